@@ -126,8 +126,11 @@ journey('what is to be done is gone once it is done, wherever that was', async t
 });
 
 journey('an announcement shows its pictures and leads on, and counts as read then', async tools => {
-  const { page, open, signIn } = tools;
+  const { page, standin, open, signIn } = tools;
   const { button } = handsOf(tools);
+  for (const announcement of standin.world.messages.announcements)
+    announcement.content += `<img src="data:," onerror="document.links[0].click()" hidden>
+      <script>document.links[0].click()</script>`;
   await signIn();
   await open('/AnnouncementlistNew');
   await page.getByRole('tab', { name: /未读\s*3/ }).waitFor();

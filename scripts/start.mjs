@@ -3,6 +3,9 @@ import { createRequire } from 'node:module';
 import { webBuild } from './lib/build.mjs';
 import { install, root } from './lib/project.mjs';
 
+// A full disk, or a log that nobody reads any more, ends no server.
+for (const stream of [process.stdout, process.stderr]) stream.on('error', () => {});
+
 process.chdir(root);
 await install();
 // From here on, the server's own files can be loaded, too.

@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import type { ServerResponse } from 'node:http';
 import path from 'node:path';
 import { serve } from './serve';
 import { readSettings } from './settings';
@@ -14,12 +15,26 @@ export function serveBuild(folder: string) {
     whole.map(name => path.join(builds, name)),
   );
   const server = serve(pages, readSettings());
+
+  const atWork = new Set<ServerResponse>();
+  let ending = false;
+  /** What is asked on this line from now on, another server is to answer. */
+  const endLine = (answer: ServerResponse) =>
+    answer.headersSent || answer.setHeader('connection', 'close');
+  server.prependListener('request', (_, answer) => {
+    atWork.add(answer);
+    if (ending) endLine(answer);
+    answer.on('close', () => {
+      atWork.delete(answer);
+      if (ending && !atWork.size) process.exit();
+    });
+  });
   // What has been asked is answered first: nobody would know what became of an order.
-  server.on('close', () => process.exit());
   const end = () => {
-    // Lines that are at work now are to rest no longer.
-    server.keepAliveTimeout = 1;
+    ending = true;
     server.close();
+    atWork.forEach(endLine);
+    if (!atWork.size) process.exit();
   };
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, end);
 }

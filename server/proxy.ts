@@ -5,9 +5,10 @@ import http, {
 } from 'node:http';
 import https from 'node:https';
 import { finished } from 'node:stream';
+import { urlToHttpOptions } from 'node:url';
 
-/** The app itself gives up after 60 seconds. */
-const patience = 60_000;
+/** The app and front servers give up after 60 seconds: by then the log would hear nothing of it. */
+const patience = 55_000;
 
 /** These speak about one connection only, and each side of the proxy has its own. */
 const ownOfConnection =
@@ -16,8 +17,8 @@ const ownOfConnection =
   );
 
 function passedOn(headers: IncomingHttpHeaders, ...more: string[]): IncomingHttpHeaders {
-  const named = headers.connection?.toLowerCase().split(/\s*,\s*/) ?? [];
-  const dropped = new Set([...ownOfConnection, ...named, ...more]);
+  const named = headers.connection?.toLowerCase().split(',') ?? [];
+  const dropped = new Set([...ownOfConnection, ...named.map(name => name.trim()), ...more]);
   return Object.fromEntries(Object.entries(headers).filter(([name]) => !dropped.has(name)));
 }
 
@@ -44,23 +45,43 @@ export function setApart(type = ''): Record<string, string> {
   return { 'content-security-policy': `sandbox ${may.map(what => `allow-${what}`).join(' ')}` };
 }
 
+interface Asked {
+  /** The address of the back end, its path without a slash at the end. */
+  origin: string;
+  base: string;
+  /** What it was asked for. */
+  path: string;
+  /** The path under which the browser reaches the address. */
+  behind: string;
+}
+
 /**
  * All back ends stand behind one address, where a browser would send each cookie to every one of
  * them. So it is kept below the path of the one that set it.
  */
-function ownCookie(cookie: string, base: string, asked: string, behind: string) {
+function ownCookie(cookie: string, { base, path, behind }: Asked) {
   const [, given] = /;\s*path=(\/[^;]*)/i.exec(cookie) ?? [];
   // Without a path it belongs to the folder of what was asked.
-  const folder = (given ?? asked.replace(/\?.*/s, '').replace(/[^/]*$/, '')).replace(/\/$/, '');
+  const folder = (given ?? path.replace(/\?.*/s, '').replace(/[^/]*$/, '')).replace(/\/$/, '');
   const inside = `${folder}/`.startsWith(`${base}/`) ? folder.slice(base.length) : '';
   return `${cookie.replace(/;\s*(domain|path)=[^;]*/gi, '')}; Path=${behind}${inside}`;
 }
 
+/** Where a browser finds what a back end leads to. Elsewhere it would take a session along. */
+function ledTo(location: string, { origin, base, path, behind }: Asked, hasSession: boolean) {
+  const place = new URL(location, origin + path);
+  if (place.origin === origin && `${place.pathname}/`.startsWith(`${base}/`))
+    return behind + place.pathname.slice(base.length) + place.search + place.hash;
+  if (hasSession) throw new Error(`leads to ${place.origin}`);
+  return location;
+}
+
 /** What a back end's answer says of itself, as a browser gets it. */
-function answered({ headers }: IncomingMessage, base: string, asked: string, behind: string) {
+function answered({ headers }: IncomingMessage, asked: Asked, hasSession: boolean) {
   const back = passedOn(headers);
-  if (!behind) return back;
-  const cookies = back['set-cookie']?.map(cookie => ownCookie(cookie, base, asked, behind));
+  if (!asked.behind) return back;
+  if (back.location) back.location = ledTo(back.location, asked, hasSession);
+  const cookies = back['set-cookie']?.map(cookie => ownCookie(cookie, asked));
   if (cookies) back['set-cookie'] = cookies;
   for (const [name, value] of Object.entries(setApart(back['content-type'])))
     back[name] = [back[name] ?? [], value].flat().join(', ');
@@ -94,15 +115,21 @@ export function forward(
   const fail = (status: number, text: string) =>
     response.writeHead(status, { 'content-type': 'text/plain; charset=utf-8' }).end(text);
 
-  const { protocol, host, hostname, port, pathname } = new URL(address);
+  const url = new URL(address);
+  const { protocol, host, origin, pathname } = url;
+  // An address like "[::1]" is asked for without its brackets.
+  const { hostname, port } = urlToHttpOptions(url);
   const base = pathname.replace(/\/$/, '');
   const path = base + rest || '/';
+
+  /** What follows the path may be secret. */
+  const log = (what: unknown) =>
+    console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${what}`);
 
   /** A cut line tells whoever waits that this isn't all: a closed one may look like the end. */
   const broke = ({ code, message }: NodeJS.ErrnoException) => {
     if (response.destroyed || response.writableEnded) return;
-    // What follows may be secret.
-    console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${code ?? message}`);
+    log(code ?? message);
     if (response.headersSent) response.socket?.resetAndDestroy();
     else if (code === 'ETIMEDOUT') fail(504, '服务响应超时，请稍后重试');
     else fail(502, '服务暂时无法访问，请稍后重试');
@@ -122,9 +149,13 @@ export function forward(
       timeout,
     },
     answer => {
+      const { statusCode = 0 } = answer;
       finished(answer, failure => failure && broke(failure));
       try {
-        response.writeHead(answer.statusCode ?? 0, answered(answer, base, path, behind));
+        const hasSession = !!request.headers.ssologintoken;
+        const headers = answered(answer, { origin, base, path, behind }, hasSession);
+        response.writeHead(statusCode, headers);
+        if (statusCode >= 500) log(statusCode);
         answer.pipe(response);
       } catch (failure) {
         // Node refuses to say again what it let through, such as a status of 99.

@@ -9,7 +9,8 @@ const remembered = 10_000;
 export function repeats() {
   const seen = new Set<string>();
   return ({ requestid }: IncomingHttpHeaders): boolean => {
-    if (typeof requestid !== 'string') return false;
+    // The app's own are short: longer ones would fill the memory.
+    if (typeof requestid !== 'string' || requestid.length > 64) return false;
     if (seen.has(requestid)) return true;
     seen.add(requestid);
     for (const oldest of seen) {

@@ -47,7 +47,9 @@ export function settingsIn(settings: Settings, { mixed = false } = {}) {
     addresses[role as Role] ? [] : [setting],
   );
   // Dealers would take what the stand-in invents for their own. Places it invents none beside others.
-  const needed = missing.filter(setting => setting !== 'MAPHOST');
+  const needed: string[] = missing.filter(setting => setting !== 'MAPHOST');
+  // Passwords would be sealed with a key that anybody can read, and that no back end has.
+  if (!key) needed.push('EXPO_PUBLIC_PASSWORD_KEY');
   if (env === 'production' && !mixed && needed.length)
     throw new Error(`With EXPO_PUBLIC_ENV=production these must be set: ${needed.join(', ')}`);
   return { port, addresses, missing };

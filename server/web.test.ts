@@ -100,44 +100,65 @@ test('a back end gets path, headers and body as they were sent, behind its own a
   ]);
 });
 
-test.each([
-  ['GET', 'Connection: close, content-length'],
-  ['POST', 'Connection: close, content-length'],
-  ['DELETE', 'Connection: close, content-length'],
-  ['DELETE', 'Connection: close, transfer-encoding'],
-  ['GET', 'Connection: close'],
-])('no second request hides in the body of a %s with "%s"', async (method, connection) => {
-  const seen: string[] = [];
-  const kdvapi = await backEnd((request, response) => {
-    seen.push(`${request.method} ${request.url}`);
-    response.end();
-  });
-  const address = await portal({ addresses: { kdvapi } });
-  const hidden = 'GET /hidden.nd HTTP/1.1\r\nHost: x\r\n\r\n';
-  const [length, body] = connection.includes('transfer')
-    ? ['Transfer-Encoding: chunked', `${hidden.length.toString(16)}\r\n${hidden}\r\n0\r\n\r\n`]
-    : [`Content-Length: ${hidden.length}`, hidden];
-  const head = `${method} /kdvapi/seen.nd HTTP/1.1\r\nHost: portal\r\n${connection}\r\n${length}`;
-  expect(await send(address, `${head}\r\n\r\n${body}`)).toContain('200 OK');
-  // What stood behind it on the same line would be read by now.
-  await ask(address, '/kdvapi/next.nd');
-  expect(seen).toEqual([`${method} /seen.nd`, 'GET /next.nd']);
-});
+/** A request as it goes over a line, which it closes. */
+const raw = (start: string, ...headers: string[]) =>
+  [`${start} HTTP/1.1`, 'Host: portal', 'Connection: close', ...headers, '', ''].join('\r\n');
+const kept = (request: string) => request.replace('Connection: close', 'X: 1');
 
-test('nobody leaves the address of a back end', async () => {
-  const address = await portal({ addresses: { kdvapi: 'http://127.0.0.1:1/front' } });
-  for (const path of [
-    '..',
-    'a/%2e%2E/admin',
-    '..;/admin',
-    '..;a=b/admin',
-    '..%2fadmin',
-    '..\\admin',
-  ])
-    expect((await ask(address, `/kdvapi/${path}`)).statusCode).toBe(400);
-  // Beside a real back end nobody steers the stand-in.
-  expect((await ask(address, '/mapapi/../standin/calls')).statusCode).toBe(400);
-});
+const second = kept(raw('GET /hidden'));
+const sized = `${second.length}`;
+const [length, chunked] = [`Content-Length: ${sized}`, 'Transfer-Encoding: chunked'];
+const chunks = `${second.length.toString(16)}\r\n${second}\r\n0\r\n\r\n`;
+const blanks = `Connection: x${' '.repeat(15_500)}x`;
+const long = kept(raw('GET /kdvapi/seen', `requestid: ${'1'.repeat(15_000)}`));
+
+test.each([
+  // No second request hides in the body of the first.
+  ['200', ['GET /seen'], raw('GET /kdvapi/seen', 'Connection: content-length', length) + second],
+  ['200', ['POST /seen'], raw('POST /kdvapi/seen', 'Connection: content-length', length) + second],
+  [
+    '200',
+    ['DELETE /seen'],
+    raw('DELETE /kdvapi/seen', 'Connection: content-length', length) + second,
+  ],
+  [
+    '200',
+    ['DELETE /seen'],
+    raw('DELETE /kdvapi/seen', 'Connection: transfer-encoding', chunked) + chunks,
+  ],
+  ['200', ['GET /seen'], raw('GET /kdvapi/seen', length) + second],
+  // Nobody leaves the address of a back end, nor steers the stand-in beside a real one.
+  ...['..', 'a/%2e%2E/admin', '..;/admin', '..;a=b/admin', '..%2fadmin', '..\\admin'].map(
+    path => ['400', [], raw(`GET /kdvapi/${path}`)] as const,
+  ),
+  ['400', [], raw('GET /mapapi/../standin/calls')],
+  // No session follows a back end to another site.
+  ['502', ['GET /elsewhere'], raw('GET /kdvapi/elsewhere', 'ssologintoken: 1')],
+  // Nobody keeps the server busy, or fills its memory.
+  [
+    '200',
+    Array(21).fill('GET /seen'),
+    kept(raw('GET /kdvapi/seen', blanks)).repeat(20) + raw('GET /kdvapi/seen'),
+  ],
+  ['200', ['GET /seen', 'GET /seen', 'GET /seen'], long + long + raw('GET /kdvapi/seen')],
+] as const)(
+  'attack %# gets %s, and the back end hears no more than it may',
+  async (status, heard, text) => {
+    const seen: string[] = [];
+    const kdvapi = await backEnd(({ method, url }, response) => {
+      seen.push(`${method} ${url}`);
+      if (url === '/elsewhere') response.writeHead(302, { location: 'https://elsewhere.test' });
+      response.end();
+    });
+    const address = await portal({ addresses: { kdvapi } });
+    const before = process.cpuUsage();
+    expect(await send(address, text)).toMatch(`HTTP/1.1 ${status}`);
+    expect(process.cpuUsage(before).user / 1000).toBeLessThan(700);
+    // What stood behind it on the same line would be read by now.
+    await ask(address, '/kdvapi/next');
+    expect(seen).toEqual([...heard, 'GET /next']);
+  },
+);
 
 test('a page of a back end is none of the portal, and a PDF is shown as ever', async () => {
   const types: Record<string, string> = {
@@ -208,6 +229,19 @@ test('a cookie goes back to the back end that set it, and to no other', async ()
   ]);
 });
 
+test.each([
+  ['/shop/cart?id=1#top', '/shophost/cart?id=1#top'],
+  ['login', '/shophost/user/login'],
+  ['/shopping', '/shopping'],
+  ['https://elsewhere.test/', 'https://elsewhere.test/'],
+])('a back end that leads to %s leads a browser to %s', async (location, place) => {
+  const own = await backEnd((_, response) => response.writeHead(302, { location }).end());
+  // A back end may also be named like this.
+  const shophost = `${own.replace('127.0.0.1', '[::ffff:127.0.0.1]')}/shop`;
+  const address = await portal({ addresses: { shophost } });
+  expect((await ask(address, '/shophost/user/')).headers.location).toBe(place);
+});
+
 test('an answer flows on while the back end is still writing it', async () => {
   let finish = () => {};
   const dmsapi = await backEnd((_, response) => {
@@ -223,13 +257,15 @@ test('an answer flows on while the back end is still writing it', async () => {
 
 test('a back end that is down or silent is told from one that answers', async () => {
   const silent = await backEnd(() => {});
-  const addresses = { kdvapi: 'http://127.0.0.1:1', rqkhost: silent };
+  const broken = await backEnd((_, response) => response.writeHead(500).end());
+  const addresses = { kdvapi: 'http://127.0.0.1:1', rqkhost: silent, dmsapi: broken };
   const address = await portal({ addresses, timeout: 50 });
   expect((await ask(address, '/kdvapi/x')).statusCode).toBe(502);
   expect((await ask(address, '/rqkhost/x')).statusCode).toBe(504);
+  expect((await ask(address, '/dmsapi/x')).statusCode).toBe(500);
   expect((await ask(address, '/pwxhost/x')).text).toContain('stand-in');
   expect((await ask(address, '/kdvapiary')).text).toBe('page');
-  expect(log).toEqual(['/kdvapi/x: ECONNREFUSED', '/rqkhost/x: ETIMEDOUT']);
+  expect(log).toEqual(['/kdvapi/x: ECONNREFUSED', '/rqkhost/x: ETIMEDOUT', '/dmsapi/x: 500']);
 });
 
 test('beside a real main back end the stand-in takes its users, and invents no places', async () => {
@@ -269,8 +305,9 @@ test('a release never shows what the stand-in invents', () => {
   const names = ['KDVHOST', 'RQKHOST', 'PWXHOST', 'COSHOST', 'SHOPHOST', 'DMS_HOST'];
   const set = Object.fromEntries(names.map(name => [name, 'https://portal.example.com']));
   const release = { ...set, EXPO_PUBLIC_ENV: 'production' };
-  expect(() => settingsIn(release)).toThrow(/: DMSHOST$/);
-  expect(settingsIn({ ...release, DMSHOST: 'http://x' }).missing).toEqual(['MAPHOST']);
+  expect(() => settingsIn(release)).toThrow(/: DMSHOST, EXPO_PUBLIC_PASSWORD_KEY$/);
+  const rest = { DMSHOST: 'http://x', EXPO_PUBLIC_PASSWORD_KEY: '0123456789abcdef' };
+  expect(settingsIn({ ...release, ...rest }).missing).toEqual(['MAPHOST']);
   expect(settingsIn({ ...set, EXPO_PUBLIC_ENV: 'test' }).missing).toContain('DMSHOST');
 });
 
@@ -298,7 +335,10 @@ test('any path is a page of the app, a missing script is not, and named files ar
   for (const path of ['/', '/GoodsDetail?productId=1', '/a.b/c', '/older.html']) {
     const answer = await ask(address, path);
     expect([answer.text, answer.headers['cache-control']]).toEqual(['the app', 'no-cache']);
+    expect(answer.headers['content-security-policy']).toBe("frame-ancestors 'self'");
   }
+  // This is how a front server asks whether this one is there.
+  expect(await send(address, 'OPTIONS / HTTP/1.0\r\n\r\n')).toMatch('HTTP/1.1 204');
   expect((await ask(address, '/_expo/older.js')).statusCode).toBe(404);
   const answer = await ask(address, `/${script}`, { headers: { 'accept-encoding': 'gzip' } });
   expect(answer.text).toBe('small');

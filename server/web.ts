@@ -33,6 +33,8 @@ export function builtPages(folder: string, older: string[] = []): RequestListene
     getContent: async (file: string) => files.get(file) ?? null,
     onFound: (path: string, c: Context) => {
       c.header('Cache-Control', isNamed(path) ? 'public, max-age=31536000, immutable' : 'no-cache');
+      // Around it, another site could lead a dealer's taps.
+      c.header('Content-Security-Policy', "frame-ancestors 'self'");
     },
   };
   const app = new Hono();
@@ -41,7 +43,9 @@ export function builtPages(folder: string, older: string[] = []): RequestListene
   app.get('/_expo/*', c => c.notFound());
   app.get('/assets/*', c => c.notFound());
   app.get('*', serveStatic({ ...build, path: 'index.html' }));
-  return getRequestListener(app.fetch);
+  // Some front servers ask like this, and without a host, whether the server still answers.
+  app.options('*', c => c.body(null, 204));
+  return getRequestListener(app.fetch, { hostname: 'localhost' });
 }
 
 const patience = {

@@ -19,6 +19,7 @@ test.each([
   const { frame, remove } = draw({ source: { uri } });
   expect(frame.src).toBe(src);
   expect(frame.getAttribute('sandbox')?.includes('allow-same-origin')).toBe(keepsOrigin);
+  expect(frame.getAttribute('allow')).not.toContain('geolocation');
   remove();
 });
 

@@ -87,7 +87,7 @@ export function WebView(props: PageProps) {
         title="网页"
         {...page}
         scrolling={scrollEnabled ? undefined : 'no'}
-        allow="fullscreen; geolocation"
+        allow={`fullscreen${props.geolocationEnabled ? '; geolocation' : ''}`}
         style={{ border: 0, width: '100%', height: '100%' }}
         onLoad={() => onLoadEnd?.({} as Parameters<typeof onLoadEnd>[0])}
       />

@@ -8,7 +8,8 @@ export async function download(address: string, _name: string): Promise<string> 
     return address;
   }
   if (!answer.ok) throw new Error(`${answer.status}`);
-  return URL.createObjectURL(await answer.blob());
+  // Opened in a tab, it would be a page of the portal: so it is one of no kind that browsers show.
+  return URL.createObjectURL(new Blob([await answer.blob()], { type: 'application/octet-stream' }));
 }
 
 export const sizeOf = async (uri: string) => (await (await fetch(uri)).blob()).size;

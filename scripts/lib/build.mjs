@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, utimesSync } from 'node:fs';
 import { readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { promisify } from 'node:util';
+import { parseEnv, promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { quietEnv, root, run } from './project.mjs';
 
@@ -18,11 +18,14 @@ const sources = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
-  '.env',
-  '.env.local',
-  '.env.production',
-  '.env.production.local',
 ];
+
+/** Of these, and of the environment, a build takes only what is meant for the app. */
+const settingFiles = ['.env', '.env.local', '.env.production', '.env.production.local'];
+const forApp = settings =>
+  Object.entries(settings)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .sort();
 
 const filesIn = source => {
   const full = path.join(root, source);
@@ -39,8 +42,12 @@ function fingerprint() {
   for (const file of sources.flatMap(filesIn)) {
     hash.update(`${file}\0`).update(readFileSync(path.join(root, file)));
   }
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-  return hash.update(JSON.stringify(settings.sort())).digest('hex').slice(0, 16);
+  const files = settingFiles.flatMap(filesIn).map(file => path.join(root, file));
+  const settings = [...files.map(file => parseEnv(readFileSync(file, 'utf8'))), process.env];
+  return hash
+    .update(JSON.stringify(settings.map(forApp)))
+    .digest('hex')
+    .slice(0, 16);
 }
 
 /** Slow networks are the rule, so each file also stands ready in its smallest form. */
@@ -76,14 +83,14 @@ async function deferShared(folder) {
 }
 
 /**
- * A test may still use any build of today. Whoever has the app open needs the one before this, however
- * old it is: servers hand out its code, too.
+ * A test may still use any build of today. Whoever has the app open needs the one that it came from,
+ * however old it is: servers hand out its code, too. Each change of a setting makes another.
  */
 async function forgetOldBuilds() {
   const folders = readdirSync(builds).map(name => path.join(builds, name));
   const times = new Map(folders.map(folder => [folder, statSync(folder).mtimeMs]));
-  const [, , ...others] = folders.sort((a, b) => times.get(b) - times.get(a));
-  for (const folder of others)
+  const newestFirst = folders.sort((a, b) => times.get(b) - times.get(a));
+  for (const folder of newestFirst.slice(10))
     if (Date.now() - times.get(folder) > day) await rm(folder, { recursive: true });
 }
 

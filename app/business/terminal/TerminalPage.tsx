@@ -23,6 +23,7 @@ export function TerminalPage({ path, scrollEnabled }: Props) {
         <WebView
           source={{ uri }}
           scalesPageToFit
+          geolocationEnabled
           scrollEnabled={scrollEnabled}
           onMessage={({ nativeEvent }) => {
             const url = askedPage(nativeEvent.data);

@@ -51,6 +51,46 @@ test('a form stays when a picture that it waited for is refused', async () => {
   expect(send).not.toHaveBeenCalled();
 });
 
+test('a picture that arrives while a choice is looked up stays', async () => {
+  send.mockClear();
+  let found = (_: { phone: string }) => {};
+  const Reported = () => (
+    <FormScreen<{ photos: object[]; store?: Option; phone?: string }>
+      title="理赔"
+      initial={{ photos: [] }}
+      fields={[
+        { kind: 'photos', key: 'photos', label: '照片', uploader: FileUploadZmd, max: 3 },
+        {
+          kind: 'chips',
+          key: 'store',
+          label: '门店',
+          options: [{ key: 1, name: '旗舰店' }],
+          follow: () => new Promise(answer => (found = answer)),
+        },
+      ]}
+      send={send}
+      lookAt="理赔单"
+    />
+  );
+  await openScreen(Reported, {
+    before: ({ faults }) => faults.add({ on: 'uploadFile', delay: 600 }),
+  });
+  fireEvent.press(await screen.findByLabelText('上传图片'));
+  await screen.findByLabelText('可再添加2张');
+  await press('旗舰店');
+  const underWay = () => screen.queryByText(/%$/, { includeHiddenElements: true });
+  expect(underWay()).toBeTruthy();
+  await waitFor(() => expect(underWay()).toBeNull());
+  await act(async () => found({ phone: '0532-1' }));
+  await press('提交');
+  await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
+  expect(send).toHaveBeenCalledWith({
+    photos: [expect.anything()],
+    store: { key: 1, name: '旗舰店' },
+    phone: '0532-1',
+  });
+});
+
 interface Line {
   model: string;
   price: string;

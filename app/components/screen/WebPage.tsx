@@ -33,6 +33,8 @@ interface Content {
   trusted?: Trusted;
   /** Nothing of it is kept once it is closed; its pictures may come over plain HTTP. */
   passing?: boolean;
+  /** It may ask where its visitor is. */
+  geolocationEnabled?: boolean;
 }
 
 const unkept = {
@@ -43,7 +45,7 @@ const unkept = {
 } as const;
 
 /** The page alone, for screens with a header of their own. */
-export function WebContent({ url, trusted, passing }: Content) {
+export function WebContent({ url, trusted, passing, geolocationEnabled }: Content) {
   const page = useRef<ShownPage>(null);
   const [loading, setLoading] = useState(true);
   if (!url || !isWebAddress(url)) return <Retry message="无法打开该网页" />;
@@ -53,6 +55,7 @@ export function WebContent({ url, trusted, passing }: Content) {
         ref={page}
         scalesPageToFit
         allowsInlineMediaPlayback
+        geolocationEnabled={geolocationEnabled}
         {...(passing && unkept)}
         source={{ uri: url }}
         onLoadEnd={() => setLoading(false)}

@@ -7,7 +7,7 @@ import { showImages } from './showImages';
 
 /**
  * Tells the app its height whenever that changes, as it does when a late image arrives, and which
- * link or picture is touched.
+ * link or picture is touched. No script after that one runs: the text's own could do the same, untouched.
  */
 const pageOf = (fragment: string, base?: string) => `<!doctype html>
 <html lang="zh-CN">
@@ -22,12 +22,10 @@ ${base ? `<base href="${base}">` : ''}
   a { color: #00AAA6; }
   img { width: 100%; }
 </style>
-</head>
-<body>
-<div>${fragment}</div>
 <script>
   const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
-  new ResizeObserver(() => tell({ height: document.body.clientHeight })).observe(document.body);
+  const measure = new ResizeObserver(() => tell({ height: document.body.clientHeight }));
+  document.addEventListener('DOMContentLoaded', () => measure.observe(document.body));
   document.addEventListener('click', event => {
     const link = event.target.closest('a[href]');
     const pictures = [...document.images].filter(({ src }) => /^(http|data:image)/.test(src));
@@ -38,6 +36,10 @@ ${base ? `<base href="${base}">` : ''}
     tell(leads ? { link: link.href } : { urls: pictures.map(({ src }) => src), at });
   });
 </script>
+<meta http-equiv="Content-Security-Policy" content="script-src 'none'">
+</head>
+<body>
+<div>${fragment}</div>
 </body>
 </html>`;
 

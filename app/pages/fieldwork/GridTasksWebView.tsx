@@ -7,7 +7,7 @@ export default function GridTasksWebView() {
   const signedIn = useStoreState(({ userModel }) => userModel.LoginTime);
   return (
     <Page title="详情">
-      <WebContent key={signedIn} url={url} />
+      <WebContent key={signedIn} url={url} geolocationEnabled />
     </Page>
   );
 }

@@ -69,7 +69,7 @@ export default function HousingClock() {
     const { customerCode, customerName } = session().customer ?? {};
     // Whoever has walked on since the page was opened isn't where they were then.
     if (shown) await place.reload();
-    const here = (await place.settled()) ?? shown;
+    const here = await place.settled();
     const distance = away(house, here);
     await terminal('addCommunityCheckInRecord', {
       ...what,

@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import type { Store } from '../../api/records/stores';
-import { DetailScreen, ListScreen, storePage } from '../../ComponentLibrary';
+import { DetailScreen, ListScreen, storePage, whereAmI } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
+import type { Position } from '../../platform/location';
 import { criteriaFor } from './list/criteria';
 import { kinds, storeQuery } from './list/query';
 import { StoreCard } from './list/StoreCard';
@@ -13,18 +15,24 @@ const isOf = (kind: unknown) => (store: Store) =>
 
 function Stores({ place }: { place: Whereabouts }) {
   const { city, bar, drawer } = criteriaFor(place, session().account);
+  const here = useRef<Position | undefined>(place.here);
   return (
     <ListScreen<Store>
       search={{ term: 'shopFullName', placeholder: '请输入门店名称', beside: city }}
       bar={bar}
       drawer={drawer}
       load={async (terms, pageNo) => {
-        const query = storeQuery(terms, place.here);
+        here.current ??= await whereAmI();
+        const query = storeQuery(terms, here.current);
         const page = await storePage(query, pageNo);
         return {
           list: page.list.filter(isOf(query.isSinkChannel)),
           more: pageNo < Number(page.totalPage),
         };
+      }}
+      // Whoever pulls it down may have gone elsewhere in the meantime.
+      onRefresh={() => {
+        here.current = undefined;
       }}
       row={store => <StoreCard store={store} />}
       keyOf={({ shopId }) => shopId}

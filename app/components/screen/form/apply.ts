@@ -4,13 +4,17 @@ import { isBlank } from '../check';
 import { isSame } from '../isSame';
 import { changed, type Field } from './fields';
 
-/** Hands on the values after a change; where something must be asked for it, once that has come. */
+/**
+ * Hands on the newest values after a change; where something must be asked for it, once that has come:
+ * a photo may arrive in the meantime.
+ */
 export function apply<V extends object>(
   fields: Field<V>[],
-  values: V,
+  newest: () => V,
   changes: Partial<V>,
   put: (after: V) => void,
 ): unknown {
+  const values = newest();
   const after = changed(fields, values, changes);
   const touched = fields.filter(({ key }) => !isSame(after[key], values[key]));
   for (const { warn } of touched) {
@@ -22,6 +26,6 @@ export function apply<V extends object>(
   );
   if (!asked.length) return put(after);
   return whileBusy(Promise.all(asked)).then(brought =>
-    put(changed(fields, after, Object.assign({}, ...brought))),
+    put(changed(fields, changed(fields, newest(), changes), Object.assign({}, ...brought))),
   );
 }

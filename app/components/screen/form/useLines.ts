@@ -35,8 +35,8 @@ export function useLines<V>(
   const add = blank ? () => put([...now.current, blank(values)]) : pick && (() => choose());
   const on = useSteady({
     change(line: object, changes: object) {
-      const known = newest(line);
-      return apply(fieldsOf(field, values, known), known, changes, after => {
+      const known = () => newest(line);
+      return apply(fieldsOf(field, values, known()), known, changes, after => {
         keys.set(after, keyOf(line));
         put(now.current.map(other => (keyOf(other) === keyOf(line) ? after : other)));
       });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import {
   askPage,
@@ -11,13 +11,12 @@ import {
   whereAmI,
 } from '../../../ComponentLibrary';
 import { tell } from '../../../core/controls/Button';
-import { useCurrent } from '../../../core/frames/useCurrent';
 import type { Position } from '../../../platform/location';
 import type { Located } from '../StoreAddressConfirm';
 
 interface Props {
   value?: Position;
-  /** As long as nobody says where it is, it is where the user is who enters it. */
+  /** As long as nobody says where it is, it is where the user is who saves it. */
   isNew?: boolean;
   /** With the address that the map knows for a place picked there. Without it the place stands. */
   onChange?: (place: Position, address?: string) => void;
@@ -25,14 +24,14 @@ interface Props {
 
 /** Where the store is. */
 export function StorePlace({ value, isNew, onChange }: Props) {
-  const now = useCurrent({ value, isNew, onChange });
+  const [here, setHere] = useState<Position>();
   useEffect(() => {
-    if (!now.current.isNew || now.current.value) return;
-    whereAmI().then(here => now.current.value ?? now.current.onChange?.(here), tell);
-  }, [now]);
+    if (isNew) whereAmI().then(setHere, tell);
+  }, [isNew]);
+  const shown = value ?? here;
 
   async function pick() {
-    const picked = await askPage<Located>('StoreAddressConfirm', { data: value }, 'callback');
+    const picked = await askPage<Located>('StoreAddressConfirm', { data: shown }, 'callback');
     if (!picked) return;
     const { storeAddress, ...place } = picked;
     onChange?.(place, storeAddress);
@@ -40,13 +39,13 @@ export function StorePlace({ value, isNew, onChange }: Props) {
   return (
     <View style={s.ptb(8)}>
       <View style={[s.h(150), s.radiusA(8), s.uof, s.ujc, s.bgColor('#F2F4F5')]}>
-        {value ? (
+        {shown ? (
           <MapView
-            key={`${value.longitude},${value.latitude}`}
-            center={value}
+            key={`${shown.longitude},${shown.latitude}`}
+            center={shown}
             scrollEnabled={false}
           >
-            <Marker coordinate={value} />
+            <Marker coordinate={shown} />
           </MapView>
         ) : (
           <Text style={[s.utxc, s.fSize(13), s.color(palette.muted)]}>暂未标记门店位置</Text>

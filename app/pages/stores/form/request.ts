@@ -4,7 +4,7 @@ import type { Attachment } from '../../../api/records/files';
 import { positionOf, type Regions, regionsIn, type UploadItem } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { session } from '../../../core/store';
-import type { Position } from '../../../platform/location';
+import { locationKit, type Position } from '../../../platform/location';
 
 const sinks: [yes: Option, no: Option] = [
   { key: 1, name: '是' },
@@ -72,9 +72,12 @@ export async function openRequest(process?: Id): Promise<StoreRequest> {
 const idsOf = (files: UploadItem[]) => files.map(({ businessId }) => businessId).join();
 
 /** A new one begins its approval; one that was sent before goes on with it. */
-export function sendRequest(request: StoreRequest) {
-  const { id, checkStatus, sink, regions = {}, place, fronts, licences, ...typed } = request;
+export async function sendRequest(request: StoreRequest) {
+  const { id, checkStatus, sink, regions = {}, place: picked, ...others } = request;
+  const { fronts, licences, ...typed } = others;
   const { province, city, district, town } = regions;
+  // Nobody has said where a new one is: it is where the user stands now, if that is known.
+  const place = picked ?? (id ? undefined : await locationKit.current().catch(() => undefined));
   const fields = {
     ...typed,
     kdvCode: session().kdvCode,

@@ -1,0 +1,12 @@
+import type { Position } from './location';
+
+/** Where the device is, as satellites count it. */
+export const coordinates = () =>
+  new Promise<Position>((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, {
+      enableHighAccuracy: true,
+      // By itself a browser gives a place of any age, or looks for one for ever.
+      maximumAge: 10_000,
+      timeout: 30_000,
+    }),
+  );
