@@ -57,8 +57,10 @@ export const makerLists = ({
 });
 
 /** Only what goes to end users counts for one of them. */
-export const salesStores = (group: Group) =>
-  options(api.comm_querySalesShopInfoListnd_GET, group, { from: 'list' }) as Promise<Store[]>;
+export const salesStores = ({ orgId, matklId }: Group) =>
+  options(api.comm_querySalesShopInfoListnd_GET, { orgId, matklId }, { from: 'list' }) as Promise<
+    Store[]
+  >;
 
 export const needsRemark = async (orgId: Id): Promise<boolean> =>
   !!(await ask(api.engineering_checkIsOneProject_id_orgIdnd_GET, {

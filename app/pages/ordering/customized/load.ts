@@ -10,7 +10,7 @@ import { distributorsIn } from '../distributor';
 
 export interface Params {
   orgId: Id;
-  matklId: Id;
+  matklId?: Id;
   modelId: Id;
   /** The chosen variant, and how many of it. */
   productId: Id;

@@ -17,7 +17,7 @@ export interface Params {
     operateFlag?: string | number;
   }[];
   /** The store that shows it. */
-  shopKdvCode: string;
+  shopKdvCode?: string;
   /** A distributor's order, for which the dealer buys: its number, whose it is, and what it says. */
   orderCode?: string;
   mdmCode?: string;
