@@ -6,10 +6,10 @@ import { sessionHeaders } from '../../../core/request';
 import { session } from '../../../core/store';
 import { filePart } from '../../../platform/transfer';
 import type { Store } from '../useUploads';
-import { asImage, explained, failed, send, telling } from './send';
+import { asImage, explained, failed, onItsWay, send } from './send';
 
 /** Attachments that the dealer-management gateway keeps. */
-export const gatewayStore: Store = async (file, onProgress) => {
+export const gatewayStore: Store = async (file, way) => {
   const { account, kdvCode } = session();
   const name = encodeURIComponent(account?.account ?? '');
   const sent = await send(
@@ -19,7 +19,7 @@ export const gatewayStore: Store = async (file, onProgress) => {
       kdvCode,
       businessType: 'retailOrder',
     },
-    { headers: sessionHeaders(), onProgress },
+    { headers: sessionHeaders(), ...way },
   );
   // The gateway hands over its answer as a text that holds JSON.
   const answer = typeof sent === 'string' ? JSON.parse(sent) : sent;
@@ -30,11 +30,11 @@ export const gatewayStore: Store = async (file, onProgress) => {
 };
 
 /** Pictures and videos of evaluations. */
-export const evaluationStore: Store = async (file, onProgress) => {
+export const evaluationStore: Store = async (file, way) => {
   const { code, msg, data } = await send(
     `${HostConfig.kdvhost}/kdv/basis-rest/uploadOssFileForMobile.nd`,
     { file: await filePart(file.uri, file.name, file.type) },
-    { headers: sessionHeaders(), onProgress },
+    { headers: sessionHeaders(), ...way },
   );
   const stored = Number(data?.success) === 1;
   if (!stored) throw new Error(msg || failed);
@@ -46,7 +46,7 @@ export const evaluationStore: Store = async (file, onProgress) => {
 const largest = 51_200_000;
 
 /** The picture of a sample machine. */
-export const sampleStore = explained(async (file, onProgress) => {
+export const sampleStore = explained(async (file, way) => {
   if ((file.size ?? 0) > largest) {
     Toast.info('图片过大');
     return undefined;
@@ -54,7 +54,7 @@ export const sampleStore = explained(async (file, onProgress) => {
   const { fileName, url } = await ask(
     main.pwx_pwxApind_POST,
     { serviceCode: 'uploadSingleFileByQvz', file: asImage(file) },
-    { ok: [200], options: telling(onProgress) },
+    { ok: [200], options: onItsWay(way) },
   );
   return { fileName, url };
 });
@@ -69,11 +69,11 @@ export interface Inspected {
 /** Photos of a store inspection; one that is no proper shop front is kept, but marked. */
 export const inspectionStore =
   ({ doorHead, isSpecialShop, callBack }: Inspected): Store =>
-  async (file, onProgress) => {
+  async (file, way) => {
     const { success, returnMsg, returnData } = await ask(
       inspection.app_file_uploadQvzdo_POST,
       { fileModuleName: 'publicPictures', file: `image/jpeg;base64,${file.base64}` },
-      { ...raw, options: telling(onProgress) },
+      { ...raw, options: onItsWay(way) },
     );
     if (!success) throw new Error(returnMsg || '上传图片失败');
     if (!returnData) throw new Error(failed);
@@ -93,11 +93,11 @@ export const inspectionStore =
 /** One picture for the online mall, which names it without its scheme. */
 export const mallStore =
   (msid?: string): Store =>
-  async (file, onProgress) => {
+  async (file, way) => {
     const address = await ask(
       main.pwx_pwxApi2api_POST,
       { msid, serviceCode: 'velmoraApiUploadBase64', data: { data: asImage(file) } },
-      { pick: 'data', options: telling(onProgress) },
+      { pick: 'data', options: onItsWay(way) },
     );
     if (!address) throw new Error(failed);
     return { path: `https:${address}` };
