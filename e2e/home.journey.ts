@@ -108,6 +108,27 @@ journey('slow and refused panels leave the page and its menus in reach', async t
   await shows(page, '关于冰箱新品上市的通知');
 });
 
+journey('behind another page the home page keeps its place', async ({ page, open, signIn }) => {
+  await signIn('demo');
+  await open();
+  const sales = page.getByText('查看更多').nth(1);
+  const height = async () => (await sales.boundingBox())?.y;
+  await shows(page, '待审核');
+  await page.mouse.move(180, 500);
+  await page.mouse.wheel(0, 600);
+  await page.getByRole('button', { name: '顶部' }).waitFor();
+  const before = await height();
+  await sales.tap();
+  await page.getByText('查看更多').first().waitFor({ state: 'hidden' });
+  await page.goBack();
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('tab', { name: '首页' }).tap();
+  await sales.waitFor();
+  // What measures itself hears of its size a moment later.
+  await page.waitForTimeout(300);
+  assert.equal(await height(), before);
+});
+
 journey('the service button can be dragged away, and a tap offers its telephones', async tools => {
   const { page, open, signIn } = tools;
   await signIn('demo');

@@ -1,12 +1,5 @@
-import {
-  type Answer,
-  accepts,
-  at,
-  failureIn,
-  isEmpty,
-  Refusal,
-  type RequestOptions,
-} from '../core/request';
+import { Refused } from '../core/Refused';
+import { type Answer, accepts, at, failureIn, isEmpty, type RequestOptions } from '../core/request';
 import type { Endpoint } from './endpoints';
 
 /** What the callers add by themselves where an endpoint declares it. */
@@ -69,7 +62,7 @@ export async function judge(asked: Promise<Answer>, how: How = {}): Promise<Answ
   const { ok, pick, otherwise, reason } = how;
   const answer = await asked;
   // After an ended login the request core has told the user and shows the sign-in page.
-  if (answer === undefined) throw new Refusal('请登录');
+  if (answer === undefined) throw new Refused('请登录', 'silent');
   if (isEmpty(answer) || !isAccepted(answer, ok)) throw failureIn(answer, otherwise, reason);
   return withoutNulls(payload(answer, pick));
 }

@@ -1,4 +1,5 @@
 import type { Option } from '../api/options';
+import { tell } from '../core/controls/Button';
 import { Toast } from '../core/kit';
 import { notice } from '../core/popups/dialogs';
 import { messageOf, Refused } from '../core/Refused';
@@ -9,7 +10,7 @@ export async function told<T>(asked: Promise<T>): Promise<T> {
   try {
     return await asked;
   } catch (error) {
-    Toast.fail(messageOf(error));
+    tell(error);
     throw error;
   }
 }

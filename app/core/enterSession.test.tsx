@@ -22,6 +22,8 @@ const signIn = (account: string) =>
   act(async () => enterSession({ account: { account }, ssoLoginToken: `of ${account}` }));
 const back = () => act(async () => NavigationService.goBack());
 
+const stopped = jest.fn();
+
 /** An order is half filled, with a question open above it, when the login ends. */
 beforeEach(async () => {
   await signIn('demo');
@@ -36,7 +38,8 @@ beforeEach(async () => {
   );
   await act(async () => NavigationService.navigate('cart'));
   await act(async () => fireEvent.press(screen.getByText('1 lines')));
-  await act(async () => void confirm('提交？'));
+  stopped.mockClear();
+  await act(async () => void confirm('提交？').catch(stopped));
   await act(async () => leaveSession('expired', '请登录'));
   expect(screen.getByText('sign in')).toBeOnTheScreen();
 });
@@ -47,6 +50,7 @@ test('the same user goes on where the login ended', async () => {
   expect(screen.getByText('2 lines', { includeHiddenElements: true })).toBeOnTheScreen();
   expect(screen.getByText('提交？')).toBeOnTheScreen();
   expect(session().cartNum).toBe(3);
+  expect(stopped).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -58,6 +62,8 @@ test.each([
   expect(screen.getByText('home')).toBeOnTheScreen();
   expect(screen.queryByText('提交？', { includeHiddenElements: true })).toBeNull();
   expect(NavigationService.isOpen('cart')).toBe(false);
+  // What the question was asked for is neither done nor awaited any more.
+  expect(stopped).toHaveBeenCalledWith(expect.objectContaining({ telling: 'silent' }));
   expect(session()).toMatchObject({ cartNum: 0, account: account && { account } });
 });
 

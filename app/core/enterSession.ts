@@ -1,4 +1,4 @@
-import { layers } from './kit/layers';
+import { stopWaiting } from './inFront';
 import { endSession, lastUser } from './leaveSession';
 import { savedPassword } from './savedPassword';
 import { nobody, session, setUserInfo, store, type UserModelState } from './store';
@@ -24,7 +24,7 @@ export function handOver() {
   const { leftBy, closings } = store.getState().systemModel;
   if (leftBy && !(ssoLoginToken && leftBy === account?.account)) {
     if (!ssoLoginToken) endSession('over');
-    layers.dropPopups();
+    stopWaiting();
     querySuccess({ closings: closings + 1 });
   }
   querySuccess({ leftBy: undefined });

@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
 import { NavigationService, navigator } from './NavigationService';
+import { Refused } from './Refused';
 
 interface Route {
   key: string;
@@ -26,6 +27,29 @@ export const isLeft = (page?: string) =>
   !!page && !(standing()?.some(keys => keys.includes(page)) ?? true);
 
 export const onMove = (moved: () => void) => navigator.addListener('state', moved);
+
+/** Who waits for a page to be left, or for an answer given on it. */
+const waiting = new Set<(stop: Promise<never>) => void>();
+
+/** Calls it when the page is left, until the function that comes back is called. */
+export function onLeft(page: string | undefined, left: (stop?: Promise<never>) => void) {
+  const release = onMove(() => {
+    if (isLeft(page)) left();
+  });
+  waiting.add(left);
+  return () => {
+    release();
+    waiting.delete(left);
+  };
+}
+
+/**
+ * All pages are closed, for somebody else has signed in. Whoever waits is stopped without a word: what
+ * they would do next would happen in the new user's name.
+ */
+export function stopWaiting() {
+  for (const left of [...waiting]) left(Promise.reject(new Refused('', 'silent')));
+}
 
 /**
  * Called before something is asked for: what the answer leads to then happens only while the user is

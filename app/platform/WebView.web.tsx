@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import { View } from 'react-native';
+import { ledOn } from './browserHistory';
 import type { PageProps } from './WebView';
 
 export type { PageProps, ShownPage } from './WebView';
@@ -11,19 +12,6 @@ const bridge = `
 `;
 
 const script = (code = '') => `<script>${code.replace(/<\/script/gi, '<\\/script')}</script>`;
-
-/**
- * What is opened in a frame stands in the browser's history, too: whoever leaves the page would only
- * go back within the frame. Pages are counted without that.
- */
-const back = history.go.bind(history);
-history.go = (pages = 0) => {
-  const { navigation } = window as Partial<Window>;
-  const page = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + pages];
-  if (!navigation || !page) return back(pages);
-  // A page may stay when it is asked to be left.
-  Promise.allSettled(Object.values(navigation.traverseTo(page.key)));
-};
 
 /** Frames without an origin: their scripts reach neither the app's page nor what it keeps. */
 const strange = 'allow-scripts allow-forms allow-popups';
@@ -43,6 +31,9 @@ export function WebView(props: PageProps) {
   const { ref, source, onMessage, onLoadEnd, scrollEnabled = true, style } = props;
   const { injectedJavaScript, injectedJavaScriptBeforeContentLoaded } = props;
   const frame = useRef<HTMLIFrameElement>(null);
+  const loads = useRef(0);
+  const leave = useRef<() => void>(undefined);
+  useEffect(() => () => leave.current?.(), []);
   const html = source && 'html' in source ? source.html : undefined;
   const uri = source && 'uri' in source ? source.uri : undefined;
 
@@ -89,7 +80,11 @@ export function WebView(props: PageProps) {
         scrolling={scrollEnabled ? undefined : 'no'}
         allow={`fullscreen${props.geolocationEnabled ? '; geolocation' : ''}`}
         style={{ border: 0, width: '100%', height: '100%' }}
-        onLoad={() => onLoadEnd?.({} as Parameters<typeof onLoadEnd>[0])}
+        onLoad={() => {
+          loads.current += 1;
+          if (loads.current === 2) leave.current = ledOn();
+          onLoadEnd?.({} as Parameters<typeof onLoadEnd>[0]);
+        }}
       />
     </View>
   );

@@ -1,31 +1,58 @@
-import axios from 'axios';
+import axios, { type AxiosProgressEvent } from 'axios';
 
 interface UploadAnswer {
   status: number;
   text: string;
 }
 
-export interface UploadOptions {
-  headers: Record<string, string>;
+/** How a file goes out. */
+export interface Way {
   /** Told the share that has left the device, from 0 to 1. */
   onProgress?: (share: number) => void;
+  /** Nobody wants it any more. */
+  signal?: AbortSignal;
 }
 
-/** Posts a form with files, several under one name where they are a list; large ones on a slow line may take their time. */
+export interface UploadOptions extends Way {
+  headers: Record<string, string>;
+}
+
+const minute = 60_000;
+
+/**
+ * For requests that carry files. Large ones on a slow line may take their time, but one on which
+ * nothing has moved for a minute is dead, and would hold up all that follow.
+ */
+export function whileMoving({ onProgress, signal }: Way) {
+  const stop = new AbortController();
+  const end = () => stop.abort();
+  let rest = setTimeout(end, minute);
+  signal?.addEventListener('abort', end);
+  return {
+    timeout: 0,
+    signal: stop.signal,
+    onUploadProgress({ loaded, total }: AxiosProgressEvent) {
+      clearTimeout(rest);
+      rest = setTimeout(end, minute);
+      if (total) onProgress?.(loaded / total);
+    },
+  };
+}
+
+/** Posts a form with files, several under one name where they are a list. */
 export async function upload(
   address: string,
   fields: Record<string, unknown>,
-  { headers, onProgress }: UploadOptions,
+  { headers, ...way }: UploadOptions,
 ): Promise<UploadAnswer> {
   const form = new FormData();
   for (const [name, values] of Object.entries(fields))
     for (const value of [values].flat()) form.append(name, value as string | Blob);
   const { status, data } = await axios.post(address, form, {
+    ...whileMoving(way),
     headers: { 'Content-Type': 'multipart/form-data', ...headers },
-    timeout: 0,
     validateStatus: () => true,
     transformResponse: text => text,
-    onUploadProgress: ({ loaded, total }) => total && onProgress?.(loaded / total),
   });
   return { status, text: String(data ?? '') };
 }

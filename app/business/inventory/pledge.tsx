@@ -11,12 +11,11 @@ export interface Pledge {
 }
 
 async function isPledged() {
-  const { msg } = await terminal(
-    'queryDeliveryAmountFind',
-    { mdmCode: session().customer?.customerCode },
-    raw,
-  );
-  const loans = await ask(api.comm_sysconfignd_GET, { key: 'QD_OPEN_SMALL_LOANS' });
+  const mdmCode = session().customer?.customerCode;
+  const [{ msg }, loans] = await Promise.all([
+    terminal('queryDeliveryAmountFind', { mdmCode }, raw),
+    ask(api.comm_sysconfignd_GET, { key: 'QD_OPEN_SMALL_LOANS' }),
+  ]);
   if (msg !== 'true' && msg !== 'false') Toast.fail(msg);
   return msg === 'true' && loans === 'Y';
 }

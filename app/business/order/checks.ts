@@ -4,7 +4,6 @@ import { pickRegion } from '../../components/region/pickRegion';
 import { badgesOf } from '../../components/screen/badges';
 import { type Check, Learnt } from '../../components/screen/check';
 import { Refused } from '../../core/Refused';
-import { Refusal } from '../../core/request';
 import { session } from '../../core/store';
 import { codesOf, type Kind, type Order, type OrderLine, wanted } from './order';
 import { checkRetailPrices } from './retail';
@@ -69,7 +68,7 @@ const broken = (): never => {
 
 /** A refusal tells its own reason. */
 const unlessRefused = (error: Error) => {
-  if (error instanceof Refusal) throw error;
+  if (error instanceof Refused) throw error;
   return broken();
 };
 

@@ -2,7 +2,6 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { messageOf, Refused } from '../../core/Refused';
-import { Refusal } from '../../core/request';
 
 interface Claimed {
   /** What has become of the order, and the list that knows the claim. */
@@ -29,7 +28,7 @@ async function giveClaimBack(claimed: Claimed): Promise<void> {
       productIds: lines.map(({ productCode }) => productCode).join(','),
     });
   } catch (failure) {
-    if (failure instanceof Refusal) {
+    if (failure instanceof Refused) {
       const told = `${ended}，但占用的认购数量未退回：${messageOf(failure)}`;
       if (await confirm(told, { ok: '重新退回', cancel: '暂不处理' })) await giveClaimBack(claimed);
     } else await notice(`${ended}，但不确定认购数量是否已退回，请到“${lookAt}”查看`);

@@ -70,7 +70,7 @@ async function pick(
 export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
   function Uploader(props: Props): ReactNode {
     const { label = countdown, address = item => item.path } = kind;
-    const { items, sending, sendAll, remove, drop } = useUploads({
+    const { items, sending, sendAll, remove } = useUploads({
       paths: kind.ownList ? undefined : props.paths,
       onChange: props.onChange,
       store: kind.store(props),
@@ -106,13 +106,13 @@ export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
             {kind.picture?.(props, address(item))}
           </Tile>
         ))}
-        {sending.map(({ key, file, share }) => (
+        {sending.map(({ key, file, share, stop }) => (
           <Tile
             key={`sending${key}`}
             address={file.uri}
             video={file.type.startsWith('video/')}
             share={share}
-            onRemove={() => drop(key)}
+            onRemove={stop}
           />
         ))}
         {left > 0 && editable && (

@@ -85,6 +85,19 @@ test('a picture that is removed on its way is not added by a late answer', async
   expect(onChange).not.toHaveBeenCalled();
 });
 
+test('pictures on a dead line hold up no others once they are taken back', async () => {
+  const onChange = jest.fn();
+  standin.faults.add({ on: 'uploadFile', delay: 3_600_000, times: 2 });
+  draw(<FileUpload maxLength={2} onChange={onChange} />);
+  for (let dead = 0; dead < 2; dead++) {
+    await add('添加图片');
+    await waitFor(() => expect(standin.sent('uploadFile')).toHaveLength(dead + 1));
+    fireEvent.press(screen.getByLabelText('删除'));
+  }
+  await add('添加图片');
+  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
+});
+
 test('a photo that shows no shop front is kept, marked and told', async () => {
   const onChange = jest.fn();
   const callBack = jest.fn();

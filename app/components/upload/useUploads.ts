@@ -4,6 +4,7 @@ import { Toast } from '../../core/kit';
 import { lanes } from '../../core/lanes';
 import { messageOf } from '../../core/Refused';
 import type { PickedFile } from '../../platform/camera';
+import type { Way } from '../../platform/upload';
 import { Uploads, useUnderWay } from './uploads';
 
 /** One stored file; each kind of uploader fills the fields that its back end gives. */
@@ -23,10 +24,7 @@ export interface UploadItem {
 }
 
 /** Brings a file to its back end. Nothing comes back when the user already knows why. */
-export type Store = (
-  file: PickedFile,
-  onProgress: (share: number) => void,
-) => Promise<UploadItem | undefined>;
+export type Store = (file: PickedFile, way: Way) => Promise<UploadItem | undefined>;
 
 /** A file on its way. */
 interface Sending {
@@ -34,6 +32,8 @@ interface Sending {
   file: PickedFile;
   /** How much of it has left the phone, from 0 to 1. */
   share: number;
+  /** The user no longer wants it: whatever becomes of it counts no more. */
+  stop: () => void;
 }
 
 interface Form {
@@ -54,8 +54,8 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
   const [items, setItems] = useState(paths ?? []);
   const [sending, setSending] = useState<Sending[]>([]);
   // Answers arrive between two draws: they add to the list as it stands then.
-  const now = useRef({ items, dropped: new Set<number>() }).current;
-  const form = useCurrent({ onChange, onBusy });
+  const now = useRef({ items }).current;
+  const form = useCurrent({ onChange, onBusy, sending });
   const page = useContext(Uploads);
 
   function show(list: UploadItem[]) {
@@ -82,17 +82,28 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     form.current.onBusy?.(true);
     return () => form.current.onBusy?.(false);
   }, [busy, form]);
+  useEffect(
+    () => () => {
+      for (const { stop } of form.current.sending) stop();
+    },
+    [form],
+  );
 
   async function send(file: PickedFile) {
     const key = ++lastKey;
+    const wanted = new AbortController();
+    const { signal } = wanted;
     const onProgress = (share: number) =>
       setSending(list => list.map(one => (one.key === key ? { ...one, share } : one)));
-    setSending(list => [...list, { key, file, share: 0 }]);
-    const wanted = () => !now.dropped.has(key);
-    const item = await inLane(async () => (wanted() ? store(file, onProgress) : undefined)).catch(
-      error => void (wanted() && Toast.fail(messageOf(error, '上传失败'))),
-    );
-    if (!wanted()) return;
+    const stop = () => {
+      wanted.abort();
+      forget(key);
+    };
+    setSending(list => [...list, { key, file, share: 0, stop }]);
+    const item = await inLane(async () =>
+      signal.aborted ? undefined : store(file, { onProgress, signal }),
+    ).catch(error => void (signal.aborted || Toast.fail(messageOf(error, '上传失败'))));
+    if (signal.aborted) return;
     if (item) change([...now.items, item]);
     else page.refused++;
     forget(key);
@@ -104,10 +115,5 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     /** Ends when every file is stored or refused. */
     sendAll: (files: PickedFile[]) => Promise.all(files.map(send)),
     remove: (index: number) => change(now.items.filter((_, at) => at !== index)),
-    /** The user no longer wants it: whatever becomes of it counts no more. */
-    drop(key: number) {
-      now.dropped.add(key);
-      forget(key);
-    },
   };
 }

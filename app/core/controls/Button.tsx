@@ -10,6 +10,7 @@ import {
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
 import { finger, isLate, isWithin } from '../kit/finger';
+import { useUnderPopup } from '../kit/layers';
 import { Toast } from '../kit/Toast';
 import { messageOf, type Refused } from '../Refused';
 import { clipped } from './clipped';
@@ -34,6 +35,20 @@ export function tell(error: unknown) {
   const { telling = 'fail' } = (error ?? {}) as Partial<Refused>;
   const why = messageOf(error);
   if (telling !== 'silent') Toast[telling](why, Math.max(1, why.length / pace));
+}
+
+/** Turns while something is on its way; not while only the user is waited for. */
+function Wheel() {
+  if (useUnderPopup()) return null;
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, s.zindex(99), s.uac, s.ujc, s.bgColor('rgba(0,0,0,.007)')]}
+    >
+      <View style={[s.pa(4), s.radiusA(14), s.bgColor('rgba(0,0,0,.3)')]}>
+        <ActivityIndicator color="#fff" size={s.fSize(20).fontSize} />
+      </View>
+    </View>
+  );
 }
 
 export function Button({ onPress, busy, trigger, role, style, children, ...props }: Props) {
@@ -74,21 +89,7 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
       style={[s.upr, clipped, style]}
       onPress={run}
     >
-      {loading && (
-        <View
-          style={[
-            StyleSheet.absoluteFill,
-            s.zindex(99),
-            s.uac,
-            s.ujc,
-            s.bgColor('rgba(0,0,0,.007)'),
-          ]}
-        >
-          <View style={[s.pa(4), s.radiusA(14), s.bgColor('rgba(0,0,0,.3)')]}>
-            <ActivityIndicator color="#fff" size={s.fSize(20).fontSize} />
-          </View>
-        </View>
-      )}
+      {loading && <Wheel />}
       {children}
     </TouchableOpacity>
   );

@@ -113,7 +113,8 @@ export function List<Row>(props: Props<Row>) {
     [draw, seen],
   );
 
-  const scrollToBegin = () => list.current?.scrollToOffset({ offset: 0 });
+  // To scroll what stands at its beginning makes a browser lay out the whole page at once.
+  const scrollToBegin = () => scrolled !== 'no' && list.current?.scrollToOffset({ offset: 0 });
   useImperativeHandle(ref, () => ({
     reload: pages.reload,
     renew: pages.renew,

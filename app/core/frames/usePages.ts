@@ -122,8 +122,9 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
     screen.current.onLoading?.(false);
   }
 
-  const overlaid = (question: Question) => {
-    change({ loading: true });
+  const overlaid = (question: Question, former = now.current.former) => {
+    // What covers the page at first does so already: nothing is drawn before the question has left.
+    if (!now.current.firstLoading) change({ loading: true, former });
     screen.current.onLoading?.(true);
     return load(question);
   };
@@ -149,8 +150,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
     reload(params?: Params) {
       if (params?.clearData) change({ rows: [], complete: false });
       const same = JSON.stringify(params) === JSON.stringify(asked.current.params);
-      change({ former: now.current.former || !same });
-      return overlaid({ page: 1, params });
+      return overlaid({ page: 1, params }, now.current.former || !same);
     },
     /** All that is shown, once more: whoever had scrolled down stays there. */
     renew: () =>

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { palette } from '../palette';
-import './browserBack';
 
 /** Pages are drawn for phones: a wide browser window shows them in its middle. */
 export const Column = ({ children }: { children: ReactNode }) => (

@@ -1,6 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
+  createContext,
   type ReactNode,
+  use,
   useContext,
   useEffect,
   useLayoutEffect,
@@ -9,7 +11,7 @@ import {
 } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { useInFront } from '../inFront';
+import { isInFront, useInFront } from '../inFront';
 import { isWeb } from '../PlatformFlags';
 
 /** What covers the app stands over all popups, and what is told over that. */
@@ -19,6 +21,8 @@ interface Layer {
   key: number;
   drawn: ReactNode;
   height: number;
+  /** The page that it belongs to. */
+  page?: string;
 }
 
 let made = 0;
@@ -37,20 +41,31 @@ function watch(changed: () => void) {
 
 /** What stands over the pages; of one kind, the newest uppermost. Added before the app is drawn, it waits. */
 export const layers = {
-  add(drawn: ReactNode, kind: keyof typeof heights = 'popup'): number {
+  add(drawn: ReactNode, kind: keyof typeof heights = 'popup', page?: string): number {
     // Before the popup comes: a field of its own may take the keyboard at once.
     if (kind === 'popup' && !isWeb) Keyboard.dismiss();
     made += 1;
-    const layer = { key: made, drawn, height: heights[kind] };
+    const layer = { key: made, drawn, height: heights[kind], page };
     show([...shown, layer].sort((one, other) => one.height - other.height));
     return layer.key;
   },
   change: (key: number, drawn: ReactNode) =>
     show(shown.map(layer => (layer.key === key ? { ...layer, drawn } : layer))),
-  /** Takes away all popups; who waits for their answers waits for ever. */
-  dropPopups: () => show(shown.filter(({ height }) => height !== heights.popup)),
   remove: (key: number) => show(shown.filter(layer => layer.key !== key)),
 };
+
+/** The layer in which something is drawn; the pages stand below all of them. */
+const Standing = createContext(0);
+
+/** Whether a popup stands above what draws this. */
+export function useUnderPopup() {
+  const standing = use(Standing);
+  return useSyncExternalStore(watch, () =>
+    shown.some(
+      ({ key, height, page }) => key > standing && height === heights.popup && isInFront(page),
+    ),
+  );
+}
 
 export function LayerHost() {
   useEffect(() => () => show([]), []);
@@ -60,7 +75,7 @@ export function LayerHost() {
       pointerEvents="box-none"
       style={[StyleSheet.absoluteFill, s.zindex(1000 + place)]}
     >
-      {drawn}
+      <Standing value={key}>{drawn}</Standing>
     </View>
   ));
 }
@@ -89,7 +104,7 @@ export function Over({ children }: { children: ReactNode }) {
   );
   const key = useRef(0);
   useLayoutEffect(() => {
-    key.current = layers.add(drawn);
+    key.current = layers.add(drawn, 'popup', route?.key);
     return () => layers.remove(key.current);
   }, []);
   useLayoutEffect(() => {

@@ -1,4 +1,4 @@
-import { isLeft, onMove } from '../inFront';
+import { onLeft } from '../inFront';
 import { NavigationService, type Params, type RouteName } from '../NavigationService';
 import { reportPageView } from '../pageView';
 
@@ -9,10 +9,9 @@ export const visitPage = (route: RouteName, params: Params = {}) =>
     // Also when it is open below this one already.
     NavigationService.push(route, params);
     const page = NavigationService.getCurrentNav()?.key;
-    const release = onMove(() => {
-      if (!isLeft(page)) return;
+    const release = onLeft(page, stop => {
       release();
-      resolve();
+      resolve(stop);
     });
   });
 

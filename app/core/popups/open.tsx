@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { isLeft, onMove } from '../inFront';
+import { onLeft } from '../inFront';
 import { layers } from '../kit/layers';
 import { NavigationService } from '../NavigationService';
 
@@ -11,12 +11,10 @@ export type Reply<T> = (value?: T | Promise<never>) => void;
  * Shows a dialog until it gives its answer: nothing when it is closed without one. It belongs to the
  * page that is seen as it opens: hidden while another stands above that page, gone when it is left.
  */
-export const open = <T,>(draw: (answer: Reply<T>) => ReactNode) =>
-  new Promise<T | undefined>(resolve => {
+export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
+  const asked = new Promise<T | undefined>(resolve => {
     const page = NavigationService.getCurrentNav();
-    const release = onMove(() => {
-      if (isLeft(page?.key)) answer();
-    });
+    const release = onLeft(page?.key, answer);
     function answer(value?: T | Promise<never>) {
       release();
       layers.remove(key);
@@ -24,5 +22,11 @@ export const open = <T,>(draw: (answer: Reply<T>) => ReactNode) =>
     }
     const key = layers.add(
       <NavigationRouteContext value={page}>{draw(answer)}</NavigationRouteContext>,
+      'popup',
+      page?.key,
     );
   });
+  // What is only shown has nobody who waits for its end.
+  asked.catch(() => {});
+  return asked;
+}

@@ -95,13 +95,13 @@ function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
  * Pictures over the whole screen, to turn over and to enlarge; a tap closes them. `onHold` gets the
  * one that is pressed long: `showImages(urls, 0, saveImageToAlbum)`.
  */
-export async function showImages(
+export function showImages(
   urls: string[],
   index = 0,
   onHold?: (url: string) => unknown,
-): Promise<void> {
-  if (!urls.length) return;
-  await open(answer => (
+): Promise<unknown> {
+  if (!urls.length) return Promise.resolve();
+  return open(answer => (
     <Mask visible animationType="fade" title="图片" onClose={answer}>
       <Viewer urls={urls} start={index} onHold={onHold} onClose={() => answer()} />
     </Mask>

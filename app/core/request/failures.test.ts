@@ -1,9 +1,10 @@
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { Toast } from '../kit';
 import { NavigationService } from '../NavigationService';
+import { Refused } from '../Refused';
 import { savedPassword } from '../savedPassword';
 import { session, setUserInfo } from '../store';
-import { httpRequest, Refusal, type RequestOptions, type RequestTemplate } from './';
+import { httpRequest, type RequestOptions, type RequestTemplate } from './';
 import { aside } from './lines';
 import { mainPolicy, type Policy, rebatePolicy, secondaryPolicy } from './policies';
 
@@ -58,7 +59,7 @@ afterEach(() => {
 async function ending(policy: Policy): Promise<string> {
   const end = await ask(policy).then(
     answer => (answer === undefined ? 'nothing' : 'done'),
-    failure => `${failure instanceof Refusal ? 'refused' : 'unknown'}: ${failure.message}`,
+    failure => `${failure instanceof Refused ? 'refused' : 'unknown'}: ${failure.message}`,
   );
   return jest.mocked(NavigationService.navigate).mock.calls.length ? `${end}, signed out` : end;
 }

@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { type Ending, leaveSession } from '../leaveSession';
+import { Refused } from '../Refused';
 import { decoded, isPage, NoAnswer, Refusal, reasonIn, refuses } from './answers';
 
 /** How a back end's client takes an answer whose status is not 200, and a login grown old. */
@@ -83,5 +84,7 @@ export function otherStatus(
   const Failure = refused ? Refusal : NoAnswer;
   const message = `服务器发生错误${status}`;
   if (policy.tells === 'status') throw new Failure(message);
-  throw Object.assign(new Failure(over ? '请登录' : message), { response, late });
+  const failure =
+    login && over ? new Refused('请登录', 'silent') : new Failure(over ? '请登录' : message);
+  throw Object.assign(failure, { response, late });
 }

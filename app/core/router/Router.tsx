@@ -21,6 +21,7 @@ import { useTheme } from '../theme';
 import { linking } from './linking';
 import { keyOf } from './params';
 import { type Page, type Pages, screenOf } from './registry';
+import { useAddress } from './useAddress';
 
 // In a browser too, what is not seen must not be reached by the keyboard.
 if (isWeb) enableScreens();
@@ -98,13 +99,14 @@ const firstPage = { routes: [{ name: 'MainTab' }] };
 function Navigation({ pages, tabs, Tabbar }: RouterProps) {
   const { colors } = useTheme();
   const links = useMemo(() => linking(pages, tabs), [pages, tabs]);
+  const address = useAddress(links);
   const closings = useStoreState(state => state.systemModel.closings);
   return (
     <NavigationContainer
       key={closings}
       ref={navigator}
-      initialState={closings ? firstPage : undefined}
-      linking={links}
+      linking={address.linking}
+      initialState={closings ? firstPage : address.initialState}
       fallback={<Text>Loading...</Text>}
       documentTitle={{ formatter: options => options?.title || settings.appName }}
     >

@@ -15,9 +15,17 @@ type Route = State['routes'][number];
 /** Servers refuse longer addresses; a page with more in its params is reloaded without them. */
 const longest = 4000;
 
-/** The page that is seen, with its params as an address holds them. */
+const handsBack = ({ params = {} }: Route) =>
+  Object.values(params).some(param => typeof param === 'function');
+
+/**
+ * The page that is seen, with its params as an address holds them. What is picked on a page that hands
+ * it back would reach nobody later: there it is the page that has asked.
+ */
 function shown({ routes, index = routes.length - 1 }: State): Route {
-  const { params, state, ...route } = routes[index] as Route;
+  const standing = routes.slice(0, index + 1) as Route[];
+  const { params, state, ...route } =
+    standing.findLast(page => !handsBack(page)) ?? (standing[index] as Route);
   // Params of the tabs' frame only tell which of them was asked for.
   if (state) return { ...route, state: { routes: [shown(state as State)] } };
   return { ...route, params: route.name === 'MainTab' ? undefined : written(params) };

@@ -7,7 +7,7 @@ import { session } from '../../../core/store';
 import type { PickedFile } from '../../../platform/camera';
 import { filePart } from '../../../platform/transfer';
 import type { Store, UploadItem } from '../useUploads';
-import { asImage, explained, failed, send, telling } from './send';
+import { asImage, explained, failed, onItsWay, send } from './send';
 
 /** The back end gives few reasons, but a refusal is always told. */
 function accepted(answer: StoredFile | undefined): StoredFile {
@@ -26,11 +26,11 @@ type ToItem = (stored: StoredFile, file: PickedFile) => UploadItem;
 
 /** Through the request core, like every other call. */
 const asked = (fileType: string | undefined, item: ToItem): Store =>
-  async function store(file, onProgress) {
+  async function store(file, way) {
     const extension = /\.(\w+)$/.exec(file.name)?.[1] ?? 'jpg';
     const file1 = await filePart(file.uri, `file1.${extension}`, file.type);
     const headers = { Accept: '*/*', 'Content-Type': 'multipart/form-data' };
-    const judgement = { options: { headers, ...telling(onProgress) } };
+    const judgement = { options: { headers, ...onItsWay(way) } };
     const own = endpoints[fileType as keyof typeof endpoints];
     const answer = await (own
       ? ask(own, { file1 }, judgement)
@@ -40,13 +40,13 @@ const asked = (fileType: string | undefined, item: ToItem): Store =>
 
 /** Straight to the path: a video on a slow line takes longer than other requests may. */
 const sentStraight = (fileType: string | undefined, item: ToItem): Store =>
-  async function store(file, onProgress) {
+  async function store(file, way) {
     const { ssoLoginToken, unionid } = session();
     const query = fileType ? `?fileType=${encodeURIComponent(fileType)}` : '';
     const answer = await send(
       `${HostConfig.kdvhost}/comm/method=uploadFile.nd${query}`,
       { file1: await filePart(file.uri, file.name, file.type) },
-      { headers: { ssologintoken: ssoLoginToken, mobileId: unionid }, onProgress },
+      { headers: { ssologintoken: ssoLoginToken, mobileId: unionid }, ...way },
       '上传图片失败',
     );
     return item(accepted(answer), file);
@@ -69,11 +69,11 @@ export const guestStore = asked('guest', ({ businessId }, { uri }) => ({
 
 /** Vouchers of a specialty store. */
 export const voucherStore = (fileType?: string): Store =>
-  async function store(file, onProgress) {
+  async function store(file, way) {
     const answer = await ask(
       main.kdv_basisrest_specialUploadFilend_POST,
       { file: asImage(file), fileName: 'file1.jpg', fileType },
-      { ...raw, options: telling(onProgress) },
+      { ...raw, options: onItsWay(way) },
     );
     return { id: accepted(answer).id, path: file.uri };
   };

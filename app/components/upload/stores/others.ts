@@ -7,10 +7,10 @@ import { sessionHeaders } from '../../../core/request';
 import { session } from '../../../core/store';
 import { filePart } from '../../../platform/transfer';
 import type { Store } from '../useUploads';
-import { asImage, explained, failed, send, telling } from './send';
+import { asImage, explained, failed, onItsWay, send } from './send';
 
 /** Attachments that the dealer-management gateway keeps. */
-export const gatewayStore: Store = async (file, onProgress) => {
+export const gatewayStore: Store = async (file, way) => {
   const { account, kdvCode } = session();
   const name = encodeURIComponent(account?.account ?? '');
   const sent = await send(
@@ -20,7 +20,7 @@ export const gatewayStore: Store = async (file, onProgress) => {
       kdvCode,
       businessType: 'retailOrder',
     },
-    { headers: sessionHeaders(), onProgress },
+    { headers: sessionHeaders(), ...way },
   );
   // The gateway hands over its answer as a text that holds JSON.
   const answer = typeof sent === 'string' ? JSON.parse(sent) : sent;
@@ -31,11 +31,11 @@ export const gatewayStore: Store = async (file, onProgress) => {
 };
 
 /** Pictures and videos of evaluations. */
-export const evaluationStore: Store = async (file, onProgress) => {
+export const evaluationStore: Store = async (file, way) => {
   const { code, msg, data } = await send(
     `${HostConfig.kdvhost}/kdv/basis-rest/uploadOssFileForMobile.nd`,
     { file: await filePart(file.uri, file.name, file.type) },
-    { headers: sessionHeaders(), onProgress },
+    { headers: sessionHeaders(), ...way },
   );
   const stored = Number(data?.success) === 1;
   if (!stored) throw new Error(msg || failed);
@@ -47,7 +47,7 @@ export const evaluationStore: Store = async (file, onProgress) => {
 const largest = 51_200_000;
 
 /** The picture of a sample machine. */
-export const sampleStore = explained(async (file, onProgress) => {
+export const sampleStore = explained(async (file, way) => {
   if ((file.size ?? 0) > largest) {
     Toast.info('图片过大');
     return undefined;
@@ -58,7 +58,7 @@ export const sampleStore = explained(async (file, onProgress) => {
     {
       ok: [200],
       pick: ({ data }): { fileName: string; url: string } => data,
-      options: telling(onProgress),
+      options: onItsWay(way),
     },
   );
   return { fileName, url };
@@ -80,11 +80,11 @@ export interface Inspected {
 /** Photos of a store inspection; one that is no proper shop front is kept, but marked. */
 export const inspectionStore =
   ({ doorHead, isSpecialShop, callBack }: Inspected): Store =>
-  async (file, onProgress) => {
+  async (file, way) => {
     const { success, returnMsg, returnData } = await ask(
       inspection.app_file_uploadQvzdo_POST,
       { fileModuleName: 'publicPictures', file: `image/jpeg;base64,${file.base64}` },
-      { ...raw, pick: (answer): StoredAnswer => answer, options: telling(onProgress) },
+      { ...raw, pick: (answer): StoredAnswer => answer, options: onItsWay(way) },
     );
     if (!success) throw new Error(returnMsg || '上传图片失败');
     if (!returnData) throw new Error(failed);
@@ -104,11 +104,11 @@ export const inspectionStore =
 /** One picture for the online mall, which names it without its scheme. */
 export const mallStore =
   (msid?: string): Store =>
-  async (file, onProgress) => {
+  async (file, way) => {
     const address = await ask(
       main.pwx_pwxApi2api_POST,
       { msid, serviceCode: 'velmoraApiUploadBase64', data: { data: asImage(file) } },
-      { pick: ({ data }): string | undefined => data, options: telling(onProgress) },
+      { pick: ({ data }): string | undefined => data, options: onItsWay(way) },
     );
     if (!address) throw new Error(failed);
     return { path: `https:${address}` };

@@ -1,25 +1,19 @@
-import type { AxiosProgressEvent } from 'axios';
 import type { PickedFile } from '../../../platform/camera';
-import { type UploadOptions, upload } from '../../../platform/upload';
+import { type UploadOptions, upload, type Way, whileMoving } from '../../../platform/upload';
 import type { Store } from '../useUploads';
 
 export const failed = '上传失败';
 
 export const asImage = (file: PickedFile) => `data:image/jpeg;base64,${file.base64}`;
 
-/** For requests through the core: they tell their progress too, and take the time that a slow line needs. */
-export const telling = (onProgress: (share: number) => void) => ({
-  timeout: 0,
-  onUploadProgress: ({ loaded, total }: AxiosProgressEvent) => {
-    if (total) onProgress(loaded / total);
-  },
-});
+/** For requests through the core. The uploader says what has become of them. */
+export const onItsWay = (way: Way) => ({ ...whileMoving(way), quiet: true });
 
 /** Says what the reason is a reason for. */
 export const explained =
   (store: Store): Store =>
-  (file, onProgress) =>
-    store(file, onProgress).catch(({ message }) => {
+  (file, way) =>
+    store(file, way).catch(({ message }) => {
       if (message?.startsWith(failed)) throw new Error(message);
       throw new Error(message ? `${failed}:${message}` : failed);
     });

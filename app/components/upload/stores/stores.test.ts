@@ -38,7 +38,7 @@ test.each<[string, Store, object | string, object | string]>([
 ])('%s', async (_, store, body, outcome) => {
   const text = typeof body === 'string' ? body : JSON.stringify(body);
   answer.mockResolvedValue({ status: 200, text });
-  const stored = store(file, () => {});
+  const stored = store(file, {});
   if (typeof outcome === 'string') await expect(stored).rejects.toThrow(outcome);
   else expect(await stored).toEqual(outcome);
 });
@@ -46,6 +46,6 @@ test.each<[string, Store, object | string, object | string]>([
 test('what a back end says of a file that it keeps is told, and the file stays', async () => {
   const text = JSON.stringify({ code: 1, msg: '视频将在审核后展示', data: video });
   answer.mockResolvedValue({ status: 200, text });
-  expect(await evaluationStore(file, () => {})).toEqual({ url: 'http://x/8', type: 'video' });
+  expect(await evaluationStore(file, {})).toEqual({ url: 'http://x/8', type: 'video' });
   expect(said).toHaveBeenCalledWith('视频将在审核后展示');
 });

@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+import { follow, here, show } from '../../platform/browserHistory';
+import { onMove } from '../inFront';
+import { closeUppermost, uppermost } from '../kit/uppermost';
+import { NavigationService, navigator, type Params, type RouteName } from '../NavigationService';
+import type { linking } from './linking';
+
+const state = () => (navigator.isReady() ? navigator.getRootState() : undefined);
+
+/** The tabs, too, lead back to the first of them. A popup may stand over the first page. */
+function depth() {
+  const { routes = [] } = state() ?? {};
+  const tabs = routes[0]?.state?.history?.length ?? 1;
+  return Math.max(routes.length + tabs - 2, uppermost() ? 1 : 0);
+}
+
+function back() {
+  if (!closeUppermost()) NavigationService.goBack();
+}
+
+/** The app opens with the page that the browser's address names, and keeps the two together. */
+export function useAddress(links: ReturnType<typeof linking>) {
+  const pageAt = (address: string) => links.getStateFromPath?.(address, links.config);
+  const [initialState] = useState(() => pageAt(here()));
+  useEffect(() => {
+    const address = () => {
+      const now = state();
+      return (now && links.getPathFromState?.(now, links.config)) ?? here();
+    };
+    function open(asked: string, how: 'push' | 'replace') {
+      const page = pageAt(asked)?.routes.at(-1);
+      const { name, params } = page?.state?.routes[0] ?? page ?? {};
+      if (name) NavigationService[how](name as RouteName, params as Params);
+      else if (how === 'replace') back();
+    }
+    const releases = [show({ address, depth, back, open }), onMove(follow)];
+    return () => {
+      for (const release of releases) release();
+    };
+  }, [links]);
+  return { linking: { ...links, enabled: false }, initialState };
+}

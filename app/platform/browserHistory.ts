@@ -1,0 +1,79 @@
+/** What the browser's back and forward buttons have to do with. */
+interface Shown {
+  address: () => string;
+  /** How often back can be pressed before it leads out of the app. */
+  depth: () => number;
+  back: () => void;
+  /** Shows what an address names: above what is there, or in its place. */
+  open: (address: string, how: 'push' | 'replace') => void;
+}
+
+interface Entry {
+  /** How many entries of the app stand below it. */
+  place: number;
+  /** When the app was started that wrote it. */
+  start: number;
+}
+
+const { history, location } = window;
+const start = Date.now();
+if (!history.state) history.replaceState({ place: 0, start } satisfies Entry, '');
+let place: number = history.state.place;
+let shown: Shown | undefined;
+
+/**
+ * Entries on which a frame was led on. Most browsers keep the frame's steps when it is gone, and going
+ * back over them does nothing: nobody is left standing there.
+ */
+const worn = new Set<number>();
+
+/** The browser's address. */
+export const here = () => location.pathname + location.search;
+
+/**
+ * Lets the browser's entry say what is shown, with at least as many below it as there are ways back.
+ * The app moves in the history only to be left: any other move is the user's.
+ */
+export function follow() {
+  if (!shown) return;
+  const address = shown.address();
+  const write = shown.depth() > place || worn.has(place) ? 'pushState' : 'replaceState';
+  if (write === 'pushState') {
+    place += 1;
+    worn.delete(place);
+  }
+  history[write]({ place, start } satisfies Entry, '', address);
+}
+
+function onPopState({ state: entry }: { state: Entry | null }) {
+  if (!shown || !entry) return;
+  const steps = place - entry.place;
+  place = entry.place;
+  const elsewhere = here() !== shown.address();
+  const old = entry.start !== start;
+  // Out of the app; or to its first entry, from where it goes on.
+  if (steps > 0 && !shown.depth()) return history.go(-place || -1);
+  // Twice the same page: the press means the one before.
+  if (steps > 0 && old && !elsewhere && place) return history.back();
+  if (elsewhere && (steps < 0 || old)) shown.open(here(), steps < 0 ? 'push' : 'replace');
+  else for (let left = steps; left > 0 && shown.depth(); left--) shown.back();
+  follow();
+}
+
+/** Tells what is shown from now on. */
+export function show(what: Shown) {
+  shown = what;
+  follow();
+  window.addEventListener('popstate', onPopState);
+  return () => window.removeEventListener('popstate', onPopState);
+}
+
+/** A frame was led on. What comes back is called once it is gone. */
+export function ledOn() {
+  const at = place;
+  return () => {
+    if (place < at) return;
+    worn.add(at);
+    follow();
+  };
+}

@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import { type Journey, journey } from './journey';
+
+type Page = Journey['page'];
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+/** Browsers of today, and those that can't name the entries of their history. */
+for (const browser of ['today', 'older']) {
+  journey(`back and forward do what they say, all day: a browser of ${browser}`, async tools => {
+    const { page, standin, open, signIn } = tools;
+    if (browser === 'older') await page.addInitScript('delete window.navigation');
+    await signIn();
+    const product = standin.world.products.find(({ id }) => id === 30_006);
+
+    // A product's page has frames, which may have steps of their own.
+    await open(`/GoodsDetail?productId=${product?.id}&orgId=${product?.org.id}`);
+    await button(page, '加入购物车').waitFor();
+    await page.getByLabel('返回').last().tap();
+    await button(page, '零售录入').tap();
+
+    // What is picked on another page comes back to a form that asks nobody.
+    await button(page, '+ 添加商品').tap();
+    await page
+      .getByText(/^可用\([1-9]/)
+      .first()
+      .tap();
+    await page.getByText('商品1').waitFor();
+    assert.equal(await page.getByRole('dialog').count(), 0);
+
+    // Back asks; once more, and the question is gone, but not the form.
+    const question = page.getByText('离开后已填写的内容将丢失');
+    for (const _ of [1, 2]) {
+      await page.goBack();
+      await question.waitFor();
+      await page.goBack();
+      await question.waitFor({ state: 'detached' });
+    }
+    await page.getByText('商品1').waitFor();
+
+    // A page that was asked for something is never come back to: nobody waits for it.
+    await button(page, '+ 添加商品').tap();
+    await page.getByPlaceholder('请输入产品型号').waitFor();
+    await page.goBack();
+    await page.getByPlaceholder('请输入产品型号').waitFor({ state: 'detached' });
+    await page.goForward();
+    await page.waitForTimeout(300);
+    assert.equal(await page.getByPlaceholder('请输入产品型号').count(), 0);
+    await page.getByText('商品1').waitFor();
+
+    // A framed page that was led on is left by the app's own button: back goes on from there.
+    await open('/Survey');
+    const survey = page.getByText('春季新品满意度调研');
+    await survey.tap();
+    await page.frameLocator('iframe').getByText('提交答卷').click();
+    await page.frameLocator('iframe').getByText('提交答卷').waitFor({ state: 'detached' });
+    await page.getByLabel('返回').last().tap();
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    const home = page.getByRole('tab', { name: '首页', selected: true });
+    await page.goBack();
+    await home.waitFor();
+
+    // Forward opens again what back has closed, and a page loaded anew knows what stood below it.
+    const setting = page.getByText('退出登录');
+    const list = page.getByText('个人信息清单', { exact: true });
+    await open('/Setting');
+    await setting.waitFor();
+    await list.tap();
+    await setting.waitFor({ state: 'hidden' });
+    await page.goBack();
+    await setting.waitFor();
+    await page.goForward();
+    await setting.waitFor({ state: 'hidden' });
+    await page.reload();
+    await list.waitFor();
+    await page.goBack();
+    await setting.waitFor();
+    await list.tap();
+    await setting.waitFor({ state: 'hidden' });
+
+    // Twice in a row.
+    await page.evaluate(() => {
+      history.back();
+      history.back();
+    });
+    await home.waitFor();
+  });
+}
