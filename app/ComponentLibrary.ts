@@ -232,6 +232,7 @@ export { MapView } from './components/map/MapView';
 export { Marker } from './components/map/Marker';
 export { NavigationHeader } from './components/NavigationHeader';
 export { OrderOperationButton } from './components/OrderOperationButton';
+export { openBeside } from './components/openBeside';
 export { openDocument } from './components/openDocument';
 export { PageVideo } from './components/PageVideo';
 export { allow, Permissions } from './components/permission';

@@ -1,6 +1,7 @@
 import { Toast } from '../core/kit';
 import { album } from '../platform/album';
 import { download } from '../platform/transfer';
+import { offerBeside } from './openBeside';
 import { allow } from './permission';
 
 interface Said {
@@ -15,6 +16,10 @@ export async function keepInAlbum(address: string, said: Said): Promise<boolean>
   const file = await download(address, name).catch(() => undefined);
   if (!file) {
     Toast.fail('没有访问外部存储权限!');
+    return false;
+  }
+  if (file === address) {
+    await offerBeside(address, '浏览器无法直接保存，请打开后长按保存');
     return false;
   }
   try {

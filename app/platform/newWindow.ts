@@ -1,2 +1,2 @@
 /** A phone shows other sites in the app itself. */
-export const newWindow: undefined | ((address: string) => Promise<void>) = undefined;
+export const newWindow: undefined | ((address: string) => Promise<void> | undefined) = undefined;

@@ -1,9 +1,13 @@
-/** Opens a page of another site beside the app's own; ends once its user is back from there. */
-export async function newWindow(address: string): Promise<void> {
+/**
+ * Opens a page of another site beside the app's own; ends once its user is back from there. Nothing
+ * where the browser refuses: it opens windows right after a press alone.
+ */
+export function newWindow(address: string): Promise<void> | undefined {
   // "javascript:" would run as the app's own.
-  const isPage = /^https?:$/.test(new URL(address, location.href).protocol);
-  const opened = isPage && window.open(address, '_blank');
-  if (!opened) throw new Error('浏览器阻止了新窗口，请允许后重试');
+  if (!/^https?:$/.test(new URL(address, location.href).protocol))
+    throw new Error('无法打开该网页');
+  const opened = window.open(address, '_blank');
+  if (!opened) return undefined;
   opened.opener = null;
-  await new Promise(back => window.addEventListener('focus', back, { once: true }));
+  return new Promise(back => window.addEventListener('focus', () => back(), { once: true }));
 }

@@ -3,7 +3,7 @@ export function saveAs(address: string, name: string) {
   const link = document.createElement('a');
   link.href = address;
   link.download = name;
-  // Browsers ignore the name of another server's file and open it instead: not over this page.
+  // Some browsers know no downloads and open it instead: not over this page.
   link.target = '_blank';
   link.rel = 'noopener';
   link.click();

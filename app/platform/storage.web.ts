@@ -1,15 +1,30 @@
+/** Where the browser keeps nothing for pages, it lasts as long as this one. */
+function room(name: 'sessionStorage' | 'localStorage') {
+  try {
+    return window[name];
+  } catch {
+    const kept = new Map<string, string>();
+    return {
+      getItem: (key: string) => kept.get(key) ?? null,
+      setItem: (key: string, text: string) => void kept.set(key, text),
+      removeItem: (key: string) => void kept.delete(key),
+    };
+  }
+}
+const [own, everybodys] = [room('sessionStorage'), room('localStorage')];
+
 /**
  * Each tab reads what it wrote itself, so that two accounts may be signed in side by side. A new tab
  * starts with what was written last.
  */
 export const keyValueStore = {
-  getItem: async (key: string) => sessionStorage.getItem(key) ?? localStorage.getItem(key),
+  getItem: async (key: string) => own.getItem(key) ?? everybodys.getItem(key),
   async setItem(key: string, text: string) {
-    sessionStorage.setItem(key, text);
-    localStorage.setItem(key, text);
+    own.setItem(key, text);
+    everybodys.setItem(key, text);
   },
   async removeItem(key: string) {
-    sessionStorage.removeItem(key);
-    localStorage.removeItem(key);
+    own.removeItem(key);
+    everybodys.removeItem(key);
   },
 };

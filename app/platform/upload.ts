@@ -27,15 +27,19 @@ export function whileMoving({ onProgress, signal }: Way) {
   const stop = new AbortController();
   const end = () => stop.abort();
   let rest = setTimeout(end, minute);
+  const moved = () => {
+    clearTimeout(rest);
+    rest = setTimeout(end, minute);
+  };
   signal?.addEventListener('abort', end);
   return {
     timeout: 0,
     signal: stop.signal,
     onUploadProgress({ loaded, total }: AxiosProgressEvent) {
-      clearTimeout(rest);
-      rest = setTimeout(end, minute);
+      moved();
       if (total) onProgress?.(loaded / total);
     },
+    onDownloadProgress: moved,
   };
 }
 

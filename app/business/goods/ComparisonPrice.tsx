@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { openBeside } from '../../components/openBeside';
 import { aligned } from '../../components/screen/figures';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -10,7 +11,6 @@ import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
-import { newWindow } from '../../platform/newWindow';
 import { type compared, profitOf } from './profit';
 
 type Prices = ReturnType<typeof compared>;
@@ -83,9 +83,8 @@ function Online({ data, open }: PageProps) {
 }
 
 function Links({ data, open }: PageProps) {
-  // Many shops let no other page frame them.
   const openShop = (title: string, url: string) =>
-    newWindow ? newWindow(url) : open('PublicWebview', { url, title });
+    openBeside(url, () => open('PublicWebview', { url, title }));
   const linked = shops.filter(({ of }) => data[of]?.goodsLink).reverse();
   return (
     <View style={[s.udr, s.mt(linked.length ? 16 : 0), { gap: 12 }]}>

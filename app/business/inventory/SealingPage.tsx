@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
+import { openBeside } from '../../components/openBeside';
 import { WebPage } from '../../components/screen/WebPage';
-import { Toast } from '../../core/kit';
-import { messageOf } from '../../core/Refused';
-import { newWindow } from '../../platform/newWindow';
+import { tell } from '../../core/controls/Button';
 
 interface Props {
   title?: string;
@@ -13,7 +12,7 @@ interface Props {
 export function SealingPage({ title, url }: Props) {
   useEffect(() => {
     // In a browser the service may refuse to be shown within another page.
-    if (url) newWindow?.(url).catch(failure => Toast.info(messageOf(failure)));
+    if (url) openBeside(url, () => {}).catch(tell);
   }, [url]);
   return <WebPage title={title} url={url} />;
 }

@@ -15,6 +15,10 @@ import { SVGRenderer } from 'echarts/renderers';
 
 use(SVGRenderer);
 
+/** Safari keeps a line hidden that is drawn bit by bit: lines stand at once. */
+const still = (one: { type?: string }) =>
+  one.type === 'line' ? { ...one, animation: false } : one;
+
 /** A chart that fills its box, drawn once the box has a size. */
 export function chartIn(box: HTMLElement) {
   let chart: ECharts | undefined;
@@ -26,8 +30,8 @@ export function chartIn(box: HTMLElement) {
     chart.setOption(shown, true);
   };
   return {
-    show(option: object) {
-      shown = option as EChartsCoreOption;
+    show(option: { series?: object | object[] }) {
+      shown = { ...option, series: [option.series ?? []].flat().map(still) };
       draw();
     },
     fit() {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail } from '../../core/frames/Detail';
@@ -6,6 +6,7 @@ import { Retry, Spinner } from '../../core/frames/parts';
 import { type ShownPage, WebView } from '../../platform/WebView';
 import { isWebAddress, onlyAt, originOf } from './origins';
 import { Page } from './Page';
+import { Pill } from './Pill';
 
 interface Trusted {
   /** The only site that is spoken with, whatever the page leads to: "https://portal.example". */
@@ -47,7 +48,12 @@ const unkept = {
 /** The page alone, for screens with a header of their own. */
 export function WebContent({ url, trusted, passing, geolocationEnabled }: Content) {
   const page = useRef<ShownPage>(null);
-  const [loading, setLoading] = useState(true);
+  const [loading, setLoading] = useState<'now' | 'for long' | 'no'>('now');
+  useEffect(() => {
+    if (loading !== 'now') return;
+    const late = setTimeout(() => setLoading('for long'), 20_000);
+    return () => clearTimeout(late);
+  }, [loading]);
   if (!url || !isWebAddress(url)) return <Retry message="无法打开该网页" />;
   return (
     <View style={s.uf1}>
@@ -58,7 +64,7 @@ export function WebContent({ url, trusted, passing, geolocationEnabled }: Conten
         geolocationEnabled={geolocationEnabled}
         {...(passing && unkept)}
         source={{ uri: url }}
-        onLoadEnd={() => setLoading(false)}
+        onLoadEnd={() => setLoading('no')}
         injectedJavaScriptBeforeContentLoaded={
           trusted?.before && onlyAt(trusted.origin, trusted.before)
         }
@@ -73,10 +79,22 @@ export function WebContent({ url, trusted, passing, geolocationEnabled }: Conten
           })
         }
       />
-      {loading && (
+      {loading === 'now' && (
         <View pointerEvents="none" style={[s.upa, s.w100, s.h100]}>
           <Spinner />
         </View>
+      )}
+      {/* Most browsers don't tell of a page that can't be had; what there is of it stays in sight. */}
+      {loading === 'for long' && (
+        <Pill
+          plain
+          label="网页未完全打开，重新加载"
+          onPress={() => {
+            setLoading('now');
+            page.current?.reload();
+          }}
+          style={[s.upa, s.bottom(24), s.uSelfCenter, s.bgColor('#fff')]}
+        />
       )}
     </View>
   );

@@ -18,13 +18,11 @@ import {
   Thumbnail,
   useParams,
 } from '../../ComponentLibrary';
-import { whileBusy } from '../../core/kit/whileBusy';
 import { mayOpenShop, stepsOf } from './application/progress';
 import { Steps } from './application/Steps';
 
 async function downloadLetter(address: string) {
-  if (!(await whileBusy(openDocument(address, '授权书.pdf'))))
-    throw new Refused('授权书下载失败，请重试');
+  if (!(await openDocument(address, '授权书.pdf'))) throw new Refused('授权书下载失败，请重试');
 }
 
 function openShop(application: MerchantApplication, navigateId: Id) {

@@ -1,6 +1,12 @@
 import { MainApiClient as api, ask } from '../../api';
-import { Card, DetailScreen, Facts, NavigationService, useParams } from '../../ComponentLibrary';
-import { newWindow } from '../../platform/newWindow';
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  NavigationService,
+  openBeside,
+  useParams,
+} from '../../ComponentLibrary';
 import { FeeCard, RelatedOrders } from './FeeCard';
 import { countedLines, isMakers, ordersIn } from './feeLines';
 
@@ -48,7 +54,7 @@ export function FeeDocument({ isSource }: Props) {
           when: ({ invoiceUrl }) => invoiceUrl,
           // Browsers show no PDF in a frame that is kept apart from the app.
           run: ({ invoiceUrl: url = '' }) =>
-            newWindow ? newWindow(url) : NavigationService.navigate('ViewInvoice', { url }),
+            openBeside(url, () => NavigationService.navigate('ViewInvoice', { url })),
         },
       ]}
     >

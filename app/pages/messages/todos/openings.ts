@@ -1,7 +1,13 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { ToDo } from '../../../api/records/messages';
-import { type Found, notice, Refused, storesAround, whereAmI } from '../../../ComponentLibrary';
-import { newWindow } from '../../../platform/newWindow';
+import {
+  type Found,
+  notice,
+  openBeside,
+  Refused,
+  storesAround,
+  whereAmI,
+} from '../../../ComponentLibrary';
 
 const others = '目前APP中只能查看待办，请到小程序或者电脑端处理';
 
@@ -19,9 +25,8 @@ export async function contract({ id }: ToDo, done: boolean): Promise<Found> {
     returnUrl: 'Contractissigned',
   });
   if (!uri) return undefined;
-  if (!newWindow) return { route: 'Contractissigned', params: { uri } };
-  await newWindow(uri);
-  return 'shown';
+  const inApp = { route: 'Contractissigned', params: { uri } } as const;
+  return (await openBeside(uri, () => inApp)) ?? 'shown';
 }
 
 /** Whoever is to visit a store signs in there; without a store around, the visits are shown. */
