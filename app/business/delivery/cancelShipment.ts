@@ -9,6 +9,4 @@ export const cancelShipment = (stvId?: Id): Action<unknown> => ({
   confirm: { content: '确认是否取消物流', ok: '确认' },
   send: () => dms('omsOrderCancle', { stvId }),
   done: ({ msg }) => msg,
-  // It may have left meanwhile.
-  inParts: true,
 });

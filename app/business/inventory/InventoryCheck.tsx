@@ -116,7 +116,6 @@ export function InventoryCheck() {
       await counts.clear();
     },
     done: '所有已盘点型号库存解冻成功',
-    inParts: true,
   };
 
   return (

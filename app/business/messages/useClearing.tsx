@@ -39,7 +39,6 @@ export function useClearing<Row>(
                 setTicking(false);
               },
               done: '清除未读成功',
-              inParts: true,
             },
           ],
         }

@@ -90,6 +90,19 @@ test.each(ways)(
   },
 );
 
+test.each(ways)(
+  '%s: what somebody else was faster with shows after the refusal',
+  async (name, way, asks) => {
+    const { answer } = await open(40 + ways.findIndex(([known]) => known === name), way);
+    await press('驳回');
+    if (asks) await press('确定');
+    await answer(new Refusal('订单已处理'), true);
+    await screen.findByText('订单已处理');
+    if (asks) await press('取消');
+    await screen.findByText('已驳回');
+  },
+);
+
 test('of two decisions one goes out, and looking is free meanwhile; what may have arrived is tried again only when the user wants it', async () => {
   const { sent, answer } = await open(10);
   await press('通过');

@@ -37,8 +37,6 @@ export interface Changing<Row> extends Asked<Row> {
   done?: string | ((answer: any) => string);
   /** The title under which a refusal stands until it is read; without one it is told in passing. */
   refusal?: string;
-  /** It can be refused with a part of it done: the page then loads again, too. */
-  inParts?: boolean;
   /** In place of loading the page again, it is left. */
   leaves?: boolean;
   /** The page shows it by itself; it loads again only after a lost answer. */
@@ -74,25 +72,30 @@ interface Place<Row> extends Props<Row> {
 /** A refusal with a title of its own, and an unknown result, stand until they are read. */
 async function read(failure: Error, title?: string): Promise<Refused> {
   const unknown = failure instanceof UnknownResult;
-  if (!unknown && !(title && failure instanceof Refusal)) return failure as Refused;
+  const told = title && failure instanceof Refusal && failure.message;
+  if (!unknown && !told) return failure as Refused;
   await notice({ title: unknown ? undefined : title, content: failure.message });
   return new Refused('', 'silent');
 }
 
-/** Asks, does it, tells what came of it and goes on. What a lost answer would have said, `look` shows. */
+/**
+ * Asks, does it, tells what came of it and goes on. What a lost answer would have said, `look` shows, and
+ * what a refusal has left standing: somebody else may have been faster.
+ */
 export async function perform<Row>(
   deed: Deed<Row>,
   row: Row,
   then: () => unknown,
-  look: () => unknown = then,
+  look?: () => unknown,
 ) {
-  const { label, confirm: asked, run, renews, send, done, refusal, inParts, inPlace } = deed;
+  const { label, confirm: asked, run, renews, send, done, refusal, leaves, inPlace } = deed;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
   const work = async () => (send ? inTurn(row, label, () => send(row)) : run?.(row));
   const was = await work().catch(async failure => {
     const left = await read(failure, refusal);
-    if (inParts || failure instanceof UnknownResult) await look();
+    if (failure instanceof UnknownResult) await (look ?? then)();
+    else if (failure instanceof Refusal && send && !leaves && !inPlace) void look?.();
     throw left;
   });
   if (was === false) return;

@@ -33,7 +33,7 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
 
   function press(action: BatchAction<Row>) {
     if (!action.always && !ticked.length) throw new Refused(action.none ?? '');
-    return perform(action, ticked, reload);
+    return perform(action, ticked, reload, reload);
   }
   return (
     <BottomBar>

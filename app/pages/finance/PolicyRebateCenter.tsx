@@ -145,7 +145,7 @@ export default function PolicyRebateCenter() {
         stage === 1
           ? {
               actions: [
-                { ...agree, label: '批量确认', none, inParts: true },
+                { ...agree, label: '批量确认', none },
                 { ...contest, label: '批量申诉', none },
               ],
             }

@@ -172,7 +172,6 @@ export default function PurchaseShop() {
             send: takeIn,
             done: '批量入库成功',
             refusal: '入库失败',
-            inParts: true,
           },
         ],
       }}

@@ -102,7 +102,6 @@ export default function AuditOrderList() {
             confirm: '是否确认批量通过',
             send: orders => review(idsOf(orders)),
             done: '操作成功',
-            inParts: true,
           },
         ],
       }}

@@ -1,13 +1,14 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import { prompt, Refused } from '../../ComponentLibrary';
+import { prompt } from '../../ComponentLibrary';
+import { Refusal } from '../../core/request';
 
 /** An agent approves its distributors' orders, or rejects them with a reason. */
 export async function review(orders: Id[], rejection?: string) {
   const decide = rejection ? api.order_disAgreeOrdersnd_POST : api.order_agreeOrdersnd_POST;
   const asked = { ids: orders.join(','), remark: rejection ?? '同意' };
   const said = await ask(decide, asked);
-  if (said !== 'success') throw new Refused('操作失败，请重试!');
+  if (said !== 'success') throw new Refusal('操作失败，请重试!');
 }
 
 /** Asks why; false when the user thought better of it. */

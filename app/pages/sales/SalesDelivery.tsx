@@ -79,7 +79,6 @@ const issue = (orders: SalesOrder[]) =>
 const issuing = {
   done: ({ message, msg }: { message?: string; msg: string }) => message || msg,
   refusal: '出库失败',
-  inParts: true,
 };
 
 /** One sale: by its review where it has one. */
@@ -100,7 +99,6 @@ const actions: Action<SalesOrder>[] = [
     confirm: { content: '您确定要取消审核该订单吗？', cancel: '我再想想' },
     send: releaseOrder,
     done: '取消成功',
-    inParts: true,
   },
   { label: '出库', main: true, send, ...issuing },
 ];

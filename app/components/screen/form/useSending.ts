@@ -28,7 +28,7 @@ export interface Sending<V, Answer = unknown> {
   send: (values: V) => Promise<Answer>;
   /** The title under which a refusal stands until it is read; without one it is told in passing. */
   refusal?: string;
-  /** Whoever has read it leaves the form: a part of what was sent may have been done. */
+  /** A part of it may have been done: whoever has read the refusal begins anew, or leaves the form. */
   partly?: boolean;
   /** Told once the back end has accepted it; some say it in their own words. */
   done?: string | ((answer: Answer, values: V) => string);
@@ -97,7 +97,7 @@ export function useSending<V>({ lookAt, never, about, again, held }: How) {
     const values = await check(entered, checks);
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
-      tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
+      tellFailure(failure, refusal, lookAt, partly ? (again ?? leave) : undefined).finally(() => {
         if (!(failure instanceof UnknownResult)) return;
         held.current.doubtful = true;
         // What has become of a record stands there. Something new may have to be sent again.

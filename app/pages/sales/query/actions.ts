@@ -40,8 +40,6 @@ export const saleActions: Action<SalesOrder>[] = [
     confirm: { content: '确认是否取消审核', ok: '确认' },
     send: releaseOrder,
     done: ({ msg }) => msg,
-    // A colleague may have sent it meanwhile.
-    inParts: true,
   },
   {
     label: '取消订单',
