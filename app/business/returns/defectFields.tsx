@@ -13,6 +13,9 @@ async function ofOrganisation({ organisation }: Defect): Promise<Partial<Defect>
   return { groups, offices, office: offices[0], ...(await ofGroup(organisation, groups[0])) };
 }
 
+/** Machines are picked from the stock of one organisation and family. */
+const withoutLines = () => ({ lines: [] });
+
 interface How {
   /** What the application calls whoever gets the invoice. */
   party: string;
@@ -37,6 +40,7 @@ export const defectFields = ({ party, given }: How): Field<Defect>[] => [
     options: ({ organisations }) => organisations,
     required: '请选择销售组织',
     disabled: () => given,
+    fills: withoutLines,
     follow: ofOrganisation,
   },
   {
@@ -53,6 +57,7 @@ export const defectFields = ({ party, given }: How): Field<Defect>[] => [
     options: ({ groups }) => groups,
     required: '请选择物料组',
     disabled: () => given,
+    fills: withoutLines,
     follow: ({ organisation, group }) => ofGroup(organisation, group),
   },
   {

@@ -117,7 +117,7 @@ export const addressesOf = (organisation?: Option, group?: Option) =>
   );
 
 export const officesOf = (organisation?: Option) =>
-  options(api.fxshop_getBscListnd_GET, { fgsId: `${organisation?.id}` });
+  options(api.fxshop_getBscListnd_GET, { fgsId: `${organisation?.id ?? ''}` });
 
 const infoOf = (line: DefectProductLine, machine: DefectMachineEntry) => ({
   orgCode: line.orgCode,

@@ -82,7 +82,7 @@ export default function NewChannelProReturn() {
       tabs={{
         term: 'tab',
         options: tabs.filter(({ key }) => distributes || key !== 'shipped'),
-        initial: type === 'home' && distributes ? 'shipped' : 'sold',
+        initial: type === 'returned' ? type : type === 'home' && distributes ? 'shipped' : 'sold',
       }}
       search={{ term: 'searchStr', placeholder: '请输入销售单号/退货单号/商品型号/客户信息' }}
       load={({ tab, searchStr = '' }, pageNo) => {

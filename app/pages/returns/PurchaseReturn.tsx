@@ -1,10 +1,16 @@
 import { dms } from '../../api';
 import type { DeskDocument } from '../../api/records/returns';
-import { type Action, ListScreen, NavigationService, phrase } from '../../ComponentLibrary';
+import {
+  type Action,
+  ListScreen,
+  NavigationService,
+  phrase,
+  useParams,
+} from '../../ComponentLibrary';
 import { type Desk, deskRows, isIn } from './deskRows';
 import { ReturnCard } from './ReturnCard';
 
-type Tab = 'bought' | 'open' | 'returned';
+export type Tab = 'bought' | 'open' | 'returned';
 
 type Row = DeskDocument & { tab: Tab };
 
@@ -49,10 +55,11 @@ const actions: Action<Row>[] = [
 
 /** What a dealer gives back to its suppliers. */
 export default function PurchaseReturn() {
+  const { tab: initial } = useParams<'PurchaseReturn'>();
   return (
     <ListScreen<Row>
       title="采购退货"
-      tabs={{ term: 'tab', options: tabs }}
+      tabs={{ term: 'tab', options: tabs, initial }}
       search={{ term: 'searchStr', placeholder: '请输入采购单号/退货单号/商品型号/供应商' }}
       load={({ tab, searchStr = '' }, pageNo) =>
         deskRows(tab as Tab, asked[tab as Tab], { searchStr, returnStatus: '' }, pageNo)

@@ -85,7 +85,7 @@ export default function ReturnGoodsSureDL() {
         )
       }
       done="退货入库成功"
-      lookAt={{ name: '退货入库', route: 'NewChannelProReturn' }}
+      lookAt={{ name: '退货入库', route: 'NewChannelProReturn', params: { type: 'returned' } }}
     />
   );
 }

@@ -126,7 +126,7 @@ export default function ReturnGoodsSureFX() {
         dms(kind.send, { ...kind.about(obj), ...kind.body(back) }, { otherwise: '退货出库失败' })
       }
       done="退货出库成功"
-      lookAt={{ name: '采购退货', route: 'PurchaseReturn' }}
+      lookAt={{ name: '采购退货', route: 'PurchaseReturn', params: { tab: 'returned' } }}
     />
   );
 }

@@ -59,7 +59,7 @@ export default function SalesReturnEntry() {
       sendLabel="提交"
       send={create}
       done="退货录入成功"
-      lookAt={{ name: '退货入库', route: 'NewChannelProReturn' }}
+      lookAt={{ name: '退货入库', route: 'NewChannelProReturn', params: { type: 'returned' } }}
     />
   );
 }

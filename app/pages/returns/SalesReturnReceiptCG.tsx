@@ -59,7 +59,7 @@ export default function SalesReturnReceiptCG() {
       sendLabel="确认出库"
       send={back => giveBack(id, back)}
       done="提交成功"
-      lookAt={{ name: '采购退货', route: 'PurchaseReturn' }}
+      lookAt={{ name: '采购退货', route: 'PurchaseReturn', params: { tab: 'returned' } }}
     />
   );
 }

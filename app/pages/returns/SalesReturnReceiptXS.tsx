@@ -102,7 +102,7 @@ export default function SalesReturnReceiptXS() {
       sendLabel="确认入库"
       send={back => mode.send(id, back)}
       done="提交成功"
-      lookAt={{ name: '退货入库', route: 'NewChannelProReturn' }}
+      lookAt={{ name: '退货入库', route: 'NewChannelProReturn', params: { type: 'returned' } }}
     />
   );
 }

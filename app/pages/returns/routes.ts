@@ -3,8 +3,8 @@ import { page } from '../../core/router/registry';
 
 /** What goes back, from buyers to sellers and from dealers to the maker. */
 export const returnRoutes = {
-  NewChannelProReturn: page<{ type: string }>(() => import('./NewChannelProReturn')),
-  PurchaseReturn: page(() => import('./PurchaseReturn')),
+  NewChannelProReturn: page<{ type?: 'home' | 'returned' }>(() => import('./NewChannelProReturn')),
+  PurchaseReturn: page<{ tab?: import('./PurchaseReturn').Tab }>(() => import('./PurchaseReturn')),
   ChannelReturnList: page<{ type: string }>(() => import('./ChannelReturnList'), {
     // What it asks the back end is one of its params.
     inside: true,
