@@ -5,10 +5,10 @@ import { type Action, found, NavigationService } from '../../../ComponentLibrary
 type Detail = 'getSalesOrderDetail' | 'findSalesOrderDetail' | 'findSalesOrderOutDetail';
 
 /** One sale, by whichever operation knows what its page shows. */
-export async function saleBy(method: Detail, salesOrderId?: Id, as?: 'dealer') {
+export async function saleBy(method: Detail, salesOrderId: Id = '', as?: 'dealer') {
   const { data } = await dms(method, { salesOrderId }, { as });
   const order = found(data);
-  return { ...order, salesOrderItem: order.salesOrderItem ?? [] };
+  return { ...order, id: salesOrderId, salesOrderItem: order.salesOrderItem ?? [] };
 }
 
 /** Leads to where its goods are. */
