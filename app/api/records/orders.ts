@@ -292,11 +292,13 @@ export interface RoutineOrder {
   orderAmt?: number | string;
 }
 
-/** Whatever else the gateway says of it goes along. */
+/** Another dealer that buys from this one. */
 export interface Buyer {
   customerCode: string;
   customerName: string;
   legalPerson?: string;
+  /** Without it nobody knows the dealer's own prices and addresses. */
+  customerKdvCode?: string;
   address?: string;
 }
 

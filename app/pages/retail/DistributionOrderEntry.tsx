@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import type { Buyer } from '../../api/records/orders';
 import {
   askPage,
   type Field,
@@ -11,16 +12,7 @@ import {
   totalsOf,
   useParams,
 } from '../../ComponentLibrary';
-import {
-  begin,
-  type Customer,
-  type Distribution,
-  kinds,
-  knownOf,
-  onlyShared,
-  pick,
-  save,
-} from './distribution';
+import { begin, type Distribution, kinds, knownOf, onlyShared, pick, save } from './distribution';
 import { unsent } from './sale/send';
 
 const fields: Field<Distribution>[] = [
@@ -30,7 +22,7 @@ const fields: Field<Distribution>[] = [
     label: '客户',
     required: '缺少数据',
     text: ({ customer }) => customer?.customerName ?? '',
-    pick: () => askPage<Customer>('SelectCustomer', {}, 'custname'),
+    pick: () => askPage<Buyer>('SelectCustomer', {}, 'custname'),
     clears: ['address'],
     follow: knownOf,
   },
@@ -89,7 +81,7 @@ export default function DistributionOrderEntry() {
       }
       send={async order => {
         const answer = await save(order);
-        next.current = { ...order, lines: [] };
+        next.current = { ...order, lines: [], day: '', remark: '' };
         return answer;
       }}
       refusal="提交失败"

@@ -12,12 +12,14 @@ test('a few pieces have no tour of their own', async () => {
   expect(screen.getByRole('radio', { name: '直送工地', checked: false })).toBeTruthy();
 });
 
-test('the way that is chosen while others are asked for stands', async () => {
+test.each([
+  ['before others are asked for', ['自提', '工程']],
+  ['meanwhile', ['工程', '自提']],
+])('a way that is chosen %s stands as long as it is offered', async (_, presses) => {
   const { standin } = await openScreen(RetailordersNew2);
   await screen.findByText('自提', {}, { timeout: 5000 });
   standin.faults.add({ on: 'GetDeliveryMethod', delay: 300 });
-  await press('工程');
-  await press('自提');
+  for (const name of presses) await press(name);
   await screen.findByText('直送工地');
   expect(screen.getByRole('radio', { name: '自提', checked: true })).toBeTruthy();
 });

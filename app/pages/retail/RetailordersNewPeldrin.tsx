@@ -10,9 +10,9 @@ import type { Sale } from './sale/sale';
 const form = [
   served,
   handedOver(),
-  ...fields.customer,
+  ...fields.optional(fields.customer, 'gender'),
   ...fields.delivery(),
-  ...fields.profile,
+  ...fields.optional(fields.profile, 'source', 'labels'),
   ...fields.rest(),
   pledgeField<Sale>(),
 ];

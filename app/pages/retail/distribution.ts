@@ -9,6 +9,7 @@ import {
   optionsOf,
 } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { Buyer } from '../../api/records/orders';
 import type { SavedSaleLine } from '../../api/records/sales';
 import {
   amountOf,
@@ -24,17 +25,9 @@ import {
 import { byKey } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
+import { dealerPrice } from './prices';
 import { today } from './sale/sale';
 import { savedLine } from './sale/saved';
-
-/** Another dealer that buys from this one. */
-export interface Customer {
-  customerCode: string;
-  customerName: string;
-  legalPerson?: string;
-  /** Without it nobody knows the dealer's own prices and addresses. */
-  customerKdvCode?: string;
-}
 
 interface Line extends Stocked, Priced {
   /** What one costs this customer. */
@@ -46,7 +39,7 @@ export interface Distribution {
   /** Of an order that is changed. */
   id?: Id;
   offers: { billFroms: Option[]; sellers: Option[]; modes: Option[] };
-  customer?: Customer;
+  customer?: Buyer;
   billTos: Option[];
   addresses: Option[];
   address?: Option;
@@ -98,10 +91,22 @@ async function billTosOf(customerCode: string) {
   };
 }
 
-/** To whom it is invoiced, and where it can go: never to where the former customer is. */
-export async function knownOf({ customer }: Distribution): Promise<Partial<Distribution>> {
+/** What one costs the customer; nobody knows it of a customer without a code of its own. */
+const pricedFor =
+  (kdvCode?: string) =>
+  async (line: Line): Promise<Line> => ({
+    ...line,
+    standardPrice: kdvCode && line.stock ? await dealerPrice(kdvCode, line.stock) : undefined,
+  });
+
+/**
+ * To whom it is invoiced, where it can go, and what it costs there: nothing stays of the former
+ * customer.
+ */
+export async function knownOf(order: Distribution): Promise<Partial<Distribution>> {
+  const { customer } = order;
   const { customerCode = '', customerKdvCode: kdvCode } = customer ?? {};
-  const [known, own] = await Promise.all([
+  const [known, own, lines] = await Promise.all([
     billTosOf(customerCode),
     kdvCode
       ? ifAny(
@@ -112,10 +117,12 @@ export async function knownOf({ customer }: Distribution): Promise<Partial<Distr
           ),
         )
       : undefined,
+    Promise.all(order.lines.map(pricedFor(kdvCode))),
   ]);
-  const addresses = own?.length ? own : known.addresses;
-  const [first] = addresses;
-  return { ...known, addresses, address: first?.regionStatus === 'A' ? first : undefined };
+  if (!own?.length) return { ...known, address: known.addresses[0], lines };
+  const [first] = own;
+  const address = first?.regionStatus === 'A' ? first : undefined;
+  return { ...known, addresses: own, address, lines };
 }
 
 /** A new order, or one that was saved before. */

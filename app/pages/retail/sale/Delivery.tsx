@@ -12,6 +12,7 @@ import { sum } from '../../../components/screen/figures';
 import { useUnderWay } from '../../../components/upload/uploads';
 import { byKey } from '../../../core/CommonUtils';
 import { useAnswer } from '../../../core/frames/useAnswer';
+import { Toast } from '../../../core/kit';
 import { Refused } from '../../../core/Refused';
 import { displaysIn, forDisplay } from './displays';
 import { isRetail, type Sale, stockIn, type Way } from './sale';
@@ -91,18 +92,21 @@ export function Delivery({ sale, set, ...manner }: Props) {
   useEffect(() => {
     if (ways.loading) return;
     const methods = ways.value ?? [];
-    const saved = byKey(methods, sale.way, 'code');
+    const chosen = byKey(methods, sale.way, 'code');
+    const gone = !!sale.way && methods.length > 0 && !chosen;
+    if (gone) Toast.info(`${sale.method?.name ?? '原配送方式'}已不可选，请重新选择`);
     set({
       ...waysOf(methods),
-      ...(manner.free && { method: undefined }),
-      ...(saved && { method: saved }),
+      // Nothing takes the place of what somebody has chosen.
+      ...((sale.way || manner.free) && { method: chosen }),
+      ...(gone && { way: undefined }),
     });
   }, [ways.value, ways.loading]);
 
   const isFew = !manner.free && sum(sale.lines, ({ quantity }) => quantity) < aTour;
   const ends = isFew && isTour(sale.method);
   useEffect(() => {
-    if (ends) set({ method: undefined });
+    if (ends) set({ method: undefined, way: undefined });
   }, [ends]);
 
   const fee = told.charged ? (told.fee.value ?? told.total) : undefined;
@@ -119,8 +123,7 @@ export function Delivery({ sale, set, ...manner }: Props) {
         onPick={method => {
           if (isFew && isTour(method))
             throw new Refused(`满${aTour}件才能选择${method.name}`, 'info');
-          // What is taken while others are asked for stands, unless it isn't offered any more.
-          set({ method, way: known ? undefined : method.code });
+          set({ method, way: method.code });
         }}
         onRetry={ways.reload}
       />

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { OutsideOrder } from '../../../api/records/sales';
 import { type Manner, useKnownUser } from '../../../business/order/knownUser';
 import type { Sale } from './sale';
@@ -16,9 +17,10 @@ const hasPlace = ({ addressDesc, address, provinceId }: OutsideOrder = {}) =>
  * nothing.
  */
 export function KnownCustomer({ sale, set, ...manner }: Props) {
-  const { store, id } = sale;
-  // What was saved before says itself who buys.
-  const user = store?.key && id === undefined ? sale : undefined;
+  const { store, id, phone } = sale;
+  // What was saved before says itself who buys, until another number is typed.
+  const saved = useRef(id === undefined ? undefined : phone);
+  const user = store?.key && phone !== saved.current ? sale : undefined;
   useKnownUser(user, `${store?.key}`, set, { ...manner, home: !hasPlace(sale.reviewed) });
   return null;
 }

@@ -15,7 +15,6 @@ import {
   joined,
   money,
   palette,
-  phrase,
   pledgeField,
   recognition,
   regionsIn,
@@ -91,6 +90,9 @@ export const kind: Field<Sale> = {
   fills: sale => (isRetail(sale) ? {} : { coupons: undefined }),
 };
 
+const couponOf = ({ couponName, couponAmount }: NonNullable<SaleLine['ordered']>) =>
+  `${couponName} -￥${money(couponAmount)}`;
+
 /** Some lines are ordered, and wait for stock. */
 const isServed = ({ stock }: SaleLine) => !!stock;
 
@@ -116,7 +118,7 @@ function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
         <Text style={small}>
           单价￥{money(price)}
           {'  '}
-          {ordered.couponName} -￥{money(ordered.couponAmount)}
+          {couponOf(ordered)}
         </Text>
       )}
     </View>
@@ -161,14 +163,15 @@ export const goods = (
             ]}
           />
         ) : (
-          <View style={[s.udr, s.ujb]}>
-            <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
-              {ordered?.model}
-            </Text>
-            <Text style={[s.fSize(13), s.lh(21), s.color(palette.body)]}>
-              {phrase`x${ordered?.quantity}`}
-            </Text>
-          </View>
+          <StockFacts
+            stock={{ productLabel: ordered?.productLabel }}
+            name={ordered?.model}
+            badges={['免运费', '翎澈']}
+            notes={[
+              ['下单数量：', ordered?.quantity],
+              ['', ordered?.couponName && couponOf(ordered)],
+            ]}
+          />
         ),
     },
     {
@@ -241,6 +244,11 @@ export const customer: Field<Sale>[] = [
 ];
 export const pasted = recognition as Field<Sale>;
 export const profile = [...askedFor('source'), ...askedFor('labels')];
+/** Some forms go out without them. */
+export const optional = (fields: Field<Sale>[], ...keys: (keyof Sale)[]) =>
+  fields.map(field =>
+    keys.includes(field.key) ? { ...field, required: undefined } : field,
+  ) as Field<Sale>[];
 /** Of those whose source is known. */
 export const labels = askedFor('labels', { section: '用户信息' });
 
@@ -300,13 +308,22 @@ export const invoicing: Field<Sale>[] = [
   { kind: 'choice', key: 'seller', label: '业务员', options: ({ offers }) => offers.sellers },
 ];
 
+/** The first day on which its way of delivery can bring it. */
+const firstDay = ({ fee }: Sale) => (typeof fee === 'object' ? earliestDay(fee) : today());
+
 export const rest = (more: Field<Sale>[] = []): Field<Sale>[] => [
   {
     section: '订单信息',
     kind: 'date',
     key: 'day',
     label: '期望送货日期',
-    min: ({ fee }) => (typeof fee === 'object' ? earliestDay(fee) : today()),
+    min: firstDay,
+    rules: [
+      [
+        sale => sale.day && sale.day < firstDay(sale),
+        sale => `最早可于${firstDay(sale)}送货，请重新选择期望送货日期`,
+      ],
+    ],
   },
   { kind: 'text', key: 'remark', label: '订单备注' },
   ...more,
@@ -315,7 +332,14 @@ export const rest = (more: Field<Sale>[] = []): Field<Sale>[] => [
     key: 'files',
     label: '附件',
     max: 9,
-    uploader: props => <FileUploadRetail {...props} isRetail={1} />,
+    uploader: ({ paths = [], onChange, ...props }) => (
+      <FileUploadRetail
+        {...props}
+        isRetail={1}
+        // Those of a kept sale have no picture here, and go along.
+        onChange={added => onChange?.([...paths.filter(({ path }) => !path), ...added])}
+      />
+    ),
   },
 ];
 

@@ -63,15 +63,17 @@ export const pickFor =
     const picked = await pickStock({ ...sold, ...question(sale, instead) }, sale.lines);
     if (!picked) return undefined;
     const { row } = picked;
-    const limits = instead ? undefined : limitsOf(sale, row.model);
-    const over = limits && limitTest(1, limits);
-    if (over) throw new Refused(over, 'info');
+    const ordered = instead?.stock ? undefined : instead?.ordered?.quantity;
+    const limits = instead?.stock ? undefined : limitsOf(sale, row.model);
+    const over = limits && limitTest(ordered ?? 1, limits);
+    if (over && !instead) throw new Refused(over, 'info');
+    if (over) Toast.info(over);
 
     const line: SaleLine = {
       price: '',
       codes: [],
       ...instead,
-      quantity: instead?.quantity || instead?.ordered?.quantity || 1,
+      quantity: instead?.quantity || (!over && ordered) || 1,
       stock: row,
       // They were given for the other product.
       ...(isSingle(sale.coupons?.key) && { codes: [] }),

@@ -120,7 +120,7 @@ const lines: Record<SaleForm, (sale: Sale, line: SaleLine) => object> = {
     };
   },
   tamsel(sale, line) {
-    const { quantity, model, productCode, ...coupon } = line.ordered ?? {};
+    const { quantity, model, productCode, productLabel, ...coupon } = line.ordered ?? {};
     return {
       ...item(line),
       bprice: priceOf(sale, line).toFixed(2),

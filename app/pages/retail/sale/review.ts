@@ -48,6 +48,7 @@ const waiting = (item: OrderedItem): SaleLine => ({
   ordered: {
     productCode: item.productCode,
     model: item.model,
+    productLabel: item.productLabel,
     quantity: Number(item.borderedQty),
     couponId: item.couponId,
     couponName: item.couponName,

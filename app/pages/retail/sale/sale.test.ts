@@ -1,9 +1,12 @@
 import { backend, signIn } from '../../../../test/backend';
+import type { StockRow } from '../../../api/records/stock';
 import { check } from '../../../components/screen/check';
 import { changed } from '../../../components/screen/form/fields';
+import * as popups from '../../../core/popups/askPage';
 import { elsewhere, goods } from './checks';
 import { codeTypes, lookUp } from './codes';
 import { addressOf, coupons, kind, store } from './fields';
+import { pickFor } from './pick';
 import { consumersOrder } from './review';
 import { kinds, newSale, type Sale, type SaleLine, type Store } from './sale';
 
@@ -53,6 +56,23 @@ test('a specialty store has its limits on what consumers ordered by themselves, 
   const { limits } = await consumersOrder({ id: ordered?.id });
   expect(limits.limitSingleQuantity).toBeGreaterThan(0);
   expect(limits.limitTotal).toBeGreaterThan(0);
+
+  jest
+    .spyOn(popups, 'visitPage')
+    .mockImplementation(async (_, { custname } = {}) =>
+      (custname as (row: StockRow) => void)(stock),
+    );
+  const ofMaker = { ...here, isSpeclalShop: 'T' };
+  const pieces = async (quantity: number) => {
+    const waits = { quantity: 0, price: '', codes: [], ordered: { ...stock, quantity } };
+    const lines = await pickFor(() => ({}))(
+      { ...sale, store: ofMaker, limits, lines: [waits] },
+      waits,
+    );
+    return lines?.[0]?.quantity;
+  };
+  expect(await pieces(2)).toBe(2);
+  expect(await pieces(limits.limitSingleQuantity + 2)).toBe(1);
 });
 
 test('a street must lie in its region, unless the map has no answer', async () => {

@@ -22,6 +22,7 @@ export type Store = Option & SellingStore;
 interface Ordered {
   productCode: Id;
   model: string;
+  productLabel?: string;
   quantity: number;
   couponId?: Id;
   couponName?: string;
@@ -67,7 +68,7 @@ export interface Sale extends EndUser, Pledge {
   coupons?: Option & { key: CodeType };
   methods: Way[];
   method?: Way;
-  /** The code of the way that stands when ways are offered anew, until another one is chosen. */
+  /** The code of the way that somebody has chosen: it stands as long as it is offered. */
   way?: string;
   /** What the delivery costs, where it is charged; a text while that isn't known. */
   fee?: DeliveryFee | string;

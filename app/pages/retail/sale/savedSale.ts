@@ -11,20 +11,16 @@ import { savedLine } from './saved';
 
 const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
 
-/**
- * The stock that a saved line was to take, as it is now; nothing where it has gone. Without one of the
- * lists nobody can say that it has.
- */
+/** The stock that a saved line was to take, as it is now; nothing where it has gone, or isn't told. */
 async function stockNow(item: SavedSaleLine, storeCode: string) {
   const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
   const question: StockQuestion = { defaultUrl: sets, productCode: item.productCode, storeCode };
   const asked = lists.map(list => stockPage(question, { list, pageSize: 1000 }, 1));
   const taken = { ...item, invStatusId: item.invStatus };
   const pages = await Promise.allSettled(asked);
-  const found = pages
+  return pages
     .flatMap(page => (page.status === 'fulfilled' ? page.value.list : []))
     .find(row => isSameStock(row, taken, places));
-  return found ?? Promise.all(asked).then(() => undefined);
 }
 
 /** The codes of a line as they were looked up. */
@@ -91,7 +87,7 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     oldWay: optionFor(order.oldMachTreatWay, order.oldMachTreatWayName),
     day: edt >= today() ? edt.slice(0, 10) : '',
     remark: order.message ?? '',
-    // No picture shows them, but they go along until others are added.
+    // No picture shows them, but they go along.
     files: listed(order.attachmentIds).map(businessId => ({ businessId })),
     lines: await Promise.all<SaleLine>(
       (order.salesOrderItem ?? []).map((item: SavedSaleLine) => lineOf(item, order.storeCode)),
