@@ -86,11 +86,13 @@ const submit = ({ lines }: Application): Promise<{ msg: string }> =>
 
 export interface Params {
   data: OverAgeStock[];
+  /** Nothing is ticked any more for the next application. */
+  onShared?: () => void;
 }
 
 /** Offers old stock to other dealers, once the maker agrees. */
 export default function Beyondapply() {
-  const { data = [] } = useParams<Params>();
+  const { data = [], onShared } = useParams<Params>();
   return (
     <FormScreen<Application, { msg: string }>
       title="申请共享"
@@ -99,7 +101,10 @@ export default function Beyondapply() {
       second={{ label: '取消', next: () => NavigationService.goBack() }}
       send={submit}
       refusal="提交失败"
-      afterwards={answer => NavigationService.replace('Beyondresults', { data: answer })}
+      afterwards={answer => {
+        onShared?.();
+        NavigationService.replace('Beyondresults', { data: answer });
+      }}
       lookAt={{ name: '共享申请明细', route: 'Beyondapplylist' }}
     />
   );

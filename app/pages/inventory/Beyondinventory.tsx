@@ -110,7 +110,11 @@ export default function Beyondinventory() {
                 {
                   label: '下一步',
                   none: '请先选择需求共享的品类',
-                  run: data => NavigationService.navigate('Beyondapply', { data }),
+                  run: data =>
+                    NavigationService.navigate('Beyondapply', {
+                      data,
+                      onShared: () => setChoosing(false),
+                    }),
                 },
               ],
             }
