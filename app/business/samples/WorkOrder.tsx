@@ -66,7 +66,12 @@ const RepairCard = ({ repair }: { repair: SampleRepair }) => (
     rightColour={colours[repair.yjStatus] ?? palette.accent}
     onPress={() => open(repair)}
   >
-    <ProductRow picture={{ productId: repair.productId }} name={repair.productCode} quantity={1} />
+    <ProductRow
+      picture={{ productId: repair.productId }}
+      name={repair.productCode}
+      quantity={1}
+      onPress={() => open(repair)}
+    />
     <View style={[s.mt(4), s.plr(10), s.pb(8), s.radiusA(8), s.bgColor(palette.panel)]}>
       <Facts small rows={factsOf(repair)} />
     </View>

@@ -78,7 +78,8 @@ const warehouse = ({ warehouses, given }: StockLine): Field<Portion> => ({
   options: warehouses ?? [],
   shown: () => warehouses,
   disabled: () => given === 'fixed',
-  required: '请选择仓库',
+  required: true,
+  rules: [[portion => !portion.warehouse && movedIn([portion]), '请选择仓库']],
   search: true,
 });
 

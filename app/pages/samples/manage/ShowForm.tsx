@@ -115,7 +115,7 @@ const fields: Field<Application>[] = [
     key: 'machines',
     section: '产品信息',
     label: '产品',
-    add: '添加型号',
+    add: ['添加型号', '继续添加'],
     fields: machineFields,
     blank({ group }) {
       if (!group) throw new Refused('请选择物料组', 'info');
