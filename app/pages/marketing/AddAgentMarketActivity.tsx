@@ -33,7 +33,7 @@ export default function AddAgentMarketActivity() {
         )
       }
       fields={fields}
-      summary={activity => <Spending amount={sumOf(activity, 'amount')} />}
+      summary={activity => <Spending label="计划金额" amount={sumOf(activity, 'amount')} />}
       confirm={({ target, total }) => [
         Number(target) > 1000 && question('活动目标已超1000万，请核实并确认'),
         Number(total) > 10000 && question('活动投入已超10000元，请核实并确认'),

@@ -47,7 +47,7 @@ export default function WriteOffAgentMarketActivity() {
         </Card>
       )}
       fields={fields}
-      summary={activity => <Spending amount={sumOf(activity, 'realAmount')} />}
+      summary={activity => <Spending label="实际金额" amount={sumOf(activity, 'realAmount')} />}
       checks={[invested, need('realTotal', '请输入实际投入金额')]}
       send={activity => ask(api.custAgentActivity_writeFlowStartnd_POST, writeOffOf(activity))}
       done={({ msg }) => msg}

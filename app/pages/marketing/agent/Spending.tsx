@@ -1,9 +1,15 @@
 import { money, Price, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
+interface Props {
+  /** "计划金额", "实际金额" */
+  label: string;
+  amount: number;
+}
+
 /** What all lines come to, in sight while they are filled in. */
-export const Spending = ({ amount }: { amount: number }) => (
+export const Spending = ({ label, amount }: Props) => (
   <Text style={[s.uf1, s.fSize(13), s.color(palette.ink)]}>
-    明细合计：
+    {label}合计：
     <Price value={money(amount)} size={18} />
   </Text>
 );

@@ -2,7 +2,7 @@ import { type Option, optionFor } from '../../../api';
 import type { ActivityCost, AgentActivityRecord } from '../../../api/records/agentActivities';
 import type { Id } from '../../../api/records/common';
 import type { UploadItem } from '../../../ComponentLibrary';
-import { sum } from '../../../ComponentLibrary';
+import { cents, sum } from '../../../ComponentLibrary';
 import { fileIds, uploadsOf } from '../attachments';
 
 /** What an activity costs, by what it is spent on. */
@@ -126,7 +126,7 @@ export const activityOf = (stored?: AgentActivityRecord): AgentActivity => ({
   gone: [],
 });
 
-const product = (num: Id, price: Id) => (Number(num) || 0) * (Number(price) || 0);
+const product = (num: Id, price: Id) => cents((Number(num) || 0) * (Number(price) || 0));
 
 export const planned = ({ num, price }: CostLine) => product(num, price);
 export const spent = ({ realNum, realPrice }: CostLine) => product(realNum, realPrice);
