@@ -117,6 +117,8 @@ journey('a merchant applies online, loses the answer and finds one application',
   assert.equal(applied().length, 2);
   await button('返回').tap();
   await shows('欢迎登录');
+  await button('返回').tap();
+  await shows('入驻申请已提交');
 });
 
 journey('a merchant registers two companies, each of them once', async tools => {

@@ -90,7 +90,7 @@ export default function CreateStore() {
       cancel: '查看进度',
       ok: '知道了',
     });
-    if (read) NavigationService.navigate('Login');
+    if (read) NavigationService.leaveFor('Login');
     else NavigationService.navigate('OnLineDetail', { id: navigateId });
   }
   return (

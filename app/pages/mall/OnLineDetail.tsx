@@ -106,7 +106,7 @@ export default function OnLineDetail() {
   return (
     <DetailScreen<MerchantApplication>
       title="我的入驻申请"
-      onBack={() => NavigationService.navigate('Login')}
+      onBack={() => NavigationService.leaveFor('Login')}
       reloadOn="focus"
       load={() =>
         ask(api.distributor_findintentionCustByIdapi_GET, { custInfoCheckId: id }, { ok: [0] })
