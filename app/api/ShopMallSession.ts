@@ -64,7 +64,8 @@ export const ShopMallSession = {
     const data = await axios
       .post(
         `${HostConfig.shophost}api/velmora/qvz/o2o/center/queryCustShopAccountList`,
-        undefined,
+        // Without any body the form type would be lost.
+        '',
         { params: { kdvCustomerId }, headers: form, withCredentials: true },
       )
       .then(readable, refused);
@@ -79,6 +80,7 @@ export const ShopMallSession = {
       .get<MallLogin>(`${HostConfig.shophost}api/velmora/user/login/v3`, {
         params: { kdvShopId, kdvCustomerId, kdvAccount },
         headers: { ...form, msid },
+        data: '',
       })
       .then(readable, refused);
     return { ...login, msid };
