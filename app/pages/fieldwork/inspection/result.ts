@@ -4,8 +4,11 @@ import type { CheckProject } from '../../../api/records/visits';
 const standardsOf = (projects: CheckProject[]) =>
   projects.flatMap(({ listStandar = [] }) => listStandar);
 
-export const isPassed = (projects: CheckProject[], passed: Id[]) =>
-  standardsOf(projects).every(({ id }) => passed.includes(id));
+/** Where there is nothing to look at, nothing was found right. */
+export function isPassed(projects: CheckProject[], passed: Id[]) {
+  const standards = standardsOf(projects);
+  return standards.length > 0 && standards.every(({ id }) => passed.includes(id));
+}
 
 /** The judgement as both back ends keep it: "T" passed, "F" failed. */
 export const resultOf = (projects: CheckProject[], passed: Id[]) => ({
