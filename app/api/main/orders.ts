@@ -96,7 +96,7 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
     Omit<WeekConsultation, 'id'>
   >(''),
   order_updateConsultLognd_POST: form('/order/updateConsultLog.nd', 'id status loginType').gives<
-    { status?: Id; msg?: string } | undefined
+    { status?: Id } | undefined
   >(''),
   order_queryBalancend_GET: get('/order/queryBalance.nd', 'orderId isNewRequest').gives<
     Balance | undefined

@@ -24,11 +24,11 @@ import { NoAnswer } from '../../core/request';
 /** What is asked for, where it is about the week of arrival. */
 const wishes: Record<string, string> = { advance: '申请提前到货周', delay: '调整到货周' };
 
-/** A status of its own alone accepts; whatever gives a reason in place of it is a refusal. */
+/** A status of its own alone accepts; whatever else is said in place of it is a refusal. */
 async function decide(id: Id, status: 'agree' | 'disagree') {
   const answer = await ask(api.order_updateConsultLognd_POST, { id, status }, raw);
   if (`${answer?.status}` === '200') return;
-  throw answer?.msg ? new Refused(answer.msg) : new NoAnswer();
+  throw answer ? new Refused('操作失败') : new NoAnswer();
 }
 
 /** The maker asks whether an order may come in another week. */
@@ -38,10 +38,7 @@ export default function Tododetails() {
   const decision = (label: string, status: 'agree' | 'disagree'): Action<WeekConsultation> => ({
     label,
     when: () => !isDone,
-    send: () =>
-      decide(id, status).catch(failure => {
-        throw failure instanceof Refused ? new Refused('操作失败') : failure;
-      }),
+    send: () => decide(id, status),
     done: '提交成功',
     leaves: true,
     main: status === 'agree',
