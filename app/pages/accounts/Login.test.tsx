@@ -56,6 +56,8 @@ test('a login name of digits lets its user in', async () => {
   const [owner] = standin.world.accounts;
   Object.assign(owner ?? {}, { account: '8002001' });
   standin.faults.add({ on: 'appLogin', alter: ['numbers'] });
+  // Only conversations would wait for their signature.
+  standin.faults.add({ on: 'imSign', delay: 60_000 });
   await press('登录');
   expect(session()).toMatchObject({
     account: { account: '8002001', mobile: expect.any(String) },

@@ -89,14 +89,17 @@ export async function signInByCode(userName: string, msgCode: string) {
   await keep(await ask(api.appLoginnd_POST, fields), sent);
 }
 
-/** What the first page shows: menus, messages and the signature for conversations. */
+/** What the first page shows: menus and messages. */
 export async function loadMenus() {
+  // Conversations alone need it: nobody waits for it.
+  ask(api.imSignnd_GET, {}, { options: { quiet: true } }).then(
+    sign => setUserInfo({ sign }),
+    () => {},
+  );
   const menu = { pageNo: 1, pageSize: 500, loginPlant: 'APP' };
-  const [sign, controlMenu, msgList] = await Promise.all([
-    // Conversations alone need it: without them there is still a day's work to do.
-    ask(api.imSignnd_GET, {}, { options: { quiet: true } }).catch(() => ''),
+  const [controlMenu, msgList] = await Promise.all([
     ask(api.menu_listnd_GET, menu),
     ask(api.msg_getFrontMsgnd_GET),
   ]);
-  setUserInfo({ sign, controlMenu, msgList });
+  setUserInfo({ controlMenu, msgList });
 }
