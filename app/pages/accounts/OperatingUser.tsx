@@ -147,7 +147,11 @@ async function load(params: Partial<Params>): Promise<Person> {
   const { userName: contactPerson, userPhone: contactTel, email } = params;
   const listed = contactOf({ contactPerson, contactTel, email });
   if (accountId) {
-    const [rights, now] = await Promise.all([rightsOf(accountId), contactNow(accountId)]);
+    const [rights, now] = await Promise.all([
+      rightsOf(accountId),
+      // What the list has handed over does, too.
+      contactNow(accountId).catch(() => undefined),
+    ]);
     return { kind, account, ...(now ?? listed), ...rights };
   }
   const made = await newAccount();

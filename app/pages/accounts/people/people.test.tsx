@@ -78,6 +78,14 @@ describe('what an account may do', () => {
     expect(back).toHaveBeenCalledTimes(1);
   });
 
+  test('opens with what the list has handed over, where that can’t be read anew', async () => {
+    await openScreen(OperatingUser, {
+      params: clerk,
+      before: ({ faults }) => faults.add({ on: 'accountList', refuse: '系统繁忙' }),
+    });
+    expect(await screen.findByDisplayValue('13800000002')).toBeOnTheScreen();
+  });
+
   test('is never saved over rights that could not be read', async () => {
     const refused = { on: 'getCustBasePermissionData', refuse: '权限读取失败', times: 1 };
     await openScreen(OperatingUser, {
