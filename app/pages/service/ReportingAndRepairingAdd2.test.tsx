@@ -33,6 +33,10 @@ test('each product is asked for what it lacks; a refusal names what was not crea
   const { standin } = await openScreen(ReportingAndRepairingAdd2, { params });
   // What somebody has bought is of one brand.
   await screen.findByText('2024-04-01');
+  // Another of the same model was bought on another day.
+  jest.mocked(askPage).mockResolvedValue({ ...fridge, documentDate: '2024-04-20 09:00:00' });
+  await press('报装产品');
+  await screen.findByText('2024-04-20');
   await press('提交');
   await screen.findByText('请选择第1项产品预约服务时间');
   await appoint('08:30-20:30（全天）');

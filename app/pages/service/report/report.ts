@@ -19,9 +19,9 @@ type Product = Chosen & Option;
 
 export function productOf(chosen: Chosen): Product | undefined {
   const name = chosen.spartName2 ?? chosen.model;
-  return name
-    ? { ...chosen, name, key: `${chosen.id2 ?? ''}${name}${chosen.colour ?? ''}` }
-    : undefined;
+  // Somebody may have bought two of a model, on two days.
+  const key = [chosen.id2, name, chosen.colour, chosen.documentDate].join(' ');
+  return name ? { ...chosen, name, key } : undefined;
 }
 
 export interface Line {
