@@ -4,11 +4,13 @@ import {
   ChipRow,
   callStaff,
   DetailScreen,
+  Link,
   LoadedCard,
   NavigationService,
   AtomicStyles as s,
   Text,
   useParams,
+  useReload,
   useStateOf,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
@@ -18,17 +20,25 @@ import { Photo } from './detail/Photo';
 import { Ranking } from './detail/Ranking';
 import { Sales } from './detail/Sales';
 import { Visits } from './detail/Visits';
-import { all, codeOf, type Group, groupsOf, optionOf } from './groups';
+import { all, codeOf, familiesOf, type Group, optionOf } from './groups';
+
+interface ShownProps {
+  store: Store;
+  /** Refused ones can be asked for again. */
+  families?: Group[];
+}
 
 /** Its families stand above what is told of each, and of all together. */
-function Shown({ store, groups }: { store: Store; groups: Group[] }) {
-  const [group, setGroup] = useStateOf(groups, all);
+function Shown({ store, families }: ShownProps) {
+  const groups = [all, ...(families ?? [])];
+  const [group, setGroup] = useStateOf(families, all);
+  const reload = useReload();
   const { shopKdvCode: storeCode, fullName: storeName } = store;
   const about = { storeCode, storeName, materialCode: codeOf(group) };
   return (
     <>
       <Photo store={store} group={about.materialCode} />
-      <Card>
+      <Card title="物料组" right={!families && <Link inline label="重试" onPress={reload} />}>
         <ChipRow
           label="物料组"
           options={groups.map(optionOf)}
@@ -62,10 +72,10 @@ export default function StoreDetail() {
   return (
     <DetailScreen
       title={store.fullName ?? ''}
-      load={() => groupsOf(store.shopKdvCode)}
+      load={async () => ({ families: await familiesOf(store.shopKdvCode) })}
       actions={[{ label: '联系门店', main: true, run: () => callStaff(store.shopKdvCode) }]}
     >
-      {groups => <Shown store={store} groups={groups} />}
+      {({ families }) => <Shown store={store} families={families} />}
     </DetailScreen>
   );
 }

@@ -16,14 +16,10 @@ export const codeOf = ({ code }: Group) => (code === all.code ? '' : code);
 /** As chips and choices show it. */
 export const optionOf = ({ title, code }: Group): Option => ({ key: code, name: title });
 
-interface Material {
-  materialName: string;
-  materialCode: string;
-}
-
-export async function groupsOf(storeCode: string): Promise<Group[]> {
-  // What is told of all of them stands without the list.
-  const found: Material[] =
-    (await ifAny(ask(terminal.app_base_queryAllMatkldo_POST, { storeCode }))) ?? [];
-  return [all, ...found.map(one => ({ title: one.materialName, code: one.materialCode }))];
+/** Nothing where they were refused: what is told of all of them stands without the list. */
+export async function familiesOf(storeCode: string): Promise<Group[] | undefined> {
+  const found = ask(terminal.app_base_queryAllMatkldo_POST, { storeCode }).then(
+    (list = []) => list,
+  );
+  return (await ifAny(found))?.map(one => ({ title: one.materialName, code: one.materialCode }));
 }
