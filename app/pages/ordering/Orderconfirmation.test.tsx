@@ -69,6 +69,21 @@ test('an order is what was shown, sent once, and leads on to its result', async 
   expect(sent()).toHaveLength(1);
 });
 
+test('what has changed in the cart is shown before anything is sent', async () => {
+  const { standin, sent } = await open();
+  for (const line of standin.world.cart) if (line.quantity === 3) line.quantity = 20;
+  await approve();
+  expect(await screen.findByText(/请核对后重新提交$/)).toBeOnTheScreen();
+  await press('知道了');
+  expect(screen.getByText(/^共20件/)).toBeOnTheScreen();
+  expect(sent()).toHaveLength(0);
+  // What can't be looked up again stops nothing.
+  standin.faults.add({ on: 'cart/settlement', refuse: '系统繁忙', times: 1 });
+  await approve();
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  expect(standin.world.orders[0]).toMatchObject({ lines: [{ quantity: 20 }] });
+});
+
 test('without an answer the form leads to the orders, and never sends again', async () => {
   const { standin, sent } = await open();
   standin.faults.add({ on: 'saveOrder', lost: 'answer' });
