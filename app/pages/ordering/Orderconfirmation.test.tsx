@@ -108,6 +108,26 @@ test('a refusal is told, and the order can be sent again', async () => {
   expect(sent()).toHaveLength(2);
 });
 
+test('another telephone number is not answered by the customer of the first', async () => {
+  let [first, second]: string[] = [];
+  await open(({ world }) => {
+    [first, second] = world.potentialUsers
+      .filter(({ custInfoId }) => custInfoId === 501)
+      .map(({ phone }) => phone);
+    world.potentialUsers = world.potentialUsers.filter(({ phone }) => phone !== second);
+  });
+  await press('直配到用户');
+  const contact = () => screen.getByLabelText('联系人').props.value;
+  await type('联系方式', first ?? '');
+  await waitFor(() => expect(contact()).toBeTruthy());
+  await type('联系方式', second ?? '');
+  await waitFor(() => expect(contact()).toBe(''));
+  await type('联系人', '王芳');
+  await type('联系方式', first ?? '');
+  await act(async () => {});
+  expect(contact()).toBe('王芳');
+});
+
 test('prices for end users are those typed, and an order waits for their rules', async () => {
   const { standin, sent } = await open(one => one.faults.add({ on: 'checkRetailL', delay: 1500 }));
   await press('直配到用户');

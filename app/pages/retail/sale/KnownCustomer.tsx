@@ -1,5 +1,6 @@
 import type { OutsideOrder } from '../../../api/records/sales';
 import { type Manner, useKnownUser } from '../../../business/order/knownUser';
+import { addressOf } from './fields';
 import type { Sale } from './sale';
 
 interface Props extends Omit<Manner, 'home'> {
@@ -19,6 +20,7 @@ export function KnownCustomer({ sale, set, ...manner }: Props) {
   const { store, id } = sale;
   // What was saved before says itself who buys.
   const user = store?.key && id === undefined ? sale : undefined;
-  useKnownUser(user, `${store?.key}`, set, { ...manner, home: !hasPlace(sale.reviewed) });
+  const home = store && !hasPlace(sale.reviewed) ? addressOf(store) : undefined;
+  useKnownUser(user, `${store?.key}`, set, { ...manner, home });
   return null;
 }
