@@ -19,9 +19,9 @@ const television: Wanted = {
   retailPrice: 3319,
 };
 
-test('what comes from an agent is ordered there, at the price that was shown', async () => {
+test('what comes from an agent is ordered there, at the price of now, not of the list', async () => {
   await signIn(backend());
-  await buyNow(television, 3);
+  await buyNow({ ...television, standardPrice: 1999 }, 3);
   expect(navigate).toHaveBeenCalledWith('FxOrderconfirmation', {
     classname: television.orgName,
     agentKdvCode: 'V8002001',

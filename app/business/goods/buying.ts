@@ -62,7 +62,8 @@ export async function buyNow(wanted: Wanted, quantity: number) {
   const { standardPrice, retailPrice = '' } = wanted;
   const cartDTOs = (Object.values(cartOrder.cartMap).at(-1) ?? []).map(line => ({
     ...line,
-    prices: { standardPrice: standardPrice || line.price, retailPrice },
+    // A list may have told its price hours ago.
+    prices: { standardPrice: line.price || standardPrice, retailPrice },
     zhenceid: line.policyId,
   }));
   const { orgAndGroup } = cartOrder;

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { MainApiClient as api, ask } from '../../api';
 import type { PotentialUser } from '../../api/records/potentialUsers';
 import { regionsIn } from '../../components/region/cascade';
+import { isSame } from '../../components/screen/isSame';
 import { isMobile } from '../../core/CommonUtils';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { type EndUser, usualLabels, usualSource } from './endUser';
@@ -18,7 +19,8 @@ const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefi
   return list?.[0];
 };
 
-type Told = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels' | 'regions' | 'street'>;
+type Place = Pick<EndUser, 'regions' | 'street'>;
+type Told = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels'> & Place;
 
 type Usual = Partial<Pick<EndUser, 'source' | 'labels'>>;
 
@@ -27,23 +29,24 @@ export interface Manner {
   usual?: Usual;
   /** What stands in its place for whoever the store doesn't know. */
   stranger?: Usual;
-  /** The goods go to where the user lives. */
-  home?: boolean;
+  /** The goods go to where the user lives; until that is known, here. */
+  home?: Place;
 }
 
 const asEver = { source: usualSource, labels: usualLabels };
 
-/** What is known of the user, less what the dealer has entered since it was asked for. */
+/**
+ * What is known of the user. It takes the place of nothing but what the form itself has filled in:
+ * whatever the dealer has entered stays.
+ */
 export function withKnownUser(
   now: Partial<Told>,
-  asked: Partial<Told>,
+  filled: Partial<Told>,
   user?: Known,
   { usual: known = asEver, stranger, home }: Manner = {},
 ): Partial<Told> {
   const { sourceId, sourceName, userLableList } = user ?? {};
   const usual = user ? known : { ...known, ...stranger };
-  // A street that was typed lies in the region that stands above it.
-  const placed = now.regions !== asked.regions || now.street !== asked.street;
   const found: Partial<Told> = {
     ...('source' in usual && {
       source: sourceId && sourceName ? { id: sourceId, source: sourceName } : usual.source,
@@ -52,22 +55,32 @@ export function withKnownUser(
       ? userLableList.map(({ labelId, labelName }) => ({ id: labelId, label: labelName }))
       : usual.labels,
     ...(user && { gender: user.genderName === '男' ? '1' : '2' }),
-    ...(home &&
-      !placed &&
-      user?.provinceCode && { regions: regionsIn(user), street: user.address ?? '' }),
+    ...(user?.userName && { contact: user.userName }),
   };
   const fields = Object.keys(found) as (keyof Told)[];
+  const isOpen = (field: keyof Told) =>
+    isSame(now[field], filled[field]) || (field === 'contact' && !now.contact);
+  const isUnplaced = home && (isAt(now, home) || isAt(now, filled));
   return {
-    ...Object.fromEntries(
-      fields.filter(field => now[field] === asked[field]).map(field => [field, found[field]]),
-    ),
-    ...(!now.contact && user?.userName && { contact: user.userName }),
+    ...Object.fromEntries(fields.filter(isOpen).map(field => [field, found[field]])),
+    ...(isUnplaced &&
+      user?.provinceCode && { regions: regionsIn(user), street: user.address ?? '' }),
   };
 }
 
+/** A street lies in the region that stands above it: both are the same, or neither. */
+const isAt = ({ regions, street }: Partial<Place>, place: Partial<Place>) =>
+  isSame(regions, place.regions) && (!street || street === place.street);
+
+/** Neither the name nor the house of whoever was known by another number. */
+export const withoutKnown = (now: Told, filled: Partial<Told>, home?: Place): Partial<Told> => ({
+  ...(filled.contact && now.contact === filled.contact && { contact: '' }),
+  ...(home && filled.regions && isAt(now, filled) && home),
+});
+
 /**
- * Whoever the store knows by the number is filled in, but never over what was typed meanwhile, or
- * came with the number out of one text.
+ * Whoever the store knows by the number is filled in. Another number is somebody else: what was
+ * filled in for the first goes.
  * Without a user nobody is looked up.
  */
 export function useKnownUser(
@@ -78,16 +91,29 @@ export function useKnownUser(
 ) {
   const now = useCurrent({ user, change, manner });
   const phone = user && isMobile(user.phone) ? user.phone : '';
-  const former = useRef(user);
+  /** What nobody has entered: what stood there first, then what was found, and by which number. */
+  const filled = useRef<Partial<Told>>(undefined);
+  const number = useRef('');
+  if (user) filled.current ??= { gender: user.gender, source: user.source, labels: user.labels };
+
   useEffect(() => {
-    const { user: given } = now.current;
-    if (!phone || !given) return;
-    const asked = former.current && former.current.phone !== phone ? former.current : given;
+    const { user: given, change: clear, manner: how } = now.current;
+    if (!given) return;
+    const { contact, regions, street, ...others } = filled.current ?? {};
+    if (number.current !== phone && (contact || regions)) {
+      clear(withoutKnown(given, { contact, regions, street }, how?.home));
+      filled.current = others;
+    }
+    number.current = phone;
+    if (!phone) return;
     let current = true;
     knownUser(phone, store).then(
       found => {
-        const { user: latest, change: fill, manner: how } = now.current;
-        if (current && latest) fill(withKnownUser(latest, asked, found, how));
+        const { user: latest, change: fill, manner: asked } = now.current;
+        if (!current || !latest) return;
+        const told = withKnownUser(latest, filled.current ?? {}, found, asked);
+        filled.current = { ...filled.current, ...told };
+        fill(told);
       },
       // The dealer knows the customer too.
       () => {},
@@ -96,7 +122,4 @@ export function useKnownUser(
       current = false;
     };
   }, [phone, store, now]);
-  useEffect(() => {
-    former.current = user;
-  });
 }

@@ -3,6 +3,7 @@ import type { Id } from '../../api/records/common';
 import type { RetailRule } from '../../api/records/orderForms';
 import type { Region } from '../../components/region/cascade';
 import { cents, sum } from '../../components/screen/figures';
+import { byKey } from '../../core/utilities/records';
 import { type EndUser, newUser } from './endUser';
 import type { Method } from './ways';
 
@@ -116,11 +117,18 @@ export type Loaded<O extends Order> = Omit<O, keyof typeof untouched | 'chosen' 
 export const firstOf = (lists: Lists): Chosen =>
   Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list?.[0]]));
 
-/** The one that the back end marks is the choice until the user makes another. */
-export const waysOf = (methods: Method[]) => ({
-  methods,
-  method: methods.find(({ check }) => Number(check) === 1),
-});
+const isUsual = ({ check }: Method) => Number(check) === 1;
+
+/**
+ * The one that the back end marks is the choice until the user makes another. That stays the choice,
+ * with all that was entered for it; where it isn't offered any more, it says so and stops the order.
+ */
+export function waysOf(methods: Method[], before?: Method) {
+  const same = byKey(methods, before?.id, 'id');
+  const isGone = !same && before && (before.toUser || !isUsual(before));
+  const gone = isGone && { ...before, msg: `“${before.name}”已不可选，请重新选择配送方式` };
+  return { methods, method: same ?? (gone || methods.find(isUsual)) };
+}
 
 const nobody = { contact: '', phone: '' };
 
@@ -150,7 +158,7 @@ const isTaker = (order: Order) => !order.contact || order.contact === takerAt(or
 export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
   const { lists } = loaded;
   const chosen: Chosen = { ...firstOf(lists), ...loaded.chosen };
-  const ways = waysOf(loaded.methods);
+  const ways = waysOf(loaded.methods, before?.method);
   const sent = { ...ways, chosen };
   const named = before && !isTaker(before) && destinationOf(before) === destinationOf(sent);
   return {
@@ -190,7 +198,7 @@ export function changed<O extends Order>(order: O, changes: Partial<O>): O {
     ...order,
     ...(moved && { street: '' }),
     // Other ways of delivery have other days.
-    ...(changes.method && { day: '' }),
+    ...(changes.method && changes.method.id !== order.method?.id && { day: '' }),
     ...(sent && { mended: undefined }),
     ...takerIn(next, order),
     ...changes,

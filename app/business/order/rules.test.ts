@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { covers } from './account';
 import { arrivalIn, routeOf } from './arrival';
 import { consignmentsOf } from './delivery';
-import { usualLabels, usualSource } from './endUser';
+import { newUser, usualLabels, usualSource } from './endUser';
 import { earliestDay, feeOf, feeQuestion } from './fee';
-import { withKnownUser } from './knownUser';
-import { begin, changed, type Order, type OrderLine, totalsOf } from './order';
+import { withKnownUser, withoutKnown } from './knownUser';
+import { begin, changed, type Order, type OrderLine, totalsOf, waysOf } from './order';
 import { checkRetailPrices, leftPrice, retailPriceOf, typedPrice } from './retail';
 import { addressTags, storeTags } from './tags';
 import { type Method, methodsOf, siteMethods } from './ways';
@@ -58,10 +58,24 @@ describe('a form', () => {
     expect(again.mended).toBeUndefined();
   });
 
-  test('names no end user to a warehouse when another supplier sends the goods there', () => {
-    const typed = { ...order, contact: '王芳', phone: '13800001111', method: direct };
-    const taker = { contact: '马库管', phone: '13900000001' };
-    expect(begin<Order>(loaded, typed)).toMatchObject({ method: { code: '02' }, ...taker });
+  test('keeps a chosen way of delivery, with whom it is for and when', () => {
+    const user = { contact: '王芳', phone: '13800001111', day: '2024-05-01' };
+    const typed = { ...order, ...user, method: direct };
+    expect(begin<Order>(loaded, typed)).toMatchObject({ ...user, method: direct });
+    expect(changed(typed, waysOf(loaded.methods, direct))).toMatchObject({
+      ...user,
+      method: direct,
+    });
+
+    // No warehouse's keeper takes in what was meant for the user.
+    const left = { ...loaded, methods: methodsOf(offered.slice(0, 2)) };
+    const method = { code: '04', msg: expect.stringMatching('已不可选') };
+    expect(begin<Order>(left, typed)).toMatchObject({ ...user, method });
+    expect(changed(typed, waysOf(left.methods, direct))).toMatchObject({ ...user, method });
+    // What nobody has chosen gives way.
+    expect(waysOf([{ ...(pickup as Method), check: 1 }], delivered).method).toMatchObject({
+      code: '01',
+    });
   });
 
   test.each<[string, Partial<Order>, Partial<Order>]>([
@@ -248,6 +262,7 @@ test('what is known of a user never replaces what was entered meanwhile', () => 
   expect(withKnownUser(asked, asked, user)).toEqual({ ...known, gender: '2', contact: '林晓' });
   const typed = { ...asked, contact: '林', gender: '2', labels: [] };
   expect(withKnownUser(typed, asked, user)).toEqual({ source: known.source });
+  expect(withKnownUser({ ...asked, ...known }, asked)).toEqual({});
   expect(withKnownUser({ ...asked, ...known }, { ...asked, ...known })).toEqual({
     source: usualSource,
     labels: usualLabels,
@@ -257,8 +272,9 @@ test('what is known of a user never replaces what was entered meanwhile', () => 
   expect(withKnownUser(asked, asked, { userName: '林晓' }, { stranger }).source).toBe(usualSource);
 });
 
-test('goods go to where a known user lives, unless another address was typed meanwhile', () => {
-  const asked = { contact: '', gender: '', regions: {}, street: '门店地址' };
+test('goods go to where a known user lives, unless another address was typed', () => {
+  const home = { regions: {}, street: '门店地址' };
+  const asked = { contact: '', gender: '', ...home };
   const user = {
     userName: '林晓',
     provinceCode: '37',
@@ -266,7 +282,7 @@ test('goods go to where a known user lives, unless another address was typed mea
     address: '云岭路18号',
   };
   const found = (now: object) =>
-    withKnownUser({ ...asked, ...now }, asked, user, { usual: { labels: [] }, home: true });
+    withKnownUser({ ...asked, ...now }, asked, user, { usual: { labels: [] }, home });
   expect(found({})).toEqual({
     contact: '林晓',
     gender: '2',
@@ -275,6 +291,12 @@ test('goods go to where a known user lives, unless another address was typed mea
     regions: { province: { key: '37', name: '山东省' } },
   });
   expect(Object.keys(found({ street: '香港中路' }))).toEqual(['labels', 'gender', 'contact']);
+
+  // By another number somebody else is known, or nobody.
+  const filled = found({});
+  expect(withoutKnown({ ...newUser, ...filled }, filled, home)).toEqual({ contact: '', ...home });
+  const mended = { ...newUser, ...filled, contact: '林小', street: '云岭路81号' };
+  expect(withoutKnown(mended, filled, home)).toEqual({});
 });
 
 test.each([

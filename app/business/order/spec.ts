@@ -99,6 +99,8 @@ export interface OrderSpec<O extends Order> {
   userGiven?: boolean;
   arrival?: ArrivalTerms;
   fee?: FeeTerms<O>;
+  /** Its goods as the back end has them by now: asked once, right before it is sent. */
+  present?: (order: O) => Promise<Partial<O> & Pick<O, 'lines'>>;
   /** In the order in which the user is told. */
   checks: Check<O>[];
   /** On the button. */

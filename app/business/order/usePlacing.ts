@@ -14,6 +14,7 @@ import { fetchPages } from '../../core/router/registry';
 import { refreshCartCount } from '../goods/buying';
 import { type Back, finishOrder, orderResults } from '../payment/finishOrder';
 import { payPassword } from '../payment/payPassword';
+import { asConfirmed } from './asConfirmed';
 import { Instead } from './checks';
 import { type Order, totalsOf } from './order';
 import type { OrderSpec, Placed } from './spec';
@@ -70,19 +71,21 @@ export function usePlacing<O extends Order>(
 
   /** What follows the submission, for when nothing covers the form any more. */
   const attempt = (order: O) =>
-    submit(order).then(
-      placed => () => handOver(placed),
-      error => {
-        if (error instanceof Instead) return () => error.run(change);
-        if (!(error instanceof UnknownResult)) throw error;
-        return async () => {
-          // It may have been ordered: one press where it was picked would order it once more.
-          letGo();
-          await notice(error.message, { ok: `查看${list.name}` });
-          NavigationService.leaveFor(list.route);
-        };
-      },
-    );
+    asConfirmed(order, spec)
+      .then(() => submit(order))
+      .then(
+        placed => () => handOver(placed),
+        error => {
+          if (error instanceof Instead) return () => error.run(change);
+          if (!(error instanceof UnknownResult)) throw error;
+          return async () => {
+            // It may have been ordered: one press where it was picked would order it once more.
+            letGo();
+            await notice(error.message, { ok: `查看${list.name}` });
+            NavigationService.leaveFor(list.route);
+          };
+        },
+      );
 
   async function checked() {
     const results = [...orderResults, ...(typeof back === 'function' ? [back('').route] : [])];

@@ -33,7 +33,7 @@ export function useWays<O extends Order>(
     // A refusal gives none: those at hand stay until the next try, which comes before anything is sent.
     if (wanted === known.current || !found.length) return;
     known.current = wanted;
-    change(waysOf(found));
+    change(waysOf(found, now.current.method));
   }
 
   useEffect(() => {

@@ -4,9 +4,9 @@ import { makerChoices, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
-import { loadAgain } from './again/load';
+import { earlierOrder, loadAgain } from './again/load';
 import type { AgainOrder as Again, Params } from './again/order';
-import { type BilledLine, committedToList, ownNumber, sendAnother } from './another';
+import { type BilledLine, billedNow, committedToList, ownNumber, sendAnother } from './another';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
 import { serviceCodes, serviceField } from './services';
 
@@ -67,6 +67,7 @@ export default function AgainOrder() {
       ]}
       fields={[serviceField, rebateField]}
       line={look}
+      present={async ({ lines }) => billedNow(lines, await earlierOrder(params))}
       checks={checks}
       send={send}
       back={committedToList}

@@ -5,7 +5,7 @@ import { placedIn } from '../../business/order/maker';
 import { codesOf } from '../../business/order/order';
 import { Facts, type Field, money, OrderForm, useParams } from '../../ComponentLibrary';
 import { look, offerFields, underOffer } from './offer/form';
-import { loadOffer, type OfferOrder, offerWays } from './offer/order';
+import { loadOffer, type OfferOrder, offerWays, pricedNow } from './offer/order';
 import { zoneDetail } from './zone';
 
 export interface Params {
@@ -18,11 +18,13 @@ export interface Params {
 
 const setsOf = ({ buyQty }: Partial<Params>) => Number(buyQty) || 0;
 
+const offered = ({ id }: Partial<Params>) => zoneDetail({ flag: '3', mainId: id });
+
 const methods = offerWays('5');
 
 async function load(params: Partial<Params>) {
-  const { id, productList = [] } = params;
-  const content = await zoneDetail({ flag: '3', mainId: id });
+  const { productList = [] } = params;
+  const content = await offered(params);
   const pieces = productList.map(({ id, qty }) => [`${id}`, (Number(qty) || 0) * setsOf(params)]);
   return loadOffer(content, methods, new Map(pieces as [string, number][]));
 }
@@ -61,6 +63,7 @@ export default function ArbitrageOrder() {
       methods={methods}
       fields={[sets, ...underOffer.fields]}
       line={line => ({ ...look(line), notes: [`直扣:￥${money(line.offered.straightBuckle)}`] })}
+      present={async ({ lines }) => pricedNow(lines, await offered(params))}
       send={order => send(order, params)}
       back={{ buttonTitle: '返回套购', route: 'ArbitrageList' }}
     >

@@ -20,6 +20,7 @@ import {
   type Params,
   type SampleLine,
   type SampleOrder,
+  samplesNow,
   sampleWarehouses,
 } from './samples/order';
 import { sendToAgent, sendToMaker } from './samples/send';
@@ -81,6 +82,7 @@ export default function ConfirmOrder() {
         { ...rebateField, shown: () => !byAgent },
       ]}
       line={look}
+      present={order => samplesNow(order, params)}
       checks={checks}
       approval={byAgent ? 'confirm' : 'payPassword'}
       send={order => (byAgent ? sendToAgent : sendToMaker)(order, params)}

@@ -4,8 +4,8 @@ import { lacks } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, phrase, useParams } from '../../ComponentLibrary';
-import { type BilledLine, committed, ownNumber, sendAnother } from './another';
-import { type CustomizedOrder, loadCustomized, type Params } from './customized/load';
+import { type BilledLine, billedNow, committed, ownNumber, sendAnother } from './another';
+import { type CustomizedOrder, loadCustomized, type Params, settled } from './customized/load';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
 
 const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
@@ -68,6 +68,7 @@ export default function CustomizeOrderConfirm() {
         { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
       ]}
       line={look}
+      present={async ({ lines }) => billedNow(lines, await settled(params))}
       checks={checks}
       send={order => send(order, params)}
       back={committed}

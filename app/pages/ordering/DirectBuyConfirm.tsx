@@ -15,7 +15,7 @@ import {
 import { FormCard } from '../../components/screen/form/Cards';
 import { settings } from '../../core/settings';
 import { committedToList, sendAnother } from './another';
-import { type DirectOrder, loadDirect, type Params, underPolicy } from './direct/order';
+import { type DirectOrder, directNow, loadDirect, type Params, underPolicy } from './direct/order';
 
 /** All of it was agreed with the distributor. */
 const receiver = ({ customerName, address }: Partial<Params>): Field<DirectOrder> => ({
@@ -112,6 +112,7 @@ export default function DirectBuyConfirm() {
           />
         )
       }
+      present={order => directNow(order, params)}
       checks={checks}
       submit={({ fromAccount }) => (fromAccount ? '提交订单' : '支付')}
       approval="payPassword"

@@ -1,5 +1,6 @@
 import type { Option } from '../../api';
 import { fromAgent } from '../../business/order/agent';
+import { renewed } from '../../business/order/asConfirmed';
 import { receiverFields } from '../../business/order/fields';
 import { totalsOf, wanted } from '../../business/order/order';
 import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
@@ -10,6 +11,7 @@ import { session } from '../../core/store';
 import { channelChecks } from './channel/checks';
 import {
   agentsFor,
+  agreedFor,
   channelChoices,
   channelMethods,
   goodsFor,
@@ -91,6 +93,7 @@ export default function EngineeringChannelOrder() {
             orgId: chosen.project?.orgId,
           })),
       }}
+      present={async ({ lines, chosen }) => ({ lines: renewed(lines, await agreedFor(chosen)) })}
       checks={channelChecks}
       send={send}
       back={{ buttonTitle: '返回', route: 'me' }}

@@ -36,30 +36,32 @@ async function approve() {
   await waitFor(() => expect(replace).toHaveBeenCalled());
 }
 
-test('how it can be delivered follows from how many there are, and is seen before it counts', async () => {
-  const standin = await open([4]);
+const gone = '“直送工地”已不可选，请重新选择配送方式';
+
+test('how it can be delivered follows from how many there are; what was entered for it stays', async () => {
+  const standin = await open([5]);
   const asked = () => standin.sent('findDeliverList').map(({ fields }) => fields.productNum);
-  await press('自提');
-  standin.faults.add({ on: 'findDeliverList', delay: 300, times: 1 });
-  await enter(5);
-  await press('提交订单');
-  expect(await screen.findByText('配送方式已更新，请确认后再提交')).toBeOnTheScreen();
-  expect(screen.getByText('直送工地')).toBeOnTheScreen();
+  await press('直送工地');
+  await type('联系人', '王工');
   await enter(6);
-  expect(asked()).toEqual(['4', '5']);
-  await enter(3);
-  await waitFor(() => expect(screen.queryByText('直送工地')).toBeNull());
-  expect(asked()).toEqual(['4', '5', '3']);
+  expect(asked()).toEqual(['5']);
+  await enter(4);
+  expect(await screen.findByText(gone)).toBeOnTheScreen();
+  expect(screen.getByLabelText('联系人').props.value).toBe('王工');
+  await enter(7);
+  await waitFor(() => expect(screen.queryByText(gone)).toBeNull());
+  expect(screen.getByText('直送工地')).toBeOnTheScreen();
+  expect(asked()).toEqual(['5', '4', '7']);
 });
 
 test('ways of delivery that were refused are asked for again before anything is sent', async () => {
-  const standin = await open([4]);
-  await press('自提');
+  const standin = await open([5]);
+  await press('直送工地');
   standin.faults.add({ on: 'findDeliverList', refuse: '系统繁忙', times: 1 });
-  await enter(5);
+  await enter(4);
   expect(await screen.findByText('系统繁忙')).toBeOnTheScreen();
   await press('提交订单');
-  expect(await screen.findByText('配送方式已更新，请确认后再提交')).toBeOnTheScreen();
+  expect(await screen.findByText(gone)).toBeOnTheScreen();
 });
 
 test('what nobody can order is named, and the rest costs what was agreed', async () => {

@@ -13,9 +13,10 @@ import {
   useParams,
   volume,
 } from '../../ComponentLibrary';
+import { pricedNow } from './offer/order';
 import { siteChecks } from './site/checks';
 import { InvoiceCard } from './site/invoice';
-import { loadSiteOrder, methodsFor } from './site/load';
+import { agreedFor, loadSiteOrder, methodsFor } from './site/load';
 import type { Params, SiteLine, SiteOrder } from './site/order';
 import { sendSiteOrder } from './site/send';
 import { siteStores } from './zone';
@@ -63,6 +64,7 @@ export default function EngineeringOrder() {
       ]}
       line={look}
       retail={() => true}
+      present={async ({ lines }) => pricedNow(lines, await agreedFor(params))}
       checks={siteChecks}
       approval="payPassword"
       send={sendSiteOrder}

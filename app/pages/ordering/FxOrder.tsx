@@ -10,6 +10,7 @@ import {
   sendClaimed,
 } from './activity/claimed';
 import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
+import { activityNow } from './activity/load';
 import { Sets } from './activity/Sets';
 import { agentChecks } from './agent/checks';
 
@@ -37,6 +38,9 @@ export default function FxOrder() {
       rebate={rebate({ isFenXiao: 'Y', agent: params.res?.agentCode })}
       retail={() => true}
       fee={{ documentSource: '5', store: 'id', items: order => feeItems(order) }}
+      present={order =>
+        activityNow(order, { key: order.lines[0]?.activity.fwOrgId ?? '', name: '' })
+      }
       checks={[isCombination, ...agentChecks(groupsOf)]}
       send={order => sendClaimed(order, params)}
       back={{ buttonTitle: '返回活动专区', route: 'Activity' }}

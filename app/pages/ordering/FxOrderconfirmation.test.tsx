@@ -58,6 +58,18 @@ test('an order from the agent is confirmed as it is sent, and every refusal is t
   ]);
 });
 
+test('a price that was told hours ago is not the one at which anything is ordered', async () => {
+  const { sent } = await open({ cartDTOs: [{ ...line, prices: { standardPrice: 1999 } }] });
+  await press('提交订单');
+  await press('确定');
+  await press('知道了');
+  expect(sent()).toHaveLength(0);
+  await press('提交订单');
+  expect(await screen.findByText(/^共2件，合计￥6904.00/)).toBeOnTheScreen();
+  await press('确定');
+  await waitFor(() => expect(sent()).toHaveLength(1));
+});
+
 test('warehouses and stores that could not be had are asked for when they are chosen', async () => {
   const { sent } = await open({}, ({ faults }) => {
     // Once for the warehouses, once for whoever enters the purchase.

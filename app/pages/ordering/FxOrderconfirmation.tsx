@@ -6,7 +6,7 @@ import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
-import { agentMethods, loadAgentOrder } from './agent/load';
+import { agentMethods, agentNow, loadAgentOrder } from './agent/load';
 import { type AgentLine, type AgentOrder, type Params, sellerOf } from './agent/order';
 
 const look = (line: AgentLine): LineLook => ({
@@ -80,6 +80,7 @@ export default function FxOrderconfirmation() {
             orgId: sellerOf(order, orgId),
           })),
       }}
+      present={agentNow}
       checks={agentChecks(order =>
         order.lines.map(({ orgId, materialGroupId }) => ({
           orgId: sellerOf(order, orgId),

@@ -14,7 +14,13 @@ import { begin } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { dayOf, joined, OrderForm, useParams } from '../../ComponentLibrary';
 import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
-import { loadSnapUp, type Params, type SnapUpOrder, snapUpWays } from './activity/load';
+import {
+  activityNow,
+  loadSnapUp,
+  type Params,
+  type SnapUpOrder,
+  snapUpWays,
+} from './activity/load';
 import { Sets } from './activity/Sets';
 
 function lookOf(line: Goods, order: SnapUpOrder): LineLook {
@@ -95,6 +101,7 @@ export default function MySnapUpOrder() {
       rebate={rebate({ isFenXiao: 'N' })}
       retail={() => true}
       fee={{ ...fromMaker.fee, items: order => feeItems(order, order.orgId) }}
+      present={order => activityNow(order, order.chosen.organisation)}
       checks={[isCombination, ...makerChecks<SnapUpOrder>()]}
       approval="payPassword"
       send={send}

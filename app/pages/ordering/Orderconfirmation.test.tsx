@@ -69,6 +69,21 @@ test('an order is what was shown, sent once, and leads on to its result', async 
   expect(sent()).toHaveLength(1);
 });
 
+test('what has changed in the cart is shown before anything is sent', async () => {
+  const { standin, sent } = await open();
+  for (const line of standin.world.cart) if (line.quantity === 3) line.quantity = 20;
+  await approve();
+  expect(await screen.findByText(/请核对后重新提交$/)).toBeOnTheScreen();
+  await press('知道了');
+  expect(screen.getByText(/^共20件/)).toBeOnTheScreen();
+  expect(sent()).toHaveLength(0);
+  // What can't be looked up again stops nothing.
+  standin.faults.add({ on: 'cart/settlement', refuse: '系统繁忙', times: 1 });
+  await approve();
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  expect(standin.world.orders[0]).toMatchObject({ lines: [{ quantity: 20 }] });
+});
+
 test('without an answer the form leads to the orders, and never sends again', async () => {
   const { standin, sent } = await open();
   standin.faults.add({ on: 'saveOrder', lost: 'answer' });
@@ -91,6 +106,26 @@ test('a refusal is told, and the order can be sent again', async () => {
   await press('立即支付');
   await waitFor(() => expect(replace).toHaveBeenCalled());
   expect(sent()).toHaveLength(2);
+});
+
+test('another telephone number is not answered by the customer of the first', async () => {
+  let [first, second]: string[] = [];
+  await open(({ world }) => {
+    [first, second] = world.potentialUsers
+      .filter(({ custInfoId }) => custInfoId === 501)
+      .map(({ phone }) => phone);
+    world.potentialUsers = world.potentialUsers.filter(({ phone }) => phone !== second);
+  });
+  await press('直配到用户');
+  const contact = () => screen.getByLabelText('联系人').props.value;
+  await type('联系方式', first ?? '');
+  await waitFor(() => expect(contact()).toBeTruthy());
+  await type('联系方式', second ?? '');
+  await waitFor(() => expect(contact()).toBe(''));
+  await type('联系人', '王芳');
+  await type('联系方式', first ?? '');
+  await act(async () => {});
+  expect(contact()).toBe('王芳');
 });
 
 test('prices for end users are those typed, and an order waits for their rules', async () => {

@@ -7,7 +7,7 @@ import { fromMaker, makerChoices, rebateField } from '../../business/order/maker
 import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams, volume } from '../../ComponentLibrary';
 import { cartChecks } from './maker/checks';
-import { loadMakerOrder, makerMethods, type Params, stocksOf } from './maker/load';
+import { loadMakerOrder, makerMethods, type Params, settledNow, stocksOf } from './maker/load';
 import { isRoutine, type MakerLine, type MakerOrder } from './maker/order';
 import { sendMakerOrder } from './maker/send';
 
@@ -70,6 +70,7 @@ export default function Orderconfirmation() {
       rebate={rebate}
       aside={stocksOf}
       retail={({ isZhsh, isEcologyGoods }) => !isZhsh && !isEcologyGoods}
+      present={order => settledNow(order, params)}
       checks={cartChecks}
       approval={order => (order.payOnline && !isRoutine(order) ? 'none' : 'payPassword')}
       send={sendMakerOrder}

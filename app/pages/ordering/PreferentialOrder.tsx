@@ -6,7 +6,7 @@ import type { LineLook } from '../../business/order/spec';
 import { joined, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import { look, offerFields, underOffer } from './offer/form';
-import { loadOffer, type OfferLine, type OfferOrder, offerWays } from './offer/order';
+import { loadOffer, type OfferLine, type OfferOrder, offerWays, pricedNow } from './offer/order';
 import { zoneDetail } from './zone';
 
 interface Picked {
@@ -26,10 +26,12 @@ export interface Params {
 
 const methods = offerWays('6');
 
-async function load({ ids = '', productList = [] }: Partial<Params>) {
-  const content = await zoneDetail({ flag: '1', mainId: '', ids });
+const offered = ({ ids = '' }: Partial<Params>) => zoneDetail({ flag: '1', mainId: '', ids });
+
+async function load(params: Partial<Params>) {
+  const { productList = [] } = params;
   return loadOffer(
-    content,
+    await offered(params),
     methods,
     new Map(productList.map(({ id, qty }) => [`${id}`, Number(qty) || 0])),
   );
@@ -83,6 +85,7 @@ export default function PreferentialOrder() {
             .items(order)
             .map((item, at) => ({ ...item, salesOrderItemId: order.lines[at]?.id })),
       }}
+      present={async ({ lines }) => pricedNow(lines, await offered(params))}
       send={send}
       back={{ buttonTitle: '返回等级机', route: 'PreferentialList' }}
     >

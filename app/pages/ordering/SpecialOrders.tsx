@@ -31,7 +31,7 @@ import {
 import { committed, ownNumber } from './another';
 import { distributorChoices, lacksDistributor, lacksHome } from './distributor';
 import { serviceField } from './services';
-import { loadSpecial } from './special/load';
+import { loadSpecial, specialNow } from './special/load';
 import { linesOf, type Params, type SpecialLine, type SpecialOrder } from './special/order';
 import { zones } from './special/zones';
 
@@ -135,6 +135,7 @@ export default function SpecialOrders() {
         rebateField,
       ]}
       line={look}
+      present={order => specialNow(order, params)}
       checks={checks}
       send={send}
       back={committed}

@@ -212,6 +212,37 @@ test('what an agent refuses is not claimed either; what it takes is claimed and 
   expect(replace.mock.calls[0]).toMatchObject(['OrderSuccess', { data: placed?.code }]);
 });
 
+test('of a claim that a colleague has ordered meanwhile, only the rest can be', async () => {
+  const standin = backend();
+  await signIn(standin, 'fx');
+  const claimOf = ({ world }: Standin) =>
+    world.participations.find(({ customerId, paid }) => customerId === 503 && paid);
+  const { id: userActId, code } = claimOf(standin) ?? {};
+  const content = await ask(api.marketActivity_actToOrderInitnd_POST, { userActId });
+  const { standin: own } = await openScreen(FxOrder, {
+    params: orderPageOf(content, { kdvCode: 'V8003001', code }).params,
+    account: 'fx',
+  });
+  await screen.findByText('提交订单');
+  const claim = claimOf(own);
+  const order = async () => {
+    await press('提交订单');
+    await press('确定');
+  };
+  if (claim) claim.ordered = 1;
+  await order();
+  await press('知道了');
+  expect(screen.getByLabelText('数量').props.value).toBe('1');
+  if (claim) claim.ordered = 2;
+  // Also where nobody could look again, the claim is ordered once.
+  own.faults.add({ on: 'actToOrderInit', refuse: '系统繁忙', times: 1 });
+  await order();
+  expect(await screen.findByText('超出可转单数量')).toBeOnTheScreen();
+  await order();
+  expect(await screen.findByText(/^商品已失效或已下单/)).toBeOnTheScreen();
+  expect(replace).not.toHaveBeenCalled();
+});
+
 test.each([
   ['answer', 'is found by what it has used up of the claim, and noted on that', 1],
   ['request', 'is no earlier one of the same claim', 0],

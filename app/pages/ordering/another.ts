@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { OrderSettlement, SettledLine } from '../../api/records/orderForms';
+import { renewed } from '../../business/order/asConfirmed';
 import {
   fromMaker,
   makerFields,
@@ -26,6 +27,14 @@ export const lineOf = (billed: SettledLine, at: number, name = billed.productNam
   quantity: Number(billed.quantity),
   loadVolume: billed.loadVolume,
   billed,
+});
+
+/** Its lines as a newer answer bills them. */
+export const billedNow = <Line extends BilledLine>(lines: Line[], now: OrderSettlement) => ({
+  lines: renewed(
+    lines,
+    now.cartDTOs?.map(({ price, quantity }, id) => ({ id, price, quantity })),
+  ),
 });
 
 /** What every such order can choose from, and of whom. */

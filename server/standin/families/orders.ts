@@ -1,7 +1,7 @@
 import { type Ask, dms, type Fields, main, refuse } from '../kit';
 import { customerOf, dealerBy } from '../world/accounts';
 import type { CartLine, Order } from '../world/orders';
-import { claimedPrice } from '../world/participations';
+import { checkLeft, claimedPrice } from '../world/participations';
 import { place, totalOf } from '../world/placing';
 import { productOf } from '../world/products';
 import { placeFor, projectOf } from '../world/projects';
@@ -96,6 +96,7 @@ function submitToAgent({ world, account, fields }: Ask) {
     storeId: Number(sent.storeCode) || undefined,
     ...(sent.userActivityCode && { activity: activityIn(sent) }),
   };
+  if (sent.userActivityCode) checkLeft(world, account.customerId, sent.userActivityCode, lines);
   const placeIt = () =>
     sent.engineeringCode
       ? placeFor(world, projectOf(world, account.customerId, sent.engineeringCode), placed)

@@ -128,6 +128,24 @@ export const claimedPrice =
     return activityPrice(world, customer, line);
   };
 
+/** An order can take no more of a claim than is left of it. */
+export function checkLeft(
+  world: World,
+  customerId: number,
+  code: string,
+  lines: { productId: number; quantity: number }[],
+) {
+  const own = world.participations.filter(
+    claim => claim.code === code && claim.customerId === customerId,
+  );
+  for (const { productId, quantity } of lines) {
+    const claims = own.filter(
+      ({ lineId }) => inActivity(world, lineId).line.productId === productId,
+    );
+    if (quantity > claims.reduce((sum, claim) => sum + leftOf(claim), 0)) refuse('超出可转单数量');
+  }
+}
+
 /** What a dealer has claimed of an activity's first products, some hours ago. */
 function claimed(world: World, customerId: number, activityId: number, quantities: number[]) {
   const { lines = [] } = world.activities.find(({ id }) => id === activityId) ?? {};

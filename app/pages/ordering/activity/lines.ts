@@ -2,10 +2,12 @@ import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { rebateOf } from '../../../business/goods/offers';
 import { kindOf } from '../../../business/order/activity';
+import { renewed } from '../../../business/order/asConfirmed';
 import { refusalOf } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { LineLook } from '../../../business/order/spec';
 import { badgesOf, byGroups, type Check, number, Refused, volume } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 
 export interface Goods extends OrderLine {
   activity: ActivityLine;
@@ -48,6 +50,17 @@ export function goodsIn(list: ActivityLine[]): Pick<InActivity, 'kind' | 'sets' 
     activity,
   }));
   return { kind, sets, lines: kind === 'package' ? withSets(lines, sets) : lines };
+}
+
+/** The order at the prices of now; of a claim that no longer suffices, with all that is left. */
+export function renewedIn(order: InActivity, list: ActivityLine[]) {
+  const now = goodsIn(list);
+  const isEnough = order.lines.every(
+    ({ id, quantity }) => quantity <= (byKey(now.lines, id, 'id')?.quantity ?? 0),
+  );
+  if (order.isClaimed && !isEnough) return now;
+  const prices = now.lines.map(({ id, price }) => ({ id, price }));
+  return { lines: renewed(order.lines, prices) };
 }
 
 /** Between which its quantity can be set; packages are ordered by the set. */

@@ -7,7 +7,7 @@ import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/orde
 import { makerLists, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { ifAny } from '../../../ComponentLibrary';
-import { goodsIn, type InActivity } from './lines';
+import { goodsIn, type InActivity, renewedIn } from './lines';
 
 export interface Params {
   /** What was claimed, joined by ","; without it the products are bought at once. */
@@ -39,6 +39,14 @@ const contentOf = (
         orgId: organisation?.key,
         _loading: true,
       });
+
+/** The order as it stands by now; another may have used up some of what was claimed. */
+export async function activityNow(order: InActivity, organisation?: Option) {
+  const ids = order.lines.map(({ id }) => id).join(',');
+  const buyNums = order.lines.map(({ quantity }) => quantity).join(',');
+  const asked = order.isClaimed ? { userActId: ids } : { prdIds: ids, buyNums };
+  return renewedIn(order, (await contentOf(asked, organisation)).activityList);
+}
 
 /** The ways in which an activity's goods can travel. */
 export const snapUpWays = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'>) =>

@@ -9,8 +9,11 @@ import { contentOf, lineOf } from '../another';
 import { distributorsIn } from '../distributor';
 import type { AgainOrder, Params } from './order';
 
-export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loaded<AgainOrder>> {
-  const earlier = await ask(api.cart_showAnotherOrderListnd_GET, { id });
+export const earlierOrder = ({ id = '' }: Partial<Params>) =>
+  ask(api.cart_showAnotherOrderListnd_GET, { id });
+
+export async function loadAgain(params: Partial<Params>): Promise<Loaded<AgainOrder>> {
+  const earlier = await earlierOrder(params);
   const { cartOrder, salesShopInfoId } = earlier;
   const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
   const { lists, ...content } = contentOf(earlier);
@@ -20,7 +23,7 @@ export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loa
   async function weekAndBalance() {
     const week = await options(api.cart_orderWeeknd_POST, { ...group, purchaseType });
     if (!week.length) throw new Error('暂无可选的到货周');
-    const ofWeek = type === '常规订单';
+    const ofWeek = params.type === '常规订单';
     const weekName = week[0]?.name;
     return {
       week,

@@ -1,5 +1,6 @@
 import { agentPrices } from '../../../business/goods/offers';
 import { dealerAddresses, dealerStores } from '../../../business/order/agent';
+import { renewed } from '../../../business/order/asConfirmed';
 import { unpricedIn } from '../../../business/order/checks';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import type { Loaded, Supplier } from '../../../business/order/order';
@@ -10,12 +11,24 @@ import { session } from '../../../core/store';
 import type { AgentLine, AgentOrder, HandedLine, Params } from './order';
 import { agentSide } from './side';
 
+const pricesOf = (lines: Omit<HandedLine, 'id'>[]) =>
+  agentPrices(lines.map(line => ({ ...line, isFenXiao: 'Y', model: '' })));
+
+/** What the agent asks for the lines by now. */
+export async function agentNow({ lines }: AgentOrder) {
+  const prices = await pricesOf(lines);
+  return {
+    lines: renewed(
+      lines,
+      lines.map(({ id }, at) => ({ id, price: prices[at]?.standardPrice })),
+    ),
+  };
+}
+
 /** Reviews price the first line only. */
 async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
   const known = lines.every(({ prices }) => prices);
-  const asked = known
-    ? []
-    : await agentPrices(lines.map(line => ({ ...line, isFenXiao: 'Y', model: '' })));
+  const asked = known ? [] : await pricesOf(lines);
   const all = lines.map(({ id = '', ...line }, at) => {
     const prices = line.prices ?? asked[at];
     return {

@@ -84,11 +84,15 @@ export const channelChoices = agentChoices<ChannelOrder>().map(choice =>
     : choice,
 );
 
+/** What the agent agreed to sell for the project, at its price. */
+export const agreedFor = async ({ project }: ChannelOrder['chosen']): Promise<AgreedProduct[]> =>
+  (await dms('findProductListByEngineeringCode', { engineeringCode: project?.key })).data ?? [];
+
 /** What the agent agreed to sell for the project, and where that can go. */
 export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial<ChannelOrder>> {
   const { project, supplier } = chosen;
-  const [{ data }, side] = await Promise.all([
-    dms('findProductListByEngineeringCode', { engineeringCode: project?.key }),
+  const [agreed, side] = await Promise.all([
+    agreedFor(chosen),
     agentSide({
       dealer: ifAny(addressesFor(chosen)).then(found => found ?? {}),
       seller: supplier?.kdvCode,
@@ -97,7 +101,7 @@ export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial
   ]);
   return {
     ...side,
-    lines: ((data ?? []) as AgreedProduct[]).map(lineOf),
+    lines: agreed.map(lineOf),
     lists: { ...lists, ...side.lists },
     chosen: { ...chosen, ...firstOf(side.lists) },
   };

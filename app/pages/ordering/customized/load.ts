@@ -33,12 +33,26 @@ export interface CustomizedOrder extends Order<BilledLine>, ToMaker {
   early: boolean;
 }
 
+const modelOf = ({ orgId, matklId, modelId, purchaseType }: Partial<Params>) => ({
+  orgId,
+  matklId,
+  modelId,
+  purchaseType,
+});
+
+export const settled = ({ productId, productNumbers, versions, ...more }: Partial<Params>) =>
+  ask(api.cart_directBuyInitnd_POST, {
+    ...modelOf(more),
+    products: productId,
+    productNumbers,
+    versions,
+  });
+
 export async function loadCustomized(params: Partial<Params>): Promise<Loaded<CustomizedOrder>> {
-  const { productId, productNumbers, versions, purchaseType = 2 } = params;
-  const { orgId, matklId, modelId } = params;
-  const model = { orgId, matklId, modelId, purchaseType: params.purchaseType };
+  const { productId, purchaseType = 2 } = params;
+  const model = modelOf(params);
   const [answer, week] = await Promise.all([
-    ask(api.cart_directBuyInitnd_POST, { ...model, products: productId, productNumbers, versions }),
+    settled(params),
     options(api.cart_orderWeeknd_POST, { ...model, productId }),
   ]);
   const { cartOrder, cartDTOs = [] } = answer;

@@ -2,9 +2,11 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../api/records/orderForms';
 import type { PricePolicy } from '../../../api/records/products';
+import { renewed } from '../../../business/order/asConfirmed';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
+import { byKey } from '../../../core/CommonUtils';
 import { type BilledLine, contentOf, lineOf } from '../another';
 
 /** What a distributor asked for, and where it wants that. */
@@ -42,6 +44,16 @@ export const underPolicy = (
   policy?: PricePolicy,
   select = -1,
 ): Partial<DirectLine> => ({ policy, select, price: Number((policy ?? billed).price) });
+
+/** What its lines cost by now, each under its policy. */
+export async function directNow({ lines }: DirectOrder, { parmis = {} }: Partial<Params>) {
+  const { cartDTOs, policyMap } = await ask(api.cart_directBuyInitnd_POST, parmis);
+  const entries = cartDTOs?.map(({ productId, price, quantity }, id) => {
+    const policy = byKey(policyMap?.[productId], lines[id]?.policy?.id, 'id');
+    return { id, price: (policy ?? { price }).price, quantity };
+  });
+  return { lines: renewed(lines, entries) };
+}
 
 const way = { id: 502005, propertyName: '直配到分销商' };
 

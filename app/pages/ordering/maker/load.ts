@@ -1,8 +1,10 @@
 import { MainApiClient as api, ask, options } from '../../../api';
 import type { CartLine } from '../../../api/records/cart';
 import type { Id } from '../../../api/records/common';
+import type { SettledLine } from '../../../api/records/orderForms';
 import { bothStocks } from '../../../business/goods/offers';
 import { balanceOfWeek } from '../../../business/order/account';
+import { renewed } from '../../../business/order/asConfirmed';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
@@ -20,6 +22,9 @@ export interface Params {
   /** An earlier order, to be placed again. */
   id?: Id;
 }
+
+/** What an earlier order held has no place in the cart. */
+const keyed = (line: SettledLine) => ({ ...line, id: line.id || line.productId });
 
 async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
   if (id) {
@@ -45,6 +50,12 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
   const { cartMap = {}, balanceMap = {} } = settled.cartOrder;
   const [lines = []] = Object.values(cartMap);
   return { settled, lines, balance: Object.values(balanceMap).at(-1) ?? {}, versions, cartIds };
+}
+
+/** What was settled, as it would be settled now. */
+export async function settledNow({ lines, purchaseType }: MakerOrder, params: Partial<Params>) {
+  const now = await settle({ ...params, purchaseType });
+  return { lines: renewed(lines, now.lines.map(keyed)) };
 }
 
 /** What the maker has of each, and the dealer itself. */
@@ -99,7 +110,7 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
   const lists = { ...makerLists({ ...cartOrder, office }), store, week };
   return {
     lines: lines.map(line => ({
-      ...line,
+      ...keyed(line),
       name: line.b2bName ?? line.productName,
       price: Number(line.price),
       quantity: Number(line.quantity),

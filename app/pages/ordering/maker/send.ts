@@ -29,9 +29,7 @@ export function fieldsOf(order: MakerOrder) {
 /** The cart's lines that become an order, each with what the end user pays. */
 export const cartFieldsOf = ({ cartIds, lines }: Pick<MakerOrder, 'cartIds' | 'lines'>) => ({
   orderCartIds: cartIds,
-  orderCartList: JSON.stringify(
-    lines.map(({ id, productId, retailPrice }) => ({ cartId: id || productId, retailPrice })),
-  ),
+  orderCartList: JSON.stringify(lines.map(({ id, retailPrice }) => ({ cartId: id, retailPrice }))),
 });
 
 export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {

@@ -1,4 +1,5 @@
 import type { Balance, ZoneDetail, ZoneLine } from '../../../api/records/orderForms';
+import { renewed } from '../../../business/order/asConfirmed';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark, salesStores, type ToMaker } from '../../../business/order/maker';
@@ -31,6 +32,14 @@ const linesOf = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, nu
       offered,
     }),
   );
+
+/** The lines at the prices of now, whatever kind of zone tells them. */
+export const pricedNow = <Line extends OrderLine>(lines: Line[], { detailList }: ZoneDetail) => ({
+  lines: renewed(
+    lines,
+    detailList?.map(({ id, billPrice }) => ({ id, price: billPrice })),
+  ),
+});
 
 /** The ways in which an offer's goods can travel, by the kind of order. */
 export const offerWays =

@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask, baseData, dms, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance, SampleOffer, SampleTerms } from '../../../api/records/orderForms';
+import { renewed } from '../../../business/order/asConfirmed';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
 import { methodsOf } from '../../../business/order/ways';
@@ -64,6 +65,23 @@ export function sampleWarehouses({ currentGoods, mdmCode }: Partial<Params>) {
   });
 }
 
+const offered = ({ currentGoods = [] }: Partial<Params>) =>
+  ask(api.prototype_findProductInfoInitnd_POST, {
+    orgId: currentGoods[0]?.orgId ?? '',
+    productInfoQueryList: currentGoods.map(({ productInfoId }) => ({ productInfoId, quantity: 1 })),
+  });
+
+/** What its models cost by now. */
+export async function samplesNow({ lines }: SampleOrder, params: Partial<Params>) {
+  const { productDTOList } = (await offered(params)) ?? {};
+  return {
+    lines: renewed(
+      lines,
+      productDTOList?.map(({ price }, id) => ({ id, price })),
+    ),
+  };
+}
+
 export async function loadSamples(params: Partial<Params>): Promise<Loaded<SampleOrder>> {
   const { currentGoods = [], shopKdvCode = '' } = params;
   const [first] = currentGoods;
@@ -73,13 +91,7 @@ export async function loadSamples(params: Partial<Params>): Promise<Loaded<Sampl
       shopCode: shopKdvCode,
       materialGroupCode: first?.materialGroupCode ?? '',
     }),
-    ask(api.prototype_findProductInfoInitnd_POST, {
-      orgId,
-      productInfoQueryList: currentGoods.map(({ productInfoId }) => ({
-        productInfoId,
-        quantity: 1,
-      })),
-    }),
+    offered(params),
     // An order can do without the name of whoever enters it.
     baseData('purchaseSellers').catch(() => []),
     ifAny(sampleWarehouses(params)),

@@ -6,6 +6,7 @@ import {
   lacksPhone,
   lacksStreet,
   lacksTown,
+  methodRefused,
   shipTo,
   toUser,
   when,
@@ -57,5 +58,6 @@ export const siteChecks: Check<SiteOrder>[] = [
   [({ lines }) => !wanted(lines).length, '选购的商品数量不能为0'],
   [({ needsRemark, invoice }) => needsRemark && !invoice.invoiceTitle, '请填写开票信息'],
   lacksMethod,
+  methodRefused,
   shipTo,
 ];

@@ -43,10 +43,12 @@ export async function methodsFor({ lines, orgId, matklId, charged }: Goods) {
   return methods.map(method => ({ ...method, fee: charged }));
 }
 
+export const agreedFor = ({ mainId = '' }: Partial<Params>) => zoneDetail({ flag: '2', mainId });
+
 export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<SiteOrder>> {
-  const { mainId = '', shopSelected = '[]' } = params;
+  const { shopSelected = '[]' } = params;
   const [project] = JSON.parse(shopSelected);
-  const found = await zoneDetail({ flag: '2', mainId });
+  const found = await agreedFor(params);
   const { detail, orgId, matklId } = found;
   const shared = found.shareFlag === 'Y';
   const lines = linesOf(found.detailList, project?.epInfoDetail);

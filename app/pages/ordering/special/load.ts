@@ -1,8 +1,10 @@
+import { dict } from '../../../api';
 import { makerStocks } from '../../../business/goods/offers';
 import { makerLists } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
 import { dayOf, ifAny } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { distributorsIn } from '../distributor';
 import { homeOf } from '../zone';
@@ -20,18 +22,32 @@ const volumesOf = (goods: SpecialOrder['goods'], orgId: SpecialOrder['orgId']) =
     () => [],
   );
 
+const contentOf = ({ type = 'tehui', shopSelected = '[]', useMainId }: Partial<Params>) =>
+  zones[type].load(JSON.parse(shopSelected), useMainId);
+
+/** The same goods at the prices of now. */
+export async function specialNow(order: SpecialOrder, params: Partial<Params>) {
+  const { own } = await contentOf(params);
+  const goods = order.goods.map(one => ({
+    ...one,
+    ...byKey(own.goods, one.id, 'id'),
+    counts: one.counts,
+  }));
+  return { goods, lines: linesOf({ ...order, goods }) };
+}
+
 export async function loadSpecial(params: Partial<Params>): Promise<Loaded<SpecialOrder>> {
-  const { type = 'tehui', shopSelected = '[]', useMainId } = params;
-  const zone = zones[type];
-  const { content, own } = await zone.load(JSON.parse(shopSelected), useMainId);
+  const { type = 'tehui' } = params;
+  const { content, own } = await contentOf(params);
   const { orgId, matklId } = content;
   const shared = content.shareFlag === 'Y';
   const lists = makerLists({ ...content, office: shared ? content.office : undefined });
   const [usual] = lists.address ?? [];
-  const [store, distributors, volumes] = await Promise.all([
-    ifAny(zone.stores({ orgId, matklId })),
+  const [store, distributors, volumes, salesTypes] = await Promise.all([
+    ifAny(zones[type].stores({ orgId, matklId })),
     distributorsIn(content.custMarketModels, content.marketAddress),
     volumesOf(own.goods, orgId),
+    own.project && ifAny(dict('projectSalesTypes')),
   ]);
   const wanted = { goods: own.goods, volumes, sets: 0, project: own.project };
   const endDate = dayOf(own.endDate);
@@ -40,6 +56,7 @@ export async function loadSpecial(params: Partial<Params>): Promise<Loaded<Speci
     balance: content.balanceDTO ?? {},
     ...own,
     ...wanted,
+    salesType: salesTypes?.[0],
     orgId,
     matklId,
     shared,

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, dict, raw } from '../../../api';
+import { MainApiClient as api, ask, raw } from '../../../api';
 import type { ZoneContent, ZoneGoods } from '../../../api/records/orderForms';
 import { toUser } from '../../../business/order/checks';
 import { type Group, makerFields, placedIn, salesStores } from '../../../business/order/maker';
@@ -13,7 +13,7 @@ import { siteStores } from '../zone';
 import type { Params, SpecialOrder } from './order';
 
 type Own = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
-  Partial<Pick<SpecialOrder, 'about' | 'contact' | 'phone' | 'project' | 'salesType' | 'balance'>>;
+  Partial<Pick<SpecialOrder, 'about' | 'contact' | 'phone' | 'project' | 'balance'>>;
 
 interface Zone {
   title: string;
@@ -53,10 +53,10 @@ const level: Zone = {
       content: { ...content, orgId, matklId },
       own: {
         id: detail.id,
-        goods: picked.map(one => ({
-          ...one,
-          productId: byKey(offered, one.id, 'id')?.productId,
-        })),
+        goods: picked.map(one => {
+          const { productId, billPrice = one.billPrice } = byKey(offered, one.id, 'id') ?? {};
+          return { ...one, productId, billPrice };
+        }),
         isGone: offered.some(({ productId }) => !productId),
         balance: detail.balanceDTO ?? {},
         endDate: detail.endDate,
@@ -99,7 +99,6 @@ const site: Zone = {
     const answer = await ask(api.engineering_engineerOrderDetailnd_GET, asked);
     const { epProjectInfo: project, epInfoDetail = [], canBuy, ...content } = answer;
     const { profit, sapRebateAccount } = answer;
-    const [salesType] = await dict('projectSalesTypes');
     const about: Fact[] = [
       ['项目编码', project.projectCode],
       ['供应商', project.orgId_name],
@@ -119,7 +118,6 @@ const site: Zone = {
         endDate: project.endDate,
         about,
         isGone: !canBuy,
-        salesType,
         goods: epInfoDetail.map(one => ({
           ...one,
           productId: one.product_id,

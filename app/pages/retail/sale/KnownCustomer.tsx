@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { OutsideOrder } from '../../../api/records/sales';
 import { type Manner, useKnownUser } from '../../../business/order/knownUser';
+import { addressOf } from './fields';
 import type { Sale } from './sale';
 
 interface Props extends Omit<Manner, 'home'> {
@@ -21,6 +22,7 @@ export function KnownCustomer({ sale, set, ...manner }: Props) {
   // What was saved before says itself who buys, until another number is typed.
   const saved = useRef(id === undefined ? undefined : phone);
   const user = store?.key && phone !== saved.current ? sale : undefined;
-  useKnownUser(user, `${store?.key}`, set, { ...manner, home: !hasPlace(sale.reviewed) });
+  const home = store && !hasPlace(sale.reviewed) ? addressOf(store) : undefined;
+  useKnownUser(user, `${store?.key}`, set, { ...manner, home });
   return null;
 }

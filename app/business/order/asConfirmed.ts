@@ -1,0 +1,41 @@
+import { isSame } from '../../components/screen/isSame';
+import { notice } from '../../core/popups/dialogs';
+import { Refused } from '../../core/Refused';
+import { byKey } from '../../core/utilities/records';
+import { Instead, unpricedIn } from './checks';
+import { type Order, type OrderLine, wanted } from './order';
+import type { OrderSpec } from './spec';
+
+interface Entry {
+  id?: OrderLine['id'];
+  price?: number | string;
+  quantity?: number | string;
+}
+
+/** The lines as the back end's newest answer has them; a quantity that it doesn't tell stays. */
+export const renewed = <Line extends OrderLine>(lines: Line[], entries: Entry[] = []): Line[] =>
+  lines.flatMap(line => {
+    const found = byKey(entries, line.id, 'id');
+    const { price = Number.NaN, quantity = line.quantity } = found ?? {};
+    return found ? [{ ...line, price: Number(price), quantity: Number(quantity) }] : [];
+  });
+
+const termsOf = ({ lines }: Pick<Order, 'lines'>) =>
+  wanted(lines).map(({ id, price, quantity }) => [`${id}`, price || 0, quantity]);
+
+/**
+ * Carts, claims and prices change while a form stands open. What was confirmed is what is ordered: a
+ * difference is shown, and nothing is sent.
+ */
+export async function asConfirmed<O extends Order>(order: O, { present }: OrderSpec<O>) {
+  // Whoever takes the order has the last word, so a refused look stops nothing.
+  const now = await present?.(order).catch(() => undefined);
+  if (!now || isSame(termsOf(now), termsOf(order))) return;
+  const left = wanted(now.lines);
+  const unpriced = left.length ? unpricedIn(left) : '商品已失效或已下单，请返回重新选择';
+  if (unpriced) throw new Refused(unpriced);
+  throw new Instead(change => {
+    change(now);
+    return notice('商品价格或数量已更新，请核对后重新提交');
+  });
+}
