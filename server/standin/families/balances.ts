@@ -87,7 +87,8 @@ export const balanceFamily = main({
     const waiting = holding(world, dealer, purse).map(order => ({
       ...makerOrder(world, order),
       matklName: group?.name,
-      fkStatus: '待付款',
+      // It is taken once the goods leave.
+      fkStatus: '待扣款',
       orderType: '常规订单',
       status: words[stageOf(world, order)].maker[1],
       weekName: '',

@@ -3,6 +3,7 @@ import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { type DeliveryNote, deliveryNotes } from '../world/deliveryNotes';
 import { type Order, saleNum } from '../world/orders';
+import { decideOn } from '../world/participations';
 import { cancel } from '../world/placing';
 import { makerOrder } from '../world/purchases';
 import { approve, portionsFor, reject } from '../world/sales';
@@ -79,8 +80,13 @@ function cancelLines(ask: Ask) {
   cancel(ask.world, own(ask, order.id), pieces);
 }
 
+/** Only who sells them decides on orders. */
 const reviewed = (ask: Ask, decide: (order: Order) => void) => {
-  for (const id of `${ask.fields.ids}`.split(',')) decide(own(ask, id));
+  for (const id of `${ask.fields.ids}`.split(',')) {
+    const order = own(ask, id);
+    if (order.sellerId !== ask.account.customerId) refuse('订单由销售方处理');
+    decideOn(ask.world, order, () => decide(order));
+  }
   return { msg: 'success' };
 };
 

@@ -6,6 +6,7 @@ import {
   claimsOf,
   depositsOf,
   isUnpaid,
+  noteOrdered,
   orderableUntil,
   type Participation,
   takePart,
@@ -214,12 +215,11 @@ export const participationFamily = main({
       return {};
     }
     const quantities = ids(fields.qtys).map(Number);
-    for (const [at, productId] of ids(fields.productIds).entries()) {
-      const found = own.find(
-        ({ lineId }) => `${inActivity(world, lineId).line.productId}` === productId,
-      );
-      if (found) found.ordered += quantities[at] ?? 0;
-    }
+    noteOrdered(
+      world,
+      own,
+      ids(fields.productIds).map((productId, at) => ({ productId, quantity: quantities[at] ?? 0 })),
+    );
     return {};
   },
 });

@@ -144,7 +144,7 @@ function channelRow(world: World, one: Return, dealer: number) {
   };
 }
 
-/** Whoever looks at the sale is told how much that was, in place of what has come back. */
+/** The lists tell how much was ordered, in place of what has come back. */
 const asSold = (row: ReturnType<typeof returnOf>) => ({
   ...row,
   itemList: row.itemList.map(line => ({ ...line, shippedBqty: line.purchaseQty })),
@@ -174,7 +174,7 @@ export const returnFamily = dms({
   },
   agentReturnOrderListNew: ({ world, account, fields }) =>
     searched(
-      returnsTo(world, account.customerId).map(one => returnOf(world, one)),
+      returnsTo(world, account.customerId).map(one => asSold(returnOf(world, one))),
       fields,
     ),
   getPurchaseReturnList: ({ world, account, fields }) =>
@@ -205,7 +205,7 @@ export const returnFamily = dms({
     ),
   distributorReturnOrderList: ({ world, account, fields }) =>
     searched(
-      returnsOf(world, account.customerId).map(one => returnOf(world, one, 'buyer')),
+      returnsOf(world, account.customerId).map(one => asSold(returnOf(world, one, 'buyer'))),
       fields,
     ),
   findReturnOrderLike: ({ world, account: { customerId }, fields }) =>

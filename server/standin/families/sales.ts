@@ -5,6 +5,7 @@ import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { documentsOf } from '../world/ladings';
 import { type Order, outboundNum, saleNum, salesOf } from '../world/orders';
+import { decideOn } from '../world/participations';
 import { cancel } from '../world/placing';
 import { productOf } from '../world/products';
 import { hasReached, stageOf, trackOf } from '../world/progress';
@@ -34,6 +35,12 @@ const known = (ask: Ask) => all(ask).find(({ id }) => `${id}` === `${ask.fields.
 const sale = (ask: Ask, salesOrderId = ask.fields.salesOrderId): Order =>
   known({ ...ask, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
 
+/** Only who sells it decides on an order: its buyer sees it as a sale, too, when it goes to an end user. */
+function sold(ask: Ask, salesOrderId?: unknown): Order {
+  const order = sale(ask, salesOrderId);
+  return order.sellerId === ask.account.customerId ? order : refuse('订单由销售方处理');
+}
+
 /** A sale as the lists show it: with what can be done about it, and who picks it up. */
 function rowOf({ world, account }: Ask, order: Order) {
   const { track, salesOrderItem, ...head } = saleOf(world, order, account.customerId);
@@ -50,7 +57,12 @@ function rowOf({ world, account }: Ask, order: Order) {
     },
     isCanInstall: toUser && shipped ? 'Y' : 'N',
     canReleaseReserve:
-      order.done.approved && !shipped && stageOf(world, order) !== 'cancelled' ? '1' : '0',
+      order.sellerId === account.customerId &&
+      order.done.approved &&
+      !shipped &&
+      stageOf(world, order) !== 'cancelled'
+        ? '1'
+        : '0',
     salesOrderItem: salesOrderItem.map((item, at) => {
       const line = order.lines[at];
       const [lading] = line ? documentsOf(world, order, line) : [];
@@ -62,8 +74,7 @@ function rowOf({ world, account }: Ask, order: Order) {
         repairFlag: toUser && shipped ? 'Y' : 'N',
         notReleaseds: world.reservations
           .filter(
-            ({ documentNum, productId }) =>
-              documentNum === head.documentNum && productId === line?.productId,
+            ({ documentNum, lineId }) => documentNum === head.documentNum && lineId === line?.id,
           )
           .map(promised => {
             const { materialCode: material, ...where } = named(world, promised);
@@ -227,7 +238,7 @@ export const saleFamily = [
     },
     cancelRetailOrder: ask => cancel(ask.world, sale(ask, ask.fields.orderIds)),
     deleteReserverBySoId: ask => {
-      reopen(ask.world, sale(ask));
+      reopen(ask.world, sold(ask));
       return { msg: '取消审核成功' };
     },
     generateShareBillImage: ({ fields, origin }) => ({
@@ -254,24 +265,24 @@ export const saleFamily = [
       return { data: most ? { ...most, material: most.materialCode } : refuse('没有可用库存') };
     },
     examPurchaseOrder: ask => {
-      const order = sale(ask);
+      const order = sold(ask);
       const portions = portionsIn(order, ask.fields.orderItem, item => ({
         wmrWarehouse: item.wmrOutWarehouse,
         invStatusId: item.invStatus,
         quantity: Number(item.backnowledgedQty),
       }));
-      approve(ask.world, order, portions);
+      decideOn(ask.world, order, () => approve(ask.world, order, portions));
       return { msg: '审核成功' };
     },
-    rejectPurchaseOrder: ask => reject(ask.world, sale(ask)),
+    rejectPurchaseOrder: ask => reject(ask.world, sold(ask)),
 
     salesOrderBatchOut: ask => {
-      for (const id of ask.fields.salesOrderIds) send(ask, sale(ask, id));
+      for (const id of ask.fields.salesOrderIds) send(ask, sold(ask, id));
       return { msg: '出库成功' };
     },
     salesOrderOut: ask => {
       const { salesOrderId, salesOrderItem } = ask.fields.data;
-      const order = sale(ask, salesOrderId);
+      const order = sold(ask, salesOrderId);
       const portions = portionsIn(order, salesOrderItem, item => ({
         wmrWarehouse: `${item.warehouseId}`,
         invStatusId: `${item.invStatus}`,

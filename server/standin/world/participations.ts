@@ -4,6 +4,7 @@ import { refuse } from '../kit';
 import { remember, type World } from './';
 import type { Customer } from './accounts';
 import { activityPrice, checkTogether, inActivity, type Wanted } from './activities';
+import type { Order } from './orders';
 import { toCents } from './trade';
 
 /** So many pieces of an activity's product that a dealer has claimed, with or without a deposit. */
@@ -115,6 +116,38 @@ export const depositsOf = (world: World, claims: Participation[]) =>
 export function payDeposits(world: World, claims: Participation[]) {
   if (claims.some(claim => isLost(world, claim))) refuse('订单超时未支付');
   for (const claim of claims) claim.paid ??= time(world);
+}
+
+/** Pieces of claims went into an order, or (a quantity below 0) come back from it. */
+export function noteOrdered(
+  world: World,
+  claims: Participation[],
+  pieces: { productId: unknown; quantity: number }[],
+) {
+  for (const { productId, quantity } of pieces) {
+    const found = claims.find(
+      ({ lineId }) => `${inActivity(world, lineId).line.productId}` === `${productId}`,
+    );
+    if (found) found.ordered += quantity;
+  }
+}
+
+/** Decides on an order; what that calls off can be ordered anew under the claim that it had used. */
+export function decideOn(world: World, order: Order, decide: () => void) {
+  const left = () =>
+    order.lines.map(line => (order.done.rejected ? 0 : line.quantity - line.cancelled));
+  const before = left();
+  decide();
+  const after = left();
+  const claims = world.participations.filter(
+    claim =>
+      claim.customerId === order.customerId && claim.code === order.activity?.userActivityCode,
+  );
+  const changes = order.lines.map(({ productId }, at) => ({
+    productId,
+    quantity: (after[at] ?? 0) - (before[at] ?? 0),
+  }));
+  noteOrdered(world, claims, changes);
 }
 
 /** What the products cost that a dealer has claimed under a number. */

@@ -7,7 +7,7 @@ import { type CartLine, type FeeDocument, type Order, type OrderLine, saleNum } 
 import { meet } from './potentialUsers';
 import { productOf } from './products';
 import { setOut, stageOf } from './progress';
-import { cashRebates } from './rebates';
+import { cashRebates, restoreRebates } from './rebates';
 import { release } from './stock';
 import { agentPrice, checkRetailPrice, deliveryFee, isDirect, makerPrice, toCents } from './trade';
 
@@ -188,6 +188,7 @@ export function cancel(world: World, order: Order, pieces?: Map<number, number>)
   if (order.lines.some(({ quantity, cancelled }) => quantity > cancelled)) return;
   order.done.cancelled = time(world);
   endFees(world, order);
+  restoreRebates(world, order);
   release(world, saleNum(order));
   settle(world, 'salesOrderMessage', order.id);
   recall(world, order.id);

@@ -27,6 +27,10 @@ export const toReceive = (world: World, dealer: number) =>
     order.lines.some(line => awaited(world, order, line) > 0),
   );
 
+/** An agent has bought it for the display of a distributor, who gets it from the maker. */
+const isForDistributor = ({ stores }: World, { type, storeId, customerId }: Order) =>
+  type === 'sample' && stores.find(({ id }) => id === storeId)?.customerId !== customerId;
+
 /** Takes goods that were shipped into the buyer's stock, each piece once. */
 export function receive(world: World, order: Order, portions: Portion[]) {
   const { customerId = refuse('订单不存在') } = order;
@@ -44,7 +48,7 @@ export function receive(world: World, order: Order, portions: Portion[]) {
     supplierName,
   });
   // What went to an end user's door was never in the warehouse, only in the books.
-  if (isDirect(order.deliveryCode))
+  if (isDirect(order.deliveryCode) || isForDistributor(world, order))
     move(world, customerId, pieces.map(taken), {
       transactionType: '销售出库',
       stvNum: saleNum(order),
@@ -154,7 +158,7 @@ export function makerOrder(world: World, order: Order) {
         erpQty: approved ? left : 0,
         sapErpQty: approved ? left : 0,
         waitSendQty: approved && !shipped ? left : 0,
-        outboundQty: shipped ? left : 0,
+        outboundQty: shipped && !signed ? left : 0,
         signQty: signed ? left : 0,
         cancelQty: line.cancelled,
         timeoutQty: lapsed ? left : 0,

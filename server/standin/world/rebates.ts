@@ -1,6 +1,6 @@
 import { time } from '../dates';
 import type { World } from './';
-import { book } from './money';
+import { balanceOf, book } from './money';
 import type { Order } from './orders';
 import type { Settlement } from './settlements';
 import { toCents } from './trade';
@@ -37,6 +37,25 @@ export function cashRebates(
       purse,
       amount: amountOf(settlement),
       businessTypeName: '返利抵扣',
+      voucher: settlement.number,
+    });
+  }
+}
+
+/** An order that has ended sets nothing off: its rebates are some again, unless they were spent since. */
+export function restoreRebates(
+  world: World,
+  { id, customerId = 0, orgAndGroup: purse }: Pick<Order, 'id' | 'customerId' | 'orgAndGroup'>,
+) {
+  for (const settlement of world.settlements.filter(({ cashedBy }) => cashedBy === id)) {
+    const amount = amountOf(settlement);
+    if (balanceOf(world, customerId, purse).free < amount) continue;
+    Object.assign(settlement, { cashed: undefined, cashedBy: undefined });
+    book(world, {
+      customerId,
+      purse,
+      amount: -amount,
+      businessTypeName: '返利退回',
       voucher: settlement.number,
     });
   }

@@ -107,7 +107,7 @@ export function issue(world: World, order: Order) {
   const pieces = release(world, saleNum(order)).map(({ bigQtyLock, ...where }) => ({
     ...where,
     quantity: -bigQtyLock,
-    price: order.lines.find(({ productId }) => productId === where.productId)?.price,
+    price: order.lines.find(({ id }) => id === where.lineId)?.price,
   }));
   move(world, sellerId, pieces, why);
   order.done.shipped = time(world);

@@ -49,6 +49,8 @@ export interface Reservation extends Required<Spot> {
   documentNum: string;
   createDate: string;
   bigQtyLock: number;
+  /** The document's line. */
+  lineId?: number;
   /** Only so long, unless the delivery is paid. */
   until?: string;
 }
@@ -69,6 +71,8 @@ export interface Movement extends Required<Spot> {
 export interface Pieces extends Spot {
   quantity: number;
   price?: number;
+  /** The document's line that they are for. */
+  lineId?: number;
 }
 
 /** The same pieces on their way out. */
@@ -159,6 +163,7 @@ export function reserve(
       documentNum,
       createDate: time(world),
       bigQtyLock: pieces[index]?.quantity ?? 0,
+      lineId: pieces[index]?.lineId,
       until,
     });
   });
@@ -172,7 +177,7 @@ export function release(world: World, documentNum: string) {
 }
 
 /** Pieces for one line of a document. */
-export type Portion = Omit<Pieces, 'productId' | 'price'> & { lineId: number };
+export type Portion = Omit<Pieces, 'productId' | 'price' | 'lineId'> & { lineId: number };
 
 interface Line {
   id: number;
@@ -188,8 +193,8 @@ export function split<L extends Line>(
   tooMany: string,
 ) {
   const counts = new Map(lines.map(line => [line, 0]));
-  const pieces = portions.map(({ lineId, ...portion }): Pieces => {
-    const line = lines.find(({ id }) => id === lineId) ?? refuse('商品不在该单据中');
+  const pieces = portions.map((portion): Pieces => {
+    const line = lines.find(({ id }) => id === portion.lineId) ?? refuse('商品不在该单据中');
     const count = (counts.get(line) ?? 0) + portion.quantity;
     if (!Number.isInteger(count) || portion.quantity < 1) refuse('请填写数量');
     if (count > leftOf(line)) refuse(tooMany);
@@ -225,7 +230,7 @@ export const stockOf = (world: World, customerId: number) =>
     .map(line => ({
       ...named(world, line),
       bigQty: freeOf(world, line),
-      bigQtyLock: reservedOf(world, line),
+      bigQtyLock: line.totalBig - freeOf(world, line),
       ownerNumber: '',
       ownerName: '',
       isChooseOwnerNumber: false,

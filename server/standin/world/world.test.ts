@@ -5,6 +5,7 @@ import { evaluate } from './evaluations';
 import { boxOf } from './messages';
 import { balanceOf, costOf, feePurse, flowOf, payFees, payOrder } from './money';
 import type { Order } from './orders';
+import { decideOn, takePart } from './participations';
 import { cancel, type Placed, place } from './placing';
 import { userOf } from './potentialUsers';
 import { productOf } from './products';
@@ -170,9 +171,36 @@ test('rebates are set off once, and are money of the dealer from then on', () =>
   const purse = wish.orgAndGroup;
   const [rebates, { free }] = [rebateIn(world, demo, purse), balanceOf(world, demo, purse)];
   expect(rebates).toBeGreaterThan(0);
-  const spent = costOf(place(world, wish)) + costOf(place(world, wish));
+  const [first, second] = [place(world, wish), place(world, wish)];
+  const spent = costOf(first) + costOf(second);
   expect(rebateIn(world, demo, purse)).toBe(0);
   expect(balanceOf(world, demo, purse).free).toBeCloseTo(free + rebates - spent);
+  for (const order of [first, second]) cancel(world, order);
+  expect(rebateIn(world, demo, purse)).toBe(rebates);
+  expect(balanceOf(world, demo, purse).free).toBeCloseTo(free);
+});
+
+test('what an agent turns down can be ordered anew under its claim', () => {
+  const world = start();
+  const [offer] = world.activities[0]?.lines ?? [];
+  const [claim] = takePart(world, distributor, [{ id: offer?.id ?? 0, quantity: 2 }]);
+  const activity = { userActivityCode: claim?.code };
+  const parties = { customerId: distributor, sellerId: agent, activity };
+  const deal = place(world, wanted(world, 2, parties, offer?.productId));
+  Object.assign(claim ?? {}, { ordered: 2 });
+  decideOn(world, deal, () => reject(world, deal));
+  expect(claim?.ordered).toBe(0);
+});
+
+test('a sample that the maker brings to a distributor stays in none of its agent’s warehouses', () => {
+  const world = start();
+  const store = world.stores.find(({ customerId }) => customerId === distributor);
+  const before = has(world, agent);
+  const wish = wanted(world, 1, { customerId: agent, type: 'sample', storeId: store?.id });
+  const bought = place(world, wish);
+  world.ahead += 30;
+  receiveAll(world, bought, '700201');
+  expect(has(world, agent)).toBe(before);
 });
 
 test('rebates of the past were set off against later purchases, and went through the purse', () => {
