@@ -25,7 +25,7 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
   keyOf?: (row: Row) => unknown;
   /** Names the drawing of the empty page, and what it says unless `emptyText` does. */
   empty: Emptiness;
-  emptyText?: string;
+  emptyText?: string | ((terms: Terms) => string | undefined);
   /** Loads again whenever the user comes back to it, for lists that other pages change. */
   reloadOn?: 'show' | 'focus';
   /**
@@ -110,7 +110,7 @@ export function ListScreen<Row>(props: ListProps<Row>) {
           emptyData={size => (
             <EmptyData
               type={empty}
-              title={emptyText}
+              title={typeof emptyText === 'function' ? emptyText(terms) : emptyText}
               style={[s.w_(size.width), s.h_(size.height), s.bgColor('transparent')]}
             />
           )}

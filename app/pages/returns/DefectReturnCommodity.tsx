@@ -92,6 +92,7 @@ export default function DefectReturnCommodity() {
         </Card>
       )}
       empty="暂无数据"
+      emptyText={({ model }) => (model ? undefined : '输入产品信息后查询')}
     />
   );
 }
