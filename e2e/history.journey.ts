@@ -21,12 +21,15 @@ for (const browser of ['today', 'older']) {
     await button(page, '零售录入').tap();
 
     // What is picked on another page comes back to a form that asks nobody.
-    await button(page, '+ 添加商品').tap();
-    await page
-      .getByText(/^可用\([1-9]/)
-      .first()
-      .tap();
-    await page.getByText('商品1').waitFor();
+    const pick = async () => {
+      await button(page, '+ 添加商品').tap();
+      await page
+        .getByText(/^可用\([1-9]/)
+        .first()
+        .tap();
+      await page.getByText('商品1').waitFor();
+    };
+    await pick();
     assert.equal(await page.getByRole('dialog').count(), 0);
 
     // Back asks; once more, and the question is gone, but not the form.
@@ -48,6 +51,12 @@ for (const browser of ['today', 'older']) {
     await page.waitForTimeout(300);
     assert.equal(await page.getByPlaceholder('请输入产品型号').count(), 0);
     await page.getByText('商品1').waitFor();
+
+    // The same form loaded anew asks, too.
+    await page.reload();
+    await pick();
+    await page.goBack();
+    await question.waitFor();
 
     // A framed page that was led on is left by the app's own button: back goes on from there.
     await open('/Survey');

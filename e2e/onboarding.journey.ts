@@ -138,6 +138,9 @@ journey('a merchant registers two companies, each of them once', async tools => 
   await shows(/^\d+s 重新获取$/);
   await fill({ 短信验证码: '123456' });
   await button('下一步').tap();
+  await button('提交').waitFor();
+  await page.goBack();
+  await button('下一步').tap();
 
   await button('提交').tap();
   await shows('请选择合作产品');

@@ -17,7 +17,8 @@ interface Entry {
 
 const { history, location } = window;
 const start = Date.now();
-if (!history.state) history.replaceState({ place: 0, start } satisfies Entry, '');
+if (history.state?.place === undefined)
+  history.replaceState({ place: 0, start } satisfies Entry, '');
 let place: number = history.state.place;
 let shown: Shown | undefined;
 
@@ -46,17 +47,25 @@ export function follow() {
 }
 
 function onPopState({ state: entry }: { state: Entry | null }) {
-  if (!shown || !entry) return;
+  if (!shown || entry?.place === undefined) return;
   const steps = place - entry.place;
   place = entry.place;
-  const elsewhere = here() !== shown.address();
   const old = entry.start !== start;
-  // Out of the app; or to its first entry, from where it goes on.
-  if (steps > 0 && !shown.depth()) return history.go(-place || -1);
-  // Twice the same page: the press means the one before.
-  if (steps > 0 && old && !elsewhere && place) return history.back();
-  if (elsewhere && (steps < 0 || old)) shown.open(here(), steps < 0 ? 'push' : 'replace');
-  else for (let left = steps; left > 0 && shown.depth(); left--) shown.back();
+  const elsewhere = here() !== shown.address();
+  if (steps < 0) {
+    if (elsewhere) shown.open(here(), 'push');
+  } else if (!shown.depth()) {
+    // Out of the app; or to its first entry, from where it goes on.
+    return history.go(-place || -1);
+  } else if (old && elsewhere) {
+    // What stood below before the app was loaded anew is only known by its address.
+    shown.open(here(), 'replace');
+  } else if (old && place) {
+    // The same page twice: the press means the one before.
+    return history.back();
+  } else {
+    for (let left = steps; left > 0 && shown.depth(); left--) shown.back();
+  }
   follow();
 }
 

@@ -6,6 +6,7 @@ import { Card } from '../../components/screen/Card';
 import { FormScreen, MainButton } from '../../components/screen/FormScreen';
 import { FullWidthImage } from '../../components/screen/FullWidthImage';
 import type { Field } from '../../components/screen/form/fields';
+import { Guard } from '../../components/screen/form/leaving';
 import { Kept } from '../../components/screen/Kept';
 import { Link } from '../../components/screen/Link';
 import { NoteBar } from '../../components/screen/NoteBar';
@@ -152,6 +153,7 @@ export function OffLine() {
           }}
         />
       </Kept>
+      {step === 'lines' && <Guard ask={async () => setStep('company')} />}
       <Kept shown={step === 'lines'}>
         <FormScreen<Wishes, string>
           load={async () => ({ lines: merchant?.lines ?? [] })}

@@ -158,7 +158,7 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
   );
   if (title === undefined) return drawn;
   return (
-    <Page title={title} onBack={leaving && ask}>
+    <Page title={title}>
       {leaving && <Guard ask={ask} />}
       {drawn}
     </Page>

@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { closeUppermost } from '../../core/kit/uppermost';
 import type { ParamsOf, RouteName } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
 import { palette } from '../../core/palette';
@@ -23,7 +24,7 @@ export interface PageProps {
   title: string;
   /** The header's right end: what can be done with the whole page. */
   right?: ReactNode;
-  /** In place of going back. */
+  /** In place of going back, which means the same as the phone's back key. */
   onBack?: () => void;
   /** Offers "关闭" beside the back icon, where phones of this kind have it. */
   onClose?: () => void;
@@ -47,7 +48,7 @@ export function Page({ title, right, onBack, onClose, children }: PageProps) {
       <NavigationHeader
         value={name}
         params={{ navigation, iosheight }}
-        handleGoBack={onBack}
+        handleGoBack={onBack ?? (() => closeUppermost() || navigation.goBack())}
         showClosecharts={!!onClose}
         handleCloseGoBack={onClose}
         right={right}

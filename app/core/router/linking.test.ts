@@ -49,6 +49,13 @@ test('a tab has its own params in the address, and no callback either', () => {
   ]);
 });
 
+test('a page that hands something back has the address of the one that has asked', () => {
+  const form = { name: 'GoodsDetail', params: { productId: '1' } };
+  const picker = { name: 'Sheet', params: { callBack: () => {} } };
+  const path = links.getPathFromState?.({ routes: [form, picker] } as never, links.config);
+  expect(path).toBe('/GoodsDetail?productId=1');
+});
+
 test('what is too long for an address stays out of it', () => {
   expect(pathOf('GoodsDetail', { note: 'x'.repeat(5000) })).toBe('/GoodsDetail');
 });

@@ -28,6 +28,8 @@ export function useAddress(links: ReturnType<typeof linking>) {
       return (now && links.getPathFromState?.(now, links.config)) ?? here();
     };
     function open(asked: string, how: 'push' | 'replace') {
+      // What stands over the page, or asks before it is left, comes first.
+      if (uppermost()) return how === 'replace' ? back() : undefined;
       const page = pageAt(asked)?.routes.at(-1);
       const { name, params } = page?.state?.routes[0] ?? page ?? {};
       if (name) NavigationService[how](name as RouteName, params as Params);

@@ -54,7 +54,7 @@ export default function PrototypeManagement() {
     change('mine');
   }
   return (
-    <Page title="样机管理" onBack={machine && back}>
+    <Page title="样机管理">
       <Tabs
         of={{ term: 'tab', options: sinking ? common : [...common, ...others] }}
         value={machine ? 'repairs' : tab}
