@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { MainApiClient as api, ask, raw, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import { pickRegion } from '../../components/region/pickRegion';
@@ -50,6 +51,14 @@ export const lacksStores: Check<Order> = [
 export const lacksSource: Check<Order> = [({ source }) => !source, '请选择用户来源'];
 export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请选择用户标签'];
 export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(lines), ''];
+
+const isOver = (day?: Id) => !!day && dayjs(`${day}`).isBefore(dayjs(), 'day');
+
+/** A form may stand open over night. */
+export const stillAhead: Check<Order>[] = [
+  [({ chosen }) => isOver(chosen.week?.key), '要求到货周已过，请重新选择'],
+  [({ day }) => isOver(day), '期望送货日期已过，请重新选择'],
+];
 
 /** An agent bills what the order says: what nobody has named a price for isn't sold for nothing. */
 export function unpricedIn(lines: OrderLine[]): string | undefined {

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { money } from '../../components/screen/figures';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { askArrival, type routeOf } from './arrival';
@@ -15,7 +16,8 @@ export function useDelivery(
   charge: ReturnType<typeof feeQuestion>,
 ) {
   const arrival = useAnswer(asKey(route), () => askArrival(route));
-  const fee = useAnswer(asKey(charge), () => askFee(charge));
+  // The first day on which it can come is another tomorrow.
+  const fee = useAnswer(charge && `${dayjs().format('DD')} ${asKey(charge)}`, () => askFee(charge));
   const unknown = fee.failure ? '--' : fee.loading ? '计算中' : undefined;
   return {
     arrival: arrival.value,

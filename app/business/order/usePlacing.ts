@@ -15,7 +15,7 @@ import { refreshCartCount } from '../goods/buying';
 import { type Back, finishOrder, orderResults } from '../payment/finishOrder';
 import { payPassword } from '../payment/payPassword';
 import { asConfirmed } from './asConfirmed';
-import { Instead } from './checks';
+import { Instead, stillAhead } from './checks';
 import { type Order, totalsOf } from './order';
 import type { OrderSpec, Placed } from './spec';
 
@@ -90,7 +90,7 @@ export function usePlacing<O extends Order>(
   async function checked() {
     const results = [...orderResults, ...(typeof back === 'function' ? [back('').route] : [])];
     const [order] = await abreast(
-      complete(standing => check(standing, checks)),
+      complete(standing => check(standing, [...stillAhead, ...checks])),
       // Whoever doesn't see what became of an order places it again.
       fetchPages(list.route, 'PublicWebview', ...results),
     );

@@ -21,6 +21,9 @@ export const TextInput = ({ style, ...props }: Props) => {
     <PlatformInput
       allowFontScaling={false}
       // What grows with its text leaves the scrolling to its page: an iPhone then follows what is typed.
+      // In browsers a tap into it would press whatever it stands in, too.
+      onStartShouldSetResponder={() => true}
+      onClick={event => event.stopPropagation()}
       scrollEnabled={!props.multiline || height !== undefined}
       {...props}
       style={[noOutline, style, !color && s.color('#333')]}

@@ -1,6 +1,7 @@
 import { act } from 'react';
 import { Provider } from '../kit';
 import { Button, named } from '.';
+import { TextInput } from './TextInput';
 
 const { createRoot } = require('react-dom/client');
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
@@ -24,5 +25,24 @@ test('browsers tell which choice is taken, and what a field shows', () => {
     );
   expect(told('aria-pressed')).toEqual(['true', 'false', null, null, null]);
   expect(told('aria-label').slice(3)).toEqual(['所属门店，香港中路店', '所属门店']);
+  act(() => root.unmount());
+});
+
+test('whoever taps into a field wants to type, not to open what it stands in', () => {
+  const open = jest.fn();
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  act(() =>
+    root.render(
+      <Provider>
+        <Button onPress={open}>
+          <TextInput value="2" />
+        </Button>
+      </Provider>,
+    ),
+  );
+  act(() => document.querySelector('input')?.click());
+  expect(open).not.toHaveBeenCalled();
+  act(() => (document.querySelector('button, [role=button]') as HTMLElement).click());
+  expect(open).toHaveBeenCalledTimes(1);
   act(() => root.unmount());
 });

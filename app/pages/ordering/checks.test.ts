@@ -1,5 +1,6 @@
+import dayjs from 'dayjs';
 import { backend, signIn } from '../../../test/backend';
-import { lacksPhone, lacksPrice, oddPhone } from '../../business/order/checks';
+import { lacksPhone, lacksPrice, oddPhone, stillAhead } from '../../business/order/checks';
 import { lacksRemark } from '../../business/order/makerChecks';
 import { begin, type Order } from '../../business/order/order';
 import { methodsOf } from '../../business/order/ways';
@@ -120,6 +121,16 @@ test('an agent sells nothing for which nobody has named a price', async () => {
   await check(order(0), [lacksPrice]);
   await check(order(Number.NaN, 0), [lacksPrice]);
   await expect(check(order(Number.NaN), [lacksPrice])).rejects.toThrow('【XQG80】暂无价格');
+});
+
+test('what is left open over night is wanted on no day that has passed', async () => {
+  const [past, today, next] = [-1, 0, 1].map(days => {
+    const day = dayjs().add(days, 'day').format('YYYY-MM-DD');
+    return { day, chosen: { week: { key: day, name: '' } } } as Order;
+  }) as [Order, Order, Order];
+  await expect(check(past, stillAhead)).rejects.toThrow('要求到货周已过');
+  await expect(check({ ...past, chosen: {} }, stillAhead)).rejects.toThrow('期望送货日期已过');
+  for (const order of [today, next, { ...today, day: '' }]) await check(order, stillAhead);
 });
 
 test('the phone of an address counts, also where it is no text', async () => {

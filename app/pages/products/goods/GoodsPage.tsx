@@ -11,7 +11,6 @@ import { useAnswer } from '../../../core/frames/useAnswer';
 import { HostConfig } from '../../../core/HostConfig';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { setFavourite, takePart, wantedOf } from './actions';
-import { isSnapUp } from './activity';
 import { ActivityBar, ActivityClock, BuyBar } from './Bars';
 import { Choices } from './Choices';
 import { Facts, Introduction, Opinions, Parameters } from './Details';
@@ -129,7 +128,7 @@ export function GoodsPage(props: Props) {
           {activity && <ActivityClock activity={activity} messages={goods.messages} />}
           <Summary
             goods={goods}
-            price={activity && isSnapUp(activity) ? (activity.detail.billPrice ?? null) : price}
+            price={activity ? (activity.detail.billPrice ?? null) : price}
             onCompare={() => setOpened('compare')}
             onShare={() => void chooseShare(shared)}
           />

@@ -111,7 +111,7 @@ export function Participation({ activity, variant, quantity, ...sheet }: Activit
     <BuySheet
       {...sheet}
       picture={pictureOf(variant)}
-      price={(isSnapUp(activity) ? detail.billPrice : detail.deposit) ?? 0}
+      price={isSnapUp(activity) ? (detail.billPrice ?? null) : (detail.deposit ?? 0)}
       quantity={quantityIn(activity, quantity)}
       min={quantityIn(activity, 0)}
       max={roomIn(activity).most}

@@ -138,8 +138,7 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
     });
   }
 
-  async function stock() {
-    const one = await goods;
+  async function stock(one: Awaited<typeof goods>) {
     const [[maker], own] = await Promise.all([
       makerStocks([one], 'purchase'),
       isFromAgent(one) ? undefined : dealerStocks('', [variantId]),
@@ -149,7 +148,10 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
   }
 
   // Without one of these the page has a gap; without the others it can't sell.
-  soon(stock);
+  goods.then(
+    one => soon(() => stock(one)),
+    () => {},
+  );
   aside(
     () => agentStockOf(asked).then(add),
     () => favouriteOf(asked).then(add),
