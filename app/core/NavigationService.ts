@@ -72,7 +72,8 @@ const onStack =
   <R extends RouteName>(name: R, ...[params]: With<R>) =>
     tabs.has(name) ? open(name, params) : dispatch(move(name, params));
 
-const atTabs = () =>
+/** Whether nothing is open above the main pages. */
+export const atTabs = () =>
   navigator.isReady() && navigator.getRootState()?.routes.at(-1)?.name === 'MainTab';
 
 /**

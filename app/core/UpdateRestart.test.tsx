@@ -3,6 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
 import { backEnd } from './backEnd';
+import { navigator } from './NavigationService';
 import { compareVerion, getupdate, UpdateRestart } from './UpdateRestart';
 
 jest.mock('../platform/updates', () => ({ updates: { check: jest.fn(), restart: jest.fn() } }));
@@ -11,8 +12,16 @@ const publish = (version: string) => {
   backEnd.appVersionnd_POST = jest.fn().mockResolvedValue({ code0: 0, info: { version } });
 };
 
+/** The pages that stand on each other. */
+const stand = (...names: string[]) =>
+  jest
+    .spyOn(navigator, 'getRootState')
+    .mockReturnValue({ routes: names.map(name => ({ name, key: name })) } as never);
+
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.spyOn(navigator, 'isReady').mockReturnValue(true);
+  stand('MainTab');
   device.appVersion = '3.2.1';
   publish('3.2.1');
 });
@@ -37,6 +46,13 @@ test.each([
   jest.mocked(updates.check).mockResolvedValue(waiting);
   await getupdate();
   expect(updates.restart).toHaveBeenCalledTimes(restarts);
+});
+
+test('a silent update waits while a form is open: its user may only have taken a photo', async () => {
+  jest.mocked(updates.check).mockResolvedValue({ description: '修复 ', installed: true });
+  stand('MainTab', 'TransfersEntry');
+  await getupdate();
+  expect(updates.restart).not.toHaveBeenCalled();
 });
 
 test('an app older than the published one gets no update of its code', async () => {

@@ -3,6 +3,8 @@ import { onReturn } from '../platform/appState';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
 import { backEnd } from './backEnd';
+import { isPopupOpen } from './kit/overPages';
+import { atTabs } from './NavigationService';
 import { isIOS, isWeb } from './PlatformFlags';
 import { settings } from './settings';
 
@@ -30,6 +32,9 @@ export async function publishedVersion(quiet = true) {
   return answer?.info;
 }
 
+/** Whether a new start would take a form or a question away: who took a photo for it comes back, too. */
+const isUsed = () => !atTabs() || isPopupOpen();
+
 /**
  * A waiting update that asks nobody takes effect at once, unless the app itself is outdated. Before
  * it has been downloaded, a new start would only interrupt the user.
@@ -39,7 +44,8 @@ export async function getupdate() {
   const published = await publishedVersion();
   if (compareVerion(device.appVersion, published?.version) === -1) return;
   const waiting = await updates.check(deploymentKey);
-  if (waiting?.installed && waiting.description?.endsWith(' ')) await updates.restart();
+  const silent = waiting?.installed && waiting.description?.endsWith(' ');
+  if (silent && !isUsed()) await updates.restart();
 }
 
 /** Looks for silent updates whenever the app comes back from the background. */
