@@ -1,4 +1,4 @@
-const { existsSync, readFileSync } = require('node:fs');
+const { existsSync, readdirSync, readFileSync } = require('node:fs');
 const { withAndroidManifest, withExpoPlist } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
@@ -29,7 +29,7 @@ const why = {
 
 const set = Object.entries(env).filter(([name, value]) => name.startsWith('EXPO_PUBLIC_') && value);
 
-/** Some servers speak plain HTTP only; phones refuse that unless the build allows it. */
+/** Some servers speak plain HTTP only; iPhones refuse that unless the build allows it. */
 const plainHttp = set.some(
   // What codes and links begin with is compared, and never asked for.
   ([name, value]) => !/_CODES$|_WEB_/.test(name) && /\bhttp:\/\//.test(value),
@@ -52,6 +52,15 @@ const website = hostOf(env[`EXPO_PUBLIC_WEB_${(env.EXPO_PUBLIC_ENV || 'test').to
 /** WeChat comes back through a link, too. */
 const linked = [...new Set([website, hostOf(env.EXPO_PUBLIC_WECHAT_LINK)])].filter(Boolean);
 
+/** The site's front page and the app's own: all else there, such as a newer app, is for the browser. */
+function linkedPaths() {
+  const pages = `${__dirname}/app/pages`;
+  const files = readdirSync(pages, { recursive: true }).filter(file => file.endsWith('routes.ts'));
+  const routes = files.map(file => readFileSync(`${pages}/${file}`, 'utf8')).join('\n');
+  const names = [...routes.matchAll(/^ {2}(\w+):/gm)].map(([, name]) => name);
+  return ['', ...names].map(name => ({ path: `/${name}` }));
+}
+
 const withManifest = config =>
   withAndroidManifest(config, manifest => {
     const [{ intent: asked }] = manifest.modResults.manifest.queries;
@@ -63,7 +72,8 @@ const withManifest = config =>
         asked.push({ action, data });
     }
     const [application] = manifest.modResults.manifest.application;
-    if (plainHttp) application.$['android:usesCleartextTraffic'] = 'true';
+    // For the pictures in notices and in the mall's pages: Android knows no leave for web views alone.
+    application.$['android:usesCleartextTraffic'] = 'true';
     return manifest;
   });
 
@@ -100,7 +110,7 @@ module.exports = {
         action: 'VIEW',
         autoVerify: true,
         category: ['BROWSABLE', 'DEFAULT'],
-        data: [{ scheme: 'https', host: website }],
+        data: [{ scheme: 'https', host: website }, ...linkedPaths()],
       },
     ],
     googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
@@ -140,7 +150,9 @@ module.exports = {
           ],
         },
       },
-      ...(plainHttp && { NSAppTransportSecurity: { NSAllowsArbitraryLoads: true } }),
+      NSAppTransportSecurity: {
+        [plainHttp ? 'NSAllowsArbitraryLoads' : 'NSAllowsArbitraryLoadsInWebContent']: true,
+      },
     },
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: icon },
