@@ -3,7 +3,7 @@ import { ask, raw } from '../../../api/ask';
 import type { StoredFile } from '../../../api/records/files';
 import { HostConfig } from '../../../core/HostConfig';
 import { isAndroid } from '../../../core/PlatformFlags';
-import { session } from '../../../core/store';
+import { sessionHeaders } from '../../../core/request';
 import type { PickedFile } from '../../../platform/camera';
 import { filePart } from '../../../platform/transfer';
 import type { Store, UploadItem } from '../useUploads';
@@ -41,12 +41,12 @@ const asked = (fileType: string | undefined, item: ToItem): Store =>
 /** Straight to the path: a video on a slow line takes longer than other requests may. */
 const sentStraight = (fileType: string | undefined, item: ToItem): Store =>
   async function store(file, way) {
-    const { ssoLoginToken, unionid } = session();
+    const { ssologintoken = '', mobileId = '' } = sessionHeaders();
     const query = fileType ? `?fileType=${encodeURIComponent(fileType)}` : '';
     const answer = await send(
       `${HostConfig.kdvhost}/comm/method=uploadFile.nd${query}`,
       { file1: await filePart(file.uri, file.name, file.type) },
-      { headers: { ssologintoken: ssoLoginToken, mobileId: unionid }, ...way },
+      { headers: { ssologintoken, mobileId }, ...way },
       '上传图片失败',
     );
     return item(accepted(answer), file);
