@@ -30,7 +30,28 @@ export async function openPhone(browser: Browser, options: BrowserContextOptions
   await context.addInitScript('globalThis.__name = named => named');
   // The development server would load the page anew whenever somebody saves a file.
   await context.routeWebSocket(/./, () => {});
+  if (process.env.BARS) await addBars(context);
   return context;
+}
+
+/** As high as phones have them at most. */
+const bars = { top: 44, bottom: 48 };
+
+/** The system's own bars, over the pages: they hide what lies behind them, and take its taps. */
+async function addBars(context: BrowserContext) {
+  context.on('page', async page => {
+    const devtools = await context.newCDPSession(page);
+    await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
+  });
+  await context.addInitScript(heights => {
+    if (self !== top) return;
+    for (const [side, height] of Object.entries(heights)) {
+      const bar = document.createElement('div');
+      bar.ariaLabel = `system bar (${side})`;
+      bar.style.cssText = `position:fixed;${side}:0;height:${height}px;width:100%;z-index:9;background:#0003`;
+      addEventListener('load', () => document.body.append(bar));
+    }
+  }, bars);
 }
 
 /** Lets the pages opened from now on find an account signed in. */

@@ -5,7 +5,7 @@ import { type ColorValue, StatusBar, type StatusBarProps, View } from 'react-nat
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { useInFront } from '../core/inFront';
-import { isAndroid, isIOS } from '../core/PlatformFlags';
+import { isIOS } from '../core/PlatformFlags';
 
 interface Props extends StatusBarProps {
   /** The page's own paint, where Android draws it under the bar. */
@@ -14,7 +14,7 @@ interface Props extends StatusBarProps {
   translucent?: boolean;
 }
 
-/** Android draws every page under its status bar: the page leaves the room and paints it itself. */
+/** Android, and some browsers, draw a page under the status bar: it leaves the room and paints it itself. */
 function Room({ colour = '#fff' }: { colour?: ColorValue }) {
   const height = useContext(SafeAreaInsetsContext)?.top ?? 0;
   return <View style={[s.h_(height), { backgroundColor: colour }]} />;
@@ -40,7 +40,7 @@ export function FocusAwareStatusBar({ backgroundColor, translucent, ...props }: 
   return (
     <>
       {inFront && <StatusBar {...props} />}
-      {isAndroid && !underHeader && !translucent && <Room colour={backgroundColor} />}
+      {!isIOS && !underHeader && !translucent && <Room colour={backgroundColor} />}
     </>
   );
 }

@@ -2,13 +2,13 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { type ImageRequireSource, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainApiClient as api, ask } from '../../api';
 import type { TabBarItem } from '../../api/records/menus';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
+import { useGround } from '../../core/kit/BarRoom';
 import { NavigationService } from '../../core/NavigationService';
 import { settings } from '../../core/settings';
 import { useStoreActions, useStoreState } from '../../core/store';
@@ -60,7 +60,6 @@ function Slot({ route, name, selected, picture, colour, icon }: ShownSlot) {
 export function Tabbar({ state }: Pick<BottomTabBarProps, 'state'>) {
   const account = useStoreState(({ userModel }) => userModel.account);
   const [configured, setConfigured] = useState<TabBarItem[]>();
-  const { bottom } = useSafeAreaInsets();
   useFreshCartCount();
 
   useEffect(() => {
@@ -75,7 +74,7 @@ export function Tabbar({ state }: Pick<BottomTabBarProps, 'state'>) {
   return (
     <View
       accessibilityRole="tablist"
-      style={[s.udr, s.pb_(bottom), s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEEEEE')]}
+      style={[s.udr, useGround(), s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEEEEE')]}
     >
       {shownSlots(account, state.index, configured).map(slot => (
         <Slot key={slot.route ?? 'mall'} {...slot} />

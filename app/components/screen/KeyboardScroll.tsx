@@ -16,9 +16,9 @@ export function KeyboardScroll({ ref, footer, style, ...scroll }: Props) {
   const own = useRef<ScrollViewInstance>(null);
   const page = ref ?? own;
   return (
-    <View style={[s.uf1, style]}>
+    <View style={s.uf1}>
       <RevealContext value={part => reveal(page.current, part)}>
-        <PageScroll ref={page} style={s.uf1} {...scroll} />
+        <PageScroll ref={page} style={[s.uf1, style]} {...scroll} />
       </RevealContext>
       {footer}
     </View>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -7,6 +7,7 @@ import type { Terms } from './list/criteria';
 import { Head } from './list/Head';
 import { type Narrowing, useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
+import { PageScroll } from './PageScroll';
 import { useReturn } from './useReturn';
 
 interface Props extends Narrowing, Partial<Pick<PageProps, 'title' | 'right' | 'onBack'>> {
@@ -37,10 +38,10 @@ export function ReportScreen(props: Props) {
         </View>
       )}
       <Head of={props} list={list} />
-      <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
+      <PageScroll style={s.uf1} contentContainerStyle={s.pb(16)}>
         {children(list.terms)}
         {foot && <Small>{foot}</Small>}
-      </ScrollView>
+      </PageScroll>
     </>
   );
   return title === undefined ? (

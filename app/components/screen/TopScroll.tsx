@@ -1,13 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import {
-  ScrollView,
-  type ScrollViewInstance,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ScrollViewInstance, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { roomBelow, ToTop } from '../../core/frames/ToTop';
+import { PageScroll } from './PageScroll';
 
 interface Props {
   /** So many points down the way back to the top is offered. */
@@ -22,7 +17,7 @@ export function TopScroll({ from = 0, contentStyle, children }: Props) {
   const [below, setBelow] = useState(false);
   return (
     <View style={s.uf1}>
-      <ScrollView
+      <PageScroll
         ref={page}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
@@ -30,7 +25,7 @@ export function TopScroll({ from = 0, contentStyle, children }: Props) {
         contentContainerStyle={[contentStyle, below && roomBelow]}
       >
         {children}
-      </ScrollView>
+      </PageScroll>
       {below && <ToTop onPress={() => page.current?.scrollTo({ y: 0, animated: true })} />}
     </View>
   );

@@ -19,6 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
+import { useScrollGround } from '../kit/BarRoom';
 import type { Params } from '../NavigationService';
 import { type Draw, DrawnRow, End, NoRows } from './listParts';
 import { PullToRefresh } from './PullToRefresh';
@@ -100,6 +101,8 @@ export function List<Row>(props: Props<Row>) {
   const [refreshing, setRefreshing] = useState(false);
   const [scrolled, setScrolled] = useState<'no' | 'some' | 'far'>('no');
   const keyboardHeight = useKeyboardHeight();
+  const content = [contentStyle, scrolled !== 'no' && roomBelow];
+  const { ground, end, below } = useScrollGround(content);
 
   const draw = useCallback(
     (row: Row, index: number) => renderItem(row, index, now.current.redraw, rows),
@@ -150,7 +153,9 @@ export function List<Row>(props: Props<Row>) {
           ref={list}
           data={rows}
           renderItem={drawItem}
-          ListEmptyComponent={(!covered && emptyData(size)) || undefined}
+          ListEmptyComponent={
+            (!covered && emptyData({ ...size, height: size.height - below })) || undefined
+          }
           ListFooterComponent={
             rows.length && (!complete || pages.nextPage > 2) ? (
               <End complete={complete} />
@@ -176,8 +181,8 @@ export function List<Row>(props: Props<Row>) {
             setSize(layout);
             look({ window: layout.height });
           }}
-          style={[s.uf1, style, (pages.firstLoading || former || errMsg) && unseen]}
-          contentContainerStyle={[contentStyle, scrolled !== 'no' && roomBelow]}
+          style={[s.uf1, style, ground, (pages.firstLoading || former || errMsg) && unseen]}
+          contentContainerStyle={[content, end]}
         />
         {scrolled === 'far' && !errMsg && <ToTop onPress={scrollToBegin} />}
         {!!errMsg && (

@@ -8,6 +8,7 @@ import {
 import { Text } from '../controls';
 import { isIOS } from '../PlatformFlags';
 import { Modal, Provider } from '.';
+import { useScrollGround } from './BarRoom';
 import { KeyboardRoom, PageRoom } from './KeyboardRoom';
 
 const [shows, hides] = isIOS
@@ -25,6 +26,7 @@ const tell = (name: string, place: Partial<typeof keyboard>) =>
 afterEach(() => tell(hides, {}));
 
 const Inset = ({ of = 'room' }) => <Text>{`${of}: ${useSafeAreaInsets().bottom} below`}</Text>;
+const Scroll = () => <Text>{`page: ${useScrollGround().below} below`}</Text>;
 const roomIn = (testID: string) =>
   StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
     .paddingBottom ?? 0;
@@ -93,7 +95,7 @@ test('a page keeps its place while something is typed into the popup above it', 
   const drawn = (popup: boolean) => (
     <Provider>
       <PageRoom>
-        <Inset of="page" />
+        <Scroll />
       </PageRoom>
       <Modal visible={popup}>
         <Inset of="popup" />

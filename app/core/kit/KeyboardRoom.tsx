@@ -19,6 +19,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { focusedField } from '../controls/focusedField';
 import { isInFront } from '../inFront';
 import { isAndroid, isIOS } from '../PlatformFlags';
+import { BarRoom } from './BarRoom';
 import { isPopupOpen } from './overPages';
 import { reveal, type Scroll } from './reveal';
 import { RoomMade } from './roomMade';
@@ -113,7 +114,7 @@ export function PageRoom({ children }: { children: ReactNode }) {
   const isTyped = useMemo(() => () => isInFront(page) && !isPopupOpen(), [page]);
   return (
     <KeyboardRoom isTyped={isTyped} style={s.uf1}>
-      {children}
+      <BarRoom>{children}</BarRoom>
     </KeyboardRoom>
   );
 }

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
+import { BarRoom } from './BarRoom';
 import { finger, fingertip, slowTap } from './finger';
 import { KeyboardRoom } from './KeyboardRoom';
 import { Over } from './layers';
@@ -90,7 +91,7 @@ function Layer(props: ModalProps) {
               : { opacity: progress },
           ]}
         >
-          {props.children}
+          {popup ? <BarRoom>{props.children}</BarRoom> : props.children}
         </Animated.View>
       </KeyboardRoom>
       <SecondTap />

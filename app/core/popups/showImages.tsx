@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
@@ -38,6 +39,7 @@ function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
   const [index, setIndex] = useState(start);
   const [zoomed, setZoomed] = useState(false);
   const pages = useRef<FlatListInstance>(null);
+  const { top = 0, bottom = 0 } = use(SafeAreaInsetsContext) ?? {};
   const turn = (to: number) => pages.current?.scrollToIndex({ index: to });
 
   return (
@@ -76,14 +78,14 @@ function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
           onPress={() => turn(index + 1)}
         />
       )}
-      <Text style={[s.upa, s.bottom(32), s.w100, s.utxc, s.fSize(14), s.color('#fff')]}>
+      <Text style={[s.upa, s.bottom_(bottom + 32), s.w100, s.utxc, s.fSize(14), s.color('#fff')]}>
         {index + 1} / {urls.length}
         {onHold && '\n长按保存图片'}
       </Text>
       <Button
         accessibilityLabel="关闭"
         onPress={onClose}
-        style={[s.upa, s.top(40), s.right(8), s.w(44), s.h(44), s.uac, s.ujc]}
+        style={[s.upa, s.top_(top + 12), s.right(8), s.w(44), s.h(44), s.uac, s.ujc]}
       >
         <IconSvg type="iconyixiangshangjiaDanchuangguanbi" width={28} height={28} />
       </Button>

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   NavigationService,
   Pill,
@@ -23,7 +22,6 @@ export default function PrivacyAgreement() {
   const params = useParams<Params>();
   const { agree, ready, backPopShow } = params;
   const { left } = useCountdown(5);
-  const { bottom } = useSafeAreaInsets();
 
   function accept() {
     if (agree) agree();
@@ -37,7 +35,7 @@ export default function PrivacyAgreement() {
     <LogoPage onLeave={backPopShow}>
       <WebContent url={`${HostConfig.portalSite}/#/privacy`} />
       {Object.keys(params).length > 0 && (
-        <View style={[s.plr(24), s.pt(8), s.pb_(bottom + 8), s.bgColor('#fff')]}>
+        <View style={[s.plr(24), s.pt(8), s.pb(8), s.bgColor('#fff')]}>
           <Pill
             disabled={left > 0}
             label={left > 0 ? `同意并接受(${left}s)` : '同意并接受'}

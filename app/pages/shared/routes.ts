@@ -8,8 +8,12 @@ export const sharedRoutes = {
   }),
   OrderScanQRCode: page<import('../../components/scan/ScanQRCode').ScannerProps>(
     () => import('./OrderScanQRCode'),
+    { options: { contentStyle: { backgroundColor: '#1D2129' } } },
   ),
-  PlayVideo: page<{ url: string }>(() => import('./PlayVideo'), { inside: true }),
+  PlayVideo: page<{ url: string }>(() => import('./PlayVideo'), {
+    inside: true,
+    options: { contentStyle: { backgroundColor: '#000' } },
+  }),
   PrivacySettings: page(() => import('./PrivacySettings'), { title: '隐私设置' }),
   PrivacySettingsWebview: page<{ title: string; url: string }>(
     () => import('./PrivacySettingsWebview'),

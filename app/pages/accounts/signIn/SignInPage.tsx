@@ -69,6 +69,7 @@ export function SignInPage({ height, still, children }: Props) {
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
         scrollEnabled={!still}
         bounces={false}
+        style={s.bgColor('#fff')}
         contentContainerStyle={{ flexGrow: 1 }}
       >
         <Banner height={height} low={room < s.h(560).height} />

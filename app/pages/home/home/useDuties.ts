@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppUpdate } from '../../../ComponentLibrary';
 import { AppStorage } from '../../../core/AppStorage';
@@ -23,7 +22,7 @@ export function useDuties() {
 
   useEffect(() => {
     // Pages leave this much room at their top.
-    setUserInfo(isIOS ? { iosheight: top } : { androidheight: StatusBar.currentHeight ?? 0 });
+    setUserInfo({ [isIOS ? 'iosheight' : 'androidheight']: top });
   }, [top]);
 
   useFocusEffect(
