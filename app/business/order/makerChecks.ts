@@ -1,5 +1,4 @@
 import type { Check } from '../../components/screen/check';
-import { Refused } from '../../core/Refused';
 import {
   deliveryArea,
   lacks,
@@ -19,7 +18,7 @@ import {
   toUser,
   when,
 } from './checks';
-import { needsRemark, type ToMaker } from './maker';
+import type { ToMaker } from './maker';
 import type { Order } from './order';
 
 interface Own<O> {
@@ -29,15 +28,8 @@ interface Own<O> {
   asksUser?: (order: O) => unknown;
 }
 
-/** What could not be had when the form opened may be told by now; until then nobody can say that it isn't needed. */
-const stillAsked = ({ needsRemark: known, orgId }: ToMaker) =>
-  known ??
-  needsRemark(orgId).catch(() => {
-    throw new Refused('未能确认订单备注是否必填，请填写备注或稍后重试');
-  });
-
 export const lacksRemark: Check<Order & ToMaker> = [
-  order => !order.remark.trim() && stillAsked(order),
+  ({ remark, needsRemark }) => !remark.trim() && needsRemark,
   '订单备注必填，请填写财务中台收款认领通知号后10位。',
 ];
 

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { regionNames } from '../../components/region/cascade';
 import { check } from '../../components/screen/check';
 import { money } from '../../components/screen/figures';
 import { useParams } from '../../components/screen/Page';
@@ -20,10 +21,13 @@ import { type Order, totalsOf } from './order';
 import type { OrderSpec, Placed } from './spec';
 
 /** What the user agrees to, as it will be ordered. */
-function summary({ lines, method, street, chosen }: Order) {
+function summary({ lines, method, regions, street, contact, phone, chosen }: Order) {
   const { quantity, amount } = totalsOf(lines);
-  const where = method?.toUser ? street : chosen.address?.name;
-  const told = [phrase`配送方式：${method?.name}`, phrase`收货地址：${where}`];
+  const told = [
+    phrase`配送方式：${method?.name}`,
+    phrase`收货地址：${method?.toUser ? joined(' ', regionNames(regions), street) : chosen.address?.name}`,
+    method?.toUser && phrase`收货人：${joined(' ', contact, phone)}`,
+  ];
   return joined('\n', `共${quantity}件，合计￥${money(amount)}`, ...told);
 }
 

@@ -10,7 +10,9 @@ beforeEach(() => replace.mockClear());
 
 async function open(operateFlag: string | number, params: object, account: string) {
   const goods: object[] = [];
-  const before = ({ world }: Standin) => {
+  const before = ({ world, faults }: Standin) => {
+    // They are asked for once more before anything is sent.
+    if (account === 'fx') faults.add({ on: 'getWarehouseList', refuse: '系统繁忙', times: 1 });
     const all = world.products.filter(({ group, unpriced }) => group.id === 204 && !unpriced);
     for (const { id, org, group } of all.slice(3, 5))
       goods.push({
@@ -66,6 +68,7 @@ test("a distributor's own order goes to the agent, without a password", async ()
   const [order] = standin.world.orders;
   const sent = standin.sent('submitPurchaseOrder')[0]?.fields.purchaseOrder;
   expect(sent).toMatchObject({ isProtoType: true, deliveryMode: '02', yjStoreCode: 'S700301' });
+  expect(sent.warehouseId).toBeTruthy();
   expect(sent.purchaseOrderItem).toMatchObject(
     order?.lines.map(({ price }) => ({ orderedQty: 1, amount: price })) ?? [],
   );

@@ -10,9 +10,11 @@ import {
   cents,
   Facts,
   type Field,
+  ifAny,
   OrderForm,
   useParams,
 } from '../../ComponentLibrary';
+import { Learnt } from '../../components/screen/check';
 import { isOne } from '../../core/CommonUtils';
 import {
   isFromAgent,
@@ -52,6 +54,14 @@ const look = ({ sample }: SampleLine) => ({
   listPrice: sample.strikethroughPrice,
 });
 
+/** Where the warehouses could not be had with the form, the first may be known by now. */
+const usualWarehouse =
+  (params: Partial<Params>) =>
+  async ({ chosen }: SampleOrder) => {
+    const [warehouse] = (await ifAny(sampleWarehouses(params))) ?? [];
+    return new Learnt<SampleOrder>({ chosen: { ...chosen, warehouse } });
+  };
+
 /** Orders models that a store puts on display, from the maker or from the agent. */
 export default function ConfirmOrder() {
   const params = useParams<Params>();
@@ -62,6 +72,7 @@ export default function ConfirmOrder() {
       : []),
     ...(byAgent ? [lacksPrice] : []),
     ...when(({ chosen }: SampleOrder) => chosen.address, shipTo),
+    ...when(({ lists }: SampleOrder) => !lists.warehouse, [usualWarehouse(params), '']),
   ];
   return (
     <OrderForm<SampleOrder>

@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import type { Standin } from '../../../server/standin';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
@@ -8,12 +9,17 @@ const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() =
 beforeEach(() => replace.mockClear());
 
 /** A building site whose conditioners the dealer buys from the maker: so many of each model. */
-async function open(counts: number[], account = 'demo') {
+async function open(
+  counts: number[],
+  account = 'demo',
+  disturb?: (faults: Standin['faults']) => void,
+) {
   const params = { mainId: 0, shopSelected: '' };
   const { standin } = await openScreen(EngineeringOrder, {
     params,
     account,
-    before: ({ world }) => {
+    before: ({ world, faults }) => {
+      disturb?.(faults);
       const buyer = world.accounts.find(known => known.account === account)?.customerId;
       const site = world.projects.find(one => one.customerId === buyer && !one.sellerId);
       // Some back ends add the time of day.
@@ -80,6 +86,15 @@ test('what nobody can order is named, and the rest costs what was agreed', async
     'OrderSuccess',
     expect.objectContaining({ data: order?.code, gobackNavigation: 'EngineeringList' }),
   );
+});
+
+test('where nobody can tell whether a site has an invoice of its own, it can have one', async () => {
+  const standin = await open([1], 'demo', faults =>
+    faults.add({ on: 'checkIsOneProject', refuse: '系统繁忙' }),
+  );
+  expect(screen.getByText('开票信息')).toBeOnTheScreen();
+  await approve();
+  expect(standin.sent('saveEngineerOrder')[0]?.fields).not.toHaveProperty('invoiceTitle');
 });
 
 test('who pays building by building names the payment, and has an invoice for each', async () => {

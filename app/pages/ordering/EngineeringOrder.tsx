@@ -72,7 +72,7 @@ export default function EngineeringOrder() {
     >
       {(order, change) => (
         <>
-          {order.needsRemark && (
+          {order.needsRemark !== false && (
             <InvoiceCard invoice={order.invoice} onChange={invoice => change({ invoice })} />
           )}
           <AccountCard order={order} />

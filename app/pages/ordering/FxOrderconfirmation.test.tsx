@@ -159,6 +159,9 @@ test('premium goods that go to a pilot region are ordered as such', async () => 
   await press('直配到用户');
   await press('否');
   await press('提交订单');
+  expect(
+    await screen.findByText(/：山东省青岛市崂山区中韩街道 云岭路18号\s收货人：王芳 13900001111$/),
+  ).toBeOnTheScreen();
   await press('确定');
   await waitFor(() => expect(sent()).toHaveLength(1));
   expect(sent()[0]).toMatchObject({ purchaseOrder: { vexaFlag: true } });

@@ -55,8 +55,11 @@ test.each([
     const [order] = standin.world.orders;
     expect(order?.lines.map(({ quantity }) => quantity)).toEqual(pieces);
     // What goes to the dealer's own warehouse is shipped to nobody else.
-    const [{ fields } = { fields: {} }] = standin.sent('/save');
+    const [{ fields } = { fields: {} as Record<string, string> }] = standin.sent('/save');
     expect(fields).not.toHaveProperty('fxShipToId');
+    expect(fields.orderRebate).toBe(zone === 'tehui' ? undefined : 'Y');
+    expect(screen.queryAllByText('使用返利')).toHaveLength(zone === 'tehui' ? 0 : 1);
+    expect(fields.town).toBeTruthy();
     expect(replace).toHaveBeenCalledWith('CommitResult', { orderCode: order?.code });
   },
 );

@@ -132,7 +132,7 @@ export default function SpecialOrders() {
           max: ({ latest }) => latest,
         },
         { label: '期望送货日期', key: 'day', kind: 'date', min: dayjs() },
-        rebateField,
+        ...(type === 'tehui' ? [] : [rebateField]),
       ]}
       line={look}
       present={order => specialNow(order, params)}

@@ -83,16 +83,13 @@ test('a routine order to the maker is told what it lacks in its order', async ()
   ]);
 });
 
-test('whether a remark is needed is asked for again where it could not be had, and is never a no', async () => {
-  const standin = backend();
-  // An agent that pays this organisation site by site.
-  await signIn(standin, 'agent');
-  const told = (remark: string) =>
-    check({ ...empty, orgId: 1103, matklId: 204, remark, useRebate: true }, [lacksRemark]);
-  standin.faults.add({ on: 'checkIsOneProject', refuse: '系统繁忙', times: 1 });
-  await expect(told('')).rejects.toThrow('未能确认订单备注是否必填');
-  await expect(told('')).rejects.toThrow('订单备注必填');
-  await told('0123456789');
+test('an order passes without a remark unless the maker is known to need one', async () => {
+  const order = { ...empty, orgId: 1103, matklId: 204, useRebate: true };
+  for (const needsRemark of [undefined, false])
+    await check({ ...order, needsRemark }, [lacksRemark]);
+  await expect(check({ ...order, needsRemark: true }, [lacksRemark])).rejects.toThrow(
+    '订单备注必填',
+  );
 });
 
 test("the review of a consumer's order is told what it lacks in its order", async () => {

@@ -81,11 +81,14 @@ interface Destination {
   address7?: Id;
 }
 
+/** To which distributor it goes on. */
+export const distributorFields = ({ method, chosen }: Order): Destination =>
+  method?.toDistributor
+    ? { address4: chosen.distributorAddress?.key, address7: chosen.distributor?.key }
+    : {};
+
 /** Where it goes on to; of an end user's address nothing is told with goods for anybody else. */
-export const destinationFields = ({ method, chosen }: Order): Destination => ({
-  ...(!method?.toUser && { address3: '', district: '' }),
-  ...(method?.toDistributor && {
-    address4: chosen.distributorAddress?.key,
-    address7: chosen.distributor?.key,
-  }),
+export const destinationFields = (order: Order): Destination => ({
+  ...(!toUser(order) && { address3: '', district: '' }),
+  ...distributorFields(order),
 });

@@ -93,7 +93,5 @@ export async function loadSnapUp(
     latest: content.maxEndDate,
     balance: content.balanceDTO ?? {},
     useRebate: true,
-    // What an activity sells is never paid project by project.
-    needsRemark: false,
   };
 }

@@ -1,5 +1,4 @@
 import {
-  Instead,
   lacks,
   lacksContact,
   lacksMethod,
@@ -11,10 +10,9 @@ import {
   toUser,
   when,
 } from '../../../business/order/checks';
-import { needsRemark } from '../../../business/order/maker';
 import { lacksRemark } from '../../../business/order/makerChecks';
 import { wanted } from '../../../business/order/order';
-import { type Check, notice } from '../../../ComponentLibrary';
+import type { Check } from '../../../ComponentLibrary';
 import type { SiteOrder } from './order';
 
 /** Lines of which something is wanted that nobody can order. */
@@ -25,24 +23,8 @@ function barred({ lines }: SiteOrder) {
   return told.length > 0 && `商品 ${told.join('、')} ，请联系分公司维护采购范围后重试！`;
 }
 
-/**
- * Who pays building by building has an invoice for each. Where that could not be had when the form
- * opened, it is asked for before anything is sent, and the form then asks for the invoice.
- */
-const invoiced: Check<SiteOrder> = [
-  async ({ needsRemark: known, orgId }) => {
-    if (known !== undefined || !(await needsRemark(orgId))) return;
-    throw new Instead(change => {
-      (change as (changes: Partial<SiteOrder>) => void)({ needsRemark: true });
-      return notice('请填写开票信息');
-    });
-  },
-  '',
-];
-
 export const siteChecks: Check<SiteOrder>[] = [
-  invoiced,
-  ...when(({ needsRemark }: SiteOrder) => !needsRemark, lacks('billTo', '请选择开票户头')),
+  ...when(({ needsRemark }: SiteOrder) => needsRemark === false, lacks('billTo', '请选择开票户头')),
   lacks('address', '请选择收货地址'),
   [barred, ''],
   lacksContact,

@@ -6,7 +6,7 @@ import type { SiteOrder } from './order';
 
 /** What the maker is sent: much of it by other names than the cart's orders have. */
 function fieldsOf(order: SiteOrder) {
-  const { lines, chosen, day, endDate, needsRemark, invoice } = order;
+  const { lines, chosen, day, endDate, invoice } = order;
   const { trans, billTo, address1, address3, mobile, orderCode, ...told } = makerFields(order);
   // A building site knows neither subsidies nor delivery fees.
   const { haveDeliveryFee, isCountrySubsidy, ...same } = told;
@@ -28,7 +28,7 @@ function fieldsOf(order: SiteOrder) {
     arrivalTimeStr: day && `${day} 00:00:00`,
     ifDistributionSales: chosen.store?.ifDistributorShop ?? '',
     fxShipToId: chosen.store?.customerInfoId,
-    ...(needsRemark && invoiceFields(invoice)),
+    ...(invoice.invoiceTitle && invoiceFields(invoice)),
   };
 }
 

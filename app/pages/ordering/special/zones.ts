@@ -2,12 +2,12 @@ import { MainApiClient as api, ask, raw } from '../../../api';
 import type { ZoneContent, ZoneGoods } from '../../../api/records/orderForms';
 import { toUser } from '../../../business/order/checks';
 import { type Group, makerFields, placedIn, salesStores } from '../../../business/order/maker';
-import type { Store } from '../../../business/order/order';
+import { codesOf, type Store } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
 import type { Fact } from '../../../ComponentLibrary';
 import { spanOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { destinationFields } from '../distributor';
+import { distributorFields } from '../distributor';
 import { serviceCodes } from '../services';
 import { siteStores } from '../zone';
 import type { Params, SpecialOrder } from './order';
@@ -27,11 +27,13 @@ function common(order: SpecialOrder) {
   const { day, endDate } = order;
   return {
     ...makerFields(order),
+    // The zones are told what stands in the form, wherever the goods go.
+    town: codesOf(order).town,
     maxEndDate: endDate,
     endDate,
     arrivalTimeStr: day && `${day} 00:00:00`,
     serviceTypeCodes: serviceCodes(order),
-    ...destinationFields(order),
+    ...distributorFields(order),
   };
 }
 
@@ -73,10 +75,12 @@ const level: Zone = {
     };
   },
   async send(order) {
-    // It knows end users by other names.
-    const { billTo, contact, mobile, orderCode, labelList, sourceId, ...fields } = common(order);
+    // It knows end users by other names, and no rebates.
+    const { billTo, contact, mobile, orderCode, labelList, sourceId, ...told } = common(order);
+    const { orderRebate, address3, district, ...fields } = told;
     const sent = {
       ...fields,
+      ...(toUser(order) && { address3, district }),
       id: order.id,
       plList: order.lines
         .filter(({ quantity }) => quantity > 0)
@@ -166,7 +170,7 @@ const sets: Zone = {
   },
   async send(order) {
     const { balance } = order;
-    const { labelList, sourceId, gender, ...fields } = common(order);
+    const { labelList, sourceId, gender, district, ...fields } = common(order);
     const sent = {
       ...fields,
       id: order.id,
