@@ -52,7 +52,7 @@ export function NavigatRegNew() {
           <Button key={item.id} onPress={() => open(item)} style={[s.w(60), s.uac]}>
             <MenuIcon {...item} size={44} />
             <Text
-              numberOfLines={1}
+              numberOfLines={2}
               style={[s.mt(6), s.fSize(12), s.lh(17), s.color(palette.ink), s.utxc]}
             >
               {item.sourceName}

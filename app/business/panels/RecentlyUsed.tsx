@@ -24,7 +24,7 @@ async function loadVisits(): Promise<RecentMenuVisit[]> {
   return list.slice(0, mostVisits);
 }
 
-const name = [s.mt(4), s.fSize(12), s.lh(17), s.color(palette.body)];
+const name = [s.mt(4), s.fSize(12), s.lh(17), s.color(palette.body), s.utxc];
 
 interface SheetProps {
   tag: string;
@@ -35,7 +35,12 @@ interface SheetProps {
 }
 
 const Sheet = ({ tag, height, columns, children }: SheetProps) => (
-  <View style={[s.h(height), s.mlr(10), s.pt(22), s.plr(4), s.radiusA(10), s.bgColor('#fff')]}>
+  <View
+    style={[
+      ...[s.minh(height), { flexGrow: 1 }, s.mlr(10), s.pt(22), s.pb(20), s.plr(4)],
+      ...[s.radiusA(10), s.bgColor('#fff')],
+    ]}
+  >
     <Text
       style={[
         s.upa,
@@ -69,7 +74,7 @@ const Waiting = ({ name: label, count, route, params }: Pending) => (
     <Text style={[s.fSize(18), s.lh(26), s.fWeight('700'), s.color('#f57668'), aligned]}>
       {count ?? '--'}
     </Text>
-    <Text numberOfLines={1} style={name}>
+    <Text numberOfLines={2} style={name}>
       {label}
     </Text>
   </Button>
@@ -82,7 +87,7 @@ const Visit = (visit: RecentMenuVisit) => {
       <View style={s.h(28)}>
         <MenuIcon {...visit} size={28} />
       </View>
-      <Text numberOfLines={1} style={name}>
+      <Text numberOfLines={2} style={name}>
         {sourceName}
       </Text>
     </Button>

@@ -28,7 +28,8 @@ export function SwipeRow({ actions, children }: Props) {
       decelerationRate="fast"
       // Browsers know no offsets; they stop where a part begins.
       pagingEnabled={isWeb}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      // A point more than measured: else a hair of the actions shows at the edge.
+      onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width) + 1)}
     >
       <View style={s.w_(width)}>{children}</View>
       <View style={[s.udr, { flexGrow: 1 }]}>

@@ -8,7 +8,8 @@ const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
   name,
   type: 'bar',
   stack,
-  data,
+  // In a stack, one of nothing would lie over its neighbour.
+  data: stack ? data.map(value => (Number(value) ? value : null)) : data,
   barMinHeight: 14,
   barMaxWidth: 18,
   itemStyle: { color },
