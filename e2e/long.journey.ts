@@ -19,6 +19,10 @@ journey(
     await open('/TransfersList');
     await line(20).waitFor();
     assert.ok((await page.locator('img').count()) < 100);
+    assert.equal(await line(80).count(), 0);
+    await page.setViewportSize({ width: 375, height: 6000 });
+    await line(80).waitFor();
+    await page.setViewportSize({ width: 375, height: 812 });
     const details = page.getByRole('button', { name: '查看详情', exact: true }).first();
     await details.scrollIntoViewIfNeeded();
     await line(300).waitFor();

@@ -53,7 +53,9 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
   useEffect(() => {
     const hear = () => look.current();
     hearers.add(hear);
+    const resizing = Dimensions.addEventListener('change', hear);
     return () => {
+      resizing.remove();
       hearers.delete(hear);
     };
   }, [hearers, look]);
