@@ -10,7 +10,7 @@ import { Instead, toUser } from './checks';
 import { keeperChoice, keepersThere } from './keepers';
 import { type Address, codesOf, type Lists, type Order, type Store } from './order';
 import type { ChoiceOf, Placed } from './spec';
-import { addressTags, storeTags } from './tags';
+import { storeTags } from './tags';
 
 /** What every order to the maker has, whatever is ordered. */
 export interface ToMaker {
@@ -76,7 +76,6 @@ export const makerChoices: MakerChoice[] = [
   {
     kind: 'address',
     title: ({ shared }) => (shared ? '统仓地址' : '仓库地址'),
-    tags: addressTags,
     follow: keepersThere,
   },
   keeperChoice,

@@ -73,7 +73,10 @@ export default function CustomizeOrderConfirm() {
       send={order => send(order, params)}
       back={committed}
     >
-      {order => <AccountCard order={order} />}
+      {order => (
+        // Whatever the week, other orders hold money of the same account.
+        <AccountCard order={{ ...order, chosen: {} }} />
+      )}
     </OrderForm>
   );
 }

@@ -232,7 +232,11 @@ test.each([200, '{}'] as const)(
   'where %j comes in place of an answer, the order goes through after a retry',
   async instead => {
     const { standin } = await openScreen(Orderconfirmation, {
-      params: { orgAndGroup: '1102-203', purchaseType: 1, cartDTOs: [{ id: 3 }] },
+      params: {
+        orgAndGroup: '1102-203',
+        purchaseType: 1,
+        cartDTOs: [{ id: 3, materialGroup: 'XY' }],
+      },
       before: ({ world, faults }) => {
         world.cart = [{ id: 3, customerId: 501, productId: 30_002, quantity: 3 }];
         for (const on of ['settlement', 'ShopInfoList', 'DeliveryMethod', 'checkRetailL'])

@@ -5,6 +5,7 @@ import { AccountCard } from '../../business/order/AccountCard';
 import { moneyOfWeek } from '../../business/order/account';
 import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
 import type { LineLook } from '../../business/order/spec';
+import { addressTags } from '../../business/order/tags';
 import { badgesOf, OrderForm, useParams, volume } from '../../ComponentLibrary';
 import { cartChecks } from './maker/checks';
 import { loadMakerOrder, makerMethods, type Params, settledNow, stocksOf } from './maker/load';
@@ -49,7 +50,9 @@ export default function Orderconfirmation() {
       load={() => loadMakerOrder(params)}
       methods={makerMethods}
       choices={[
-        ...makerChoices,
+        ...makerChoices.map(choice =>
+          choice.kind === 'address' ? { ...choice, tags: addressTags } : choice,
+        ),
         {
           kind: 'week',
           title: '要求到货周',

@@ -102,6 +102,9 @@ export default function SpecialOrders() {
           ...choice,
           refuse: outdated,
           ...(choice.kind === 'store' && { ask: stores }),
+          ...(choice.kind === 'address' && {
+            title: ({ shared }: SpecialOrder) => (shared ? '统仓地址' : '收货地址'),
+          }),
         })),
         ...distributorChoices<SpecialOrder>(),
       ]}

@@ -17,18 +17,23 @@ export function channelMethods({ chosen, lines }: Part) {
   return deliveryMethods(
     {
       orderType: '2',
-      seller: supplier?.kdvCode,
+      // Before one is chosen, nobody sells: least of all the dealer itself.
+      seller: supplier?.kdvCode ?? '',
       items: consignmentsOf(lines.map(({ productId }) => ({ productId, ...group }))),
     },
     siteMethods,
   );
 }
 
+/** End users are known to a store by its id here. */
+const knowingStores = async () =>
+  (await dealerStores()).map(store => ({ ...store, code: `${store.id ?? store.code}` }));
+
 /** The form begins with the question for what; all else follows from the answers. */
 export async function loadChannelOrder(): Promise<Loaded<ChannelOrder>> {
   const [materialGroup, store, methods] = await Promise.all([
     options(api.fxEngineering_selectKtMatklnd_GET, {}, { key: 'id', name: 'matklName' }),
-    ifAny(dealerStores()),
+    ifAny(knowingStores()),
     channelMethods({ chosen: {}, lines: [] }),
   ]);
   const chosen = { materialGroup: undefined };
@@ -74,15 +79,16 @@ const addressesFor = ({ materialGroup }: ChannelOrder['chosen']) =>
   dealerAddresses({ kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key });
 
 /** Where that can go is asked again where it could not be had with the project. */
-export const channelChoices = agentChoices<ChannelOrder>().map(choice =>
-  choice.kind === 'address'
+export const channelChoices = agentChoices<ChannelOrder>().map(choice => {
+  if (choice.kind === 'store') return { ...choice, ask: knowingStores };
+  return choice.kind === 'address'
     ? {
         ...choice,
         ask: async ({ chosen }: ChannelOrder) =>
           chosen.project ? (await addressesFor(chosen)).addresses : [],
       }
-    : choice,
-);
+    : choice;
+});
 
 /** What the agent agreed to sell for the project, at its price. */
 export const agreedFor = async ({ project }: ChannelOrder['chosen']): Promise<AgreedProduct[]> =>

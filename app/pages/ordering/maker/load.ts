@@ -96,7 +96,8 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
     ifAny(needsRemark(orgId)),
     ifAny(salesStores(group)),
     options(api.cart_orderWeeknd_POST, { ...group, purchaseType }),
-    makerMethods({ lines: expected, purchaseType }),
+    expected.every(({ materialGroup }) => materialGroup) &&
+      makerMethods({ lines: expected, purchaseType }),
   );
   const { cartOrder, office, shareFlag } = settled;
   const shared = shareFlag === 'Y';
@@ -116,9 +117,10 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
       quantity: Number(line.quantity),
     })),
     lists: isEcologyGoods ? { ...lists, billTo: undefined } : lists,
-    methods: isSame(consignmentsOf(lines), consignmentsOf(expected))
-      ? methods
-      : await makerMethods({ lines, purchaseType }),
+    methods:
+      methods && isSame(consignmentsOf(lines), consignmentsOf(expected))
+        ? methods
+        : await makerMethods({ lines, purchaseType }),
     shared,
     consignor,
     orgId: cartOrder.orgId,
