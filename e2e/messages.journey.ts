@@ -113,7 +113,8 @@ journey('what is to be done is gone once it is done, wherever that was', async t
   const place = await page.getByText(/待支付$|待确认$/).allInnerTexts();
   await page.getByRole('button', { name: '待处理' }).nth(place.indexOf('到货周待确认')).tap();
   await shows('申请提前到货周');
-  standin.faults.add({ on: 'updateConsultLog', refuse: '', times: 1 });
+  const refusal = { json: { code: 500 } };
+  await page.route(/updateConsultLog/, route => route.fulfill(refusal), { times: 1 });
   await button('不同意').tap();
   await shows('操作失败');
   // On a slow line the other decision comes too late, and what became of this one shows the list.
@@ -124,7 +125,7 @@ journey('what is to be done is gone once it is done, wherever that was', async t
   await shows(/^操作结果未知/);
   await button('知道了').tap();
   await asked.waitFor({ state: 'detached' });
-  assert.equal(standin.sent('updateConsultLog').length, 2);
+  assert.equal(standin.sent('updateConsultLog').length, 1);
   assert.equal(standin.world.consultations.find(({ agreed }) => agreed)?.weekName, 'N+1');
 });
 
