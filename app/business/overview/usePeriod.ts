@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
+import { useToday } from '../../components/screen/useToday';
 import type { PeriodProps } from './Period';
 
 interface Begin {
@@ -11,13 +12,13 @@ interface Begin {
 
 /** A month and a year, of which one counts. The other waits until the user comes back to it. */
 export function usePeriod({ selectType: type = 2, selectDate: begin }: Begin) {
-  // The newest figures are yesterday's.
-  const [yesterday] = useState(() => dayjs().subtract(1, 'day'));
+  // The newest figures are yesterday's, and show until the user asks for others.
+  const yesterday = dayjs(useToday()).subtract(1, 'day');
   const [selectType, setSelectType] = useState(type);
-  const [selectDate, setSelectDate] = useState(
-    (type === 1 && begin) || yesterday.format('YYYY-MM'),
-  );
-  const [selectYear, setSelectYear] = useState((type === 2 && begin) || yesterday.format('YYYY'));
+  const [month, setSelectDate] = useState(type === 1 ? begin : undefined);
+  const [year, setSelectYear] = useState(type === 2 ? begin : undefined);
+  const selectDate = month || yesterday.format('YYYY-MM');
+  const selectYear = year || yesterday.format('YYYY');
   const chosen: PeriodProps = {
     selectType,
     setSelectType,

@@ -8,14 +8,14 @@ import { Head } from './list/Head';
 import { type Narrowing, useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
 import { PageScroll } from './PageScroll';
-import { useReturn } from './useReturn';
+import { useToday } from './useToday';
 
 interface Props extends Narrowing, Partial<Pick<PageProps, 'title' | 'right' | 'onBack'>> {
   /** Without it, part of another page. */
   title?: string;
   /** Under the title, or below the cards: up to when they are counted. */
-  note?: string;
-  foot?: string;
+  note?: () => string;
+  foot?: () => string;
   /** Cards that ask for their figures by themselves: `LoadedCard`. */
   children: (terms: Terms) => ReactNode;
 }
@@ -28,19 +28,20 @@ const Small = ({ children }: { children: string }) => (
 export function ReportScreen(props: Props) {
   const { title, right, onBack, note, foot, children } = props;
   const list = useTerms(props);
+  const today = useToday();
   useEffect(() => list.prepare(), []);
-  useReturn(list.recount);
+  useEffect(() => list.recount(), [today]);
   const figures = (
     <>
       {note && (
         <View style={s.bgColor('#fff')}>
-          <Small>{note}</Small>
+          <Small>{note()}</Small>
         </View>
       )}
       <Head of={props} list={list} />
       <PageScroll style={s.uf1} contentContainerStyle={s.pb(16)}>
         {children(list.terms)}
-        {foot && <Small>{foot}</Small>}
+        {foot && <Small>{foot()}</Small>}
       </PageScroll>
     </>
   );

@@ -11,7 +11,7 @@ export default function ChannelDistributionReport() {
   return (
     <ReportScreen
       title="渠道分销报表"
-      foot={upTo()}
+      foot={upTo}
       bar={[choice('分销商', 'distributorCode', distributors), period('date')]}
       terms={{ distributorCode: '', documentType: 'normal', storeCode: '' }}
     >

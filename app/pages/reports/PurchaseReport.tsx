@@ -34,7 +34,7 @@ export default function PurchaseReport() {
   return (
     <ReportScreen
       title="采购报表"
-      foot={upTo()}
+      foot={upTo}
       bar={[
         choice('物料组', 'matklIds', groups, inList('matklIds')),
         choice('采购类型', 'dataTypes', types, inList('dataTypes')),

@@ -47,7 +47,7 @@ export default function Repertoryreport() {
   return (
     <ReportScreen
       title="库存报表"
-      note={upTo('YYYY/MM/DD')}
+      note={() => upTo('YYYY/MM/DD')}
       bar={[
         choice('仓库类型', 'wmrWarehouseType', warehouses),
         choice('物料组', 'materialGroupCode', groups),

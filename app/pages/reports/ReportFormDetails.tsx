@@ -32,7 +32,7 @@ export default function ReportFormDetails() {
   const { type = '' } = useParams<'reportFormDetails'>();
   const { title, ask } = indicators[type] ?? {};
   return (
-    <ReportScreen title={title ?? ''} note={upTo('YYYY/MM/DD')} bar={barOf(type)}>
+    <ReportScreen title={title ?? ''} note={() => upTo('YYYY/MM/DD')} bar={barOf(type)}>
       {terms =>
         ask && (
           <LoadedCard

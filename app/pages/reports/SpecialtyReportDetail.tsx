@@ -75,7 +75,7 @@ export default function SpecialtyReportDetail() {
   return (
     <ReportScreen
       title={title}
-      note={upTo('YYYY/MM/DD')}
+      note={() => upTo('YYYY/MM/DD')}
       bar={barOf(ofStores)}
       terms={{ matklCode: '', reSellCode: '', kdvShopCode: '', isShop: 0 }}
     >

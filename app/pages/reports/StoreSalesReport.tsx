@@ -14,7 +14,7 @@ export default function StoreSalesReport() {
   return (
     <ReportScreen
       title="门店销售报表"
-      foot={upTo()}
+      foot={upTo}
       bar={[
         choice('物料组', 'materialGroupCode', groups),
         choice('门店', 'storeCode', stores),

@@ -1,0 +1,15 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { onReturn } from '../../platform/appState';
+import { useReturn } from './useReturn';
+
+const day = () => dayjs().format('YYYY-MM-DD');
+
+/** The day on which the page is looked at: on another one it is drawn anew when the user comes back. */
+export function useToday(): string {
+  const [today, setToday] = useState(day);
+  const look = () => setToday(day());
+  useReturn(look);
+  useEffect(() => onReturn(look), []);
+  return today;
+}
