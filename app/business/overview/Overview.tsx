@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Evaluation, SpecialtyStore } from '../../api/records/figures';
@@ -6,13 +7,19 @@ import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { useFold } from '../../components/screen/Fold';
 import { told } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { isOne } from '../../core/CommonUtils';
+import { byKey, isOne } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
+import { ActivitySpe } from '../cards/ActivitySpe';
 import { DashCard } from '../cards/DashCard';
+import { GrossProfitSpe } from '../cards/GrossProfitSpe';
+import { PickupSummarySpe } from '../cards/PickupSummarySpe';
+import { RetailSpe } from '../cards/RetailSpe';
+import { StockSpe } from '../cards/StockSpe';
+import type { StoreProps } from '../cards/store';
 import { isStoreStaff } from '../roles';
 import { Glance } from './Glance';
 import { Period, type PeriodProps } from './Period';
@@ -38,7 +45,13 @@ const few = 2;
 const loadStores = async () =>
   (await told(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, { ok: [0] }))) ?? [];
 
-function Stores({ stores }: { stores: SpecialtyStore[] }) {
+interface StoresProps {
+  stores: SpecialtyStore[];
+  chosen?: SpecialtyStore;
+  onChoose: (store: SpecialtyStore) => void;
+}
+
+function Stores({ stores, chosen, onChoose }: StoresProps) {
   const { shown, fold } = useFold(stores, few, { more: `展开其余${stores.length - few}家` });
   if (!stores.length)
     return (
@@ -49,12 +62,28 @@ function Stores({ stores }: { stores: SpecialtyStore[] }) {
   return (
     <>
       {shown.map(store => (
-        <StoreProfile key={store.shopKdvCode} store={store} />
+        <StoreProfile
+          key={store.shopKdvCode}
+          store={store}
+          chosen={store === chosen}
+          onChoose={stores.length > 1 ? () => onChoose(store) : undefined}
+        />
       ))}
       {fold}
     </>
   );
 }
+
+/** How the chosen store does. */
+const StoreCards = (store: StoreProps) => (
+  <>
+    <RetailSpe {...store} />
+    <PickupSummarySpe {...store} />
+    <GrossProfitSpe {...store} />
+    <ActivitySpe {...store} />
+    <StockSpe {...store} />
+  </>
+);
 
 /** Where the dealer stands, in the period that all cards below it show. */
 export function Overview({ coreIndicators, setCoreIndicators, data, ...period }: Props) {
@@ -69,49 +98,59 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
   const whose = staff && `${account?.account} ${month}`;
   const figures = useAnswer(whose, () => loadStoreFigures(month), { fresh: true });
   const operates = isOne(coreIndicators) && !staff;
+  const [picked, pick] = useState<string>();
+  const known = stores.value ?? [];
+  const store = byKey(known, picked, 'shopKdvCode') ?? known[0];
 
   return (
-    <DashCard
-      title={staff ? '本月经营' : '经营概览'}
-      answer={operates ? undefined : asOne(figures, stores)}
-      right={operates && <Period {...period} />}
-    >
-      {!staff && owns && isOne(showOperatorCore) && (
-        <View accessibilityRole="tablist" style={[s.udr, s.mb(10), { gap: 20 }]}>
-          {views.map(({ view, name }) => {
-            const chosen = view === coreIndicators;
-            return (
-              <Button
-                key={view}
-                role="tab"
-                aria-selected={chosen}
-                onPress={() => setCoreIndicators(view)}
-                style={[
-                  s.h(32),
-                  s.ujc,
-                  s.bb(2),
-                  s.bdColor(chosen ? palette.accent : 'transparent'),
-                ]}
-              >
-                <Text style={[s.fSize(14), s.color(chosen ? palette.accent : palette.body)]}>
-                  {name}
-                </Text>
-              </Button>
-            );
-          })}
-        </View>
-      )}
-      {operates && <Glance data={data} />}
-      {staff && (
-        <FiguresOf answer={figures}>
-          <StoreSummary figures={figures.value} />
-        </FiguresOf>
-      )}
-      {owns && !operates && (
-        <FiguresOf answer={stores}>
-          <Stores stores={stores.value ?? []} />
-        </FiguresOf>
-      )}
-    </DashCard>
+    <>
+      <DashCard
+        title={staff ? '本月经营' : '经营概览'}
+        answer={operates ? undefined : asOne(figures, stores)}
+        right={operates && <Period {...period} />}
+      >
+        {!staff && owns && isOne(showOperatorCore) && (
+          <View accessibilityRole="tablist" style={[s.udr, s.mb(10), { gap: 20 }]}>
+            {views.map(({ view, name }) => {
+              const chosen = view === coreIndicators;
+              return (
+                <Button
+                  key={view}
+                  role="tab"
+                  aria-selected={chosen}
+                  onPress={() => setCoreIndicators(view)}
+                  style={[
+                    s.h(32),
+                    s.ujc,
+                    s.bb(2),
+                    s.bdColor(chosen ? palette.accent : 'transparent'),
+                  ]}
+                >
+                  <Text style={[s.fSize(14), s.color(chosen ? palette.accent : palette.body)]}>
+                    {name}
+                  </Text>
+                </Button>
+              );
+            })}
+          </View>
+        )}
+        {operates && <Glance data={data} />}
+        {staff && (
+          <FiguresOf answer={figures}>
+            <StoreSummary figures={figures.value} />
+          </FiguresOf>
+        )}
+        {owns && !operates && (
+          <FiguresOf answer={stores}>
+            <Stores
+              stores={known}
+              chosen={store}
+              onChoose={({ shopKdvCode }) => pick(shopKdvCode)}
+            />
+          </FiguresOf>
+        )}
+      </DashCard>
+      {owns && !operates && !staff && store && <StoreCards kdvShopCode={store.shopKdvCode} />}
+    </>
   );
 }

@@ -30,8 +30,16 @@ const Years = ({ years }: { years: string | number }) => (
   </View>
 );
 
-/** One of the dealer's stores, and the way to its figures. */
-export function StoreProfile({ store }: { store: SpecialtyStore }) {
+interface Props {
+  store: SpecialtyStore;
+  /** Its figures stand below. */
+  chosen: boolean;
+  /** Shows them; not for an only store. */
+  onChoose?: () => void;
+}
+
+/** One of the dealer's stores, and the way to its dashboard. */
+export function StoreProfile({ store, chosen, onChoose }: Props) {
   const { shopFullName, shopLevel, shopKdvCode, marketCenter, gridName } = store;
   const { enterAgeLimit: years, channel, materialGroup } = store;
   const special = String(store.isSpecialShop) === '1';
@@ -41,24 +49,33 @@ export function StoreProfile({ store }: { store: SpecialtyStore }) {
       colors={['#F0FAFA', '#F8FBFE']}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
-      style={[s.mt(8), s.pl(12), s.pb(12), s.radiusA(8)]}
+      style={[
+        ...[s.mt(8), s.pl(12), s.pb(12), s.radiusA(8), s.ba(1)],
+        s.bdColor(chosen && onChoose ? palette.accent : 'transparent'),
+      ]}
     >
       <View style={[s.udr, s.uac]}>
-        <Text
-          numberOfLines={1}
-          style={[
-            s.maxw(224),
-            s.mr(6),
-            s.fSize(15),
-            s.fWeight('600'),
-            s.color(palette.ink),
-            { flexShrink: 1 },
-          ]}
+        <Button
+          role="radio"
+          aria-checked={chosen}
+          disabled={!onChoose}
+          onPress={onChoose}
+          style={[s.uf1, s.udr, s.uac, s.h(48)]}
         >
-          {shopFullName}
-        </Text>
-        {!!shopLevel && <Framed text={`${shopLevel}级`} colour={palette.waiting} />}
-        <View style={s.uf1} />
+          <Text
+            numberOfLines={1}
+            style={[
+              s.mr(6),
+              s.fSize(15),
+              s.fWeight('600'),
+              s.color(palette.ink),
+              { flexShrink: 1 },
+            ]}
+          >
+            {shopFullName}
+          </Text>
+          {!!shopLevel && <Framed text={`${shopLevel}级`} colour={palette.waiting} />}
+        </Button>
         <Button
           accessibilityLabel={`${shopFullName ?? ''}详情`}
           onPress={() => openDashboard(store)}

@@ -135,7 +135,21 @@ export const figureFamily = [
     'GET /exclusive/findRetail.nd': ask => {
       const { now, changes } = compared(ask, ({ retail }) => wan(retail.amount));
       const completion = `${percent(now, 8)}%`;
-      return { data: { retailData: { ...changes, currentRetailTotalAmount: now, completion } } };
+      const year = dayjs().format('YYYY');
+      const whole = { from: `${year}-01`, to: `${year}-12` };
+      const { retail } = turnover(ask.world, ask.account.customerId, whole);
+      return {
+        data: {
+          // Here the change against last year goes by the month's name, and the year is the year's total.
+          retailData: {
+            year: `${wan(retail.amount)}`,
+            chain: changes.year,
+            arrowMonth: changes.arrowYear,
+            currentRetailTotalAmount: now,
+            completion,
+          },
+        },
+      };
     },
     'GET /exclusive/findDedicatedProduct.nd': ask => {
       const { now, changes } = compared(ask, ({ retail }) => wan(retail.upmarket));
