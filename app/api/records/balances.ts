@@ -8,8 +8,6 @@ export interface MerchantMoney {
   /** Held by orders that nobody has paid yet. */
   waitBalance?: number | string;
   rebateAccount?: number | string;
-  /** Of another merchant than the dealer itself. */
-  customerCode?: string;
 }
 
 export interface MoneyMovement {

@@ -1,10 +1,14 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
 import { holding } from '../../../server/standin/world/money';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
 import AccountBalance from './AccountBalance';
+
+/** The account's merchant stands above the rows, too, where there is room for its whole name. */
+const openMerchants = (own: string) =>
+  act(async () => void fireEvent.press(screen.getAllByText(own)[0] as never));
 
 const rows = () => screen.queryAllByText(/-(冰箱|冷柜|洗衣机)$/).length;
 
@@ -24,19 +28,22 @@ test('a main merchant looks into one account after the other, each under its own
 
   // Another merchant begins with its first organisation, and no figure of the former one is left.
   standin.faults.add({ on: 'getMoneyList', delay: 300 });
-  await press('山东宏远家电代理有限公司');
-  await press('青岛海岚电器有限公司');
+  await openMerchants('888002001-山东宏远家电代理有限公司');
+  await press('888001001-青岛海岚电器有限公司');
   expect(screen.getByText('澜岳洗衣机销售公司-洗衣机')).not.toBeVisible();
   await waitFor(() => expect(rows()).toBe(2));
   expect(asked()).toMatchObject({ customerCode: '888001001', orgIds: ['1101'], ...families });
+  // Nobody can tell which orders hold its money.
+  expect(screen.queryByText('预占用金额明细')).toBeNull();
 });
 
-test('a main merchant sees its own accounts though those below it are refused', async () => {
+test('merchants that were refused hold nobody up, and can be asked for again', async () => {
   const before = ({ faults }: Standin) =>
-    faults.add({ on: 'getCustInfoByParentMdmCode', refuse: '系统繁忙' });
+    faults.add({ on: 'getCustInfoByParentMdmCode', refuse: '系统繁忙', times: 1 });
   await openScreen(AccountBalance, { account: 'agent', before });
   await waitFor(() => expect(rows()).toBe(2));
-  expect(screen.getByText('888002001-山东宏远家电代理有限公司')).toBeTruthy();
+  await openMerchants('888002001-山东宏远家电代理有限公司');
+  await screen.findByText('888001001-青岛海岚电器有限公司');
 });
 
 test('the orders that hold money are listed page by page', async () => {

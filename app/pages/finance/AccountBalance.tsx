@@ -21,8 +21,11 @@ import {
 import { listed } from '../../core/CommonUtils';
 import { accountCriteria, type Merchants, merchants } from './merchants';
 
-const AccountCard = ({ account }: { account: MerchantMoney }) => {
-  const { orgCode, matklCode, balanceAccount, waitBalance, customerCode } = account;
+/** An account, and whether it is the signed-in merchant's. */
+type Account = MerchantMoney & { isOwn: boolean };
+
+const AccountCard = ({ account }: { account: Account }) => {
+  const { orgCode, matklCode, balanceAccount, waitBalance } = account;
   const free = Number(balanceAccount) - Number(waitBalance ?? 0);
   // Whoever reads that there is no money believes it.
   const isKnown = balanceAccount !== undefined;
@@ -45,7 +48,9 @@ const AccountCard = ({ account }: { account: MerchantMoney }) => {
         of={[
           {
             label: '预占用金额明细',
-            run: () => showHeldOrders({ orgCode, matklCode, customerCode }, 1),
+            // The back end knows those of the signed-in merchant alone.
+            when: ({ isOwn }) => isOwn,
+            run: () => showHeldOrders({ orgCode, matklCode }, 1),
           },
         ]}
       />
@@ -56,19 +61,19 @@ const AccountCard = ({ account }: { account: MerchantMoney }) => {
 function Accounts({ of }: { of: Merchants }) {
   const [showZero, setShowZero] = useState(false);
   const [criteria] = useState(() => accountCriteria(of));
-  const single = of.all.length === 1;
+
   return (
-    <ListScreen<MerchantMoney>
+    <ListScreen<Account>
       terms={{ showZero, customerCode: of.own.key }}
-      bar={single ? criteria.slice(1) : criteria}
-      header={
+      bar={criteria}
+      header={(_, { customerCode: merchant = of.own.name }) => (
         <View style={[s.udr, s.uac, s.ujb, s.plr(12)]}>
           <Text numberOfLines={1} style={[s.uf1, s.mr(8), s.fSize(13), s.color(palette.muted)]}>
-            {single && joined('-', of.own.key, of.own.name)}
+            {merchant}
           </Text>
           <Tick label="仅展示已有余额账户" on={!showZero} onPress={() => setShowZero(!showZero)} />
         </View>
-      }
+      )}
       load={async ({ orgIds, matklCodes, customerCode }, pageNo) => {
         const asked = {
           customerCode,
@@ -79,8 +84,8 @@ function Accounts({ of }: { of: Merchants }) {
           matklCodes: listed(matklCodes),
         };
         const page = await pages(api.balance_getMoneyListnd_POST, asked);
-        const other = customerCode === of.own.key ? undefined : (customerCode as string);
-        return { ...page, list: page.list.map(row => ({ ...row, customerCode: other })) };
+        const isOwn = customerCode === of.own.key;
+        return { ...page, list: page.list.map(row => ({ ...row, isOwn })) };
       }}
       row={account => <AccountCard account={account} />}
       keyOf={({ orgCode, matklCode }) => `${orgCode} ${matklCode}`}

@@ -1,32 +1,25 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { TradedGroup } from '../../api/records/balances';
-import { choice, choices, ifAny, type Terms } from '../../ComponentLibrary';
+import { choice, choices, joined, type Terms } from '../../ComponentLibrary';
 import { byKey, isSameKey, listed } from '../../core/CommonUtils';
 
 const tradeOf = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId });
 
-/** Whose accounts the dealer may look into, its own first, and with whom it trades itself. */
+/** As lists tell merchants apart. */
+const merchant = (key: string, name: string, kdvCode?: unknown): Option => ({
+  key,
+  name: joined('-', key, name),
+  kdvCode,
+});
+
+/** The signed-in merchant, whether others stand below it, and with whom it trades itself. */
 export async function merchants() {
   const { enterpriseUser = {}, orgList = [] } = await tradeOf('');
   const { customerCode = '', customerName = '', kdvCode, parentKdvCode } = enterpriseUser;
-  const isMain = !parentKdvCode || parentKdvCode === kdvCode;
-  const below = isMain
-    ? await ifAny(
-        options(
-          api.customer_getCustInfoByParentMdmCodend_POST,
-          { mdmCode: customerCode },
-          { key: 'mdmCode', name: 'fullName' },
-        ),
-      )
-    : [];
-  const own: Option = { key: customerCode, name: customerName, kdvCode };
   return {
-    own,
-    all: [own, ...(below ?? []).reverse().filter(({ key }) => !isSameKey(key, own.key))],
-    organisations: orgList.map(({ id, organizationName }: TradedGroup) => ({
-      key: id,
-      name: organizationName,
-    })) as Option[],
+    own: merchant(customerCode, customerName, kdvCode),
+    isMain: !parentKdvCode || parentKdvCode === kdvCode,
+    organisations: orgList.map(({ id, organizationName: name }): Option => ({ key: id, name })),
   };
 }
 
@@ -41,18 +34,40 @@ async function familiesOf({ orgIds }: Terms): Promise<Option[]> {
     .map(({ matklCode = '', matklName = '' }) => ({ key: matklCode, name: matklName }));
 }
 
+/** Whose accounts the dealer may look into, its own first. */
+async function merchantsBelow(own: Option): Promise<Option[]> {
+  const fields = { mdmCode: `${own.key}` };
+  const below = await options(api.customer_getCustInfoByParentMdmCodend_POST, fields, {
+    key: 'mdmCode',
+    name: 'fullName',
+  });
+  const others = below.reverse().filter(({ key }) => !isSameKey(key, own.key));
+  return [own, ...others.map(({ key, name, kdvCode }) => merchant(`${key}`, name, kdvCode))];
+}
+
 /** The accounts of one merchant, with one organisation at first. */
-export function accountCriteria({ own, all, organisations }: Merchants) {
-  const organisationsOf = async ({ customerCode }: Terms) =>
+export function accountCriteria({ own, isMain, organisations }: Merchants) {
+  const organisationsOf = async ({ customerCode, kdvCode }: Terms) =>
     customerCode === own.key
       ? organisations
       : options(
           api.comm_findOrgByCustomernd_POST,
-          { customerKdvCode: `${byKey(all, customerCode)?.kdvCode}` },
+          { customerKdvCode: `${kdvCode}` },
           { key: 'ORG_ID', name: 'ORG_NAME' },
         );
   return [
-    choice('商家', 'customerCode', all, { always: true }),
+    ...(isMain
+      ? [
+          choice('商家', 'customerCode', () => merchantsBelow(own), {
+            always: true,
+            initial: () => [own],
+            write: ([chosen = own]: Option[] = []) => ({
+              customerCode: chosen.key,
+              kdvCode: chosen.kdvCode,
+            }),
+          }),
+        ]
+      : []),
     choices('销售组织', 'orgIds', organisationsOf, {
       after: 'customerCode',
       first: true,
