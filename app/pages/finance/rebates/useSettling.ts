@@ -14,10 +14,12 @@ const answer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason =
     })),
   });
 
+const blank = { reason: '' };
+
 /** What the dealer can answer to settlements: it agrees to them, or says why it doesn't. */
 export function useSettling(): Record<'agree' | 'contest', Changing<Rebate[]>> {
   // Whoever closes the sheet finds there what was typed.
-  const typed = useRef({ reason: '' });
+  const typed = useRef(blank);
   return {
     agree: {
       confirm: { content: '是否确认已选中的政策无差异？', cancel: '我再想想' },
@@ -42,7 +44,8 @@ export function useSettling(): Record<'agree' | 'contest', Changing<Rebate[]>> {
           send: ({ reason }) => answer(settlements, '2', reason),
           ok: '提交',
         });
-        return !!said;
+        if (!said) return false;
+        typed.current = blank;
       },
       done: '申诉成功',
     },
