@@ -18,6 +18,7 @@ export function dealerRegions(): Regions {
 export const homeAddress = {
   label: '用户所在地区',
   title: '收货地址',
+  whole: true,
   missing: [undefined, '请填写详细地址'] as [undefined, string],
 };
 

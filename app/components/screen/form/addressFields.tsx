@@ -15,6 +15,8 @@ interface Wording<V> {
   missing?: [region: string | undefined, street: string];
   /** It can stay open. */
   optional?: boolean;
+  /** Only the town is sent: until one is chosen there is no region. */
+  whole?: boolean;
   /** The region counts once it is known down to here; the rest can be typed then. */
   from?: 'district' | 'town';
   shown?: (values: V) => unknown;
@@ -24,7 +26,7 @@ interface Wording<V> {
 export const addressFields = <V,>(
   regions: keyof V & string,
   street: keyof V & string,
-  { label, title = label, missing, optional, from = 'district', shown }: Wording<V>,
+  { label, title = label, missing, optional, whole, from = 'district', shown }: Wording<V>,
 ): Field<V>[] => {
   const regionsIn = (values: V) => (values[regions] ?? {}) as Regions;
   const districtIn = (values: V) => regionsIn(values).district?.key;
@@ -42,13 +44,13 @@ export const addressFields = <V,>(
       shown,
       // A street of the former district is in none of the others.
       fills: (values, before) => (moved(values, before) ? { [street]: '' } : {}) as Partial<V>,
-      text: values => regionNames(regionsIn(values), ' '),
+      text: values => (whole && !regionsIn(values).town ? '' : regionNames(regionsIn(values), ' ')),
       pick: values =>
         pickRegion({
           title,
           value: regionsIn(values),
           unfinished: '请选择完整地址',
-          partly: true,
+          partly: !whole,
         }),
     },
     {

@@ -182,6 +182,8 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   /** On the link that picks another in place of one: "修改" without it. */
   edit?: string | ((line: Line) => string);
   most?: Bound<V, number>;
+  /** Asked before one goes. */
+  removal?: string;
   /**
    * Told when the last one is to go; nothing is where it may. With it, those can go, too, to which
    * none can be added.

@@ -1,5 +1,6 @@
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { useSteady } from '../../../core/frames/useSteady';
+import { confirm } from '../../../core/popups/dialogs';
 import { Refused } from '../../../core/Refused';
 import { apply } from './apply';
 import { boundIn, fieldsOf, type LinesField } from './fields';
@@ -19,7 +20,7 @@ export function useLines<V>(
   values: V,
   set: (changes: Partial<V>) => unknown,
 ) {
-  const { key, blank, pick, most = Number.POSITIVE_INFINITY, keepOne, renews } = field;
+  const { key, blank, pick, most = Number.POSITIVE_INFINITY, removal, keepOne, renews } = field;
   const now = useCurrent((values[key] ?? []) as object[]);
 
   function put(lines: object[]) {
@@ -42,9 +43,10 @@ export function useLines<V>(
       });
     },
     choose,
-    remove(line: object) {
+    async remove(line: object) {
       if (keepOne && now.current.length < 2) throw new Refused(keepOne);
-      const left = now.current.filter(other => other !== line);
+      if (removal && !(await confirm(removal))) return;
+      const left = now.current.filter(other => keyOf(other) !== keyOf(line));
       return put(!left.length && renews && blank ? [blank(values)] : left);
     },
   });

@@ -214,6 +214,7 @@ export const fields: Field<BoothReport>[] = [
       if (!organisation) throw new Refused('请先选择立项组织', 'info');
       return { ...fresh };
     },
+    removal: '确定要删除该需求子单吗？',
     fills: goneFrom,
   },
 ];
