@@ -1,6 +1,7 @@
 import type { Option } from '../../api';
 import type { SiteDemand } from '../../api/records/siteReports';
 import { type Field, FormScreen, useLeave, useParams } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { productTypes } from './report';
 
 interface Entry extends Pick<SiteDemand, 'expectNum' | 'modelUnit' | 'expectPrice'> {
@@ -31,7 +32,7 @@ const fields: Field<Entry>[] = [
     required: '请输入产品规格',
   },
   {
-    kind: 'digits',
+    kind: 'amount',
     key: 'expectPrice',
     label: '预计单价',
     placeholder: '请输入预计单价',
@@ -41,12 +42,21 @@ const fields: Field<Entry>[] = [
 ];
 
 export interface Params {
+  /** What was entered before, to be changed. */
+  demand?: SiteDemand;
   callBack: (demand: SiteDemand) => void;
+}
+
+async function begin(demand?: SiteDemand): Promise<Entry> {
+  const types = await productTypes();
+  if (!demand) return { ...blank, types };
+  const { matklId, expectNum, modelUnit, expectPrice } = demand;
+  return { type: byKey(types, matklId), types, expectNum, modelUnit, expectPrice };
 }
 
 /** What a building site is expected to need of one kind; it is handed back to the report. */
 export default function AddProductDemand() {
-  const { callBack } = useParams<Params>();
+  const { demand, callBack } = useParams<Params>();
   const leave = useLeave();
   function hand({ type, types, ...entered }: Entry) {
     if (!type) return;
@@ -61,7 +71,7 @@ export default function AddProductDemand() {
   return (
     <FormScreen<Entry>
       title="产品需求"
-      load={async () => ({ ...blank, types: await productTypes() })}
+      load={() => begin(demand)}
       fields={fields}
       sendLabel="确认提交"
       next={hand}

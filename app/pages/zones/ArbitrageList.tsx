@@ -45,7 +45,6 @@ export default function ArbitrageList() {
       bar={bar}
       load={load}
       row={(offer, _, change) => <PackageCard offer={offer} change={change} />}
-      reloadOn="focus"
       empty="暂无数据"
     />
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { PricePolicy } from '../../api/records/products';
 import type { CustomisedVariants } from '../../api/records/zones';
 import { makerPrices, makerStocks } from '../../business/goods/offers';
 import { pickVersion } from '../../business/goods/Policy';
@@ -21,14 +22,21 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { Again } from '../../components/screen/FiguresOf';
-import { byKey } from '../../core/CommonUtils';
+import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { changed, choicesOf, variantsIn } from './variants';
 
-/** What the maker asks for a variant, and how many there are. */
-async function termsOf({ product: { orgId, orgCode } }: CustomisedVariants, productId: Id) {
+/** What the maker asks for a variant and under which policies, and how many there are. */
+async function termsOf({ product, versionList }: CustomisedVariants, productId: Id) {
+  const { id, orgId, orgCode } = product;
   const goods = [{ productId, orgId, orgCode, isFenXiao: 'N', model: '' }];
-  const [[price], stock] = await Promise.all([
+  const [policies = [], [price], stock] = await Promise.all([
+    // The model comes with those of its first variant.
+    isSameKey(productId, id)
+      ? versionList
+      : ask(api.product_showProductInfo_productId_orgIdnd_GET, { productId, orgId }).then(
+          found => found.versionList,
+        ),
     makerPrices(goods, 'orderQty'),
     // Nobody needs to know it to buy.
     makerStocks(goods, 'purchase').then(
@@ -37,21 +45,23 @@ async function termsOf({ product: { orgId, orgCode } }: CustomisedVariants, prod
     ),
   ]);
   // Where no price is kept, it is said to be -1.
-  return { price: Math.max(0, Number(price?.standardPrice) || 0), stock };
+  return { price: Math.max(0, Number(price?.standardPrice) || 0), policies, stock };
 }
 
 function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id }) {
-  const { product, modelInfo, versionList: versions = [] } = model;
+  const { product, modelInfo } = model;
   const { attrProduct, productId } = modelInfo?.productAttr ?? {};
   const variants = variantsIn(attrProduct);
   const [chosen, choose] = useState(
     byKey(variants, productId, 'id') ?? { id: product.id, values: [] },
   );
   const [quantities, setQuantities] = useState<Record<string, number>>({});
-  const [version, setVersion] = useState(0);
+  const [picked, pick] = useState<Id>();
   const terms = useAnswer(chosen.id, () => termsOf(model, chosen.id));
   const quantity = quantities[chosen.id] ?? 1;
-  const policy = versions[version];
+  const policies = terms.value?.policies ?? [];
+  const among = (some: PricePolicy[]) => byKey(some, picked, 'id') ?? some[0];
+  const policy = among(policies);
 
   async function buy() {
     // What could not be had when the page opened may be there by now.
@@ -64,10 +74,13 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
       productId: chosen.id,
       productNumbers: quantity,
       purchaseType: 2,
-      versions: policy?.id ?? '',
+      versions: among(known.policies)?.id ?? '',
     });
   }
-  const pickPolicy = async () => setVersion((await pickVersion(versions, version, 0)) ?? version);
+  async function pickPolicy() {
+    const place = await pickVersion(policies, policy ? policies.indexOf(policy) : -1, 0);
+    if (place !== undefined) pick(policies[place]?.id);
+  }
   const choices = choicesOf(variants).map(
     (values, place): Fact => [
       `规格${place + 1}`,

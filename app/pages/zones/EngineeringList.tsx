@@ -38,7 +38,6 @@ export default function EngineeringList() {
       tabs={states}
       load={load}
       row={(site, _, change) => <SiteCard site={site} change={change} />}
-      reloadOn="focus"
       empty="暂无数据"
     />
   );

@@ -65,6 +65,6 @@ test('another kind of product is entered anew', async () => {
     unit: '升',
     expectNum: 1,
     modelUnit: '258',
-    expectPrice: '198',
+    expectPrice: '19.8',
   });
 });

@@ -63,8 +63,8 @@ const fields: Field<Report>[] = [
     key: 'demands',
     label: '产品需求',
     fields: demandFields,
-    async pick({ demands }, instead) {
-      const picked = await askPage<SiteDemand>('AddProductDemand');
+    async pick({ demands }, instead?: SiteDemand) {
+      const picked = await askPage<SiteDemand>('AddProductDemand', { demand: instead });
       if (!picked) return undefined;
       return instead ? demands.map(one => (one === instead ? picked : one)) : [...demands, picked];
     },

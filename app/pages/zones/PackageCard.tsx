@@ -19,6 +19,7 @@ import {
   spanOf,
   Text,
   Totals,
+  useReload,
   volume,
 } from '../../ComponentLibrary';
 import type { Package } from './packages';
@@ -33,13 +34,14 @@ const totalsIn = ({ productList = [] }: Package, sets: number) =>
     })),
   );
 
-function order(offer: Package) {
+function order(offer: Package, onOrdered: () => void) {
   const { id, buyQty = 0, productList = [] } = offer;
   if (!buyQty) throw new Refused('请选择商品');
   NavigationService.navigate('ArbitrageOrder', {
     id,
     buyQty,
     productList: productList.map(({ id, qty }) => ({ id, qty })),
+    onOrdered,
   });
 }
 
@@ -52,6 +54,7 @@ interface Props {
 export function PackageCard({ offer, change }: Props) {
   const { packageCode, packageName, fwOrgName, startDate, endDate, total = 0 } = offer;
   const { productNum, productQty = 0, productList = [], statusName, buyQty = 0 } = offer;
+  const reload = useReload();
   return (
     <Card
       title={joined('-', packageCode, packageName)}
@@ -103,7 +106,7 @@ export function PackageCard({ offer, change }: Props) {
           </View>
           <View style={[s.udr, s.uac, s.mt(8), { gap: 8 }]}>
             <Totals {...totalsIn(offer, buyQty)} hint={<Hint style={s.ml(4)} />} />
-            <BuyButton label="立即下单" onPress={() => order(offer)} />
+            <BuyButton label="立即下单" onPress={() => order(offer, reload)} />
           </View>
         </>
       )}

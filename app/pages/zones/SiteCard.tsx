@@ -16,6 +16,7 @@ import {
   spanOf,
   Text,
   Tick,
+  useReload,
   volume,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
@@ -68,12 +69,15 @@ const Line = ({ line, running, change }: LineProps) => (
 );
 
 /** Goes on with what was picked; the order can't have less of it. */
-function order(site: Site) {
+function order(site: Site, onOrdered: () => void) {
   const picked = site.epInfoDetail?.filter(({ select }) => select) ?? [];
   if (!picked.length) throw new Refused('请选择商品');
   const lines = picked.map(line => ({ ...line, counts: line.counts ?? 1 }));
   const epInfoDetail = lines.map(line => ({ ...line, minCounts: line.counts }));
-  NavigationService.navigate('EngineeringOrder', orderOf({ ...site, epInfoDetail }));
+  NavigationService.navigate('EngineeringOrder', {
+    ...orderOf({ ...site, epInfoDetail }),
+    onOrdered,
+  });
 }
 
 interface Props {
@@ -86,13 +90,16 @@ export function SiteCard({ site, change }: Props) {
   const { epInfoDetail: lines = [], totalNum = 0, finishOrder = 0, develop } = site;
   const running = isOne(site.status);
   const [state, colour] = states[site.status] ?? ['已结束', palette.muted];
+  const reload = useReload();
   const all = lines.every(({ select }) => select);
   const set = (of: (line: SiteLine) => SiteLine) => change({ epInfoDetail: lines.map(of) });
   return (
     <Card title={site.projectCode} right={state} rightColour={colour}>
       <Button
         disabled={!running}
-        onPress={() => NavigationService.navigate('EngineeringOrder', orderOf(site))}
+        onPress={() =>
+          NavigationService.navigate('EngineeringOrder', { ...orderOf(site), onOrdered: reload })
+        }
       >
         <Facts
           small
@@ -135,7 +142,7 @@ export function SiteCard({ site, change }: Props) {
       {develop && running && (
         <View style={[s.udr, s.uac, s.ujb, s.mt(4)]}>
           <Tick label="全选" on={all} onPress={() => set(line => ({ ...line, select: !all }))} />
-          <BuyButton label="立即下单" onPress={() => order(site)} />
+          <BuyButton label="立即下单" onPress={() => order(site, reload)} />
         </View>
       )}
     </Card>

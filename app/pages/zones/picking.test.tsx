@@ -145,6 +145,19 @@ test('a variant without a price can be looked at, but not ordered', async () => 
   expect(navigate).not.toHaveBeenCalled();
 });
 
+test('each variant is ordered under a policy of its own', async () => {
+  const { standin } = await openScreen(CustomizeProductDetail, { params: { modelId: 1101 } });
+  for (const at of [0, 1, 2, 3]) {
+    const values = screen.queryAllByRole('radio');
+    await act(async () => void (values[at] && fireEvent.press(values[at])));
+    navigate.mockClear();
+    await press('立即购买');
+    const { productId, versions } = handed('CustomizeOrderConfirm');
+    const { policies } = standin.world.products.find(({ id }) => id === Number(productId)) ?? {};
+    expect(versions).toBe(policies?.[0]?.id ?? '');
+  }
+});
+
 test('a claim to be paid is told by its lines, also where there is only one', async () => {
   const params = { goodsList: [{}] };
   await openScreen(ConfirmPayPage, {

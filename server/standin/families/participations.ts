@@ -168,13 +168,14 @@ export const participationFamily = main({
   }),
   'POST /marketActivity/unionSave.nd': ask => {
     const entries = ask.fields.data as Fields[];
-    const taken = entries.flatMap(({ list, orgId }) =>
-      claim(
-        ask,
-        (list as Fields[]).map(({ id, buyNum }) => ({ id, quantity: Number(buyNum) })),
-        orgId,
-      ),
-    );
+    const taken = entries.flatMap(({ list, orgId }) => {
+      const wanted = (list as Fields[]).map(({ id, buyNum }) => ({ id, quantity: Number(buyNum) }));
+      // What isn't sold together is claimed by itself.
+      const packs = inActivity(ask.world, wanted[0]?.id).line.set
+        ? [wanted]
+        : wanted.map(one => [one]);
+      return packs.flatMap(pack => claim(ask, pack, orgId));
+    });
     return { data: [{ payInfo: [{ payInfo: payInfo(ask, taken) }] }] };
   },
   'POST /marketActivity/unionPayInit.nd': ask => {
