@@ -99,7 +99,9 @@ const drawer = ({ yjid, productName = '' }: Partial<Machine>) => [
   text('服务工单号', 'reportCode', { placeholder: '请输入服务工单号' }),
   text('用户姓名', 'userName', { placeholder: '请输入用户姓名' }),
   text('用户手机号', 'userPhone', { placeholder: '请输入用户手机号' }),
-  dateRange('预约服务时间', 'reportStartTime', 'reportEndTime'),
+  dateRange('预约服务时间', 'reportStartTime', 'reportEndTime', {
+    placeholders: ['开始时间', '结束时间'],
+  }),
 ];
 
 const isOver = ({ yjStatus }: SampleRepair) => ['5', '6'].includes(`${yjStatus}`);

@@ -33,6 +33,7 @@ const bar = [
 
 const drawer = [
   dateRange('时间', 'createdDateStart', 'createdDateEnd', {
+    placeholders: ['开始时间', '结束时间'],
     // Days are picked, and whole months are asked for.
     write: ({ start, end }: DateSpan = {}) => ({
       createdDateStart: dayOf(start, 'YYYY-MM'),

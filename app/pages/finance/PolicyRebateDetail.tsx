@@ -18,6 +18,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
+import { accepts } from '../../core/request';
 import { session } from '../../core/store';
 import { amountOf, isCashed, type Stage, whenOf } from './rebates/rebate';
 
@@ -99,7 +100,9 @@ function Head({ rebate, stage }: HeadProps) {
           small
           rows={[
             ['分公司：', '澜岳空调'],
-            stage === 0 ? ['合同编码：', contractNumber] : ['政策名称：', activityName],
+            stage === 0
+              ? ['合同编码：', contractNumber, { otherwise: '' }]
+              : ['政策名称：', activityName, { otherwise: '' }],
             [...whenOf(rebate, stage), { otherwise: '' }],
           ]}
         />
@@ -153,7 +156,12 @@ export default function PolicyRebateDetail() {
             merchantMdmCode: session().customer?.customerCode,
             ...asked[stage](rebate, date),
           },
-          { list: 'data.records', total: 'data.total' },
+          // Where there are some, they count whatever the code.
+          {
+            ok: answer => answer.data?.records || accepts(answer),
+            list: 'data.records',
+            total: 'data.total',
+          },
         )
       }
       row={reward => <RewardCard reward={reward} />}

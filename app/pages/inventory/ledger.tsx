@@ -56,7 +56,9 @@ export const LedgerCard = <Row extends Folded>(props: Props<Row>) => {
       onPress={() => change({ unfolded: !unfolded })}
     >
       {lines.map((line, place) => line && <Pair key={place} left={line} />)}
-      {unfolded && <Facts small rows={more} />}
+      {unfolded && (
+        <Facts small rows={more.map(([label, value]) => [label, value, { otherwise: '' }])} />
+      )}
       <IconSvg
         type={`new_iconshaixuan${unfolded ? 'Up' : 'Down'}`}
         width={12}

@@ -30,7 +30,11 @@ function fieldOf(criterion: Criterion, options: LoadedOptions): FilterField {
   }
   if (kind === 'dates' && criterion.presets)
     return { ...field, type: 'orderDate', notDefault: true };
-  return { ...field, startPlaceholder: '开始日期', endPlaceholder: '结束日期' };
+  const [startPlaceholder, endPlaceholder] = (kind === 'dates' && criterion.placeholders) || [
+    '开始日期',
+    '结束日期',
+  ];
+  return { ...field, startPlaceholder, endPlaceholder };
 }
 
 interface Props {

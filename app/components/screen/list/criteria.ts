@@ -69,6 +69,8 @@ interface Dated extends Basics {
 }
 interface Dates extends Dated {
   kind: 'dates' | 'month';
+  /** In place of "开始日期" and "结束日期". */
+  placeholders?: [from: string, to: string];
   /** Offers "the last month" and the like above the two dates. */
   presets?: boolean;
   /** What it begins with was only meant for the start: emptying it leaves nothing. */
