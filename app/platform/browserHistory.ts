@@ -15,11 +15,15 @@ interface Entry {
   start: number;
 }
 
-const { history, location } = window;
+const { history, location, navigator } = window;
 const start = Date.now();
 if (history.state?.place === undefined)
   history.replaceState({ place: 0, start } satisfies Entry, '');
 let place: number = history.state.place;
+/** The last entry that was added: back has left those above the present one. */
+let last = place;
+/** After a back that closed no page the browser is on its way forward again. */
+let returning = false;
 let shown: Shown | undefined;
 
 /**
@@ -31,19 +35,24 @@ const worn = new Set<number>();
 /** The browser's address. */
 export const here = () => location.pathname + location.search;
 
-/**
- * Lets the browser's entry say what is shown, with at least as many below it as there are ways back.
- * The app moves in the history only to be left: any other move is the user's.
- */
+/** There must be as many entries below as there are ways back. */
+const isLow = () => !!shown && (shown.depth() > place || worn.has(place));
+
+/** Lets the browser's entry say what is shown, or adds one. */
 export function follow() {
-  if (!shown) return;
-  const address = shown.address();
-  const write = shown.depth() > place || worn.has(place) ? 'pushState' : 'replaceState';
-  if (write === 'pushState') {
+  if (!shown || returning) return;
+  // Browsers skip entries that a page adds before anybody has touched it.
+  const adds = isLow() && (navigator.userActivation?.hasBeenActive ?? true);
+  if (adds) {
     place += 1;
+    last = place;
     worn.delete(place);
   }
-  history[write]({ place, start } satisfies Entry, '', address);
+  history[adds ? 'pushState' : 'replaceState'](
+    { place, start } satisfies Entry,
+    '',
+    shown.address(),
+  );
 }
 
 function onPopState({ state: entry }: { state: Entry | null }) {
@@ -53,7 +62,7 @@ function onPopState({ state: entry }: { state: Entry | null }) {
   const old = entry.start !== start;
   const elsewhere = here() !== shown.address();
   if (steps < 0) {
-    if (elsewhere) shown.open(here(), 'push');
+    if (elsewhere && !returning) shown.open(here(), 'push');
   } else if (!shown.depth()) {
     // Out of the app; or to its first entry, from where it goes on.
     return history.go(-place || -1);
@@ -66,7 +75,9 @@ function onPopState({ state: entry }: { state: Entry | null }) {
   } else {
     for (let left = steps; left > 0 && shown.depth(); left--) shown.back();
   }
-  follow();
+  returning = isLow() && place < last;
+  if (returning) history.forward();
+  else follow();
 }
 
 /** Tells what is shown from now on. */
@@ -74,6 +85,7 @@ export function show(what: Shown) {
   shown = what;
   follow();
   window.addEventListener('popstate', onPopState);
+  window.addEventListener('click', follow, { capture: true, once: true });
   return () => window.removeEventListener('popstate', onPopState);
 }
 
