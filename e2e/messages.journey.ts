@@ -98,7 +98,16 @@ journey('what is to be done is gone once it is done, wherever that was', async t
   await page.getByText('合同签署').tap();
   const opening = page.waitForEvent('popup');
   await page.getByText('年度合同待签署').waitFor();
+  // Some browsers open none once a request lies between the tap and it.
+  await page.evaluate(() => {
+    const { open } = window;
+    window.open = () => {
+      window.open = open;
+      return null;
+    };
+  });
   await page.getByRole('button', { name: '去签署' }).first().tap();
+  await button('打开').tap();
   const contract = await opening;
   await contract.getByText('确认签署').tap();
   await contract.getByText('合同已签署').waitFor();
