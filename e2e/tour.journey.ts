@@ -23,7 +23,9 @@ async function visit(page: Page, route: RouteName, params: Params, seen: () => P
   await seen();
   for (const look of [slip, hindrance, hindrance]) found.push(await complaintOf(page, calm, look));
   page.off('response', onAnswer);
-  const isShown = ({ pathname }: URL) => pathname.endsWith(`/${route}`);
+  // Of a page that hands something back, the address names the page that has asked.
+  const handsBack = Object.values(params).some(param => typeof param === 'function');
+  const isShown = ({ pathname }: URL) => handsBack || pathname.endsWith(`/${route}`);
   await page
     .waitForURL(isShown, { timeout: 5000 })
     .catch(() => faults.push(`leads to ${new URL(page.url()).pathname} at once`));
