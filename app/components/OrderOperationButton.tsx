@@ -22,6 +22,8 @@ interface Props {
 
 const buttons = 3;
 const rowHeight = s.h(42).height;
+/** So near to its lower edge the screen may be the system's. */
+const edge = 60;
 
 interface MenuProps {
   operations: OrderOperation[];
@@ -35,7 +37,7 @@ interface MenuProps {
 function Menu({ operations, anchor, onClose, onPick }: MenuProps) {
   if (!anchor) return null;
   const height = operations.length * rowHeight;
-  const fits = anchor.bottom + height < s.winh - 20;
+  const fits = anchor.bottom + height < s.winh - edge;
   return (
     <Modal visible maskClosable animationType="none" title="更多" onClose={onClose}>
       <View

@@ -7,6 +7,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { Modal } from '../../core/kit';
+import { BarRoom } from '../../core/kit/BarRoom';
 import { palette } from '../../core/palette';
 
 interface Check {
@@ -87,9 +88,9 @@ const HalfButtons = ({ onReset, onOk }: Pick<Props, 'onReset' | 'onOk'>) => (
 
 /** A panel at the right edge that asks how to narrow what lies under it. */
 export function DrawerFrame({ visible, onClose, check, plain, children, ...buttons }: Props) {
-  const insets = useContext(SafeAreaInsetsContext) ?? { top: 0, bottom: 0 };
+  const room = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const Buttons = plain ? HalfButtons : RoundButtons;
-  const top = plain ? insets.top : Math.max(0, insets.top - 16);
+  const top = plain ? room : Math.max(0, room - 16);
   return (
     <Modal visible={visible} onClose={onClose} maskClosable animationType="none" title="筛选">
       <View pointerEvents="box-none" style={[s.uf1, s.uae]}>
@@ -100,19 +101,20 @@ export function DrawerFrame({ visible, onClose, check, plain, children, ...butto
             s.uof,
             s.bgColor('#fff'),
             s.pt_(top),
-            s.pb_(insets.bottom),
             !plain && [s.radiusTL(16), s.radiusBL(16)],
           ]}
         >
-          <ScrollView
-            style={s.uf1}
-            contentContainerStyle={[s.pt(8), s.pb(16)]}
-            keyboardShouldPersistTaps="handled"
-          >
-            {children}
-          </ScrollView>
-          {check && <CheckRow {...check} plain={plain} />}
-          <Buttons {...buttons} />
+          <BarRoom>
+            <ScrollView
+              style={s.uf1}
+              contentContainerStyle={[s.pt(8), s.pb(16)]}
+              keyboardShouldPersistTaps="handled"
+            >
+              {children}
+            </ScrollView>
+            {check && <CheckRow {...check} plain={plain} />}
+            <Buttons {...buttons} />
+          </BarRoom>
         </View>
       </View>
     </Modal>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import {
   Animated,
   Pressable,
@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { BarRoom } from './BarRoom';
 import { finger, fingertip, slowTap } from './finger';
@@ -56,6 +57,7 @@ function Layer(props: ModalProps) {
   const reading = useReading(dialog, props.title);
   const progress = useEntrance(animationType !== 'none');
   const edge = edges[animationType];
+  const top = use(SafeAreaInsetsContext)?.top ?? 0;
   const coming = (distance = 0) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   return (
@@ -79,7 +81,8 @@ function Layer(props: ModalProps) {
       </Animated.View>
       <KeyboardRoom
         pointerEvents="box-none"
-        style={[s.uf1, popup ? edge?.place : usepopup && [s.uac, s.ujc]]}
+        // Above the keyboard a high sheet would reach behind the clock.
+        style={[s.uf1, popup ? [edge?.place, !!edge?.y && s.pt_(top)] : usepopup && [s.uac, s.ujc]]}
       >
         <Animated.View
           pointerEvents={popup ? 'auto' : 'box-none'}
