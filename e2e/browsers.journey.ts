@@ -24,6 +24,21 @@ journey('a browser of 2021 starts the app', async ({ page, signIn, open }) => {
   assert.deepEqual(found, [3, 'a', undefined, 3, -1, true, false]);
 });
 
+journey('whoever closes the photo chooser without a photo can open it again', async tools => {
+  const { page, signIn, open } = tools;
+  await signIn();
+  await open('/ProblemCreation');
+  const free = page.locator('[aria-label=上传图片]:not([aria-busy=true])');
+  for (let times = 0; times < 2; times++) {
+    const choosing = page.waitForEvent('filechooser');
+    await free.tap();
+    // Closed: older browsers say nothing of it.
+    await choosing;
+    await page.getByRole('heading').first().tap();
+  }
+  await free.waitFor();
+});
+
 journey('a browser that can not read the program says so', async ({ phone }) => {
   const page = await (await phone('none')).newPage();
   await page.route(/\.(js|bundle)\b/, route => route.fulfill({ body: 'a newer language' }));
