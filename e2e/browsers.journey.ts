@@ -8,7 +8,11 @@ journey('a browser of 2021 starts the app', async ({ page, signIn, open }) => {
     Reflect.deleteProperty(Object, 'hasOwn');
     for (const { prototype } of [Array, String, Object.getPrototypeOf(Int8Array)])
       for (const name of ['at', 'findLast', 'findLastIndex']) delete prototype[name];
+    // Nor do they tell what a page may do before it has asked.
+    Reflect.deleteProperty(Navigator.prototype, 'permissions');
   });
+  await page.context().setGeolocation({ longitude: 120.46, latitude: 36.1 });
+  await page.context().grantPermissions(['geolocation']);
   await signIn();
   await open('/cart');
   await page.getByRole('checkbox', { name: '全选' }).waitFor();
@@ -22,6 +26,8 @@ journey('a browser of 2021 starts the app', async ({ page, signIn, open }) => {
     Object.hasOwn({}, 'toString'),
   ]);
   assert.deepEqual(found, [3, 'a', undefined, 3, -1, true, false]);
+  await open('/Mystore');
+  await page.getByRole('button', { name: '青岛市' }).waitFor();
 });
 
 journey('whoever closes the photo chooser without a photo can open it again', async tools => {
