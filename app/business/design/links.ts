@@ -1,3 +1,4 @@
+import { openBeside } from '../../components/openBeside';
 import { isWebAddress } from '../../components/screen/origins';
 import { Toast } from '../../core/kit';
 import { NavigationService, type Target } from '../../core/NavigationService';
@@ -57,7 +58,10 @@ export function linkTarget(
 export function toNavigation(link?: DesignLink) {
   const target = linkTarget(link);
   if (!target) return undefined;
-  if ('browse' in target) return links.open(target.browse);
+  if ('browse' in target) {
+    const { browse } = target;
+    return openBeside(browse, () => links.open(browse));
+  }
   if ('refused' in target) return void Toast.fail(target.refused);
   return NavigationService.navigate(target.route, target.params);
 }
