@@ -74,8 +74,8 @@ export function usePlacing<O extends Order>(
   }
 
   /** What follows the submission, for when nothing covers the form any more. */
-  const attempt = (order: O) =>
-    asConfirmed(order, spec)
+  const attempt = (order: O, asSeen: Promise<void>) =>
+    asSeen
       .then(() => submit(order))
       .then(
         placed => () => handOver(placed),
@@ -109,14 +109,22 @@ export function usePlacing<O extends Order>(
     });
     if (!order) return;
     let next: (() => unknown) | undefined;
+    let asSeen = Promise.resolve();
+    const look = () => {
+      asSeen = asConfirmed(order, spec);
+      asSeen.catch(() => {});
+    };
     const run = async () => {
-      next = await attempt(order);
+      next = await attempt(order, asSeen);
     };
     const way = typeof approval === 'function' ? approval(order) : approval;
     if (way === 'payPassword')
-      await payPassword({ amount: totalsOf(order.lines).amount, texts, run });
-    else if (way === 'none' || (await confirm(summary(order), { title: '确认提交订单？' })))
+      // While the password is on its way, nobody waits for the look.
+      await payPassword({ amount: totalsOf(order.lines).amount, texts, before: look, run });
+    else if (way === 'none' || (await confirm(summary(order), { title: '确认提交订单？' }))) {
+      look();
       await whileBusy(run());
+    }
     await next?.();
   };
 }
