@@ -10,14 +10,15 @@ import {
   makerPrices,
   rebateOf,
 } from '../../../business/goods/offers';
+import { ifAny } from '../../../components/told';
 import { byKey } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
 import type { Group, Line, Offer } from './records';
 
 async function fromMaker(lines: CartLine[]): Promise<Offer[]> {
   const goods = lines.map(inCart);
-  const [prices, stocks] = await Promise.all([makerPrices(goods), bothStocks(goods)]);
-  return lines.map((_, at) => ({ prices: prices[at], stocks: stocks[at] }));
+  const [prices, stocks] = await Promise.all([makerPrices(goods), ifAny(bothStocks(goods))]);
+  return lines.map((_, at) => ({ prices: prices[at], stocks: stocks?.[at] }));
 }
 
 /** The gateway has nothing to tell about these products. */
