@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { type Journey, journey } from './journey';
+import { openRoute } from './openRoute';
 import { signInAs } from './signInAs';
 
 /** Begins to write to the maker; the login ends before the first choice of the form is answered. */
@@ -77,4 +78,36 @@ journey('no link opens a form that it has filled in for its writer', async tools
     await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
     assert.equal(await page.getByText('提交').count(), 0);
   }
+});
+
+journey('a question that was open when a login ended holds nobody up', async tools => {
+  const { page, standin, open } = tools;
+  const button = page.getByRole('button', { name: '上传凭证', exact: true }).first();
+  const dialog = page.getByRole('dialog');
+  await open('/Login');
+  await signInAs(page, 'agent');
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+  await openRoute(page, 'AgentMarketActivity');
+  await button.tap();
+  standin.expire('agent');
+  await dialog
+    .getByLabel(/添加|上传/)
+    .last()
+    .tap();
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByText('从相册选择').tap({ timeout: 5000 });
+  const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>');
+  await (await choosing).setFiles({ name: 'a.svg', mimeType: 'image/svg+xml', buffer });
+  await page.getByPlaceholder('账号/手机号', { exact: true }).waitFor();
+  assert.equal(await dialog.count(), 0);
+
+  await signInAs(page, 'fx');
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+  standin.expire('fx');
+  await openRoute(page, 'AgentMarketActivity');
+  await signInAs(page, 'agent');
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+  await openRoute(page, 'AgentMarketActivity');
+  await button.tap();
+  await dialog.waitFor();
 });
