@@ -51,7 +51,12 @@ import type {
   StockMovement,
 } from './records/stockMovements';
 import type { ListedStoreActivity } from './records/storeActivities';
-import type { GivenTraining, TrainingOverview, TrainingTask } from './records/trainings';
+import type {
+  GivenTraining,
+  GivenTrainingDetail,
+  TrainingOverview,
+  TrainingTask,
+} from './records/trainings';
 import type { CheckProject, OpenVisit, StoredPicture } from './records/visits';
 /** An answer with rows of this kind, wherever its back end puts them: `pages` finds them. */
 export interface Listing<Row> {
@@ -201,7 +206,7 @@ export interface TerminalAnswers {
   getTrainingTaskListV1: Listing<TrainingTask>;
   getTrainOverviewMonth: { returnData?: TrainingOverview };
   getTrainingRecordAppQvz: Listing<GivenTraining>;
-  getTrainingRecordDeailsApp: { returnData?: Record<string, string | undefined>[] };
+  getTrainingRecordDeailsApp: { returnData?: GivenTrainingDetail[] };
   getAllCommunityCheckInRecord: { returnData?: CommunityCheckIn[] };
   queryQvzInstall: { data?: SiteProduct[] };
   queryDeliveryAmountFind: { msg?: string };

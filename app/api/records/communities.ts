@@ -53,6 +53,7 @@ export interface CommunityTasks {
   taskList?: CommunityTask[];
 }
 
+/** A field worker was there. */
 export interface CommunityCheckIn {
   checkinTime: string;
   checkinAddress?: string;

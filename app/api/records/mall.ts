@@ -1,5 +1,6 @@
 import type { Id } from './common';
 
+/** What a shop has stated, field by field. */
 export type PayeeEntries = Record<string, string | undefined>;
 
 /** As the mall answers it; a new shop has stated nothing. */
@@ -13,6 +14,7 @@ export interface StatedPayee {
   rejectReason?: string;
 }
 
+/** A kind of what headquarters tells the shops. */
 export interface O2OArticleCategory {
   id: Id;
   name: string;
@@ -23,6 +25,7 @@ export interface O2OArticleCategory {
   content?: string;
 }
 
+/** One notice of headquarters, as its author laid it out. */
 export interface O2OArticle {
   velmoraMenu?: { name?: string };
   name?: string;
@@ -31,6 +34,7 @@ export interface O2OArticle {
   content?: string;
 }
 
+/** A notice of headquarters in the list of its kind. */
 export interface O2OArticleItem {
   id: Id;
   name?: string;
@@ -42,6 +46,7 @@ export interface O2OArticleItem {
   url?: string;
 }
 
+/** How far a shop’s account for its money is. */
 export interface MallAccountStatus {
   isOpenAccountSuccess?: boolean;
   /** A bank card is bound. */

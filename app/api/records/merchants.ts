@@ -56,6 +56,7 @@ export interface MerchantApplication {
   };
 }
 
+/** How a merchant of a grid does. */
 export interface GridMerchant {
   matklName?: string;
   custName?: string;

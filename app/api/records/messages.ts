@@ -38,6 +38,7 @@ export interface ToDo extends DealerMessage {
   taskStatus?: string;
 }
 
+/** What is to be done, by kind. */
 export interface ToDoGroup {
   backlogType: string;
   typeName: string;
@@ -46,6 +47,7 @@ export interface ToDoGroup {
   backlogDto?: { createDateStr?: string; content?: string };
 }
 
+/** What the dealer is told, by kind. */
 export interface NotificationGroup {
   noticeType: string;
   typeName: string;
@@ -54,6 +56,7 @@ export interface NotificationGroup {
   noticeDTO?: { createdDate?: string; content?: string };
 }
 
+/** What terminal management tells, by title. */
 export interface NotificationSubGroup {
   name: string;
   type: Id;
@@ -69,6 +72,7 @@ export interface UnreadCounts
   TASK?: { item?: UnreadCount[] };
 }
 
+/** How many of a kind nobody has read. */
 export interface UnreadCount {
   unreadNum?: Id;
 }

@@ -1,3 +1,4 @@
+/** A place that the map knows. */
 export interface MapPlace {
   name: string;
   address?: string;

@@ -44,6 +44,7 @@ export interface WaitingTag extends TaggedProduct, TagSize {
   custShopId: string;
 }
 
+/** A price tag that was made. */
 export interface PriceTag extends TagSize {
   id?: Id;
   b2bName: string;

@@ -7,6 +7,7 @@ export interface CommonQuestion {
   startTime: string;
 }
 
+/** The same with its answer. */
 export interface AnsweredQuestion {
   title?: string;
   startTime: string;
@@ -23,6 +24,7 @@ export interface DealerQuestion {
   publishDate: string;
 }
 
+/** One of them, with the maker’s answer. */
 export interface DealerQuestionDetail {
   title: string;
   status: string;

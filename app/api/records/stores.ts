@@ -57,6 +57,7 @@ export interface ModelSales {
   materialGroupName: string;
 }
 
+/** What a store has sold in all. */
 export interface SoldInStore {
   sumSales?: Id;
   sumPrice?: Id;
@@ -81,6 +82,7 @@ export interface StoreRank {
   increaseQtyRank?: Id;
 }
 
+/** A step on the way to a store’s approval. */
 export interface ApprovalStep {
   activityName: string;
   isFinish?: Id;

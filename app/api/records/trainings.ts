@@ -1,5 +1,6 @@
 import type { Id } from './common';
 
+/** A training that was given, as lists tell it. */
 export interface GivenTraining {
   id: Id;
   title: string;
@@ -7,6 +8,16 @@ export interface GivenTraining {
   submitAddress?: string;
 }
 
+/** All that is known of one. */
+export type GivenTrainingDetail = Partial<
+  Record<
+    | ('trainerName' | 'title' | 'type' | 'trainingDate' | 'beginTime' | 'endTime')
+    | ('trainingObject' | 'peopleNum' | 'submitAddress' | 'IMG1' | 'IMG2' | 'IMG3'),
+    string
+  >
+>;
+
+/** Trainings that a dealer is to give in a month. */
 export interface TrainingTask {
   id: Id;
   title: string;
@@ -17,15 +28,15 @@ export interface TrainingTask {
   effTimes?: number;
 }
 
+/** How many of a month's trainings were given. */
 export interface TrainingOverview {
   finishRatio?: number;
   finishNum?: number;
   totalField?: number;
 }
 
+/** What the maker would like to know of its dealers. */
 export interface Questionnaire {
-  /** By the list in which it stands. */
-  answered: boolean;
   title: string;
   isAnonymous?: unknown;
   submitDept?: string;

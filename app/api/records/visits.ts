@@ -19,6 +19,7 @@ export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, st
 /** A store that waits for this month's visit. */
 export type DueStore = Store & { address?: string };
 
+/** How far a month’s visits are. */
 export interface VisitMonth {
   /** Stores to visit, and those that were. */
   shouldCheckIn?: number;
@@ -41,6 +42,7 @@ export type VisitDetail = Partial<
   >
 >;
 
+/** What a visit has found, and how that was mended. */
 export interface VisitResult {
   checkResult?: string;
   checkTime?: string;
@@ -55,6 +57,7 @@ export interface VisitResult {
   };
 }
 
+/** How often somebody was there, and on how many days. */
 export interface VisitCounts {
   signCount?: number;
   signDay?: number;
@@ -66,6 +69,7 @@ export interface CheckProject {
   listStandar?: { id: Id; standard: string; contentRead?: string }[];
 }
 
+/** What an inspection found wrong in a store. */
 export interface FailedCheck {
   storeName?: string;
   checkTime?: string;
@@ -85,6 +89,7 @@ export interface StoredPicture {
   fileMapperPath?: string;
 }
 
+/** Who has looked at a store, and what they found. */
 export interface StoreInspection {
   taskUserName?: string;
   createDate?: string;

@@ -18,6 +18,11 @@ import { NavigationService } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
 import { session } from '../../core/store';
 
+interface Listed extends Questionnaire {
+  /** By the list in which it stands. */
+  answered: boolean;
+}
+
 const drawer = [
   text('问卷标题', 'title', { placeholder: '请输入问卷标题' }),
   dateRange('问卷发布时间', 'startDate', 'endDate', {
@@ -30,7 +35,7 @@ const drawer = [
 
 async function questionnaires({ answered, ...terms }: Terms) {
   const asked = { title: '', startDate: '', endDate: '', ...terms };
-  const page: PageOf<Omit<Questionnaire, 'answered'>> = await pages(
+  const page: PageOf<Questionnaire> = await pages(
     answered
       ? api.baseSurveyQuestion_getAnsweredQuestionListnd_POST
       : api.baseSurveyQuestion_getToBeAnsweredQuestionnd_POST,
@@ -45,7 +50,7 @@ const site = () =>
     ? `${HostConfig.portalSite}/#`
     : HostConfig.kdvhost.replace(/^(\w+:\/\/[^/]+)(\/[^/]*)?/, '$1/#');
 
-function open({ answered, id, relationId }: Questionnaire) {
+function open({ answered, id, relationId }: Listed) {
   const account = session().account?.account;
   const page = answered
     ? `checkAnswer?questionId=${relationId}`
@@ -53,7 +58,7 @@ function open({ answered, id, relationId }: Questionnaire) {
   NavigationService.navigate('SurveyWebView', { uri: `${site()}/questionnaire/${page}` });
 }
 
-const QuestionnaireCard = ({ one }: { one: Questionnaire }) => (
+const QuestionnaireCard = ({ one }: { one: Listed }) => (
   <Card
     title={one.title}
     right={isOne(one.isAnonymous) && '匿名式问卷'}
@@ -85,7 +90,7 @@ const QuestionnaireCard = ({ one }: { one: Questionnaire }) => (
 /** What the maker would like to know of its dealers. */
 export default function Survey() {
   return (
-    <ListScreen<Questionnaire>
+    <ListScreen<Listed>
       title="调研问卷"
       tabs={{
         term: 'answered',

@@ -1,10 +1,9 @@
 import { terminal } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { GivenTrainingDetail } from '../../api/records/trainings';
 import { Card, DetailScreen, Facts, Pictures, useParams } from '../../ComponentLibrary';
 
-type Training = Record<string, string | undefined>;
-
-async function training(id?: Id): Promise<Training> {
+async function training(id?: Id): Promise<GivenTrainingDetail> {
   const asked = { loginType: 'CS', id };
   const { returnData = [] } = await terminal('getTrainingRecordDeailsApp', asked);
   return returnData[0] ?? {};
