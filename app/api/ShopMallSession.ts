@@ -64,8 +64,8 @@ export const ShopMallSession = {
     const data = await axios
       .post(
         `${HostConfig.shophost}api/velmora/qvz/o2o/center/queryCustShopAccountList`,
-        // Without any body the form type would be lost.
-        '',
+        // Where there is no data at all, the client takes the form's type away.
+        null,
         { params: { kdvCustomerId }, headers: form, withCredentials: true },
       )
       .then(readable, refused);
@@ -80,7 +80,7 @@ export const ShopMallSession = {
       .get<MallLogin>(`${HostConfig.shophost}api/velmora/user/login/v3`, {
         params: { kdvShopId, kdvCustomerId, kdvAccount },
         headers: { ...form, msid },
-        data: '',
+        data: null,
       })
       .then(readable, refused);
     return { ...login, msid };

@@ -30,6 +30,7 @@ export interface ShipTo {
   matklName?: string;
 }
 
+/** What an account can be given: a position, a role, a warehouse. */
 export interface AccountRight extends TickItem {
   id: Id;
   /** Marks a position that needs papers, which this app can't make. */
