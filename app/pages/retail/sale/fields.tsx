@@ -23,6 +23,7 @@ import {
   Text,
   volume,
 } from '../../../ComponentLibrary';
+import { isSame } from '../../../components/screen/isSame';
 import { isOne } from '../../../core/CommonUtils';
 import { Codes } from './Codes';
 import { codeTypes } from './codes';
@@ -52,8 +53,11 @@ export const addressOf = ({ address = '', countyCode, countyName, ...region }: S
 });
 
 /** Nobody has said yet where the goods go. */
-const isAtStore = ({ street, offers }: Sale) =>
-  !street || offers.stores.some(({ address }) => address === street);
+const isAtStore = ({ regions, street, offers }: Sale) =>
+  offers.stores.some(one => {
+    const place = addressOf(one);
+    return isSame(regions, place.regions) && (!street || street === place.street);
+  }) || !(regions.province || street);
 
 const noOldMachine = { tradeIn: false, whole: false, oldKind: undefined, oldWay: undefined };
 
