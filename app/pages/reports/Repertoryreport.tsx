@@ -5,6 +5,7 @@ import {
   choice,
   day,
   Echarts,
+  ifAny,
   LoadedCard,
   ReportScreen,
   AtomicStyles as s,
@@ -29,11 +30,12 @@ const changes = async (terms: Terms): Promise<StockChange[]> =>
   (await dms('invChangeEverydayReport', { terms }, asDealer)).report ?? [];
 
 async function levels(terms: Terms) {
-  const [{ report = [] }, turnover = []] = await Promise.all([
+  const [{ report = [] }, turnover] = await Promise.all([
     dms('invCurrMonthReport', { terms }, asDealer),
-    ask(api.fast_userReport_reportTurnoverDetailnd_POST, { dataDate: `${terms.date}` }),
+    // The pieces are known without it.
+    ifAny(ask(api.fast_userReport_reportTurnoverDetailnd_POST, { dataDate: `${terms.date}` })),
   ]);
-  return withTurnover(report, turnover);
+  return withTurnover(report, turnover ?? []);
 }
 
 const Help = ({ id }: { id: number }) => (

@@ -8,6 +8,7 @@ import { ShopTabs } from '../../business/catalogue/ShopTabs';
 import {
   choice,
   dateRange,
+  ifAny,
   ListScreen,
   MainButton,
   NavigationService,
@@ -79,7 +80,8 @@ export default function Activity() {
   async function loadWithStatuses(terms: Terms, pageNo: number) {
     const page = await load(terms, pageNo);
     const products = page.list.flatMap(({ productDtoList = [] }) => productDtoList);
-    await picks.renew(products.map(({ id }) => id));
+    // What nobody knows about is on offer.
+    await ifAny(picks.renew(products.map(({ id }) => id)));
     return page;
   }
   return (
