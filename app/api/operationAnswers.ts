@@ -36,10 +36,9 @@ import type {
   RecyclingCoupon,
   SalesOrder,
   SalesOrderDetail,
-  SavedDistribution,
-  SavedSale,
   SellingStore,
 } from './records/sales';
+import type { SavedDistribution, SavedSale } from './records/savedSales';
 import type { BoughtProduct, SiteProduct } from './records/service';
 import type { ChannelProgress, OutboundStation, SaleProgress } from './records/shipping';
 import type { ModelBalance, StockBalance, StockStatement } from './records/statements';

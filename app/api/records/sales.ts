@@ -31,7 +31,7 @@ export interface RecyclingCoupon {
 }
 
 /** A coupon that was redeemed. */
-export interface RedeemedCoupon {
+interface RedeemedCoupon {
   /** Who issued it. */
   source: string;
   couponTitle?: string | number;
@@ -44,7 +44,7 @@ export interface RedeemedCoupon {
 }
 
 /** Pieces that are kept for a line, and where they lie. */
-export interface ReservedPieces {
+interface ReservedPieces {
   wmrWarehouseName?: string;
   qty?: Id;
   material?: string;
@@ -242,45 +242,6 @@ export interface OutsideOrder extends Partial<Omit<SalesOrderDetail, 'salesOrder
   salesOrderItem?: OrderedItem[];
 }
 
-/** A line of a sale that was kept for later. */
-export interface SavedSaleLine {
-  productCode: Id;
-  productName: string;
-  model: string;
-  colour?: string;
-  bigUom?: string;
-  borderedQty: Id;
-  bprice: Id;
-  invStatus: string;
-  itemId: Id;
-  /** Where its goods lie, as far as the gateway still tells. */
-  orgCode?: Id;
-  wmrWarehouse?: Id;
-  invStatusType?: Id;
-  ownerNumber?: Id;
-  /** "1": it was a sample. */
-  isSampleToSales?: Id;
-  /** With which codes it was to be paid; one for an old machine has fields of its own. */
-  couponList?: CouponCode[];
-  couponId?: Id;
-  couponName?: string;
-  couponAmount?: string;
-  recycleOrderNum?: string;
-  baseSpartId?: Id;
-}
-
-interface SavedOrder {
-  id: Id;
-  billFromId?: Id;
-  billFromName?: string;
-  sellerCode?: Id;
-  sellerName?: string;
-  retailType?: string;
-  deliveryMode?: string;
-  message?: string;
-  salesOrderItem?: SavedSaleLine[];
-}
-
 /** A store that sells, and where it is. */
 export interface SellingStore extends Region {
   name: string;
@@ -289,48 +250,4 @@ export interface SellingStore extends Region {
   countyName?: string;
   /** "1", or "T" where the order names it: the maker's own, with limits to what one may buy. */
   isSpeclalShop?: string;
-}
-
-/** A sale to an end user that was kept for later. Of some things only the ids are told. */
-export interface SavedSale extends SavedOrder {
-  storeCode: string;
-  storeName: string;
-  couponType?: Id;
-  customerName?: string;
-  phone?: string;
-  fullAddress?: string;
-  province?: string;
-  provinceId?: Id;
-  city?: string;
-  cityId?: Id;
-  country?: string;
-  countryId?: Id;
-  town?: string;
-  townId?: Id;
-  gender?: string;
-  isCountrySubsidy?: string;
-  sourceId?: Id;
-  customerLabels?: string;
-  taskName?: string;
-  taskId?: Id;
-  specialActivityId?: Id;
-  isOldNew?: Id;
-  isCompleteOld?: Id;
-  oldMachCategory?: string;
-  oldMachCategoryName?: string;
-  oldMachTreatWay?: string;
-  oldMachTreatWayName?: string;
-  /** The day that was wished for. */
-  edt?: string;
-  attachmentIds?: string;
-}
-
-/** An order that was entered for a distributor, and can still be changed. */
-export interface SavedDistribution extends SavedOrder {
-  customerCode: string;
-  customerName: string;
-  legalPerson?: string;
-  addressId?: Id;
-  warehouseId?: Id;
-  warehouseName?: string;
 }

@@ -10,7 +10,7 @@ import {
 } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Buyer } from '../../api/records/orders';
-import type { SavedSaleLine } from '../../api/records/sales';
+import type { SavedSaleLine } from '../../api/records/savedSales';
 import {
   amountOf,
   type Check,

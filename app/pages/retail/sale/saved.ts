@@ -1,5 +1,5 @@
 import { dms, optionFor, options } from '../../../api';
-import type { SavedSaleLine } from '../../../api/records/sales';
+import type { SavedSaleLine } from '../../../api/records/savedSales';
 import type { StockRow } from '../../../api/records/stock';
 import { ifAny } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';

@@ -1,6 +1,7 @@
 import { dms, type Option, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { CouponCode, SavedSaleLine } from '../../../api/records/sales';
+import type { CouponCode } from '../../../api/records/sales';
+import type { SavedSaleLine } from '../../../api/records/savedSales';
 import { retailRule } from '../../../business/order/retail';
 import { ifAny, isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
 import { byKey, isOne, listed } from '../../../core/CommonUtils';

@@ -1,0 +1,85 @@
+import type { Id } from './common';
+import type { CouponCode } from './sales';
+
+/** A line of a sale that was kept for later. */
+export interface SavedSaleLine {
+  productCode: Id;
+  productName: string;
+  model: string;
+  colour?: string;
+  bigUom?: string;
+  borderedQty: Id;
+  bprice: Id;
+  invStatus: string;
+  itemId: Id;
+  /** Where its goods lie, as far as the gateway still tells. */
+  orgCode?: Id;
+  wmrWarehouse?: Id;
+  invStatusType?: Id;
+  ownerNumber?: Id;
+  /** "1": it was a sample. */
+  isSampleToSales?: Id;
+  /** With which codes it was to be paid; one for an old machine has fields of its own. */
+  couponList?: CouponCode[];
+  couponId?: Id;
+  couponName?: string;
+  couponAmount?: string;
+  recycleOrderNum?: string;
+  baseSpartId?: Id;
+}
+
+interface SavedOrder {
+  id: Id;
+  billFromId?: Id;
+  billFromName?: string;
+  sellerCode?: Id;
+  sellerName?: string;
+  retailType?: string;
+  deliveryMode?: string;
+  message?: string;
+  salesOrderItem?: SavedSaleLine[];
+}
+
+/** A sale to an end user that was kept for later. Of some things only the ids are told. */
+export interface SavedSale extends SavedOrder {
+  storeCode: string;
+  storeName: string;
+  couponType?: Id;
+  customerName?: string;
+  phone?: string;
+  fullAddress?: string;
+  province?: string;
+  provinceId?: Id;
+  city?: string;
+  cityId?: Id;
+  country?: string;
+  countryId?: Id;
+  town?: string;
+  townId?: Id;
+  gender?: string;
+  isCountrySubsidy?: string;
+  sourceId?: Id;
+  customerLabels?: string;
+  taskName?: string;
+  taskId?: Id;
+  specialActivityId?: Id;
+  isOldNew?: Id;
+  isCompleteOld?: Id;
+  oldMachCategory?: string;
+  oldMachCategoryName?: string;
+  oldMachTreatWay?: string;
+  oldMachTreatWayName?: string;
+  /** The day that was wished for. */
+  edt?: string;
+  attachmentIds?: string;
+}
+
+/** An order that was entered for a distributor, and can still be changed. */
+export interface SavedDistribution extends SavedOrder {
+  customerCode: string;
+  customerName: string;
+  legalPerson?: string;
+  addressId?: Id;
+  warehouseId?: Id;
+  warehouseName?: string;
+}
