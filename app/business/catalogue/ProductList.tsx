@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask, pages } from '../../api';
 import type { Product } from '../../api/records/products';
@@ -10,6 +10,7 @@ import type { ListRef } from '../../core/frames/List';
 import { List } from '../../core/frames/List';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useOnChange } from '../../core/frames/useOnChange';
 import type { PageOf } from '../../core/frames/usePages';
 import { useStoreState } from '../../core/store';
 import { CommodityItem } from '../goods/CommodityItem';
@@ -56,10 +57,10 @@ export function ProductList({ keyword, category: begun }: Props) {
   const question = JSON.stringify(terms);
   const now = useCurrent(terms);
 
-  useEffect(() => {
+  useOnChange([question, now], () => {
     list.current?.scrollToBegin();
     list.current?.reload(now.current);
-  }, [question, now]);
+  });
 
   const tabs = useAnswer('tabs', () => ask(api.product_findProductTabnd_GET));
   const { category } = choices;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { openBeside } from '../../components/openBeside';
 import { aligned } from '../../components/screen/figures';
@@ -8,6 +8,7 @@ import { formatPrice } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
@@ -170,7 +171,7 @@ function Profit({ data, onBack }: { data: Prices; onBack?: () => void }) {
 /** The suggested retail price beside those of the official online shops, and what a dealer earns. */
 export function ComparisonPrice({ visible, type, data, closeMask }: Props) {
   const [profit, setProfit] = useState(false);
-  useEffect(() => setProfit(false), [visible]);
+  useOnChange([visible], () => setProfit(false));
   const open: PageProps['open'] = (...target) => {
     closeMask?.();
     NavigationService.navigate(...target);

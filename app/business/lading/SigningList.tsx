@@ -1,10 +1,11 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type ListProps, ListScreen } from '../../components/screen/ListScreen';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 import type { LadingOf } from './lines';
@@ -23,10 +24,10 @@ interface EntryProps {
 function Entry({ ref, onPress }: EntryProps) {
   const [seen, setSeen] = useState(0);
   useImperativeHandle(ref, () => () => setSeen(Date.now()));
-  useEffect(() => {
+  useOnChange([seen], () => {
     const timer = setTimeout(() => setSeen(0), patience);
     return () => clearTimeout(timer);
-  }, [seen]);
+  });
   if (!seen) return null;
   return (
     <Button

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { tell } from '../../core/controls/Button';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { Refused } from '../../core/Refused';
 import { type Order, waysOf } from './order';
 import type { OrderSpec } from './spec';
@@ -36,9 +37,9 @@ export function useWays<O extends Order>(
     change(waysOf(found, now.current.method));
   }
 
-  useEffect(() => {
+  useOnChange([key], () => {
     settle().catch(tell);
-  }, [key]);
+  });
 
   return {
     async again() {

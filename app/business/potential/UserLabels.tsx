@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { CustomerLabel } from '../../api/records/potentialUsers';
 import { Chip, ChipRow } from '../../components/screen/form/ChipRow';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { Refused } from '../../core/Refused';
 import { askNew, type Entered } from './askNew';
 import { Headed } from './Heading';
@@ -52,10 +53,10 @@ export function UserLabels(props: Props) {
   }
 
   const preset = data.map(({ id }) => id).join();
-  useEffect(() => {
+  useOnChange([listed, preset], () => {
     const ids = preset.split(',');
     if (listed) give(labels.flatMap(({ id }) => (ids.includes(`${id}`) ? id : [])));
-  }, [listed, preset]);
+  });
 
   async function finish({ marked, text, remark }: Entered) {
     if (!text) return give(marked);

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
@@ -9,6 +8,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
@@ -33,11 +33,11 @@ export function MaskQRCode({ visible, taskId, num, title, closeCallBack }: Props
   const { value, failure } = useAnswer<string>(asked, async () =>
     found(await ask(api.baseSurveyQuestion_genTrainQRnd_GET, { taskId, num })),
   );
-  useEffect(() => {
+  useOnChange([failure], () => {
     if (!failure) return;
     Toast.fail(failure);
     closeCallBack();
-  }, [failure]);
+  });
 
   const address = `data:image/png;base64,${value}`;
   return (

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { ActivityIndicator } from '../../core/kit';
 import { Mask } from '../../core/popups/Mask';
 import { updates } from '../../platform/updates';
@@ -9,13 +10,13 @@ import { updates } from '../../platform/updates';
 /** Fetches the waiting update and starts the app anew with it, also when this is closed meanwhile. */
 export function Installing({ onClose }: { onClose: () => void }) {
   const [percent, setPercent] = useState('0');
-  useEffect(() => {
+  useOnChange([], () => {
     updates
       .install(part => setPercent((part * 100).toFixed(2)))
       .then(updates.restart)
       .catch(() => {})
       .finally(onClose);
-  }, []);
+  });
   return (
     <Mask visible usepopup animationType="none" title="更新中" onClose={onClose}>
       <View style={[s.uac, s.pa(20), s.radiusA(8), s.bgColor('rgba(0,0,0,.7)')]}>

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
 import { isWeb } from '../../core/PlatformFlags';
 import { messageOf } from '../../core/Refused';
@@ -82,13 +83,13 @@ export function MapView(props: Props) {
     setStatus: (status, duration) =>
       show(status.center ?? here(), status.zoomLevel ?? zoom, duration),
   }));
-  useEffect(() => {
+  useOnChange([zoomLevel], () => {
     if (zoomLevelOf(zoomLevel) !== zoom) show(here(), zoomLevel);
-  }, [zoomLevel]);
+  });
   const ready = size.width > 0;
-  useEffect(() => {
+  useOnChange([ready], () => {
     if (ready) created?.();
-  }, [ready]);
+  });
 
   const gestures = useMapGestures({
     middle,

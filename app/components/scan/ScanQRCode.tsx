@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MainApiClient } from '../../api';
 import { ask } from '../../api/ask';
@@ -7,6 +7,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { fromHere } from '../../core/inFront';
 import { ActivityIndicator, Toast } from '../../core/kit';
 import { palette } from '../../core/palette';
@@ -35,7 +36,7 @@ export interface ScannerProps {
 /** Whether the camera may be used, also after a visit to the settings. */
 function useCameraPermission(leave: () => void) {
   const [allowed, setAllowed] = useState(false);
-  useEffect(() => {
+  useOnChange([], () => {
     const look = () => isAllowed('CAMERA').then(setAllowed);
     function onCancel() {
       leave();
@@ -45,7 +46,7 @@ function useCameraPermission(leave: () => void) {
     return onAppState(state => {
       if (state === 'active') look();
     });
-  }, []);
+  });
   return allowed;
 }
 

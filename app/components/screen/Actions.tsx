@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, tell } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
 import { changedThere } from '../../core/kit/finger';
 import { UnknownResult } from '../../core/outcome';
@@ -175,9 +175,9 @@ export function Actions<Row>(props: Props<Row>) {
 /** What a page was opened for: done by itself once the record is there. */
 export function AtOnce<Row>({ of, row }: { of: Action<Row>; row: Row }) {
   const reload = useReload();
-  useEffect(() => {
+  useOnChange([], () => {
     if (!of.when || of.when(row)) perform(of, row, reload).catch(tell);
-  }, []);
+  });
   return null;
 }
 

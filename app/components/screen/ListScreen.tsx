@@ -1,8 +1,9 @@
-import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type ReactElement, type ReactNode, useCallback, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { List, type ListRef } from '../../core/frames/List';
 import { rowKeys } from '../../core/frames/rowKeys';
+import { useOnChange } from '../../core/frames/useOnChange';
 import type { PageOf } from '../../core/frames/usePages';
 import type { Answer } from '../../core/request';
 import { type Emptiness, EmptyData } from '../EmptyData';
@@ -61,10 +62,10 @@ export function ListScreen<Row>(props: ListProps<Row>) {
   const batch = useBatch(worked, keyOf ?? idOf);
   const question = JSON.stringify(terms);
 
-  useEffect(() => {
+  useOnChange([question], () => {
     frame.current?.scrollToBegin();
     frame.current?.reload(terms);
-  }, [question]);
+  });
   const reload = useCallback(async () => {
     await frame.current?.renew();
   }, []);

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { palette } from '../../core/palette';
 import type { Terms } from './list/criteria';
 import { Head } from './list/Head';
@@ -29,8 +30,8 @@ export function ReportScreen(props: Props) {
   const { title, right, onBack, note, foot, children } = props;
   const list = useTerms(props);
   const today = useToday();
-  useEffect(() => list.prepare(), []);
-  useEffect(() => list.recount(), [today]);
+  useOnChange([], () => list.prepare());
+  useOnChange([today], () => list.recount());
   const figures = (
     <>
       {note && (

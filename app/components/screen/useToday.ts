@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { onReturn } from '../../platform/appState';
 import { useReturn } from './useReturn';
 
@@ -10,6 +11,6 @@ export function useToday(): string {
   const [today, setToday] = useState(day);
   const look = () => setToday(day());
   useReturn(look);
-  useEffect(() => onReturn(look), []);
+  useOnChange([], () => onReturn(look));
   return today;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useOnChange } from '../../core/frames/useOnChange';
 
 export interface Question<Answer> {
   /** What has been typed; every change asks anew. */
@@ -32,7 +33,7 @@ export function useSuggestions<Answer>(question: Question<Answer>, none: Answer)
     now.current.onAnswer?.(found, wanted, picked);
   }
 
-  useEffect(() => {
+  useOnChange([text, min], () => {
     // The field now shows what was picked: nothing new to ask.
     if (text && text === chosen.current) return;
     turn.current++;
@@ -40,7 +41,7 @@ export function useSuggestions<Answer>(question: Question<Answer>, none: Answer)
     setSearching(asks);
     if (asks) search(text, false);
     else setAnswer(none);
-  }, [text, min]);
+  });
   useEffect(
     () => () => {
       turn.current++;

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { useInFront } from '../../core/inFront';
 import { palette } from '../../core/palette';
 import { itemAt } from './ring';
@@ -71,9 +72,9 @@ export function Carousel(props: Props) {
   const now = useCurrent({ go, shown, afterChange: props.afterChange });
 
   // Only a new size moves the pages
-  useEffect(() => {
+  useOnChange([length], () => {
     now.current.go(now.current.shown, false);
-  }, [length]);
+  });
   useEffect(() => {
     const last = shown === count - 1;
     if (!autoplay || count < 2 || !length || (last && !loops)) return;

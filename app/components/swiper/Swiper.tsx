@@ -1,7 +1,8 @@
-import { type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { useInFront } from '../../core/inFront';
 import { isWeb } from '../../core/PlatformFlags';
 import { course, itemAt, slotsFor } from './ring';
@@ -80,7 +81,7 @@ function useRing(width: number, settled: (steps: number) => void, lock: (on: boo
   }, [now, position]);
 
   // A new width starts it anew
-  useEffect(() => (inFront ? ring.start() : undefined), [ring, width, inFront]);
+  useOnChange([ring, width, inFront], () => (inFront ? ring.start() : undefined));
   return { position, handlers: ring.handlers };
 }
 
@@ -92,7 +93,7 @@ export function Swiper<Item>({ data, renderItem, onChange, scrollRef, style }: P
     steps => onChange(itemAt(steps, data.length)),
     locked => scrollRef?.current?.setNativeProps?.({ scrollEnabled: !locked }),
   );
-  // A step never draws the items again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a step never draws the items again
   const slots = useMemo(() => {
     if (!width || !data.length) return null;
     const count = slotsFor(data.length);

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
 import { lanes } from '../../core/lanes';
 import { messageOf } from '../../core/Refused';
@@ -70,9 +71,9 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
 
   // Forms build the list anew at every draw: only other content counts as a new one.
   const content = JSON.stringify(paths ?? []);
-  useEffect(() => {
+  useOnChange([content], () => {
     if (content !== JSON.stringify(now.items)) show(JSON.parse(content));
-  }, [content]);
+  });
 
   // What has been drawn without them has reached the form.
   const busy = sending.length > 0;

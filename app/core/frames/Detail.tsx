@@ -1,9 +1,10 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { failureMessage, useReturnFromSignIn } from './failure';
 import { Overlay, Retry, Spinner } from './parts';
 import { useKeyboardHeight } from './useKeyboardHeight';
+import { useOnChange } from './useOnChange';
 import { useRecord } from './useRecord';
 
 export interface DetailRef<T> {
@@ -57,12 +58,12 @@ export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Pr
     return load();
   };
 
-  useEffect(() => {
+  useOnChange([], () => {
     if (!notGet) load();
     return () => {
       turn.current++;
     };
-  }, []);
+  });
   useReturnFromSignIn(drawn.errMsg, reload);
   useImperativeHandle(ref, () => ({
     reload,

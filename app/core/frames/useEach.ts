@@ -33,6 +33,7 @@ export function useEach<Thing, T>(
   }
 
   useShowing(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: it asks again when other things are shown, not at each draw
     useCallback(() => {
       const mine = ++turn.current;
       const left = things.filter(thing => !asked.has(`${keyOf(thing)}`));

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useOnChange } from './useOnChange';
 
 /** By then rows are drawn and measured. */
 const settled = 200;
@@ -17,10 +18,10 @@ export function useNearEnd(rows: unknown[], more: () => void) {
     if (drawn >= rows.length - 1 && content - offset - window < window / 2) more();
   }
 
-  useEffect(() => {
+  useOnChange([rows], () => {
     // Rows as high as those before them change no height that would tell of them.
     const timer = setTimeout(look, settled);
     return () => clearTimeout(timer);
-  }, [rows]);
+  });
   return { seen, look };
 }

@@ -103,10 +103,12 @@ export function Over({ children }: { children: ReactNode }) {
     </NavigationContext>
   );
   const key = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is laid over the page once, and changed below
   useLayoutEffect(() => {
     key.current = layers.add(drawn, 'popup', route?.key);
     return () => layers.remove(key.current);
   }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is drawn is made of these
   useLayoutEffect(() => {
     layers.change(key.current, drawn);
   }, [children, navigation, route]);

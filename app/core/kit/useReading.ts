@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useMemo } from 'react';
 import { AccessibilityInfo, type ViewInstance } from 'react-native';
+import { useOnChange } from '../frames/useOnChange';
 import { isIOS } from '../PlatformFlags';
 import { standOver, useUnder } from './overPages';
 
@@ -14,11 +15,11 @@ export function useReading(
   const mine = useMemo(() => ({ page, cover }), [page, cover]);
   const hidden = useUnder(mine);
   useEffect(() => standOver(mine), [mine]);
-  useEffect(() => {
+  useOnChange([], () => {
     // An iPhone reads what it is led to, Android what it is told.
     if (isIOS && dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus');
     else if (title) AccessibilityInfo.announceForAccessibility(title);
-  }, []);
+  });
   // Always a view of its own: the system would otherwise build its content anew.
   return { collapsable: false, 'aria-hidden': hidden };
 }

@@ -3,6 +3,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { updates } from '../../platform/updates';
 import { Boundary } from '../frames/Boundary';
 import { Retry, Spinner } from '../frames/parts';
+import { useOnChange } from '../frames/useOnChange';
 import type { Params, RouteName } from '../NavigationService';
 import { Refused } from '../Refused';
 import { aside, onLine } from '../request/lines';
@@ -103,9 +104,9 @@ export function screenOf(page: Page): Screen {
         () => setDraws(draws + 1),
         () => setFailures(failures + 1),
       );
-    useEffect(() => {
+    useOnChange([], () => {
       if (!loaded.has(page)) fetchCode();
-    }, []);
+    });
     useEffect(() => {
       if (Loaded) fetchRoad(page);
     }, [Loaded]);

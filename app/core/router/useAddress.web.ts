@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { follow, here, show } from '../../platform/browserHistory';
+import { useOnChange } from '../frames/useOnChange';
 import { onMove } from '../inFront';
 import { closeUppermost, uppermost } from '../kit/uppermost';
 import { NavigationService, navigator, type Params, type RouteName } from '../NavigationService';
@@ -22,7 +23,7 @@ function back() {
 export function useAddress(links: ReturnType<typeof linking>) {
   const pageAt = (address: string) => links.getStateFromPath?.(address, links.config);
   const [initialState] = useState(() => pageAt(here()));
-  useEffect(() => {
+  useOnChange([links], () => {
     const address = () => {
       const now = state();
       return (now && links.getPathFromState?.(now, links.config)) ?? here();
@@ -39,6 +40,6 @@ export function useAddress(links: ReturnType<typeof linking>) {
     return () => {
       for (const release of releases) release();
     };
-  }, [links]);
+  });
   return { linking: { ...links, enabled: false }, initialState };
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import {
   Button,
@@ -18,6 +18,7 @@ import {
   useInFront,
 } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { Due, Methods } from './parts';
 import {
   type Choice,
@@ -115,9 +116,9 @@ function PayBar({ payment, choice, change, feeCodeList, ...ends }: BarProps) {
 /** In place of a form whose documents are paid: leaves as soon as it is seen. */
 function Paid({ leave }: { leave: () => void }) {
   const seen = useInFront();
-  useEffect(() => {
+  useOnChange([seen], () => {
     if (seen) leave();
-  }, [seen]);
+  });
   return null;
 }
 

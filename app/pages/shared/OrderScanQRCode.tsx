@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FocusAwareStatusBar, ScanQRCode, useLeave, useParams } from '../../ComponentLibrary';
 import { explain } from '../../components/permission';
 import type { ScannerProps } from '../../components/scan/ScanQRCode';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { useStoreState } from '../../core/store';
 
 const reason = '读取摄像头、麦克风权限，用于扫一扫，获取券码信息';
@@ -16,11 +17,11 @@ export default function OrderScanQRCode() {
   const leave = useLeave();
   const executeCallback = useRef(true);
 
-  useEffect(() => {
+  useOnChange([], () => {
     // After a reload in the browser nobody is left to take the code.
     if (!getCode) leave();
     else explain(reason, ['CAMERA']).then(agreed => (agreed ? setReady(true) : leave()));
-  }, []);
+  });
 
   function take(code: string) {
     if (!executeCallback.current) return;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import {
   badgesOf,
@@ -17,6 +17,7 @@ import {
   useParams,
   volume,
 } from '../../ComponentLibrary';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { agreedOf, type Goods, sumOf, type Zone } from './chosen';
 import { PickBar } from './PickBar';
 import { useSelection } from './useSelection';
@@ -74,9 +75,9 @@ export default function OrderGoodsList() {
   const wanted = inSets ? goods : goods.map(one => ({ ...one, counts: picks.of(one) }));
   const { price, count, rebate, volume: room } = sumOf(type, wanted, { ...told, sets });
   const written = JSON.stringify(wanted);
-  useEffect(() => {
+  useOnChange([written, sets], () => {
     handleShopSelected?.(written, price, count, rebate, room);
-  }, [written, sets]);
+  });
 
   function draw(one: Goods, at: number) {
     const { agreed, ordered, left } = agreedOf(one);

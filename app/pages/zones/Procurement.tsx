@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Products } from '../../business/catalogue/Catalogue';
 import { MallHeader } from '../../business/catalogue/MallHeader';
 import { floor, ShopFront } from '../../business/catalogue/ShopFront';
 import { tiles } from '../../business/menus/zones';
 import { Button, Gate, palette, AtomicStyles as s, Text, useParams } from '../../ComponentLibrary';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { useStoreState } from '../../core/store';
 import { ArbitrageZone } from './tab/ArbitrageZone';
 import { CustomisedZone } from './tab/CustomisedZone';
@@ -77,13 +78,13 @@ function Shops() {
     show(zone);
   }
   const { type } = params;
-  useEffect(() => {
+  useOnChange([type], () => {
     if (!type) return;
     open(type in zones ? type : 'mall', params);
     // The same may be asked for again, once the user has gone on to another zone.
     const none = { type: undefined, projectApplyCode: undefined };
     setParams({ ...none, reportCode: undefined, packageCode: undefined } as object);
-  }, [type]);
+  });
 
   const offered = Object.keys(zones).filter(
     zone => zone === 'mall' || zone in visited || allowed.includes(zone),

@@ -131,6 +131,7 @@ function LineCards<V>({ field, inside, values, set, locked }: LinesProps<V>) {
   const { lines, keyOf, on, more } = useLines(field, values, set);
   const [first, next] = [add].flat();
   const read = reads ? reads.map(key => values[key]) : [values];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a line is drawn anew only for the answers that it reads
   const form = useMemo(() => typeof fields === 'function' && values, [fields, ...read]);
   return (
     <>

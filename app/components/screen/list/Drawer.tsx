@@ -51,6 +51,7 @@ interface Props {
 /** All that can narrow the list; nothing changes until the user agrees. */
 export function Drawer({ criteria, answers, options, onOk, onClose, onReset }: Props) {
   const [draft, setDraft] = useState<Answers>(answers);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew at each draw, what it offers seldom
   const fields = useMemo(
     () => criteria.filter(({ label }) => label).map(criterion => fieldOf(criterion, options)),
     [options.states],

@@ -1,6 +1,7 @@
-import { type ReactElement, useEffect } from 'react';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { useOnChange } from '../../../core/frames/useOnChange';
 import { type BatchAction, BatchBar } from '../BatchBar';
 import { Tick } from '../Tick';
 import { useTicks } from '../useTicks';
@@ -21,9 +22,9 @@ export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) =
   const ticked = (row: Row) => !batch?.when || batch.when(row);
   const ticks = useTicks<Row>([], { keyOf, canTick: row => ticked(row) && !refusal(row) });
   const ended = !batch;
-  useEffect(() => {
+  useOnChange([ended], () => {
     if (ended) ticks.keep([]);
-  }, [ended]);
+  });
 
   return {
     /** Only what is in sight can be ticked: a new first page ends the ticks of rows that it lacks. */

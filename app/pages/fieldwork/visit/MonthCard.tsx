@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { VisitMonth } from '../../../api/records/visits';
@@ -16,6 +16,7 @@ import {
 } from '../../../ComponentLibrary';
 import { tell } from '../../../core/controls/Button';
 import { useAnswer } from '../../../core/frames/useAnswer';
+import { useOnChange } from '../../../core/frames/useOnChange';
 import type { Position } from '../../../platform/location';
 
 export const monthAt = ({ longitude, latitude }: Position): Promise<VisitMonth> =>
@@ -25,9 +26,9 @@ export const monthAt = ({ longitude, latitude }: Position): Promise<VisitMonth> 
 export function useHere() {
   const [here, setHere] = useState<Position>();
   const locate = () => whereAmI('读取位置权限，获取当前定位，显示未打卡门店').then(setHere);
-  useEffect(() => {
+  useOnChange([], () => {
     locate().catch(tell);
-  }, []);
+  });
   return { here, locate };
 }
 

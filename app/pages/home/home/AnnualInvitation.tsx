@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import {
   Button,
@@ -11,6 +11,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { AppStorage } from '../../../core/AppStorage';
+import { useOnChange } from '../../../core/frames/useOnChange';
 import { remotePicture } from '../../../core/remotePicture';
 import type { TopPicture } from './usePictures';
 
@@ -22,9 +23,9 @@ export function AnnualInvitation({ pictures }: { pictures?: TopPicture[] }) {
   const [shown, setShown] = useState(false);
   const offered = !!pictures?.some(({ url }) => url === route);
 
-  useEffect(() => {
+  useOnChange([offered, pictures], () => {
     if (offered) AppStorage.getStore<boolean>(answeredKey).then(answered => setShown(!answered));
-  }, [offered, pictures]);
+  });
 
   function answer() {
     setShown(false);

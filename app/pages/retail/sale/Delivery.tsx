@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { routeOf } from '../../../business/order/arrival';
 import { DeliveryWays } from '../../../business/order/DeliveryWays';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
@@ -12,6 +11,7 @@ import { sum } from '../../../components/screen/figures';
 import { useUnderWay } from '../../../components/upload/uploads';
 import { byKey } from '../../../core/CommonUtils';
 import { useAnswer } from '../../../core/frames/useAnswer';
+import { useOnChange } from '../../../core/frames/useOnChange';
 import { Toast } from '../../../core/kit';
 import { Refused } from '../../../core/Refused';
 import { displaysIn, forDisplay } from './displays';
@@ -89,7 +89,7 @@ export function Delivery({ sale, set, ...manner }: Props) {
   // Nothing is sent by a way that was chosen for other goods.
   const known = !ways.loading && sale.methods === (ways.value ?? sale.methods);
   useUnderWay(!known);
-  useEffect(() => {
+  useOnChange([ways.value, ways.loading], () => {
     if (ways.loading) return;
     const methods = ways.value ?? [];
     const chosen = byKey(methods, sale.way, 'code');
@@ -101,18 +101,18 @@ export function Delivery({ sale, set, ...manner }: Props) {
       ...((sale.way || manner.free) && { method: chosen }),
       ...(gone && { way: undefined }),
     });
-  }, [ways.value, ways.loading]);
+  });
 
   const isFew = !manner.free && sum(sale.lines, ({ quantity }) => quantity) < aTour;
   const ends = isFew && isTour(sale.method);
-  useEffect(() => {
+  useOnChange([ends], () => {
     if (ends) set({ method: undefined, way: undefined });
-  }, [ends]);
+  });
 
   const fee = told.charged ? (told.fee.value ?? told.total) : undefined;
-  useEffect(() => {
+  useOnChange([fee], () => {
     set({ fee });
-  }, [fee]);
+  });
 
   return (
     <>
