@@ -119,7 +119,7 @@ export function InventoryCheck() {
   };
 
   return (
-    <ListScreen<StockCount>
+    <ListScreen<StockCount, { data: TotalsProps['of'] }>
       bar={bar}
       drawer={criteria}
       load={load}

@@ -5,7 +5,7 @@ import { List, type ListRef } from '../../core/frames/List';
 import { rowKeys } from '../../core/frames/rowKeys';
 import { useOnChange } from '../../core/frames/useOnChange';
 import type { PageOf } from '../../core/frames/usePages';
-import type { Answer } from '../../core/request';
+
 import { type Emptiness, EmptyData } from '../EmptyData';
 import type { Terms } from './list/criteria';
 import { Head, type HeadOf } from './list/Head';
@@ -16,7 +16,9 @@ import { ReloadContext } from './reload';
 import { ScrollingContext, useScrolling } from './scrolling';
 import { useReturn } from './useReturn';
 
-export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBack'> {
+export interface ListProps<Row, Told = unknown>
+  extends HeadOf,
+    Pick<PageProps, 'right' | 'onBack'> {
   /** Without it the list is a part of another page: one of its tabs. */
   title?: string;
   load: (terms: Terms, pageNo: number) => Promise<PageOf<Row>>;
@@ -33,7 +35,7 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
    * Above the rows; as a function it is given all that came with them, totals and balances, what
    * each criterion shows, by its term, and what the list is asked with.
    */
-  header?: ReactNode | ((answer: Answer, shown: Record<string, string>, terms: Terms) => ReactNode);
+  header?: ReactNode | ((answer: Told, shown: Record<string, string>, terms: Terms) => ReactNode);
   footer?: (rows: Row[]) => ReactNode;
   /** Rows can be ticked, and something done with those that are; as a function, under some tabs alone. */
   batch?: Batch<Row> | ((terms: Terms) => Batch<Row> | undefined);
@@ -50,8 +52,11 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
 
 const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id ?? row;
 
-/** A page with a list that the user narrows by tabs, a search, quick choices and a drawer. */
-export function ListScreen<Row>(props: ListProps<Row>) {
+/**
+ * A page with a list that the user narrows by tabs, a search, quick choices and a drawer. Where something
+ * stands above the rows, `Told` is all that came with them.
+ */
+export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
   const { title, right, onBack, instead, only, load, row, keyOf, empty, emptyText } = props;
   const { reloadOn = 'show', header, footer, onScroll, onRefresh, onFresh } = props;
   const frame = useRef<ListRef<Row>>(null);
@@ -117,7 +122,9 @@ export function ListScreen<Row>(props: ListProps<Row>) {
           )}
           contentStyle={s.pb(12)}
           header={
-            typeof header === 'function' ? answer => header(answer, list.shown(), terms) : undefined
+            typeof header === 'function'
+              ? answer => header(answer as Told, list.shown(), terms)
+              : undefined
           }
           cover={
             only && (

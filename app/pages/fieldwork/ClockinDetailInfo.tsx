@@ -80,10 +80,10 @@ export default function ClockinDetailInfo() {
         <Text style={[s.fSize(13), s.lh(18), s.color(palette.muted)]}>{storeAddress}</Text>
       </Card>
       <View style={s.h(12)} />
-      <ListScreen<StoreVisit>
+      <ListScreen<StoreVisit, VisitCounts>
         bar={bar}
         load={(terms, pageNo) => visits(storeCode, terms, pageNo)}
-        header={({ signCount, signDay }: VisitCounts) => (
+        header={({ signCount, signDay }) => (
           <View style={[s.udr, s.plr(12), s.pt(12)]}>
             <Figure label="次数" value={signCount} />
             <Figure label="天数" value={signDay} />

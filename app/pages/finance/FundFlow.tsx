@@ -122,7 +122,7 @@ function MovementRow({ row }: { row: MoneyMovement }) {
 function Movements({ of }: { of: Awaited<ReturnType<typeof known>> }) {
   const [{ bar, drawer }] = useState(() => criteria(of));
   return (
-    <ListScreen<MoneyMovement>
+    <ListScreen<MoneyMovement, { balanceInfo?: MonthBooks }>
       tabs={{
         term: 'inOutType',
         options: [

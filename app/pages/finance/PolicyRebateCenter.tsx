@@ -114,7 +114,10 @@ export default function PolicyRebateCenter() {
   const { agree, contest } = useSettling();
   const none = '请选择需要批量处理的订单';
   return (
-    <ListScreen<Rebate & { stage: Stage; date: string }>
+    <ListScreen<
+      Rebate & { stage: Stage; date: string },
+      (RebateSums & { stage: Stage }) | undefined
+    >
       title="政策返利"
       tabs={{
         term: 'stage',

@@ -22,7 +22,7 @@ const Sum = ({ of: { yearStr, monthStr, sumCost } }: { of: WrittenOffActivity })
 export default function ResourceCashing() {
   const { id: sourceId } = useParams<'ResourceCashing'>();
   return (
-    <ListScreen<WrittenOffActivity>
+    <ListScreen<WrittenOffActivity, { list: WrittenOffActivity[] }>
       title="代理商活动核销"
       load={() =>
         pages(

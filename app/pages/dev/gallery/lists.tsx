@@ -57,7 +57,7 @@ function Narrowed() {
   const [picked, setPicked] = useState<Stock[]>([]);
   const [only, setOnly] = useState(false);
   return (
-    <ListScreen<Stock>
+    <ListScreen<Stock, { total: number }>
       search={{
         term: 'model',
         placeholder: '输入两个字符开始搜索',
