@@ -20,15 +20,8 @@ const settings = Object.entries(process.env).filter(([name]) => name.startsWith(
 hash.update(JSON.stringify(settings.sort()));
 config.cacheVersion = hash.digest('hex');
 
-/** Modules of the charts that their packages don't offer under the names by which they are asked for. */
-const hidden = {
-  tslib: 'tslib/tslib.es6.js',
-  'echarts/lib/util/number': 'echarts/lib/util/number.js',
-};
 config.resolver.resolveRequest = (context, name, platform) =>
-  Object.hasOwn(hidden, name)
-    ? { type: 'sourceFile', filePath: `${__dirname}/node_modules/${hidden[name]}` }
-    : context.resolveRequest(context, moduleOf(name) ?? name, platform);
+  context.resolveRequest(context, moduleOf(name) ?? name, platform);
 
 // Code runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({

@@ -1,15 +1,11 @@
 export { ActivitySpe } from './business/cards/ActivitySpe';
-export { ExpandMaintain } from './business/cards/ExpandMaintain';
 export { GrossProfit } from './business/cards/GrossProfit';
 export { GrossProfitSpe } from './business/cards/GrossProfitSpe';
 export { StoreRing } from './business/cards/HalfRing';
-export { HomeSlider } from './business/cards/HomeSlider';
 export { PickupSummary } from './business/cards/PickupSummary';
 export { PickupSummarySpe } from './business/cards/PickupSummarySpe';
 export { RetailSpe } from './business/cards/RetailSpe';
 export { Sale } from './business/cards/Sale';
-export { SalesSummary } from './business/cards/SalesSummary';
-export { Stock } from './business/cards/Stock';
 export { StockSpe } from './business/cards/StockSpe';
 export { Summary } from './business/cards/Summary';
 export { Delivery } from './business/checkout/Delivery';
@@ -33,31 +29,23 @@ export { refreshCartCount } from './business/goods/buying';
 export { CommodityItem } from './business/goods/CommodityItem';
 export { ComparisonPrice } from './business/goods/ComparisonPrice';
 export { Framed } from './business/goods/Framed';
-export { GoodsItem } from './business/goods/GoodsItem';
 export { Policy } from './business/goods/Policy';
 export { CurrentInventory } from './business/inventory/CurrentInventory';
 export { InventoryCheck } from './business/inventory/InventoryCheck';
 export { type Pledge, pledgeField, pledgeOf } from './business/inventory/pledge';
 export { SealingPage } from './business/inventory/SealingPage';
 export { StatementHead } from './business/inventory/StatementHead';
-export { InventoryReconciliationMask, submitStock } from './business/inventory/statements';
+export { submitStock } from './business/inventory/statements';
 export { ladingCriteria } from './business/lading/criteria';
 export { Ladings } from './business/lading/Ladings';
 export { orSay } from './business/lading/orSay';
 export { SigningList } from './business/lading/SigningList';
-export { SigningPowerOfAttorney } from './business/lading/SigningPowerOfAttorney';
 export { unconfirmed } from './business/lading/unconfirmed';
 
 export { enterMall, enterShop } from './business/mall/enterMall';
 export { mallPage, withSession } from './business/mall/pages';
-export { ShopLogin } from './business/mall/ShopLogin';
-export { ShopStoreList } from './business/mall/ShopStoreList';
-export { ActivitReg } from './business/menus/ActivitReg';
-export { openAcademy } from './business/menus/academy';
 export { menuTarget, openServerMenuItem } from './business/menus/menu';
-export { NavigatReg } from './business/menus/NavigatReg';
 export { NavigatRegNew } from './business/menus/NavigatRegNew';
-export { Tabbar } from './business/menus/Tabbar';
 export { Thumb } from './business/menus/Thumb';
 export { entryOf } from './business/menus/zones';
 export { type Found, follow, toPage } from './business/messages/follow';
@@ -66,7 +54,6 @@ export { type Group, GroupRow } from './business/messages/GroupRow';
 export { MessageCard } from './business/messages/MessageCard';
 export { type NoticeKind, NoticeList } from './business/messages/NoticeList';
 export { Gate } from './business/notLogin/Gate';
-export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
 export { OffLine } from './business/onboarding/OffLine';
 export { OnLine } from './business/onboarding/OnLine';
 export { endClaimed } from './business/order/claims';
@@ -89,13 +76,10 @@ export { evaluationActions, payFee } from './business/order/rowActions';
 export { Pair, Whereabouts } from './business/order/rowParts';
 export { endUser, served } from './business/order/served';
 export { Overview } from './business/overview/Overview';
-export { BusinessAnalysis } from './business/panels/BusinessAnalysis';
 export { MessageCenter } from './business/panels/MessageCenter';
 export { RecentlyUsed } from './business/panels/RecentlyUsed';
-export { finishOrder } from './business/payment/finishOrder';
 export { payPassword } from './business/payment/payPassword';
 export { TimeLeft } from './business/payment/TimeLeft';
-export { ConfirmModel } from './business/potential/ConfirmModel';
 export {
   changedLine,
   type Intention,
@@ -113,8 +97,6 @@ export {
   usual,
 } from './business/potential/searches';
 export { labelsField, sourceField } from './business/potential/tagFields';
-export { UserLabels } from './business/potential/UserLabels';
-export { UserSources } from './business/potential/UserSources';
 export { countsIn } from './business/purchases/counts';
 export { formerPrice, restOf } from './business/purchases/goods';
 export { erpState, orderType } from './business/purchases/makerCriteria';
@@ -204,40 +186,27 @@ export { distanceText, kilometres, positionOf } from './business/stores/distance
 export { storePage, storesAround } from './business/stores/stores';
 export { sessionPage } from './business/terminal/site';
 export { GridTasks, TerminalPage } from './business/terminal/TerminalPage';
-export { MaskQRCode, showTrainingCode } from './business/training/MaskQRCode';
+export { showTrainingCode } from './business/training/MaskQRCode';
 export { useAppUpdate } from './business/update/useAppUpdate';
 export { saveImageToAlbum } from './components/album';
 export { BarcodeView } from './components/BarcodeView';
-export { ComTitle } from './components/ComTitle';
 export { Calendar } from './components/calendar/Calendar';
 export { CalendarModal } from './components/calendar/CalendarModal';
-export { DatePicker } from './components/calendar/DatePicker';
 export { pickDate, pickMonthOrYear, pickRange } from './components/calendar/pickDate';
-export {
-  Echarts,
-  Echarts as Echarts542,
-  Echarts as EchartsLiquidfill,
-} from './components/chart/Echarts';
-export { RadarChart } from './components/chart/RadarChart';
+export { Echarts } from './components/chart/Echarts';
 export { DashSecondLine } from './components/DashSecondLine';
 export { dayOf, momentOf, spanOf } from './components/dayOf';
 export { type Emptiness, EmptyData } from './components/EmptyData';
 export { FocusAwareStatusBar } from './components/FocusAwareStatusBar';
 export { Filter, Filter2 } from './components/filter/Filter';
-export type { FilterField, FilterOption, FilterResult } from './components/filter/fields';
-export { ImIcon } from './components/ImIcon';
-export { LoadingSpinner } from './components/LoadingSpinner';
-export { Circle } from './components/map/Circle';
 export { MapView } from './components/map/MapView';
 export { Marker } from './components/map/Marker';
 export { NavigationHeader } from './components/NavigationHeader';
-export { OrderOperationButton } from './components/OrderOperationButton';
 export { openBeside } from './components/openBeside';
 export { openDocument } from './components/openDocument';
 export { PageVideo } from './components/PageVideo';
 export { allow, Permissions } from './components/permission';
 export { type Region, type Regions, regionNames, regionsIn } from './components/region/cascade';
-export { FourthLevelAddressSelection } from './components/region/FourthLevelAddressSelection';
 export { pickRegion } from './components/region/pickRegion';
 export { registrationRegions, storeRegions } from './components/region/sources';
 export { SignatureCapture, type SignatureRef } from './components/SignatureCapture';
@@ -317,17 +286,13 @@ export { WebContent, WebPage } from './components/screen/WebPage';
 export { limitTest, type PurchaseLimits } from './components/stepper/engine';
 export { Stepper, StepperNew, StepperNew1 } from './components/stepper/Stepper';
 export { AddressDetailDialog } from './components/suggest/AddressDetailDialog';
-export { HotSearch } from './components/suggest/HotSearch';
-export { SelectBank } from './components/suggest/SelectBank';
-export { SelectContact } from './components/suggest/SelectContact';
-export { Carousel, Carousel as SnapCarousel } from './components/swiper/Carousel';
+export { Carousel } from './components/swiper/Carousel';
 export { Swiper } from './components/swiper/Swiper';
 export { firstOf, ifAny, type Offered, orLater, standing, told } from './components/told';
 export { toWechat } from './components/toWechat';
 export {
   ActivityFileupload,
   FileUpload,
-  FileUpload2,
   FileUpload2n,
   FileUploadAlong,
   FileUploadBzbx,
@@ -338,7 +303,6 @@ export {
   FileUploadPWX,
   FileUploadReply,
   FileUploadRetail,
-  FileUploadYjbx,
   FileUploadZmd,
   FileUploadZmddb,
   FileUploadZxts,
@@ -346,27 +310,12 @@ export {
   FileuploadVelmora,
 } from './components/upload/uploaders';
 export type { UploadItem } from './components/upload/useUploads';
-export { WatermarkView } from './components/WatermarkView';
-export { WebView } from './components/WebView';
 export { whereAmI } from './components/whereAmI';
 export { AtomicStyles } from './core/AtomicStyles';
-export {
-  Button,
-  IconSvg,
-  Image,
-  named,
-  ScrollView,
-  Text,
-  TextInput,
-  TouchableHighlight,
-  TouchableOpacity,
-} from './core/controls';
+export { Button, IconSvg, Image, named, ScrollView, Text, TextInput } from './core/controls';
 export { Detail } from './core/frames/Detail';
-export { Detail1 } from './core/frames/Detail1';
-export { List } from './core/frames/List';
-export { useClass } from './core/frames/useClass';
 export { useInFront } from './core/inFront';
-export { ActivityIndicator, Drawer, Modal, Toast } from './core/kit';
+export { ActivityIndicator, Toast } from './core/kit';
 export { NavigationService } from './core/NavigationService';
 export { palette } from './core/palette';
 export { addressText, Geolocation, getAddress, placeAt } from './core/place';
@@ -374,15 +323,11 @@ export { alert } from './core/popups/alert';
 export { askPage } from './core/popups/askPage';
 export { choose, chooseSeveral } from './core/popups/choose';
 export { confirm, notice } from './core/popups/dialogs';
-export { GotItMask } from './core/popups/GotItMask';
 export { Mask } from './core/popups/Mask';
 export { MaskMultiSelect } from './core/popups/MaskMultiSelect';
-export { MaskSelect } from './core/popups/MaskSelect';
-export { MessageMask } from './core/popups/MessageMask';
 export { MultiSelectText } from './core/popups/MultiSelectText';
 export { prompt } from './core/popups/prompt';
 export { RenderHtml } from './core/popups/RenderHtml';
 export { showSheet } from './core/popups/Sheet';
 export { showImages } from './core/popups/showImages';
 export { Refused } from './core/Refused';
-export { UpdateRestart } from './core/UpdateRestart';

@@ -56,6 +56,7 @@ async function e2e() {
 
 const steps = {
   style: { title: 'format and lint', work: () => run('biome', ['ci', '.']) },
+  unused: { title: 'unused code', work: () => run('knip', []) },
   types: { title: 'types', work: () => run('tsc', ['--noEmit', '-p', '.']) },
   unit: { title: 'unit and screen tests', work: unit },
   web: { title: 'web bundle', work: web },

@@ -111,7 +111,8 @@ interface Ask {
  * Asks a back end: the payload that the endpoint's line names, or an error whose message can be shown.
  * Fields that are undefined aren't sent.
  */
-export const ask: Ask = send;
+export const ask: Ask = (endpoint: Endpoint<Answer>, fields?: object, how?: Judgement) =>
+  send(endpoint, fields, how);
 
 /**
  * Asks an endpoint with its fields, or takes over what another caller asked, and gives the whole

@@ -18,15 +18,13 @@ import { storesEndpoints } from './main/stores';
 import { policyRebateEndpoints } from './policyRebate';
 import { storeInspectionEndpoints } from './storeInspection';
 
-export { ask, type Judgement, raw, succeeded } from './ask';
+export { ask, raw, succeeded } from './ask';
 export { dashboardPage } from './dashboardPage';
 export { dmsPages } from './dmsPages';
 export {
   baseData,
-  baseDataTypes,
   conditions,
   dict,
-  dictionaries,
   orderLists,
   registrationLists,
 } from './lookups';

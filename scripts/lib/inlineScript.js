@@ -20,8 +20,6 @@ module.exports = ({ types }) => ({
         // Phones that were never updated still show web pages as they did in 2016.
         target: 'es2015',
         define: { 'process.env.NODE_ENV': '"production"' },
-        // This one is imported without its ending, which the package itself doesn't allow.
-        alias: { 'echarts/lib/util/number': 'echarts/lib/util/number.js' },
       });
       const text = types.stringLiteral(outputFiles[0].text);
       declaration.replaceWith(

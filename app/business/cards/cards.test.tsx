@@ -5,9 +5,9 @@ import { clientOf } from '../../../server/standin/testClient';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import { setUserInfo } from '../../core/store';
+import { SalesSummary } from '../../library/SalesSummary';
 import { GrossProfitSpe } from './GrossProfitSpe';
 import { PickupSummary } from './PickupSummary';
-import { SalesSummary } from './SalesSummary';
 
 const text = (shown: string | RegExp) => screen.findByText(shown);
 

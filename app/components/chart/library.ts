@@ -9,7 +9,6 @@ import 'echarts/lib/component/legend';
 import 'echarts/lib/component/polar';
 import 'echarts/lib/component/title';
 import 'echarts/lib/component/tooltip';
-import 'echarts-liquidfill';
 import { type ECharts, type EChartsCoreOption, init, use } from 'echarts/core';
 import { SVGRenderer } from 'echarts/renderers';
 

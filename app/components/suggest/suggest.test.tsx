@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { backend, signIn } from '../../../test/backend';
 import { Provider } from '../../core/kit/Provider';
+import { HotSearch } from '../../library/HotSearch';
+import { SelectContact } from '../../library/SelectContact';
 import { AddressDetailDialog } from './AddressDetailDialog';
-import { HotSearch } from './HotSearch';
-import { SelectContact } from './SelectContact';
 
 const laoshan = '370212000000';
 

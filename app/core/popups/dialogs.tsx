@@ -3,7 +3,6 @@ import { DialogBox, Message } from './DialogBox';
 import { Mask } from './Mask';
 import { open } from './open';
 
-export { alert } from './alert';
 export { choose, chooseSeveral } from './choose';
 export { prompt } from './prompt';
 export { showImages } from './showImages';

@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BackHandler } from 'react-native';
 import { press as tap } from '../../../test/hands';
+import { MaskSelect } from '../../library/MaskSelect';
 import { Provider } from '../kit';
 import { choose, chooseSeveral, confirm, prompt } from './dialogs';
 import { MaskMultiSelect } from './MaskMultiSelect';
-import { MaskSelect } from './MaskSelect';
 import { MultiSelectText } from './MultiSelectText';
 
 const draw = (popup?: ReactElement) => render(<Provider>{popup}</Provider>);

@@ -1,5 +1,5 @@
 import { Refused } from '../Refused';
-import type { Field, FilePart, RequestOptions, RequestTemplate } from './types';
+import type { Field, RequestOptions, RequestTemplate } from './types';
 
 export type Values = Record<string, unknown>;
 type Body = FormData | Values | unknown[] | string | undefined;
@@ -71,5 +71,3 @@ export function body(template: RequestTemplate, values: Values, options: Request
   if (template.body === 'json') return fields;
   return given.map(name => pair(name, fields[name])).join('&');
 }
-
-export type { FilePart };

@@ -11,7 +11,6 @@ import { requestId } from './requestId';
 import type { Answer, RequestOptions, RequestTemplate } from './types';
 
 export * from './answers';
-export type { HttpFailure } from './policies';
 export * from './types';
 
 // Requests that screens send by themselves wait no longer either.

@@ -5,7 +5,6 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { Evaluation } from '../../../api/records/figures';
 import {
   ActivitySpe,
-  ExpandMaintain,
   GrossProfit,
   GrossProfitSpe,
   Overview,
@@ -13,11 +12,10 @@ import {
   PickupSummarySpe,
   RetailSpe,
   Sale,
-  SalesSummary,
-  Stock,
   StockSpe,
   AtomicStyles as s,
 } from '../../../ComponentLibrary';
+import { ExpandMaintain, SalesSummary, Stock } from '../../../library';
 
 const store = 'S700101';
 

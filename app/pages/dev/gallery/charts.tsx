@@ -1,13 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import {
-  Button,
-  Echarts,
-  palette,
-  RadarChart,
-  AtomicStyles as s,
-  Text,
-} from '../../../ComponentLibrary';
+import { Button, Echarts, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { EchartsLiquidfill, RadarChart } from '../../../library';
 import { Section } from './Section';
 
 const months = ['1月', '2月', '3月', '4月', '5月', '6月'];
@@ -116,7 +110,7 @@ const parts = {
   ],
 };
 
-const liquid = { series: [{ type: 'liquidFill', data: [0.6, 0.5], radius: '90%' }] };
+const liquid = { series: [{ data: [0.6, 0.5] }] };
 
 export function Charts() {
   const [value, setValue] = useState(45);
@@ -144,7 +138,7 @@ export function Charts() {
         <RadarChart type="RadarChart" data={comparison} style={s.h(240)} />
       </Section>
       <Section title="Liquid">
-        <Echarts option={liquid} style={s.h(140)} />
+        <EchartsLiquidfill option={liquid} style={s.h(140)} />
       </Section>
       <Section title="Lines, bars and a pie of one's own data sets">
         <View style={s.udr}>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import {
   Calendar,
   CalendarModal,
-  DatePicker,
   Link,
   palette,
   pickDate,
@@ -11,6 +10,7 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
+import { DatePicker } from '../../../library';
 import { Section } from './Section';
 
 function Asked() {

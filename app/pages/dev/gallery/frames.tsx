@@ -1,18 +1,16 @@
 import { View } from 'react-native';
 import {
   BarcodeView,
-  ComTitle,
   DashSecondLine,
   EmptyData,
-  LoadingSpinner,
   NavigationHeader,
-  OrderOperationButton,
   palette,
   AtomicStyles as s,
   Text,
   Toast,
 } from '../../../ComponentLibrary';
 import launch from '../../../images/launch_image.png';
+import { ComTitle, LoadingSpinner, OrderOperationButton } from '../../../library';
 import { Section } from './Section';
 
 const kinds = [

@@ -7,8 +7,6 @@ import {
   CountedInput,
   Entry,
   FollowType,
-  FourthLevelAddressSelection,
-  HotSearch,
   PasswordEntry,
   palette,
   pickRegion,
@@ -18,12 +16,12 @@ import {
   registrationRegions,
   SearchHouseType,
   SearchProduct,
-  SelectBank,
   AtomicStyles as s,
   Text,
   TextInput,
   Toast,
 } from '../../../ComponentLibrary';
+import { FourthLevelAddressSelection, HotSearch, SelectBank } from '../../../library';
 import { Section } from './Section';
 
 const wait = () => new Promise(done => setTimeout(done, 800));

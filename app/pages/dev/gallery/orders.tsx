@@ -2,20 +2,18 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import {
-  ActivitReg,
-  BusinessAnalysis,
   Button,
   Delivery,
   ExpectedDeliveryDate,
   FlowMessage,
   Hint,
-  NavigatReg,
   RecognitionAddress,
   type RecognizedAddress,
   AtomicStyles as s,
   Text,
   TitleMessage,
 } from '../../../ComponentLibrary';
+import { ActivitReg, BusinessAnalysis, NavigatReg } from '../../../library';
 import { Section } from './Section';
 
 /** What orders explain and fill in, and the menus that no page shows yet. */

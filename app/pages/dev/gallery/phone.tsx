@@ -13,9 +13,9 @@ import {
   saveImageToAlbum,
   scan,
   Text,
-  WatermarkView,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
+import { WatermarkView } from '../../../library';
 import { clipboard } from '../../../platform/clipboard';
 import { Section } from './Section';
 

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import {
   addressText,
   Button,
-  Circle,
   Geolocation,
   getAddress,
   MapView,
@@ -13,6 +12,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import type { MapViewRef } from '../../../components/map/MapView';
+import { Circle } from '../../../library';
 import type { Position } from '../../../platform/location';
 import { Section } from './Section';
 

@@ -3,15 +3,11 @@ import {
   alert,
   askForm,
   Button,
-  ConfirmModel,
   choose,
   chooseSeveral,
   confirm,
   type Field,
-  GotItMask,
   MaskMultiSelect,
-  MaskSelect,
-  MessageMask,
   MultiSelectText,
   notice,
   palette,
@@ -24,6 +20,7 @@ import {
   Toast,
 } from '../../../ComponentLibrary';
 import { sleep } from '../../../core/CommonUtils';
+import { ConfirmModel, GotItMask, MaskSelect, MessageMask } from '../../../library';
 import { Section } from './Section';
 
 const cities = ['北京', '南京', '上海', '广州'].map((name, code) => ({

@@ -1,5 +1,5 @@
-import { DialogBox } from './DialogBox';
-import { Mask } from './Mask';
+import { DialogBox } from '../core/popups/DialogBox';
+import { Mask } from '../core/popups/Mask';
 
 interface Props {
   visible: boolean;

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Text } from '../../core/controls/Text';
-import { palette } from '../../core/palette';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Text } from '../core/controls/Text';
+import { palette } from '../core/palette';
 
 const filler = 'qzmrtkvxhdwplbnjcfgysaeouiqhwnrbtkzxpvmdlcjfgyaseuoixrtkqh';
 

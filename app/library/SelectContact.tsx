@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { MainApiClient as api } from '../../api';
-import { ask } from '../../api/ask';
-import { Suggest } from './Suggest';
+import { MainApiClient as api } from '../api';
+import { ask } from '../api/ask';
+import { Suggest } from '../components/suggest/Suggest';
 
 interface Contact {
   contact: string;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AtomicStyles as s } from '../AtomicStyles';
-import { Overlay, Retry, Spinner } from './parts';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Overlay, Retry, Spinner } from '../core/frames/parts';
+import { useKeyboardHeight } from '../core/frames/useKeyboardHeight';
 import type { PageObject } from './useClass';
-import { useKeyboardHeight } from './useKeyboardHeight';
 
 interface Props {
   that: PageObject;

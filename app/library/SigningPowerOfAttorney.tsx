@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { perform } from '../../components/screen/Actions';
-import { tell } from '../../core/controls/Button';
-import { useCurrent } from '../../core/frames/useCurrent';
-import type { LadingOf } from './lines';
-import { nobody, signLading } from './signLading';
+import type { LadingOf } from '../business/lading/lines';
+import { nobody, signLading } from '../business/lading/signLading';
+import { perform } from '../components/screen/Actions';
+import { tell } from '../core/controls/Button';
+import { useCurrent } from '../core/frames/useCurrent';
 
 interface Props {
   show: boolean;

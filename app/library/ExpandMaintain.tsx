@@ -1,18 +1,18 @@
 import { View } from 'react-native';
-import { MainApiClient as api } from '../../api';
-import type { DistributionNetwork, NetworkFigures } from '../../api/records/figures';
-import { Known } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Text } from '../../core/controls/Text';
-import { NavigationService } from '../../core/NavigationService';
-import { palette } from '../../core/palette';
-import { Chart } from './Chart';
-import { DashCard } from './DashCard';
-import { asSent, trendBy } from './figures';
-import { completionOption, runGaugeOption } from './options';
-import { Box, Boxes, Change } from './parts';
-import { useMonthFigures } from './useFigures';
+import { MainApiClient as api } from '../api';
+import type { DistributionNetwork, NetworkFigures } from '../api/records/figures';
+import { Chart } from '../business/cards/Chart';
+import { DashCard } from '../business/cards/DashCard';
+import { asSent, trendBy } from '../business/cards/figures';
+import { completionOption, runGaugeOption } from '../business/cards/options';
+import { Box, Boxes, Change } from '../business/cards/parts';
+import { useMonthFigures } from '../business/cards/useFigures';
+import { Known } from '../components/screen/FiguresOf';
+import { aligned } from '../components/screen/figures';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Text } from '../core/controls/Text';
+import { NavigationService } from '../core/NavigationService';
+import { palette } from '../core/palette';
 
 interface Row {
   label: string;

@@ -1,8 +1,8 @@
-import { Mask } from '../../core/popups/Mask';
-import type { Level, Region, Regions } from './cascade';
-import { RegionSheet, sheet } from './RegionSheet';
-import { allRegions } from './sources';
-import { useRegions } from './useRegions';
+import type { Level, Region, Regions } from '../components/region/cascade';
+import { RegionSheet, sheet } from '../components/region/RegionSheet';
+import { allRegions } from '../components/region/sources';
+import { useRegions } from '../components/region/useRegions';
+import { Mask } from '../core/popups/Mask';
 
 /** What is chosen; empty records for the levels that are not. */
 type RegionSelection = Record<Level, Partial<Region>> & {

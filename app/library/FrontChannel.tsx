@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import type { FrontFigures } from '../../api/records/figures';
-import { Known } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Text } from '../../core/controls/Text';
-import { NavigationService } from '../../core/NavigationService';
-import { palette } from '../../core/palette';
-import { asSent, lead, trendBy } from './figures';
-import { HomeSlider } from './HomeSlider';
-import { Box, Change } from './parts';
+import type { FrontFigures } from '../api/records/figures';
+import { asSent, lead, trendBy } from '../business/cards/figures';
+import { HomeSlider } from '../business/cards/HomeSlider';
+import { Box, Change } from '../business/cards/parts';
+import { Known } from '../components/screen/FiguresOf';
+import { aligned } from '../components/screen/figures';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Text } from '../core/controls/Text';
+import { NavigationService } from '../core/NavigationService';
+import { palette } from '../core/palette';
 
 /** Business that comes on top of the usual, against its target. */
 export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {

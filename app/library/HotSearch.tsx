@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { MainApiClient as api } from '../../api';
-import { ask } from '../../api/ask';
-import { placesLike } from './places';
-import { SuggestPanel } from './SuggestPanel';
-import { useSuggestions } from './useSuggestions';
+import { MainApiClient as api } from '../api';
+import { ask } from '../api/ask';
+import { placesLike } from '../components/suggest/places';
+import { SuggestPanel } from '../components/suggest/SuggestPanel';
+import { useSuggestions } from '../components/suggest/useSuggestions';
 
 /** A place of the map, or a supplier or manager with its code as `key`. */
 interface Found {

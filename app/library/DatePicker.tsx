@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
-import { Text } from '../../core/controls/Text';
-import { palette } from '../../core/palette';
-import { DialogBox } from '../../core/popups/DialogBox';
-import { notice } from '../../core/popups/dialogs';
-import { Mask } from '../../core/popups/Mask';
-import { type DateInput, toDate } from './dates';
+import { type DateInput, toDate } from '../components/calendar/dates';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Button } from '../core/controls/Button';
+import { Text } from '../core/controls/Text';
+import { palette } from '../core/palette';
+import { DialogBox } from '../core/popups/DialogBox';
+import { notice } from '../core/popups/dialogs';
+import { Mask } from '../core/popups/Mask';
 
 interface Props {
   visible: boolean;

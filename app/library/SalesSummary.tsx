@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { ImageBackground, View } from 'react-native';
-import { MainApiClient as api, dms } from '../../api';
-import type { SalesTotal } from '../../api/records/figures';
-import { asOne, FiguresOf } from '../../components/screen/FiguresOf';
-import { number } from '../../components/screen/figures';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
-import { Text } from '../../core/controls/Text';
-import { NavigationService } from '../../core/NavigationService';
 import bubble from '../../images/home/salesSummaryTipBg.png';
-import { HelpIcon } from '../checkout/HelpIcon';
-import { Chart } from './Chart';
-import { DashCard } from './DashCard';
+import { MainApiClient as api, dms } from '../api';
+import type { SalesTotal } from '../api/records/figures';
+import { Chart } from '../business/cards/Chart';
+import { DashCard } from '../business/cards/DashCard';
+import { fixed, trendBy } from '../business/cards/figures';
+import { pieOption } from '../business/cards/options';
+import { Box, Boxes, Change, Figure, Legend } from '../business/cards/parts';
+import { useFigures, useMonthFigures, useTurns } from '../business/cards/useFigures';
+import { HelpIcon } from '../business/checkout/HelpIcon';
+import { asOne, FiguresOf } from '../components/screen/FiguresOf';
+import { number } from '../components/screen/figures';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Button } from '../core/controls/Button';
+import { Text } from '../core/controls/Text';
+import { NavigationService } from '../core/NavigationService';
 import { FrontChannel } from './FrontChannel';
-import { fixed, trendBy } from './figures';
-import { pieOption } from './options';
-import { Box, Boxes, Change, Figure, Legend } from './parts';
-import { useFigures, useMonthFigures, useTurns } from './useFigures';
 
 interface SalesProps {
   label: string;

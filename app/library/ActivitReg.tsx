@@ -1,16 +1,16 @@
 import { ScrollView, View } from 'react-native';
-import { MainApiClient as api, ask } from '../../api';
-import type { ActivityRecord } from '../../api/records/activities';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
-import { IconSvg } from '../../core/controls/IconSvg';
-import { Image } from '../../core/controls/Image';
-import { Text } from '../../core/controls/Text';
-import { useAnswer } from '../../core/frames/useAnswer';
-import { HostConfig } from '../../core/HostConfig';
-import { NavigationService } from '../../core/NavigationService';
-import { palette } from '../../core/palette';
-import { openInActivity } from '../order/takingPart';
+import { MainApiClient as api, ask } from '../api';
+import type { ActivityRecord } from '../api/records/activities';
+import { openInActivity } from '../business/order/takingPart';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Button } from '../core/controls/Button';
+import { IconSvg } from '../core/controls/IconSvg';
+import { Image } from '../core/controls/Image';
+import { Text } from '../core/controls/Text';
+import { useAnswer } from '../core/frames/useAnswer';
+import { HostConfig } from '../core/HostConfig';
+import { NavigationService } from '../core/NavigationService';
+import { palette } from '../core/palette';
 
 /** Activities that are about a single product; several would need a page of their own. */
 const singleProducts = (activities: ActivityRecord[]) =>

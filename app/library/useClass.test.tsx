@@ -2,11 +2,11 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
-import { Text } from '../controls/Text';
-import { Provider } from '../kit';
-import { NavigationService, navigator } from '../NavigationService';
-import { screenOf } from '../router/registry';
-import { store } from '../store';
+import { Text } from '../core/controls/Text';
+import { Provider } from '../core/kit';
+import { NavigationService, navigator } from '../core/NavigationService';
+import { screenOf } from '../core/router/registry';
+import { store } from '../core/store';
 import { Detail1 } from './Detail1';
 import { type PageObject, useClass } from './useClass';
 

@@ -1,23 +1,23 @@
 import { View } from 'react-native';
-import type { OfferedProduct } from '../../api/records/products';
-import { badgesOf } from '../../components/screen/badges';
-import { Tag } from '../../components/screen/ProductRow';
-import { phrase } from '../../components/screen/phrases';
-import { Surface } from '../../components/screen/Surface';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
-import { IconSvg } from '../../core/controls/IconSvg';
-import { Image } from '../../core/controls/Image';
-import { Text } from '../../core/controls/Text';
-import { HostConfig } from '../../core/HostConfig';
-import { ActivityIndicator } from '../../core/kit';
-import { NavigationService } from '../../core/NavigationService';
-import { palette } from '../../core/palette';
-import { addToCart } from './buying';
-import { purchaseTags, toldStocks } from './card';
-import { Framed } from './Framed';
-import { glanceAt } from './glance';
-import { inCatalogue, isFromAgent } from './offers';
+import type { OfferedProduct } from '../api/records/products';
+import { addToCart } from '../business/goods/buying';
+import { purchaseTags, toldStocks } from '../business/goods/card';
+import { Framed } from '../business/goods/Framed';
+import { glanceAt } from '../business/goods/glance';
+import { inCatalogue, isFromAgent } from '../business/goods/offers';
+import { badgesOf } from '../components/screen/badges';
+import { Tag } from '../components/screen/ProductRow';
+import { phrase } from '../components/screen/phrases';
+import { Surface } from '../components/screen/Surface';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Button } from '../core/controls/Button';
+import { IconSvg } from '../core/controls/IconSvg';
+import { Image } from '../core/controls/Image';
+import { Text } from '../core/controls/Text';
+import { HostConfig } from '../core/HostConfig';
+import { ActivityIndicator } from '../core/kit';
+import { NavigationService } from '../core/NavigationService';
+import { palette } from '../core/palette';
 
 interface Props extends OfferedProduct {
   /** "Y": one of the user's favourites. */

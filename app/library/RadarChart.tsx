@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { Echarts } from '../components/chart/Echarts';
 import { type Chart, type ChartKind, optionsOf } from './charts';
-import { Echarts } from './Echarts';
 
 interface Props extends Chart {
   /** What is drawn; it stays what it was at first. */

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { menuSections } from '../../core/CommonUtils';
-import { Button } from '../../core/controls/Button';
-import { Text } from '../../core/controls/Text';
-import { NavigationService } from '../../core/NavigationService';
-import { palette } from '../../core/palette';
-import { Refused } from '../../core/Refused';
-import { session } from '../../core/store';
-import { openAcademy } from './academy';
-import { MenuIcon } from './MenuIcon';
-import { tiles } from './zones';
+import { openAcademy } from '../business/menus/academy';
+import { MenuIcon } from '../business/menus/MenuIcon';
+import { tiles } from '../business/menus/zones';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { menuSections } from '../core/CommonUtils';
+import { Button } from '../core/controls/Button';
+import { Text } from '../core/controls/Text';
+import { NavigationService } from '../core/NavigationService';
+import { palette } from '../core/palette';
+import { Refused } from '../core/Refused';
+import { session } from '../core/store';
 
 function open({ allowed, target }: (typeof tiles)[number]) {
   if (!session().ssoLoginToken) return NavigationService.open('Login');

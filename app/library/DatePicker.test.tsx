@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs, { type Dayjs } from 'dayjs';
 import { Text } from 'react-native';
-import { Provider } from '../../core/kit/Provider';
-import { CalendarModal } from './CalendarModal';
+import { CalendarModal } from '../components/calendar/CalendarModal';
+import { pickDate, pickRange } from '../components/calendar/pickDate';
+import { Provider } from '../core/kit/Provider';
 import { DatePicker } from './DatePicker';
-import { pickDate, pickRange } from './pickDate';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 31, 12) }));
 

@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { Toast } from '../kit';
-import { failureMessage } from './failure';
+import { failureMessage } from '../core/frames/failure';
+import { Toast } from '../core/kit';
 
 /** Screens keep what they like in their page object. */
 // biome-ignore lint/suspicious/noExplicitAny: only the screen knows

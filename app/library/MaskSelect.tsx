@@ -1,6 +1,6 @@
-import { ChoiceSheet } from './ChoiceSheet';
-import { Mask } from './Mask';
-import { useSearch } from './useSearch';
+import { ChoiceSheet } from '../core/popups/ChoiceSheet';
+import { Mask } from '../core/popups/Mask';
+import { useSearch } from '../core/popups/useSearch';
 
 interface Props<T> {
   visible: boolean;

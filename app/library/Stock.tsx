@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { MainApiClient as api } from '../../api';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { NavigationService } from '../../core/NavigationService';
-import { Chart } from './Chart';
-import { DashCard } from './DashCard';
-import { asSent, trendBy } from './figures';
-import { stockColours, stockOption } from './options';
-import { Box, Change, Figure, Legend } from './parts';
-import { useMonthFigures } from './useFigures';
+import { MainApiClient as api } from '../api';
+import { Chart } from '../business/cards/Chart';
+import { DashCard } from '../business/cards/DashCard';
+import { asSent, trendBy } from '../business/cards/figures';
+import { stockColours, stockOption } from '../business/cards/options';
+import { Box, Change, Figure, Legend } from '../business/cards/parts';
+import { useMonthFigures } from '../business/cards/useFigures';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { NavigationService } from '../core/NavigationService';
 
 const openReport = () => NavigationService.open('Repertoryreport');
 

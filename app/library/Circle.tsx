@@ -1,10 +1,10 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { palette } from '../../core/palette';
-import type { Position } from '../../platform/location';
-import { pixelOf } from './projection';
-import { SurfaceContext } from './surface';
+import { pixelOf } from '../components/map/projection';
+import { SurfaceContext } from '../components/map/surface';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { palette } from '../core/palette';
+import type { Position } from '../platform/location';
 
 interface Props {
   center: Position;

@@ -1,5 +1,5 @@
-import { DialogBox, Message } from '../../core/popups/DialogBox';
-import { Mask } from '../../core/popups/Mask';
+import { DialogBox, Message } from '../core/popups/DialogBox';
+import { Mask } from '../core/popups/Mask';
 
 interface Props {
   show: boolean;

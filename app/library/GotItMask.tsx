@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { AtomicStyles as s } from '../AtomicStyles';
-import { Button } from '../controls/Button';
-import { Text } from '../controls/Text';
-import { Mask } from './Mask';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Button } from '../core/controls/Button';
+import { Text } from '../core/controls/Text';
+import { Mask } from '../core/popups/Mask';
 
 interface Props {
   visible: boolean;
