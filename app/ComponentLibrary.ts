@@ -1,4 +1,5 @@
 export { ActivitySpe } from './business/cards/ActivitySpe';
+export { FigureTiles } from './business/cards/FigureTiles';
 export { GrossProfit } from './business/cards/GrossProfit';
 export { GrossProfitSpe } from './business/cards/GrossProfitSpe';
 export { StoreRing } from './business/cards/HalfRing';
@@ -7,7 +8,6 @@ export { PickupSummarySpe } from './business/cards/PickupSummarySpe';
 export { RetailSpe } from './business/cards/RetailSpe';
 export { Sale } from './business/cards/Sale';
 export { StockSpe } from './business/cards/StockSpe';
-export { Summary } from './business/cards/Summary';
 export { Delivery } from './business/checkout/Delivery';
 export { ExpectedDeliveryDate } from './business/checkout/ExpectedDeliveryDate';
 export { FlowMessage } from './business/checkout/FlowMessage';
@@ -20,7 +20,7 @@ export { callOff, type ErpOrder, erpOrdersOf } from './business/delivery/erpOrde
 export { receiptsOf, showReceipts } from './business/delivery/receipts';
 export { legsOf } from './business/delivery/route';
 export { ShippingScreen } from './business/delivery/ShippingScreen';
-export { type Note, type Shipping, station } from './business/delivery/shipping';
+export { type SentPart, type Shipping, station } from './business/delivery/shipping';
 export { RotationChart } from './business/design/RotationChart';
 export { BuyBar, type BuyBarProps } from './business/goods/BuyBar';
 export { BuyButton } from './business/goods/BuyButton';
@@ -38,26 +38,26 @@ export { StatementHead } from './business/inventory/StatementHead';
 export { submitStock } from './business/inventory/statements';
 export { ladingCriteria } from './business/lading/criteria';
 export { Ladings } from './business/lading/Ladings';
-export { orSay } from './business/lading/orSay';
 export { SigningList } from './business/lading/SigningList';
 export { unconfirmed } from './business/lading/unconfirmed';
+export { withFallbackMessage } from './business/lading/withFallbackMessage';
 
 export { enterMall, enterShop } from './business/mall/enterMall';
 export { mallPage, withSession } from './business/mall/pages';
 export { menuTarget, openServerMenuItem } from './business/menus/menu';
 export { NavigatRegNew } from './business/menus/NavigatRegNew';
 export { Thumb } from './business/menus/Thumb';
-export { entryOf } from './business/menus/zones';
-export { type Found, follow, toPage } from './business/messages/follow';
+export { menuEntry } from './business/menus/zones';
+export { type Found, followMessage, toPage } from './business/messages/followMessage';
 export { GroupCentre } from './business/messages/GroupCentre';
-export { type Group, GroupRow } from './business/messages/GroupRow';
+export { GroupRow, type MessageGroup } from './business/messages/GroupRow';
 export { MessageCard } from './business/messages/MessageCard';
 export { type NoticeKind, NoticeList } from './business/messages/NoticeList';
 export { Gate } from './business/notLogin/Gate';
 export { OffLine } from './business/onboarding/OffLine';
 export { OnLine } from './business/onboarding/OnLine';
 export { endClaimed } from './business/order/claims';
-export { byGroups, type Part, ratioHolds } from './business/order/combination';
+export { byGroups, type CombinationPart, ratioHolds } from './business/order/combination';
 export {
   type DirectDelivery,
   directDelivery,
@@ -66,15 +66,15 @@ export {
 } from './business/order/direct';
 export type { Receiver } from './business/order/endUser';
 export { recognition } from './business/order/endUserFields';
-export { type Goods, GoodsCard, GoodsLines, GoodsTotals } from './business/order/goods';
+export { GoodsCard, GoodsLines, GoodsTotals, type OrderedGoods } from './business/order/goods';
 export { showHeldOrders } from './business/order/HeldOrders';
 export { pageOfOrder, salePages, shippingOf } from './business/order/links';
 export { makerOrder } from './business/order/makerOrder';
 export { OrderForm } from './business/order/OrderForm';
 export { Reminder } from './business/order/Reminder';
 export { evaluationActions, payFee } from './business/order/rowActions';
-export { Pair, Whereabouts } from './business/order/rowParts';
-export { endUser, served } from './business/order/served';
+export { GoodsWhereabouts, Pair } from './business/order/rowParts';
+export { endUser, servedFacts } from './business/order/served';
 export { Overview } from './business/overview/Overview';
 export { MessageCenter } from './business/panels/MessageCenter';
 export { RecentlyUsed } from './business/panels/RecentlyUsed';
@@ -98,10 +98,10 @@ export {
 } from './business/potential/searches';
 export { labelsField, sourceField } from './business/potential/tagFields';
 export { countsIn } from './business/purchases/counts';
-export { formerPrice, restOf } from './business/purchases/goods';
+export { formerPrice, notCalledOff } from './business/purchases/goods';
 export { erpState, orderType } from './business/purchases/makerCriteria';
 export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder';
-export { onlineGoods, pictureOf } from './business/purchases/onlineGoods';
+export { onlineGoods, productPicture } from './business/purchases/onlineGoods';
 export { parcels, showDelivery } from './business/purchases/showDelivery';
 export { agentSteps, isReviewed, makerSteps } from './business/purchases/steps';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
@@ -117,8 +117,8 @@ export {
   type DefectItem,
   type DefectMachineEntry,
   type DefectProductLine,
-  groupsOf,
-  officesOf,
+  defectGroups,
+  defectOffices,
   submissionInit,
   submitDefect,
 } from './business/returns/defects';
@@ -133,9 +133,9 @@ export {
 export { sampleActions } from './business/samples/actions';
 export { parseScanCode, strangeCode } from './business/samples/codes';
 export { noneYet, type OfStore, storeAndGroup } from './business/samples/criteria';
-export { type Machine, stateOf } from './business/samples/lines';
+export { type RepairedMachine, sampleState } from './business/samples/lines';
 export { NewStorePrototype } from './business/samples/NewStorePrototype';
-export { periodOf, SampleCard } from './business/samples/SampleCard';
+export { displayPeriod, SampleCard } from './business/samples/SampleCard';
 export { SinkSample } from './business/samples/SinkSample';
 export {
   pickGroup,
@@ -148,7 +148,7 @@ export {
 export { WorkOrder } from './business/samples/WorkOrder';
 export {
   boughtProduct,
-  openReport,
+  openServiceReport,
   type ReportParams,
   type ReportProduct,
   repairDraft,
@@ -156,16 +156,16 @@ export {
 } from './business/service/reports';
 export { ReportFormDetail } from './business/specialty/ReportFormDetail';
 export { freeFreight } from './business/stock/freeFreight';
-export { atOnce, type Portion, type StockLine, stockLines } from './business/stock/portions';
+export { atOnce, type StockLine, type StockPortion, stockLines } from './business/stock/portions';
 export {
-  amountOf,
+  documentTotals,
   LineTotals,
+  lineAmount,
   type Priced,
   pricedLine,
-  totalsOf,
   volumeOf,
 } from './business/stock/priced';
-export { Counts, StockFacts } from './business/stock/StockFacts';
+export { StockCounts, StockFacts } from './business/stock/StockFacts';
 export { serving } from './business/stock/serving';
 export {
   gradeOf,
@@ -206,6 +206,14 @@ export { openBeside } from './components/openBeside';
 export { openDocument } from './components/openDocument';
 export { PageVideo } from './components/PageVideo';
 export { allow, Permissions } from './components/permission';
+export {
+  firstLoaded,
+  ifNotRefused,
+  noticeRefusal,
+  nowOrLater,
+  type OptionsOrLoad,
+  toastFailure,
+} from './components/refusals';
 export { type Region, type Regions, regionNames, regionsIn } from './components/region/cascade';
 export { pickRegion } from './components/region/pickRegion';
 export { registrationRegions, storeRegions } from './components/region/sources';
@@ -244,7 +252,7 @@ export { ChipRow } from './components/screen/form/ChipRow';
 export type { Field, LinesField } from './components/screen/form/fields';
 export { found } from './components/screen/found';
 export { Highlight } from './components/screen/Highlight';
-export { Kept } from './components/screen/Kept';
+export { KeptTab } from './components/screen/KeptTab';
 export { KeyboardScroll } from './components/screen/KeyboardScroll';
 export { Lines } from './components/screen/Lines';
 export { Link } from './components/screen/Link';
@@ -255,7 +263,7 @@ export { Tabs } from './components/screen/list/Tabs';
 export type { Batch } from './components/screen/list/useBatch';
 export { NoteBar } from './components/screen/NoteBar';
 export { Page, useParams } from './components/screen/Page';
-export { keepPicture, PictureBar, sharePicture } from './components/screen/PictureBar';
+export { keepPriceTag, PictureBar, sharePicture } from './components/screen/PictureBar';
 export { Pictures, Thumbnail } from './components/screen/Pictures';
 export { Pill } from './components/screen/Pill';
 export { Price } from './components/screen/Price';
@@ -270,7 +278,7 @@ export { Surface } from './components/screen/Surface';
 export { SwipeRow } from './components/screen/SwipeRow';
 export { Table, TableHead, TableRow } from './components/screen/Table';
 export { Tick } from './components/screen/Tick';
-export { type Entry as Station, Timeline } from './components/screen/Timeline';
+export { Timeline, type TimelineEntry as Station } from './components/screen/Timeline';
 export { TopScroll } from './components/screen/TopScroll';
 export { Totals } from './components/screen/Totals';
 export { inTurn } from './components/screen/turns';
@@ -288,7 +296,6 @@ export { Stepper, StepperNew, StepperNew1 } from './components/stepper/Stepper';
 export { AddressDetailDialog } from './components/suggest/AddressDetailDialog';
 export { Carousel } from './components/swiper/Carousel';
 export { Swiper } from './components/swiper/Swiper';
-export { firstOf, ifAny, type Offered, orLater, standing, told } from './components/told';
 export { toWechat } from './components/toWechat';
 export {
   ActivityFileupload,
@@ -312,7 +319,15 @@ export {
 export type { UploadItem } from './components/upload/useUploads';
 export { whereAmI } from './components/whereAmI';
 export { AtomicStyles } from './core/AtomicStyles';
-export { Button, IconSvg, Image, named, ScrollView, Text, TextInput } from './core/controls';
+export {
+  accessibleName,
+  Button,
+  IconSvg,
+  Image,
+  ScrollView,
+  Text,
+  TextInput,
+} from './core/controls';
 export { Detail } from './core/frames/Detail';
 export { useInFront } from './core/inFront';
 export { ActivityIndicator, Toast } from './core/kit';
@@ -330,4 +345,4 @@ export { prompt } from './core/popups/prompt';
 export { RenderHtml } from './core/popups/RenderHtml';
 export { showSheet } from './core/popups/Sheet';
 export { showImages } from './core/popups/showImages';
-export { Refused } from './core/Refused';
+export { ShownError } from './core/ShownError';

@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import type { Page } from '../app/core/router/registry';
+import type { PageEntry } from '../app/core/router/registry';
 import { moduleOf } from '../scripts/lib/library';
 
 const app = path.resolve(__dirname, '../app');
@@ -69,7 +69,7 @@ test('no link opens a page that orders, pays, signs or shows an address from its
     .map(file => path.join(app, 'pages', `${file}`))
     .filter(file => /\/(?!dev\/)\w+\/(routes|registry)\.ts$/.test(file));
   const routes = tables.flatMap(table =>
-    Object.entries<Page>(Object.assign({}, ...Object.values(require(table)))).flatMap(
+    Object.entries<PageEntry>(Object.assign({}, ...Object.values(require(table)))).flatMap(
       ([route, { load, inside }]) => {
         const [, module] = /require\('(.+?)'/.exec(`${load}`) ?? [];
         const why = module && danger(path.resolve(table, '..', module));

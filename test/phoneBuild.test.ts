@@ -50,9 +50,11 @@ test('the phone projects hold what the app relies on', () => {
 });
 
 test.each([
-  ['no server', {}, false],
-  ['a back end', { EXPO_PUBLIC_PWXHOST: 'http://terminal.test:8080' }, true],
-  ['a site beside them', { EXPO_PUBLIC_TERMINAL_SITE: 'http://terminal.test' }, true],
-])('plain HTTP is allowed where it is needed: %s', (_, more, allowed) => {
-  expect(projects(more).manifest.includes('usesCleartextTraffic')).toBe(allowed);
+  ['no server', {}, 'NSAllowsArbitraryLoadsInWebContent'],
+  ['a back end', { EXPO_PUBLIC_PWXHOST: 'http://terminal.test:8080' }, 'NSAllowsArbitraryLoads'],
+  ['a site', { EXPO_PUBLIC_TERMINAL_SITE: 'http://terminal.test' }, 'NSAllowsArbitraryLoads'],
+])('an iPhone takes plain HTTP outside web views only where it must: %s', (_, more, leave) => {
+  const { info, manifest } = projects(more);
+  expect(info.NSAppTransportSecurity).toEqual({ [leave]: true });
+  expect(manifest.includes('"android:usesCleartextTraffic":"true"')).toBe(true);
 });

@@ -35,3 +35,24 @@ it("draws no letters but the app's own, which a phone's font scale can't cut", (
   expect(files.length).toBeGreaterThan(50);
   expect(strangers).toEqual([]);
 });
+
+it('gives every exported name to one thing', () => {
+  const files = readdirSync(app, { recursive: true })
+    .map(String)
+    .filter(file => /\.tsx?$/.test(file) && !/\.test\.|^pages.dev/.test(file));
+  const homes = new Map<string, Set<string>>();
+  for (const file of files) {
+    const text = readFileSync(path.join(app, file), 'utf8');
+    const names = text.matchAll(
+      /^export (?:async |abstract )?(?:const|let|function|class|interface|type) (\w+)/gm,
+    );
+    // Each platform has a file of its own for the same thing.
+    const home = file.replace(/\.(web|ios|android)\./, '.');
+    for (const [, name = ''] of names) homes.set(name, (homes.get(name) ?? new Set()).add(home));
+  }
+  // What a page is opened with is called so everywhere.
+  homes.delete('Params');
+  const shared = [...homes].filter(([, files]) => files.size > 1);
+  expect(homes.size).toBeGreaterThan(1000);
+  expect(shared.map(([name, files]) => `${name}: ${[...files].join(', ')}`)).toEqual([]);
+});

@@ -1,11 +1,11 @@
 import axios, { isAxiosError } from 'axios';
 import { HostConfig } from '../core/HostConfig';
-import { Refused } from '../core/Refused';
 import { failureIn, isPage, NoAnswer, reasonIn, refuses } from '../core/request';
+import { ShownError } from '../core/ShownError';
 import { settings } from '../core/settings';
 import { session, setUserInfo } from '../core/store';
 import { newUuid } from '../platform/uuid';
-import { judge } from './ask';
+import { judgeAnswer } from './ask';
 import { type Option, optionsOf } from './options';
 import type { Id } from './records/common';
 
@@ -43,7 +43,7 @@ const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
 /** Why the mall refuses stands in its answer, whose status says nothing of the portal's login. */
 function refused(error: unknown): never {
   const reason = isAxiosError(error) && reasonIn(error.response?.data);
-  throw reason ? new Refused(reason) : new NoAnswer();
+  throw reason ? new ShownError(reason) : new NoAnswer();
 }
 
 /** A page in an answer's place says neither that there is no shop nor that somebody is signed in. */
@@ -90,7 +90,7 @@ export const ShopMallSession = {
   async adminLoginShop(shop: MallShopAccount, otherwise = '登录失败') {
     const { kdvCustomerId, kdvId } = shop;
     const login = await ShopMallSession.loginV3(kdvCustomerId, kdvId, session().account?.account);
-    if (!login.extra) throw new Refused(login.message || otherwise);
+    if (!login.extra) throw new ShownError(login.message || otherwise);
     setUserInfo({
       shopMsid: login.msid,
       shopUserId: login.id,
@@ -111,13 +111,13 @@ export const ShopMallSession = {
 
   /** "1": the shop itself; anything else: somebody who comes for them. */
   shopTradeIn: (kdvCode: string): Promise<Id | undefined> =>
-    judge(axios.get(recycling(), { params: { kdvCode } }).then(readable, refused), {
+    judgeAnswer(axios.get(recycling(), { params: { kdvCode } }).then(readable, refused), {
       ok: [0],
       pick: 'data.recyclingType',
     }),
 
   shopRecyclingType: (kdvCode: string, recyclingType: string) =>
-    judge(axios.post(recycling(), { kdvCode, recyclingType }).then(readable, refused), {
+    judgeAnswer(axios.post(recycling(), { kdvCode, recyclingType }).then(readable, refused), {
       ok: [0],
       otherwise: '修改失败',
     }),

@@ -1,5 +1,12 @@
-import { Refused } from '../core/Refused';
-import { type Answer, accepts, at, failureIn, isEmpty, type RequestOptions } from '../core/request';
+import {
+  type Answer,
+  accepts,
+  at,
+  failureIn,
+  isEmptyAnswer,
+  type RequestOptions,
+} from '../core/request';
+import { ShownError } from '../core/ShownError';
 import type { Endpoint } from './endpoints';
 
 /** What the callers add by themselves where an endpoint declares it. */
@@ -25,7 +32,7 @@ export interface Judgement {
 export const raw = { ok: () => true };
 
 /** As callers pass it on: the payload may also be named by where it lies, '' for the whole answer. */
-interface How extends Omit<Judgement, 'pick'> {
+interface Reading extends Omit<Judgement, 'pick'> {
   pick?: string | Judgement['pick'];
 }
 
@@ -38,7 +45,7 @@ const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
 };
 
 /** An answer without a code is what was asked for; any other holds it in one of two fields. */
-function payload(answer: Answer, pick: How['pick']) {
+function payload(answer: Answer, pick: Reading['pick']) {
   if (typeof pick === 'function') return pick(answer);
   if (pick !== undefined) return at(answer, pick);
   const { code, returnCode, data, returnData } = answer ?? {};
@@ -58,12 +65,12 @@ function withoutNulls(part: Answer): Answer {
 }
 
 /** The payload of an answer that was accepted; throws its reason otherwise. */
-export async function judge(asked: Promise<Answer>, how: How = {}): Promise<Answer> {
+export async function judgeAnswer(asked: Promise<Answer>, how: Reading = {}): Promise<Answer> {
   const { ok, pick, otherwise, reason } = how;
   const answer = await asked;
   // After an ended login the request core has told the user and shows the sign-in page.
-  if (answer === undefined) throw new Refused('请登录', 'silent');
-  if (isEmpty(answer) || !isAccepted(answer, ok)) throw failureIn(answer, otherwise, reason);
+  if (answer === undefined) throw new ShownError('请登录', 'silent');
+  if (isEmptyAnswer(answer) || !isAccepted(answer, ok)) throw failureIn(answer, otherwise, reason);
   return withoutNulls(payload(answer, pick));
 }
 
@@ -81,10 +88,10 @@ interface Picking<Picked> extends Judgement {
 }
 
 /** For callers: adds what every call says, and leaves the type of the answer to them. */
-export function send(
+export function sendAndJudge(
   endpoint: Endpoint<Answer, Answer>,
   fields: object = {},
-  how: How = {},
+  how: Reading = {},
 ): Promise<Answer> {
   const { query, fields: body } = endpoint.template();
   const declared = [...query, ...body].map(field => field.name);
@@ -92,7 +99,7 @@ export function send(
   const values = { ...Object.fromEntries(added), ...fields };
   // The answer is judged here alone, so that `ok` has the only word.
   const options = { notJson: !how.options?.verification, ...how.options };
-  return judge(endpoint.send(values, options), { pick: endpoint.payloadAt, ...how });
+  return judgeAnswer(endpoint.send(values, options), { pick: endpoint.payloadAt, ...how });
 }
 
 interface Ask {
@@ -112,19 +119,21 @@ interface Ask {
  * Fields that are undefined aren't sent.
  */
 export const ask: Ask = (endpoint: Endpoint<Answer>, fields?: object, how?: Judgement) =>
-  send(endpoint, fields, how);
+  sendAndJudge(endpoint, fields, how);
 
 /**
  * Asks an endpoint with its fields, or takes over what another caller asked, and gives the whole
  * accepted answer with the last argument: how to read it.
  */
-export async function whole<Shape extends Pick<Judgement, 'ok'>>(
+export async function wholeAnswer<Shape extends Pick<Judgement, 'ok'>>(
   asked: Promise<Answer> | Endpoint<Answer, Answer>,
   given: unknown[],
 ): Promise<[answer: Answer, shape: Shape | undefined]> {
   const called = typeof asked === 'function';
   const shape = given[called ? 1 : 0] as Shape | undefined;
   const judgement = { ok: shape?.ok, pick: '' };
-  const answer = called ? send(asked, given[0] as object, judgement) : judge(asked, judgement);
+  const answer = called
+    ? sendAndJudge(asked, given[0] as object, judgement)
+    : judgeAnswer(asked, judgement);
   return [await answer, shape];
 }

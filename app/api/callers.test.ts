@@ -1,7 +1,7 @@
 import type { Standin } from '../../server/standin';
 import { backend, signIn } from '../../test/backend';
 import { NavigationService } from '../core/NavigationService';
-import { NoAnswer, Refusal } from '../core/request';
+import { BackendRefusal, NoAnswer } from '../core/request';
 import { setUserInfo } from '../core/store';
 import {
   MainApiClient as api,
@@ -82,7 +82,7 @@ describe('ask', () => {
       () => undefined,
       (error: Error) => error,
     );
-    expect([refused instanceof Refusal, refused?.message]).toEqual([true, reason]);
+    expect([refused instanceof BackendRefusal, refused?.message]).toEqual([true, reason]);
     if (!('code' in answer)) return;
     answering(answer, 400);
     await expect(ask(api.getUserInfond_GET)).rejects.toThrow(

@@ -2,7 +2,7 @@ import type { GatewayAnswers, Listing } from './operationAnswers';
 import { pages } from './pages';
 import { dms } from './relays';
 
-interface How {
+interface GatewayPaging {
   as?: 'dealer';
   _loading?: boolean;
   /** Where the rows lie, if not where they usually do. */
@@ -16,7 +16,7 @@ export function dmsPages<Operation extends keyof GatewayAnswers>(
   method: Operation,
   terms: Record<string, unknown>,
   pageNo: number,
-  { as, list, ...fields }: How = {},
+  { as, list, ...fields }: GatewayPaging = {},
 ) {
   const asked = dms(method, { ...fields, terms, page: { pageNo, pageSize: 10 } }, { as });
   return pages(asked as Promise<Listing<RowOf<GatewayAnswers[Operation]>>>, { list });

@@ -6,7 +6,7 @@ import {
   type RequestOptions,
   type RequestTemplate,
 } from '../core/request';
-import type { Policy } from '../core/request/policies';
+import type { ClientPolicy } from '../core/request/policies';
 import { together } from './together';
 
 type Values = Record<string, unknown>;
@@ -33,7 +33,7 @@ type InBraces<Path extends string> = Path extends `${string}{${infer Name}}${inf
   ? `${Name}*` | InBraces<More>
   : '';
 
-type Given<Fields> = keyof Fields extends never
+type CallArguments<Fields> = keyof Fields extends never
   ? [options?: RequestOptions]
   : object extends Fields
     ? [fields?: Fields, options?: RequestOptions]
@@ -41,7 +41,7 @@ type Given<Fields> = keyof Fields extends never
 
 /** Where no field is declared, the options come first. */
 export interface Endpoint<Fields, Payload = unknown> {
-  (...given: Given<Fields>): Promise<Answer>;
+  (...given: CallArguments<Fields>): Promise<Answer>;
   template(): RequestTemplate;
   /** Where the payload lies in the answer, if not where it usually does. */
   payloadAt?: string;
@@ -54,7 +54,7 @@ export interface Endpoint<Fields, Payload = unknown> {
 /** What an endpoint can be given. */
 export type FieldsOf<Function> = Function extends Endpoint<infer Fields> ? Fields : never;
 
-type Line<Function> = (host: HostRole, policy: Policy) => Function;
+type Line<Function> = (host: HostRole, policy: ClientPolicy) => Function;
 
 interface EndpointLine<Fields> extends Line<Endpoint<Fields>> {
   /**
@@ -96,7 +96,7 @@ const templateOf = ({ query, fields, body = 'none', acts, ...wire }: Wire): Requ
 
 function line<Fields>(wire: Wire, payloadAt?: string): EndpointLine<Fields> {
   const bare = !wire.path.includes('{') && !wire.query && !wire.fields && wire.body !== 'list';
-  const make = (host: HostRole, policy: Policy) => {
+  const make = (host: HostRole, policy: ClientPolicy) => {
     let read: RequestTemplate | undefined;
     // Read at the first call, so that hundreds of endpoints cost nothing at the start.
     const template = () => {
@@ -158,7 +158,7 @@ export const list = (path: string) =>
   line<{ array: unknown[] }>({ method: 'POST', path, body: 'list' });
 
 /** Passes on whatever it is given beside the named fields: each operation has its own. */
-export const open = <Fields extends string>(path: string, fields: Fields) =>
+export const openEndpoint = <Fields extends string>(path: string, fields: Fields) =>
   line<Declared<Fields, unknown> & Values>({
     method: 'POST',
     path,
@@ -170,7 +170,7 @@ export const open = <Fields extends string>(path: string, fields: Fields) =>
 /** One back end's functions, each under the name that follows from its path and method. */
 export function endpoints<Lines extends Record<string, Line<unknown>>>(
   host: HostRole,
-  policy: Policy,
+  policy: ClientPolicy,
   lines: Lines,
 ) {
   return Object.fromEntries(

@@ -64,7 +64,7 @@ export interface Listing<Row> {
 }
 
 /** What is told to the user. */
-interface Said {
+interface ToldMessage {
   msg: string;
 }
 
@@ -129,11 +129,11 @@ export interface GatewayAnswers {
   auditBatchRetailOrder: AcceptedSale;
   createPdqRetailOrder: AcceptedSale;
   createO2ORetailOrder: AcceptedSale;
-  createBatchNormalSalesOrder: Said;
-  examPurchaseOrder: Said;
-  salesOrderOut: Said;
-  salesOrderBatchOut: Said & { message?: string };
-  deleteReserverBySoId: Said;
+  createBatchNormalSalesOrder: ToldMessage;
+  examPurchaseOrder: ToldMessage;
+  salesOrderOut: ToldMessage;
+  salesOrderBatchOut: ToldMessage & { message?: string };
+  deleteReserverBySoId: ToldMessage;
   isEnableOrNot: { data?: unknown };
   generateShareBillImage: { data: string };
   findTeacherCoupon: { data: { data: CouponCode } };
@@ -179,7 +179,7 @@ export interface GatewayAnswers {
   getWmrStockTransDetail: { data?: StockTransferDetail };
   wmrStockTransSave: { data: string };
   getOtherStockTransList: Listing<StockAdjustment>;
-  saveOtherStockTrans: Said;
+  saveOtherStockTrans: ToldMessage;
 }
 
 /** What each service of the terminal and sales platform answers. */

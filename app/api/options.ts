@@ -1,5 +1,5 @@
 import { type Answer, at } from '../core/request';
-import { type Given, type Judgement, type Own, whole } from './ask';
+import { type Given, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 
 /** One thing to choose; whatever else its back end says of it stays with it. */
@@ -69,6 +69,6 @@ export function options<Fields, Sent extends Own<Fields>>(
   ...given: Given<Fields, Sent, Shape>
 ): Promise<Option[]>;
 export async function options(asked: Promise<Answer> | Endpoint<Answer>, ...given: unknown[]) {
-  const [answer, shape] = await whole<Shape>(asked, given);
+  const [answer, shape] = await wholeAnswer<Shape>(asked, given);
   return optionsOf(answer, shape);
 }

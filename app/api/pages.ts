@@ -1,6 +1,6 @@
 import type { PageOf } from '../core/frames/usePages';
 import { type Answer, at } from '../core/request';
-import { type Exact, type Judgement, type Own, whole } from './ask';
+import { type Exact, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 import type { Listing } from './operationAnswers';
 
@@ -84,6 +84,6 @@ export async function pages(
   asked: Promise<Answer> | Endpoint<Answer, Answer>,
   ...given: unknown[]
 ) {
-  const [answer, paths] = await whole<Paths>(asked, given);
+  const [answer, paths] = await wholeAnswer<Paths>(asked, given);
   return pageOf(answer, paths);
 }

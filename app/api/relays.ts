@@ -1,6 +1,6 @@
 import { type Answer, accepts, decoded, NoAnswer } from '../core/request';
 import { session } from '../core/store';
-import { type Exact, type Judgement, judge, type Own, send } from './ask';
+import { type Exact, type Judgement, judgeAnswer, type Own, sendAndJudge } from './ask';
 import { dmsEndpoints } from './dms';
 import type { Endpoint, FieldsOf } from './endpoints';
 import { relaysEndpoints } from './main/relays';
@@ -60,7 +60,7 @@ export function dms<Operation extends GatewayOperation, Sent extends GatewayFiel
     isNewRequest: true,
     ...fields,
   });
-  return judge(
+  return judgeAnswer(
     asked.then(answer => readable(answer, silent)),
     { ...how, pick: '' },
   );
@@ -89,7 +89,7 @@ export const terminal = <Service extends TerminalService>(
   fields: Record<string, unknown> = {},
   how: Accepts = {},
 ): Promise<AnswerOf<TerminalAnswers, Service>> =>
-  judge(relaysEndpoints.pwx_pwxApind_POST({ isNewRequest: true, ...fields, serviceCode }), {
+  judgeAnswer(relaysEndpoints.pwx_pwxApind_POST({ isNewRequest: true, ...fields, serviceCode }), {
     ...how,
     pick: '',
   });
@@ -102,7 +102,7 @@ export const mall = <Service extends MallService, Sent extends MallFields = obje
   fields?: Exact<Sent, MallFields>,
   how: Accepts = {},
 ): Promise<AnswerOf<MallAnswers, Service>> =>
-  judge(
+  judgeAnswer(
     relaysEndpoints.pwx_pwxApi2api_POST({
       msid: session().shopMsid,
       restful: null,
@@ -122,7 +122,7 @@ export function finance<Fields, Payload, Sent extends Own<Fields>>(
 ): Promise<Payload> {
   const { ssoLoginToken, unionid, customer } = session();
   const own = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
-  return send(endpoint, { ...own, ...fields }, { ...how, pick: '' });
+  return sendAndJudge(endpoint, { ...own, ...fields }, { ...how, pick: '' });
 }
 
 /** A page of the finance platform, which has the two names the wrong way round. */

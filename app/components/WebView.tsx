@@ -1,7 +1,11 @@
 import type { Ref } from 'react';
-import { type PageProps, WebView as PlatformWebView, type ShownPage } from '../platform/WebView';
+import {
+  BareWebView as PlatformWebView,
+  type ShownPage,
+  type WebViewPageProps,
+} from '../platform/WebView';
 
-interface Props extends Omit<PageProps, 'ref'> {
+interface Props extends Omit<WebViewPageProps, 'ref'> {
   /** Gets what can be done with the page: reload it, run a script in it, send it a message. */
   refs?: Ref<ShownPage>;
 }

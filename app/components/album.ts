@@ -4,14 +4,14 @@ import { download } from '../platform/transfer';
 import { offerBeside } from './openBeside';
 import { allow } from './permission';
 
-interface Said {
+interface AlbumTexts {
   extension: string;
   success: string;
   failure: string;
 }
 
 /** Brings a picture or video into the phone's album and tells how it went. */
-export async function keepInAlbum(address: string, said: Said): Promise<boolean> {
+export async function keepInAlbum(address: string, said: AlbumTexts): Promise<boolean> {
   const name = `${Date.now()}.${said.extension}`;
   const file = await download(address, name).catch(() => undefined);
   if (!file) {

@@ -1,12 +1,12 @@
 import { confirm } from '../core/popups/dialogs';
-import { Refused } from '../core/Refused';
+import { ShownError } from '../core/ShownError';
 import { newWindow } from '../platform/newWindow';
 
 /** Offers a page of another site: the press on it lets the browser open a window. */
 export async function offerBeside(address: string, content: string): Promise<void> {
   if (!(await confirm({ content, ok: '打开' }))) return;
   const shown = newWindow?.(address);
-  if (!shown) throw new Refused('浏览器阻止了新窗口，请允许后重试');
+  if (!shown) throw new ShownError('浏览器阻止了新窗口，请允许后重试');
   await shown;
 }
 

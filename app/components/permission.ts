@@ -14,7 +14,7 @@ const names: Record<PermissionName, string> = {
 };
 
 /** Its message is for the user; with the code "blocked" only the system settings help. */
-class Refusal extends Error {
+class PermissionDenied extends Error {
   constructor(
     message: string,
     readonly code?: Outcome,
@@ -31,13 +31,13 @@ async function base(permission: PermissionName, name = names[permission]): Promi
   // Whoever has just refused is not sent to the settings at once.
   if (before === RESULTS.DENIED || after === RESULTS.DENIED) {
     const code = before === RESULTS.DENIED ? RESULTS.DENIED : undefined;
-    throw new Refusal(`您未同意使用${name},请重试`, code);
+    throw new PermissionDenied(`您未同意使用${name},请重试`, code);
   }
-  if (after === RESULTS.UNAVAILABLE) throw new Refusal(`您的设备不支持${name}`);
-  throw new Refusal(`${name}服务未开启, 是否马上设置`, RESULTS.BLOCKED);
+  if (after === RESULTS.UNAVAILABLE) throw new PermissionDenied(`您的设备不支持${name}`);
+  throw new PermissionDenied(`${name}服务未开启, 是否马上设置`, RESULTS.BLOCKED);
 }
 
-/** Asks the phone for a permission; fails with a `Refusal` unless it may be used. */
+/** Asks the phone for a permission; fails with `PermissionDenied` unless it may be used. */
 export const Permissions = {
   CAMERA: () => base('CAMERA'),
   PHOTO_LIBRARY: () => base('PHOTO_LIBRARY'),
@@ -84,7 +84,7 @@ export async function allow(
     await Permissions[permission]();
     return true;
   } catch (error) {
-    const { code, message } = error as Refusal;
+    const { code, message } = error as PermissionDenied;
     if (code === RESULTS.BLOCKED) {
       const agreed = await confirm({ title: '提示:', content: message, ok: '去设置' });
       if (agreed) Permissions.openSettings();

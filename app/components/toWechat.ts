@@ -1,11 +1,11 @@
 import { Toast } from '../core/kit';
-import { Refused } from '../core/Refused';
+import { ShownError } from '../core/ShownError';
 import { settings } from '../core/settings';
 import { wechat } from '../platform/wechat';
 
 /** Hands something to WeChat, where the user picks whom it goes to; true once it has gone. */
 export async function toWechat(send: () => Promise<boolean>): Promise<boolean> {
-  if (!(await wechat.isInstalled())) throw new Refused('请先安装微信');
+  if (!(await wechat.isInstalled())) throw new ShownError('请先安装微信');
   await wechat.register(settings.wechatApp, settings.wechatLink);
   const sent = await send();
   if (sent) Toast.success('分享成功');

@@ -18,9 +18,9 @@ export {
   getIntFilterPX,
   isMobile,
   isOne,
-  listed,
   maskedPhone,
   narrowNumber,
+  splitByComma,
 } from './utilities/texts';
 
 export const sleep = (milliseconds: number) =>

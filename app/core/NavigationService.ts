@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native';
 import { reportPageView } from './pageView';
 import { routePaths } from './routePaths';
-import { keyOf } from './router/params';
+import { paramsKey } from './router/params';
 
 /** The page registry names the routes; opening one that it lacks does not compile. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the registry
@@ -60,7 +60,7 @@ function open(name: string, params: object = {}): void {
     return;
   }
   const shown = paramsOf(name);
-  const merge = keyOf({ ...shown, ...params }) === keyOf(shown);
+  const merge = paramsKey({ ...shown, ...params }) === paramsKey(shown);
   // The tabs stand in a frame of their own, which there is only once.
   if (tabs.has(name))
     dispatch(CommonActions.navigate('MainTab', { screen: name, params, merge }, { pop: true }));

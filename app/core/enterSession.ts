@@ -1,7 +1,7 @@
 import { stopWaiting } from './inFront';
 import { endSession, lastUser } from './leaveSession';
 import { savedPassword } from './savedPassword';
-import { nobody, session, setUserInfo, store, type UserModelState } from './store';
+import { noUser, session, setUserInfo, store, type UserModelState } from './store';
 
 const { querySuccess } = store.getActions().systemModel;
 
@@ -11,7 +11,7 @@ export function enterSession(entered: Partial<UserModelState>) {
   const returns = leftBy === entered.account?.account;
   const { LoginParam } = session();
   querySuccess({ leftBy });
-  setUserInfo({ ...(!returns && nobody), ...entered });
+  setUserInfo({ ...(!returns && noUser), ...entered });
   savedPassword.replace(LoginParam, session().LoginParam);
 }
 

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
 import { NavigationService, navigator } from './NavigationService';
-import { Refused } from './Refused';
+import { ShownError } from './ShownError';
 
 interface Route {
   key: string;
@@ -48,7 +48,7 @@ export function onLeft(page: string | undefined, left: (stop?: Promise<never>) =
  * they would do next would happen in the new user's name.
  */
 export function stopWaiting() {
-  for (const left of [...waiting]) left(Promise.reject(new Refused('', 'silent')));
+  for (const left of [...waiting]) left(Promise.reject(new ShownError('', 'silent')));
 }
 
 /**

@@ -1,7 +1,7 @@
 import { Toast } from './kit';
 import { NavigationService } from './NavigationService';
 import { savedPassword } from './savedPassword';
-import { nobody, session, setUserInfo, store, type UserModelState } from './store';
+import { noUser, session, setUserInfo, store, type UserModelState } from './store';
 
 const login = { LoginParam: {}, sessionid: '', ssoLoginToken: '', controlMenu: '' } as const;
 const mall = {
@@ -29,7 +29,7 @@ const endings = {
   refused: { sessionid: '', ssoLoginToken: '', ...dealer },
   rebate: login,
   /** The user has left, or the login grew too old to be renewed silently. */
-  over: nobody,
+  over: noUser,
 } satisfies Record<string, Partial<UserModelState>>;
 
 export type Ending = keyof typeof endings;

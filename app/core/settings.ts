@@ -93,7 +93,7 @@ export const settings = {
 
   /** Where the larger pictures lie that are not in the app; the picture host's gallery without it. */
   pictureSite: process.env.EXPO_PUBLIC_PICTURE_SITE ?? '',
-  /** Under which the terminal system offers to recognise addresses. */
+  /** The id with which the terminal system is asked to recognise addresses. */
   addressScene: process.env.EXPO_PUBLIC_ADDRESS_SCENE ?? '',
 
   /** 16 characters; the back end decrypts passwords and pay passwords with the same key. */

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
+import { SurfaceContext } from '../components/map/mapSurface';
 import { pixelOf } from '../components/map/projection';
-import { SurfaceContext } from '../components/map/surface';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { palette } from '../core/palette';
 import type { Position } from '../platform/location';

@@ -1,4 +1,4 @@
-import { DialogBox, Message } from '../core/popups/DialogBox';
+import { DialogBox, DialogMessage } from '../core/popups/DialogBox';
 import { Mask } from '../core/popups/Mask';
 
 interface Props {
@@ -20,7 +20,7 @@ export const ConfirmModel = ({ show, text, onCancel, onConfirm }: Props) => (
         { label: '确定', onPress: onConfirm, main: true },
       ]}
     >
-      <Message>{text}</Message>
+      <DialogMessage>{text}</DialogMessage>
     </DialogBox>
   </Mask>
 );

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { MainApiClient as api } from '../api';
 import type { DistributionNetwork, NetworkFigures } from '../api/records/figures';
-import { Chart } from '../business/cards/Chart';
+import { CardChart } from '../business/cards/CardChart';
 import { DashCard } from '../business/cards/DashCard';
 import { asSent, trendBy } from '../business/cards/figures';
 import { completionOption, runGaugeOption } from '../business/cards/options';
-import { Box, Boxes, Change } from '../business/cards/parts';
-import { useMonthFigures } from '../business/cards/useFigures';
+import { Boxes, Change, FigureBox } from '../business/cards/parts';
+import { useMonthFigures } from '../business/cards/useCardFigures';
 import { Known } from '../components/screen/FiguresOf';
 import { aligned } from '../components/screen/figures';
 import { AtomicStyles as s } from '../core/AtomicStyles';
@@ -110,7 +110,7 @@ const Reached = ({ row, part, colour }: { row: Row; part?: NetworkFigures; colou
 const RespectBox = ({ respect, part }: { respect: Respect; part?: NetworkFigures }) => {
   const { title, type, target, reached, change, completion, colour } = respect;
   return (
-    <Box onPress={() => openReport(type)} style={[s.udr, s.uac, s.ujb, s.mb(8)]}>
+    <FigureBox onPress={() => openReport(type)} style={[s.udr, s.uac, s.ujb, s.mb(8)]}>
       <View style={s.uf1}>
         <Text style={[s.fSize(14), s.lh(22), s.color(palette.ink)]}>{title}</Text>
         <Reached row={target} part={part} colour="#1890FF" />
@@ -121,8 +121,8 @@ const RespectBox = ({ respect, part }: { respect: Respect; part?: NetworkFigures
           trend={trendBy.flagOrDecline(part?.[change.arrow])}
         />
       </View>
-      <Chart option={completionOption(shown(part, completion), colour)} size={[90, 90]} />
-    </Box>
+      <CardChart option={completionOption(shown(part, completion), colour)} size={[90, 90]} />
+    </FigureBox>
   );
 };
 
@@ -130,12 +130,12 @@ function RunBox({ run, part }: { run: (typeof runs)[0]; part?: NetworkFigures })
   const { name, rate, count, colour, unitSize } = run;
   const gauge = { name, count: asSent(part?.[count]), rate: part?.[rate], colour, unitSize };
   return (
-    <Box onPress={() => openReport('10')} style={[s.uf1, s.uac]}>
+    <FigureBox onPress={() => openReport('10')} style={[s.uf1, s.uac]}>
       <Text style={[s.mb(6), s.fSize(13), s.color(palette.body), aligned]}>
         {name}(<Known>{shown(part, rate)}</Known>)
       </Text>
-      <Chart option={runGaugeOption(gauge)} size={[100, 90]} />
-    </Box>
+      <CardChart option={runGaugeOption(gauge)} size={[100, 90]} />
+    </FigureBox>
   );
 }
 

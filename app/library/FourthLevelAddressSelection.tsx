@@ -1,11 +1,11 @@
-import type { Level, Region, Regions } from '../components/region/cascade';
+import type { Region, RegionLevel, Regions } from '../components/region/cascade';
 import { RegionSheet, sheet } from '../components/region/RegionSheet';
 import { allRegions } from '../components/region/sources';
 import { useRegions } from '../components/region/useRegions';
 import { Mask } from '../core/popups/Mask';
 
 /** What is chosen; empty records for the levels that are not. */
-type RegionSelection = Record<Level, Partial<Region>> & {
+type RegionSelection = Record<RegionLevel, Partial<Region>> & {
   /** An address that was written for another region no longer holds. */
   userAddress?: '';
 };

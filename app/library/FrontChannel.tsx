@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { FrontFigures } from '../api/records/figures';
 import { asSent, lead, trendBy } from '../business/cards/figures';
 import { HomeSlider } from '../business/cards/HomeSlider';
-import { Box, Change } from '../business/cards/parts';
+import { Change, FigureBox } from '../business/cards/parts';
 import { Known } from '../components/screen/FiguresOf';
 import { aligned } from '../components/screen/figures';
 import { AtomicStyles as s } from '../core/AtomicStyles';
@@ -15,7 +15,7 @@ export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
   const completion = String(figures.completion ?? '');
   const told = completion.includes('%');
   return (
-    <Box
+    <FigureBox
       onPress={() => NavigationService.open('reportFormDetails', { type: '6' })}
       style={[s.udr, s.ujb, s.mt(8)]}
     >
@@ -49,6 +49,6 @@ export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
           /<Known>{asSent(figures.proportionTarget)}</Known>
         </Text>
       </View>
-    </Box>
+    </FigureBox>
   );
 }

@@ -6,7 +6,7 @@ import { Framed } from '../business/goods/Framed';
 import { glanceAt } from '../business/goods/glance';
 import { inCatalogue, isFromAgent } from '../business/goods/offers';
 import { badgesOf } from '../components/screen/badges';
-import { Tag } from '../components/screen/ProductRow';
+import { BadgeTag } from '../components/screen/ProductRow';
 import { phrase } from '../components/screen/phrases';
 import { Surface } from '../components/screen/Surface';
 import { AtomicStyles as s } from '../core/AtomicStyles';
@@ -115,7 +115,7 @@ export function GoodsItem(props: Props) {
       </View>
       <Button onPress={open} style={[s.udr, s.uac, s.mt(4)]}>
         {badgesOf(product.productLabel, ['免运费']).map(badge => (
-          <Tag key={badge} badge={badge} />
+          <BadgeTag key={badge} badge={badge} />
         ))}
         <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.lh(20), s.color(palette.ink)]}>
           {b2bName}

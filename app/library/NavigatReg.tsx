@@ -8,12 +8,12 @@ import { Button } from '../core/controls/Button';
 import { Text } from '../core/controls/Text';
 import { NavigationService } from '../core/NavigationService';
 import { palette } from '../core/palette';
-import { Refused } from '../core/Refused';
+import { ShownError } from '../core/ShownError';
 import { session } from '../core/store';
 
 function open({ allowed, target }: (typeof tiles)[number]) {
   if (!session().ssoLoginToken) return NavigationService.open('Login');
-  if (!allowed(menuSections())) throw new Refused('暂无权限');
+  if (!allowed(menuSections())) throw new ShownError('暂无权限');
   if (!target) return openAcademy('zones');
   return NavigationService.open(target.route, target.params);
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Echarts } from '../components/chart/Echarts';
-import { type Chart, type ChartKind, optionsOf } from './charts';
+import { type Chart, type ChartKind, chartOptions } from './charts';
 
 interface Props extends Chart {
   /** What is drawn; it stays what it was at first. */
@@ -14,6 +14,6 @@ interface Props extends Chart {
  * @deprecated Use `Echarts`.
  */
 export function RadarChart({ type, style, ...chart }: Props) {
-  const [draw] = useState(() => optionsOf[type]);
+  const [draw] = useState(() => chartOptions[type]);
   return draw ? <Echarts option={draw(chart)} style={style} /> : null;
 }

@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { ImageBackground, View } from 'react-native';
-import bubble from '../../images/home/salesSummaryTipBg.png';
 import { MainApiClient as api, dms } from '../api';
 import type { SalesTotal } from '../api/records/figures';
-import { Chart } from '../business/cards/Chart';
+import { CardChart } from '../business/cards/CardChart';
 import { DashCard } from '../business/cards/DashCard';
 import { fixed, trendBy } from '../business/cards/figures';
 import { pieOption } from '../business/cards/options';
-import { Box, Boxes, Change, Figure, Legend } from '../business/cards/parts';
-import { useFigures, useMonthFigures, useTurns } from '../business/cards/useFigures';
+import { Boxes, Change, Figure, FigureBox, Legend } from '../business/cards/parts';
+import { useCardFigures, useMonthFigures, useTurns } from '../business/cards/useCardFigures';
 import { HelpIcon } from '../business/checkout/HelpIcon';
 import { asOne, FiguresOf } from '../components/screen/FiguresOf';
 import { number } from '../components/screen/figures';
@@ -16,6 +15,7 @@ import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Button } from '../core/controls/Button';
 import { Text } from '../core/controls/Text';
 import { NavigationService } from '../core/NavigationService';
+import bubble from '../images/home/salesSummaryTipBg.png';
 import { FrontChannel } from './FrontChannel';
 
 interface SalesProps {
@@ -31,17 +31,17 @@ function Sales({ label, parts: [total, retail, normal], shown }: SalesProps) {
     { name: '分销', value: number(normal?.count), colour: '#1890FF' },
   ];
   return (
-    <Box style={s.uf1}>
+    <FigureBox style={s.uf1}>
       <Figure label={label} value={total ? shown(total.count) : ''} />
       <Change label="较上月 " text={total?.HB ?? ''} trend={trendBy.sign(total?.HB)} />
       <Change label="较去年 " text={total?.TB ?? ''} trend={trendBy.sign(total?.TB)} />
       <View style={s.uac}>
-        <Chart option={pieOption(slices)} size={[130, 130]} />
+        <CardChart option={pieOption(slices)} size={[130, 130]} />
       </View>
       {slices.map(({ name, value, colour }) => (
         <Legend key={name} colour={colour} name={name} value={total ? shown(value) : '0'} />
       ))}
-    </Box>
+    </FigureBox>
   );
 }
 
@@ -49,7 +49,7 @@ function Sales({ label, parts: [total, retail, normal], shown }: SalesProps) {
 export function SalesSummary() {
   const [explained, setExplained] = useState(false);
   const inTurn = useTurns();
-  const sales = useFigures('', () =>
+  const sales = useCardFigures('', () =>
     inTurn(async () => (await dms('homepageSalesReport', {})).report),
   );
   const report = sales.value;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { LadingOf } from '../business/lading/lines';
-import { nobody, signLading } from '../business/lading/signLading';
+import { noCarrier, signLading } from '../business/lading/signLading';
 import { perform } from '../components/screen/Actions';
 import { tell } from '../core/controls/Button';
 import { useCurrent } from '../core/frames/useCurrent';
@@ -21,7 +21,7 @@ interface Props {
  */
 export function SigningPowerOfAttorney({ show, ...props }: Props) {
   const now = useCurrent(props);
-  const carrier = useRef(nobody);
+  const carrier = useRef(noCarrier);
   useEffect(() => {
     if (!show) return;
     const { moduleType, selectList, callBack, close } = now.current;

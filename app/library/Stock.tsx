@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { MainApiClient as api } from '../api';
-import { Chart } from '../business/cards/Chart';
+import { CardChart } from '../business/cards/CardChart';
 import { DashCard } from '../business/cards/DashCard';
 import { asSent, trendBy } from '../business/cards/figures';
 import { stockColours, stockOption } from '../business/cards/options';
-import { Box, Change, Figure, Legend } from '../business/cards/parts';
-import { useMonthFigures } from '../business/cards/useFigures';
+import { Change, Figure, FigureBox, Legend } from '../business/cards/parts';
+import { useMonthFigures } from '../business/cards/useCardFigures';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { NavigationService } from '../core/NavigationService';
 
@@ -22,7 +22,7 @@ export function Stock() {
   );
   return (
     <DashCard title="库存" answer={answer} onPress={openReport}>
-      <Box onPress={openReport} style={[s.udr, s.uac, s.ujb]}>
+      <FigureBox onPress={openReport} style={[s.udr, s.uac, s.ujb]}>
         <View style={s.uf1}>
           <Figure label="库存周转天数(天)" value={asSent(stock?.turnoverDays)} />
           <Change
@@ -39,8 +39,8 @@ export function Stock() {
             />
           ))}
         </View>
-        <Chart option={option} size={[135, 135]} />
-      </Box>
+        <CardChart option={option} size={[135, 135]} />
+      </FigureBox>
     </DashCard>
   );
 }

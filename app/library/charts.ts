@@ -90,11 +90,11 @@ function pie(chart: Chart) {
   };
 }
 
-export const optionsOf = {
+export const chartOptions = {
   RadarChart: radar,
   LineChart: overAxes('line', {}),
   BarChart: overAxes('bar', { animationDuration: 2000, label: { show: true, position: 'top' } }),
   PieChart: pie,
 };
 
-export type ChartKind = keyof typeof optionsOf;
+export type ChartKind = keyof typeof chartOptions;

@@ -5,8 +5,8 @@ import { Toast } from '../core/kit';
 
 /** Screens keep what they like in their page object. */
 // biome-ignore lint/suspicious/noExplicitAny: only the screen knows
-type Own = any;
-type State = Record<string, Own>;
+type AnyScreen = any;
+type State = Record<string, AnyScreen>;
 // biome-ignore lint/suspicious/noConfusingVoidType: a loader may end without a word
 type Load = Promise<State | undefined | void>;
 type Navigation = NavigationProp<ParamListBase>;
@@ -28,7 +28,7 @@ interface Definition {
   onFocus?: (event: unknown) => void;
   onBlur?: (event: unknown) => void;
   refs?: Record<string, unknown>;
-  [own: string]: Own;
+  [own: string]: AnyScreen;
 }
 
 export interface PageObject extends Definition {
@@ -37,9 +37,9 @@ export interface PageObject extends Definition {
   onFocus(event: unknown): void;
   onBlur(event: unknown): void;
   state: PageState;
-  refs: Record<string, RefObject<Own>>;
+  refs: Record<string, RefObject<AnyScreen>>;
   navigation: Navigation;
-  data: Own;
+  data: AnyScreen;
   destroyFuns: (() => void)[];
   setState(changes: State): void;
   forceUpdate(): void;

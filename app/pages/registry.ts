@@ -27,7 +27,7 @@ import { storeRoutes } from './stores/routes';
 import { zoneRoutes } from './zones/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
-export const pages = {
+export const areaPages = {
   ...sharedRoutes,
   ...accountRoutes,
   ...customerRoutes,
@@ -68,13 +68,13 @@ export const tabs = {
 };
 
 /** How most orders are made. */
-export const road: (keyof typeof pages)[] = [
+export const orderFlow: (keyof typeof areaPages)[] = [
   ...(['Search', 'GoodsDetail', 'cart', 'Orderconfirmation', 'FxOrderconfirmation'] as const),
   ...(['MultiplePay', 'OrderSuccess', 'OrderList', 'PublicWebview'] as const),
 ];
 
 type Registered = {
-  [name in keyof typeof pages]: NonNullable<(typeof pages)[name]['reads']>;
+  [name in keyof typeof areaPages]: NonNullable<(typeof areaPages)[name]['reads']>;
 } & { [name in keyof typeof tabs | 'MainTab']: Params };
 
 declare module '../core/NavigationService' {

@@ -10,7 +10,7 @@ export interface ShownPage {
   reload: () => void;
 }
 
-export interface PageProps extends WebViewProps {
+export interface WebViewPageProps extends WebViewProps {
   ref?: Ref<ShownPage>;
 }
 
@@ -18,7 +18,7 @@ export interface PageProps extends WebViewProps {
  * Pages are drawn for one text size, as the app's own screens are; Android's font scale would cut them.
  * A phone short of memory ends pages, mostly while another app is in front: they are opened anew.
  */
-export function WebView({ ref, ...props }: PageProps) {
+export function BareWebView({ ref, ...props }: WebViewPageProps) {
   const [ended, setEnded] = useState(0);
   const again = () => setEnded(times => times + 1);
   return (

@@ -1,12 +1,12 @@
 import { act } from 'react';
-import { type PageProps, WebView } from './WebView';
+import { BareWebView, type WebViewPageProps } from './WebView';
 
 const { createRoot } = require('react-dom/client');
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-function draw(props: PageProps) {
+function draw(props: WebViewPageProps) {
   const root = createRoot(document.body.appendChild(document.createElement('div')));
-  act(() => root.render(<WebView {...props} />));
+  act(() => root.render(<BareWebView {...props} />));
   const frame = document.querySelector('iframe') as HTMLIFrameElement;
   return { frame, remove: () => act(() => root.unmount()) };
 }

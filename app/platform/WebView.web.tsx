@@ -1,9 +1,9 @@
 import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { ledOn } from './browserHistory';
-import type { PageProps } from './WebView';
+import type { WebViewPageProps } from './WebView';
 
-export type { PageProps, ShownPage } from './WebView';
+export type { ShownPage, WebViewPageProps } from './WebView';
 
 /** Gives a page of our own the same way to talk to the app as on a phone. */
 const bridge = `
@@ -27,7 +27,7 @@ function addressOf(uri: string) {
 }
 
 /** The phone's web view, as a frame. Scripts can be put only into pages given as a text. */
-export function WebView(props: PageProps) {
+export function BareWebView(props: WebViewPageProps) {
   const { ref, source, onMessage, onLoadEnd, scrollEnabled = true, style } = props;
   const { injectedJavaScript, injectedJavaScriptBeforeContentLoaded } = props;
   const frame = useRef<HTMLIFrameElement>(null);

@@ -1,5 +1,5 @@
 /** What the browser's back and forward buttons have to do with. */
-interface Shown {
+interface ShownPage {
   address: () => string;
   /** How often back can be pressed before it leads out of the app. */
   depth: () => number;
@@ -24,7 +24,7 @@ let place: number = history.state.place;
 let last = place;
 /** After a back that closed no page the browser is on its way forward again. */
 let returning = false;
-let shown: Shown | undefined;
+let shown: ShownPage | undefined;
 
 /**
  * Entries on which a frame was led on. Most browsers keep the frame's steps when it is gone, and going
@@ -81,7 +81,7 @@ function onPopState({ state: entry }: { state: Entry | null }) {
 }
 
 /** Tells what is shown from now on. */
-export function show(what: Shown) {
+export function show(what: ShownPage) {
   shown = what;
   follow();
   window.addEventListener('popstate', onPopState);

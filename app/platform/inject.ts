@@ -2,28 +2,29 @@ import type { PickedFile } from './camera';
 import type { Position } from './location';
 
 /** What people hand to the app through their phone. */
-interface Handed {
+interface HandedValues {
   file: PickedFile;
   code: string;
   place: Position;
 }
-type Part = keyof Handed;
+type Part = keyof HandedValues;
 
-const waiting: { [part in Part]: Handed[part][] } = { file: [], code: [], place: [] };
-const listeners: { [part in Part]?: (thing: Handed[part]) => void } = {};
+const waiting: { [part in Part]: HandedValues[part][] } = { file: [], code: [], place: [] };
+const listeners: { [part in Part]?: (thing: HandedValues[part]) => void } = {};
 
 /** Plays the phone's part for tests: the next picked file, scanned code or place. */
-export function inject<P extends Part>(part: P, thing: Handed[P]) {
+export function inject<P extends Part>(part: P, thing: HandedValues[P]) {
   const listener = listeners[part];
   if (listener) listener(thing);
   else waiting[part].push(thing);
 }
 
-export const injected = <P extends Part>(part: P): Handed[P] | undefined => waiting[part].shift();
+export const injected = <P extends Part>(part: P): HandedValues[P] | undefined =>
+  waiting[part].shift();
 export const isInjected = (part: Part) => waiting[part].length > 0;
 
 /** For what reports by itself, as a camera does; returns the release. */
-export function onInjected<P extends Part>(part: P, listener: (thing: Handed[P]) => void) {
+export function onInjected<P extends Part>(part: P, listener: (thing: HandedValues[P]) => void) {
   for (const thing of waiting[part].splice(0)) listener(thing);
   Object.assign(listeners, { [part]: listener });
   return () => {

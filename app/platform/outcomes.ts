@@ -12,12 +12,12 @@ export const RESULTS = {
 
 export type Outcome = (typeof RESULTS)[keyof typeof RESULTS];
 
-export interface Answer {
+export interface PermissionAnswer {
   granted: boolean;
   canAskAgain: boolean;
 }
 
-export function outcome({ granted, canAskAgain }: Answer): Outcome {
+export function permissionOutcome({ granted, canAskAgain }: PermissionAnswer): Outcome {
   if (granted) return RESULTS.GRANTED;
   return canAskAgain ? RESULTS.DENIED : RESULTS.BLOCKED;
 }

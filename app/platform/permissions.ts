@@ -2,7 +2,7 @@ import { Camera } from 'expo-camera';
 import * as Location from 'expo-location';
 import * as Album from 'expo-media-library/legacy';
 import { Linking, PermissionsAndroid } from 'react-native';
-import { type Answer, outcome } from './outcomes';
+import { type PermissionAnswer, permissionOutcome } from './outcomes';
 
 export type PermissionName =
   | 'CAMERA'
@@ -14,8 +14,8 @@ export type PermissionName =
   | 'MICROPHONE';
 
 interface Permission {
-  check: () => Promise<Answer>;
-  request: () => Promise<Answer>;
+  check: () => Promise<PermissionAnswer>;
+  request: () => Promise<PermissionAnswer>;
 }
 
 /** Adding pictures is all that this app does in the album; choosing one needs no permission. */
@@ -64,7 +64,7 @@ const known: Record<PermissionName, Permission> = {
 
 export const permissions = {
   /** Never asks the user. */
-  check: async (name: PermissionName) => outcome(await known[name].check()),
-  request: async (name: PermissionName) => outcome(await known[name].request()),
+  check: async (name: PermissionName) => permissionOutcome(await known[name].check()),
+  request: async (name: PermissionName) => permissionOutcome(await known[name].request()),
   openSettings: () => Linking.openSettings(),
 };

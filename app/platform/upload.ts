@@ -6,14 +6,14 @@ interface UploadAnswer {
 }
 
 /** How a file goes out. */
-export interface Way {
+export interface UploadWay {
   /** Told the share that has left the device, from 0 to 1. */
   onProgress?: (share: number) => void;
   /** Nobody wants it any more. */
   signal?: AbortSignal;
 }
 
-export interface UploadOptions extends Way {
+export interface UploadOptions extends UploadWay {
   headers: Record<string, string>;
 }
 
@@ -23,7 +23,7 @@ const minute = 60_000;
  * For requests that carry files. Large ones on a slow line may take their time, but one on which
  * nothing has moved for a minute is dead, and would hold up all that follow.
  */
-export function whileMoving({ onProgress, signal }: Way) {
+export function whileMoving({ onProgress, signal }: UploadWay) {
   const stop = new AbortController();
   const end = () => stop.abort();
   let rest = setTimeout(end, minute);

@@ -5,11 +5,11 @@ import type { NoticePhones } from '../records/messages';
 import type {
   Contact,
   CustomerCounts,
+  CustomerHome,
   CustomerLabel,
   CustomerPurchase,
   CustomerService,
   CustomerSource,
-  Home,
   IntendedCategory,
   Opportunity,
   PersonSaved,
@@ -38,7 +38,7 @@ export const potentialUsersEndpoints = endpoints('kdvhost', mainPolicy, {
   fast_potential_shopPotentialHourse_pagend_GET: get(
     '/fast/potential/shopPotentialHourse/page.nd',
     'userId id',
-  ).gives<Home[] | undefined>('list'),
+  ).gives<CustomerHome[] | undefined>('list'),
   fast_potential_shopPotentialProduct_pagend_GET: get(
     '/fast/potential/shopPotentialProduct/page.nd',
     'userId id',

@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, json, open } from '../endpoints';
+import { endpoints, json, openEndpoint } from '../endpoints';
 import type { ProductRebate } from '../records/products';
 
 /** The odd spellings are the back end's own. */
@@ -9,5 +9,5 @@ export const relaysEndpoints = endpoints('kdvhost', mainPolicy, {
     '/pwx/batchAndCachePwxApi.nd',
     'paramsList isNewRequest',
   ).gives<{ data?: ProductRebate }[]>(''),
-  pwx_pwxApind_POST: open('/pwx/pwxApi.nd', 'serviceCode* isNewRequest'),
+  pwx_pwxApind_POST: openEndpoint('/pwx/pwxApi.nd', 'serviceCode* isNewRequest'),
 });

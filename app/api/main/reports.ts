@@ -4,7 +4,7 @@ import type { Id } from '../records/common';
 import type {
   CoreEvaluation,
   DistributionNetwork,
-  Evaluation,
+  EvaluationFigures,
   FrontFigures,
   ReportAnswer,
   SpecialtyFigures,
@@ -110,7 +110,7 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   evaluation_findComprehensiveEvaluationNewnd_GET: get(
     '/evaluation/findComprehensiveEvaluationNew.nd',
     'kdvCode queryTime type isNewRequest',
-  ).gives<Evaluation>(),
+  ).gives<EvaluationFigures>(),
   evaluation_saveLognd_GET: act('/evaluation/saveLog.nd', 'interfaceName'),
   evaluation_findComprehensiveEvaluationnd_GET: get(
     '/evaluation/findComprehensiveEvaluation.nd',

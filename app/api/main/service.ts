@@ -11,7 +11,7 @@ import type {
   DealerQuestionDetail,
   ProblemTicket,
 } from '../records/questions';
-import type { DisplayStores, SampleLine, SampleRepair, SoldModel } from '../records/samples';
+import type { DisplayStores, SampleLine, SampleRepair, UnshownModel } from '../records/samples';
 import type { JudgedProvider, RepairDraft, ServiceFamily, ServiceOrder } from '../records/service';
 import type { OfferedSample } from '../records/zones';
 
@@ -228,7 +228,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   prototype_queryPrototypeCanPutAwayProductListnd_GET: get(
     '/prototype/queryPrototypeCanPutAwayProductList.nd',
     'shopInfoId matklCode isNewRequest',
-  ).gives<{ list?: SoldModel[] }[]>(),
+  ).gives<{ list?: UnshownModel[] }[]>(),
 
   tamselCoupon_updateTamselOldMachineOrderStatusnd_POST: json(
     '/tamselCoupon/updateTamselOldMachineOrderStatus.nd',

@@ -2,7 +2,7 @@
 export type Id = string | number;
 
 /** The four region levels, as codes with their names. */
-export interface Region {
+export interface RegionFields {
   provinceCode?: string;
   provinceName?: string;
   cityCode?: string;

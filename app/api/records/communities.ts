@@ -1,4 +1,4 @@
-import type { Id, Region } from './common';
+import type { Id, RegionFields } from './common';
 
 /** What was reached in a community, or for a task. Each list has names of its own for the same figures. */
 export type ReachedFigures = Partial<
@@ -11,7 +11,7 @@ export type ReachedFigures = Partial<
 >;
 
 /** A residential community. */
-export interface Community extends ReachedFigures, Region {
+export interface Community extends ReachedFigures, RegionFields {
   id: Id;
   houseId: Id;
   houseName: string;

@@ -126,7 +126,7 @@ export interface Indicator {
   materialGroupPerformanceListNew?: GroupPerformance[];
 }
 
-export interface Evaluation {
+export interface EvaluationFigures {
   individualEvaluations?: Indicator[];
 }
 

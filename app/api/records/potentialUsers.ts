@@ -1,4 +1,4 @@
-import type { Id, Region } from './common';
+import type { Id, RegionFields } from './common';
 
 interface UserLabel {
   labelId: Id;
@@ -36,7 +36,7 @@ export type CustomerCounts = Partial<
 >;
 
 /** Someone who may buy, as a store's staff entered or the maker passed on. */
-export interface PotentialUser extends Region {
+export interface PotentialUser extends RegionFields {
   id: Id;
   userId?: Id;
   custInfoId?: Id;
@@ -87,7 +87,7 @@ export interface OpportunityLine {
   type?: string;
 }
 
-export interface Opportunity extends Region {
+export interface Opportunity extends RegionFields {
   id: Id;
   userId: Id;
   userName?: string;
@@ -123,7 +123,7 @@ export interface Appliance {
   statusStr?: string;
 }
 
-export interface Home extends Region {
+export interface CustomerHome extends RegionFields {
   id: Id;
   community?: string;
   hourseTypeName?: string;

@@ -1,4 +1,4 @@
-import type { Id, Region } from './common';
+import type { Id, RegionFields } from './common';
 import type { Lading, Shipment } from './orders';
 
 /** A coupon's code, by the names under which it is looked up and sent. */
@@ -243,7 +243,7 @@ export interface OutsideOrder extends Partial<Omit<SalesOrderDetail, 'salesOrder
 }
 
 /** A store that sells, and where it is. */
-export interface SellingStore extends Region {
+export interface SellingStore extends RegionFields {
   name: string;
   address?: string;
   countyCode?: string;

@@ -1,7 +1,7 @@
-import type { Id, Region } from './common';
+import type { Id, RegionFields } from './common';
 
 /** One machine that a store shows, should show or has shown. */
-export interface SampleLine extends Region {
+export interface SampleLine extends RegionFields {
   workOrderDetailNo: string;
   modeName: string;
   baseMatklName?: string;
@@ -30,7 +30,7 @@ export interface SampleLine extends Region {
 }
 
 /** The repair of a machine that a store shows. */
-export interface SampleRepair extends Region {
+export interface SampleRepair extends RegionFields {
   yjId: Id;
   orgCode?: string;
   productId?: Id;
@@ -67,7 +67,7 @@ export interface DisplayStores {
 }
 
 /** What a store has sold, and doesn't show. */
-export interface SoldModel {
+export interface UnshownModel {
   zzprdmodel: string;
   matklName?: string;
 }

@@ -1,4 +1,4 @@
-import type { Id, Region } from './common';
+import type { Id, RegionFields } from './common';
 
 /** An installation or a repair that was reported. */
 export interface ServiceOrder {
@@ -50,7 +50,7 @@ export interface SiteProduct {
 }
 
 /** A repair that was reported in part. */
-export interface RepairDraft extends Region {
+export interface RepairDraft extends RegionFields {
   userPhone?: string;
   userName?: string;
   userAddress?: string;

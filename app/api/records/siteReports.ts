@@ -1,4 +1,4 @@
-import type { Id, Region } from './common';
+import type { Id, RegionFields } from './common';
 
 /** What a building site is expected to need of one kind of product. */
 export interface SiteDemand {
@@ -13,7 +13,7 @@ export interface SiteDemand {
 }
 
 /** A report of a building site as the back end has it. */
-export interface SiteReport extends Region {
+export interface SiteReport extends RegionFields {
   orderName?: string;
   channelType?: Id;
   channelTypeName?: string;

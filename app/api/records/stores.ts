@@ -1,7 +1,7 @@
-import type { Id, Region } from './common';
+import type { Id, RegionFields } from './common';
 
 /** A row of the dealer's stores; flags are "1" and "0". */
-export interface Store extends Omit<Region, 'districtCode' | 'districtName'> {
+export interface Store extends Omit<RegionFields, 'districtCode' | 'districtName'> {
   shopId: Id;
   shopKdvCode: string;
   shopFullName: string;
@@ -32,7 +32,7 @@ export interface StoreContact {
 /** A store as a dealer has stated it. */
 export interface StatedStore
   extends Partial<Pick<Store, 'fullName' | 'shAddress' | 'longitude' | 'latitude'>>,
-    Omit<Region, 'districtCode' | 'districtName'> {
+    Omit<RegionFields, 'districtCode' | 'districtName'> {
   id?: Id;
   searchTerm?: string;
   countyCode?: string;

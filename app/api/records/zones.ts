@@ -115,7 +115,7 @@ export interface GoodsPackage {
 }
 
 /** What was agreed for a building site, of one product. */
-export interface AgreedProduct {
+export interface AgreedSiteProduct {
   id: Id;
   zzprdmodel?: string;
   productName: string;
@@ -151,5 +151,5 @@ export interface BuildingSite {
   endDate?: string;
   totalNum?: number;
   finishOrder?: number;
-  epInfoDetail?: AgreedProduct[];
+  epInfoDetail?: AgreedSiteProduct[];
 }

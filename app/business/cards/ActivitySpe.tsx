@@ -6,9 +6,9 @@ import held from '../../images/home/event-times.png';
 import heldSoFar from '../../images/home/grand_total-times.png';
 import { DashCard } from './DashCard';
 import { lead } from './figures';
-import { Box, Boxes, Figure } from './parts';
+import { Boxes, Figure, FigureBox } from './parts';
 import type { StoreProps } from './store';
-import { useStoreFigures } from './useFigures';
+import { useStoreFigures } from './useCardFigures';
 
 /** How many activities one store has held. */
 export function ActivitySpe({ kdvShopCode }: StoreProps) {
@@ -22,12 +22,12 @@ export function ActivitySpe({ kdvShopCode }: StoreProps) {
     <DashCard title="活动" answer={activities}>
       <Boxes>
         {counts.map(({ icon, label, count }) => (
-          <Box key={label} style={[s.uf1, s.udr, s.uac, s.pa(10)]}>
+          <FigureBox key={label} style={[s.uf1, s.udr, s.uac, s.pa(10)]}>
             <Image source={icon} style={[s.w(28), s.h(28), s.mr(8)]} />
             <View style={s.uf1}>
               <Figure label={label} value={`${Math.trunc(lead(count))}`} size={20} />
             </View>
-          </Box>
+          </FigureBox>
         ))}
       </Boxes>
     </DashCard>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AskAgain, type Asked, FiguresOf } from '../../components/screen/FiguresOf';
+import { AskAgain, FiguresOf, type LoadedFigures } from '../../components/screen/FiguresOf';
 import { Surface } from '../../components/screen/Surface';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -13,7 +13,7 @@ import { useStoreState } from '../../core/store';
 interface Props {
   title: string;
   /** What its figures come with, unless that stands around several cards. */
-  answer?: Asked;
+  answer?: LoadedFigures;
   /** Beside the title: an explanation. */
   beside?: ReactNode;
   /** The page with the details, for those who are signed in. */

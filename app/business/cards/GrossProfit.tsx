@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Chart } from './Chart';
+import { CardChart } from './CardChart';
 import { DashCard } from './DashCard';
 import { type EvaluationProps, indicatorOf } from './evaluations';
 import { fixed } from './figures';
 import { ringsOption } from './options';
-import { Box, Figure, Legend } from './parts';
+import { Figure, FigureBox, Legend } from './parts';
 import { YearChange } from './YearChange';
 
 /** What the dealer earned, and the margin against the point from which it pays to operate. */
@@ -20,7 +20,7 @@ export function GrossProfit({ data, selectType, selectDate }: EvaluationProps) {
       title="毛利"
       more={{ route: 'GrossProfitDetail', params: { selectDate, selectType } }}
     >
-      <Box style={[s.udr, s.uac, s.ujb]}>
+      <FigureBox style={[s.udr, s.uac, s.ujb]}>
         <View style={s.uf1}>
           <Figure label="本月毛利总额(万元)" value={fixed(accomplish)} />
           <YearChange yoy={yoy} />
@@ -31,8 +31,8 @@ export function GrossProfit({ data, selectType, selectDate }: EvaluationProps) {
             value={`${fixed(basicOperationPoint, 2)}%`}
           />
         </View>
-        <Chart option={rings} size={[150, 100]} />
-      </Box>
+        <CardChart option={rings} size={[150, 100]} />
+      </FigureBox>
     </DashCard>
   );
 }

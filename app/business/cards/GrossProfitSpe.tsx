@@ -5,9 +5,9 @@ import { DashCard } from './DashCard';
 import { asSent, lead } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
-import { Box, Figure } from './parts';
+import { Figure, FigureBox } from './parts';
 import type { StoreProps } from './store';
-import { useStoreFigures } from './useFigures';
+import { useStoreFigures } from './useCardFigures';
 
 /** What one store earned this month. */
 export function GrossProfitSpe({ kdvShopCode }: StoreProps) {
@@ -15,13 +15,13 @@ export function GrossProfitSpe({ kdvShopCode }: StoreProps) {
   const profit = answer.value;
   return (
     <DashCard title="毛利" answer={answer}>
-      <Box style={[s.udr, s.ujb]}>
+      <FigureBox style={[s.udr, s.ujb]}>
         <View style={s.uf1}>
           <Figure label="本月毛利总额(万元)" value={asSent(profit?.currentGrossTotalAmount)} />
           <MonthAndYear {...profit} />
         </View>
         <StoreRing completion={lead(profit?.rate)} colour="#FF8A8A" caption="完成进度" />
-      </Box>
+      </FigureBox>
     </DashCard>
   );
 }

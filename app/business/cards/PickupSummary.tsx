@@ -10,7 +10,7 @@ import { type EvaluationProps, indicatorOf } from './evaluations';
 import { fixed } from './figures';
 import { HalfRing } from './HalfRing';
 import { HomeSlider } from './HomeSlider';
-import { Box, Figure, Heading, HeadingText } from './parts';
+import { Figure, FigureBox, Heading, HeadingText } from './parts';
 import { YearChange } from './YearChange';
 
 interface ShareProps {
@@ -23,7 +23,7 @@ interface ShareProps {
 const Share = ({ label, colour, indicator }: ShareProps) => {
   const { accomplish, target, yoy, rankingShow, custNum, rate } = indicator;
   return (
-    <Box style={[s.udr, s.ujb, s.mt(8)]}>
+    <FigureBox style={[s.udr, s.ujb, s.mt(8)]}>
       <View>
         <Text style={[s.fSize(13), s.lh(18), s.color(palette.body)]}>{label}</Text>
         <Text style={[s.mt(6), s.fSize(12), s.lh(26), s.color('#777777'), aligned]}>
@@ -54,7 +54,7 @@ const Share = ({ label, colour, indicator }: ShareProps) => {
           />
         </View>
       </View>
-    </Box>
+    </FigureBox>
   );
 };
 
@@ -63,7 +63,7 @@ export function PickupSummary({ data, selectType, selectDate }: EvaluationProps)
   const { accomplish, yoy, rate } = indicatorOf(data, '提货');
   return (
     <DashCard title="提货" more={{ route: 'PickupDetail', params: { selectDate, selectType } }}>
-      <Box style={[s.udr, s.ujb]}>
+      <FigureBox style={[s.udr, s.ujb]}>
         <View style={s.uf1}>
           <Figure label="提货总额(万元)" value={fixed(accomplish, 0)} />
           <YearChange yoy={yoy} />
@@ -75,7 +75,7 @@ export function PickupSummary({ data, selectType, selectDate }: EvaluationProps)
           figure={fixed(rate)}
           caption="完成进度"
         />
-      </Box>
+      </FigureBox>
       <Heading>
         <HeadingText>结构改善</HeadingText>
       </Heading>

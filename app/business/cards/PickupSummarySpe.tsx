@@ -5,9 +5,9 @@ import { DashCard } from './DashCard';
 import { asSent, lead, trendBy } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
-import { Box, Figure } from './parts';
+import { Figure, FigureBox } from './parts';
 import type { StoreProps } from './store';
-import { useStoreFigures } from './useFigures';
+import { useStoreFigures } from './useCardFigures';
 
 /** What one store has picked up this month. */
 export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
@@ -15,7 +15,7 @@ export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
   const pickup = answer.value;
   return (
     <DashCard title="提货汇总" answer={answer}>
-      <Box style={[s.udr, s.ujb, s.bgColor('#F3FBFD')]}>
+      <FigureBox style={[s.udr, s.ujb, s.bgColor('#F3FBFD')]}>
         <View style={s.uf1}>
           <Figure label="本月提货总额(万元)" value={asSent(pickup?.currentMonthTotal)} />
           <MonthAndYear {...pickup} trend={trendBy.flagOrDecline} />
@@ -26,7 +26,7 @@ export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
           colour="#1890FF"
           caption="提货完成率"
         />
-      </Box>
+      </FigureBox>
     </DashCard>
   );
 }

@@ -7,15 +7,15 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { TitleMessage } from '../checkout/TitleMessage';
-import { Chart } from './Chart';
+import { CardChart } from './CardChart';
 import { DashCard } from './DashCard';
 import { asSent, fixed, lead, trendBy } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { pieOption } from './options';
-import { Box, Boxes, Change, Figure, Heading, HeadingText, Legend } from './parts';
+import { Boxes, Change, Figure, FigureBox, Heading, HeadingText, Legend } from './parts';
 import type { StoreProps } from './store';
-import { useStoreFigures, useTurns } from './useFigures';
+import { useStoreFigures, useTurns } from './useCardFigures';
 
 /** A share that isn't known shows as a decline. */
 const none: FigureChanges = { arrowMonth: 0, arrowYear: 0 };
@@ -40,7 +40,7 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
   return (
     <DashCard title="零售" answer={asOne(sold, ofDedicated, ofMidHigh)}>
       <FiguresOf answer={sold}>
-        <Box style={[s.udr, s.ujb]}>
+        <FigureBox style={[s.udr, s.ujb]}>
           <View style={s.uf1}>
             <Figure label="年度零售总额(万元)" value={asSent(retail?.year)} />
             <Change
@@ -56,7 +56,7 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
             </Text>
           </View>
           <StoreRing completion={lead(retail?.completion)} colour="#18D1BC" caption="完成进度" />
-        </Box>
+        </FigureBox>
       </FiguresOf>
       <Heading>
         <HeadingText>本月专供产品明细</HeadingText>
@@ -67,13 +67,13 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
       </Heading>
       <FiguresOf answer={ofDedicated}>
         <Boxes>
-          <Box style={s.uf1}>
+          <FigureBox style={s.uf1}>
             <Figure label="占比" value={percentOf(dedicated?.ratio)} unit="%" />
             <MonthAndYear {...(dedicated ?? none)} />
-          </Box>
-          <Box style={s.uf1}>
+          </FigureBox>
+          <FigureBox style={s.uf1}>
             <Figure label="零售额(万元)" value={asSent(dedicated?.dedicatedRetailAmount)} />
-          </Box>
+          </FigureBox>
         </Boxes>
       </FiguresOf>
       <Heading>
@@ -84,12 +84,12 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
         />
       </Heading>
       <FiguresOf answer={ofMidHigh}>
-        <Box style={[s.udr, s.ujb, s.uac]}>
+        <FigureBox style={[s.udr, s.ujb, s.uac]}>
           <View>
             <Figure label="占比" value={percentOf(midHigh?.midHighRatio)} unit="%" />
             <MonthAndYear {...(midHigh ?? none)} />
           </View>
-          <Chart
+          <CardChart
             size={[100, 100]}
             option={pieOption([
               { name: '中低端', value: Math.trunc(lead(midHigh?.midLowRatio)), colour: '#727EFF' },
@@ -100,7 +100,7 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
             <Legend colour="#FF8A8A" name="中高端" value={`${high}万`} />
             <Legend colour="#727EFF" name="中低端" value={`${low}万`} />
           </View>
-        </Box>
+        </FigureBox>
       </FiguresOf>
     </DashCard>
   );

@@ -4,13 +4,13 @@ import { aligned, number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { Chart } from './Chart';
+import { CardChart } from './CardChart';
 import { DashCard } from './DashCard';
 import { type EvaluationProps, indicatorOf } from './evaluations';
 import { fixed } from './figures';
 import { HalfRing } from './HalfRing';
 import { ringGaugeOption } from './options';
-import { Box, Figure } from './parts';
+import { Figure, FigureBox } from './parts';
 import { YearChange } from './YearChange';
 
 /** What the dealer has sold, and how much of it to people in its own shops. */
@@ -23,7 +23,7 @@ export function Sale({ data, selectType, selectDate }: EvaluationProps) {
       title="销售"
       more={{ route: 'SalesEvaluationDetail', params: { selectDate, selectType } }}
     >
-      <Box style={[s.udr, s.ujb]}>
+      <FigureBox style={[s.udr, s.ujb]}>
         <View style={s.uf1}>
           <Figure label="销售总额(万元)" value={fixed(all.accomplish, 0)} />
           <YearChange yoy={all.yoy} />
@@ -35,9 +35,9 @@ export function Sale({ data, selectType, selectDate }: EvaluationProps) {
           figure={fixed(all.rate)}
           caption="完成进度"
         />
-      </Box>
+      </FigureBox>
       {(retail.functionName || !known) && (
-        <Box style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
+        <FigureBox style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
           <View style={s.uf1}>
             <Figure label="其中零售(万元)" value={fixed(retail.accomplish, 0)} size={18} />
             <Text style={[s.fSize(11), s.lh(20), s.color('#777777'), aligned]}>
@@ -46,8 +46,8 @@ export function Sale({ data, selectType, selectDate }: EvaluationProps) {
             </Text>
             <YearChange yoy={retail.yoy} />
           </View>
-          <Chart option={ringGaugeOption(fixed(retail.rate), '#FF8A3D')} size={[100, 100]} />
-        </Box>
+          <CardChart option={ringGaugeOption(fixed(retail.rate), '#FF8A3D')} size={[100, 100]} />
+        </FigureBox>
       )}
     </DashCard>
   );

@@ -4,9 +4,9 @@ import { TitleMessage } from '../checkout/TitleMessage';
 import { DashCard } from './DashCard';
 import { asSent } from './figures';
 import { MonthAndYear } from './MonthAndYear';
-import { Box, Boxes, Figure } from './parts';
+import { Boxes, Figure, FigureBox } from './parts';
 import type { StoreProps } from './store';
-import { useStoreFigures } from './useFigures';
+import { useStoreFigures } from './useCardFigures';
 
 /** How long one store's stock lasts, and how much it is. */
 export function StockSpe({ kdvShopCode }: StoreProps) {
@@ -25,7 +25,7 @@ export function StockSpe({ kdvShopCode }: StoreProps) {
       }
     >
       <Boxes>
-        <Box style={s.uf1}>
+        <FigureBox style={s.uf1}>
           <Figure label="库存周转天数" value={asSent(stock?.turnoverDays)} />
           <MonthAndYear
             chain={stock?.chainDay}
@@ -33,8 +33,8 @@ export function StockSpe({ kdvShopCode }: StoreProps) {
             year={stock?.yearDay}
             arrowYear={stock?.arrowYearDay}
           />
-        </Box>
-        <Box style={s.uf1}>
+        </FigureBox>
+        <FigureBox style={s.uf1}>
           <Figure label="库存数量(台)" value={asSent(stock?.turnoverNum)} />
           <MonthAndYear
             chain={stock?.chainNum}
@@ -42,7 +42,7 @@ export function StockSpe({ kdvShopCode }: StoreProps) {
             year={stock?.yearNum}
             arrowYear={stock?.arrowYearNum}
           />
-        </Box>
+        </FigureBox>
       </Boxes>
     </DashCard>
   );

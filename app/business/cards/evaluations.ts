@@ -1,21 +1,24 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Evaluation, Indicator } from '../../api/records/figures';
+import type { EvaluationFigures, Indicator } from '../../api/records/figures';
 import { session } from '../../core/store';
 
 /** What the home tab hands to each card that shows an evaluation. */
 export interface EvaluationProps {
-  data?: Evaluation;
+  data?: EvaluationFigures;
   /** 1: a month, 2: a year. */
   selectType: number;
   /** "2024-03" or "2024" */
   selectDate: string;
 }
 
-export const indicatorOf = (data: Evaluation | undefined, name: string): Partial<Indicator> =>
+export const indicatorOf = (
+  data: EvaluationFigures | undefined,
+  name: string,
+): Partial<Indicator> =>
   data?.individualEvaluations?.find(({ functionName }) => functionName === name) ?? {};
 
 /** How the maker judges the dealer in a month ("2024-03") or a year. That somebody looked is noted. */
-export async function evaluationIn(period: string): Promise<Evaluation> {
+export async function evaluationIn(period: string): Promise<EvaluationFigures> {
   const type = period.length > 4 ? 'month' : 'year';
   const fields = { kdvCode: session().kdvCode, queryTime: period, type };
   const judgement = { ok: [0] };

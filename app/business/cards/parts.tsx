@@ -20,7 +20,7 @@ interface BoxProps {
 }
 
 /** Grey ground for one figure and what explains it. */
-export const Box = ({ onPress, style, children }: BoxProps) => {
+export const FigureBox = ({ onPress, style, children }: BoxProps) => {
   const Ground = onPress ? Button : View;
   return (
     <Ground onPress={onPress} style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F7F7'), style]}>

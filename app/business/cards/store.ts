@@ -6,4 +6,4 @@ export interface StoreProps {
 }
 
 /** The running month, as the operators' figures are asked for. */
-export const thisMonth = () => dayjs().format('YYYYMM');
+export const thisMonthCode = () => dayjs().format('YYYYMM');

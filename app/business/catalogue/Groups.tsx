@@ -5,10 +5,10 @@ import { Retry, Spinner } from '../../core/frames/parts';
 import type { useAnswer } from '../../core/frames/useAnswer';
 import { useDismissal } from '../../core/kit/useDismissal';
 import { palette } from '../../core/palette';
-import type { MaterialGroup } from './criteria';
+import type { CatalogueGroup } from './criteria';
 
 interface Props {
-  answer: ReturnType<typeof useAnswer<MaterialGroup[]>>;
+  answer: ReturnType<typeof useAnswer<CatalogueGroup[]>>;
   chosen: string;
   onChange: (code: string) => void;
   onClose: () => void;

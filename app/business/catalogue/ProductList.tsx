@@ -16,12 +16,12 @@ import { useStoreState } from '../../core/store';
 import { CommodityItem } from '../goods/CommodityItem';
 import { Categories, SortBar } from './bars';
 import {
-  type Choices,
+  type CatalogueChoices,
+  type CatalogueGroup,
+  catalogueTerms,
   fresh,
   isFiltered,
-  type MaterialGroup,
   type Named,
-  termsOf,
   withCategory,
   withFilter,
   withTab,
@@ -30,7 +30,7 @@ import { loadFields, notYet } from './fields';
 import { Groups } from './Groups';
 import { floor } from './ShopFront';
 import { ShopTabs } from './ShopTabs';
-import { keyOf, useFacts } from './useFacts';
+import { productKey, useFacts } from './useFacts';
 
 interface Props {
   keyword?: string;
@@ -53,7 +53,7 @@ export function ProductList({ keyword, category: begun }: Props) {
     return withCategory(fresh, id);
   });
   const [opened, setOpened] = useState<'groups' | 'filter'>();
-  const terms = termsOf(choices, keyword);
+  const terms = catalogueTerms(choices, keyword);
   const question = JSON.stringify(terms);
   const now = useCurrent(terms);
 
@@ -64,7 +64,7 @@ export function ProductList({ keyword, category: begun }: Props) {
 
   const tabs = useAnswer('tabs', () => ask(api.product_findProductTabnd_GET));
   const { category } = choices;
-  const groups = useAnswer<MaterialGroup[]>(`groups ${category}`, () =>
+  const groups = useAnswer<CatalogueGroup[]>(`groups ${category}`, () =>
     ask(api.comm_queryMatklCodend_GET, { catalogId: category }),
   );
   const { value, failure, reload } = useAnswer(`fields ${category}`, () => loadFields(category));
@@ -87,7 +87,7 @@ export function ProductList({ keyword, category: begun }: Props) {
   );
 
   /** Changes what is asked for, unless the rows have only just changed. */
-  function change(to: Choices) {
+  function change(to: CatalogueChoices) {
     if (busy.current) return;
     setOpened(undefined);
     setChoices(to);
@@ -135,7 +135,7 @@ export function ProductList({ keyword, category: begun }: Props) {
                   busy.current = false;
                 }, rest);
             }}
-            keyOf={keyOf}
+            keyOf={productKey}
             renderItem={product => (
               <CommodityItem
                 {...product}

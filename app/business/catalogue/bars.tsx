@@ -2,17 +2,23 @@ import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, IconSvg, Image, Text } from '../../core/controls';
 import { palette } from '../../core/palette';
-import { type Choices, type Direction, type Named, withOrder, withOverall } from './criteria';
+import {
+  type CatalogueChoices,
+  type Direction,
+  type Named,
+  withOrder,
+  withOverall,
+} from './criteria';
 
 interface Changing {
-  choices: Choices;
-  onChange: (choices: Choices) => void;
+  choices: CatalogueChoices;
+  onChange: (choices: CatalogueChoices) => void;
 }
 
 interface CategoriesProps {
   categories: Named[];
-  chosen: Choices['category'];
-  onChange: (id: Choices['category']) => void;
+  chosen: CatalogueChoices['category'];
+  onChange: (id: CatalogueChoices['category']) => void;
 }
 
 const Picture = ({ name, imgUrl }: Named) =>

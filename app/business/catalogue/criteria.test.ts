@@ -1,8 +1,8 @@
 import {
-  type Choices,
+  type CatalogueChoices,
+  catalogueTerms,
   fresh,
   isFiltered,
-  termsOf,
   withCategory,
   withFilter,
   withOrder,
@@ -10,13 +10,13 @@ import {
   withTab,
 } from './criteria';
 
-const order = (choices: Choices) => {
-  const { sortField, sortType } = termsOf(choices);
+const order = (choices: CatalogueChoices) => {
+  const { sortField, sortType } = catalogueTerms(choices);
   return `${sortField} ${sortType}`.trim();
 };
 
 test('the list is sorted one way at a time', () => {
-  const steps: [(was: Choices) => Choices, string][] = [
+  const steps: [(was: CatalogueChoices) => CatalogueChoices, string][] = [
     [was => was, 'scoreOverall desc'],
     [was => withOrder(was, 'sale'), 'sale asc'],
     [was => withOrder(was, 'sale'), 'sale desc'],
@@ -54,7 +54,7 @@ test.each([
   [{ type: [], key: [] }, {}],
 ])('the drawer’s answers %j ask for %j', (answers, asked) => {
   const choices = withFilter(fresh, fields, answers);
-  expect(termsOf(choices, 'BCD')).toMatchObject({
+  expect(catalogueTerms(choices, 'BCD')).toMatchObject({
     keyword: 'BCD',
     filter: '',
     orgId: '',

@@ -6,7 +6,7 @@ export interface Named {
   imgUrl?: string;
 }
 
-export interface MaterialGroup {
+export interface CatalogueGroup {
   code: string;
   name: string;
 }
@@ -14,7 +14,7 @@ export interface MaterialGroup {
 export type Direction = '' | 'asc' | 'desc';
 
 /** What the user has chosen in the bars above the list. */
-export interface Choices {
+export interface CatalogueChoices {
   /** Id of the tab; "all" is the only one with an overall order. */
   tab: string;
   category: string | number;
@@ -26,7 +26,7 @@ export interface Choices {
   filter: { filter?: string; purchaseType?: string | number; orgId?: string };
 }
 
-export const fresh: Choices = {
+export const fresh: CatalogueChoices = {
   tab: 'all',
   category: '',
   group: '',
@@ -38,7 +38,7 @@ export const fresh: Choices = {
 
 const unsorted = { overall: false, sale: '', price: '' } as const;
 
-export const withTab = (was: Choices, tab: string): Choices => ({
+export const withTab = (was: CatalogueChoices, tab: string): CatalogueChoices => ({
   ...was,
   ...unsorted,
   tab,
@@ -46,14 +46,17 @@ export const withTab = (was: Choices, tab: string): Choices => ({
 });
 
 /** Other goods have other groups and properties. */
-export const withCategory = (was: Choices, category: Choices['category']): Choices => ({
+export const withCategory = (
+  was: CatalogueChoices,
+  category: CatalogueChoices['category'],
+): CatalogueChoices => ({
   ...was,
   category,
   group: '',
   filter: {},
 });
 
-export const withOverall = (was: Choices): Choices => ({
+export const withOverall = (was: CatalogueChoices): CatalogueChoices => ({
   ...was,
   ...unsorted,
   overall: !was.overall,
@@ -61,7 +64,7 @@ export const withOverall = (was: Choices): Choices => ({
 
 const next: Record<Direction, Direction> = { '': 'asc', asc: 'desc', desc: '' };
 
-export const withOrder = (was: Choices, by: 'sale' | 'price'): Choices => ({
+export const withOrder = (was: CatalogueChoices, by: 'sale' | 'price'): CatalogueChoices => ({
   ...was,
   ...unsorted,
   [by]: next[was[by]],
@@ -73,7 +76,11 @@ const keysOf = (answer: FilterResult[string]) =>
 /** Both kinds of purchase together have a number of their own. */
 const both = 3;
 
-export function withFilter(was: Choices, fields: FilterField[], answers: FilterResult): Choices {
+export function withFilter(
+  was: CatalogueChoices,
+  fields: FilterField[],
+  answers: FilterResult,
+): CatalogueChoices {
   const kinds = keysOf(answers.key);
   const properties = fields
     .filter(({ key }) => key !== 'orgId' && key !== 'key')
@@ -91,10 +98,10 @@ export function withFilter(was: Choices, fields: FilterField[], answers: FilterR
   };
 }
 
-export const isFiltered = ({ filter }: Choices) => Object.values(filter).some(Boolean);
+export const isFiltered = ({ filter }: CatalogueChoices) => Object.values(filter).some(Boolean);
 
 /** The choices as the search asks for them. */
-export function termsOf(choices: Choices, keyword = '') {
+export function catalogueTerms(choices: CatalogueChoices, keyword = '') {
   const { tab, category, group, overall, sale, price, filter } = choices;
   return {
     keyword,

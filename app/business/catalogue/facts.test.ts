@@ -3,7 +3,7 @@ import { backend, signIn } from '../../../test/backend';
 import { MainApiClient as api, pages } from '../../api';
 import type { Product } from '../../api/records/products';
 import type { PageOf } from '../../core/frames/usePages';
-import { askFacts, type Facts } from './facts';
+import { askFacts, type ProductFacts } from './facts';
 
 async function factsOf(change: (products: Product[]) => Product[] = same => same) {
   const standin = backend();
@@ -16,7 +16,7 @@ async function factsOf(change: (products: Product[]) => Product[] = same => same
   bring(30007, 19, 'TC3702', 502);
   const { list }: PageOf<Product> = await pages(api.product_searchnd_POST, {});
   const products = change(list);
-  const facts = new Map<Product, Facts>();
+  const facts = new Map<Product, ProductFacts>();
   const asked = async () => {
     standin.calls.length = 0;
     await askFacts(products, (told, given) => {

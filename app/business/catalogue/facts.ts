@@ -4,23 +4,23 @@ import { session } from '../../core/store';
 import {
   agentPrices,
   dealerStocks,
-  type Goods,
   inCatalogue,
   isFromAgent,
   makerPrices,
   makerStocks,
+  type OfferedGoods,
   ownStock,
   rebatesOf,
 } from '../goods/offers';
 
 /** What suppliers tell about a product; it comes after the row. */
-export type Facts = Partial<OfferedProduct>;
-export type Tell = (products: Product[], facts: (Facts | undefined)[]) => void;
+export type ProductFacts = Partial<OfferedProduct>;
+export type Tell = (products: Product[], facts: (ProductFacts | undefined)[]) => void;
 
 type Price = Partial<MakerPrice & AgentPrice>;
 
 /** A price that didn't come takes away the one before: it may no longer be true. */
-const priceIn = (product: Product, found?: Price): Facts => ({
+const priceIn = (product: Product, found?: Price): ProductFacts => ({
   price: found?.standardPrice,
   fxRetailPrice: isFromAgent(product) ? found?.retailPrice : undefined,
   loadPrice: !!found,
@@ -30,7 +30,9 @@ const priceIn = (product: Product, found?: Price): Facts => ({
 type Prices = (Price | undefined)[];
 
 /** The maker and the agents, each with what is theirs. */
-const suppliersOf = (products: Product[]): [Product[], (goods: Goods[]) => Promise<Prices>][] => [
+const suppliersOf = (
+  products: Product[],
+): [Product[], (goods: OfferedGoods[]) => Promise<Prices>][] => [
   [products.filter(product => !isFromAgent(product)), makerPrices],
   [products.filter(isFromAgent), agentPrices],
 ];

@@ -2,9 +2,9 @@ import { useCallback, useEffect, useReducer, useRef } from 'react';
 import type { Product } from '../../api/records/products';
 import { useReturn } from '../../components/screen/useReturn';
 import { useCurrent } from '../../core/frames/useCurrent';
-import { askFacts, type Facts, type Tell } from './facts';
+import { askFacts, type ProductFacts, type Tell } from './facts';
 
-export const keyOf = ({ id, orgId, agentKdvCode }: Product) =>
+export const productKey = ({ id, orgId, agentKdvCode }: Product) =>
   `${id}-${orgId}-${agentKdvCode ?? ''}`;
 
 const burst = 60;
@@ -18,7 +18,7 @@ interface Manner {
 
 /** What suppliers tell about the rows of a list, which is drawn again when they do. */
 export function useFacts({ ask = askFacts, redraw }: Manner = {}) {
-  const facts = useRef(new Map<string, Facts>()).current;
+  const facts = useRef(new Map<string, ProductFacts>()).current;
   const unpriced = useRef(new Map<string, Product>()).current;
   const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [, redrawPage] = useReducer((draws: number) => draws + 1, 0);
@@ -29,7 +29,7 @@ export function useFacts({ ask = askFacts, redraw }: Manner = {}) {
     (products: Product[]) =>
       ask(products, (products, told) => {
         for (const [at, product] of products.entries()) {
-          const key = keyOf(product);
+          const key = productKey(product);
           const known = { ...facts.get(key), ...told[at] };
           facts.set(key, known);
           if (known.priceFailed) unpriced.set(key, product);
@@ -46,5 +46,5 @@ export function useFacts({ ask = askFacts, redraw }: Manner = {}) {
   // What has no price yet may have one when the user comes back.
   useReturn(() => askSuppliers([...unpriced.values()]));
 
-  return { askSuppliers, factsOf: (product: Product) => facts.get(keyOf(product)) };
+  return { askSuppliers, factsOf: (product: Product) => facts.get(productKey(product)) };
 }

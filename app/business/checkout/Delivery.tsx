@@ -6,7 +6,7 @@ import { palette } from '../../core/palette';
 import { showSheet } from '../../core/popups/Sheet';
 import { dialler } from '../../platform/dialler';
 import { HelpIcon } from './HelpIcon';
-import { Section, said } from './Section';
+import { said, TextSection } from './TextSection';
 
 /** The back end's text has this where the service's number belongs. */
 const placeholder = /\$\{phone\}/;
@@ -16,7 +16,7 @@ function Direct({ code }: { code: string }) {
   const { msgDesc, remark } = getMsgInfoNew(code) ?? {};
   const [before, after] = msgDesc?.split(placeholder) ?? [];
   return (
-    <Section title="直送用户">
+    <TextSection title="直送用户">
       <Button disabled={!remark} onPress={() => remark && dialler.call(remark)}>
         <Text style={said}>
           {before}
@@ -24,12 +24,12 @@ function Direct({ code }: { code: string }) {
           {after}
         </Text>
       </Button>
-    </Section>
+    </TextSection>
   );
 }
 
 const Told = ({ title, code }: { title: string; code: string }) => (
-  <Section title={title}>{getMsgInfoNew(code)?.msgDesc ?? ''}</Section>
+  <TextSection title={title}>{getMsgInfoNew(code)?.msgDesc ?? ''}</TextSection>
 );
 
 interface Props {

@@ -6,7 +6,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { palette } from '../../core/palette';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { type DeliveryDateOption, deliveryDates, deliveryTime } from './deliveryDates';
 import { pickDeliveryDate } from './pickDeliveryDate';
 import { TitleMessage } from './TitleMessage';
@@ -32,7 +32,7 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
   }, [options, now]);
 
   function pick() {
-    if (!chosen) throw new Refused('请先填选相关信息');
+    if (!chosen) throw new ShownError('请先填选相关信息');
     pickDeliveryDate(options, chosen).then(option => {
       // The form may have found another first day meanwhile.
       if (!option || now.current.options !== options) return;

@@ -5,7 +5,7 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { palette } from '../../core/palette';
 import { open } from '../../core/popups/open';
 import { Sheet } from '../../core/popups/Sheet';
-import { Section, said } from './Section';
+import { said, TextSection } from './TextSection';
 
 const usual = '物流17:00前接受的订单，将当天发货。17:00后接受的订单，将在次日17:00前发出。';
 
@@ -22,7 +22,7 @@ export function FlowMessage({ visible, orgName, callBack }: Props) {
   const rules = value?.data?.orgConfigs ?? [];
   return (
     <Sheet visible={visible} title="干线物流发运规则" onClose={callBack}>
-      <Section title={value?.data?.orgName}>
+      <TextSection title={value?.data?.orgName}>
         {rules.length === 0
           ? usual
           : rules.map(({ title, contents }, place) => (
@@ -32,7 +32,7 @@ export function FlowMessage({ visible, orgName, callBack }: Props) {
                 {contents?.join('\n')}
               </Text>
             ))}
-      </Section>
+      </TextSection>
     </Sheet>
   );
 }

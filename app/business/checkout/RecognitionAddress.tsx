@@ -11,8 +11,8 @@ import { Toast } from '../../core/kit';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
-import { Refused } from '../../core/Refused';
 import { remotePicture } from '../../core/remotePicture';
+import { ShownError } from '../../core/ShownError';
 import { settings } from '../../core/settings';
 import { type RecognizedAddress, recognised } from './recognised';
 import { useClipboardOffer } from './useClipboardOffer';
@@ -54,7 +54,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
       { sceneCode: settings.addressScene, data: { keyword } },
       raw,
     ).finally(() => setAddressLoading?.(false));
-    if (Number(answer.code) !== 0 || !answer.data) throw new Refused('格式错误，请参照示例填写');
+    if (Number(answer.code) !== 0 || !answer.data) throw new ShownError('格式错误，请参照示例填写');
     const address = recognised(answer.data);
     if (!address) return;
     callBack?.(address);

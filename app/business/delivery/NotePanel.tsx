@@ -5,17 +5,17 @@ import { Timeline } from '../../components/screen/Timeline';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { GoodsLines, GoodsTotals } from '../order/goods';
 import { showReceipts } from './receipts';
-import type { Note } from './shipping';
+import type { SentPart } from './shipping';
 
 /** One delivery note: where it is, and what is in it. */
-export function NotePanel({ note }: { note: Note }) {
+export function NotePanel({ note }: { note: SentPart }) {
   const { id, track, receipts, rows, goods, actions = [] } = note;
   // What doesn't come leaves no gap: the note says enough without it.
   const { value: entries } = useAnswer(track && id, async () => track?.(), { fresh: true });
   const { value: pictures = [] } = useAnswer(receipts && id, async () => receipts?.(), {
     fresh: true,
   });
-  const receiptAction: Action<Note> = {
+  const receiptAction: Action<SentPart> = {
     label: '回单影像',
     when: () => receipts,
     main: pictures.length > 0,

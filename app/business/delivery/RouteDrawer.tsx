@@ -12,10 +12,10 @@ import { palette } from '../../core/palette';
 import type { ShownPage } from '../../platform/WebView';
 import { drawer, roomAbove } from './drawer';
 import { signatureFor } from './route';
-import type { Note } from './shipping';
+import type { SentPart } from './shipping';
 
 interface Props {
-  route: NonNullable<Note['route']>;
+  route: NonNullable<SentPart['route']>;
   /** Lies over the route. */
   card: ReactNode;
   /** In the drawer. */

@@ -11,7 +11,7 @@ import { HostConfig } from '../../core/HostConfig';
 import { NotePanel } from './NotePanel';
 import { RouteDrawer } from './RouteDrawer';
 import { ShippingCard } from './ShippingCard';
-import type { Note, Shipping } from './shipping';
+import type { SentPart, Shipping } from './shipping';
 
 interface Props {
   load: () => Promise<Shipping>;
@@ -20,9 +20,9 @@ interface Props {
 }
 
 interface NotesProps {
-  notes: Note[];
-  chosen: Note;
-  choose: (note: Note) => void;
+  notes: SentPart[];
+  chosen: SentPart;
+  choose: (note: SentPart) => void;
 }
 
 const Notes = ({ notes, chosen, choose }: NotesProps) => (

@@ -1,6 +1,6 @@
 import { dms } from '../../api';
 import { showImages } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 /** Pictures of what the receiver signed. */
 export async function receiptsOf(documentNum: string): Promise<string[]> {
@@ -9,6 +9,6 @@ export async function receiptsOf(documentNum: string): Promise<string[]> {
 }
 
 export function showReceipts(pictures: string[]) {
-  if (!pictures.length) throw new Refused('暂无回单影像');
+  if (!pictures.length) throw new ShownError('暂无回单影像');
   return showImages(pictures);
 }

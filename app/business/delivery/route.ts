@@ -2,11 +2,11 @@ import axios from 'axios';
 import { MainApiClient as api, ask } from '../../api';
 import { together } from '../../api/together';
 import { momentOf } from '../../components/dayOf';
-import type { Entry } from '../../components/screen/Timeline';
+import type { TimelineEntry } from '../../components/screen/Timeline';
 import { HostConfig } from '../../core/HostConfig';
-import { type Note, station } from './shipping';
+import { type SentPart, station } from './shipping';
 
-type Route = NonNullable<Note['route']>;
+type Route = NonNullable<SentPart['route']>;
 
 /** With it the logistics' own site tells about a delivery; its page and its figures ask at once. */
 export const signatureFor = ({ order, system }: Route): Promise<string> =>
@@ -21,7 +21,7 @@ interface Leg {
 }
 
 /** Where a delivery has been, as the logistics' own site tells it. */
-export async function legsOf(route: Route): Promise<Entry[]> {
+export async function legsOf(route: Route): Promise<TimelineEntry[]> {
   const sign = await signatureFor(route);
   const { data: answer } = await axios.get<{ data?: { routeInfos?: Leg[] } }>(
     `${HostConfig.routePageBase}/wxNewRoute/routeLegList`,

@@ -2,29 +2,29 @@ import type { Advice } from '../../api/records/shipping';
 import type { Action } from '../../components/screen/Actions';
 import type { Fact } from '../../components/screen/Facts';
 import { joined, phrase } from '../../components/screen/phrases';
-import type { Entry } from '../../components/screen/Timeline';
-import type { Goods } from '../order/goods';
+import type { TimelineEntry } from '../../components/screen/Timeline';
+import type { OrderedGoods } from '../order/goods';
 
-type Told = string | null | undefined;
+type MaybeText = string | null | undefined;
 
 /** Where a delivery was at some time, as far as anybody has said it. */
-export const station = (name: Told, said: Told, note?: string): Entry => ({
+export const station = (name: MaybeText, said: MaybeText, note?: string): TimelineEntry => ({
   title: joined('', phrase`[${name}]`, said),
   note,
 });
 
 /** A part of an order that is sent by itself: a delivery note, an outbound document, a parcel. */
-export interface Note {
+export interface SentPart {
   id: string;
   /** The number that its tab shows. */
   label: string;
   rows: Fact[];
-  goods: Goods[];
-  actions?: Action<Note>[];
+  goods: OrderedGoods[];
+  actions?: Action<SentPart>[];
   /** By which the logistics' own page shows its way. */
   route?: { order: string; system: 'KDV' | 'DMS' };
   /** Where it has been, the newest first. */
-  track?: () => Promise<Entry[]>;
+  track?: () => Promise<TimelineEntry[]>;
   /** Pictures of what was signed. */
   receipts?: () => Promise<string[]>;
 }
@@ -35,7 +35,7 @@ export interface Shipping {
   kind: string;
   code: string;
   status?: string;
-  notes: Note[];
+  notes: SentPart[];
   actions?: Action<Shipping>[];
   /** What else its card tells once it is opened. */
   rows?: Fact[];

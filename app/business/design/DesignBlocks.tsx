@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { type BlockProps, blocks } from './blocks';
+import { blocks, type GoodsBlockProps } from './blocks';
 import type { Design } from './load';
 
-interface Props extends Pick<BlockProps, 'render' | 'showDesign'> {
+interface Props extends Pick<GoodsBlockProps, 'render' | 'showDesign'> {
   design: Design;
 }
 

@@ -19,7 +19,7 @@ export type RenderSwiper = (
   follow: typeof toNavigation,
 ) => ReactNode;
 
-export interface BlockProps {
+export interface GoodsBlockProps {
   block: DesignBlock;
   settings: Settings;
   /** The products that the dealer may buy, where a block has products. */
@@ -31,7 +31,7 @@ export interface BlockProps {
 
 const row = [s.udr, s.w100];
 
-function TabsBlock({ block, settings, showDesign }: BlockProps) {
+function TabsBlock({ block, settings, showDesign }: GoodsBlockProps) {
   const { items = [], border } = settings;
   const [chosen, setChosen] = useState(0);
   const plain = getStyles(block, ['tabItemStyle']);
@@ -72,7 +72,7 @@ function TabsBlock({ block, settings, showDesign }: BlockProps) {
   );
 }
 
-function SwiperBlock({ block, settings, render }: BlockProps) {
+function SwiperBlock({ block, settings, render }: GoodsBlockProps) {
   const { items = [], interval } = settings;
   if (!items.length) return null;
   if (render) return render(items, block, toNavigation);
@@ -97,7 +97,7 @@ function SwiperBlock({ block, settings, render }: BlockProps) {
   );
 }
 
-const ImageBlock = ({ block, settings: { src, height = 0, url } }: BlockProps) => (
+const ImageBlock = ({ block, settings: { src, height = 0, url } }: GoodsBlockProps) => (
   <Button
     accessibilityLabel="图片"
     onPress={() => toNavigation(url)}
@@ -107,7 +107,7 @@ const ImageBlock = ({ block, settings: { src, height = 0, url } }: BlockProps) =
   </Button>
 );
 
-function HotZoneBlock({ block, settings }: BlockProps) {
+function HotZoneBlock({ block, settings }: GoodsBlockProps) {
   const { src, height = 0, coordinates = [] } = settings;
   const frame = getStyles(block, ['margin', 'img']);
   const radius = firstStyle(frame, 'borderRadius');
@@ -139,7 +139,7 @@ function HotZoneBlock({ block, settings }: BlockProps) {
   );
 }
 
-const TitleBlock = ({ block, settings: { title, url, moreSwitch = true } }: BlockProps) => (
+const TitleBlock = ({ block, settings: { title, url, moreSwitch = true } }: GoodsBlockProps) => (
   <Button
     onPress={() => toNavigation(url)}
     style={[getStyles(block, ['title', 'margin']), s.udr, s.uac, s.ujb, s.plr_(12), s.minh(36)]}
@@ -165,7 +165,7 @@ const TitleBlock = ({ block, settings: { title, url, moreSwitch = true } }: Bloc
 
 const sides: Record<string, object> = { center: s.uac, left: s.uas };
 
-function TextBlock({ block, settings: { title, url } }: BlockProps) {
+function TextBlock({ block, settings: { title, url } }: GoodsBlockProps) {
   const styles = getStyles(block, ['title', 'margin']);
   const textAlign = firstStyle(styles, 'textAlign');
   return (
@@ -186,7 +186,7 @@ function TextBlock({ block, settings: { title, url } }: BlockProps) {
   );
 }
 
-function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: BlockProps) {
+function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: GoodsBlockProps) {
   const styles = getStyles(block, ['title', 'margin']);
   const text = {
     color: firstStyle(styles, 'color'),
@@ -225,7 +225,7 @@ function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: 
 }
 
 /** Each kind of block by the name that the designer has for it. */
-export const blocks: Record<string, ComponentType<BlockProps>> = {
+export const blocks: Record<string, ComponentType<GoodsBlockProps>> = {
   tabs: TabsBlock,
   swiper: SwiperBlock,
   image: ImageBlock,

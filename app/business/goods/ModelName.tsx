@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { badgesOf } from '../../components/screen/badges';
 import { copyText } from '../../components/screen/copyText';
-import { Tag } from '../../components/screen/ProductRow';
+import { BadgeTag } from '../../components/screen/ProductRow';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
@@ -25,7 +25,7 @@ export const ModelName = ({ name, productLabel, onPress, style }: Props) => (
     style={[s.udr, s.uac, s.uWrap, style]}
   >
     {badgesOf(productLabel, ['免运费', '翎澈']).map(badge => (
-      <Tag key={badge} badge={badge} />
+      <BadgeTag key={badge} badge={badge} />
     ))}
     <Text
       numberOfLines={1}

@@ -6,13 +6,14 @@ import { Toast } from '../../core/kit';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { outcome } from '../../core/outcome';
-import { Refused } from '../../core/Refused';
-import { aside } from '../../core/request/lines';
+import { inBackground } from '../../core/request/requestQueue';
+import { ShownError } from '../../core/ShownError';
 import { session, store } from '../../core/store';
-import { type Goods, isFromAgent } from './offers';
+import { isFromAgent, type OfferedGoods } from './offers';
 
 /** What is bought; a price stands in it only once it has been told. */
-export interface Wanted extends Pick<Goods, 'productId' | 'orgId' | 'isFenXiao' | 'agentKdvCode'> {
+export interface Wanted
+  extends Pick<OfferedGoods, 'productId' | 'orgId' | 'isFenXiao' | 'agentKdvCode'> {
   orgName?: string;
   /** 1 emergency, 2 routine, 3 both. */
   purchaseType?: number;
@@ -22,7 +23,7 @@ export interface Wanted extends Pick<Goods, 'productId' | 'orgId' | 'isFenXiao' 
 }
 
 /** The back end's own count; what was bought stays bought when it can't be had. */
-export const refreshCartCount = () => aside(() => store.getActions().userModel.getCartNum());
+export const refreshCartCount = () => inBackground(() => store.getActions().userModel.getCartNum());
 
 /** Puts so many more of it into the cart. */
 export async function addToCart({ productId, orgId }: Wanted, quantity: number) {
@@ -36,7 +37,7 @@ export async function addToCart({ productId, orgId }: Wanted, quantity: number) 
   Toast.success('添加成功');
 }
 
-interface Answer {
+interface BuyingAnswer {
   msg?: string;
   cartOrder?: { cartMap: Record<string, CartLine[]>; orgAndGroup: string };
 }
@@ -47,8 +48,8 @@ const purchaseTypes = [1, 2, 3];
 export async function buyNow(wanted: Wanted, quantity: number) {
   const { productId, orgId, orgName, agentKdvCode, purchaseType, policyId = '' } = wanted;
   if (wanted.isFenXiao === 'N' && !purchaseTypes.includes(Number(purchaseType)))
-    throw new Refused('该商品未维护线下采购类型，请联系分公司！', 'info');
-  const { cartOrder, msg }: Answer = await whileBusy(
+    throw new ShownError('该商品未维护线下采购类型，请联系分公司！', 'info');
+  const { cartOrder, msg }: BuyingAnswer = await whileBusy(
     ask(api.cart_addToCartAddBuynd_GET, {
       productId,
       qty: quantity,

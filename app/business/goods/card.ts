@@ -16,7 +16,7 @@ export function cardPrice({ loadPrice, price }: OfferedProduct) {
 export const toldStocks = (stocks: [label: string, quantity: unknown][]) =>
   stocks.filter(([, quantity]) => present(quantity)).map(([label, n]) => `${label}${n}`);
 
-/** This supplier's stock is nobody's business. */
+/** The stock of partners' goods isn't shown. */
 export const hidesStock = ({ orgCode }: Partial<OfferedProduct>) => orgCode === '118A';
 
 type Stocked = Pick<

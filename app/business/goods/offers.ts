@@ -7,7 +7,7 @@ import { byKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
 /** What its suppliers are asked about, whether it stands in the catalogue, a cart or an order. */
-export interface Goods {
+export interface OfferedGoods {
   productId: Id;
   orgId: Id;
   orgCode?: string;
@@ -18,20 +18,20 @@ export interface Goods {
   model: string;
 }
 
-export const inCatalogue = (product: Product): Goods => ({
+export const inCatalogue = (product: Product): OfferedGoods => ({
   ...product,
   productId: product.id,
   model: product.modelSap || product.productName,
 });
 
-export const inCart = (line: CartLine): Goods => ({
+export const inCart = (line: CartLine): OfferedGoods => ({
   ...line,
   agentMdmCode: line.agentCode,
   model: line.modelSap || line.b2bName || '',
 });
 
 /** What the maker's price and stock hang on. */
-type Sold = Pick<Goods, 'productId' | 'orgId' | 'orgCode'>;
+type Sold = Pick<OfferedGoods, 'productId' | 'orgId' | 'orgCode'>;
 
 const column = (goods: Sold[], field: 'productId' | 'orgId' | 'orgCode') =>
   goods.map(one => one[field] ?? '').join(',') || undefined;
@@ -68,7 +68,7 @@ export async function makerPrices(goods: Sold[], type?: 'orderQty') {
 }
 
 /** What its agent asks a distributor for each. */
-export async function agentPrices(goods: Goods[]) {
+export async function agentPrices(goods: OfferedGoods[]) {
   const entries = await ask(api.product_fxPricend_GET, {
     productId: column(goods, 'productId'),
     orgId: column(goods, 'orgId'),
@@ -87,7 +87,10 @@ interface RebateTerms {
   isActivityArea?: boolean;
 }
 
-function rebateQuestion(goods: Goods, { pricingGroup = '', isActivityArea = false }: RebateTerms) {
+function rebateQuestion(
+  goods: OfferedGoods,
+  { pricingGroup = '', isActivityArea = false }: RebateTerms,
+) {
   const { account, customer } = session();
   const agent = isFromAgent(goods);
   return {
@@ -108,13 +111,13 @@ const rebateIn = (answer?: { data?: Partial<ProductRebate> }): ProductRebate | u
   answer?.data?.model ? (answer.data as ProductRebate) : undefined;
 
 /** The rebate that is paid back later for one product, if there is any: no refusal where there is none. */
-export async function rebateOf(goods: Goods, terms: RebateTerms = {}) {
+export async function rebateOf(goods: OfferedGoods, terms: RebateTerms = {}) {
   const { serviceCode, ...fields } = rebateQuestion(goods, terms);
   return rebateIn(await terminal(serviceCode, fields, raw));
 }
 
 /** The same for many products at once, in their order. */
-export async function rebatesOf(goods: Goods[], terms: (RebateTerms | undefined)[] = []) {
+export async function rebatesOf(goods: OfferedGoods[], terms: (RebateTerms | undefined)[] = []) {
   const paramsList = goods.map((one, at) => rebateQuestion(one, terms[at] ?? {}));
   const answers = await ask(api.pwx_batchAndCachePwxApind_POST, { paramsList }, raw);
   return goods.map((_, at) => rebateIn(answers[at]));

@@ -5,7 +5,7 @@ import type { StockRow } from '../../api/records/stock';
 import { Card } from '../../components/screen/Card';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import { ListScreen } from '../../components/screen/ListScreen';
-import { blank, choice, type Terms, text } from '../../components/screen/list/criteria';
+import { choice, emptyTerms, type Terms, text } from '../../components/screen/list/criteria';
 import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
@@ -41,7 +41,7 @@ const criteria = [
   ),
 ];
 const unasked = {
-  ...blank([...bar, ...criteria]),
+  ...emptyTerms([...bar, ...criteria]),
   warehous: '',
   dealerMaterialGroupFlag: '',
   materialGroupName: '',

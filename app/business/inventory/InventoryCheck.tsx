@@ -4,7 +4,7 @@ import type { CountedMachine, StockCount } from '../../api/records/stock';
 import { scan } from '../../components/scan/scan';
 import { type Action, ActionBar } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
-import { blank, choice, type Terms, text } from '../../components/screen/list/criteria';
+import { choice, emptyTerms, type Terms, text } from '../../components/screen/list/criteria';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { byKey } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
@@ -12,7 +12,7 @@ import { Toast } from '../../core/kit';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { confirm, prompt } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { parseScanCode } from '../samples/codes';
 import { CountCard } from './CountCard';
 import { useCounts } from './counted';
@@ -29,7 +29,7 @@ const criteria = [
   text('产品颜色', 'colour'),
   choice('质量等级', 'invStatusId', () => baseData('qualityGrades', { as })),
 ];
-const unasked = blank([...bar, ...criteria]);
+const unasked = emptyTerms([...bar, ...criteria]);
 
 const linesFor = (terms: Terms, pageNo: number) =>
   dmsPages('findInventoryCount', { ...unasked, ...terms }, pageNo, {
@@ -78,7 +78,7 @@ export function InventoryCheck() {
   ) {
     const others = [...(line.item ?? []), ...counts.of(line)].filter(code => code !== instead);
     if (byKey(others, seen.barCode, 'barCode'))
-      throw new Refused(`条码${seen.barCode}已被盘点，请${way}未盘点产品条码`);
+      throw new ShownError(`条码${seen.barCode}已被盘点，请${way}未盘点产品条码`);
     await counts.set(line, codes =>
       instead ? codes.map(code => (code === instead ? seen : code)) : [...codes, seen],
     );
@@ -91,7 +91,7 @@ export function InventoryCheck() {
     await look(line, parseScanCode(scanned))
       .then(seen => add(line, seen, '扫描', instead))
       .catch(async failure => {
-        if (!(failure instanceof Refused)) throw failure;
+        if (!(failure instanceof ShownError)) throw failure;
         if (await confirm(failure.message, { ok: '重新扫码' })) await scanOne(line, instead);
       });
   }
@@ -111,7 +111,7 @@ export function InventoryCheck() {
     main: true,
     async send() {
       const item = counts.items();
-      if (!item.length) throw new Refused('请先扫码盘点');
+      if (!item.length) throw new ShownError('请先扫码盘点');
       await whileBusy(dms('wmrUnFreezeByItem', { item }));
       await counts.clear();
     },

@@ -10,7 +10,7 @@ import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 interface Props {
   visible: boolean;
@@ -75,5 +75,5 @@ export async function submitStock<Operation extends GatewayOperation>(
   await open(close => (
     <InventoryReconciliationMask visible list={overdue} closeMask={() => close()} />
   ));
-  throw new Refused('', 'silent');
+  throw new ShownError('', 'silent');
 }

@@ -6,11 +6,11 @@ import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { palette } from '../../core/palette';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 async function show(link: string) {
   const address = `${HostConfig.kdvhost}/orderLadingContract/downContractById.api?contractId=${encodeURIComponent(link)}`;
-  if (!(await openDocument(address, '委托授权书.pdf'))) throw new Refused('委托书下载失败');
+  if (!(await openDocument(address, '委托授权书.pdf'))) throw new ShownError('委托书下载失败');
 }
 
 interface Props {

@@ -7,9 +7,9 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { palette } from '../../core/palette';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import type { LadingOf } from './lines';
-import { nobody, signLading } from './signLading';
+import { noCarrier, signLading } from './signLading';
 
 /** So long after the last movement the entry is still offered. */
 const patience = 5000;
@@ -58,11 +58,11 @@ interface Props<Row> extends ListProps<Row> {
 export function SigningList<Row extends object>({ of, refuse, ...list }: Props<Row>) {
   const [signing, setSigning] = useState(false);
   const offer = useRef<() => void>(null);
-  const carrier = useRef(nobody);
+  const carrier = useRef(noCarrier);
 
   async function sign(rows: Row[]) {
     const reason = refuse?.(rows);
-    if (reason) throw new Refused(reason);
+    if (reason) throw new ShownError(reason);
     if (await signLading(of, rows, carrier)) setSigning(false);
   }
   return (

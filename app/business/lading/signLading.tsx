@@ -8,7 +8,7 @@ import { Toast } from '../../core/kit';
 import { session } from '../../core/store';
 import { authorise } from './authorise';
 import { itemIds, type LadingOf, makerLines } from './lines';
-import { orSay } from './orSay';
+import { withFallbackMessage } from './withFallbackMessage';
 
 /** Who comes for the goods, and in which car. */
 interface Carrier {
@@ -18,7 +18,7 @@ interface Carrier {
   carNumber: string;
 }
 
-export const nobody: Carrier = { carName: '', carId: '', carPhone: '', carNumber: '' };
+export const noCarrier: Carrier = { carName: '', carId: '', carPhone: '', carNumber: '' };
 
 const question = (
   label: string,
@@ -72,7 +72,7 @@ export async function createLading(
     initial: carrier,
     note: of === 'D' ? undefined : hint,
     async send(values) {
-      contract = await create(of, documents, values).catch(orSay('签署失败'));
+      contract = await create(of, documents, values).catch(withFallbackMessage('签署失败'));
     },
   });
   return contract;
@@ -92,7 +92,7 @@ export async function finishLading(of: LadingOf, { type, contractId, data }: Sig
 export async function signLading(
   of: LadingOf,
   documents: object[],
-  carrier: RefObject<Carrier> = { current: nobody },
+  carrier: RefObject<Carrier> = { current: noCarrier },
 ): Promise<boolean> {
   const contract = await createLading(of, documents, carrier);
   if (!contract) return false;

@@ -16,7 +16,7 @@ import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { PopupHeader } from '../../core/popups/PopupHeader';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { useStoreState } from '../../core/store';
 import { ShopStoreList } from './ShopStoreList';
 import { mayEnter } from './shops';
@@ -66,7 +66,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
 
   async function signIn() {
     if (!complete) return;
-    if (!shop) throw new Refused('未查询到门店，请重新输入');
+    if (!shop) throw new ShownError('未查询到门店，请重新输入');
     if (needsCode) {
       const fields = { mobilePhoneNumber: shop.username ?? '', captcha: code };
       const right = ({ code, data }: { code?: unknown; data?: unknown }) =>

@@ -5,18 +5,18 @@ const named = (items: ServerMenuItem[] | undefined, name: string) =>
   items?.find(item => item.sourceName?.includes(name));
 
 /** An entry below a section of the menu, both found by a part of their names. */
-export const entryOf = (menu: ServerMenuItem[], section: string, entry: string) =>
+export const menuEntry = (menu: ServerMenuItem[], section: string, entry: string) =>
   named(named(menu, section)?.subMenuList, entry);
 
 const zone =
   (name: string) =>
   (menu: ServerMenuItem[]): boolean =>
-    !!named(entryOf(menu, '首页', '专区')?.subMenuList, name);
+    !!named(menuEntry(menu, '首页', '专区')?.subMenuList, name);
 
 const entry =
   (section: string, name: string) =>
   (menu: ServerMenuItem[]): boolean =>
-    !!entryOf(menu, section, name);
+    !!menuEntry(menu, section, name);
 
 interface Tile {
   name: string;

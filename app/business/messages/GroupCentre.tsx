@@ -4,11 +4,11 @@ import { sum } from '../../components/screen/figures';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { Tabs } from '../../components/screen/list/Tabs';
 import { Page } from '../../components/screen/Page';
-import { type Group, GroupRow } from './GroupRow';
+import { GroupRow, type MessageGroup } from './GroupRow';
 import { useClearing } from './useClearing';
 
 interface Groups {
-  list: Group[];
+  list: MessageGroup[];
   /** How many messages wait, where those of the groups don't tell it. */
   waiting?: number;
 }
@@ -22,9 +22,9 @@ interface Props {
   placeholder?: string;
   /** The keyword is null until something was typed. */
   load: (done: boolean, keyword: string | null) => Promise<Groups>;
-  open: (group: Group, done: boolean) => void;
+  open: (group: MessageGroup, done: boolean) => void;
   /** Whole groups can be marked as read. */
-  clear?: (groups: Group[]) => Promise<unknown>;
+  clear?: (groups: MessageGroup[]) => Promise<unknown>;
 }
 
 /** Messages by their groups, on two sides: those that wait, and the others. */
@@ -44,7 +44,7 @@ export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }:
         value={done}
         onChange={chosen => setDone(!!chosen.done)}
       />
-      <ListScreen<Group>
+      <ListScreen<MessageGroup>
         terms={{ done }}
         search={{ term: 'keyword', placeholder: texts.placeholder ?? '请输入关键字' }}
         load={async terms => {

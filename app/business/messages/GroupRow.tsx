@@ -10,7 +10,7 @@ import { iconNamed } from '../../core/icons';
 import { palette } from '../../core/palette';
 
 /** Messages of one kind: the newest, and how many wait. */
-export interface Group {
+export interface MessageGroup {
   code: Id;
   name: string;
   /** A picture's address, or one of the app's own icons. */
@@ -21,7 +21,7 @@ export interface Group {
 }
 
 /** One kind of messages in a list of all. */
-export const GroupRow = ({ group, onPress }: { group: Group; onPress: () => unknown }) => {
+export const GroupRow = ({ group, onPress }: { group: MessageGroup; onPress: () => unknown }) => {
   const { name, icon, date, text, count } = group;
   return (
     <Card onPress={onPress} style={[s.mt(8), s.udr, s.uac]}>

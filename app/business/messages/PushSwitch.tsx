@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
+import { toastFailure } from '../../components/refusals';
 import { perform } from '../../components/screen/Actions';
 import { Toggle } from '../../components/Toggle';
-import { told } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
@@ -12,7 +12,7 @@ const isOn = async () => Number(await ask(api.custProblem_selectNoticeFlagnd_GET
 
 /** Whether new notices pop up on the account's phone. */
 export function PushSwitch() {
-  const { value: on = false, reload } = useAnswer('push', () => told(isOn()));
+  const { value: on = false, reload } = useAnswer('push', () => toastFailure(isOn()));
   const [label, flag] = on ? (['关闭', 2] as const) : (['开启', 1] as const);
   const turn = () =>
     perform(

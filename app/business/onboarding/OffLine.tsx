@@ -7,21 +7,21 @@ import { FormScreen, MainButton } from '../../components/screen/FormScreen';
 import { FullWidthImage } from '../../components/screen/FullWidthImage';
 import type { Field } from '../../components/screen/form/fields';
 import { Guard } from '../../components/screen/form/leaving';
-import { Kept } from '../../components/screen/Kept';
+import { KeptTab } from '../../components/screen/KeptTab';
 import { Link } from '../../components/screen/Link';
 import { NoteBar } from '../../components/screen/NoteBar';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { askPage } from '../../core/popups/askPage';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { isMobile } from '../../core/utilities/texts';
 import { codeField } from './codeField';
 import {
   isWanted,
   type Merchant,
+  type MerchantProductLine,
   newMerchant,
   objection,
-  type ProductLine,
-  register,
+  registerMerchant,
 } from './merchant';
 import { ProductLines } from './ProductLines';
 import { regionField } from './regionField';
@@ -91,7 +91,7 @@ const companyFields: Field<Merchant>[] = [
 ];
 
 interface Wishes {
-  lines: ProductLine[];
+  lines: MerchantProductLine[];
 }
 
 const lineFields: Field<Wishes>[] = [
@@ -127,9 +127,9 @@ export function OffLine() {
 
   async function send({ lines }: Wishes) {
     try {
-      return await register(merchant as Merchant, lines);
+      return await registerMerchant(merchant as Merchant, lines);
     } catch (failure) {
-      unsure.current = !(failure instanceof Refused);
+      unsure.current = !(failure instanceof ShownError);
       throw failure;
     }
   }
@@ -137,7 +137,7 @@ export function OffLine() {
   if (sheet) return <Sheet url={sheet} />;
   return (
     <>
-      <Kept shown={step === 'company'}>
+      <KeptTab shown={step === 'company'}>
         <FormScreen<Merchant>
           load={newMerchant}
           fields={companyFields}
@@ -152,9 +152,9 @@ export function OffLine() {
             setStep('lines');
           }}
         />
-      </Kept>
+      </KeptTab>
       {step === 'lines' && <Guard ask={async () => setStep('company')} />}
-      <Kept shown={step === 'lines'}>
+      <KeptTab shown={step === 'lines'}>
         <FormScreen<Wishes, string>
           load={async () => ({ lines: merchant?.lines ?? [] })}
           fields={lineFields}
@@ -174,7 +174,7 @@ export function OffLine() {
           send={send}
           afterwards={setSheet}
         />
-      </Kept>
+      </KeptTab>
     </>
   );
 }

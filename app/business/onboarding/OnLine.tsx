@@ -11,15 +11,15 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { codeField } from './codeField';
 import {
-  fields,
+  blankMerchant,
   hasStore,
   judgeCode,
+  merchantFields,
   type OnlineMerchant,
-  sendCode,
-  untouched,
+  sendMerchantCode,
 } from './onlineFields';
 
 const openApplication = (id: string) => NavigationService.navigate('OnLineDetail', { id });
@@ -68,12 +68,12 @@ const queryFields: Field<Query>[] = [
     placeholder: '申请时填写的手机号',
     required: true,
   },
-  codeField('code', 'phone', sendCode, { named: '手机号' }),
+  codeField('code', 'phone', sendMerchantCode, { named: '手机号' }),
 ];
 
 /** Finds the application of whoever holds its telephone. */
 async function findApplication({ phone, code }: Query): Promise<string> {
-  if (!phone || !code) throw new Refused('', 'silent');
+  if (!phone || !code) throw new ShownError('', 'silent');
   await judgeCode(phone, code);
   return ask(
     api.distributor_findintentionCustByContactPhoneapi_GET,
@@ -119,8 +119,8 @@ export function OnLine() {
   if (sent !== undefined) return <Sent id={sent} />;
   return (
     <FormScreen<OnlineMerchant, string>
-      initial={untouched}
-      fields={fields}
+      initial={blankMerchant}
+      fields={merchantFields}
       header={
         <View style={[s.udr, s.uac, s.ujb, s.plr(12), s.bgColor('#E6F7F6')]}>
           <Text style={[s.fSize(13), s.color(palette.body)]}>已经提交过申请？</Text>

@@ -7,9 +7,9 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { isWanted, type ProductLine, ways } from './merchant';
+import { isWanted, type MerchantProductLine, ways } from './merchant';
 
-const fields: Field<ProductLine>[] = [
+const fields: Field<MerchantProductLine>[] = [
   { kind: 'chips', key: 'way', label: '合作类型', options: ways, required: '请选择合作类型' },
   {
     kind: 'amount',
@@ -21,15 +21,15 @@ const fields: Field<ProductLine>[] = [
 ];
 
 interface Props {
-  lines: ProductLine[];
-  onChange: (lines: ProductLine[]) => unknown;
+  lines: MerchantProductLine[];
+  onChange: (lines: MerchantProductLine[]) => unknown;
 }
 
 /** What a merchant could sell: a press says how, and how much. */
 export function ProductLines({ lines, onChange }: Props) {
-  const put = (line: ProductLine) =>
+  const put = (line: MerchantProductLine) =>
     onChange(lines.map(other => (other.id === line.id ? line : other)));
-  async function ask(line: ProductLine) {
+  async function ask(line: MerchantProductLine) {
     const answered = await askForm(line.name, { fields, initial: line });
     if (answered) put(answered);
   }

@@ -4,7 +4,7 @@ import type { Field } from '../../components/screen/form/fields';
 import { Toast } from '../../core/kit';
 import { isMobile } from '../../core/utilities/texts';
 
-interface How {
+interface CodeFieldTexts {
   /** What the form calls the telephone. */
   named?: string;
   required?: string;
@@ -15,7 +15,7 @@ export const codeField = <V extends object>(
   key: keyof V & string,
   phone: keyof V & string,
   send: (phone: string) => Promise<unknown>,
-  { named = '联系人手机号', required }: How = {},
+  { named = '联系人手机号', required }: CodeFieldTexts = {},
 ): Field<V> => ({
   kind: 'own',
   key,

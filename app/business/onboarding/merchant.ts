@@ -6,7 +6,7 @@ import { NoAnswer } from '../../core/request';
 import type { Situated } from './regionField';
 
 /** What a merchant would like to sell; it counts once it has both answers. */
-export interface ProductLine {
+export interface MerchantProductLine {
   id: string;
   name: string;
   way?: Option;
@@ -27,7 +27,7 @@ export interface Merchant extends Situated {
   capital: string;
   network?: Option;
   agreed: boolean;
-  lines: ProductLine[];
+  lines: MerchantProductLine[];
 }
 
 /** Each with the code that the back end has for it as a way to sell. */
@@ -75,17 +75,17 @@ export async function objection({ company, phone, code }: Merchant, known = '公
   return objections[`${answer}`] ?? '发生异常';
 }
 
-export const isWanted = ({ way, money }: ProductLine) => !!way && !!money;
+export const isWanted = ({ way, money }: MerchantProductLine) => !!way && !!money;
 
 /** "冰箱-201-17451-500,…" */
-const detailsOf = (lines: ProductLine[]) =>
+const detailsOf = (lines: MerchantProductLine[]) =>
   lines
     .filter(isWanted)
     .map(({ name, id, way, money }) => [name, id, way?.code, money].join('-'))
     .join(',');
 
 /** Registers a merchant, and gives the address of the sheet that they take along. */
-export async function register(merchant: Merchant, lines: ProductLine[]) {
+export async function registerMerchant(merchant: Merchant, lines: MerchantProductLine[]) {
   const { province, city, district, town } = merchant.regions;
   const saved = await ask(api.IntentionCust_saveIntentionCustApplynd_POST, {
     r_companyFullName: merchant.company?.name,

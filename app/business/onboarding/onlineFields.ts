@@ -4,7 +4,7 @@ import type { Field } from '../../components/screen/form/fields';
 import { FileuploadRegistrate } from '../../components/upload/uploaders';
 import type { UploadItem } from '../../components/upload/useUploads';
 import { Toast } from '../../core/kit';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { codeField } from './codeField';
 import { regionField, type Situated } from './regionField';
 
@@ -38,7 +38,7 @@ const shops: Option[] = [
 ];
 export const hasStore = ({ haveStore }: OnlineMerchant) => haveStore?.key === '1';
 
-export const untouched: OnlineMerchant = {
+export const blankMerchant: OnlineMerchant = {
   contactName: '',
   contactPhone: '',
   smsCode: '',
@@ -58,7 +58,7 @@ export const untouched: OnlineMerchant = {
   applyReason: '',
 };
 
-export const sendCode = (mobilePhoneNumber: string) =>
+export const sendMerchantCode = (mobilePhoneNumber: string) =>
   ask(api.shopPermission_sendCaptchaapi_POST, { mobilePhoneNumber }, { ok: [0] });
 
 export const judgeCode = (mobilePhoneNumber: string, captcha: string) =>
@@ -73,7 +73,7 @@ async function companyBy({
     { matchCreditCode },
     { ok: ({ code, data }) => Number(code) === 0 && data },
   ).catch(failure => {
-    if (!(failure instanceof Refused)) throw failure;
+    if (!(failure instanceof ShownError)) throw failure;
     Toast.fail(failure.message);
     return {};
   });
@@ -96,7 +96,7 @@ const registered = (key: keyof OnlineMerchant, label: string): Field<OnlineMerch
   shown: merchant => merchant[key],
 });
 
-export const fields: Field<OnlineMerchant>[] = [
+export const merchantFields: Field<OnlineMerchant>[] = [
   {
     kind: 'text',
     key: 'contactName',
@@ -111,7 +111,7 @@ export const fields: Field<OnlineMerchant>[] = [
     max: 11,
     required: '请输入联系人手机号',
   },
-  codeField('smsCode', 'contactPhone', sendCode, { required: '请输入短信验证码' }),
+  codeField('smsCode', 'contactPhone', sendMerchantCode, { required: '请输入短信验证码' }),
   { kind: 'text', key: 'customerFullName', label: '公司全称', required: '请输入公司全称' },
   {
     kind: 'text',
@@ -172,7 +172,7 @@ export const fields: Field<OnlineMerchant>[] = [
     key: 'storeType',
     label: '店铺类型',
     options: ({ platform }) => {
-      if (!platform) throw new Refused('请选择电商平台', 'info');
+      if (!platform) throw new ShownError('请选择电商平台', 'info');
       return options(api.distributor_getThirdLabelBySecondLabelapi_GET, {
         secondLabelId: platform.key,
       });

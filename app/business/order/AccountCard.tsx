@@ -4,19 +4,19 @@ import { type Fact, Facts } from '../../components/screen/Facts';
 import { money } from '../../components/screen/figures';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { accessibleName } from '../../core/controls/accessibleName';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
-import { named } from '../../core/controls/named';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { showHeldOrders } from './HeldOrders';
 import type { ToMaker } from './maker';
-import type { Chosen } from './order';
+import type { ChosenOptions } from './order';
 
 /** An order whose goods are paid from the dealer's account with one organisation. */
 interface Paid extends Pick<ToMaker, 'orgId' | 'matklId'> {
   balance: Balance;
-  chosen: Chosen;
+  chosen: ChosenOptions;
   purchaseType?: number;
 }
 
@@ -33,7 +33,7 @@ export function AccountCard({ order }: { order: Paid }) {
   const sum = waitMoney === undefined ? undefined : `￥${money(waitMoney)}`;
   const held = (
     <Button
-      {...named('预占用明细', sum)}
+      {...accessibleName('预占用明细', sum)}
       onPress={() => void showHeldOrders(account, 0)}
       style={[s.uSelfEnd, s.udr, s.uac, s.pl(16), s.ptb(10), s.mtb(-10)]}
     >

@@ -20,9 +20,9 @@ import { DeliveryWays } from './DeliveryWays';
 import { FeeBar } from './FeeBar';
 import { earliestDay } from './fee';
 import { choiceField, placeOf, receiverFields } from './fields';
-import { GroupHead, SeriesTotals } from './goods';
+import { CombinationHead, SeriesTotals } from './goods';
 import { LineRow } from './LineRow';
-import { begin, type Order, type OrderLine, totalsOf } from './order';
+import { beginOrder, goodsTotals, type Order, type OrderLine } from './order';
 import type { LineLook, OrderSpec } from './spec';
 import { useOrder } from './useOrder';
 import { usePlacing } from './usePlacing';
@@ -33,7 +33,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
   const change = set as (changes: Partial<Order>) => void;
   const place = usePlacing(spec, form.complete, change);
   const { method, methods, lines } = order;
-  const { amount, quantity, volume } = totalsOf(lines);
+  const { amount, quantity, volume } = goodsTotals(lines);
   const values = { values: order, set };
 
   const on = useSteady({
@@ -81,7 +81,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
             <Lines of={lines}>
               {(line, at) => (
                 <Fragment key={line.id}>
-                  {begins(at) && <GroupHead {...looks[at]?.group} />}
+                  {begins(at) && <CombinationHead {...looks[at]?.group} />}
                   <LineRow
                     line={line}
                     look={looks[at] as LineLook}
@@ -136,7 +136,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
 export const OrderForm = <O extends Order>(spec: OrderSpec<O>) => (
   <Page title={spec.title}>
     <Detail<O>
-      getData={async () => begin(await spec.load())}
+      getData={async () => beginOrder(await spec.load())}
       render={begun => <Form<O> {...spec} begun={begun} />}
     />
   </Page>

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Balance } from '../../api/records/orderForms';
 import { cents, number } from '../../components/screen/figures';
-import type { Chosen } from './order';
+import type { ChosenOptions } from './order';
 
 interface Week {
   orgId: Id;
@@ -30,7 +30,7 @@ export async function balanceOfWeek(
 }
 
 interface ByWeek extends Omit<Week, 'weekName'> {
-  chosen: Chosen;
+  chosen: ChosenOptions;
   balance: Balance;
 }
 

@@ -14,7 +14,7 @@ const kinds: Partial<Record<string, 'package' | 'combination'>> = {
   90605: 'combination',
 };
 
-export const kindOf = ({ discountTypeName, discountTypeId }: Partial<ActivityLine> = {}) =>
+export const activityKind = ({ discountTypeName, discountTypeId }: Partial<ActivityLine> = {}) =>
   kinds[`${discountTypeName}`] ?? kinds[`${discountTypeId}`] ?? 'plain';
 
 /** What is paid in advance for one, and what comes back. */

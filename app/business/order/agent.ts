@@ -3,7 +3,7 @@ import type { Id } from '../../api/records/common';
 import { session } from '../../core/store';
 import { toDealer, toEndUser, toUser } from './checks';
 import { keeperChoice, keepersThere } from './keepers';
-import type { Address, Order, Store } from './order';
+import type { Address, CreditedStore, Order } from './order';
 import type { ChoiceOf } from './spec';
 
 /** Where a dealer has an agent's goods sent, and which agent that is. */
@@ -24,7 +24,7 @@ export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; ma
 }
 
 /** The stores for which the dealer can sell. */
-export async function dealerStores(): Promise<Store[]> {
+export async function dealerStores(): Promise<CreditedStore[]> {
   const { kdvCode: code } = session().customer ?? {};
   const { data } = await terminal('kdvFxZsyhGetXlShop', { code });
   return (data ?? []).map(store => ({

@@ -4,7 +4,7 @@ import type { RouteValidity } from '../../api/records/orderForms';
 import { momentOf } from '../../components/dayOf';
 import type { Order } from './order';
 
-type Sent = Pick<Order, 'consignor' | 'method' | 'regions' | 'chosen'>;
+type RoutedOrder = Pick<Order, 'consignor' | 'method' | 'regions' | 'chosen'>;
 
 /** How a kind of order asks the carrier. */
 export interface ArrivalTerms {
@@ -15,7 +15,7 @@ export interface ArrivalTerms {
 }
 
 /** What the carrier is asked; nothing as long as something is missing that it needs. */
-export function routeOf(order: Sent, terms: ArrivalTerms) {
+export function routeOf(order: RoutedOrder, terms: ArrivalTerms) {
   const { consignor, method, regions, chosen } = order;
   if (!consignor || !method || method.arrival === 'never') return undefined;
   if (method.arrival === 'county' && !chosen.address?.consigneeAddressCounty) return undefined;

@@ -1,9 +1,9 @@
 import { isSame } from '../../components/screen/isSame';
 import { notice } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { byKey } from '../../core/utilities/records';
-import { Instead, unpricedIn } from './checks';
-import { type Order, type OrderLine, wanted } from './order';
+import { UserActionNeeded, unpricedIn } from './checks';
+import { type Order, type OrderLine, wantedLines } from './order';
 import type { OrderSpec } from './spec';
 
 interface Entry {
@@ -21,7 +21,7 @@ export const renewed = <Line extends OrderLine>(lines: Line[], entries: Entry[] 
   });
 
 const termsOf = ({ lines }: Pick<Order, 'lines'>) =>
-  wanted(lines).map(({ id, price, quantity }) => [`${id}`, price || 0, quantity]);
+  wantedLines(lines).map(({ id, price, quantity }) => [`${id}`, price || 0, quantity]);
 
 /**
  * Carts, claims and prices change while a form stands open. What was confirmed is what is ordered: a
@@ -31,10 +31,10 @@ export async function asConfirmed<O extends Order>(order: O, { present }: OrderS
   // Whoever takes the order has the last word, so a refused look stops nothing.
   const now = await present?.(order).catch(() => undefined);
   if (!now || isSame(termsOf(now), termsOf(order))) return;
-  const left = wanted(now.lines);
+  const left = wantedLines(now.lines);
   const unpriced = left.length ? unpricedIn(left) : '商品已失效或已下单，请返回重新选择';
-  if (unpriced) throw new Refused(unpriced);
-  throw new Instead(change => {
+  if (unpriced) throw new ShownError(unpriced);
+  throw new UserActionNeeded(change => {
     change(now);
     return notice('商品价格或数量已更新，请核对后重新提交');
   });

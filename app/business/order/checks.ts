@@ -4,13 +4,13 @@ import type { Id } from '../../api/records/common';
 import { pickRegion } from '../../components/region/pickRegion';
 import { badgesOf } from '../../components/screen/badges';
 import { type Check, Learnt } from '../../components/screen/check';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
-import { codesOf, type Kind, type Order, type OrderLine, wanted } from './order';
+import { type ChoiceKind, codesOf, type Order, type OrderLine, wantedLines } from './order';
 import { checkRetailPrices } from './retail';
 
 /** Stops an order for something that the user must see or answer first. */
-export class Instead extends Refused {
+export class UserActionNeeded extends ShownError {
   constructor(readonly run: (change: (changes: Partial<Order>) => void) => unknown) {
     super('', 'silent');
   }
@@ -28,7 +28,7 @@ export const toEndUser = ({ method }: Order) => method?.endUser;
 export const toDistributor = ({ method }: Order) => method?.toDistributor;
 export const toDealer = ({ method }: Order) => !method?.toUser;
 
-export const lacks = <O extends Order>(kind: Kind, message: Check<O>[1]): Check<O> => [
+export const lacks = <O extends Order>(kind: ChoiceKind, message: Check<O>[1]): Check<O> => [
   ({ chosen }) => !chosen[kind],
   message,
 ];
@@ -66,18 +66,18 @@ export function unpricedIn(lines: OrderLine[]): string | undefined {
   return unpriced && `【${unpriced.name}】暂无价格，请联系分公司维护价格`;
 }
 export const lacksPrice: Check<Pick<Order, 'lines'>> = [
-  ({ lines }) => unpricedIn(wanted(lines)),
+  ({ lines }) => unpricedIn(wantedLines(lines)),
   '',
 ];
 
 /** A check that could not be made holds the order up. */
 const broken = (): never => {
-  throw new Refused('系统异常');
+  throw new ShownError('系统异常');
 };
 
 /** A refusal tells its own reason. */
 const unlessRefused = (error: Error) => {
-  if (error instanceof Refused) throw error;
+  if (error instanceof ShownError) throw error;
   return broken();
 };
 
@@ -101,7 +101,7 @@ export const shipTo: Check<Order> = [
     ).catch(broken);
     if (!address) return broken();
     if (`${address.isInvalidRegion}` !== '1') return false;
-    if (!shared) throw new Instead(mendAddress);
+    if (!shared) throw new UserActionNeeded(mendAddress);
     return true;
   },
   '该统仓地址信息不完整，请联系澜岳业务经理补充地址信息。',

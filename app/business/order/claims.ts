@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import { confirm, notice } from '../../core/popups/dialogs';
-import { messageOf, Refused } from '../../core/Refused';
+import { messageOf, ShownError } from '../../core/ShownError';
 
 interface Claimed {
   /** What has become of the order, and the list that knows the claim. */
@@ -28,7 +28,7 @@ async function giveClaimBack(claimed: Claimed): Promise<void> {
       productIds: lines.map(({ productCode }) => productCode).join(','),
     });
   } catch (failure) {
-    if (failure instanceof Refused) {
+    if (failure instanceof ShownError) {
       const told = `${ended}，但占用的认购数量未退回：${messageOf(failure)}`;
       if (await confirm(told, { ok: '重新退回', cancel: '暂不处理' })) await giveClaimBack(claimed);
     } else await notice(`${ended}，但不确定认购数量是否已退回，请到“${lookAt}”查看`);
@@ -48,7 +48,7 @@ interface Ending extends Claimed {
  */
 export async function endClaimed(asked: Promise<unknown>, { look, ...claimed }: Ending) {
   await asked.catch(async failure => {
-    if (failure instanceof Refused) throw failure;
+    if (failure instanceof ShownError) throw failure;
     const { status = '' } = await look().catch((): { status?: string } => ({}));
     if (!over.includes(status)) throw failure;
   });

@@ -1,4 +1,4 @@
-import { refusalOf } from './combination';
+import { combinationFault } from './combination';
 
 const least = '该组合活动的挂机和柜机的数量的起订量分别为1和2';
 const ratio = '该组合活动的挂机和柜机的数量要满足1:2的比例';
@@ -25,12 +25,12 @@ test.each([
   [1, [0, 0, 5], least],
   [1, [1, 0, 1], least],
 ])('under control %s, %j pieces are refused with %s', (control, counts, refusal) => {
-  expect(refusalOf(lines(control, counts), ({ count }) => count)).toBe(refusal);
+  expect(combinationFault(lines(control, counts), ({ count }) => count)).toBe(refusal);
 });
 
 test('a combination of one group takes any number of it, but not none', () => {
   const [only] = lines(0, [3]);
   const told = (count: number) =>
-    refusalOf(only ? [{ ...only, packageNum: 2, count }] : [], line => line.count);
+    combinationFault(only ? [{ ...only, packageNum: 2, count }] : [], line => line.count);
   expect([told(3), told(0)]).toEqual([undefined, '该组合活动的挂机的数量要满足2的比例']);
 });

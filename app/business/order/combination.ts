@@ -5,7 +5,7 @@ import { combineObjIntoAnArray } from '../../core/CommonUtils';
 export const byGroups = <L extends { productGroup?: string }>(lines: L[]): L[] =>
   combineObjIntoAnArray(lines).flatMap(({ child }) => child);
 
-export interface Part {
+export interface CombinationPart {
   /** How many pieces of it were chosen. */
   count: number;
   /** How many make one package. */
@@ -13,7 +13,7 @@ export interface Part {
 }
 
 /** Whether chosen pieces make whole packages of a combination; of several parts, whether they keep its proportions. */
-export function ratioHolds(parts: Part[]): boolean {
+export function ratioHolds(parts: CombinationPart[]): boolean {
   const [first] = parts;
   if (!first || parts.some(({ count }) => !(count > 0))) return false;
   if (parts.length === 1) return first.count % first.each === 0;
@@ -31,7 +31,7 @@ interface Line {
 }
 
 /** Why the chosen pieces are no combination; nothing when they are one. */
-export function refusalOf<L extends Line>(lines: L[], quantityOf: (line: L) => number) {
+export function combinationFault<L extends Line>(lines: L[], quantityOf: (line: L) => number) {
   const groups = combineObjIntoAnArray(lines);
   const parts = groups.map(({ child, packageNum }) => ({
     count: sum(child, quantityOf),

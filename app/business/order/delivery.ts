@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, dms, raw } from '../../api';
 import type { Id } from '../../api/records/common';
-import { ifAny } from '../../components/told';
+import { ifNotRefused } from '../../components/refusals';
 import { Toast } from '../../core/kit';
-import { accepted } from '../../core/request';
+import { isAcceptedCode } from '../../core/request';
 import { session } from '../../core/store';
 import { type Method, methodsOf, siteMethods } from './ways';
 
@@ -47,13 +47,15 @@ export async function deliveryMethods(question: Question, read = methodsOf): Pro
     { orderType, fxCustKdvCode: buyer ?? kdvCode, dlCustKdvCode: seller ?? kdvCode, items },
     raw,
   );
-  if (!accepted(code)) Toast.fail(msg || '系统异常');
+  if (!isAcceptedCode(code)) Toast.fail(msg || '系统异常');
   return read(data?.items);
 }
 
 /** The ways in which so many pieces can come to a building site. */
 export const siteWays = async (group: { orgId: Id; matklId: Id }, productNum: number) =>
-  siteMethods(await ifAny(ask(api.engineering_findDeliverListnd_GET, { ...group, productNum })));
+  siteMethods(
+    await ifNotRefused(ask(api.engineering_findDeliverListnd_GET, { ...group, productNum })),
+  );
 
 /** Who owns a material group's goods in the shared warehouse; nobody when it can't be told. */
 export const ownerOf = (materialGroupCode?: string): Promise<string> =>

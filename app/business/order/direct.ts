@@ -3,9 +3,9 @@ import type { Id } from '../../api/records/common';
 import { number } from '../../components/screen/figures';
 import { byKey } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
-import { accepted } from '../../core/request';
+import { isAcceptedCode } from '../../core/request';
 
-interface Asked {
+interface DirectDeliveryQuestion {
   /** 1: of an order with the maker; 2: of one at the dealers' gateway. */
   type: 1 | 2;
   /** The order's lines. */
@@ -18,35 +18,37 @@ interface Asked {
   code?: string;
 }
 
-async function feesOf({ type, ids, charged }: Asked) {
+async function feesOf({ type, ids, charged }: DirectDeliveryQuestion) {
   if (!charged || !ids.length) return undefined;
   const { code, msg, data } = await ask(
     api.orderServiceFee_selectServiceFeend_POST,
     { orderType: type, orderItemIds: ids },
     raw,
   );
-  if (accepted(code)) return data ?? {};
+  if (isAcceptedCode(code)) return data ?? {};
   Toast.fail(msg || '服务费查询失败');
   return undefined;
 }
 
-async function userOf({ shop, phone }: Asked): Promise<Id | undefined> {
+async function userOf({ shop, phone }: DirectDeliveryQuestion): Promise<Id | undefined> {
   const { code, data } = await ask(
     api.orderServiceFee_queryUserByPhoneAndShopCodend_POST,
     { shopCode: shop, phone },
     raw,
   );
-  return accepted(code) && data && `${data}` !== '0' ? data : undefined;
+  return isAcceptedCode(code) && data && `${data}` !== '0' ? data : undefined;
 }
 
-async function salesOf({ code }: Asked): Promise<{ id: Id; documentNum: string }[]> {
+async function salesOf({
+  code,
+}: DirectDeliveryQuestion): Promise<{ id: Id; documentNum: string }[]> {
   if (!code) return [];
   const { data } = await dms('findSalesOrderByBhoOrder', { bhoOrder: code });
   return data ?? [];
 }
 
 /** What an order's delivery to an end user's door costs, who that is, and which sales it serves. */
-export async function directDelivery(asked: Asked) {
+export async function directDelivery(asked: DirectDeliveryQuestion) {
   const [fees, userId, sales] = await Promise.all([feesOf(asked), userOf(asked), salesOf(asked)]);
   return {
     userId,
@@ -73,7 +75,7 @@ export const goesToDoor = ({ deliveryMode = '' }: Brought) => ['04', '08'].inclu
 /** The same order, with what its delivery to an end user's door brings about, if it goes there. */
 export async function withDelivery<Order extends Brought>(
   order: Order,
-  asked: Pick<Asked, 'ids' | 'charged'>,
+  asked: Pick<DirectDeliveryQuestion, 'ids' | 'charged'>,
 ): Promise<Order & { direct?: DirectDelivery }> {
   if (!goesToDoor(order)) return order;
   const { storeCode: shop, contactInfo: phone } = order;

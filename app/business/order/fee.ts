@@ -4,7 +4,7 @@ import type { Id } from '../../api/records/common';
 import type { DeliveryFee } from '../../api/records/orderForms';
 import type { Order, OrderLine } from './order';
 
-type Sent = Pick<Order, 'method' | 'regions' | 'chosen'>;
+type ChargedOrder = Pick<Order, 'method' | 'regions' | 'chosen'>;
 
 interface FeeItem {
   productId: Id;
@@ -19,7 +19,7 @@ interface FeeItem {
 }
 
 /** How a kind of order asks what its delivery costs. */
-export interface FeeTerms<O extends Sent> {
+export interface FeeTerms<O extends ChargedOrder> {
   /** "5": placed with an agent. */
   documentSource: '1' | '5';
   /** Which of its two names the store goes by. */
@@ -28,7 +28,7 @@ export interface FeeTerms<O extends Sent> {
 }
 
 /** What the delivery is to cost; nothing where it is free, or nobody knows yet where to. */
-export function feeQuestion<O extends Sent>(order: O, terms: FeeTerms<O>) {
+export function feeQuestion<O extends ChargedOrder>(order: O, terms: FeeTerms<O>) {
   const { method, regions, chosen } = order;
   const items = terms.items(order);
   if (!method?.endUser || !method.fee || !regions.town || !items.some(({ qty }) => qty > 0))

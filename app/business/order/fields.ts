@@ -1,11 +1,11 @@
 import type { Field } from '../../components/screen/form/fields';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { choose } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { toEndUser, toUser } from './checks';
 import type { EndUser } from './endUser';
 import { endUserFields } from './endUserFields';
-import { changed, type Order } from './order';
+import { changedOrder, type Order } from './order';
 import type { ChoiceOf } from './spec';
 
 /** A warehouse needs no more than somebody who takes the goods. */
@@ -50,7 +50,7 @@ export function choiceField<O extends Order>(
     if (!options.length) {
       // From now on nothing waits for any.
       if (!known && choice.ask) change({ lists: { ...order.lists, [kind]: [] } } as Partial<O>);
-      throw new Refused(`暂无可选的${label}`, 'info');
+      throw new ShownError(`暂无可选的${label}`, 'info');
     }
     return choose(label, options, { selected: before, tags, refuse, search: order.shared });
   }
@@ -64,7 +64,7 @@ export function choiceField<O extends Order>(
       return;
     }
     const chosen = { ...order.chosen, [kind]: again ? undefined : picked };
-    const next = changed(order, { chosen } as Partial<O>);
+    const next = changedOrder(order, { chosen } as Partial<O>);
     const more = follow && (await whileBusy(Promise.resolve(follow(next))));
     change({ chosen, ...more } as Partial<O>);
   }

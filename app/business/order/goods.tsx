@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
-import type { Badge } from '../../components/screen/badges';
+import type { GoodsBadge } from '../../components/screen/badges';
 import { Card } from '../../components/screen/Card';
 import { aligned, money, number, sum } from '../../components/screen/figures';
 import { Lines } from '../../components/screen/Lines';
@@ -14,7 +14,7 @@ import { Hint } from '../checkout/Hint';
 import { Subtotal } from './Subtotal';
 
 /** A line of an order, whoever sells and whichever back end knows it. */
-export interface Goods extends ProductRowProps {
+export interface OrderedGoods extends ProductRowProps {
   /** Of one piece, in m³. */
   volume?: unknown;
   /** What the line comes to, where that isn't its price times its quantity. */
@@ -25,16 +25,17 @@ export interface Goods extends ProductRowProps {
   group?: { code?: Id; name?: string; each?: unknown };
 }
 
-const amountOf = ({ amount, price, quantity }: Goods) => amount ?? number(price) * number(quantity);
+const amountOf = ({ amount, price, quantity }: OrderedGoods) =>
+  amount ?? number(price) * number(quantity);
 
-const sumOf = (goods: Goods[]) => ({
+const sumOf = (goods: OrderedGoods[]) => ({
   quantity: sum(goods, ({ quantity }) => quantity),
   volume: sum(goods, ({ volume, quantity }) => number(volume) * number(quantity)),
   amount: sum(goods, amountOf),
 });
 
 /** Above the first line of a part of a combination. */
-export const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (
+export const CombinationHead = ({ name, each }: NonNullable<OrderedGoods['group']>) => (
   <View style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
     <Text style={[s.uf1, s.fSize(13), s.fWeight('500'), s.color(palette.ink)]}>{name}</Text>
     <Text
@@ -46,13 +47,13 @@ export const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (
 );
 
 /** The lines of an order; those of a combination stand under the heads of its groups. */
-export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
+export const GoodsLines = ({ goods }: { goods: OrderedGoods[] }) => (
   <Lines of={goods}>
     {(line, place) => {
       const { fee, group, volume, amount, ...row } = line;
       return (
         <Fragment key={place}>
-          {group && group.code !== goods[place - 1]?.group?.code && <GroupHead {...group} />}
+          {group && group.code !== goods[place - 1]?.group?.code && <CombinationHead {...group} />}
           <ProductRow {...row} />
           {fee !== undefined && <Subtotal fee={fee} amount={amountOf(line)} />}
         </Fragment>
@@ -62,9 +63,9 @@ export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
 );
 
 interface SeriesProps {
-  goods: Goods[];
+  goods: OrderedGoods[];
   /** The series whose share is told. */
-  series?: Badge[];
+  series?: GoodsBadge[];
 }
 
 /** What the goods of some series come to, as far as there are any. */

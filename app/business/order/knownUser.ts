@@ -20,7 +20,7 @@ const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefi
 };
 
 type Place = Pick<EndUser, 'regions' | 'street'>;
-type Told = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels'> & Place;
+type KnownFields = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels'> & Place;
 
 type Usual = Partial<Pick<EndUser, 'source' | 'labels'>>;
 
@@ -40,14 +40,14 @@ const asEver = { source: usualSource, labels: usualLabels };
  * whatever the dealer has entered stays.
  */
 export function withKnownUser(
-  now: Partial<Told>,
-  filled: Partial<Told>,
+  now: Partial<KnownFields>,
+  filled: Partial<KnownFields>,
   user?: Known,
   { usual: known = asEver, stranger, home }: Manner = {},
-): Partial<Told> {
+): Partial<KnownFields> {
   const { sourceId, sourceName, userLableList } = user ?? {};
   const usual = user ? known : { ...known, ...stranger };
-  const found: Partial<Told> = {
+  const found: Partial<KnownFields> = {
     ...('source' in usual && {
       source: sourceId && sourceName ? { id: sourceId, source: sourceName } : usual.source,
     }),
@@ -57,8 +57,8 @@ export function withKnownUser(
     ...(user && { gender: user.genderName === '男' ? '1' : '2' }),
     ...(user?.userName && { contact: user.userName }),
   };
-  const fields = Object.keys(found) as (keyof Told)[];
-  const isOpen = (field: keyof Told) =>
+  const fields = Object.keys(found) as (keyof KnownFields)[];
+  const isOpen = (field: keyof KnownFields) =>
     isSame(now[field], filled[field]) || (field === 'contact' && !now.contact);
   const isUnplaced = home && (isAt(now, home) || isAt(now, filled));
   return {
@@ -73,7 +73,11 @@ const isAt = ({ regions, street }: Partial<Place>, place: Partial<Place>) =>
   isSame(regions, place.regions) && (!street || street === place.street);
 
 /** Neither the name nor the house of whoever was known by another number. */
-export const withoutKnown = (now: Told, filled: Partial<Told>, home?: Place): Partial<Told> => ({
+export const withoutKnown = (
+  now: KnownFields,
+  filled: Partial<KnownFields>,
+  home?: Place,
+): Partial<KnownFields> => ({
   ...(filled.contact && now.contact === filled.contact && { contact: '' }),
   ...(home && filled.regions && isAt(now, filled) && home),
 });
@@ -92,7 +96,7 @@ export function useKnownUser(
   const now = useCurrent({ user, change, manner });
   const phone = user && isMobile(user.phone) ? user.phone : '';
   /** What nobody has entered: what stood there first, then what was found, and by which number. */
-  const filled = useRef<Partial<Told>>(undefined);
+  const filled = useRef<Partial<KnownFields>>(undefined);
   const number = useRef('');
   if (user) filled.current ??= { gender: user.gender, source: user.source, labels: user.labels };
 

@@ -1,6 +1,6 @@
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { makerLists, placedIn } from './maker';
-import { begin, type Order } from './order';
+import { beginOrder, type Order } from './order';
 
 test.each([
   [{ b2bOrderCode: 'BHO1' }, { orderCode: 'BHO1' }],
@@ -30,14 +30,14 @@ test.each([{}, { code: 0, msg: '操作成功' }])(
   '%j tells neither an order nor a refusal: the order may exist',
   answer => {
     expect(() => placedIn(answer)).toThrow('系统异常');
-    expect(() => placedIn(answer)).not.toThrow(Refused);
+    expect(() => placedIn(answer)).not.toThrow(ShownError);
   },
 );
 
 test('a warehouse in which nobody is named leaves that to the dealer', () => {
   const address = { id: 1, address: '1号库', contactPerson: '无', contactPersonTel: '13900000001' };
   const lists = makerLists({ customerAddressDTOs: [address] });
-  expect(begin<Order>({ lines: [], lists, methods: [] })).toMatchObject({
+  expect(beginOrder<Order>({ lines: [], lists, methods: [] })).toMatchObject({
     contact: '',
     phone: '13900000001',
   });

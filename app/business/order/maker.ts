@@ -3,12 +3,12 @@ import type { BillTo, OrderSubmitted, ShippingAddress } from '../../api/records/
 import type { Id } from '../../api/records/common';
 import type { Field } from '../../components/screen/form/fields';
 import { notice } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
-import { accepted } from '../../core/request';
+import { isAcceptedCode } from '../../core/request';
+import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
-import { Instead, toUser } from './checks';
+import { toUser, UserActionNeeded } from './checks';
 import { keeperChoice, keepersThere } from './keepers';
-import { type Address, codesOf, type Lists, type Order, type Store } from './order';
+import { type Address, type CreditedStore, codesOf, type Lists, type Order } from './order';
 import type { ChoiceOf, Placed } from './spec';
 import { storeTags } from './tags';
 
@@ -23,7 +23,7 @@ export interface ToMaker {
   needsRemark?: boolean;
 }
 
-export type Group = Pick<ToMaker, 'orgId' | 'matklId'>;
+export type SupplierGroup = Pick<ToMaker, 'orgId' | 'matklId'>;
 
 /** Where nobody takes the goods in, the maker writes "无". */
 const known = (text?: string) => (text === '无' ? undefined : text);
@@ -39,7 +39,7 @@ const addressOf = ({ id, address, ...more }: ShippingAddress): Address => ({
   consigneeAddressCounty: more.areaCode,
 });
 
-interface Offered {
+interface MakerAddresses {
   billToDTOs?: BillTo[];
   customerAddressDTOs?: ShippingAddress[];
   office?: { code: string; name: string }[];
@@ -50,16 +50,16 @@ export const makerLists = ({
   billToDTOs = [],
   customerAddressDTOs = [],
   office = [],
-}: Offered): Lists => ({
+}: MakerAddresses): Lists => ({
   billTo: billToDTOs.map(({ id, drawerName }) => ({ key: id, name: drawerName })),
   address: customerAddressDTOs.map(addressOf),
   office: office.map(({ code, name }) => ({ key: code, name })),
 });
 
 /** Only what goes to end users counts for one of them. */
-export const salesStores = ({ orgId, matklId }: Group) =>
+export const salesStores = ({ orgId, matklId }: SupplierGroup) =>
   options(api.comm_querySalesShopInfoListnd_GET, { orgId, matklId }, { from: 'list' }) as Promise<
-    Store[]
+    CreditedStore[]
   >;
 
 export const needsRemark = async (orgId: Id): Promise<boolean> =>
@@ -153,9 +153,9 @@ export function placedIn(answer: OrderSubmitted): Placed {
       payPage: weCharUrl,
       message,
     };
-  if (message) throw new Instead(() => notice(message));
+  if (message) throw new UserActionNeeded(() => notice(message));
   // Where the code accepts, the message is no reason: "操作成功".
-  const reason = error || (!(code !== undefined && accepted(code)) && msg) || b2berror;
+  const reason = error || (!(code !== undefined && isAcceptedCode(code)) && msg) || b2berror;
   // Where neither an order nor a refusal is told, the order may exist.
-  throw reason ? new Refused(reason) : new Error('系统异常');
+  throw reason ? new ShownError(reason) : new Error('系统异常');
 }

@@ -21,7 +21,7 @@ import {
 import type { ToMaker } from './maker';
 import type { Order } from './order';
 
-interface Own<O> {
+interface OrderChecks<O> {
   /** Whether there is money for it: asked once it is known who pays. */
   money?: Check<O>[];
   /** Whether it tells who the end user is; every order that goes to one does. */
@@ -37,7 +37,7 @@ export const lacksRemark: Check<Order & ToMaker> = [
 export const makerChecks = <O extends Order & ToMaker>({
   money = [],
   asksUser = toUser,
-}: Own<O> = {}): Check<O>[] => [
+}: OrderChecks<O> = {}): Check<O>[] => [
   ...when((order: O) => order.lists.billTo, lacks('billTo', '请选择开票户头')),
   lacks('address', order => `请选择${order.shared ? '统仓地址' : '仓库地址'}`),
   ...when((order: O) => order.shared, lacks('office', '请选择澜岳办事处')),

@@ -16,7 +16,7 @@ export interface Address extends Option {
 }
 
 /** The store that a sale to an end user counts for. */
-export interface Store extends Option {
+export interface CreditedStore extends Option {
   id?: Id;
   code?: string;
   kdvCode?: string;
@@ -45,12 +45,12 @@ interface Project extends Option {
 }
 
 /** What an order names one of, out of a list. */
-export interface Choices {
+export interface ChoiceTypes {
   billTo: Option;
   address: Address;
   keeper: Keeper;
   office: Option;
-  store: Store;
+  store: CreditedStore;
   week: Option;
   warehouse: Option;
   materialGroup: Option;
@@ -65,9 +65,9 @@ export interface Choices {
   /** Who enters the purchase. */
   clerk: Option;
 }
-export type Kind = keyof Choices;
-export type Lists = { [K in Kind]?: Choices[K][] };
-export type Chosen = { [K in Kind]?: Choices[K] };
+export type ChoiceKind = keyof ChoiceTypes;
+export type Lists = { [K in ChoiceKind]?: ChoiceTypes[K][] };
+export type ChosenOptions = { [K in ChoiceKind]?: ChoiceTypes[K] };
 
 export interface OrderLine {
   id: Id;
@@ -91,7 +91,7 @@ export interface OrderLine {
 export interface Order<Line extends OrderLine = OrderLine> extends EndUser {
   lines: Line[];
   lists: Lists;
-  chosen: Chosen;
+  chosen: ChosenOptions;
   methods: Method[];
   method?: Method;
   /** It leaves the warehouse that dealers share. */
@@ -114,7 +114,7 @@ export type Loaded<O extends Order> = Omit<O, keyof typeof untouched | 'chosen' 
   Partial<O>;
 
 /** The first of each list is the choice until the user makes another. */
-export const firstOf = (lists: Lists): Chosen =>
+export const firstChoices = (lists: Lists): ChosenOptions =>
   Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list?.[0]]));
 
 const isUsual = ({ check }: Method) => Number(check) === 1;
@@ -132,10 +132,10 @@ export function waysOf(methods: Method[], before?: Method) {
 
 const nobody = { contact: '', phone: '' };
 
-type Sent = Pick<Order, 'method' | 'chosen'>;
+type Addressed = Pick<Order, 'method' | 'chosen'>;
 
 /** Who takes the goods where they are sent, as far as that is known; nobody knows an end user. */
-function takerAt({ method, chosen }: Sent): Partial<typeof nobody> {
+function takerAt({ method, chosen }: Addressed): Partial<typeof nobody> {
   if (method?.toUser) return {};
   const { keeper, address, distributorAddress } = chosen;
   const { contactPerson, contactPersonTel } =
@@ -155,9 +155,9 @@ const isTaker = (order: Order) => !order.contact || order.contact === takerAt(or
  * The form as it opens, or opens anew for another supplier: what was typed then stays, but whoever
  * was to take the goods only where they still go to the same place.
  */
-export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
+export function beginOrder<O extends Order>(loaded: Loaded<O>, before?: O): O {
   const { lists } = loaded;
-  const chosen: Chosen = { ...firstOf(lists), ...loaded.chosen };
+  const chosen: ChosenOptions = { ...firstChoices(lists), ...loaded.chosen };
   const ways = waysOf(loaded.methods, before?.method);
   const sent = { ...ways, chosen };
   const named = before && !isTaker(before) && destinationOf(before) === destinationOf(sent);
@@ -173,7 +173,7 @@ export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
 }
 
 /** To whom the goods go: an end user, a distributor, or a warehouse and its keeper. */
-function destinationOf({ method, chosen }: Sent) {
+function destinationOf({ method, chosen }: Addressed) {
   if (method?.toUser) return 'user';
   if (method?.toDistributor) return `distributor ${chosen.distributorAddress?.key}`;
   return `${chosen.address?.key} ${chosen.keeper?.key}`;
@@ -190,7 +190,7 @@ function takerIn(next: Order, before: Order): Partial<typeof nobody> {
 }
 
 /** The form after a change, less what was entered for what has changed. */
-export function changed<O extends Order>(order: O, changes: Partial<O>): O {
+export function changedOrder<O extends Order>(order: O, changes: Partial<O>): O {
   const next = { ...order, ...changes };
   const moved = next.regions.district?.key !== order.regions.district?.key;
   const sent = next.chosen.address?.key !== order.chosen.address?.key;
@@ -206,13 +206,13 @@ export function changed<O extends Order>(order: O, changes: Partial<O>): O {
 }
 
 /** The lines of which any piece is wanted. */
-export const wanted = <Line extends OrderLine>(lines: Line[]) =>
+export const wantedLines = <Line extends OrderLine>(lines: Line[]) =>
   lines.filter(({ quantity }) => quantity > 0);
 
 type Priced = Pick<OrderLine, 'price' | 'quantity' | 'loadVolume'>;
 
 /** The goods alone: what they cost, how many they are and how much room they take. */
-export const totalsOf = (lines: Priced[]) => ({
+export const goodsTotals = (lines: Priced[]) => ({
   amount: cents(sum(lines, ({ price, quantity }) => price * quantity)),
   quantity: sum(lines, ({ quantity }) => quantity),
   volume: sum(lines, ({ loadVolume, quantity }) => Number(loadVolume) * quantity),

@@ -1,4 +1,4 @@
-import { begin, type Order } from './order';
+import { beginOrder, type Order } from './order';
 import { purchaseOrder } from './purchaseOrder';
 import { methodsOf } from './ways';
 
@@ -8,7 +8,7 @@ const [toWarehouse, toUser] = methodsOf([
   { id: 502008, code: '08', haveDeliveryFee: 1 },
 ]);
 const order: Order = {
-  ...begin<Order>({
+  ...beginOrder<Order>({
     lines: [],
     lists: {
       address: [{ key: 7, name: '1号库' }],

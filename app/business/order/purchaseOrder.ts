@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { cents } from '../../components/screen/figures';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
-import { codesOf, type Order, type OrderLine, totalsOf } from './order';
+import { codesOf, goodsTotals, type Order, type OrderLine } from './order';
 import type { Placed } from './spec';
 
 /** What an order with an agent names besides the goods. */
-export interface Channel {
+export interface AgentChannel {
   /** The dealer code of whoever orders. */
   kdvCode?: string;
   orgCode?: Id;
@@ -48,10 +48,10 @@ const itemOf = ({ more, ...line }: ChannelItem) => ({
 });
 
 /** The whole order as the dealers' gateway takes it. */
-export function purchaseOrder(order: Order, items: ChannelItem[], channel: Channel) {
+export function purchaseOrder(order: Order, items: ChannelItem[], channel: AgentChannel) {
   const { method, chosen, source, mended, subsidy } = order;
   const { province, city, district, town } = codesOf(order);
-  const { amount, quantity } = totalsOf(items);
+  const { amount, quantity } = goodsTotals(items);
   const [ofUser, ofDealer] = method?.endUser
     ? [<T>(value: T) => value ?? '', () => '']
     : [() => '', <T>(value: T) => value ?? ''];
@@ -101,12 +101,12 @@ export async function submitPurchase(
     { account: kdvCode, kdvCode, _ignoreToast: true, _loading: true, purchaseOrder },
     { ok: ({ code: said }) => said !== undefined },
   );
-  if (`${code}` !== '0') throw new Refused(msg || '系统错误');
+  if (`${code}` !== '0') throw new ShownError(msg || '系统错误');
   return { orderCode: msg ?? '', feeCode: deliveryOrderNum };
 }
 
 /** Orders from the agent. */
-export const sendPurchaseOrder = (order: Order, items: ChannelItem[], channel: Channel) =>
+export const sendPurchaseOrder = (order: Order, items: ChannelItem[], channel: AgentChannel) =>
   submitPurchase(
     order.method?.endUser ? 'submitBatchPurchaseOrder2c' : 'submitBatchPurchaseOrder',
     purchaseOrder(order, items, channel),

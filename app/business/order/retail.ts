@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { RetailRule } from '../../api/records/orderForms';
 import { narrowNumber } from '../../core/CommonUtils';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import type { OrderLine } from './order';
 
 /** Samples have rules of their own. */
@@ -44,8 +44,8 @@ export function outOfRange({ name, retailPrice, rule }: Priced): string | undefi
 export function checkRetailPrices(lines: OrderLine[]) {
   for (const [place, line] of lines.entries()) {
     if (!line.quantity) continue;
-    if (!line.retailPrice) throw new Refused(`请输入第${place + 1}件商品的零售价格`);
+    if (!line.retailPrice) throw new ShownError(`请输入第${place + 1}件商品的零售价格`);
     const fault = outOfRange(line);
-    if (fault) throw new Refused(fault, 'offline');
+    if (fault) throw new ShownError(fault, 'offline');
   }
 }

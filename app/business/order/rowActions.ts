@@ -1,15 +1,15 @@
 import type { EvaluationProduct } from '../../api/records/evaluations';
 import type { Action } from '../../components/screen/Actions';
 import { NavigationService } from '../../core/NavigationService';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 /** Pays for the delivery to an end user's door. */
 export function payFee(feeCode?: string) {
-  if (!feeCode) throw new Refused('暂无待支付的服务费', 'info');
+  if (!feeCode) throw new ShownError('暂无待支付的服务费', 'info');
   NavigationService.navigate('SinglePay', { feeCode });
 }
 
-interface Judged {
+interface EvaluationState {
   /** 1: can be evaluated, was it, may something be added. */
   evaluation?: number;
   evaluated?: number;
@@ -17,7 +17,7 @@ interface Judged {
 }
 
 /** What its buyer thinks of an order, whoever sold it. */
-export const evaluationActions = <Order extends Judged, Line extends Judged>(
+export const evaluationActions = <Order extends EvaluationState, Line extends EvaluationState>(
   linesOf: (order: Order) => Line[],
   productOf: (line: Line, order: Order) => EvaluationProduct,
 ): Action<Order>[] => [

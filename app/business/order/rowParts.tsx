@@ -27,7 +27,7 @@ interface WhereaboutsProps {
 }
 
 /** Where the goods of an order were last seen. */
-export const Whereabouts = ({ name, notes, signed, to }: WhereaboutsProps) => (
+export const GoodsWhereabouts = ({ name, notes, signed, to }: WhereaboutsProps) => (
   <Button
     onPress={() => NavigationService.navigate(to.route, to.params)}
     style={[s.minh(40), s.mt(4), s.plr(10), s.radiusA(8), s.udr, s.uac, s.bgColor('#F2FAFA')]}

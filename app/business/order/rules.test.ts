@@ -5,7 +5,7 @@ import { consignmentsOf } from './delivery';
 import { newUser, usualLabels, usualSource } from './endUser';
 import { earliestDay, feeOf, feeQuestion } from './fee';
 import { withKnownUser, withoutKnown } from './knownUser';
-import { begin, changed, type Order, type OrderLine, totalsOf, waysOf } from './order';
+import { beginOrder, changedOrder, goodsTotals, type Order, type OrderLine, waysOf } from './order';
 import { checkRetailPrices, leftPrice, retailPriceOf, typedPrice } from './retail';
 import { addressTags, storeTags } from './tags';
 import { type Method, methodsOf, siteMethods } from './ways';
@@ -39,7 +39,7 @@ const loaded = {
   methods: methodsOf(offered),
   consignor: 'HZ',
 };
-const order = begin<Order>(loaded);
+const order = beginOrder<Order>(loaded);
 
 describe('a form', () => {
   test('opens with the first of every list, and with the method that is marked', () => {
@@ -53,7 +53,7 @@ describe('a form', () => {
 
   test('keeps what was typed when another supplier is chosen', () => {
     const typed = { ...order, contact: '王芳', remark: '急', mended: laoshan.town };
-    const again = begin<Order>(loaded, typed);
+    const again = beginOrder<Order>(loaded, typed);
     expect(again).toMatchObject({ contact: '王芳', remark: '急', method: { code: '02' } });
     expect(again.mended).toBeUndefined();
   });
@@ -61,8 +61,8 @@ describe('a form', () => {
   test('keeps a chosen way of delivery, with whom it is for and when', () => {
     const user = { contact: '王芳', phone: '13800001111', day: '2024-05-01' };
     const typed = { ...order, ...user, method: direct };
-    expect(begin<Order>(loaded, typed)).toMatchObject({ ...user, method: direct });
-    expect(changed(typed, waysOf(loaded.methods, direct))).toMatchObject({
+    expect(beginOrder<Order>(loaded, typed)).toMatchObject({ ...user, method: direct });
+    expect(changedOrder(typed, waysOf(loaded.methods, direct))).toMatchObject({
       ...user,
       method: direct,
     });
@@ -70,8 +70,8 @@ describe('a form', () => {
     // No warehouse's keeper takes in what was meant for the user.
     const left = { ...loaded, methods: methodsOf(offered.slice(0, 2)) };
     const method = { code: '04', msg: expect.stringMatching('已不可选') };
-    expect(begin<Order>(left, typed)).toMatchObject({ ...user, method });
-    expect(changed(typed, waysOf(left.methods, direct))).toMatchObject({ ...user, method });
+    expect(beginOrder<Order>(left, typed)).toMatchObject({ ...user, method });
+    expect(changedOrder(typed, waysOf(left.methods, direct))).toMatchObject({ ...user, method });
     // What nobody has chosen gives way.
     expect(waysOf([{ ...(pickup as Method), check: 1 }], delivered).method).toMatchObject({
       code: '01',
@@ -103,37 +103,41 @@ describe('a form', () => {
       mended: laoshan.town,
       day: '2024-05-01',
     };
-    expect(changed(filled, changes)).toMatchObject(after);
+    expect(changedOrder(filled, changes)).toMatchObject(after);
   });
 });
 
 describe('goods for an end user are never announced to the keeper of the warehouse', () => {
   const keeper = { contact: '马库管', phone: '13900000001' };
   const typed = { contact: '王芳', phone: '13800001111' };
-  const home = changed(order, { method: direct });
+  const home = changedOrder(order, { method: direct });
   const moved = { chosen: { address: warehouse(2, '高师傅') } };
   // Agents tell the keepers of an address by themselves.
   const person = (contact: string) => ({ key: contact, name: contact, contact, phone: '1' });
-  const known = begin<Order>({ ...loaded, lists: { keeper: [person('李库管')] } });
+  const known = beginOrder<Order>({ ...loaded, lists: { keeper: [person('李库管')] } });
   test.each<[string, Order, Partial<Order>]>([
     ['once they go there', home, { contact: '', phone: '' }],
     [
       'where they go there from the start',
-      begin<Order>({ ...loaded, methods: [{ ...(direct as Method), check: 1 }] }),
+      beginOrder<Order>({ ...loaded, methods: [{ ...(direct as Method), check: 1 }] }),
       { contact: '' },
     ],
-    ['by another such way', changed({ ...home, ...typed }, { method: installed }), typed],
-    ['from another warehouse', changed({ ...home, ...typed }, moved), typed],
-    ['but to a warehouse they are', changed({ ...home, ...typed }, { method: delivered }), keeper],
+    ['by another such way', changedOrder({ ...home, ...typed }, { method: installed }), typed],
+    ['from another warehouse', changedOrder({ ...home, ...typed }, moved), typed],
+    [
+      'but to a warehouse they are',
+      changedOrder({ ...home, ...typed }, { method: delivered }),
+      keeper,
+    ],
     [
       'nor is the end user to a warehouse of which nobody is known',
-      changed({ ...home, ...typed, chosen: {} }, { method: delivered }),
+      changedOrder({ ...home, ...typed, chosen: {} }, { method: delivered }),
       { contact: '', phone: '' },
     ],
-    ['whom an agent has named', changed(known, { method: direct }), { contact: '' }],
+    ['whom an agent has named', changedOrder(known, { method: direct }), { contact: '' }],
     [
       'nor to the one of another address',
-      changed(known, { chosen: { keeper: undefined } }),
+      changedOrder(known, { chosen: { keeper: undefined } }),
       { contact: '' },
     ],
   ])('%s', (_, after, taker) => expect(after).toMatchObject(taker));
@@ -325,5 +329,5 @@ test('stores and addresses are told apart by their tags', () => {
 
 test('money that just covers an order is not short of it by a binary fraction', () => {
   const lines = [0.1, 0.2].map(price => ({ price, quantity: 1 }));
-  expect(totalsOf(lines).amount).toBe(0.3);
+  expect(goodsTotals(lines).amount).toBe(0.3);
 });

@@ -20,7 +20,7 @@ export const endUser = ({ userId = '', sales }: DirectDelivery): Fact[] => [
 ];
 
 /** The same, and what it costs. */
-export const served = (direct: DirectDelivery): Fact[] => [
+export const servedFacts = (direct: DirectDelivery): Fact[] => [
   [
     '服务费合计',
     typeof direct.total === 'number' ? `￥${money(direct.total)}` : direct.total,

@@ -1,31 +1,31 @@
 import type { ReactNode } from 'react';
 import type { Option } from '../../api/options';
 import type { ProductRebate } from '../../api/records/products';
-import type { Badge } from '../../components/screen/badges';
+import type { GoodsBadge } from '../../components/screen/badges';
 import type { Check } from '../../components/screen/check';
 import type { Field } from '../../components/screen/form/fields';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
 import type { RouteName, Target } from '../../core/NavigationService';
-import type { Tag } from '../../core/popups/ChoiceSheet';
-import type { Back } from '../payment/finishOrder';
+import type { ChoiceTag } from '../../core/popups/ChoiceSheet';
+import type { WayBack } from '../payment/finishOrder';
 import type { PasswordQuestion } from '../payment/payPassword';
 import type { ArrivalTerms } from './arrival';
 import type { FeeTerms } from './fee';
-import type { Goods } from './goods';
-import type { Choices, Kind, Loaded, Order } from './order';
+import type { OrderedGoods } from './goods';
+import type { ChoiceKind, ChoiceTypes, Loaded, Order } from './order';
 import type { Method } from './ways';
 
 /** One of several things that the order names, as a row that opens a sheet. */
 export interface ChoiceOf<O extends Order> {
-  kind: Kind;
+  kind: ChoiceKind;
   title: string | ((order: O) => string);
   /** Above everything that hangs on it; without it where its kind belongs. */
   first?: boolean;
   /** Shown only then. */
   when?: (order: O) => unknown;
-  tags?: (option: Choices[Kind]) => Tag[];
+  tags?: (option: ChoiceTypes[ChoiceKind]) => ChoiceTag[];
   /** Why an option can't be taken: told, and the sheet stays. */
-  refuse?: (option: Choices[Kind]) => string | undefined;
+  refuse?: (option: ChoiceTypes[ChoiceKind]) => string | undefined;
   /** Taken again, it is given back. */
   returnable?: boolean;
   /** The order can do without it. */
@@ -47,7 +47,7 @@ export interface LineLook
   /** It was entered before. */
   fixed?: boolean;
   /** The part of a combination that it belongs to: told above the first of its lines. */
-  group?: Goods['group'];
+  group?: OrderedGoods['group'];
 }
 
 /** What came of an accepted order. */
@@ -84,7 +84,7 @@ export interface OrderSpec<O extends Order> {
   /** Beside the title of its lines: leads to where they are chosen. */
   goods?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
   /** Of these badges the form tells what their goods come to. */
-  series?: Badge[];
+  series?: GoodsBadge[];
   /** Under a line: what is chosen for it alone. */
   below?: (
     line: O['lines'][number],
@@ -113,7 +113,7 @@ export interface OrderSpec<O extends Order> {
   /** Where its orders are listed, as the user knows the page and as the app does. */
   list: { name: string; route: RouteName };
   /** Where the result leads back to, or the page that tells it in its own way. */
-  back: Back | ((orderCode: string) => Target);
+  back: WayBack | ((orderCode: string) => Target);
   /** Cards that no other order has. */
   children?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
 }

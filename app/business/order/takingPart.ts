@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { ActivityOrder, ActivitySupply } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
 import { NavigationService } from '../../core/NavigationService';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 import { orderPageOf } from './activity';
 
@@ -61,7 +61,7 @@ export async function snapUp(
     orgId,
     _loading: true,
   });
-  if (!content.activityList?.length) throw new Refused('暂无可下单的商品');
+  if (!content.activityList?.length) throw new ShownError('暂无可下单的商品');
   const [{ orderCode: code }] = content.activityList as [ActivityOrder['activityList'][0]];
   const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code, custId });
   return NavigationService.navigate(route, { ...params, onOrdered });

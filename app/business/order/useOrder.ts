@@ -2,11 +2,11 @@ import type { RetailRule } from '../../api/records/orderForms';
 import { isSame } from '../../components/screen/isSame';
 import { useEach } from '../../core/frames/useEach';
 import { useRecord } from '../../core/frames/useRecord';
-import { soon } from '../../core/request/lines';
+import { prefetch } from '../../core/request/requestQueue';
 import { routeOf } from './arrival';
 import { earliestDay, feeQuestion } from './fee';
 import { useKnownUser } from './knownUser';
-import { changed, type Order, type OrderLine } from './order';
+import { changedOrder, type Order, type OrderLine } from './order';
 import { retailPriceOf, retailRule } from './retail';
 import type { OrderSpec } from './spec';
 import { useDelivery } from './useDelivery';
@@ -24,7 +24,7 @@ const withPrices = <O extends Order>(order: O, rules: Record<string, RetailRule>
 /** An order's form: what is in it, and what the back ends say about that. */
 export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
   const { drawn, now, change: put } = useRecord(begun);
-  const change = (changes: Partial<O>) => put(changed(now.current, changes));
+  const change = (changes: Partial<O>) => put(changedOrder(now.current, changes));
   const changeAny = change as (changes: Partial<Order>) => void;
   const ways = useWays(spec, now, changeAny);
 
@@ -34,7 +34,7 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
     retail ? lines : [],
     ({ productId }) => productId,
     ({ productId }) => retailRule(productId),
-    soon,
+    prefetch,
   );
   // Another organisation pays others.
   const rebateKey = ({ id }: OrderLine) => `${id} ${chosen.organisation?.key ?? ''}`;

@@ -6,23 +6,23 @@ import { useParams } from '../../components/screen/Page';
 import { joined, phrase } from '../../components/screen/phrases';
 import { useReturn } from '../../components/screen/useReturn';
 import { useSubmission } from '../../components/screen/useSubmission';
-import { abreast } from '../../core/abreast';
+import { allInOrder } from '../../core/allInOrder';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { UnknownResult } from '../../core/outcome';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { fetchPages } from '../../core/router/registry';
 import { refreshCartCount } from '../goods/buying';
-import { type Back, finishOrder, orderResults } from '../payment/finishOrder';
+import { finishOrder, orderResults, type WayBack } from '../payment/finishOrder';
 import { payPassword } from '../payment/payPassword';
 import { asConfirmed } from './asConfirmed';
-import { Instead, stillAhead } from './checks';
-import { type Order, totalsOf } from './order';
+import { stillAhead, UserActionNeeded } from './checks';
+import { goodsTotals, type Order } from './order';
 import type { OrderSpec, Placed } from './spec';
 
 /** What the user agrees to, as it will be ordered. */
 function summary({ lines, method, regions, street, contact, phone, chosen }: Order) {
-  const { quantity, amount } = totalsOf(lines);
+  const { quantity, amount } = goodsTotals(lines);
   const told = [
     phrase`配送方式：${method?.name}`,
     phrase`收货地址：${method?.toUser ? joined(' ', regionNames(regions), street) : chosen.address?.name}`,
@@ -31,7 +31,7 @@ function summary({ lines, method, regions, street, contact, phone, chosen }: Ord
   return joined('\n', `共${quantity}件，合计￥${money(amount)}`, ...told);
 }
 
-const toMall: Back = { buttonTitle: '继续购物', route: 'procurement' };
+const toMall: WayBack = { buttonTitle: '继续购物', route: 'procurement' };
 
 /** Whoever opens the form of an order, and may still have in hand what was ordered. */
 export interface Opener {
@@ -80,7 +80,7 @@ export function usePlacing<O extends Order>(
       .then(
         placed => () => handOver(placed),
         error => {
-          if (error instanceof Instead) return () => error.run(change);
+          if (error instanceof UserActionNeeded) return () => error.run(change);
           if (!(error instanceof UnknownResult)) throw error;
           return async () => {
             // It may have been ordered: one press where it was picked would order it once more.
@@ -93,7 +93,7 @@ export function usePlacing<O extends Order>(
 
   async function checked() {
     const results = [...orderResults, ...(typeof back === 'function' ? [back('').route] : [])];
-    const [order] = await abreast(
+    const [order] = await allInOrder(
       complete(standing => check(standing, [...stillAhead, ...checks])),
       // Whoever doesn't see what became of an order places it again.
       fetchPages(list.route, 'PublicWebview', ...results),
@@ -104,7 +104,7 @@ export function usePlacing<O extends Order>(
   return async function place() {
     // Nothing may change in the form between its checks and what is sent.
     const order = await whileBusy(checked()).catch(error => {
-      if (!(error instanceof Instead)) throw error;
+      if (!(error instanceof UserActionNeeded)) throw error;
       error.run(change);
     });
     if (!order) return;
@@ -120,7 +120,7 @@ export function usePlacing<O extends Order>(
     const way = typeof approval === 'function' ? approval(order) : approval;
     if (way === 'payPassword')
       // While the password is on its way, nobody waits for the look.
-      await payPassword({ amount: totalsOf(order.lines).amount, texts, before: look, run });
+      await payPassword({ amount: goodsTotals(order.lines).amount, texts, before: look, run });
     else if (way === 'none' || (await confirm(summary(order), { title: '确认提交订单？' }))) {
       look();
       await whileBusy(run());

@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import { tell } from '../../core/controls/Button';
 import { useOnChange } from '../../core/frames/useOnChange';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { type Order, waysOf } from './order';
 import type { OrderSpec } from './spec';
 import type { Method } from './ways';
@@ -51,7 +51,7 @@ export function useWays<O extends Order>(
       const before = now.current.method?.id;
       await settle();
       if (now.current.method?.id !== before)
-        throw new Refused('配送方式已更新，请确认后再提交', 'info');
+        throw new ShownError('配送方式已更新，请确认后再提交', 'info');
     },
   };
 }

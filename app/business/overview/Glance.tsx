@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Evaluation } from '../../api/records/figures';
+import type { EvaluationFigures } from '../../api/records/figures';
 import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -17,7 +17,7 @@ const shown = [
 ];
 
 /** One figure for each of the cards below. */
-export const Glance = ({ data }: { data?: Evaluation }) => (
+export const Glance = ({ data }: { data?: EvaluationFigures }) => (
   <View style={[s.udr, s.ptb(10), s.radiusA(8), s.bgColor('#F3FBFB')]}>
     {shown.map(({ indicator, name }, place) => {
       const { rate, yoy } = indicatorOf(data, indicator);

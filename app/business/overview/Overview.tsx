@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
-import type { Evaluation, SpecialtyStore } from '../../api/records/figures';
+import type { EvaluationFigures, SpecialtyStore } from '../../api/records/figures';
+import { toastFailure } from '../../components/refusals';
 import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { useFold } from '../../components/screen/Fold';
-import { told } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { byKey, isOne } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
@@ -31,7 +31,7 @@ interface Props extends PeriodProps {
   /** 1: the dealer's own figures, 2: its specialty stores, 0: neither. */
   coreIndicators: number;
   setCoreIndicators: (view: number) => void;
-  data?: Evaluation;
+  data?: EvaluationFigures;
 }
 
 const views = [
@@ -43,7 +43,7 @@ const views = [
 const few = 2;
 
 const loadStores = async () =>
-  (await told(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, { ok: [0] }))) ?? [];
+  (await toastFailure(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, { ok: [0] }))) ?? [];
 
 interface StoresProps {
   stores: SpecialtyStore[];

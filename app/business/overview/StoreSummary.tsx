@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { fixed } from '../cards/figures';
-import { Box, Change, Figure } from '../cards/parts';
+import { Change, Figure, FigureBox } from '../cards/parts';
 import { type StoreFigures, signOf } from './storeFigures';
 
 interface Item {
@@ -37,10 +37,10 @@ const itemsOf = (figures: Partial<StoreFigures>): Item[] => [
 export const StoreSummary = ({ figures = {} }: { figures?: Partial<StoreFigures> }) => (
   <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
     {itemsOf(figures).map(({ label, value, change }) => (
-      <Box key={label} style={s.wRatio(48.8)}>
+      <FigureBox key={label} style={s.wRatio(48.8)}>
         <Figure label={label} value={value} size={20} />
         {change !== undefined && <Change label="较去年 " text={change} trend={signOf(change)} />}
-      </Box>
+      </FigureBox>
     ))}
   </View>
 );

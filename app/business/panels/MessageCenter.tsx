@@ -15,12 +15,12 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import title from '../../images/home/msgCenter.png';
-import { kinds, loadMessages, type Message } from './messages';
+import { loadMessages, messageKinds, type PanelMessage } from './messages';
 
 /** So long a page stands before the next one comes. */
 const standing = 3000;
 
-const Row = ({ message, kind }: { message: Message; kind: string }) => (
+const Row = ({ message, kind }: { message: PanelMessage; kind: string }) => (
   <Button
     onPress={() => NavigationService.open(message.route, message.params)}
     style={[s.udr, s.uac, s.h(26)]}
@@ -63,7 +63,7 @@ const Coming = () => (
 
 interface PagesProps {
   kind: string;
-  pages: Message[][];
+  pages: PanelMessage[][];
   /** The last page has stood long enough. */
   onEnd: () => void;
   reload: () => unknown;
@@ -100,7 +100,7 @@ export function MessageCenter() {
   );
   const { value, failure, reload } = useAnswer(who, loadMessages);
   const [place, setPlace] = useState(0);
-  const shown = kinds[place] ?? kinds[0];
+  const shown = messageKinds[place] ?? messageKinds[0];
 
   return (
     <View style={[s.mlr(10), s.mt(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}>
@@ -112,7 +112,7 @@ export function MessageCenter() {
         <Image source={title} accessibilityLabel="消息中心" style={[s.w(58), s.h(14)]} />
         <View style={[s.w_(1), s.h(12), s.ml(10), s.mr(2), s.bgColor('#E5D5D5')]} />
         <View accessibilityRole="tablist" style={[s.udr, s.uf1]}>
-          {kinds.map((kind, at) => {
+          {messageKinds.map((kind, at) => {
             const chosen = at === place;
             return (
               <Button
@@ -152,7 +152,7 @@ export function MessageCenter() {
             key={shown.name}
             kind={shown.name}
             pages={value[place] ?? []}
-            onEnd={() => setPlace((place + 1) % kinds.length)}
+            onEnd={() => setPlace((place + 1) % messageKinds.length)}
             reload={reload}
           />
         )}

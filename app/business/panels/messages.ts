@@ -5,14 +5,19 @@ import { dayOf } from '../../components/dayOf';
 import type { RouteName, Target } from '../../core/NavigationService';
 import { groupParams } from '../../core/pushTarget';
 
-export interface Message extends Target {
+export interface PanelMessage extends Target {
   title: string;
   day: string;
 }
 
 type Row = Partial<FrontAnnouncement & ToDo & Notice>;
 
-const shown = (row: Row, date: string | undefined, route: RouteName, params: object): Message => ({
+const shown = (
+  row: Row,
+  date: string | undefined,
+  route: RouteName,
+  params: object,
+): PanelMessage => ({
   title: row.title ?? '',
   day: dayOf(date),
   route,
@@ -24,7 +29,7 @@ interface Kind {
   /** The page with all of them. */
   all: RouteName;
   load: () => Promise<Row[] | undefined>;
-  read: (row: Row) => Message;
+  read: (row: Row) => PanelMessage;
 }
 
 const announcements: Kind = {
@@ -61,7 +66,7 @@ const notices: Kind = {
 };
 
 /** In the order in which they take turns. */
-export const kinds: [Kind, ...Kind[]] = [announcements, todos, notices];
+export const messageKinds: [Kind, ...Kind[]] = [announcements, todos, notices];
 
 const perPage = 3;
 
@@ -73,7 +78,7 @@ export const pagesOf = <T>(rows: T[]): T[][] =>
 /** The pages of every kind; all of them, or none. */
 export const loadMessages = () =>
   Promise.all(
-    kinds.map(async ({ load, read }) => {
+    messageKinds.map(async ({ load, read }) => {
       const rows = await load();
       if (!rows) throw new Error('系统异常');
       return pagesOf(rows.map(read));

@@ -1,5 +1,5 @@
 import { setUserInfo } from '../../core/store';
-import { kinds, pagesOf } from './messages';
+import { messageKinds, pagesOf } from './messages';
 import { pendingOf } from './pending';
 
 test('messages stand three to a page', () => {
@@ -8,7 +8,7 @@ test('messages stand three to a page', () => {
 });
 
 test('a notification opens its group, and the group of inspections its own title', () => {
-  const read = (row: object) => kinds[2]?.read({ title: 'T', groupName: '通知', ...row });
+  const read = (row: object) => messageKinds[2]?.read({ title: 'T', groupName: '通知', ...row });
   const group = { isRead: false, name: '通知' };
   expect(
     read({ groupId: 101007, title2: '巡检', type2: '3', createdDate: '2024-03-05 09:00:00' }),

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask, dms } from '../../api';
-import { told } from '../../components/told';
+import { toastFailure } from '../../components/refusals';
 import { verifyExtent } from '../../core/CommonUtils';
 import type { Target } from '../../core/NavigationService';
 
@@ -62,7 +62,7 @@ const unknownDealer = '9401';
 /** How much waits in each of these parts of the dealer's business. */
 export async function moduleCounts(module: string): Promise<Counts> {
   const judgement = { ok: [0, unknownDealer] };
-  const { data } = await told(dms('getSuperscriptModuleCount', { module }, judgement));
+  const { data } = await toastFailure(dms('getSuperscriptModuleCount', { module }, judgement));
   return data ?? {};
 }
 

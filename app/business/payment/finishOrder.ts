@@ -1,6 +1,6 @@
 import { NavigationService, type RouteName } from '../../core/NavigationService';
 
-interface Placed {
+interface FinishedOrder {
   /** Of the fee documents that the order raised, joined by commas. */
   feeCode?: string;
   /** The order's number, or several as one text. */
@@ -9,7 +9,7 @@ interface Placed {
   orderList: RouteName;
 }
 
-export interface Back {
+export interface WayBack {
   /** "继续购物" */
   buttonTitle: string;
   route: RouteName;
@@ -23,8 +23,8 @@ export const orderResults: RouteName[] = ['MultiplePay', 'OrderSuccess'];
  * the form's place, so that going back never leads into a form that has been sent.
  */
 export function finishOrder(
-  { feeCode, orderCode, orderList }: Placed,
-  { buttonTitle, route }: Back,
+  { feeCode, orderCode, orderList }: FinishedOrder,
+  { buttonTitle, route }: WayBack,
 ) {
   if (feeCode)
     NavigationService.replace('MultiplePay', {

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { payPassword } from './payPassword';
 
 const entry = '请输入密码';
@@ -43,7 +43,7 @@ test('what cannot be the password is refused on the phone, another one by the ba
 });
 
 test('a refused submission is told in the open box; a closed one forgets the password', async () => {
-  const run = jest.fn().mockRejectedValue(new Refused('账户余额不足!'));
+  const run = jest.fn().mockRejectedValue(new ShownError('账户余额不足!'));
   const { paid, again } = await ask({ run });
   await type(entry, right);
   await press('立即支付');
@@ -69,7 +69,7 @@ test('the box stays while money may be moving', async () => {
 
 test('what is missing besides is told before the back end is asked', async () => {
   const before = () => {
-    throw new Refused('采购人员不能为空!');
+    throw new ShownError('采购人员不能为空!');
   };
   const { sent } = await ask({ before });
   await type(entry, right);

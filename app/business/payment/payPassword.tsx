@@ -11,7 +11,7 @@ import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { passwordValidate2 } from '../../core/Validators';
 
 const usual = {
@@ -36,7 +36,7 @@ export interface PasswordQuestion {
 async function confirmPassword(password: string) {
   const payPwd = encryptionPwd(password);
   const told = await ask(api.checkPayPwdnd_POST, { payPwd });
-  if (told !== '支付密码正确') throw new Refused(told || '系统异常');
+  if (told !== '支付密码正确') throw new ShownError(told || '系统异常');
 }
 
 function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid?: boolean) => void }) {
@@ -53,8 +53,8 @@ function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid?: bo
   }
 
   async function confirm() {
-    if (!password) throw new Refused(texts.empty);
-    if (passwordValidate2(password)) throw new Refused(texts.invalid);
+    if (!password) throw new ShownError(texts.empty);
+    if (passwordValidate2(password)) throw new ShownError(texts.invalid);
     await whileBusy(pay());
     answer(true);
   }

@@ -3,14 +3,14 @@ import { cardsOf, type Field, type LinesField } from '../../components/screen/fo
 import { budgetNames, type Intention, newIntention, productCategories } from './intentions';
 import { modelsLike } from './searches';
 
-interface How {
+interface IntentionOptions {
   /** They are known already, and looked through once more. */
   isEdit?: boolean;
   /** Told of a line without a category; there is at least one then. `true` only marks it. */
   required?: true | ((line: Intention, place: number) => string);
 }
 
-const fieldsOf = (required: How['required']): Field<Intention>[] => [
+const fieldsOf = (required: IntentionOptions['required']): Field<Intention>[] => [
   { kind: 'choice', key: 'category', label: '意向品类', options: productCategories, required },
   { kind: 'text', key: 'product', label: '意向产品', suggest: modelsLike },
   { kind: 'choice', key: 'budget', label: '购买预算', options: budgetNames },
@@ -21,7 +21,7 @@ const fieldsOf = (required: How['required']): Field<Intention>[] => [
 export const intentionLines = <V extends { lines: Intention[] }>({
   isEdit,
   required,
-}: How): LinesField<V, Intention> => ({
+}: IntentionOptions): LinesField<V, Intention> => ({
   kind: 'lines',
   key: 'lines',
   section: `${isEdit ? '修改' : '用户'}购买意向`,
@@ -36,7 +36,7 @@ export const intentionLines = <V extends { lines: Intention[] }>({
   add: ['添加产品信息', '继续添加'],
 });
 
-interface Props extends Pick<How, 'isEdit'> {
+interface Props extends Pick<IntentionOptions, 'isEdit'> {
   value: Intention[];
   require?: boolean;
   /** Gets all lines after every change. */

@@ -6,7 +6,7 @@ import type { CustomerLabel } from '../../api/records/potentialUsers';
 import { Chip, ChipRow } from '../../components/screen/form/ChipRow';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useOnChange } from '../../core/frames/useOnChange';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { askNew, type Entered } from './askNew';
 import { Headed } from './Heading';
 
@@ -26,7 +26,7 @@ const most = 8;
 
 function toggled(chosen: Id[], id: Id): Id[] {
   if (chosen.includes(id)) return chosen.filter(other => other !== id);
-  if (chosen.length >= most) throw new Refused(`最多可选${most}个标签`, 'offline');
+  if (chosen.length >= most) throw new ShownError(`最多可选${most}个标签`, 'offline');
   return [...chosen, id];
 }
 
@@ -60,7 +60,7 @@ export function UserLabels(props: Props) {
 
   async function finish({ marked, text, remark }: Entered) {
     if (!text) return give(marked);
-    if (marked.length >= most) throw new Refused(`已选中${most}个，如需添加请移除`, 'offline');
+    if (marked.length >= most) throw new ShownError(`已选中${most}个，如需添加请移除`, 'offline');
     const fields = { custInfoId, type: '2', label: text, remark };
     const id = await ask(api.shopPotentialLabel_saveInfond_POST, fields, { ok: [0] });
     const label = { id, label: text, remark };

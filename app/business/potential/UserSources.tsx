@@ -6,7 +6,7 @@ import type { CustomerSource } from '../../api/records/potentialUsers';
 import { Chip, ChipRow } from '../../components/screen/form/ChipRow';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { askNew, type Entered } from './askNew';
 import { Headed } from './Heading';
 
@@ -41,7 +41,7 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
 
   async function finish({ marked, text }: Entered) {
     const [key] = marked;
-    if (!text && key === undefined) throw new Refused('请选择用户来源', 'info');
+    if (!text && key === undefined) throw new ShownError('请选择用户来源', 'info');
     if (!text) return onChange?.(sourceOf(key));
     const fields = { custInfoId, type: 2, source: text, remark: '' };
     const id = await ask(api.shopPotentialSource_saveInfond_POST, fields, { ok: [0] });

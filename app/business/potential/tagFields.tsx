@@ -9,7 +9,7 @@ import { UserSources } from './UserSources';
 type Sourced = Pick<EndUser, 'source'>;
 type Labelled = Pick<EndUser, 'labels'>;
 
-interface How {
+interface TagFieldOptions {
   section?: string;
   /** Told when nothing is chosen; `true`: the form's own checks tell it. */
   required?: string | true;
@@ -51,7 +51,10 @@ const Labels = ({ user, set, required, isEdit }: Props<Labelled>) => (
 );
 
 /** How somebody became a customer. */
-export const sourceField = <V extends Sourced>({ section, required }: How = {}): Field<V> => ({
+export const sourceField = <V extends Sourced>({
+  section,
+  required,
+}: TagFieldOptions = {}): Field<V> => ({
   kind: 'block',
   key: 'source',
   section,
@@ -66,7 +69,7 @@ export const labelsField = <V extends Labelled>({
   section,
   required,
   isEdit,
-}: How & { isEdit?: boolean } = {}): Field<V> => ({
+}: TagFieldOptions & { isEdit?: boolean } = {}): Field<V> => ({
   kind: 'block',
   key: 'labels',
   section,

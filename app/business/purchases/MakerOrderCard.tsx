@@ -10,10 +10,10 @@ import { Framed } from '../goods/Framed';
 import { Ladings } from '../lading/Ladings';
 import { GoodsLines } from '../order/goods';
 import { shippingOf } from '../order/links';
-import { Pair, Whereabouts } from '../order/rowParts';
+import { GoodsWhereabouts, Pair } from '../order/rowParts';
 import { TimeLeft } from '../payment/TimeLeft';
 import { purchaseActions } from './actions';
-import { goodsIn } from './goods';
+import { orderedGoods } from './goods';
 
 /** Where the goods were last seen, once they are under way. */
 function Seen({ order }: { order: MakerOrder }) {
@@ -21,7 +21,7 @@ function Seen({ order }: { order: MakerOrder }) {
   const signed = orderStatusCode === 'CHECKED';
   if (!last || (!signed && orderStatusCode !== 'PARTCHECKED')) return null;
   return (
-    <Whereabouts
+    <GoodsWhereabouts
       name={last.statusName}
       notes={[last.remark, signed && signDate]}
       signed={signed}
@@ -52,7 +52,7 @@ export function MakerOrderCard({ order }: { order: MakerOrder }) {
       <Pair left={joined('-', order.orderAccount, order.customerName)} right={order.orderDate} />
       {!!order.activityName && <Pair left={order.activityName} />}
       <Ladings lines={items.flatMap(({ sapOrderList = [] }) => sapOrderList)} />
-      <GoodsLines goods={goodsIn(order)} />
+      <GoodsLines goods={orderedGoods(order)} />
       <Seen order={order} />
       <Actions of={purchaseActions} row={order} />
       <TimeLeft until={deadlines[orderStatusCode]} />

@@ -2,9 +2,9 @@ import { MainApiClient as api, options, pages } from '../../api';
 import { dict, orderLists } from '../../api/lookups';
 import type { MakerOrder } from '../../api/records/orders';
 import {
-  blank,
   choice,
   dateRange,
+  emptyTerms,
   lastMonth,
   onlyIf,
   type Terms,
@@ -42,7 +42,7 @@ const criteria = [
 ];
 
 /** Every one of them is sent, but the week. */
-const unasked = blank([orderType, status, erpState, ...criteria].filter(one => one !== week));
+const unasked = emptyTerms([orderType, status, erpState, ...criteria].filter(one => one !== week));
 
 /** Sorted for pick-up, and nobody has signed for it. */
 async function toSign() {

@@ -8,7 +8,7 @@ import { NavigationService, type Target } from '../../core/NavigationService';
 import { detailOf, shippingOf } from '../order/links';
 import { evaluationActions, payFee } from '../order/rowActions';
 import { timeLeft } from '../payment/TimeLeft';
-import { linesOf, restOf } from './goods';
+import { makerOrderLines, notCalledOff } from './goods';
 
 const open = ({ route, params }: Target) => NavigationService.navigate(route, params);
 
@@ -61,11 +61,11 @@ export const purchaseActions: Action<MakerOrder>[] = [
     when: isAt('NOPAY'),
     run: ({ id, orderCode, onlinePayExpireDate, items = [] }) =>
       NavigationService.navigate('NoLinePay', {
-        price: sum(items, line => line.billPrice * restOf(line)),
+        price: sum(items, line => line.billPrice * notCalledOff(line)),
         onLinepayDateStr: timeLeft(onlinePayExpireDate),
         orderCode,
         orderId: id,
       }),
   },
-  ...evaluationActions(linesOf, productOf),
+  ...evaluationActions(makerOrderLines, productOf),
 ];

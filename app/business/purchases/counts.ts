@@ -65,7 +65,7 @@ const isRoutine = (type: string) => type === '常规订单';
 const some = ([, number]: Count) => number > 0;
 
 /** Where the pieces of a line are, as its order's type tells it in a list. */
-export function countsOf(
+export function makerLineCounts(
   line: MakerOrderLine,
   order: Pick<MakerOrder, 'orderTypeName' | 'orderStatusCode' | 'productGroupFlag'>,
 ): Count[] {

@@ -3,19 +3,19 @@ import { badgesOf } from '../../components/screen/badges';
 import { money } from '../../components/screen/figures';
 import { NavigationService } from '../../core/NavigationService';
 import { byGroups } from '../order/combination';
-import type { Goods } from '../order/goods';
-import { countsOf } from './counts';
+import type { OrderedGoods } from '../order/goods';
+import { makerLineCounts } from './counts';
 
 const isCombination = ({ productGroupFlag }: MakerOrder) => productGroupFlag === 'Y';
 
 /** An order's lines, those of a combination group by group. */
-export const linesOf = (order: MakerOrder) => {
+export const makerOrderLines = (order: MakerOrder) => {
   const { items = [] } = order;
   return isCombination(order) ? byGroups(items) : items;
 };
 
 /** What of a line hasn't been called off. */
-export const restOf = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
+export const notCalledOff = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
 
 /** What it costs without the order's terms, where that is another price. */
 export const formerPrice = ({ basePrice, billPrice }: MakerOrderLine) =>
@@ -29,7 +29,7 @@ const hidden: Record<string, string> = {
   8306: 'priceGroup',
 };
 
-function goodsOf(order: MakerOrder, line: MakerOrderLine): Goods {
+function goodsOf(order: MakerOrder, line: MakerOrderLine): OrderedGoods {
   const { orderType, orgId, activityName, discountTypeName } = order;
   const { productId, productLabel, deposit, rebateMoney } = line;
   const combined = isCombination(order);
@@ -51,7 +51,7 @@ function goodsOf(order: MakerOrder, line: MakerOrderLine): Goods {
     price: line.billPrice ?? 0,
     listPrice: shows('listPrice') ? formerPrice(line) : undefined,
     quantity: line.qty,
-    counts: countsOf(line, order),
+    counts: makerLineCounts(line, order),
     group: combined
       ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum }
       : undefined,
@@ -60,4 +60,5 @@ function goodsOf(order: MakerOrder, line: MakerOrderLine): Goods {
 }
 
 /** What was ordered, as a list of orders shows it. */
-export const goodsIn = (order: MakerOrder) => linesOf(order).map(line => goodsOf(order, line));
+export const orderedGoods = (order: MakerOrder) =>
+  makerOrderLines(order).map(line => goodsOf(order, line));

@@ -2,17 +2,17 @@ import type { Id } from '../../api/records/common';
 import type { OnlineOrderLine } from '../../api/records/onlineOrders';
 import { volume } from '../../components/screen/figures';
 import { HostConfig } from '../../core/HostConfig';
-import type { Goods } from '../order/goods';
+import type { OrderedGoods } from '../order/goods';
 
 /** Stands for a product that has no picture. */
 const anyProduct = () => HostConfig.storedPicture('assets/new/images/product/ZORQ.png');
 
-export const pictureOf = (productId?: Id) => (productId ? { productId } : anyProduct());
+export const productPicture = (productId?: Id) => (productId ? { productId } : anyProduct());
 
-export function onlineGoods(line: OnlineOrderLine): Goods {
+export function onlineGoods(line: OnlineOrderLine): OrderedGoods {
   const { productId, productInfo, productModel = '' } = line;
   return {
-    picture: pictureOf(productId),
+    picture: productPicture(productId),
     name: productInfo?.productModel ?? productModel,
     specs: [productInfo?.color, productInfo && volume(productInfo.loadVolume)],
     volume: productInfo?.loadVolume,

@@ -1,7 +1,7 @@
 import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
 import { NavigationService } from '../../core/NavigationService';
 import { purchaseActions } from './actions';
-import { countsOf } from './counts';
+import { makerLineCounts } from './counts';
 
 const line = (more: Partial<MakerOrderLine>): MakerOrderLine => ({
   productId: 1,
@@ -26,7 +26,7 @@ test.each<[string, MakerOrder, Partial<MakerOrderLine>, string]>([
   ['in a combination', combination, { sapErpQty: 7, outboundQty: 2 }, '已发货2 待审核3'],
 ])('a line tells where its pieces are: %s', (_, of, pieces, told) => {
   expect(
-    countsOf(line(pieces), of)
+    makerLineCounts(line(pieces), of)
       .map(([label, count]) => `${label}${count}`)
       .join(' '),
   ).toBe(told);

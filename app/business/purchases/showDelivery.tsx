@@ -4,7 +4,7 @@ import { Code } from '../../components/screen/Code';
 import { type Fact, Facts } from '../../components/screen/Facts';
 import { NavigationService } from '../../core/NavigationService';
 import { showSheet } from '../../core/popups/Sheet';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 /** The parcels of an order, each with a number to follow it by. */
 export const parcels = ({
@@ -28,7 +28,7 @@ export async function showDelivery(order: { orderCode: string; orderStatus: stri
   if (delivery.serviceCompanyCode)
     return NavigationService.navigate('OnlineRetailersOrderProgress', { orderCode, orderStatus });
   const rows = parcels(delivery);
-  if (!rows.length) throw new Refused('暂无发货进度');
+  if (!rows.length) throw new ShownError('暂无发货进度');
   // Nothing waits until it is closed.
   void showSheet('查看物流信息', <Facts rows={rows} />);
 }

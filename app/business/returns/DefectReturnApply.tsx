@@ -3,7 +3,7 @@ import { volume } from '../../components/screen/figures';
 import type { Field } from '../../components/screen/form/fields';
 import { joined } from '../../components/screen/phrases';
 import { askPage } from '../../core/popups/askPage';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { StockFacts } from '../stock/StockFacts';
 import { defectFields } from './defectFields';
 import {
@@ -34,8 +34,8 @@ function pick(defect: Defect, line?: DefectProductLine) {
   const ask = (route: 'DefectReturnMachine' | 'DefectReturnCommodity', params: object) =>
     askPage<DefectProductLine[]>(route, { isIdentifyed, ...params }, 'navGoBack');
   if (line) return ask('DefectReturnMachine', { ckdItemArr: lines, selectObj: line });
-  if (!organisation) throw new Refused('请选择销售组织', 'offline');
-  if (!group) throw new Refused('请选择物料组', 'offline');
+  if (!organisation) throw new ShownError('请选择销售组织', 'offline');
+  if (!group) throw new ShownError('请选择物料组', 'offline');
   return ask('DefectReturnCommodity', {
     outBoundItem: lines,
     orgId: organisation.id,

@@ -6,10 +6,10 @@ import { Card } from '../../components/screen/Card';
 import { Facts } from '../../components/screen/Facts';
 import { ListScreen } from '../../components/screen/ListScreen';
 import {
-  blank,
   choice,
   choices,
   dateRange,
+  emptyTerms,
   type Terms,
   text,
 } from '../../components/screen/list/criteria';
@@ -48,7 +48,7 @@ const criteria = [
   choice('开票方', 'custId', () => options(api.defectiveProduct_getCustListnd_GET)),
   choice('查看数据类型', 'isSub', { 0: '主账户数据', 1: '子账户数据' }),
 ];
-const unasked = blank([status, ...criteria]);
+const unasked = emptyTerms([status, ...criteria]);
 
 /** The back end wants every term, but for these two: whoever isn't chosen isn't named. */
 const asked = ({ creator, custId, ...terms }: Terms): Terms => ({

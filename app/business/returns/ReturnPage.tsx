@@ -7,14 +7,14 @@ import { ChipRow } from '../../components/screen/form/ChipRow';
 import { Pictures } from '../../components/screen/Pictures';
 import { joined } from '../../components/screen/phrases';
 import { useStateOf } from '../../components/screen/useStateOf';
-import { type Goods, GoodsCard } from '../order/goods';
+import { GoodsCard, type OrderedGoods } from '../order/goods';
 
 /** Goods that go back to whoever sold them, by whichever back end knows them. */
 export interface Returned {
   code: string;
   status: string;
   type?: string;
-  goods: Goods[];
+  goods: OrderedGoods[];
   /** Told of returns to this dealer alone: all of them, or none yet. */
   receipts?: ReturnReceipt[];
   /** The order that the goods came with. */

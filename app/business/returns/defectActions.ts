@@ -5,11 +5,15 @@ import type { Action } from '../../components/screen/Actions';
 import { NavigationService } from '../../core/NavigationService';
 import { prompt } from '../../core/popups/prompt';
 
-type Said = { msg?: unknown };
+type DefectReply = { msg?: unknown };
 
-const told = ({ msg }: Said) => (typeof msg === 'string' ? msg : '操作成功');
+const told = ({ msg }: DefectReply) => (typeof msg === 'string' ? msg : '操作成功');
 
-const audit = (defectiveId: Id, decision: '通过' | '驳回', auditRemark = ''): Promise<Said> =>
+const audit = (
+  defectiveId: Id,
+  decision: '通过' | '驳回',
+  auditRemark = '',
+): Promise<DefectReply> =>
   ask(api.defective_auditnd_GET, { defectiveId, audit: decision, auditRemark });
 
 /** A distributor's waits for its agent. */
@@ -17,7 +21,7 @@ const waits = ({ crmStatus, creator_type }: DefectReturn) =>
   crmStatus === 'TO_AUDIT' && creator_type === '分销发起';
 
 async function reject({ id }: DefectReturn) {
-  let said: Said = {};
+  let said: DefectReply = {};
   const reason = await prompt('确认审核驳回', {
     multiline: true,
     placeholder: '请输入驳回原因',

@@ -1,6 +1,6 @@
 import type { Option } from '../../api';
 import type { Field } from '../../components/screen/form/fields';
-import { addressesOf, appraisals, type Defect, groupsOf, officesOf } from './defects';
+import { addressesOf, appraisals, type Defect, defectGroups, defectOffices } from './defects';
 
 async function ofGroup(organisation?: Option, group?: Option): Promise<Partial<Defect>> {
   const addresses = group ? await addressesOf(organisation, group) : [];
@@ -9,14 +9,17 @@ async function ofGroup(organisation?: Option, group?: Option): Promise<Partial<D
 
 /** An organisation comes with its first family, that one's first address, and its first office. */
 async function ofOrganisation({ organisation }: Defect): Promise<Partial<Defect>> {
-  const [groups, offices] = await Promise.all([groupsOf(organisation), officesOf(organisation)]);
+  const [groups, offices] = await Promise.all([
+    defectGroups(organisation),
+    defectOffices(organisation),
+  ]);
   return { groups, offices, office: offices[0], ...(await ofGroup(organisation, groups[0])) };
 }
 
 /** Machines are picked from the stock of one organisation and family. */
 const withoutLines = () => ({ lines: [] });
 
-interface How {
+interface DefectFieldOptions {
   /** What the application calls whoever gets the invoice. */
   party: string;
   /** Organisation and family follow from the goods. */
@@ -24,7 +27,7 @@ interface How {
 }
 
 /** What every application to give damaged machines back asks, but for the machines. */
-export const defectFields = ({ party, given }: How): Field<Defect>[] => [
+export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect>[] => [
   {
     kind: 'choice',
     key: 'party',

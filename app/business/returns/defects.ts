@@ -4,7 +4,7 @@ import type { StockRow } from '../../api/records/stock';
 import { isBlank } from '../../components/screen/check';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
 import { beforehand } from '../../core/outcome';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 
 /** One damaged machine. Whoever has its appraisal chooses its code there; else it is typed. */
@@ -103,7 +103,7 @@ const listed = async (asked: Promise<unknown>) => optionsOf((await asked) ?? {})
 const loginType = 'CS';
 
 /** The product families of an organisation. */
-export const groupsOf = (organisation?: Option) =>
+export const defectGroups = (organisation?: Option) =>
   listed(api.defectiveProduct_setMaterialCodend_GET({ orgCode: organisation?.key, loginType }));
 
 /** Where an organisation wants the machines of a family. */
@@ -116,7 +116,7 @@ export const addressesOf = (organisation?: Option, group?: Option) =>
     }),
   );
 
-export const officesOf = (organisation?: Option) =>
+export const defectOffices = (organisation?: Option) =>
   options(api.fxshop_getBscListnd_GET, { fgsId: `${organisation?.id ?? ''}` });
 
 const infoOf = (line: DefectProductLine, machine: DefectMachineEntry) => ({
@@ -170,7 +170,7 @@ export async function submitDefect(
       orgId: `${body.organizationId}`,
     }),
   );
-  if (isBlank(model)) throw new Refused('商家该物料组的合作关系已冻结，不可发起残次退。');
+  if (isBlank(model)) throw new ShownError('商家该物料组的合作关系已冻结，不可发起残次退。');
   await before?.();
   return ask(api.defective_submitnd_POST, body, { ok: [0] });
 }

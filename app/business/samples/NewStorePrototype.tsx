@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { MainApiClient as api, type Option, options, pages } from '../../api';
 import type { SampleLine } from '../../api/records/samples';
+import { noticeRefusal, toastFailure } from '../../components/refusals';
 import type { Action } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { choice, type Terms, text } from '../../components/screen/list/criteria';
 import type { Batch } from '../../components/screen/list/useBatch';
-import { standing, told } from '../../components/told';
 import { Detail } from '../../core/frames/Detail';
 import type { PageOf } from '../../core/frames/usePages';
 import { confirm } from '../../core/popups/dialogs';
 import { session } from '../../core/store';
 import { sampleActions } from './actions';
 import { askMachine } from './askMachine';
-import { type Machine, machineOf, stateOf } from './lines';
-import { periodOf, SampleCard } from './SampleCard';
+import { machineOf, type RepairedMachine, sampleState } from './lines';
+import { displayPeriod, SampleCard } from './SampleCard';
 import { putAwayDirect, sampleGroups } from './submit';
 
 /** Some states are one to the back end, told apart by more than that. */
@@ -79,7 +79,7 @@ async function putAway(question: string, lines: SampleLine[]) {
     machineSn,
     upWorkOrderDetailNo: workOrderDetailNo,
   }));
-  return standing(putAwayDirect({ key: storeCode, name: storeName }, models));
+  return noticeRefusal(putAwayDirect({ key: storeCode, name: storeName }, models));
 }
 
 const own: Action<SampleLine>[] = [
@@ -113,7 +113,7 @@ const batch: Batch<SampleLine> = {
 
 interface Props {
   /** Shows what was reported of a machine. */
-  onRecords: (machine: Machine) => void;
+  onRecords: (machine: RepairedMachine) => void;
 }
 
 /** The machines that the dealer's stores have bought to show them. */
@@ -126,7 +126,7 @@ export function NewStorePrototype({ onRecords }: Props) {
   return (
     <Detail
       // Without its stores the list shows those of all.
-      getData={async () => storeAmong(await told(shops()).catch(() => []))}
+      getData={async () => storeAmong(await toastFailure(shops()).catch(() => []))}
       render={store => (
         <ListScreen<SampleLine>
           bar={[status, group, store]}
@@ -140,12 +140,12 @@ export function NewStorePrototype({ onRecords }: Props) {
           row={line => (
             <SampleCard
               line={line}
-              state={stateOf(line)}
+              state={sampleState(line)}
               facts={[
                 ['门店：', line.storeName],
                 ['条码：', line.machineSn],
                 ['上样编号：', line.workOrderDetailNo],
-                ['上样期限：', periodOf(line)],
+                ['上样期限：', displayPeriod(line)],
               ]}
               actions={actions}
             />

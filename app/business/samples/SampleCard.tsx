@@ -10,11 +10,11 @@ import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
-import type { stateOf } from './lines';
+import type { sampleState } from './lines';
 
 interface Props {
   line: SampleLine;
-  state: ReturnType<typeof stateOf>;
+  state: ReturnType<typeof sampleState>;
   tags?: (string | false | undefined)[];
   facts: Fact[];
   actions: Action<SampleLine>[];
@@ -56,5 +56,5 @@ export function SampleCard({ line, state: [name, colour], tags = [], facts, acti
 }
 
 /** For how long it is shown. */
-export const periodOf = ({ qvzSyStartDate, qvzSyEndDate }: SampleLine) =>
+export const displayPeriod = ({ qvzSyStartDate, qvzSyEndDate }: SampleLine) =>
   spanOf(qvzSyStartDate, qvzSyEndDate) || '-';

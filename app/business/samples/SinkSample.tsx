@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
-import type { SoldModel } from '../../api/records/samples';
+import type { UnshownModel } from '../../api/records/samples';
+import { noticeRefusal } from '../../components/refusals';
 import { askForm } from '../../components/screen/askForm';
 import { Card } from '../../components/screen/Card';
 import { ListScreen } from '../../components/screen/ListScreen';
 import type { Batch } from '../../components/screen/list/useBatch';
 import { NoteBar } from '../../components/screen/NoteBar';
-import { standing } from '../../components/told';
 import { FileUploadPWX } from '../../components/upload/uploaders';
 import type { UploadItem } from '../../components/upload/useUploads';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -18,7 +18,7 @@ import { noneYet, type OfStore, storeAndGroup } from './criteria';
 import { type SampleStore, submitSamples } from './submit';
 
 /** What the store has sold, and doesn't show. */
-interface Model extends SoldModel {
+interface Model extends UnshownModel {
   store: SampleStore;
   picture?: UploadItem;
 }
@@ -47,7 +47,7 @@ const batch: Batch<Model> = {
           modeName: zzprdmodel,
           yjCheckPicture: picture?.fileName ?? '',
         }));
-        return standing(submitSamples('show', store, shown));
+        return noticeRefusal(submitSamples('show', store, shown));
       },
       done: '提交成功',
     },

@@ -17,7 +17,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { dialler } from '../../platform/dialler';
 import { reportRepair } from './actions';
-import type { Machine } from './lines';
+import type { RepairedMachine } from './lines';
 
 const colours: Record<string, string> = { 2: palette.alert, 4: palette.waiting, 6: palette.alert };
 
@@ -80,7 +80,7 @@ const RepairCard = ({ repair }: { repair: SampleRepair }) => (
 
 const shops = () => options(api.comm_querySalesShopInfoListnd_GET, {}, { from: 'list' });
 
-const bar = ({ store }: Partial<Machine>) => [
+const bar = ({ store }: Partial<RepairedMachine>) => [
   choice('上样门店', 'shopId', shops, {
     toggle: true,
     initial: () => (store ? [{ key: store.id ?? '', name: store.fullName ?? '' }] : []),
@@ -93,7 +93,7 @@ const bar = ({ store }: Partial<Machine>) => [
   ),
 ];
 
-const drawer = ({ yjid, productName = '' }: Partial<Machine>) => [
+const drawer = ({ yjid, productName = '' }: Partial<RepairedMachine>) => [
   openedFor('yjId', yjid === undefined ? '' : `${yjid}`),
   text('产品型号', 'productCode', { placeholder: '请输入产品型号', initial: () => productName }),
   text('服务工单号', 'reportCode', { placeholder: '请输入服务工单号' }),
@@ -107,7 +107,7 @@ const drawer = ({ yjid, productName = '' }: Partial<Machine>) => [
 const isOver = ({ yjStatus }: SampleRepair) => ['5', '6'].includes(`${yjStatus}`);
 
 /** Repairs of the machines that stores show: of all, or of one. */
-export function WorkOrder({ machine = {} }: { machine?: Partial<Machine> }) {
+export function WorkOrder({ machine = {} }: { machine?: Partial<RepairedMachine> }) {
   const isIt = ({ yjId }: SampleRepair) => isSameKey(yjId, machine.yjid);
   return (
     <ListScreen<SampleRepair>
@@ -123,7 +123,11 @@ export function WorkOrder({ machine = {} }: { machine?: Partial<Machine> }) {
         rows.length > 0 &&
         rows.every(row => isIt(row) && isOver(row)) && (
           <BottomBar>
-            <Pill label="报修" style={s.uf1} onPress={() => reportRepair(machine as Machine)} />
+            <Pill
+              label="报修"
+              style={s.uf1}
+              onPress={() => reportRepair(machine as RepairedMachine)}
+            />
           </BottomBar>
         )
       }

@@ -3,13 +3,13 @@ import type { SampleLine } from '../../api/records/samples';
 import type { Action } from '../../components/screen/Actions';
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
-import { type Machine, machineOf } from './lines';
+import { machineOf, type RepairedMachine } from './lines';
 
 const may = (button: 1 | 2) => (line: SampleLine) => Number(line.button) === button;
 
 /** What the store of a small town, and every other one, can do with a machine on display. */
 export const sampleActions = (
-  records: (machine: Machine) => void,
+  records: (machine: RepairedMachine) => void,
   machine = machineOf,
 ): Action<SampleLine>[] => [
   {
@@ -28,5 +28,5 @@ export const sampleActions = (
 ];
 
 /** Has a machine repaired where it stands. */
-export const reportRepair = (machine: Machine) =>
+export const reportRepair = (machine: RepairedMachine) =>
   NavigationService.navigate('RepairReport', { ...machine, type: 'submit' });

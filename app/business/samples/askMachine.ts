@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { SampleLine } from '../../api/records/samples';
+import { noticeRefusal } from '../../components/refusals';
 import { askForm } from '../../components/screen/askForm';
 import type { Field } from '../../components/screen/form/fields';
-import { standing } from '../../components/told';
 import { FileUploadPWX } from '../../components/upload/uploaders';
 import type { UploadItem } from '../../components/upload/useUploads';
 import { parseScanCode, strangeCode } from './codes';
@@ -48,7 +48,7 @@ export function askMachine(line: SampleLine) {
         yjCheckPicture: picture?.fileName,
       };
       const asked = { workOrderDetailNo, machineSns: [machine] };
-      return standing(ask(api.yj_qvzSpecialYjCheckAndUpnd_POST, asked, { ok: [200, 0] }));
+      return noticeRefusal(ask(api.yj_qvzSpecialYjCheckAndUpnd_POST, asked, { ok: [200, 0] }));
     },
   });
 }

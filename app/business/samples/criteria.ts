@@ -1,6 +1,6 @@
 import type { Option } from '../../api';
 import { pickedBy, type Terms } from '../../components/screen/list/criteria';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { pickGroup, pickStore, type SampleStore } from './submit';
 
 /** Whose models are listed. Both are needed: a store shows those of one material group at a time. */
@@ -19,7 +19,7 @@ export const storeAndGroup = [
     '物料组',
     'group',
     async ({ store, group }: OfStore) => {
-      if (!store) throw new Refused('请先选择门店');
+      if (!store) throw new ShownError('请先选择门店');
       return pickGroup(store, group);
     },
     { write: whole('group'), after: 'store' },

@@ -16,7 +16,7 @@ const states: Record<string, [name: string, colour: string]> = {
 type State = [name: string, colour: string];
 
 /** Those that were bought for the display have a day on which they go. `mine`: the others. */
-export function stateOf(line: SampleLine, mine?: boolean): State {
+export function sampleState(line: SampleLine, mine?: boolean): State {
   const { storeOrderStatus: status, isYjDown, qvzSyEndDate: end } = line;
   if (status === 'TJSB') return [mine ? '上样失败' : '撤样失败', red];
   if (status !== 'YWC') return states[status] ?? ['', teal];
@@ -26,7 +26,7 @@ export function stateOf(line: SampleLine, mine?: boolean): State {
 }
 
 /** A machine as its repair is reported and looked up. */
-export interface Machine extends Regions {
+export interface RepairedMachine extends Regions {
   yjid?: Id;
   orgCode?: string;
   store: { id?: Id; fullName?: string };
@@ -37,7 +37,7 @@ export interface Machine extends Regions {
   machineCode?: string;
 }
 
-export const machineOf = (line: SampleLine): Machine => ({
+export const machineOf = (line: SampleLine): RepairedMachine => ({
   yjid: line.sourceStockId,
   orgCode: line.fgsCode,
   ...regionsIn(line),

@@ -3,7 +3,7 @@ import { backend, signIn } from '../../../test/backend';
 import type { SampleLine } from '../../api/records/samples';
 import { settings } from '../../core/settings';
 import { parseScanCode, strangeCode } from './codes';
-import { stateOf } from './lines';
+import { sampleState } from './lines';
 import { sampleStores, submitSamples } from './submit';
 
 Object.assign(settings, {
@@ -38,7 +38,7 @@ test.each<[name: string, more: Partial<SampleLine>, mine: boolean]>([
   ['上样失败', { storeOrderStatus: 'TJSB' }, true],
 ])('%s', (name, more, mine) => {
   const line = { workOrderDetailNo: '', modeName: '', storeOrderStatus: 'YWC', ...more };
-  expect(stateOf(line, mine)[0]).toBe(name);
+  expect(sampleState(line, mine)[0]).toBe(name);
 });
 
 test.each([

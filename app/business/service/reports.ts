@@ -29,7 +29,7 @@ export interface ReportParams extends Regions {
 }
 
 /** Has products installed or repaired at an end user's; the form asks for what is still missing. */
-export const openReport = (params: ReportParams) =>
+export const openServiceReport = (params: ReportParams) =>
   NavigationService.navigate('ReportingAndRepairingAdd2', { ...params });
 
 interface Bought extends Pick<ReportProduct, 'id' | 'model' | 'colour' | 'spart' | 'buyId'> {

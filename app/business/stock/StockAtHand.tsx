@@ -5,19 +5,19 @@ import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
-import type { Portion } from './portions';
+import type { StockPortion } from './portions';
 
 /** How many pieces of a product lie in a place. */
 export interface AtHand {
   name: string;
   count: unknown;
   /** Takes what is needed from there, without a look at the list. */
-  take?: () => Promise<Portion>;
+  take?: () => Promise<StockPortion>;
 }
 
 interface Props {
   places: AtHand[];
-  onTake: (portion: Portion) => unknown;
+  onTake: (portion: StockPortion) => unknown;
 }
 
 /** What there is of a product; one press takes it from where that is possible. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StockRow } from '../../api/records/stock';
-import { type Badge, badgesOf } from '../../components/screen/badges';
+import { badgesOf, type GoodsBadge } from '../../components/screen/badges';
 import { aligned } from '../../components/screen/figures';
-import { Tag } from '../../components/screen/ProductRow';
+import { BadgeTag } from '../../components/screen/ProductRow';
 import { phrase } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -11,7 +11,7 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
 /** A label and what stands behind it; without that it is left out. */
-export type Note = [label: string, value?: string | number | false];
+export type StockNote = [label: string, value?: string | number | false];
 
 interface Props {
   stock: Partial<StockRow>;
@@ -19,17 +19,17 @@ interface Props {
   name?: string;
   /** A press on it. */
   onPress?: () => unknown;
-  badges?: Badge[];
+  badges?: GoodsBadge[];
   /** After the name. */
   grade?: string;
-  counts?: Note[];
-  notes: Note[];
+  counts?: StockNote[];
+  notes: StockNote[];
   /** At the right end of the name. */
   right?: ReactNode;
 }
 
 /** "可用(12)": the first one counts most. */
-export const Counts = ({ of }: { of: Note[] }) => (
+export const StockCounts = ({ of }: { of: StockNote[] }) => (
   <View style={[s.mt(4), s.udr, s.uWrap, { columnGap: 12, rowGap: 2 }]}>
     {of.map(([label, count], at) => (
       <Text
@@ -48,7 +48,7 @@ export const Counts = ({ of }: { of: Note[] }) => (
   </View>
 );
 
-const isThere = ([, value]: Note) => value !== undefined && value !== '' && value !== false;
+const isThere = ([, value]: StockNote) => value !== undefined && value !== '' && value !== false;
 
 /** Which goods lie where, and how many. */
 export function StockFacts(props: Props) {
@@ -60,7 +60,7 @@ export function StockFacts(props: Props) {
       <View style={[s.udr, s.uac]}>
         <View style={[s.uf1, s.udr, s.uac, s.uWrap]}>
           {badgesOf(productLabel, badges).map(badge => (
-            <Tag key={badge} badge={badge} />
+            <BadgeTag key={badge} badge={badge} />
           ))}
           <Name onPress={onPress}>
             <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
@@ -73,7 +73,7 @@ export function StockFacts(props: Props) {
         </View>
         {right}
       </View>
-      {counts && <Counts of={counts} />}
+      {counts && <StockCounts of={counts} />}
       <View style={[s.mt(2), s.udr, s.uWrap, { columnGap: 16, rowGap: 2 }]}>
         {notes.filter(isThere).map(([label, value]) => (
           <Text

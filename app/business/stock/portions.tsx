@@ -1,20 +1,20 @@
 import type { Option } from '../../api';
 import type { StockRow } from '../../api/records/stock';
+import { firstLoaded, type OptionsOrLoad } from '../../components/refusals';
 import { aligned, money, sum } from '../../components/screen/figures';
 import type { Field, LinesField } from '../../components/screen/form/fields';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
-import { firstOf, type Offered } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { type AtHand, StockAtHand } from './StockAtHand';
 import { StockFacts } from './StockFacts';
 import { materialOf, pickStock, type Stocked, type StockQuestion } from './stock';
 
 /** Pieces of one line that come into one warehouse, or leave one line of the stock. */
-export interface Portion extends Stocked {
+export interface StockPortion extends Stocked {
   warehouse?: Option;
   quantity: number;
   /** Damaged pieces, beside the others. */
@@ -27,7 +27,7 @@ export interface StockLine {
   /** Pieces that have not been moved yet. */
   rest: number;
   /** Where they can go, or how to ask once more when one is to be chosen. */
-  warehouses?: Offered;
+  warehouses?: OptionsOrLoad;
   /** From which stock they can be taken. */
   stock?: StockQuestion;
   /** Whoever sells it knows no types of price difference. */
@@ -40,22 +40,22 @@ export interface StockLine {
   most?: number;
   /** Its portions are those that it came with, and "fixed" ones stay where they are. */
   given?: boolean | 'fixed';
-  portions: Portion[];
+  portions: StockPortion[];
 }
 
-const movedIn = (portions: Portion[]) =>
+const movedIn = (portions: StockPortion[]) =>
   sum(portions, ({ quantity, damaged = 0 }) => quantity + damaged);
 
 /** How many pieces a portion can have, beside all others; without one, a new portion. */
-const roomFor = ({ rest, portions }: StockLine, portion?: Portion) =>
+const roomFor = ({ rest, portions }: StockLine, portion?: StockPortion) =>
   Math.max(0, rest - movedIn(portions.filter(other => other !== portion)));
 
 /** What is still to be moved, as one portion: whoever moves it all only has to confirm. */
-export const atOnce = (rest: number, warehouses: Offered): Portion[] =>
-  rest > 0 ? [{ warehouse: firstOf(warehouses), quantity: rest }] : [];
+export const atOnce = (rest: number, warehouses: OptionsOrLoad): StockPortion[] =>
+  rest > 0 ? [{ warehouse: firstLoaded(warehouses), quantity: rest }] : [];
 
 /** How many pieces; damaged ones are counted apart where there can be any. */
-const quantities = (way: string, line: StockLine, damaged = ''): Field<Portion>[] => [
+const quantities = (way: string, line: StockLine, damaged = ''): Field<StockPortion>[] => [
   {
     kind: 'quantity',
     key: 'quantity',
@@ -71,7 +71,7 @@ const quantities = (way: string, line: StockLine, damaged = ''): Field<Portion>[
   },
 ];
 
-const warehouse = ({ warehouses, given }: StockLine): Field<Portion> => ({
+const warehouse = ({ warehouses, given }: StockLine): Field<StockPortion> => ({
   kind: 'choice',
   key: 'warehouse',
   label: '仓库',
@@ -83,7 +83,7 @@ const warehouse = ({ warehouses, given }: StockLine): Field<Portion> => ({
   search: true,
 });
 
-type Split = LinesField<StockLine, Portion>;
+type Split = LinesField<StockLine, StockPortion>;
 
 const basics = (way: string) => ({ kind: 'lines', key: 'portions', label: way }) as const;
 
@@ -91,12 +91,12 @@ const byWarehouse = (way: string): Split => ({
   ...basics(way),
   shown: ({ rest, warehouses, given }) => warehouses && rest > 0 && !given,
   fields: line => [warehouse(line), ...quantities(way, line)],
-  blank: line => ({ warehouse: firstOf(line.warehouses), quantity: roomFor(line) }),
+  blank: line => ({ warehouse: firstLoaded(line.warehouses), quantity: roomFor(line) }),
   add: '继续添加',
 });
 
 /** What the pieces of a portion come to, where a price is told. */
-const subtotal = ({ goods }: StockLine): Field<Portion> => ({
+const subtotal = ({ goods }: StockLine): Field<StockPortion> => ({
   kind: 'block',
   key: 'quantity',
   shown: () => goods.price !== undefined,
@@ -153,7 +153,7 @@ const byStock = (way: string): Split => ({
     const portion = picked && { stock: picked.row, quantity: 0 };
     if (!portion) return undefined;
     const refusal = !instead && refuse?.(portion.stock);
-    if (refusal) throw new Refused(refusal);
+    if (refusal) throw new ShownError(refusal);
     return instead
       ? portions.map(other => (other === instead ? portion : other))
       : [...portions, portion];

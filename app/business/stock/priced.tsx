@@ -7,7 +7,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { type Note, StockFacts } from './StockFacts';
+import { StockFacts, type StockNote } from './StockFacts';
 import type { Stocked } from './stock';
 
 /** A line of a stock document: its price as it was typed. */
@@ -16,12 +16,12 @@ export interface Priced {
   price: string;
 }
 
-export const amountOf = ({ price, quantity }: Priced) => (Number(price) || 0) * quantity;
+export const lineAmount = ({ price, quantity }: Priced) => (Number(price) || 0) * quantity;
 
 /** For the bottom of a document. */
-export const totalsOf = (lines: Priced[]) => ({
+export const documentTotals = (lines: Priced[]) => ({
   quantity: sum(lines, ({ quantity }) => quantity),
-  amount: sum(lines, amountOf),
+  amount: sum(lines, lineAmount),
 });
 
 export const volumeOf = ({ stock, quantity }: Stocked & Priced) =>
@@ -30,7 +30,7 @@ export const volumeOf = ({ stock, quantity }: Stocked & Priced) =>
 /** What the goods of a line come to. */
 export const LineTotals = ({ line }: { line: Stocked & Priced }) => (
   <Text style={[s.pa(12), s.fSize(13), s.color(palette.body), aligned]}>
-    小计:￥{money(amountOf(line))}
+    小计:￥{money(lineAmount(line))}
     {'   '}体积: {volumeOf(line).toFixed(2)}m³
   </Text>
 );
@@ -40,7 +40,7 @@ interface Words<L> {
   quantity: string;
   /** "销售价格(元)" */
   price: string;
-  notes?: (stock: StockRow) => Note[];
+  notes?: (stock: StockRow) => StockNote[];
   rules?: Check<L>[];
 }
 

@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { StockRow } from '../../api/records/stock';
-import { ifAny } from '../../components/told';
+import { ifNotRefused } from '../../components/refusals';
 import { byKey } from '../../core/CommonUtils';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 import type { StockLine } from './portions';
 import type { AtHand } from './StockAtHand';
@@ -19,7 +19,7 @@ interface Served {
   engineeringCode?: string;
 }
 
-interface Wanted {
+interface WantedProduct {
   productCode: Id;
   materialGroupCode?: Id;
   zzprdmodel?: string;
@@ -29,15 +29,15 @@ interface Wanted {
 const as = 'dealer';
 
 /** Some dealers send goods of some groups from the shared warehouses alone. */
-async function sharedOnly({ orgCode }: Served, [first]: Wanted[]) {
-  const limited = await ifAny(ask(api.comm_sysconfignd_GET, { key: 'QD_ONLY_SHARE_STORE' }));
+async function sharedOnly({ orgCode }: Served, [first]: WantedProduct[]) {
+  const limited = await ifNotRefused(ask(api.comm_sysconfignd_GET, { key: 'QD_ONLY_SHARE_STORE' }));
   if (limited !== 'Y') return false;
   const asked = { orgId: orgCode, matklId: first?.materialGroupCode };
-  return (await ifAny(ask(api.customer_queryShareFlagnd_GET, asked))) === 'Y';
+  return (await ifNotRefused(ask(api.customer_queryShareFlagnd_GET, asked))) === 'Y';
 }
 
 /** What the maker has of each, the products side by side. */
-function atMaker({ kdvCode, orgId }: Served, lines: Wanted[]) {
+function atMaker({ kdvCode, orgId }: Served, lines: WantedProduct[]) {
   const fields = {
     code: lines.map(({ productCode }) => productCode).join(','),
     kdvCode: lines.map(() => kdvCode).join(','),
@@ -47,7 +47,7 @@ function atMaker({ kdvCode, orgId }: Served, lines: Wanted[]) {
   return ask(api.product_getStocksnd_POST, fields);
 }
 
-async function atDealer(lines: Wanted[]) {
+async function atDealer(lines: WantedProduct[]) {
   const productCodes = lines.map(({ productCode }) => productCode);
   const fields = { supplierCode: session().kdvCode, productCodes };
   const { data } = await dms('hasProInv', fields, { as });
@@ -55,7 +55,11 @@ async function atDealer(lines: Wanted[]) {
 }
 
 /** The stock line that serves a line best, from the dealer's own warehouses or the shared ones. */
-async function bestOf(order: Served, line: Wanted, wmrWarehouseType: string): Promise<StockRow> {
+async function bestOf(
+  order: Served,
+  line: WantedProduct,
+  wmrWarehouseType: string,
+): Promise<StockRow> {
   const { productCode: code, zzprdmodel, quantity: borderedQty } = line;
   const terms = {
     borderedQty,
@@ -71,7 +75,7 @@ async function bestOf(order: Served, line: Wanted, wmrWarehouseType: string): Pr
     isEngineering: !!order.engineeringCode,
   };
   const { data } = await dms('salesOrderInventoryFast', { terms }, { as });
-  if (!data) throw new Refused('暂无符合条件的库存');
+  if (!data) throw new ShownError('暂无符合条件的库存');
   return data;
 }
 
@@ -83,13 +87,13 @@ type Serving = Required<Pick<StockLine, 'rest' | 'most' | 'stock' | 'atHand' | '
  */
 export async function serving(
   order: Served,
-  lines: Wanted[],
+  lines: WantedProduct[],
   refuse?: (stock: Pick<StockRow, 'wmrWarehouseType'>) => string | undefined,
 ): Promise<(Serving & Pick<StockLine, 'refuse'>)[]> {
   const [onlyShared, maker, dealer] = await Promise.all([
     sharedOnly(order, lines),
-    ifAny(atMaker(order, lines)),
-    ifAny(atDealer(lines)),
+    ifNotRefused(atMaker(order, lines)),
+    ifNotRefused(atDealer(lines)),
   ]);
   return lines.map(line => {
     const { productCode, zzprdmodel, quantity } = line;
@@ -97,7 +101,7 @@ export async function serving(
     const here = byKey(dealer, productCode, 'productCode');
     const takeFrom = (wmrWarehouseType: string) => async () => {
       const refusal = refuse?.({ wmrWarehouseType });
-      if (refusal) throw new Refused(refusal);
+      if (refusal) throw new ShownError(refusal);
       const stock = await bestOf(order, line, wmrWarehouseType);
       return { stock, quantity: Math.min(quantity, Number(stock.bigQty) || 0) };
     };

@@ -2,7 +2,7 @@ import type { Id } from '../../api/records/common';
 import type { StockRow } from '../../api/records/stock';
 import { joined } from '../../components/screen/phrases';
 import { askPage, visitPage } from '../../core/popups/askPage';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 /** A line of an order or a document that goes out of stock. */
 export interface Stocked {
@@ -112,7 +112,7 @@ export function takeStock<Line extends Stocked & { quantity: number }>(
   by = stockFields,
 ): Line[] {
   const { stock } = taken;
-  if (!stock?.productCode) throw new Refused('产品编码不能为空！');
+  if (!stock?.productCode) throw new ShownError('产品编码不能为空！');
   const others = lines.filter(other => other !== instead);
   const has = (test: (known: StockRow) => boolean) => (other: Line) =>
     !!other.stock && test(other.stock);
@@ -124,6 +124,6 @@ export function takeStock<Line extends Stocked & { quantity: number }>(
   if (
     others.some(has(known => isSameStock(known, stock, place) && kindOf(known) !== kindOf(stock)))
   )
-    throw new Refused('相同产品质量等级和补差类型必须保持一致，请重新选择', 'info');
+    throw new ShownError('相同产品质量等级和补差类型必须保持一致，请重新选择', 'info');
   return instead ? lines.map(other => (other === instead ? taken : other)) : [...lines, taken];
 }

@@ -8,7 +8,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { showSheet } from '../../core/popups/Sheet';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { dialler } from '../../platform/dialler';
 
 const masked = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(7)}`;
@@ -46,7 +46,7 @@ export async function callStaff(storeCode: string) {
   const people = await ask(terminal.app_nearStores_getStoryPersonsdo_GET, {
     storeCode,
   });
-  if (!people?.length) throw new Refused('暂无电话信息');
+  if (!people?.length) throw new ShownError('暂无电话信息');
   void showSheet(
     '联系方式',
     people.map((person, place) => <Person key={place} {...person} />),

@@ -1,12 +1,12 @@
 import type { Position } from '../../platform/location';
 
-interface Placed {
+interface WithPosition {
   longitude?: number | string;
   latitude?: number | string;
 }
 
 /** Where a store is, as far as its record tells: back ends write coordinates as texts, too. */
-export const positionOf = ({ longitude, latitude }: Placed = {}): Position | undefined =>
+export const positionOf = ({ longitude, latitude }: WithPosition = {}): Position | undefined =>
   Number(longitude) && Number(latitude)
     ? { longitude: Number(longitude), latitude: Number(latitude) }
     : undefined;

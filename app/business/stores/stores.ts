@@ -30,7 +30,7 @@ const unasked = {
   queryParamList: [],
 };
 
-interface How {
+interface StoreSearch {
   /** A store's name or code. */
   name?: string;
   size?: number;
@@ -39,7 +39,7 @@ interface How {
 /** The stores around a place, the nearest first. */
 export async function storesAround(
   { longitude, latitude }: Position,
-  { name: shopFullName = '', size: pageSize = 20 }: How = {},
+  { name: shopFullName = '', size: pageSize = 20 }: StoreSearch = {},
 ): Promise<Store[]> {
   const terms = { shopFullName, longitude, latitude, page: 1, pageSize, sortType: '1' };
   const stores = await ask(

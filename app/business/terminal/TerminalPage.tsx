@@ -3,7 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useInFront } from '../../core/inFront';
 import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
-import { WebView } from '../../platform/WebView';
+import { BareWebView } from '../../platform/WebView';
 import { askedPage, terminalPage } from './site';
 
 interface Props {
@@ -20,7 +20,7 @@ export function TerminalPage({ path, scrollEnabled }: Props) {
   return (
     <View style={s.uf1}>
       {inFront && !!uri && (
-        <WebView
+        <BareWebView
           source={{ uri }}
           scalesPageToFit
           geolocationEnabled

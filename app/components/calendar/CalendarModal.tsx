@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { accessibleName } from '../../core/controls/accessibleName';
 import { Button } from '../../core/controls/Button';
-import { named } from '../../core/controls/named';
 import { Modal } from '../../core/kit';
 import { Calendar, type CalendarChoice, type CalendarProps, sheetHeight } from './Calendar';
 import type { DateInput } from './dates';
@@ -35,7 +35,7 @@ export function CalendarModal(props: Props) {
   return (
     <>
       <Button
-        {...named(label, text)}
+        {...accessibleName(label, text)}
         disabled={canEdit !== undefined && Number(canEdit) === 0}
         style={style}
         onPress={() => setVisible(true)}

@@ -5,7 +5,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { titleOf } from './cells';
+import { calendarTitle } from './cells';
 import type { Unit } from './dates';
 
 const Arrow = ({ icon, label, onPress }: { icon: string; label: string; onPress(): void }) => (
@@ -34,7 +34,7 @@ export function PageTurner({ type, anchor, onTurn }: Props) {
         aria-live="polite"
         style={[s.uf1, s.utxc, s.fSize(16), s.fWeight('500'), s.color(palette.ink)]}
       >
-        {titleOf(type, anchor)}
+        {calendarTitle(type, anchor)}
       </Text>
       {type === 'day' && turn('iconfanye_dan_R', '下个月', 1, 'month')}
       {turn('iconfanye_shuang_R', type === 'year' ? '更晚的年份' : '下一年', far, 'year')}

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { cells, titleOf } from './cells';
+import { calendarTitle, cells } from './cells';
 
 const open = (...month: Parameters<typeof cells>) =>
   cells(...month)
@@ -31,6 +31,6 @@ test('months keep the day where they have it', () => {
 test('a page of years is a decade and two more', () => {
   const years = open('year', dayjs('2024-05'), { min: 2022, max: '2023-01-01' });
   expect(years).toEqual(['2022年', '2023年']);
-  expect(titleOf('year', dayjs('2024-05'))).toBe('2020年-2029年');
+  expect(calendarTitle('year', dayjs('2024-05'))).toBe('2020年-2029年');
   expect(cells('year', dayjs('2024-05')).at(-1)?.label).toBe('2031年');
 });

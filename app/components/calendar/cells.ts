@@ -33,7 +33,7 @@ export function cells(type: Unit, anchor: Dayjs, limits: Limits = {}): Cell[] {
   return count(12).map(index => cell(anchor.year(first + index), `${first + index}年`));
 }
 
-export function titleOf(type: Unit, anchor: Dayjs): string {
+export function calendarTitle(type: Unit, anchor: Dayjs): string {
   const first = decade(anchor);
   return type === 'year' ? `${first}年-${first + 9}年` : anchor.format('YYYY年MM月');
 }

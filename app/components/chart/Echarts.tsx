@@ -1,11 +1,11 @@
 import { type ComponentProps, useMemo } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { WebView } from '../../platform/WebView';
+import { BareWebView } from '../../platform/WebView';
 import { chartPage } from './chartPage';
 import { frame } from './frame';
 
-export interface ChartProps extends ComponentProps<typeof WebView> {
+export interface ChartProps extends ComponentProps<typeof BareWebView> {
   /** The chart library's own option record: plain data, no functions. */
   option: object;
 }
@@ -16,7 +16,7 @@ export function Echarts({ option, style, ...props }: ChartProps) {
   const source = useMemo(() => ({ html: chartPage(JSON.parse(data)) }), [data]);
   return (
     <View style={frame(style)}>
-      <WebView
+      <BareWebView
         scalesPageToFit
         scrollEnabled={false}
         style={s.bgColor('transparent')}

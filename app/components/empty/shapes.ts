@@ -3,7 +3,7 @@ import type { DrawnPath } from '../../core/controls/Drawing';
 export const white = '#FFFFFF';
 export const mist = '#EEF4F6';
 export const pale = '#D5F1F0';
-export const soft = '#9EDFDC';
+export const softColour = '#9EDFDC';
 export const teal = '#35BFBB';
 
 /** A rectangle with round corners. */

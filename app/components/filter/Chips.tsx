@@ -5,13 +5,13 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { columns } from './columns';
 import type { FilterOption } from './fields';
-import type { Look } from './look';
+import type { DrawerLook } from './look';
 
 interface Props {
   options: FilterOption[];
   isChosen: (option: FilterOption) => boolean;
   onPress: (option: FilterOption) => void;
-  look: Look;
+  look: DrawerLook;
   /** Side by side; by the longest name unless given. */
   perRow?: number;
   role?: 'checkbox' | 'radio';
@@ -21,7 +21,7 @@ interface ChipProps {
   name: string;
   chosen: boolean;
   onPress: () => void;
-  look: Look;
+  look: DrawerLook;
   role: 'checkbox' | 'radio';
 }
 

@@ -6,7 +6,7 @@ import { palette } from '../../core/palette';
 import { CalendarModal } from '../calendar/CalendarModal';
 import { type DateInput, type Limits, toDate } from '../calendar/dates';
 import { Chips } from './Chips';
-import { Block, type BlockProps, Head, Label } from './parts';
+import { Block, type FilterBlockProps, FilterHead, Label } from './parts';
 import { isPicked, presets } from './working';
 
 interface DayProps extends Limits {
@@ -37,7 +37,7 @@ const DayBox = ({ value, type = 'day', placeholder, label, onChange, ...limits }
   );
 };
 
-interface SidesProps extends BlockProps {
+interface SidesProps extends FilterBlockProps {
   from?: string;
   to?: string;
   max?: DateInput;
@@ -65,14 +65,14 @@ const Sides = ({ field, form, from, to, max }: SidesProps) => (
   </View>
 );
 
-export const DateRange = ({ field, form }: BlockProps) => (
+export const DateRange = ({ field, form }: FilterBlockProps) => (
   <Block>
     <Label field={field} form={form} />
     <Sides field={field} form={form} from={field.startPlaceholder} to={field.endPlaceholder} />
   </Block>
 );
 
-export const Month = ({ field, form }: BlockProps) => (
+export const Month = ({ field, form }: FilterBlockProps) => (
   <Block>
     <Label field={field} form={form} />
     <View style={s.udr}>
@@ -89,12 +89,12 @@ export const Month = ({ field, form }: BlockProps) => (
 );
 
 /** Ready-made ranges above the two days. */
-export function OrderDate({ field, form }: BlockProps) {
+export function OrderDate({ field, form }: FilterBlockProps) {
   const ranges = field.data ?? presets();
   const picked = ranges.find(range => isPicked(field, range));
   return (
     <Block>
-      <Head field={field} form={form} chosen={picked?.name} arrow={ranges.length > 0} />
+      <FilterHead field={field} form={form} chosen={picked?.name} arrow={ranges.length > 0} />
       {field.open && (
         <Chips
           role="radio"

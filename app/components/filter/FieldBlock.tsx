@@ -4,13 +4,13 @@ import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Toggle } from '../Toggle';
 import { DateRange, Month, OrderDate } from './Dates';
-import { Group } from './Group';
-import { Block, type BlockProps, Label } from './parts';
+import { OptionGroup } from './OptionGroup';
+import { Block, type FilterBlockProps, Label } from './parts';
 import { Input, NumberRange, SearchInput } from './Texts';
 
 const isOn = (value: unknown) => value === true || value === 1;
 
-const Switch = ({ field, form }: BlockProps) => {
+const Switch = ({ field, form }: FilterBlockProps) => {
   const on = isOn(field.value);
   return (
     <Block>
@@ -27,9 +27,9 @@ const Switch = ({ field, form }: BlockProps) => {
   );
 };
 
-const blocks: Record<string, ComponentType<BlockProps>> = {
-  check: Group,
-  radio: Group,
+const blocks: Record<string, ComponentType<FilterBlockProps>> = {
+  check: OptionGroup,
+  radio: OptionGroup,
   switch: Switch,
   input: Input,
   searchInput: SearchInput,
@@ -40,13 +40,13 @@ const blocks: Record<string, ComponentType<BlockProps>> = {
   havePrice: () => null,
 };
 
-const Known = memo(({ field, form }: BlockProps) => {
+const Known = memo(({ field, form }: FilterBlockProps) => {
   const Body = field.type && blocks[field.type];
   return Body ? <Body field={field} form={form} /> : null;
 });
 
 /** One question. Only those that have changed are drawn again, so typing stays quick. */
-export function FieldBlock({ field, form }: BlockProps) {
+export function FieldBlock({ field, form }: FilterBlockProps) {
   if (field.type && field.type in blocks) return <Known field={field} form={form} />;
   if (!field.render) return null;
   return (

@@ -2,7 +2,7 @@ import { DrawerFrame } from './DrawerFrame';
 import { FieldBlock } from './FieldBlock';
 import type { FilterField, FilterOption, FilterResult } from './fields';
 import { filterLook, plainLook } from './look';
-import { useFields, type Variant } from './useFields';
+import { type DrawerVariant, useFields } from './useFields';
 import { filterRules, plainRules, result } from './working';
 
 interface Props {
@@ -27,10 +27,10 @@ interface Filter2Props extends Props {
   onGanged?: (fields: FilterField[], field: FilterField, option?: FilterOption) => void;
 }
 
-const full: Variant = { rules: filterRules, look: filterLook, linked: true };
-const plain: Variant = { rules: plainRules, look: plainLook, linked: false };
+const full: DrawerVariant = { rules: filterRules, look: filterLook, linked: true };
+const plain: DrawerVariant = { rules: plainRules, look: plainLook, linked: false };
 
-function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: Variant }) {
+function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: DrawerVariant }) {
   const { visible, onOk, onClose, isHiddenArr } = props;
   const { fields, form, reset } = useFields(props, variant);
   const asked = fields.filter(field => !isHiddenArr?.includes(field.key));

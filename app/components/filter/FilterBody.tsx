@@ -4,7 +4,7 @@ import { FieldBlock } from './FieldBlock';
 import type { FilterEntry, FilterField, FilterResult } from './fields';
 import { filterLook } from './look';
 import type { Form } from './parts';
-import { entryOf, toggle, withEntry } from './working';
+import { filterEntry, toggle, withEntry } from './working';
 
 interface Props {
   fields: FilterField[];
@@ -27,7 +27,7 @@ const Question = memo(({ field, value, tell }: QuestionProps) => {
   const [open, setOpen] = useState(field.open ?? true);
   const shown = useMemo(() => ({ ...withEntry(field, value), open }), [field, value, open]);
   const form = useMemo<Form>(() => {
-    const answer = (next: FilterField) => tell.current.onChange({ [next.key]: entryOf(next) });
+    const answer = (next: FilterField) => tell.current.onChange({ [next.key]: filterEntry(next) });
     return {
       look: filterLook,
       change: (now, changes) => answer({ ...now, ...changes }),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Modal } from '../../core/kit';
 import { ChoiceSheet } from '../../core/popups/ChoiceSheet';
 import type { FilterField } from './fields';
-import type { BlockProps } from './parts';
+import type { FilterBlockProps } from './parts';
 
 /** More options than this are looked for by name instead of being spread out. */
 const many = 40;
@@ -11,7 +11,7 @@ export const hasMany = ({ lv2Obj, data = [] }: FilterField) =>
   !!(lv2Obj?.isSearch || lv2Obj?.isHotSearch) || data.length > many;
 
 /** The options of a long question in a sheet of their own, with a search by name. */
-export function OptionSheet({ field, form, onClose }: BlockProps & { onClose: () => void }) {
+export function OptionSheet({ field, form, onClose }: FilterBlockProps & { onClose: () => void }) {
   const [text, setText] = useState('');
   const asksServer = !!field.lv2Obj?.isHotSearch && form.search;
   function close() {

@@ -6,15 +6,15 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { useSuggestions } from '../suggest/useSuggestions';
 import type { FilterField } from './fields';
-import { Block, type BlockProps, Box, Label } from './parts';
+import { Block, type FilterBlockProps, InputBox, Label } from './parts';
 
 const textOf = ({ value }: FilterField) => String(value ?? '');
 
-export const Input = ({ field, form }: BlockProps) => (
+export const Input = ({ field, form }: FilterBlockProps) => (
   <Block>
     <Label field={field} form={form} />
     <View style={s.udr}>
-      <Box
+      <InputBox
         label={field.name}
         value={textOf(field)}
         placeholder={field.placeholder}
@@ -27,7 +27,7 @@ export const Input = ({ field, form }: BlockProps) => (
 
 const none: string[] = [];
 
-export function SearchInput({ field, form }: BlockProps) {
+export function SearchInput({ field, form }: FilterBlockProps) {
   const text = textOf(field);
   const { answer, take } = useSuggestions(
     { text, min: 1, begun: true, load: async typed => field.searchMethod?.(typed) },
@@ -43,7 +43,7 @@ export function SearchInput({ field, form }: BlockProps) {
     <Block>
       <Label field={field} form={form} />
       <View style={s.udr}>
-        <Box
+        <InputBox
           label={field.name}
           value={textOf(field)}
           placeholder={field.placeholder}
@@ -67,9 +67,9 @@ export function SearchInput({ field, form }: BlockProps) {
 }
 
 /** Two numbers of digits only. */
-export function NumberRange({ field, form }: BlockProps) {
+export function NumberRange({ field, form }: FilterBlockProps) {
   const side = (name: 'start' | 'end', label: string) => (
-    <Box
+    <InputBox
       numeric
       label={`${field.name}，${label}`}
       value={String(field[name] ?? '')}

@@ -80,7 +80,7 @@ export interface FilterField {
   failure?: string;
 }
 
-export interface DateSpan {
+export interface FilterDates {
   start?: Dayjs;
   end?: Dayjs;
 }
@@ -88,7 +88,7 @@ export interface NumberSpan {
   start?: string;
   end?: string;
 }
-export type FilterEntry = FilterOption[] | string | boolean | DateSpan | NumberSpan | undefined;
+export type FilterEntry = FilterOption[] | string | boolean | FilterDates | NumberSpan | undefined;
 
 /** The answers, each under its field's key. */
 export type FilterResult = Record<string, FilterEntry>;

@@ -1,5 +1,5 @@
 import type { FilterField, FilterOption } from './fields';
-import { emptied, missing, optionsIn, termsOf, toAsk } from './linked';
+import { emptiedFields, fieldTerms, missing, optionsIn, toAsk } from './linked';
 
 const some: FilterOption[] = [
   { key: 1, name: 'A', value: true },
@@ -20,10 +20,10 @@ const models = group('model', '型号', []);
 const fields = [organisation, stores, materials, models];
 
 test('a new choice empties everything below it and asks anew for what hangs on it directly', () => {
-  const after = emptied(fields, organisation);
+  const after = emptiedFields(fields, organisation);
   expect(after.map(field => field.data?.length)).toEqual([2, 0, 0, 0]);
   expect(toAsk(after, organisation)).toEqual(['shopIds', 'matkl']);
-  expect(termsOf(after, materials)).toEqual({ orgId: '1,2', shopIds: '', queryPage: 'app' });
+  expect(fieldTerms(after, materials)).toEqual({ orgId: '1,2', shopIds: '', queryPage: 'app' });
 });
 
 test('a field names what must be chosen before it', () => {

@@ -12,7 +12,7 @@ export const missing = (fields: FilterField[], { key }: FilterField): string[] =
     .map(field => field.name);
 
 /** After a new choice: all that hangs on it loses its options, however far down. */
-export function emptied(fields: FilterField[], changed: FilterField): FilterField[] {
+export function emptiedFields(fields: FilterField[], changed: FilterField): FilterField[] {
   const keys = new Set<string>();
   const follow = (field: FilterField) => {
     for (const next of hangOn(fields, field)) {
@@ -32,7 +32,7 @@ export const toAsk = (fields: FilterField[], changed: FilterField): string[] =>
   hangOn(fields, changed).map(field => field.key);
 
 /** What a field's options are asked with: its own terms, and what is chosen in the fields they name. */
-export function termsOf(fields: FilterField[], { requestObj }: FilterField) {
+export function fieldTerms(fields: FilterField[], { requestObj }: FilterField) {
   const params = requestObj?.params ?? {};
   const named = new Set(Object.values(params));
   const linked = fields.filter(field => named.has(field.key));
@@ -43,7 +43,7 @@ export function termsOf(fields: FilterField[], { requestObj }: FilterField) {
 interface Item {
   [member: string]: string;
 }
-interface Answer {
+interface OptionsAnswer {
   code?: string | number;
   msg?: string;
   data?: (Item & { params?: Item[] })[];
@@ -60,7 +60,7 @@ const store = ({ customerCode = '', legalPerson = '', address, customerName }: I
 
 /** The options in an answer. A refusal is no empty list: it tells why. */
 export function optionsIn(answer: unknown, { type, resType }: OptionsRequest): FilterOption[] {
-  const { code, msg, data, list } = (answer ?? {}) as Answer;
+  const { code, msg, data, list } = (answer ?? {}) as OptionsAnswer;
   const place = Number(resType);
   if (place !== 3 && String(code) !== '0') throw new Error(msg || '加载失败');
   if (type === 'dms') return place === 1 ? (data ?? []).map(store) : [];

@@ -1,6 +1,6 @@
 import { palette } from '../../core/palette';
 /** How a family of drawers is drawn. */
-export interface Look {
+export interface DrawerLook {
   label: string;
   /** Options stand in columns; else each is as wide as its name. */
   columns: boolean;
@@ -8,14 +8,14 @@ export interface Look {
   arrows: [open: string, closed: string];
 }
 
-export const filterLook: Look = {
+export const filterLook: DrawerLook = {
   label: palette.ink,
   columns: true,
   chosen: { text: '#22BBB3', ground: '#ECF8F8', line: '#22BBB3' },
   arrows: ['new_iconshaixuanUp', 'new_iconshaixuanDown'],
 };
 
-export const plainLook: Look = {
+export const plainLook: DrawerLook = {
   label: '#666666',
   columns: false,
   chosen: { text: palette.accent, ground: '#E2EEEE', line: '#E2EEEE' },

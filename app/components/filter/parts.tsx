@@ -7,11 +7,11 @@ import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
 import { palette } from '../../core/palette';
 import type { FilterField } from './fields';
-import type { Look } from './look';
+import type { DrawerLook } from './look';
 
 /** What the blocks of a form tell the form. */
 export interface Form {
-  look: Look;
+  look: DrawerLook;
   change: (field: FilterField, changes: Partial<FilterField>) => void;
   /** A tap on an option. */
   choose: (field: FilterField, option: NonNullable<FilterField['data']>[number]) => void;
@@ -25,18 +25,18 @@ export interface Form {
   redraw: () => void;
 }
 
-export interface BlockProps {
+export interface FilterBlockProps {
   field: FilterField;
   form: Form;
 }
 
-export const Label = ({ field, form }: BlockProps) => (
+export const Label = ({ field, form }: FilterBlockProps) => (
   <Text style={[s.fSize(14), s.fWeight('500'), s.color(form.look.label), s.lh(36)]}>
     {field.name}
   </Text>
 );
 
-interface HeadProps extends BlockProps {
+interface HeadProps extends FilterBlockProps {
   open?: boolean;
   chosen?: string;
   arrow?: boolean;
@@ -44,7 +44,7 @@ interface HeadProps extends BlockProps {
 }
 
 /** A group's head: its name, what is chosen, and whether it is open. */
-export function Head(props: HeadProps) {
+export function FilterHead(props: HeadProps) {
   const { field, form, open = !!field.open, chosen = '', arrow = true } = props;
   const [up, down] = form.look.arrows;
   return (
@@ -78,7 +78,7 @@ interface BoxProps {
 }
 
 /** A box to type in, which can be emptied with one tap. */
-export const Box = (props: BoxProps) => (
+export const InputBox = (props: BoxProps) => (
   <View style={[s.uf1, s.udr, s.uac, s.h(40), s.radiusA(6), s.bgColor('#F7F7F7')]}>
     <TextInput
       accessibilityLabel={props.label}

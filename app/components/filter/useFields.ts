@@ -1,19 +1,19 @@
 import { useReducer, useRef } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { Toast } from '../../core/kit';
-import { messageOf } from '../../core/Refused';
+import { messageOf } from '../../core/ShownError';
 import { askOptions } from './askOptions';
 import type { FilterField, FilterOption } from './fields';
-import { emptied, missing, optionsIn, termsOf, toAsk } from './linked';
-import type { Look } from './look';
+import { emptiedFields, fieldTerms, missing, optionsIn, toAsk } from './linked';
+import type { DrawerLook } from './look';
 import type { Form } from './parts';
 import { withPurchaseType } from './purchaseType';
 import { build, chosen, hide, type Rules, reset, toggle } from './working';
 
 /** What a family of drawers is. */
-export interface Variant {
+export interface DrawerVariant {
   rules: Rules;
-  look: Look;
+  look: DrawerLook;
   /** Choices ask for the options of the fields that hang on them. */
   linked: boolean;
 }
@@ -29,7 +29,7 @@ interface Props {
  * The drawer's own copy of the screen's fields with the user's answers. A new list of fields starts
  * it anew.
  */
-export function useFields(props: Props, { rules, look, linked }: Variant) {
+export function useFields(props: Props, { rules, look, linked }: DrawerVariant) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const now = useCurrent(props);
   const held = useRef({ from: props.dataArr, fields: [] as FilterField[] });
@@ -58,7 +58,7 @@ export function useFields(props: Props, { rules, look, linked }: Variant) {
       find(key)?.loading === loading && put(key, { loading: false, ...changes });
     put(key, { loading, failure: '' });
     try {
-      const found = await askOptions(request, { ...termsOf(fields(), field), ...typed });
+      const found = await askOptions(request, { ...fieldTerms(fields(), field), ...typed });
       const options = optionsIn(found, request);
       // A search shows other options; it takes back no choice.
       const kept = typed ? chosen(find(key) ?? field) : [];
@@ -100,7 +100,7 @@ export function useFields(props: Props, { rules, look, linked }: Variant) {
       const next = list.map(other => (other.key === field.key ? toggle(other, option) : other));
       if (followed) return set(next.map(other => ({ ...other })));
       if (!linked || !field.lv2Obj) return set(next);
-      set(emptied(next, field));
+      set(emptiedFields(next, field));
       for (const key of toAsk(next, field)) load(key);
     },
   };

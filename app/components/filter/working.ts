@@ -145,11 +145,11 @@ export const build = (fields: FilterField[], rules = filterRules, now = dayjs())
 export const reset = (fields: FilterField[], rules = filterRules, now = dayjs()): FilterField[] =>
   fields.map(field => ({ ...field, ...kindOf(field, rules).reset(field, now) }));
 
-export const entryOf = (field: FilterField, rules = filterRules): FilterEntry =>
+export const filterEntry = (field: FilterField, rules = filterRules): FilterEntry =>
   kindOf(field, rules).entry(field);
 
 export function result(fields: FilterField[], rules = filterRules): FilterResult {
-  const entries = fields.map(field => [field.key, entryOf(field, rules)] as const);
+  const entries = fields.map(field => [field.key, filterEntry(field, rules)] as const);
   return Object.fromEntries(entries.filter(([, entry]) => entry !== undefined));
 }
 

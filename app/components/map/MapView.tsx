@@ -4,20 +4,20 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
 import { isWeb } from '../../core/PlatformFlags';
-import { messageOf } from '../../core/Refused';
+import { messageOf } from '../../core/ShownError';
 import { locationKit, type Position } from '../../platform/location';
 import { MapButtons } from './MapButtons';
+import { MapTiles } from './MapTiles';
+import { SurfaceContext } from './mapSurface';
 import {
   apart,
   type Pixel,
   pixelOf,
-  placeAt,
+  positionAt,
   tileSize,
   tilesAround,
   zoomLevelOf,
 } from './projection';
-import { SurfaceContext } from './surface';
-import { Tiles } from './Tiles';
 import { useMapGestures } from './useMapGestures';
 
 export interface MapViewRef {
@@ -76,7 +76,7 @@ export function MapView(props: Props) {
     middle.current = to;
     setGround(to);
   }
-  const here = () => placeAt(middle.current, zoom);
+  const here = () => positionAt(middle.current, zoom);
   const zoomBy = (steps: number) => show(here(), zoom + steps);
 
   useImperativeHandle(ref, () => ({
@@ -97,7 +97,7 @@ export function MapView(props: Props) {
     zoomBy: zoomEnabled ? zoomBy : undefined,
     tap: at => {
       const { x, y } = middle.current;
-      onClick?.(placeAt({ x: x + at.x - size.width / 2, y: y + at.y - size.height / 2 }, zoom));
+      onClick?.(positionAt({ x: x + at.x - size.width / 2, y: y + at.y - size.height / 2 }, zoom));
     },
   });
 
@@ -126,7 +126,7 @@ export function MapView(props: Props) {
           <SurfaceContext value={surface}>
             {ready && (
               <View pointerEvents="none">
-                <Tiles tiles={tilesAround(ground, size.width, size.height, zoom)} {...surface} />
+                <MapTiles tiles={tilesAround(ground, size.width, size.height, zoom)} {...surface} />
               </View>
             )}
             {children}

@@ -6,8 +6,8 @@ import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { palette } from '../../core/palette';
 import type { Position } from '../../platform/location';
-import { pixelOf, placeAt } from './projection';
-import { SurfaceContext } from './surface';
+import { SurfaceContext } from './mapSurface';
+import { pixelOf, positionAt } from './projection';
 
 /** Wide enough for a finger, whatever the picture in it. */
 const side = 44;
@@ -44,7 +44,7 @@ export function Marker({ coordinate, icon = pin, title, draggable, onDragEnd }: 
           setMoved({ x: 0, y: 0 });
           if (Math.hypot(dx, dy) < 4) setNamed(shown => !shown);
           else if (marker.draggable)
-            marker.onDragEnd?.(placeAt({ x: marker.x + dx, y: marker.y + dy }, marker.zoom));
+            marker.onDragEnd?.(positionAt({ x: marker.x + dx, y: marker.y + dy }, marker.zoom));
         },
         onPanResponderTerminate: () => setMoved({ x: 0, y: 0 }),
       }),

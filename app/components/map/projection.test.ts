@@ -1,9 +1,9 @@
-import { pixelOf, placeAt, tilesAround } from './projection';
+import { pixelOf, positionAt, tilesAround } from './projection';
 
 const qingdao = { longitude: 120.4682, latitude: 36.1073 };
 
 test('a place is found again where it was drawn', () => {
-  const found = placeAt(pixelOf(qingdao, 13), 13);
+  const found = positionAt(pixelOf(qingdao, 13), 13);
   expect(found.longitude).toBeCloseTo(qingdao.longitude, 6);
   expect(found.latitude).toBeCloseTo(qingdao.latitude, 6);
   expect(pixelOf({ longitude: 0, latitude: 0 }, 1)).toEqual({ x: 256, y: 256 });

@@ -25,7 +25,7 @@ export function pixelOf({ longitude, latitude }: Position, zoom: number): Pixel 
   };
 }
 
-export function placeAt({ x, y }: Pixel, zoom: number): Position {
+export function positionAt({ x, y }: Pixel, zoom: number): Position {
   const size = worldSize(zoom);
   const north = Math.PI * (1 - (2 * y) / size);
   return {
@@ -34,19 +34,19 @@ export function placeAt({ x, y }: Pixel, zoom: number): Position {
   };
 }
 
-export interface Tile extends Pixel {
+export interface MapTile extends Pixel {
   column: number;
   row: number;
 }
 
 /** The pictures that cover a window around the middle, with a rim for the next move of a finger. */
-export function tilesAround(middle: Pixel, width: number, height: number, zoom: number): Tile[] {
+export function tilesAround(middle: Pixel, width: number, height: number, zoom: number): MapTile[] {
   const rim = tileSize / 2;
   const from = (centre: number, length: number) =>
     Math.floor((centre - length / 2 - rim) / tileSize);
   const to = (centre: number, length: number) => Math.floor((centre + length / 2 + rim) / tileSize);
   const count = 2 ** zoom;
-  const tiles: Tile[] = [];
+  const tiles: MapTile[] = [];
   for (let row = Math.max(0, from(middle.y, height)); row <= to(middle.y, height); row++) {
     if (row >= count) break;
     for (let column = from(middle.x, width); column <= to(middle.x, width); column++) {

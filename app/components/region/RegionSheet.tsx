@@ -8,7 +8,7 @@ import { Retry, Spinner } from '../../core/frames/parts';
 import { palette } from '../../core/palette';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import { Pill } from '../screen/Pill';
-import { allLevels, canShow, choose, lastOf, type Region, type Regions } from './cascade';
+import { allLevels, canShow, chooseRegion, lastOf, type Region, type Regions } from './cascade';
 import type { RegionState } from './useRegions';
 
 interface Props {
@@ -35,7 +35,7 @@ export function RegionSheet(props: Props) {
   const list = cascade.lists[cascade.level];
 
   function pick(region: Region) {
-    const next = choose(cascade, region, last);
+    const next = chooseRegion(cascade, region, last);
     change(next);
     if (cascade.level === last) onDone?.(next.chosen);
   }

@@ -1,4 +1,4 @@
-import { arrived, type Cascade, canShow, choose, type Region } from './cascade';
+import { arrived, type Cascade, canShow, chooseRegion, type Region } from './cascade';
 
 const region = (name: string): Region => ({ key: name, name });
 const [shandong, beijing] = [region('山东省'), region('北京市')];
@@ -16,7 +16,7 @@ const full: Cascade = {
 };
 
 test('another region empties what lies below it, with the lists', () => {
-  const moved = choose(full, beijing, 'town');
+  const moved = chooseRegion(full, beijing, 'town');
   expect(moved.chosen).toEqual({ province: beijing });
   expect(moved.lists.province).toHaveLength(2);
   expect(moved.lists.city).toBeUndefined();
@@ -26,15 +26,15 @@ test('another region empties what lies below it, with the lists', () => {
 });
 
 test('the same region keeps everything below it', () => {
-  expect(choose(full, region('山东省'), 'town')).toEqual({ ...full, level: 'city' });
+  expect(chooseRegion(full, region('山东省'), 'town')).toEqual({ ...full, level: 'city' });
 });
 
 test('the last level wanted stays on show', () => {
-  expect(choose({ ...full, level: 'city' }, jinan, 'city').level).toBe('city');
+  expect(chooseRegion({ ...full, level: 'city' }, jinan, 'city').level).toBe('city');
 });
 
 test('regions below a region that was left meanwhile are dropped', () => {
-  const moved = choose(full, beijing, 'town');
+  const moved = chooseRegion(full, beijing, 'town');
   expect(arrived(moved, 'city', shandong, [qingdao]).lists.city).toBeUndefined();
   expect(arrived(moved, 'city', beijing, [region('市辖区')]).lists.city).toHaveLength(1);
 });

@@ -1,8 +1,8 @@
-import type { Region as Coded } from '../../api/records/common';
+import type { RegionFields as Coded } from '../../api/records/common';
 
 /** From the widest region to the narrowest. */
 export const allLevels = ['province', 'city', 'district', 'town'] as const;
-export type Level = (typeof allLevels)[number];
+export type RegionLevel = (typeof allLevels)[number];
 
 export interface Region {
   /** What requests send. */
@@ -11,39 +11,44 @@ export interface Region {
   [more: string]: unknown;
 }
 
-export type Regions = { [level in Level]?: Region };
+export type Regions = { [level in RegionLevel]?: Region };
 
 export interface Cascade {
   chosen: Regions;
   /** The regions to choose from, as far as they are loaded. */
-  lists: { [level in Level]?: Region[] };
+  lists: { [level in RegionLevel]?: Region[] };
   /** The level whose list is shown. */
-  level: Level;
+  level: RegionLevel;
 }
 
 /** The last of so many levels. */
-export const lastOf = (count: number): Level => allLevels[count - 1] ?? 'town';
+export const lastOf = (count: number): RegionLevel => allLevels[count - 1] ?? 'town';
 
-const above = (level: Level): Level | undefined => allLevels[allLevels.indexOf(level) - 1];
-const down = (level: Level): Level | undefined => allLevels[allLevels.indexOf(level) + 1];
+const above = (level: RegionLevel): RegionLevel | undefined =>
+  allLevels[allLevels.indexOf(level) - 1];
+const down = (level: RegionLevel): RegionLevel | undefined =>
+  allLevels[allLevels.indexOf(level) + 1];
 
 /** The chosen region that a level's list lies in; none for the provinces. */
-export function parentOf({ chosen }: Pick<Cascade, 'chosen'>, level: Level): Region | undefined {
+export function parentOf(
+  { chosen }: Pick<Cascade, 'chosen'>,
+  level: RegionLevel,
+): Region | undefined {
   const parent = above(level);
   return parent && chosen[parent];
 }
 
 /** A level can be shown once the region above it is chosen. */
-export const canShow = (cascade: Cascade, level: Level) =>
+export const canShow = (cascade: Cascade, level: RegionLevel) =>
   level === 'province' || !!parentOf(cascade, level);
 
-const upTo = <T>(record: { [level in Level]?: T }, last: Level) =>
+const upTo = <T>(record: { [level in RegionLevel]?: T }, last: RegionLevel) =>
   Object.fromEntries(
     allLevels.slice(0, allLevels.indexOf(last) + 1).map(level => [level, record[level]]),
-  ) as { [level in Level]?: T };
+  ) as { [level in RegionLevel]?: T };
 
 /** Another region empties all below it, with their lists; the same one keeps them. */
-export function choose(cascade: Cascade, region: Region, last: Level): Cascade {
+export function chooseRegion(cascade: Cascade, region: Region, last: RegionLevel): Cascade {
   const { chosen, lists, level } = cascade;
   const same = chosen[level]?.name === region.name;
   return {
@@ -56,7 +61,7 @@ export function choose(cascade: Cascade, region: Region, last: Level): Cascade {
 /** Regions that were asked for below a region which is no longer the chosen one are dropped. */
 export function arrived(
   cascade: Cascade,
-  level: Level,
+  level: RegionLevel,
   parent: Region | undefined,
   list: Region[],
 ) {

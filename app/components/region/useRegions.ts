@@ -1,9 +1,16 @@
 import { useEffect, useState } from 'react';
 import { failureMessage } from '../../core/frames/failure';
-import { arrived, type Cascade, type Level, parentOf, type Region, type Regions } from './cascade';
+import {
+  arrived,
+  type Cascade,
+  parentOf,
+  type Region,
+  type RegionLevel,
+  type Regions,
+} from './cascade';
 
 /** Asks for the regions of a level, below the one chosen above it. */
-export type LoadRegions = (level: Level, parent?: Region) => Promise<Region[]>;
+export type LoadRegions = (level: RegionLevel, parent?: Region) => Promise<Region[]>;
 
 /** The regions chosen so far; the list on show is loaded when it isn't there. */
 export function useRegions(load: LoadRegions, value: Regions = {}) {

@@ -4,7 +4,7 @@ import { openScreen } from '../../../test/openScreen';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { prompt } from '../../core/popups/prompt';
-import { NoAnswer, Refusal } from '../../core/request';
+import { BackendRefusal, NoAnswer } from '../../core/request';
 import { type Action, Actions } from './Actions';
 import { askForm } from './askForm';
 import { DetailScreen } from './DetailScreen';
@@ -75,7 +75,7 @@ test.each(ways)(
       await type('原因', '破损');
       await press('确定');
     }
-    await answer(new Refusal('系统繁忙'));
+    await answer(new BackendRefusal('系统繁忙'));
     await screen.findByText('系统繁忙');
     if (asks) expect(screen.getByDisplayValue('破损')).toBeTruthy();
 
@@ -96,7 +96,7 @@ test.each(ways)(
     const { answer } = await open(40 + ways.findIndex(([known]) => known === name), way);
     await press('驳回');
     if (asks) await press('确定');
-    await answer(new Refusal('订单已处理'), true);
+    await answer(new BackendRefusal('订单已处理'), true);
     await screen.findByText('订单已处理');
     if (asks) await press('取消');
     await screen.findByText('已驳回');

@@ -7,29 +7,29 @@ import { Toast } from '../../core/kit';
 import { changedThere } from '../../core/kit/finger';
 import { UnknownResult } from '../../core/outcome';
 import { palette } from '../../core/palette';
-import { choose, confirm, notice, type Question } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
-import { Refusal } from '../../core/request';
+import { choose, confirm, type DialogQuestion, notice } from '../../core/popups/dialogs';
+import { BackendRefusal } from '../../core/request';
+import { ShownError } from '../../core/ShownError';
 import { BottomBar } from './BottomBar';
 import { Pill } from './Pill';
 import { useReload } from './reload';
 import { inTurn, useBusy } from './turns';
 import { useLeave } from './useLeave';
 
-interface Asked<Row> {
+interface WithQuestion<Row> {
   /** Asked first. */
-  confirm?: Question | ((row: Row) => Question);
+  confirm?: DialogQuestion | ((row: Row) => DialogQuestion);
 }
 
 /** Looks at something, or leads on: free at any time. */
-interface Leading<Row> extends Asked<Row> {
+interface Leading<Row> extends WithQuestion<Row> {
   run: (row: Row) => unknown;
   /** What it shows may change something: the page then loads again. */
   renews?: boolean;
 }
 
 /** Changes something, one at a time. Then the page loads again. */
-export interface Changing<Row> extends Asked<Row> {
+export interface Changing<Row> extends WithQuestion<Row> {
   /** `false`: the user thought better of it, and nothing was done. */
   send: (row: Row) => unknown;
   /** Told once it succeeded, or what the back end says of it. */
@@ -70,12 +70,12 @@ interface Place<Row> extends Props<Row> {
 }
 
 /** A refusal with a title of its own, and an unknown result, stand until they are read. */
-async function read(failure: Error, title?: string): Promise<Refused> {
+async function read(failure: Error, title?: string): Promise<ShownError> {
   const unknown = failure instanceof UnknownResult;
-  const told = title && failure instanceof Refusal && failure.message;
-  if (!unknown && !told) return failure as Refused;
+  const told = title && failure instanceof BackendRefusal && failure.message;
+  if (!unknown && !told) return failure as ShownError;
   await notice({ title: unknown ? undefined : title, content: failure.message });
-  return new Refused('', 'silent');
+  return new ShownError('', 'silent');
 }
 
 /**
@@ -95,7 +95,7 @@ export async function perform<Row>(
   const was = await work().catch(async failure => {
     const left = await read(failure, refusal);
     if (failure instanceof UnknownResult) await (look ?? then)();
-    else if (failure instanceof Refusal && send && !leaves && !inPlace) void look?.();
+    else if (failure instanceof BackendRefusal && send && !leaves && !inPlace) void look?.();
     throw left;
   });
   if (was === false) return;
@@ -107,7 +107,7 @@ export async function perform<Row>(
   changedThere();
 }
 
-interface Shown {
+interface ActionButton {
   key: string;
   name: string;
   main?: boolean;
@@ -122,7 +122,7 @@ interface Shown {
 const most = 3;
 
 /** What the record's state allows, with the main action at the end, where the thumb finds it. */
-function useAllowed<Row>({ of, row, listed }: Place<Row>): Shown[] {
+function useAllowed<Row>({ of, row, listed }: Place<Row>): ActionButton[] {
   const reload = useReload();
   const leave = useLeave();
   const busy = useBusy(row);
@@ -147,7 +147,7 @@ function useAllowed<Row>({ of, row, listed }: Place<Row>): Shown[] {
 }
 
 /** Looks slim in a row, and is as high as a thumb needs it. */
-function Act({ name, main, more, busy, run }: Omit<Shown, 'key'>) {
+function Act({ name, main, more, busy, run }: Omit<ActionButton, 'key'>) {
   const colour = main ? palette.accent : palette.body;
   const frame = more ? s.plr(4) : [s.plr(14), s.ba(1), s.bdColor(main ? colour : palette.idle)];
   return (

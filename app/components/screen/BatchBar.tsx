@@ -3,7 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { type Deed, perform } from './Actions';
 import { BottomBar } from './BottomBar';
 import { useReload } from './reload';
@@ -32,7 +32,7 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
   const busy = useBusy(ticked);
 
   function press(action: BatchAction<Row>) {
-    if (!action.always && !ticked.length) throw new Refused(action.none ?? '');
+    if (!action.always && !ticked.length) throw new ShownError(action.none ?? '');
     return perform(action, ticked, reload, reload);
   }
   return (

@@ -1,13 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from '../../core/kit/Provider';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { CodeField } from './CodeField';
 
 beforeEach(() => jest.useFakeTimers());
 const later = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 
 test('the next code can be asked for 60 seconds after one went out, at once after a failure', async () => {
-  const send = jest.fn().mockRejectedValueOnce(new Refused('手机号不存在')).mockResolvedValue({});
+  const send = jest
+    .fn()
+    .mockRejectedValueOnce(new ShownError('手机号不存在'))
+    .mockResolvedValue({});
   render(<CodeField value="" onChange={() => {}} send={send} />, { wrapper: Provider });
   await act(async () => fireEvent.press(screen.getByText('获取验证码')));
   expect(screen.getByText('手机号不存在')).toBeTruthy();

@@ -7,7 +7,7 @@ import { palette } from '../../core/palette';
 import { copyText } from './copyText';
 import { Fold } from './Fold';
 
-interface How {
+interface FactOptions {
   /** Shown only then; without it always, with `otherwise` for what is missing. */
   when?: unknown;
   otherwise?: string;
@@ -20,7 +20,7 @@ interface How {
 }
 
 /** A label and what stands behind it. */
-export type Fact = [label: string, value: ReactNode, how?: How];
+export type Fact = [label: string, value: ReactNode, how?: FactOptions];
 
 const shown = ([, , how]: Fact) => !how || !('when' in how) || how.when;
 
@@ -40,14 +40,14 @@ const isFigure = (value: ReactNode) => /^-?￥?-?[\d,.]{1,16}$/.test(`${value}`)
 const reach = [s.ptb(10), s.mtb(-10)];
 
 /** Two stand side by side, unless a sum needs more room. */
-function widthOf(value: ReactNode, how?: How): ViewStyle {
+function widthOf(value: ReactNode, how?: FactOptions): ViewStyle {
   if (!how?.half) return { width: '100%' };
   return isFigure(value) ? { minWidth: '46%' } : { width: '46%' };
 }
 
 interface ValueProps {
   value: ReactNode;
-  how?: How;
+  how?: FactOptions;
   small?: boolean;
 }
 

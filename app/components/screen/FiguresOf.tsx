@@ -6,23 +6,23 @@ import { Text } from '../../core/controls/Text';
 import type { useAnswer } from '../../core/frames/useAnswer';
 import { palette } from '../../core/palette';
 
-export type Asked = Omit<ReturnType<typeof useAnswer<unknown>>, 'settled'>;
+export type LoadedFigures = Omit<ReturnType<typeof useAnswer<unknown>>, 'settled'>;
 
-const Question = createContext<Asked | undefined>(undefined);
+const Question = createContext<LoadedFigures | undefined>(undefined);
 
-const isMissing = (asked?: Asked) =>
+const isMissing = (asked?: LoadedFigures) =>
   asked?.value === undefined && !!(asked?.loading || asked?.failure);
 
 /**
  * Around figures that come with one answer. Not known is not zero: until the answer is there they all
  * read "--", and `AskAgain` offers another try.
  */
-export const FiguresOf = ({ answer, children }: { answer: Asked; children: ReactNode }) => (
+export const FiguresOf = ({ answer, children }: { answer: LoadedFigures; children: ReactNode }) => (
   <Question value={answer}>{children}</Question>
 );
 
 /** Several answers on one card: those that did not come are asked for together. */
-export function asOne(...answers: Asked[]): Asked {
+export function asOne(...answers: LoadedFigures[]): LoadedFigures {
   const missing = answers.filter(isMissing);
   return {
     value: missing.length ? undefined : answers,

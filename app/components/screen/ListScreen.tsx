@@ -8,7 +8,7 @@ import type { PageOf } from '../../core/frames/usePages';
 
 import { type Emptiness, EmptyData } from '../EmptyData';
 import type { Terms } from './list/criteria';
-import { Head, type HeadOf } from './list/Head';
+import { type HeadOf, ListHead } from './list/ListHead';
 import { type Batch, useBatch } from './list/useBatch';
 import { useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
@@ -104,7 +104,7 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
   const body = (
     <>
       <View style={[s.zindex(8), instead && { display: 'none' }]}>
-        <Head of={props} list={list} />
+        <ListHead of={props} list={list} />
       </View>
       {typeof header !== 'function' && header}
       <ReloadContext value={reload}>

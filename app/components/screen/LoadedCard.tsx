@@ -5,7 +5,7 @@ import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { ActivityIndicator } from '../../core/kit';
 import { Card } from './Card';
-import { Again, type Asked, FiguresOf } from './FiguresOf';
+import { Again, FiguresOf, type LoadedFigures } from './FiguresOf';
 
 interface Question<T> {
   /** What the answer hangs on: the terms, a record's id. For anything new it asks anew. */
@@ -24,7 +24,7 @@ interface Props<T> extends Question<T>, Omit<ComponentProps<typeof Card>, 'child
 }
 
 /** In place of an answer that isn't there. */
-function Awaited({ answer, room }: { answer: Asked; room: number }) {
+function Awaited({ answer, room }: { answer: LoadedFigures; room: number }) {
   const { failure, loading, reload } = answer;
   if (failure)
     return (

@@ -6,7 +6,7 @@ import { BottomBar } from './BottomBar';
 import { Pill } from './Pill';
 
 export const sharePicture = (url: string) => toWechat(() => wechat.sharePicture(url));
-export const keepPicture = (url: string) => saveImageToAlbum(url, '读取存储权限，保存价签到本地');
+export const keepPriceTag = (url: string) => saveImageToAlbum(url, '读取存储权限，保存价签到本地');
 
 interface Props {
   url: string;
@@ -18,6 +18,6 @@ interface Props {
 export const PictureBar = ({ url, share = '分享' }: Props) => (
   <BottomBar>
     <Pill plain label={share} onPress={() => sharePicture(url)} style={s.uf1} />
-    <Pill label="下载" onPress={() => keepPicture(url)} style={s.uf1} />
+    <Pill label="下载" onPress={() => keepPriceTag(url)} style={s.uf1} />
   </BottomBar>
 );

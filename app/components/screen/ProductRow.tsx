@@ -6,7 +6,7 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { palette } from '../../core/palette';
-import { type Badge, inOrder } from './badges';
+import { type GoodsBadge, inOrder } from './badges';
 import { copyText } from './copyText';
 import { aligned } from './figures';
 import { Price } from './Price';
@@ -49,13 +49,13 @@ export interface ProductRowProps {
   children?: ReactNode;
 }
 
-const looks: Record<Badge, [ground: string, text: string]> = {
+const looks: Record<GoodsBadge, [ground: string, text: string]> = {
   免运费: ['#FFECE8', palette.alert],
   翎澈: ['#3D3222', '#F3D9A4'],
   专供: ['#E8F3FF', '#1677FF'],
 };
 
-export const Tag = ({ badge }: { badge: Badge }) => {
+export const BadgeTag = ({ badge }: { badge: GoodsBadge }) => {
   const [ground, colour] = looks[badge];
   return (
     <View style={[s.h(16), s.plr(4), s.mr(4), s.radiusA(3), s.ujc, s.bgColor(ground)]}>
@@ -102,7 +102,7 @@ export function ProductRow(props: ProductRowProps) {
             <View>
               <View style={[s.udr, s.uac, s.uWrap]}>
                 {inOrder(badges).map(badge => (
-                  <Tag key={badge} badge={badge} />
+                  <BadgeTag key={badge} badge={badge} />
                 ))}
                 <Text
                   numberOfLines={1}

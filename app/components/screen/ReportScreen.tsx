@@ -5,7 +5,7 @@ import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { palette } from '../../core/palette';
 import type { Terms } from './list/criteria';
-import { Head } from './list/Head';
+import { ListHead } from './list/ListHead';
 import { type Narrowing, useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
 import { PageScroll } from './PageScroll';
@@ -39,7 +39,7 @@ export function ReportScreen(props: Props) {
           <Small>{note()}</Small>
         </View>
       )}
-      <Head of={props} list={list} />
+      <ListHead of={props} list={list} />
       <PageScroll style={s.uf1} contentContainerStyle={s.pb(16)}>
         {children(list.terms)}
         {foot && <Small>{foot()}</Small>}

@@ -5,7 +5,7 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { aligned } from './figures';
 
-export interface Column<Row> {
+export interface TableColumn<Row> {
   title: string;
   /** The field that it shows, or what it makes of the row. */
   value: (keyof Row & string) | ((row: Row, index: number) => ReactNode);
@@ -16,7 +16,7 @@ export interface Column<Row> {
 }
 
 interface Props<Row> {
-  columns: Column<Row>[];
+  columns: TableColumn<Row>[];
   rows: Row[];
   /** Every second row on a tinted ground. */
   striped?: boolean;
@@ -28,16 +28,16 @@ interface Props<Row> {
 
 const texts = { left: s.utxl, center: s.utxc, right: s.utxr };
 
-function cell<Row>({ value }: Column<Row>, row: Row, index: number): ReactNode {
+function cell<Row>({ value }: TableColumn<Row>, row: Row, index: number): ReactNode {
   const content = typeof value === 'function' ? value(row, index) : (row[value] as ReactNode);
   return content === undefined || content === null || content === '' ? '--' : content;
 }
 
-const colourOf = <Row,>({ colour }: Column<Row>, row: Row) =>
+const colourOf = <Row,>({ colour }: TableColumn<Row>, row: Row) =>
   (typeof colour === 'function' ? colour(row) : colour) ?? palette.ink;
 
 interface CellProps<Row> {
-  column: Column<Row>;
+  column: TableColumn<Row>;
   /** Of a table whose cells all have one height, so that the standing column fits its rows. */
   even?: boolean;
   head?: boolean;
@@ -70,7 +70,7 @@ function Cell<Row>({ column, even, head, bold, colour, children }: CellProps<Row
 }
 
 interface LineProps<Row> {
-  columns: Column<Row>[];
+  columns: TableColumn<Row>[];
   even?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 interface Props {
   on: boolean;
@@ -25,7 +25,7 @@ export const Tick = (props: Props) => {
   const { on, onPress, label, row = '', disabled, refusal, role = 'checkbox' } = props;
   const pale = disabled || refusal;
   function press() {
-    if (refusal) throw new Refused(refusal, 'info');
+    if (refusal) throw new ShownError(refusal, 'info');
     return onPress();
   }
   return (

@@ -6,7 +6,7 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { Fold } from './Fold';
 
-export interface Entry {
+export interface TimelineEntry {
   title: string;
   /** As a rule when it happened. */
   note?: string;
@@ -20,7 +20,7 @@ export interface Entry {
 
 interface Props {
   /** The newest first: it stands out. */
-  entries: Entry[];
+  entries: TimelineEntry[];
   /** So many are shown until the user asks for all. */
   fold?: number;
 }

@@ -3,7 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
 import type { ComponentProps } from 'react';
 import { store } from '../../core/store';
-import { WebView } from '../../platform/WebView';
+import { BareWebView } from '../../platform/WebView';
 import { WebPage } from './WebPage';
 
 jest.mock('@react-navigation/native', () => ({
@@ -28,7 +28,7 @@ test('the page is heard at its own site only, wherever it leads to', () => {
     trusted: { origin: 'https://shop.example', script: 'login("token")', onMessage },
   });
   const say = (url: string) =>
-    fireEvent(screen.UNSAFE_getByType(WebView), 'message', { nativeEvent: { data: url, url } });
+    fireEvent(screen.UNSAFE_getByType(BareWebView), 'message', { nativeEvent: { data: url, url } });
   say('https://shop.example/cart');
   say('https://shop.example.elsewhere.example/');
   say('about:blank');
@@ -38,7 +38,7 @@ test('the page is heard at its own site only, wherever it leads to', () => {
 test('only addresses of the web are opened', () => {
   show({ url: 'file:///data/data/app/databases' });
   expect(screen.getByText('无法打开该网页')).toBeTruthy();
-  expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+  expect(screen.UNSAFE_queryByType(BareWebView)).toBeNull();
 });
 
 test('an address that can not be had is asked for again', async () => {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail } from '../../core/frames/Detail';
 import { Retry, Spinner } from '../../core/frames/parts';
-import { type ShownPage, WebView } from '../../platform/WebView';
+import { BareWebView, type ShownPage } from '../../platform/WebView';
 import { isWebAddress, onlyAt, originOf } from './origins';
 import { Page } from './Page';
 import { Pill } from './Pill';
@@ -57,7 +57,7 @@ export function WebContent({ url, trusted, passing, geolocationEnabled }: Conten
   if (!url || !isWebAddress(url)) return <Retry message="无法打开该网页" />;
   return (
     <View style={s.uf1}>
-      <WebView
+      <BareWebView
         ref={page}
         scalesPageToFit
         allowsInlineMediaPlayback

@@ -1,15 +1,15 @@
-import { Refused, type Telling } from '../../core/Refused';
+import { ShownError, type Telling } from '../../core/ShownError';
 
 /** What the user is told; a line of a form is also given its place, counted from 1. */
-export type Message<Values> = string | ((values: Values, place: number) => string);
+export type CheckMessage<Values> = string | ((values: Values, place: number) => string);
 
-/** What must not be so, and what the user is told when it is. May ask the back end. */
+/** A fault that stops the form, and what the user is told of it. It may ask the back end. */
 export type Check<Values> = [
   failed: (values: Values, place: number) => unknown,
-  message: Message<Values>,
+  message: CheckMessage<Values>,
 ];
 
-/** What a check has learnt beside that nothing is wrong. The values stay as they are, and go on with it. */
+/** A check that has found no fault, but something to be sent with the values. */
 export class Learnt<Values> {
   constructor(readonly changes: Partial<Values>) {}
 }
@@ -71,12 +71,12 @@ export async function check<Values>(
   telling?: Telling,
 ): Promise<Values> {
   const { fault, learnt } = await outcomeOf(values, checks, 1);
-  if (fault !== undefined) throw new Refused(fault, telling);
+  if (fault !== undefined) throw new ShownError(fault, telling);
   return { ...values, ...learnt };
 }
 
 /** The check that most forms are made of: nothing entered, nothing chosen. */
-export const need = <Values>(key: keyof Values, message: Message<Values>): Check<Values> => [
+export const need = <Values>(key: keyof Values, message: CheckMessage<Values>): Check<Values> => [
   values => isBlank(values[key]),
   message,
 ];

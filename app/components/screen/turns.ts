@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { outcome, UnknownResult } from '../../core/outcome';
 import { confirm } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 /** The records that something is changing now. */
 const running = new Set<unknown>();
@@ -35,7 +35,7 @@ export const useBusy = (records: unknown) =>
  */
 export async function inTurn<T>(records: unknown, name: string, work: () => T | Promise<T>) {
   const keys = keysOf(records);
-  if (isRunning(keys)) throw new Refused('正在提交，请稍候', 'info');
+  if (isRunning(keys)) throw new ShownError('正在提交，请稍候', 'info');
   function mark(how: 'add' | 'delete') {
     for (const key of keys) running[how](key);
     for (const changed of watchers) changed();
@@ -47,7 +47,7 @@ export async function inTurn<T>(records: unknown, name: string, work: () => T | 
       return last?.name === name && Date.now() - last.since < doubt;
     });
     if (again && !(await confirm(`上次“${name}”的结果未知，仍要再试一次吗？`)))
-      throw new Refused('', 'silent');
+      throw new ShownError('', 'silent');
     const answer = await outcome(work);
     if (answer !== false) for (const key of keys) doubtful.delete(key);
     return answer;

@@ -2,7 +2,7 @@ import { NavigationRouteContext, useFocusEffect } from '@react-navigation/native
 import { use, useCallback, useRef } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { isInFront } from '../../core/inFront';
-import { InSight } from './Kept';
+import { InSight } from './KeptTab';
 
 /** What the page in front does when the user comes back to it. */
 const inSight = new Set<() => unknown>();

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { confirm } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { isSame } from './isSame';
 
 /**
@@ -19,7 +19,7 @@ export function useSteps() {
   ): Promise<T> {
     const before = taken.get(name);
     const changed = before && !isSame(before.sent, sent);
-    if (changed && once && !(await confirm(once))) throw new Refused('', 'silent');
+    if (changed && once && !(await confirm(once))) throw new ShownError('', 'silent');
     if (before && (!changed || once)) return before.answer as T;
     const answer = await run(sent);
     taken.set(name, { sent, answer });

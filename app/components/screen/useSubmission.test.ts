@@ -1,15 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { confirm } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
-import { NoAnswer, Refusal } from '../../core/request';
+import { BackendRefusal, NoAnswer } from '../../core/request';
+import { ShownError } from '../../core/ShownError';
 import { useSubmission } from './useSubmission';
 
 jest.mock('../../core/popups/dialogs');
 
 test.each<[string, unknown, string, number]>([
   ['accepted', undefined, '已提交成功，请勿重复提交', 1],
-  ['refused by the back end', new Refusal('库存不足'), '', 2],
-  ['refused on the phone', new Refused('请选择'), '', 2],
+  ['refused by the back end', new BackendRefusal('库存不足'), '', 2],
+  ['refused on the phone', new ShownError('请选择'), '', 2],
   ['left without an answer', new NoAnswer(), '提交结果未知，请先到“采购订单”确认', 1],
   ['answered by something else', new NoAnswer('服务器发生错误502'), '提交结果未知', 1],
   ['answered in a way nobody can read', new TypeError(), '提交结果未知', 1],

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { outcome, UnknownResult } from '../../core/outcome';
 import { confirm, notice } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
-interface How {
+interface SubmissionOptions {
   /**
    * Where the user sees whether it arrived, when no answer came: "采购订单". What can simply be sent
    * again, as a changed record can, needs none.
@@ -26,7 +26,7 @@ const doubtful = new Set<string>();
  */
 export function useSubmission<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
-  { lookAt, never, about = '', ...told }: How,
+  { lookAt, never, about = '', ...told }: SubmissionOptions,
 ) {
   const state = useRef<'open' | 'sending' | 'accepted' | 'unknown'>(
     doubtful.has(about) ? 'unknown' : 'open',
@@ -35,12 +35,12 @@ export function useSubmission<Args extends unknown[], Answer>(
   const { unknown = usual } = told;
 
   return async function submit(...args: Args): Promise<Answer> {
-    if (state.current === 'sending') throw new Refused('正在提交，请稍候', 'info');
-    if (state.current === 'accepted') throw new Refused('已提交成功，请勿重复提交', 'info');
+    if (state.current === 'sending') throw new ShownError('正在提交，请稍候', 'info');
+    if (state.current === 'accepted') throw new ShownError('已提交成功，请勿重复提交', 'info');
     if (state.current === 'unknown') {
       if (never) throw new UnknownResult(unknown);
       if (lookAt && !(await confirm(`${unknown}。仍要重新提交吗？`)))
-        throw new Refused('', 'silent');
+        throw new ShownError('', 'silent');
     }
     state.current = 'sending';
     try {
@@ -60,5 +60,5 @@ export function useSubmission<Args extends unknown[], Answer>(
 export async function untilRead(failure: Error): Promise<never> {
   if (!(failure instanceof UnknownResult)) throw failure;
   await notice(failure.message);
-  throw new Refused('', 'silent');
+  throw new ShownError('', 'silent');
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-interface How<Row> {
+interface TickOptions<Row> {
   keyOf?: (row: Row) => unknown;
   /** Rows that can't be ticked count for nothing, "all" included. */
   canTick?: (row: Row) => unknown;
@@ -14,7 +14,7 @@ const idOf = (row: unknown) => (row as { id: unknown }).id;
  */
 export function useTicks<Row>(
   rows: Row[] = [],
-  { keyOf = idOf, canTick = () => true }: How<Row> = {},
+  { keyOf = idOf, canTick = () => true }: TickOptions<Row> = {},
 ) {
   const [kept, setKept] = useState<ReadonlyMap<unknown, Row>>(new Map());
   const has = (row: Row) => kept.has(keyOf(row));

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Provider } from '../../core/kit/Provider';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { Stepper, StepperNew, StepperNew1 } from './Stepper';
 
 const quantities = jest.fn();
@@ -11,7 +11,7 @@ type Props = Partial<ComponentProps<typeof StepperNew>>;
 function Line({ of: Control = StepperNew, ...props }: Props & { of?: typeof StepperNew }) {
   const [value, setValue] = useState(props.value ?? 3);
   const change = (quantity: number) => {
-    if (quantity === 13) throw new Refused('没有这么多');
+    if (quantity === 13) throw new ShownError('没有这么多');
     quantities(quantity);
     setValue(quantity);
   };

@@ -11,11 +11,11 @@ import {
   type PurchaseLimits,
   type Range,
   settle,
-  type Typed,
+  type TypedQuantity,
   typeInRange,
   typeWithLimits,
 } from './engine';
-import { type Look, lined, Step, soft } from './look';
+import { lined, StepButton, type StepperLook, softLook } from './look';
 
 interface StepperProps extends Range {
   /** Read out, where more than one quantity stands on the page. */
@@ -30,8 +30,8 @@ interface StepperProps extends Range {
 type LimitedProps = StepperProps & PurchaseLimits;
 
 interface Variant {
-  look: Look;
-  type: (text: string, line: LimitedProps & { value: number }) => Typed;
+  look: StepperLook;
+  type: (text: string, line: LimitedProps & { value: number }) => TypedQuantity;
 }
 
 function Control({ look, type, ...props }: LimitedProps & Variant) {
@@ -43,7 +43,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
   // What the screen takes over stays as it was typed; anything else it holds is shown.
   if (shown.value !== value) setShown(value === shown.typed ? { ...shown, value } : untouched);
 
-  async function take({ text = shown.text, quantity, refused }: Typed) {
+  async function take({ text = shown.text, quantity, refused }: TypedQuantity) {
     if (refused) return Toast.fail(refused);
     setShown({ value, typed: quantity ?? shown.typed, text });
     try {
@@ -68,7 +68,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
   const highest = max !== undefined && value >= max;
   return (
     <View style={[s.udr, s.h(24), look.row, style]}>
-      <Step side="less" look={look} atEnd={lowest} disabled={disabled} onPress={step(-1)} />
+      <StepButton side="less" look={look} atEnd={lowest} disabled={disabled} onPress={step(-1)} />
       <TextInput
         accessibilityLabel={label}
         value={shown.text}
@@ -89,7 +89,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
           s.color(disabled ? look.disabledText : palette.ink),
         ]}
       />
-      <Step side="more" look={look} atEnd={highest} disabled={disabled} onPress={step(1)} />
+      <StepButton side="more" look={look} atEnd={highest} disabled={disabled} onPress={step(1)} />
     </View>
   );
 }
@@ -106,7 +106,7 @@ export const Stepper = (props: StepperProps) => (
 export const StepperNew = (props: LimitedProps) => (
   <Control
     {...props}
-    look={{ ...soft, field: [soft.field, s.fWeight('500')] }}
+    look={{ ...softLook, field: [softLook.field, s.fWeight('500')] }}
     type={typeWithLimits}
   />
 );
@@ -116,5 +116,5 @@ export const StepperNew = (props: LimitedProps) => (
  * @deprecated Use `StepperNew`.
  */
 export const StepperNew1 = (props: LimitedProps) => (
-  <Control {...props} look={soft} type={text => ({ text })} />
+  <Control {...props} look={softLook} type={text => ({ text })} />
 );

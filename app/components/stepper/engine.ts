@@ -49,7 +49,7 @@ interface Line extends Range, PurchaseLimits {
 }
 
 /** What a keystroke makes of the field: its text, and the quantity to report at once. */
-export interface Typed {
+export interface TypedQuantity {
   text?: string;
   quantity?: number;
   /** Why nothing changes. */
@@ -66,7 +66,7 @@ const kept = (text: string) => text.replace(/[^\d.０-９．。]/g, '');
 const wholeIn = (text: string) => Number.parseInt(narrowNumber(text), 10);
 
 /** Reports what is in range, and the rest once the field is left. */
-export function typeInRange(typed: string, line: Line): Typed {
+export function typeInRange(typed: string, line: Line): TypedQuantity {
   const text = kept(typed);
   const wanted = wholeIn(text);
   const quantity = clamp(wanted, line);
@@ -75,7 +75,7 @@ export function typeInRange(typed: string, line: Line): Typed {
 }
 
 /** Reports every key, brought into range, and holds the order to its purchase limits. */
-export function typeWithLimits(typed: string, line: Line): Typed {
+export function typeWithLimits(typed: string, line: Line): TypedQuantity {
   const text = kept(typed);
   const wanted = wholeIn(text) || 0;
   const refused = limitTest(wanted - line.value, line);

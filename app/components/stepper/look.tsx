@@ -5,21 +5,21 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
-export interface Look {
+export interface StepperLook {
   lined: boolean;
   row: StyleProp<ViewStyle>;
   field: StyleProp<TextStyle>;
   disabledText: string;
 }
 
-export const lined: Look = {
+export const lined: StepperLook = {
   lined: true,
   row: [s.w(84), s.ba(1), s.bdColor('#EEEEEE')],
   field: [s.blr(1), s.bdColor('#EEEEEE')],
   disabledText: palette.ink,
 };
 
-export const soft: Look = {
+export const softLook: StepperLook = {
   lined: false,
   row: s.w(86),
   field: [s.bgColor('#EDEFF2'), s.radiusA(4)],
@@ -28,7 +28,7 @@ export const soft: Look = {
 
 interface StepProps {
   side: 'less' | 'more';
-  look: Look;
+  look: StepperLook;
   /** The quantity can't go further this way. */
   atEnd: boolean;
   disabled?: boolean;
@@ -41,7 +41,7 @@ const sides = {
 };
 
 /** Drawn small, but as large as a thumb: it reaches over the space around the stepper. */
-export function Step({ side, look, atEnd, disabled, onPress }: StepProps) {
+export function StepButton({ side, look, atEnd, disabled, onPress }: StepProps) {
   const { label, sign, size, icon, room } = sides[side];
   const inert = atEnd || disabled;
   const height = look.lined ? 21 : 24;

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { SuggestPanel } from './SuggestPanel';
-import { type Question, useSuggestions } from './useSuggestions';
+import { type SuggestionQuestion, useSuggestions } from './useSuggestions';
 
-interface Props<Row> extends Question<Row[]> {
+interface Props<Row> extends SuggestionQuestion<Row[]> {
   shown: boolean;
   /** The row's texts: the first one, which a pick writes into the field, stands large. */
   lines: (row: Row) => (string | undefined)[];

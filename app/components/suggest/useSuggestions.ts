@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { useOnChange } from '../../core/frames/useOnChange';
 
-export interface Question<Answer> {
+export interface SuggestionQuestion<Answer> {
   /** What has been typed; every change asks anew. */
   text: string;
   /** Shorter texts ask nothing. */
@@ -16,7 +16,7 @@ export interface Question<Answer> {
 }
 
 /** Answers to what is being typed. Only the one to the newest text counts. */
-export function useSuggestions<Answer>(question: Question<Answer>, none: Answer) {
+export function useSuggestions<Answer>(question: SuggestionQuestion<Answer>, none: Answer) {
   const { text, min = 0, begun } = question;
   const [answer, setAnswer] = useState(none);
   const [searching, setSearching] = useState(false);

@@ -6,8 +6,8 @@ import { choose } from '../../core/popups/dialogs';
 import { camera, type PickedFile, type PickWishes } from '../../platform/camera';
 import type { PermissionName } from '../../platform/permissions';
 import { allow } from '../permission';
-import { AddTile, Tile } from './Tile';
-import { type Store, type UploadItem, useUploads } from './useUploads';
+import { AddTile, UploadTile } from './UploadTile';
+import { type FileStore, type UploadItem, useUploads } from './useUploads';
 
 export interface UploaderProps {
   /** One without it. */
@@ -21,8 +21,8 @@ export interface UploaderProps {
 }
 
 /** What tells one uploader from the others. */
-export interface Kind<Props> {
-  store: (props: Props) => Store;
+export interface UploaderKind<Props> {
+  store: (props: Props) => FileStore;
   /** The user chooses between camera and album unless it says which. */
   from?: 'camera' | 'album';
   wishes?: PickWishes;
@@ -67,7 +67,7 @@ async function pick(
 }
 
 /** An uploader of this kind: the pictures, those on their way, and a tile that adds more. */
-export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
+export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>) =>
   function Uploader(props: Props): ReactNode {
     const { label = countdown, address = item => item.path } = kind;
     const { items, sending, sendAll, remove } = useUploads({
@@ -96,7 +96,7 @@ export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
     return (
       <View style={[s.udr, s.uWrap]}>
         {items.map((item, index) => (
-          <Tile
+          <UploadTile
             key={index}
             address={address(item)}
             video={kind.video?.(item)}
@@ -104,10 +104,10 @@ export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
             onRemove={editable ? () => remove(index) : undefined}
           >
             {kind.picture?.(props, address(item))}
-          </Tile>
+          </UploadTile>
         ))}
         {sending.map(({ key, file, share, stop }) => (
-          <Tile
+          <UploadTile
             key={`sending${key}`}
             address={file.uri}
             video={file.type.startsWith('video/')}

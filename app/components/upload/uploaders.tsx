@@ -14,12 +14,12 @@ import {
   sampleStore,
 } from './stores/others';
 import { explained } from './stores/send';
-import { SampleTile } from './Tile';
-import { type Kind, type UploaderProps, uploader } from './Uploader';
+import { type UploaderKind, type UploaderProps, uploader } from './Uploader';
+import { SampleTile } from './UploadTile';
 import type { UploadItem } from './useUploads';
 
 type Flag = boolean | string | number;
-type Told = (busy: boolean) => void;
+type BusyListener = (busy: boolean) => void;
 
 const withAddress: typeof shownHere = (stored, file) => ({
   ...shownHere(stored, file),
@@ -101,7 +101,7 @@ export const FileUploadBzbx = uploader({
 interface Repair extends UploaderProps {
   /** Only shows what is there unless it is true or 1. */
   edit?: Flag;
-  setIsLoading?: Told;
+  setIsLoading?: BusyListener;
 }
 
 /** @deprecated Use `FileUploadBzbx`. */
@@ -113,7 +113,7 @@ export const FileUploadYjbx = uploader<Repair>({
 });
 
 interface FromAlbum extends UploaderProps {
-  setLoading?: Told;
+  setLoading?: BusyListener;
   onPreview?: (address: string) => void;
   /** Shows what a good picture looks like. */
   sampleImg?: unknown;
@@ -122,7 +122,7 @@ interface FromAlbum extends UploaderProps {
   imageViewer?: (address: string) => void;
 }
 
-const album: Kind<FromAlbum> = {
+const album: UploaderKind<FromAlbum> = {
   from: 'album',
   wishes: { quality: 0.3 },
   background: true,
@@ -172,7 +172,7 @@ export const FileUploadZmddb = uploader<UploaderProps & { fileType?: string }>({
 interface Attachments extends UploaderProps {
   /** 1: the gateway keeps the files on every phone. */
   isRetail?: string | number;
-  setIsLoading?: Told;
+  setIsLoading?: BusyListener;
 }
 
 /** Attachments of customer records. */

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 export const noUploads = () => ({
   /** Uploaders with files on their way, and answers that a form must not be sent without. */
@@ -44,7 +44,7 @@ export function useAfterUploads(run?: () => unknown) {
   async function wait() {
     const { refused } = uploads;
     await new Promise<void>(done => uploads.waiting.push(done));
-    if (left.current || uploads.refused > refused) throw new Refused('', 'silent');
+    if (left.current || uploads.refused > refused) throw new ShownError('', 'silent');
     return now.current?.();
   }
   return () => (uploads.running ? wait() : run?.());

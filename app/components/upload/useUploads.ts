@@ -3,9 +3,9 @@ import { useCurrent } from '../../core/frames/useCurrent';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
 import { lanes } from '../../core/lanes';
-import { messageOf } from '../../core/Refused';
+import { messageOf } from '../../core/ShownError';
 import type { PickedFile } from '../../platform/camera';
-import type { Way } from '../../platform/upload';
+import type { UploadWay } from '../../platform/upload';
 import { Uploads, useUnderWay } from './uploads';
 
 /** One stored file; each kind of uploader fills the fields that its back end gives. */
@@ -25,7 +25,7 @@ export interface UploadItem {
 }
 
 /** Brings a file to its back end. Nothing comes back when the user already knows why. */
-export type Store = (file: PickedFile, way: Way) => Promise<UploadItem | undefined>;
+export type FileStore = (file: PickedFile, way: UploadWay) => Promise<UploadItem | undefined>;
 
 /** A file on its way. */
 interface Sending {
@@ -39,7 +39,7 @@ interface Sending {
 
 interface Form {
   paths?: UploadItem[];
-  store: Store;
+  store: FileStore;
   onChange?: (items: UploadItem[]) => void;
   /** Told when the first file leaves, and when none is on its way any more. */
   onBusy?: (busy: boolean) => void;

@@ -12,7 +12,7 @@ import { ActivityIndicator } from '../kit/ActivityIndicator';
 import { finger, isLate, isWithin } from '../kit/finger';
 import { useUnderPopup } from '../kit/layers';
 import { Toast } from '../kit/Toast';
-import { messageOf, type Refused } from '../Refused';
+import { messageOf, type ShownError } from '../ShownError';
 import { clipped } from './clipped';
 
 /** Two presses closer than this are one: a double tap. */
@@ -32,7 +32,7 @@ const pace = 10;
 
 /** Says why something was not done, for as long as that takes to read; whoever stopped it knows. */
 export function tell(error: unknown) {
-  const { telling = 'fail' } = (error ?? {}) as Partial<Refused>;
+  const { telling = 'fail' } = (error ?? {}) as Partial<ShownError>;
   const why = messageOf(error);
   if (telling !== 'silent') Toast[telling](why, Math.max(1, why.length / pace));
 }

@@ -1,6 +1,6 @@
 import { act } from 'react';
 import { Provider } from '../kit';
-import { Button, named } from '.';
+import { accessibleName, Button } from '.';
 import { TextInput } from './TextInput';
 
 const { createRoot } = require('react-dom/client');
@@ -14,8 +14,8 @@ test('browsers tell which choice is taken, and what a field shows', () => {
         <Button aria-selected />
         <Button aria-selected={false} />
         <Button role="tab" aria-selected />
-        <Button {...named('所属门店', '香港中路店')} />
-        <Button {...named('所属门店', '')} />
+        <Button {...accessibleName('所属门店', '香港中路店')} />
+        <Button {...accessibleName('所属门店', '')} />
       </Provider>,
     ),
   );

@@ -1,7 +1,7 @@
 export { ScrollView, TouchableHighlight, TouchableOpacity } from 'react-native';
+export { accessibleName } from './accessibleName';
 export { Button } from './Button';
 export { IconSvg } from './IconSvg';
 export { Image } from './Image';
-export { named } from './named';
 export { Text } from './Text';
 export { TextInput } from './TextInput';

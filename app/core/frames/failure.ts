@@ -3,8 +3,8 @@ import { isAxiosError } from 'axios';
 import { use, useEffect } from 'react';
 import { leaveSession } from '../leaveSession';
 import { NavigationService } from '../NavigationService';
-import { messageOf } from '../Refused';
 import type { HttpFailure } from '../request/policies';
+import { messageOf } from '../ShownError';
 import { useStoreState } from '../store';
 import { useCurrent } from './useCurrent';
 

@@ -4,7 +4,7 @@ import { failureMessage } from './failure';
 import { useCurrent } from './useCurrent';
 import { useShowing } from './useShowing';
 
-interface Asked<T> {
+interface AnswerState<T> {
   key: string;
   value?: T;
   failure?: string;
@@ -22,9 +22,9 @@ interface Manner {
 
 /** The answer that the phone has kept. */
 function useKept<T>(name?: string) {
-  const [kept, setKept] = useState<Asked<T>>();
+  const [kept, setKept] = useState<AnswerState<T>>();
   useEffect(() => {
-    if (name) AppStorage.getStore<Asked<T>>(name).then(before => before && setKept(before));
+    if (name) AppStorage.getStore<AnswerState<T>>(name).then(before => before && setKept(before));
   }, [name]);
   return kept;
 }
@@ -40,7 +40,7 @@ export function useAnswer<T>(
   { fresh, kept }: Manner = {},
 ) {
   const wanted = key === false || key === undefined ? '' : `${key}`;
-  const [asked, setAsked] = useState<Asked<T>>({ key: '' });
+  const [asked, setAsked] = useState<AnswerState<T>>({ key: '' });
   const before = useKept<T>(kept);
   const turn = useRef(0);
   const running = useRef<Promise<T | undefined>>(undefined);

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { aside } from '../request/lines';
+import { inBackground } from '../request/requestQueue';
 import { useCurrent } from './useCurrent';
 import { useShowing } from './useShowing';
 
@@ -11,7 +11,7 @@ export function useEach<Thing, T>(
   things: Thing[],
   keyOf: (thing: Thing) => string | number,
   question: (thing: Thing) => Promise<T>,
-  queue = aside,
+  queue = inBackground,
 ) {
   const [answers, setAnswers] = useState<Record<string, T>>({});
   const asked = useRef(new Map<string, Promise<T>>()).current;

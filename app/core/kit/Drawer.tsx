@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { Modal } from './Modal';
+import { ModalFrame } from './Modal';
 
 interface Props {
   open?: boolean;
@@ -15,7 +15,7 @@ interface Props {
 export const Drawer = (props: Props) => (
   <>
     {props.children}
-    <Modal
+    <ModalFrame
       popup
       maskClosable
       visible={!!props.open}
@@ -24,6 +24,6 @@ export const Drawer = (props: Props) => (
       style={s.w_(props.drawerWidth ?? 300)}
     >
       {props.sidebar}
-    </Modal>
+    </ModalFrame>
   </>
 );

@@ -124,7 +124,7 @@ function SecondTap() {
   );
 }
 
-export const Modal = (props: ModalProps) =>
+export const ModalFrame = (props: ModalProps) =>
   props.visible && (
     <Over>
       <Layer {...props} />

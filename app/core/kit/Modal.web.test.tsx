@@ -1,6 +1,6 @@
 import { act } from 'react';
 import { TextInput } from '../controls';
-import { Modal } from './Modal';
+import { ModalFrame } from './Modal';
 import { Provider } from './Provider';
 
 const { createRoot } = require('react-dom/client');
@@ -20,11 +20,11 @@ test('the keyboard stays in the uppermost popup until Escape closes it', () => {
       root.render(
         <Provider>
           <TextInput placeholder="page" />
-          <Modal visible onClose={() => closed('lower')} />
-          <Modal visible={visible} onClose={() => closed('upper')}>
+          <ModalFrame visible onClose={() => closed('lower')} />
+          <ModalFrame visible={visible} onClose={() => closed('upper')}>
             <TextInput placeholder="first" />
             <TextInput placeholder="last" />
-          </Modal>
+          </ModalFrame>
         </Provider>,
       ),
     );

@@ -21,7 +21,7 @@ interface Props extends Look {
 }
 
 /** Read aloud as soon as it shows. */
-export function Message({ text, icon, busy, mask }: Props) {
+export function ToastMessage({ text, icon, busy, mask }: Props) {
   const opacity = useEntrance();
   useEffect(() => {
     if (isIOS) AccessibilityInfo.announceForAccessibility(text);
@@ -61,13 +61,13 @@ export function Message({ text, icon, busy, mask }: Props) {
   );
 }
 
-interface Shown {
+interface ShownToast {
   key: number;
   timer?: ReturnType<typeof setTimeout>;
   onClose?: () => void;
 }
 
-let shown: Shown | undefined;
+let shown: ShownToast | undefined;
 
 function remove(key: number) {
   if (shown?.key !== key) return;
@@ -86,7 +86,10 @@ const toast =
   (message?: string | string[], seconds = 3, onClose?: () => void, mask = !!busy): number => {
     removeAll();
     const text = [message ?? []].flat().join('\n');
-    const key = layers.add(<Message text={text} icon={icon} busy={busy} mask={mask} />, 'message');
+    const key = layers.add(
+      <ToastMessage text={text} icon={icon} busy={busy} mask={mask} />,
+      'message',
+    );
     const timer = seconds > 0 ? setTimeout(() => remove(key), seconds * 1000) : undefined;
     shown = { key, timer, onClose };
     return key;

@@ -1,5 +1,5 @@
 import { alert } from '../popups/alert';
-import { Modal as Layer } from './Modal';
+import { ModalFrame as Layer } from './Modal';
 
 export { ActivityIndicator } from './ActivityIndicator';
 export { Drawer } from './Drawer';

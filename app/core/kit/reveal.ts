@@ -1,11 +1,11 @@
 import type { ScrollViewInstance, ViewInstance } from 'react-native';
 
-export type Part = Pick<ViewInstance, 'measureInWindow'> | null | undefined;
+export type MeasurablePart = Pick<ViewInstance, 'measureInWindow'> | null | undefined;
 
 /** Its types leave out what holds the content. */
-export type Scroll = ScrollViewInstance & { getInnerViewRef: () => Part };
+export type Scroll = ScrollViewInstance & { getInnerViewRef: () => MeasurablePart };
 
-const placeOf = (part: Part) =>
+const placeOf = (part: MeasurablePart) =>
   new Promise<{ top: number; bottom: number }>(tell =>
     part?.measureInWindow((_x, top, _width, height) => tell({ top, bottom: top + height })),
   );
@@ -14,7 +14,7 @@ const placeOf = (part: Part) =>
 const line = 60;
 
 /** Scrolls as far as it takes to see what has come in below the page's edge, and the line above it. */
-export async function reveal(scroll: ScrollViewInstance | null, part: Part) {
+export async function reveal(scroll: ScrollViewInstance | null, part: MeasurablePart) {
   const page = scroll as Scroll;
   const [frame, content, shown] = await Promise.all([
     placeOf(page.getNativeScrollRef()),

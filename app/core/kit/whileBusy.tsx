@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { layers } from './layers';
-import { Message } from './Toast';
+import { ToastMessage } from './Toast';
 import { useDismissal } from './useDismissal';
 import { useReading } from './useReading';
 
@@ -16,7 +16,7 @@ function Cover({ text }: { text: string }) {
       aria-label="请稍候"
       style={StyleSheet.absoluteFill}
     >
-      <Message text={text} busy mask />
+      <ToastMessage text={text} busy mask />
     </View>
   );
 }

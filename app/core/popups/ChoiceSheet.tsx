@@ -10,18 +10,18 @@ import { PopupHeader } from './PopupHeader';
 
 const rowHeight = s.h(44).height;
 
-export type Tag = [text: string, colour: string];
+export type ChoiceTag = [text: string, colour: string];
 
-export interface Choice<T> {
+export interface SheetChoice<T> {
   item: T;
   name: string;
   chosen?: boolean;
   disabled?: boolean;
   /** Before the name. */
-  tags?: Tag[];
+  tags?: ChoiceTag[];
 }
 
-function Row<T>(props: Choice<T> & { onPress: () => void }) {
+function Row<T>(props: SheetChoice<T> & { onPress: () => void }) {
   const { name, chosen, disabled, tags = [], onPress } = props;
   const colour = disabled ? '#ccc' : chosen ? palette.accent : palette.ink;
   return (
@@ -82,7 +82,7 @@ const Search = ({ text, onChange, placeholder = '请输入关键字' }: Keyword)
 interface Props<T> {
   title?: string;
   height: number;
-  choices: Choice<T>[];
+  choices: SheetChoice<T>[];
   search?: Keyword;
   onPick: (item: T) => void;
   onClose?: () => void;

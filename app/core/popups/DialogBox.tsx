@@ -31,7 +31,7 @@ const Action = ({ label, main, beside, ...press }: DialogAction & { beside: bool
 );
 
 /** What a dialog has to say. */
-export const Message = ({ children }: { children: ReactNode }) => (
+export const DialogMessage = ({ children }: { children: ReactNode }) => (
   <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
     <Text style={[s.fSize(16), s.lh(22), s.color(palette.ink), s.fWeight('500'), s.utxc]}>
       {children}
@@ -53,7 +53,7 @@ export function DialogBox({ title, onClose, actions, children }: Props) {
   return (
     <View style={[s.w(302), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
       {(title || onClose) && <PopupHeader title={title} onClose={onClose} />}
-      {typeof children === 'string' ? <Message>{children}</Message> : children}
+      {typeof children === 'string' ? <DialogMessage>{children}</DialogMessage> : children}
       <View style={beside && s.udr}>
         {actions.map(action => (
           <Action key={action.label} {...action} beside={beside} />

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { Modal, type ModalProps } from '../kit/Modal';
+import { ModalFrame, type ModalProps } from '../kit/Modal';
 import { CloseMark } from './PopupHeader';
 
 interface Props extends ModalProps {
@@ -13,17 +13,17 @@ interface Props extends ModalProps {
 export function Mask({ transparent, closable, style, children, ...props }: Props) {
   if (!transparent) {
     return (
-      <Modal {...props} style={style}>
+      <ModalFrame {...props} style={style}>
         {children}
-      </Modal>
+      </ModalFrame>
     );
   }
   return (
-    <Modal {...props} usepopup>
+    <ModalFrame {...props} usepopup>
       <View style={[s.w(302), s.radiusA(12), s.pa(20), s.bgColor('#fff'), style]}>
         {children}
         {closable && <CloseMark onPress={props.onClose} />}
       </View>
-    </Modal>
+    </ModalFrame>
   );
 }

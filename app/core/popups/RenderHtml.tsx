@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { WebView } from '../../platform/WebView';
+import { BareWebView } from '../../platform/WebView';
 import { NavigationService } from '../NavigationService';
 import { decoded } from '../request';
 import { showImages } from './showImages';
@@ -46,7 +46,7 @@ ${base ? `<base href="${base}">` : ''}
 /** From the root of its site; a browser reaches some sites below a path of its own. */
 const fromRoot = /( (?:src|href)=["'])\/(?!\/)/gi;
 
-interface Told {
+interface PageMessage {
   height?: number;
   link?: string;
   urls?: string[];
@@ -72,13 +72,13 @@ export function RenderHtml({ html = '', base, style }: Props) {
   );
   return (
     <View style={[style, { height }]}>
-      <WebView
+      <BareWebView
         source={source}
         scalesPageToFit
         scrollEnabled={false}
         mixedContentMode="always"
         onMessage={event => {
-          const told: Told = decoded(event.nativeEvent.data) ?? {};
+          const told: PageMessage = decoded(event.nativeEvent.data) ?? {};
           if (told.height) setHeight(told.height);
           if (told.link) NavigationService.navigate('PublicWebview', { url: told.link });
           if (told.urls) showImages(told.urls, told.at);

@@ -3,9 +3,9 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { palette } from '../palette';
-import { Refused } from '../Refused';
+import { ShownError } from '../ShownError';
 import { holds } from '../utilities/texts';
-import { type Choice, ChoiceSheet, type Tag } from './ChoiceSheet';
+import { ChoiceSheet, type ChoiceTag, type SheetChoice } from './ChoiceSheet';
 import { Mask } from './Mask';
 import { open } from './open';
 import { useSearch } from './useSearch';
@@ -28,7 +28,7 @@ interface Manner<T> {
 interface OneManner<T> extends Manner<T> {
   selected?: T;
   /** What kind of thing an option is. */
-  tags?: (option: T) => Tag[];
+  tags?: (option: T) => ChoiceTag[];
 }
 
 interface SeveralManner<T> extends Manner<T> {
@@ -66,14 +66,14 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   function onPick(option?: T) {
     if (!option) return setPicked(every && !complete ? options.map(keyOf) : []);
     const reason = refuse?.(option);
-    if (reason) throw new Refused(reason);
+    if (reason) throw new ShownError(reason);
     if (!several) return answer([option]);
     const key = keyOf(option);
     setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
   }
 
   const extras = (search ? 36 : 0) + (several ? 52 : 0) + (all || every ? 44 : 0);
-  const choices: Choice<T | undefined>[] = options
+  const choices: SheetChoice<T | undefined>[] = options
     .filter(option => holds(searched(option), keyword.text))
     .map(item => ({
       item,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { DialogBox, Message } from './DialogBox';
+import { DialogBox, DialogMessage } from './DialogBox';
 import { Mask } from './Mask';
 import { open } from './open';
 
@@ -18,16 +18,16 @@ export interface Wording {
 }
 
 /** The text alone, or everything in one record. */
-export type Question = string | Wording;
-type Said = [said: Question, more?: Wording];
+export type DialogQuestion = string | Wording;
+type DialogTexts = [said: DialogQuestion, more?: Wording];
 
-const wordingOf = ([said, more]: Said): Wording => ({
+const wordingOf = ([said, more]: DialogTexts): Wording => ({
   ...(typeof said === 'string' ? { content: said } : said),
   ...more,
 });
 
 /** `if (await confirm('确定取消订单？')) …`: closing the dialog is a no. */
-export async function confirm(...said: Said): Promise<boolean> {
+export async function confirm(...said: DialogTexts): Promise<boolean> {
   const { title, content, ok = '确定', cancel = '取消', maskClosable } = wordingOf(said);
   const agreed = await open<boolean>(answer => (
     <Mask
@@ -45,7 +45,7 @@ export async function confirm(...said: Said): Promise<boolean> {
           { label: ok, onPress: () => answer(true), main: true },
         ]}
       >
-        {content && <Message>{content}</Message>}
+        {content && <DialogMessage>{content}</DialogMessage>}
       </DialogBox>
     </Mask>
   ));
@@ -53,12 +53,12 @@ export async function confirm(...said: Said): Promise<boolean> {
 }
 
 /** Goes on once the user has closed it: with its button, if true. */
-export async function notice(...said: Said): Promise<boolean> {
+export async function notice(...said: DialogTexts): Promise<boolean> {
   const { title, content, ok = '知道了' } = wordingOf(said);
   const read = await open<boolean>(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(true), main: true }]}>
-        {content && <Message>{content}</Message>}
+        {content && <DialogMessage>{content}</DialogMessage>}
       </DialogBox>
     </Mask>
   ));

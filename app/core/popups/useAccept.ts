@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { outcome, UnknownResult } from '../outcome';
-import { Refusal } from '../request';
+import { BackendRefusal } from '../request';
 import type { Reply } from './open';
 
 export interface Accepting<T> {
@@ -20,7 +20,7 @@ export function useAccept<T>(answer: Reply<T>, { accept, send }: Accepting<T>) {
   return {
     close: () => {
       if (sending.current) return;
-      answer(refused.current ? Promise.reject(new Refusal('', 'silent')) : undefined);
+      answer(refused.current ? Promise.reject(new BackendRefusal('', 'silent')) : undefined);
     },
     async finish(value: T) {
       sending.current = true;
@@ -29,7 +29,7 @@ export function useAccept<T>(answer: Reply<T>, { accept, send }: Accepting<T>) {
         if (send) await outcome(() => send(value));
         answer(value);
       } catch (failure) {
-        refused.current ||= !!send && failure instanceof Refusal;
+        refused.current ||= !!send && failure instanceof BackendRefusal;
         if (!(failure instanceof UnknownResult)) throw failure;
         answer(Promise.reject(failure));
       } finally {

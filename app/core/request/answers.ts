@@ -1,12 +1,12 @@
 /**
- * All the ways in which back ends say yes and no. Whoever asks gets a payload, a `Refusal` or a
+ * All the ways in which back ends say yes and no. Whoever asks gets a payload, a `BackendRefusal` or a
  * `NoAnswer`, and reads no answer for itself.
  */
-import { Refused } from '../Refused';
+import { ShownError } from '../ShownError';
 import type { Answer } from './types';
 
 /** The back end did not do it. The message can be shown; the answer's fields stand beside it. */
-export class Refusal extends Refused {}
+export class BackendRefusal extends ShownError {}
 
 /** Whether the back end did what it was asked is unknown. */
 export class NoAnswer extends Error {
@@ -16,7 +16,7 @@ export class NoAnswer extends Error {
 }
 
 /** Is this the code of an accepted request? Back ends spell it in many ways. */
-export const accepted = (code: unknown) =>
+export const isAcceptedCode = (code: unknown) =>
   !code || code === 'success' || Number(code) === 0 || Number(code) === 200;
 
 /** A page stands in an answer's place: somebody between here and the back end has sent it. */
@@ -54,8 +54,8 @@ export function refuses(answer: Answer): boolean {
   // The terminal platform says it in one of two fields.
   if (returnCode !== undefined) return success !== true && Number(returnCode) !== 100;
   return (
-    !accepted(code) ||
-    !accepted(ErrorCode) ||
+    !isAcceptedCode(code) ||
+    !isAcceptedCode(ErrorCode) ||
     [success, successful, status].some(isNo) ||
     Number(successful ?? 1) === 0 ||
     (flag !== undefined && !['true', '1', '200'].includes(`${flag}`)) ||
@@ -66,7 +66,7 @@ export function refuses(answer: Answer): boolean {
 }
 
 /** A record in which nothing stands answers no question, whatever else would be accepted. */
-export const isEmpty = (answer: Answer) =>
+export const isEmptyAnswer = (answer: Answer) =>
   answer?.constructor === Object && Object.keys(answer).length === 0;
 
 export const accepts = (answer: Answer) => answer !== '' && answer !== null && !refuses(answer);
@@ -76,8 +76,8 @@ export function failureIn(
   answer: Answer,
   otherwise = '系统异常',
   reason?: string,
-): Refusal | NoAnswer {
+): BackendRefusal | NoAnswer {
   if (answer?.code === undefined && !refuses(answer)) return new NoAnswer('系统异常');
   const message = reasonIn(answer, reason) ?? otherwise;
-  return Object.assign(new Refusal(message), answer, { name: 'Error', message });
+  return Object.assign(new BackendRefusal(message), answer, { name: 'Error', message });
 }

@@ -1,5 +1,5 @@
-import { Refused } from '../Refused';
-import type { Field, RequestOptions, RequestTemplate } from './types';
+import { ShownError } from '../ShownError';
+import type { EndpointField, RequestOptions, RequestTemplate } from './types';
 
 export type Values = Record<string, unknown>;
 type Body = FormData | Values | unknown[] | string | undefined;
@@ -7,7 +7,7 @@ type Body = FormData | Values | unknown[] | string | undefined;
 const pair = (name: string, value: unknown) =>
   `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`;
 
-const missing = (declared: Field[], values: Values) =>
+const missing = (declared: EndpointField[], values: Values) =>
   declared.filter(field => field.required && values[field.name] === undefined);
 
 /** Refuses a call that lacks a field which its endpoint can't do without. */
@@ -16,7 +16,7 @@ export function checkRequestParams(template: RequestTemplate, values: Values) {
     field => field.name,
   );
   if (template.body === 'list' && !values.array) names.push('array');
-  if (names.length) throw new Refused(`错误信息：缺少必须字段 ${names.join(',')}`);
+  if (names.length) throw new ShownError(`错误信息：缺少必须字段 ${names.join(',')}`);
 }
 
 /** An undeclared field would be checked, accepted, and never sent: whoever develops hears of it at once. */
@@ -37,7 +37,7 @@ export function refuseUndeclared(
 export function address(template: RequestTemplate, values: Values): string {
   const path = template.params.reduce((filled, name) => {
     const value = values[name];
-    if (value === undefined) throw new Refused(`路径参数 ${name} 不能为空`);
+    if (value === undefined) throw new ShownError(`路径参数 ${name} 不能为空`);
     return filled.replace(`{${name}}`, () => encodeURIComponent(String(value)));
   }, template.path);
   const query = template.query

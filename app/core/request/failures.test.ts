@@ -1,12 +1,12 @@
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { Toast } from '../kit';
 import { NavigationService } from '../NavigationService';
-import { Refused } from '../Refused';
+import { ShownError } from '../ShownError';
 import { savedPassword } from '../savedPassword';
 import { session, setUserInfo } from '../store';
 import { httpRequest, type RequestOptions, type RequestTemplate } from './';
-import { aside } from './lines';
-import { mainPolicy, type Policy, rebatePolicy, secondaryPolicy } from './policies';
+import { type ClientPolicy, mainPolicy, rebatePolicy, secondaryPolicy } from './policies';
+import { inBackground } from './requestQueue';
 
 const { adapter } = axios.defaults;
 const sent = jest.fn<void, [InternalAxiosRequestConfig]>();
@@ -31,7 +31,7 @@ const template: RequestTemplate = {
     { name: 'isNewRequest', required: false },
   ],
 };
-const ask = (policy: Policy, values = {}, options: RequestOptions = {}) =>
+const ask = (policy: ClientPolicy, values = {}, options: RequestOptions = {}) =>
   httpRequest('kdvhost', policy, template, values, options);
 
 const signedIn = {
@@ -56,10 +56,10 @@ afterEach(() => {
 });
 
 /** How a call ends, and whether the user stands before the sign-in page then. */
-async function ending(policy: Policy): Promise<string> {
+async function ending(policy: ClientPolicy): Promise<string> {
   const end = await ask(policy).then(
     answer => (answer === undefined ? 'nothing' : 'done'),
-    failure => `${failure instanceof Refused ? 'refused' : 'unknown'}: ${failure.message}`,
+    failure => `${failure instanceof ShownError ? 'refused' : 'unknown'}: ${failure.message}`,
   );
   return jest.mocked(NavigationService.navigate).mock.calls.length ? `${end}, signed out` : end;
 }
@@ -114,7 +114,7 @@ test('a late word about an earlier login leaves the new one alone', async () => 
 
 test('no answer in a minute is told once, and not at all where nobody waits for it', async () => {
   answers(undefined);
-  const unseen = new Promise<unknown>(end => aside(() => ask(mainPolicy).catch(end)));
+  const unseen = new Promise<unknown>(end => inBackground(() => ask(mainPolicy).catch(end)));
   expect(await unseen).toMatchObject({ message: '请求超时' });
   expect(Toast.fail).not.toHaveBeenCalled();
   const ends = await Promise.allSettled([ask(mainPolicy), ask(mainPolicy)]);

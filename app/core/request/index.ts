@@ -2,12 +2,12 @@ import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { HostConfig, type HostRole } from '../HostConfig';
 import { Toast } from '../kit';
 import { session } from '../store';
-import { accepted, isPage, NoAnswer, Refusal } from './answers';
+import { BackendRefusal, isAcceptedCode, isPage, NoAnswer } from './answers';
 import { address, body, checkRequestParams, refuseUndeclared, type Values } from './encode';
-import { goesUnseen, onLine } from './lines';
-import { isRefusal, otherStatus, type Policy } from './policies';
+import { type ClientPolicy, isRefusal, otherStatus } from './policies';
 import { renewSession } from './renewSession';
 import { requestId } from './requestId';
+import { goesUnseen, track } from './requestQueue';
 import type { Answer, RequestOptions, RequestTemplate } from './types';
 
 export * from './answers';
@@ -48,10 +48,10 @@ interface Envelope {
 }
 
 /** The refusal as an error: its message can be shown, and it carries every field of the answer. */
-function refusal(answer: Envelope): Refusal {
+function refusal(answer: Envelope): BackendRefusal {
   const { msg } = answer;
   const message = typeof msg === 'string' ? msg : JSON.stringify(msg ?? '');
-  return Object.assign(new Refusal(msg ? message : '发生错误'), answer, {
+  return Object.assign(new BackendRefusal(msg ? message : '发生错误'), answer, {
     name: 'Error',
     status: Number(answer.status ?? Number.NaN),
   });
@@ -77,7 +77,7 @@ function tellNoAnswer() {
 
 async function exchange(request: AxiosRequestConfig, quiet?: boolean): Promise<AxiosResponse> {
   try {
-    return await onLine(() => axios.request({ ...request, validateStatus: () => true }));
+    return await track(() => axios.request({ ...request, validateStatus: () => true }));
   } catch {
     if (!quiet) tellNoAnswer();
     throw new NoAnswer();
@@ -87,7 +87,7 @@ async function exchange(request: AxiosRequestConfig, quiet?: boolean): Promise<A
 /** One request to a back end: the answer, or an error whose message can be shown. */
 export async function httpRequest(
   host: HostRole,
-  policy: Policy,
+  policy: ClientPolicy,
   template: RequestTemplate,
   values: Values,
   options: RequestOptions,
@@ -115,9 +115,9 @@ export async function httpRequest(
   if (notJson) return answer;
   if (verification) {
     const message = verification(answer);
-    if (message) throw new Refusal(message);
+    if (message) throw new BackendRefusal(message);
     return answer;
   }
-  if (asksForRaw(template, values, data) || accepted(answer?.code)) return answer;
+  if (asksForRaw(template, values, data) || isAcceptedCode(answer?.code)) return answer;
   throw refusal(answer);
 }

@@ -1,10 +1,10 @@
 import type { AxiosResponse } from 'axios';
 import { type Ending, leaveSession } from '../leaveSession';
-import { Refused } from '../Refused';
-import { decoded, isPage, NoAnswer, Refusal, reasonIn, refuses } from './answers';
+import { ShownError } from '../ShownError';
+import { BackendRefusal, decoded, isPage, NoAnswer, reasonIn, refuses } from './answers';
 
 /** How a back end's client takes an answer whose status is not 200, and a login grown old. */
-export interface Policy {
+export interface ClientPolicy {
   /** Signs in again by itself when the last sign-in lies 20 days back. */
   renews: boolean;
   /** Is this answer about the login, and what becomes of the call then? */
@@ -17,21 +17,21 @@ export interface Policy {
 const success = (status: number) => status >= 200 && status < 300;
 const code400 = (answer: AxiosResponse) => Number(answer.data?.code) === 400;
 
-export const mainPolicy: Policy = {
+export const mainPolicy: ClientPolicy = {
   renews: true,
   login: answer => (code400(answer) ? 'empty' : undefined),
   leaves: 'expired',
   tells: 'status',
 };
 
-export const secondaryPolicy: Policy = {
+export const secondaryPolicy: ClientPolicy = {
   renews: false,
   login: answer => (success(answer.status) && code400(answer) ? 'empty' : undefined),
   leaves: 'expired',
   tells: 'answer',
 };
 
-export const rebatePolicy: Policy = {
+export const rebatePolicy: ClientPolicy = {
   renews: false,
   login: answer => {
     if (answer.status === 401) return 'empty';
@@ -58,7 +58,7 @@ export interface HttpFailure extends Error {
 }
 
 /** Whose login an answer speaks of. */
-interface Asked {
+interface LoginState {
   /** The user has signed out or in again meanwhile: what the answer says of the login is old. */
   late: boolean;
   keepsSession?: boolean;
@@ -66,25 +66,25 @@ interface Asked {
 
 /** The end of a call whose answer came with another status than 200, and is no plain refusal. */
 export function otherStatus(
-  policy: Policy,
+  policy: ClientPolicy,
   response: AxiosResponse,
-  { late, keepsSession }: Asked,
+  { late, keepsSession }: LoginState,
 ): undefined {
   const { status, data } = response;
   const login = policy.login(response);
   const reason = status === 401 ? '请登录' : (reasonIn(decoded(data)) ?? '');
   const over = loginOver.test(reason);
   if (login && over) {
-    if (keepsSession) throw new Refusal(reason);
+    if (keepsSession) throw new BackendRefusal(reason);
     if (!late) leaveSession(policy.leaves, reason);
     if (login === 'empty') return undefined;
   }
   // Nothing was done for whoever is signed out, nor where a back end itself says so with the 400s.
   const refused = over || (status >= 400 && status < 500 && !isPage(data));
-  const Failure = refused ? Refusal : NoAnswer;
+  const Failure = refused ? BackendRefusal : NoAnswer;
   const message = `服务器发生错误${status}`;
   if (policy.tells === 'status') throw new Failure(message);
   const failure =
-    login && over ? new Refused('请登录', 'silent') : new Failure(over ? '请登录' : message);
+    login && over ? new ShownError('请登录', 'silent') : new Failure(over ? '请登录' : message);
   throw Object.assign(failure, { response, late });
 }

@@ -5,7 +5,7 @@ import type { AxiosRequestConfig } from 'axios';
 export type Answer = any;
 
 /** A field as an endpoint declares it: only declared fields are ever sent. */
-export interface Field {
+export interface EndpointField {
   name: string;
   required: boolean;
 }
@@ -16,10 +16,10 @@ export interface RequestTemplate {
   /** Behind the host; path parameters stand in braces, fixed query text as it is. */
   path: string;
   params: string[];
-  query: Field[];
+  query: EndpointField[];
   /** "list": the body is the list given as the field `array`. */
   body: 'none' | 'form' | 'json' | 'list';
-  fields: Field[];
+  fields: EndpointField[];
   /** Sends every field that it is given, for relays whose operations declare their own. */
   open?: boolean;
 }

@@ -19,8 +19,8 @@ import { settings } from '../settings';
 import { useStoreState } from '../store';
 import { useTheme } from '../theme';
 import { linking } from './linking';
-import { keyOf } from './params';
-import { type Page, type Pages, screenOf } from './registry';
+import { paramsKey } from './params';
+import { type PageEntry, type Pages, screenOf } from './registry';
 import { useAddress } from './useAddress';
 
 // In a browser too, what is not seen must not be reached by the keyboard.
@@ -59,17 +59,17 @@ const Back = ({ canGoBack }: { canGoBack?: boolean }) =>
     </Button>
   ) : null;
 
-interface Opened {
+interface OpenedRoute {
   route: { params?: object };
   children: ReactElement;
 }
 
 /** Opened for something else, a page starts anew: what it holds belongs to what it showed before. */
-const startAnew = ({ route, children }: Opened) => (
-  <PageRoom key={keyOf(route.params)}>{children}</PageRoom>
+const startAnew = ({ route, children }: OpenedRoute) => (
+  <PageRoom key={paramsKey(route.params)}>{children}</PageRoom>
 );
 
-function recordIn({ recordOf }: Page) {
+function recordIn({ recordOf }: PageEntry) {
   if (!recordOf) return undefined;
   const idOf = typeof recordOf === 'string' ? (params: Params) => `${params[recordOf]}` : recordOf;
   return ({ params }: { params?: object }) => idOf((params ?? {}) as Params);

@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { getNetworkDomain } from '../HostConfig';
 import type { Params } from '../NavigationService';
-import { readAgain, written } from './params';
+import { readAgain, writtenParams } from './params';
 import type { Pages } from './registry';
 
 type State = NonNullable<ReturnType<typeof getStateFromPath>>;
@@ -28,7 +28,7 @@ function shown({ routes, index = routes.length - 1 }: State): Route {
     standing.findLast(page => !handsBack(page)) ?? (standing[index] as Route);
   // Params of the tabs' frame only tell which of them was asked for.
   if (state) return { ...route, state: { routes: [shown(state as State)] } };
-  return { ...route, params: route.name === 'MainTab' ? undefined : written(params) };
+  return { ...route, params: route.name === 'MainTab' ? undefined : writtenParams(params) };
 }
 
 /** A route as its address gives it. */

@@ -30,8 +30,8 @@ const mapped =
     );
 
 /** Params as an address holds them. Callbacks never leave the memory. */
-export const written = mapped(write);
+export const writtenParams = mapped(write);
 export const readAgain = mapped(read);
 
 /** The same for all that open the same thing, whatever callbacks they bring. */
-export const keyOf = (params?: object) => JSON.stringify(written(params));
+export const paramsKey = (params?: object) => JSON.stringify(writtenParams(params));

@@ -5,14 +5,14 @@ import { Boundary } from '../frames/Boundary';
 import { Retry, Spinner } from '../frames/parts';
 import { useOnChange } from '../frames/useOnChange';
 import type { Params, RouteName } from '../NavigationService';
-import { Refused } from '../Refused';
-import { aside, onLine } from '../request/lines';
+import { inBackground, track } from '../request/requestQueue';
+import { ShownError } from '../ShownError';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
 type Screen = ComponentType<any>;
 
 /** One route of the app. Its screen is loaded when the route is first opened. */
-export interface Page {
+export interface PageEntry {
   load: () => Promise<{ default: Screen }>;
   /** The header's text; the route's name without one. */
   title?: string;
@@ -34,18 +34,18 @@ export interface Page {
   recordOf?: string | ((params: Params) => string);
 }
 
-export type Pages = Record<string, Page>;
+export type Pages = Record<string, PageEntry>;
 
 /** `reads` is never there: it tells the compiler what the page is opened with. */
-export type PageWith<P> = Page & { reads?: P };
+export type PageWith<P> = PageEntry & { reads?: P };
 
 /**
  * A page that draws its own header: `page<{ id: Id }>(() => import('./UserDetail'))`. Without a
  * type it is opened with nothing but a title.
  */
 export const page = <P extends object = object>(
-  load: Page['load'],
-  more?: Omit<Page, 'load' | 'headerShown'>,
+  load: PageEntry['load'],
+  more?: Omit<PageEntry, 'load' | 'headerShown'>,
 ): PageWith<P> => ({
   load,
   headerShown: false,
@@ -54,22 +54,22 @@ export const page = <P extends object = object>(
 
 const broken = '页面加载失败';
 
-const screens = new Map<Page, Screen>();
-const loaded = new Map<Page, Screen>();
+const screens = new Map<PageEntry, Screen>();
+const loaded = new Map<PageEntry, Screen>();
 
 /** Fetches a page's code, so that it is drawn at once when its turn comes. */
-export async function loadPage(page: Page) {
-  const { default: screen } = await onLine(page.load);
+export async function loadPage(page: PageEntry) {
+  const { default: screen } = await track(page.load);
   loaded.set(page, screen);
 }
 
 let registered: Pages = {};
-let road: RouteName[] = [];
+let orderFlow: RouteName[] = [];
 
 /** Told once, by whoever knows all pages, and which of them most go through one after another. */
-export function register(pages: Pages, usual: RouteName[]) {
+export function registerPages(pages: Pages, usual: RouteName[]) {
   registered = pages;
-  road = usual;
+  orderFlow = usual;
 }
 
 /** For what must not be done before the pages that tell how it ended can be shown. */
@@ -77,22 +77,22 @@ export async function fetchPages(...names: RouteName[]) {
   try {
     await Promise.all(names.map(name => registered[name] && loadPage(registered[name])));
   } catch {
-    throw new Refused('订单未提交，请刷新页面后重试');
+    throw new ShownError('订单未提交，请刷新页面后重试');
   }
 }
 
-/** Whoever has set out on the usual road finds the code of its pages there. */
-function fetchRoad(page: Page) {
-  if (!road.some(name => registered[name] === page)) return;
-  aside(...road.map(name => () => fetchPages(name)));
-  road = [];
+/** With the first page of the way on which most orders are made, the code of the others is fetched. */
+function fetchOrderFlow(page: PageEntry) {
+  if (!orderFlow.some(name => registered[name] === page)) return;
+  inBackground(...orderFlow.map(name => () => fetchPages(name)));
+  orderFlow = [];
 }
 
 /**
  * The route's component, the same at every draw. It waits by itself, since React holds back what
  * suspended for 300 ms, even if it came at once.
  */
-export function screenOf(page: Page): Screen {
+export function screenOf(page: PageEntry): Screen {
   const made = screens.get(page);
   if (made) return made;
   const Screen = (props: object) => {
@@ -108,7 +108,7 @@ export function screenOf(page: Page): Screen {
       if (!loaded.has(page)) fetchCode();
     });
     useEffect(() => {
-      if (Loaded) fetchRoad(page);
+      if (Loaded) fetchOrderFlow(page);
     }, [Loaded]);
     if (Loaded) {
       return (

@@ -5,7 +5,7 @@ import { type UserModel, userModel } from './userModel';
 
 export * from './records';
 export { accountOf, sessionOf } from './sessionOf';
-export { nobody } from './userModel';
+export { noUser } from './userModel';
 
 interface StoreModel {
   systemModel: SystemModel;

@@ -4,7 +4,7 @@ import { backEnd } from '../backEnd';
 import type { UserModelState } from './records';
 
 /** What the session holds of its user, emptied. */
-export const nobody = {
+export const noUser = {
   sessionid: '',
   ssoLoginToken: '',
   LoginParam: {},
@@ -35,7 +35,7 @@ export const nobody = {
 } satisfies Partial<UserModelState>;
 
 const newSession: UserModelState = {
-  ...nobody,
+  ...noUser,
   LoginParam: [],
   controlMenu: {},
   kdvCode: '',

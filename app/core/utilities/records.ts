@@ -64,7 +64,7 @@ interface Line {
   isActive?: boolean;
 }
 
-/** The lines by their product group; the first line of each becomes the active one and its face. */
+/** The lines by their product group. The first line of a group is the active one, and stands for it. */
 export const combineObjIntoAnArray = <L extends Line>(lines: L[]) =>
   grouped(lines, ({ productGroup }) => productGroup).map(([productGroup, child]) => {
     for (const line of child) line.isActive = line === child[0];

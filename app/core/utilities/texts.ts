@@ -29,7 +29,7 @@ export const narrowNumber = (text: string) =>
 export const isOne = (flag: unknown) => Number(flag) === 1;
 
 /** What stands in a text with commas between: codes, names, addresses. */
-export const listed = (text?: unknown) => `${text ?? ''}`.split(',').filter(Boolean);
+export const splitByComma = (text?: unknown) => `${text ?? ''}`.split(',').filter(Boolean);
 
 /** Whether what a user typed stands in a text, whatever the case of its letters. */
 export const holds = (text: string | undefined, sought: string) =>

@@ -12,7 +12,7 @@ import {
   NoteBar,
   notice,
   palette,
-  Refused,
+  ShownError,
 } from '../../ComponentLibrary';
 import { session, useStoreState } from '../../core/store';
 
@@ -27,13 +27,13 @@ const looksAfter = (row: SubAccount) => session().account?.type === 'main' && is
 async function resetPassword({ id }: SubAccount) {
   const answer = String(await ask(api.customer_resetPasswordnd_POST, { id }));
   // The telephone and the address that it was sent to; anything else is the reason why not.
-  if (!/^[^-]*-[^-]+$/.test(answer)) throw new Refused(answer);
+  if (!/^[^-]*-[^-]+$/.test(answer)) throw new ShownError(answer);
   await notice('密码重置成功！已发送至预留的手机号和邮箱中，请查收！');
 }
 
 async function switchTo(status: SubAccount['status'], { id }: SubAccount) {
   const answer = await ask(api.customer_updateStatusnd_POST, { id, status });
-  if (answer !== 'success') throw new Refused(String(answer));
+  if (answer !== 'success') throw new ShownError(String(answer));
 }
 
 /** Those who sell for the maker have papers there that this app doesn't know. */

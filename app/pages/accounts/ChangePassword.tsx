@@ -8,7 +8,7 @@ import {
   PasswordEntry,
   Pill,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   Toast,
@@ -24,13 +24,13 @@ import { setPassword } from './signIn/setPassword';
 /** Answers with a bare true, or with false or nothing at all; a record is a refusal with its reason. */
 async function isRight(rowpassword: string): Promise<boolean> {
   const answer = await ask(api.customer_isPasswordnd_POST, { rowpassword }, raw);
-  if (answer && typeof answer === 'object') throw new Refused(answer.msg || '原密码不匹配');
+  if (answer && typeof answer === 'object') throw new ShownError(answer.msg || '原密码不匹配');
   return !!answer && answer !== 'false';
 }
 
 async function change(accountId: Id, before: string, password: string): Promise<boolean> {
   const rowpassword = encryptionPwd(before);
-  if (!(await isRight(rowpassword))) throw new Refused('原密码不匹配');
+  if (!(await isRight(rowpassword))) throw new ShownError('原密码不匹配');
   const fields = {
     rowpassword,
     password: encryptionPwd(password),
@@ -45,7 +45,7 @@ async function change(accountId: Id, before: string, password: string): Promise<
   const judgement = { options: { data, quiet: true } };
   return setPassword(
     ask(api.customer_editEnterpriseUsernd_POST, {}, judgement).then(answer => {
-      if (answer !== 'success_pwd') throw new Refused(String(answer));
+      if (answer !== 'success_pwd') throw new ShownError(String(answer));
     }),
   );
 }

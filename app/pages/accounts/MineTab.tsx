@@ -20,7 +20,7 @@ import { menuSections } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { setUserInfo, useStoreState } from '../../core/store';
 import { business, type Unread, unread } from './mine/counts';
-import { type Group, menuGroups } from './mine/groups';
+import { type MenuGroup, menuGroups } from './mine/groups';
 import { openEntry } from './mine/openEntry';
 
 async function scanCampaign() {
@@ -109,7 +109,7 @@ const Shortcuts = ({ counts }: { counts: Unread }) => (
   </Card>
 );
 
-const Entries = ({ group }: { group: Group }) => (
+const Entries = ({ group }: { group: MenuGroup }) => (
   <Card title={group.name} style={s.pb(4)}>
     <View style={[s.udr, s.uWrap]}>
       {group.entries.map(entry => (

@@ -1,6 +1,7 @@
 import type { AccountRight } from '../../api/records/accounts';
 import type { Id } from '../../api/records/common';
 import {
+  accessibleName,
   Button,
   Card,
   type Field,
@@ -8,7 +9,6 @@ import {
   IconSvg,
   MaskMultiSelect,
   MultiSelectText,
-  named,
   palette,
   AtomicStyles as s,
   Text,
@@ -19,18 +19,18 @@ import { session } from '../../core/store';
 import { checkEmail } from '../../core/Validators';
 import {
   addPerson,
+  type Colleague,
   cleared,
   contactNow,
   contactOf,
   names,
   newAccount,
-  type Person,
   type Rights,
   rightsOf,
   saveRights,
 } from './people/rights';
 
-const forUser = ({ kind }: Person) => kind === '用户账号';
+const forUser = ({ kind }: Colleague) => kind === '用户账号';
 const byMain = () => session().account?.type === 'main';
 
 const pick = (title: string, list: AccountRight[]) =>
@@ -43,14 +43,14 @@ const Positions = ({
   person,
   set,
 }: {
-  person: Person;
+  person: Colleague;
   set: (changes: Rights['works']) => void;
 }) => {
   const text = forUser(person) ? names(person.works) : '老板';
   const mine = forUser(person) && byMain();
   return (
     <Button
-      {...named('岗位', text)}
+      {...accessibleName('岗位', text)}
       disabled={!forUser(person)}
       onPress={async () => set((await pick('岗位', person.works)) ?? person.works)}
       style={[s.minh(44), s.ptb(10), s.udr, s.uac, s.uje]}
@@ -71,7 +71,7 @@ const Positions = ({
   );
 };
 
-const fields = (user: boolean): Field<Person>[] => [
+const fields = (user: boolean): Field<Colleague>[] => [
   {
     section: '账号基本信息',
     label: '账号类型',
@@ -142,7 +142,7 @@ export interface Params {
   email?: string;
 }
 
-async function load(params: Partial<Params>): Promise<Person> {
+async function load(params: Partial<Params>): Promise<Colleague> {
   const { accountId, accountType: kind = '', account = '' } = params;
   const { userName: contactPerson, userPhone: contactTel, email } = params;
   const listed = contactOf({ contactPerson, contactTel, email });
@@ -163,7 +163,7 @@ export default function OperatingUser() {
   const params = useParams<Params>();
   const { accountId, accountType } = params;
   return (
-    <FormScreen<Person, string>
+    <FormScreen<Colleague, string>
       title={accountId ? '编辑账号' : '新增用户账号'}
       leaving={{ content: '您尚未保存，是否要离开？', cancel: '我再想想' }}
       load={() => load(params)}

@@ -14,7 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { encryptionPwd } from '../../core/CommonUtils';
 import { fromHere } from '../../core/inFront';
-import { accepted } from '../../core/request';
+import { isAcceptedCode } from '../../core/request';
 import { passwordValidate } from '../../core/Validators';
 import { LogoPage } from './signIn/LogoPage';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
@@ -34,7 +34,7 @@ export interface Params {
 /** A refusal may come with a code of success. */
 const done = {
   ok: ({ code, status }: { code?: unknown; status?: unknown }) =>
-    accepted(code) && String(status) !== 'false',
+    isAcceptedCode(code) && String(status) !== 'false',
   options: { quiet: true },
 };
 

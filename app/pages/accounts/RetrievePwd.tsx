@@ -10,7 +10,7 @@ import {
   need,
   Pill,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Tabs,
   Text,
@@ -136,7 +136,7 @@ const merchantKnown = { ok: (answer: unknown) => !refuses(answer) };
 async function proveByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
   const merchant = { custLoginName, custFullName, custLegalPerson };
   const answer = await ask(api.verifyQuestionnd_POST, merchant, merchantKnown);
-  if (answer === 'Error') throw new Refused('商家信息不可用');
+  if (answer === 'Error') throw new ShownError('商家信息不可用');
   return { ...merchant, type: 'unAble' };
 }
 

@@ -6,7 +6,7 @@ import {
   NavigationService,
   Page,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   useAppUpdate,
@@ -34,7 +34,7 @@ const Row = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
 );
 
 async function leave() {
-  if (!session().ssoLoginToken) throw new Refused('请先登录');
+  if (!session().ssoLoginToken) throw new ShownError('请先登录');
   if (!(await confirm({ content: '请确定退出登录吗？', maskClosable: true }))) return;
   signOut();
   NavigationService.replace('Login');

@@ -5,7 +5,7 @@ import {
   MainButton,
   NavigationService,
   Page,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Toast,
   untilRead,
@@ -14,14 +14,14 @@ import {
 } from '../../ComponentLibrary';
 import { fromHere } from '../../core/inFront';
 import {
-  Agreement,
-  type Application,
+  blankCancellation,
+  CancellationAgreement,
+  type CancellationRequest,
   Identity,
   Reason,
   type,
-  untouched,
 } from './cancellation/questions';
-import { Consequences, Notice } from './cancellation/texts';
+import { CancellationNotice, Consequences } from './cancellation/texts';
 
 type Place = 'agreement' | 'notice' | 'identity' | 'reason' | 'confirmation';
 
@@ -35,14 +35,14 @@ interface Step {
 /** Leads through an application to cancel the signed-in account; the back end decides on it later. */
 export default function Unsubscribe() {
   const [at, setAt] = useState<Place>('agreement');
-  const [form, setForm] = useState(untouched);
+  const [form, setForm] = useState(blankCancellation);
   const [sent, setSent] = useState(false);
   const countdown = useCountdown();
-  const set = (changes: Partial<Application>) => setForm(was => ({ ...was, ...changes }));
+  const set = (changes: Partial<CancellationRequest>) => setForm(was => ({ ...was, ...changes }));
   const { agreed, code, reason, words } = form;
 
   function begin() {
-    if (!agreed) throw new Refused('请阅读并同意注销须知', 'info');
+    if (!agreed) throw new ShownError('请阅读并同意注销须知', 'info');
     setAt('identity');
   }
 
@@ -72,12 +72,12 @@ export default function Unsubscribe() {
 
   const steps: Record<Place, Step> = {
     agreement: {
-      content: <Agreement form={form} set={set} onRead={() => setAt('notice')} />,
+      content: <CancellationAgreement form={form} set={set} onRead={() => setAt('notice')} />,
       next: '申请注销',
       go: begin,
     },
     notice: {
-      content: <Notice />,
+      content: <CancellationNotice />,
       next: '已阅读并同意',
       go() {
         set({ agreed: true });

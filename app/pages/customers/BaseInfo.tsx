@@ -9,7 +9,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { accepted, followers, friends, labelsOf, sexes, told, userBy } from './people';
+import { acceptedPerson, fixedLine, followers, friends, labelsOf, sexes, userBy } from './people';
 
 export interface Params {
   userId: Id;
@@ -63,8 +63,8 @@ const fieldsFor = ({ specialActivityName, sourceName }: Partial<Params>): Field<
   },
   ...(specialActivityName
     ? [
-        told<Basics>('source', '用户来源', sourceName),
-        told<Basics>('sourced', '所属活动', specialActivityName),
+        fixedLine<Basics>('source', '用户来源', sourceName),
+        fixedLine<Basics>('sourced', '所属活动', specialActivityName),
       ]
     : [{ ...sourceField<Basics>({ required: true }), shown: ({ sourced }: Basics) => !sourced }]),
   labelsField<Basics>(),
@@ -94,7 +94,7 @@ export default function BaseInfo() {
       ]}
       sendLabel="确认提交"
       send={({ gender, wechat, source, labels, follower, phone, userName, remark }) =>
-        accepted(
+        acceptedPerson(
           ask(api.shopPotentialUser_updateShopPotentialUsernd_POST, {
             id,
             custInfoId: session().customer?.id,

@@ -22,4 +22,4 @@ export const Machine = ({ name, icon, rows }: Props) => (
 );
 
 /** What is still to be asked is no secret. */
-export const open = { otherwise: '待录入' };
+export const stillUnknown = { otherwise: '待录入' };

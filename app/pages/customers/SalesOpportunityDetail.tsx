@@ -6,8 +6,8 @@ import {
   DetailScreen,
   Facts,
   found,
-  ifAny,
-  Kept,
+  ifNotRefused,
+  KeptTab,
   LoadedCard,
   NavigationService,
   palette,
@@ -17,23 +17,23 @@ import {
   Timeline,
   useParams,
 } from '../../ComponentLibrary';
-import { entryOf } from './contacts/entryOf';
+import { contactEntry } from './contacts/contactEntry';
 import { contactActions } from './contacts/History';
 import { type About, contactsAbout, following } from './contacts/kinds';
 import { categoryIcon } from './icon';
-import { Machine, open } from './Machine';
-import { buyerOf, isSet, stateOf } from './opportunity';
+import { Machine, stillUnknown } from './Machine';
+import { buyerOf, isSet, opportunityState } from './opportunity';
 import { userBy } from './people';
 
-interface Shown {
+interface ShownOpportunity {
   opportunity: Opportunity;
   store?: string;
 }
 
-async function load(id: About['id'] = ''): Promise<Shown> {
+async function load(id: About['id'] = ''): Promise<ShownOpportunity> {
   const listed = await ask(api.fast_potential_shopPotentialProductList_pagend_GET, { id });
   const opportunity = found(listed?.[0]);
-  const user = await ifAny(userBy(opportunity.userId));
+  const user = await ifNotRefused(userBy(opportunity.userId));
   return { opportunity, store: user?.shopFullName };
 }
 
@@ -45,16 +45,16 @@ const tabs = {
 /** Over the whole width, as the tabs below it. */
 const wide = [s.mlr(0), s.mt(0), s.radiusA(0)];
 
-const Head = ({ opportunity }: Pick<Shown, 'opportunity'>) => {
+const Head = ({ opportunity }: Pick<ShownOpportunity, 'opportunity'>) => {
   const { type, statusStr, budget, userId } = opportunity;
   return (
-    <Card title={type} {...stateOf(statusStr)} style={wide}>
+    <Card title={type} {...opportunityState(statusStr)} style={wide}>
       <Facts
         rows={[
           [
             '预计收入',
             budget && `${budget}元`,
-            { ...open, colour: budget ? palette.waiting : palette.faint },
+            { ...stillUnknown, colour: budget ? palette.waiting : palette.faint },
           ],
           [
             '用户',
@@ -67,7 +67,7 @@ const Head = ({ opportunity }: Pick<Shown, 'opportunity'>) => {
   );
 };
 
-const Wanted = ({ opportunity, store }: Shown) => (
+const Wanted = ({ opportunity, store }: ShownOpportunity) => (
   <>
     <Card title="产品信息">
       {opportunity.detailList?.map((line, at) => (
@@ -76,9 +76,9 @@ const Wanted = ({ opportunity, store }: Shown) => (
           name={line.spartName}
           icon={categoryIcon(line.spartName, isSet(line))}
           rows={[
-            ['意向产品：', line.product, open],
-            ['购买预算：', line.budget, open],
-            ['预计成交时间：', line.planBuyTimeStr, open],
+            ['意向产品：', line.product, stillUnknown],
+            ['购买预算：', line.budget, stillUnknown],
+            ['预计成交时间：', line.planBuyTimeStr, stillUnknown],
           ]}
         />
       ))}
@@ -113,12 +113,12 @@ export default function SalesOpportunityDetail() {
         <>
           <Head opportunity={shown.opportunity} />
           <Tabs of={tabs} value={tab} onChange={({ tab: chosen }) => setTab(chosen)} />
-          <Kept shown={tab === '销售机会'}>
+          <KeptTab shown={tab === '销售机会'}>
             <ScrollView>
               <Wanted {...shown} />
             </ScrollView>
-          </Kept>
-          <Kept shown={tab === '跟进记录'}>
+          </KeptTab>
+          <KeptTab shown={tab === '跟进记录'}>
             <ScrollView>
               <LoadedCard<Contact[]>
                 about={about.id}
@@ -126,11 +126,11 @@ export default function SalesOpportunityDetail() {
                 fresh
               >
                 {contacts => (
-                  <Timeline entries={contacts.map(contact => entryOf(contact, following))} />
+                  <Timeline entries={contacts.map(contact => contactEntry(contact, following))} />
                 )}
               </LoadedCard>
             </ScrollView>
-          </Kept>
+          </KeptTab>
         </>
       )}
     </DetailScreen>

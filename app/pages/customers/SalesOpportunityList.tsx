@@ -1,21 +1,21 @@
 import { MainApiClient as api, dict, pages } from '../../api';
 import type { Opportunity } from '../../api/records/potentialUsers';
 import {
-  blank,
   Card,
   type Check,
   choice,
   dateRange,
+  emptyTerms,
   Facts,
   ListScreen,
   NavigationService,
   palette,
   productCategories,
 } from '../../ComponentLibrary';
-import { open } from './Machine';
+import { stillUnknown } from './Machine';
 import { NewUser } from './NewUser';
-import { buyerOf, dueDate, stateOf } from './opportunity';
-import { followers, stores } from './people';
+import { buyerOf, dueDate, opportunityState } from './opportunity';
+import { customerStores, followers } from './people';
 import { Tags } from './Tags';
 
 const planned = { key: 'plannedFollowUpTime asc', name: '计划跟进时间' };
@@ -41,7 +41,7 @@ const bar = [
 ];
 
 const drawer = [
-  choice('所属门店', 'shopId', () => stores(1), { toggle: true }),
+  choice('所属门店', 'shopId', () => customerStores(1), { toggle: true }),
   choice('跟进人', 'followPeopleAccount', followers, { toggle: true }),
   dateRange('最后跟进时间', 'lastFollowUpTime'),
   dateRange('预计成交时间', 'planBuyTime'),
@@ -64,7 +64,7 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
   return (
     <Card
       title={type}
-      {...stateOf(statusStr)}
+      {...opportunityState(statusStr)}
       onPress={() =>
         NavigationService.navigate('SalesOpportunityDetail', {
           id,
@@ -79,9 +79,9 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
           [
             won ? '收入：' : '预计收入：',
             budget && `${budget}元`,
-            { ...open, colour: palette.waiting },
+            { ...stillUnknown, colour: palette.waiting },
           ],
-          [won ? '成交日期：' : '预计成交日期：', dueDate(opportunity), open],
+          [won ? '成交日期：' : '预计成交日期：', dueDate(opportunity), stillUnknown],
           ['用户：', buyerOf(opportunity)],
           ['跟进人：', followPeopleName],
         ]}
@@ -103,7 +103,7 @@ export default function SalesOpportunityList() {
         pages(api.fast_potential_shopPotentialProductList_pagend_GET, {
           userId: '',
           id: '',
-          ...blank([...bar, ...drawer]),
+          ...emptyTerms([...bar, ...drawer]),
           ...terms,
           pageNo,
           pageSize: 10,

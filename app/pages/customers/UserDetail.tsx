@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DetailScreen, Kept, AtomicStyles as s, Tabs, useParams } from '../../ComponentLibrary';
+import { DetailScreen, KeptTab, AtomicStyles as s, Tabs, useParams } from '../../ComponentLibrary';
 import { Person } from './Person';
 import { userBy } from './people';
 import { Homes } from './user/Homes';
@@ -25,18 +25,18 @@ export default function UserDetail() {
             <Person user={user} follower={user.followPeopleName} />
           </View>
           <Tabs of={tabs} value={tab} onChange={({ tab: chosen }) => setTab(chosen)} />
-          <Kept shown={tab === '销售机会'}>
+          <KeptTab shown={tab === '销售机会'}>
             <Opportunities userId={user.id} />
-          </Kept>
-          <Kept shown={tab === '详细资料'}>
+          </KeptTab>
+          <KeptTab shown={tab === '详细资料'}>
             <Homes user={user} />
-          </Kept>
-          <Kept shown={tab === '购买记录'}>
+          </KeptTab>
+          <KeptTab shown={tab === '购买记录'}>
             <Purchases user={user} />
-          </Kept>
-          <Kept shown={tab === '售后记录'}>
+          </KeptTab>
+          <KeptTab shown={tab === '售后记录'}>
             <Services userId={user.id} />
-          </Kept>
+          </KeptTab>
         </>
       )}
     </DetailScreen>

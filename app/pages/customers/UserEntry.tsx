@@ -1,24 +1,24 @@
 import { MainApiClient as api, ask, type Option } from '../../api';
-import type { Region as Coded, Id } from '../../api/records/common';
+import type { RegionFields as Coded, Id } from '../../api/records/common';
 import {
   addressFields,
   type Field,
   FormScreen,
   type Intention,
-  ifAny,
+  ifNotRefused,
   intentionLines,
   labelsField,
   newIntention,
   newLine,
-  Refused,
   type Regions,
   regionsIn,
+  ShownError,
   sourceField,
   useParams,
 } from '../../ComponentLibrary';
 import { isMobile, isOne } from '../../core/CommonUtils';
 import { session } from '../../core/store';
-import { accepted, friends, sexes, stores, told } from './people';
+import { acceptedPerson, customerStores, fixedLine, friends, sexes } from './people';
 
 export interface Params {
   type?: string;
@@ -71,10 +71,10 @@ async function begin(params: Partial<Params>): Promise<Entry> {
     lines: [newIntention()],
   };
   if (!id) {
-    const source = sourceName ? await ifAny(sourceCalled(sourceName)) : undefined;
+    const source = sourceName ? await ifNotRefused(sourceCalled(sourceName)) : undefined;
     return { ...entry, source };
   }
-  const community = await ifAny(ask(api.compassHouse_infond_GET, { id, status: 1 }));
+  const community = await ifNotRefused(ask(api.compassHouse_infond_GET, { id, status: 1 }));
   return {
     ...entry,
     store: { key: shopCode, name: shopName },
@@ -96,7 +96,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     section: '基本信息',
     label: '所属门店',
     required: '请选择所属门店',
-    options: () => stores(),
+    options: () => customerStores(),
     tags: kindOf,
     disabled: () => id,
     fills: ({ store }) => ({ regions: regionsIn({ ...store }), street: store?.address ?? '' }),
@@ -108,7 +108,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     label: '手机号',
     required: '请填写手机号',
     verify: async ({ phone }) => {
-      if (!isMobile(phone)) throw new Refused('手机格式错误，请重新输入');
+      if (!isMobile(phone)) throw new ShownError('手机格式错误，请重新输入');
       return {};
     },
     rules: [[({ phone }) => !isMobile(phone), '手机格式错误，请重新填写']],
@@ -129,7 +129,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     options: [friends.yes, friends.no],
   },
   sourceName
-    ? told<Entry>('source', '用户来源', sourceName)
+    ? fixedLine<Entry>('source', '用户来源', sourceName)
     : sourceField<Entry>({ required: '请选择用户来源' }),
   labelsField<Entry>({ required: '请选择用户标签' }),
   ...addressFields<Entry>('regions', 'street', {
@@ -175,7 +175,7 @@ export default function UserEntry() {
     };
     const asked = ask(api.shopPotentialUser_saveShopPotentialUsernd_POST, sent);
     // Without an answer, too, somebody may be on the list.
-    return accepted(asked).finally(() => params.refresh?.());
+    return acceptedPerson(asked).finally(() => params.refresh?.());
   }
   return (
     <FormScreen<Entry, string>

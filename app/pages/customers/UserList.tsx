@@ -11,7 +11,7 @@ import {
   joined,
   ListScreen,
   NavigationService,
-  openReport,
+  openServiceReport,
   palette,
   productCategories,
   text,
@@ -19,10 +19,10 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { NewUser } from './NewUser';
-import { Counts, Leads } from './overview';
+import { Leads, NewCustomerCounts } from './overview';
 import { Person } from './Person';
-import { stores } from './people';
-import { period } from './period';
+import { customerStores } from './people';
+import { entryPeriod } from './period';
 import { visited } from './report';
 
 export interface Params {
@@ -59,19 +59,19 @@ const drawerFor = ({ specialActivityName = '', taskName = '' }: Partial<Params>)
   }),
   text('所属任务', 'taskName', { placeholder: '请输入所属任务', initial: () => taskName }),
   choice('用户标签', 'label', labels),
-  choice('所属门店', 'shopInfoId', () => stores()),
+  choice('所属门店', 'shopInfoId', () => customerStores()),
   text('跟进人', 'followPeople', { placeholder: '请输入跟进人姓名' }),
   choice('购买/意向品类', 'spartId', productCategories),
   choice('购买力区间', 'buyPowerId', () => dict('budgets')),
   type,
-  period,
+  entryPeriod,
 ];
 
 const actions: Action<PotentialUser>[] = [
   {
     label: '报装报修',
     run: user =>
-      openReport({
+      openServiceReport({
         type: '1',
         userId: user.userId,
         ...visited(user),
@@ -112,12 +112,12 @@ export default function UserList() {
     <Gate title={title} roleOnly>
       <ListScreen<PotentialUser>
         title={title}
-        bar={[{ ...period, label: '全部日期' }, order, type]}
+        bar={[{ ...entryPeriod, label: '全部日期' }, order, type]}
         drawer={drawerFor(params)}
         header={(_, __, { inCreatedDate }) => (
           <Fragment key={pulled}>
             <Leads />
-            <Counts period={`${inCreatedDate ?? ''}`} />
+            <NewCustomerCounts period={`${inCreatedDate ?? ''}`} />
           </Fragment>
         )}
         onRefresh={pull}

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import type { Contact, Opportunity } from '../../api/records/potentialUsers';
 import { streetOf } from './address';
-import { entryOf } from './contacts/entryOf';
+import { contactEntry } from './contacts/contactEntry';
 import { following, visiting } from './contacts/kinds';
 import { categoryIcon } from './icon';
 import { dueDate } from './opportunity';
-import { period } from './period';
+import { entryPeriod } from './period';
 import { machineName } from './user/Homes';
 
 const contact = (finish: Contact['finish']): Contact => ({
@@ -25,7 +25,11 @@ test.each([
   ['完成', visiting, '已到店回访', '创建日'],
   ['新建', following, '电话', '创建日'],
 ] as const)('a talk that is "%s"', (finish, kind, title, note) => {
-  expect(entryOf(contact(finish), kind)).toMatchObject({ title, note, lit: finish === '未完成' });
+  expect(contactEntry(contact(finish), kind)).toMatchObject({
+    title,
+    note,
+    lit: finish === '未完成',
+  });
 });
 
 const lines = [5, 4, 6].map(month => ({
@@ -73,7 +77,7 @@ test('machines by their pictures and names', () => {
 });
 
 test('a period without an end lasts until today; without a start it is none', () => {
-  const write = period.write as (span?: object) => object;
+  const write = entryPeriod.write as (span?: object) => object;
   const start = dayjs('2024-01-05');
   const today = dayjs().format('YYYY-MM-DD');
   expect(write({ start })).toEqual({ inCreatedDate: `2024-01-05_${today}` });

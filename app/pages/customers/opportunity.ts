@@ -18,7 +18,7 @@ const colours: Record<string, string> = {
 };
 
 /** What a card says of its state; other states are not told. */
-export const stateOf = (state = '') =>
+export const opportunityState = (state = '') =>
   colours[state] && { right: state, rightColour: colours[state] };
 
 /** Several things that are bought together. */

@@ -52,7 +52,7 @@ const captions: [keyof CustomerCounts, string][] = [
 ];
 
 /** How many people were written down in a period, and what has become of them. */
-export const Counts = ({ period }: { period: string }) => (
+export const NewCustomerCounts = ({ period }: { period: string }) => (
   <LoadedCard<CustomerCounts>
     about={period}
     ask={async () =>

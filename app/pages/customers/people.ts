@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { PersonSaved, PotentialUser } from '../../api/records/potentialUsers';
-import { type Field, found, Refused } from '../../ComponentLibrary';
+import { type Field, found, ShownError } from '../../ComponentLibrary';
 
 export const userBy = async (userId: Id = ''): Promise<PotentialUser> =>
   found(await ask(api.shopPotentialUser_getUsernd_POST, { userId }));
@@ -13,7 +13,7 @@ export const labelsOf = ({ userLableList = [] }: PotentialUser) =>
 export const followers = () => options(api.fast_userReport_custAccountIdDictnd_GET);
 
 /** The dealer's stores, or its specialty stores alone. */
-export const stores = (exclusiveShop?: 1) =>
+export const customerStores = (exclusiveShop?: 1) =>
   options(api.comm_querySalesShopInfoListnd_GET, { exclusiveShop }, { from: 'list' });
 
 /** Whether a store's staff can reach somebody on WeChat. */
@@ -25,14 +25,14 @@ export const sexes = (male: string, female: string): Option[] => [
 ];
 
 /** Records of people say in a word of their own whether they were accepted, and why not. */
-export async function accepted(asked: Promise<PersonSaved>): Promise<string> {
+export async function acceptedPerson(asked: Promise<PersonSaved>): Promise<string> {
   const { type, text } = await asked;
-  if (type !== 'success') throw new Refused(text);
+  if (type !== 'success') throw new ShownError(text);
   return text;
 }
 
 /** A line of a form that can't be changed there. */
-export const told = <V>(key: keyof V & string, label: string, text = ''): Field<V> => ({
+export const fixedLine = <V>(key: keyof V & string, label: string, text = ''): Field<V> => ({
   kind: 'pick',
   key,
   label,

@@ -8,7 +8,7 @@ const lately = (name: string, amount: number, unit: 'week' | 'month') => ({
 });
 
 /** When somebody was written down; until today where no end was chosen. */
-export const period = dateRange('录入时间', 'inCreatedDate', undefined, {
+export const entryPeriod = dateRange('录入时间', 'inCreatedDate', undefined, {
   write: ({ start, end = dayjs() }: { start?: Dayjs; end?: Dayjs } = {}) => ({
     inCreatedDate: start ? `${start.format('YYYY-MM-DD')}_${end.format('YYYY-MM-DD')}` : '',
   }),

@@ -6,7 +6,7 @@ import {
   satisfaction,
   useParams,
 } from '../../ComponentLibrary';
-import { type Appraisal, kinds, saveAppraisal, tagsFor } from './appraisal';
+import { type Appraisal, appraisalKinds, saveAppraisal, tagsFor } from './appraisal';
 
 interface Judgement extends Appraisal {
   /** From 1 to 5. */
@@ -27,7 +27,7 @@ const fields: Field<Judgement>[] = [
     kind: 'chips',
     several: true,
     after: 'stars',
-    options: ({ stars }) => tagsFor(kinds.delivery, stars),
+    options: ({ stars }) => tagsFor(appraisalKinds.delivery, stars),
     shown: ({ stars }) => stars,
     required: '请至少选择一个标签',
   },
@@ -50,7 +50,7 @@ export default function LogisticsEvaluation() {
       send={({ stars = 0, ...judgement }) =>
         saveAppraisal(judgement, {
           orderCode,
-          appraiseType: kinds.delivery,
+          appraiseType: appraisalKinds.delivery,
           starNumber: stars,
           starName: satisfaction[stars - 1],
         })

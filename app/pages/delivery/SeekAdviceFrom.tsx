@@ -8,7 +8,7 @@ import {
   FormScreen,
   need,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   useLeave,
@@ -17,15 +17,15 @@ import {
 import { settings } from '../../core/settings';
 import { session } from '../../core/store';
 import { dialler } from '../../platform/dialler';
-import { type Appraisal, kinds, saveAppraisal, tagsFor } from './appraisal';
+import { type Appraisal, appraisalKinds, saveAppraisal, tagsFor } from './appraisal';
 
 interface Advice extends Appraisal {
   kind: Option;
   phone: string;
 }
 
-const complaint = { key: kinds.complaint, name: '我要投诉' };
-const question = { key: kinds.question, name: '我要咨询' };
+const complaint = { key: appraisalKinds.complaint, name: '我要投诉' };
+const question = { key: appraisalKinds.question, name: '我要咨询' };
 const complains = ({ kind }: Advice) => kind.key === complaint.key;
 
 const fields: Field<Advice>[] = [
@@ -94,7 +94,7 @@ export default function SeekAdviceFrom() {
     if (`${tip.outType}` !== '1') return;
     if (await goesOn(tip)) return saveAppraisal(advice, asked);
     if (await confirm('确认放弃已编辑但未提交的内容？', { cancel: '我再想想' })) leave();
-    throw new Refused('', 'silent');
+    throw new ShownError('', 'silent');
   }
 
   return (

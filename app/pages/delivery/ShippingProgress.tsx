@@ -2,10 +2,10 @@ import { MainApiClient as api, ask } from '../../api';
 import {
   type Action,
   callOff,
-  Refused,
   receiptsOf,
   type Shipping,
   ShippingScreen,
+  ShownError,
   useParams,
 } from '../../ComponentLibrary';
 import { saidOf, seekAdvice } from './advice';
@@ -20,7 +20,7 @@ const actionsOf = (note: MakerNote): Action<unknown>[] => [
       `${note.orgCode}` === '1160' &&
       note.stations.some(({ statusCode }) => statusCode === 'kd17'),
     async send() {
-      if (note.signed) throw new Refused('该发货单已确认收货', 'info');
+      if (note.signed) throw new ShownError('该发货单已确认收货', 'info');
       await ask(api.order_confirmReceiptnd_POST, { sapId: note.id }, { ok: [0] });
     },
     done: '收货成功',

@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Advice } from '../../api/records/shipping';
 import { NavigationService, Toast } from '../../ComponentLibrary';
-import { accepted } from '../../core/request';
+import { isAcceptedCode } from '../../core/request';
 
-interface Said {
+interface OrderAdvice {
   /** Questions and complaints. */
   advice: Advice[];
   /** How many stars its delivery got, once it was judged. */
@@ -11,9 +11,9 @@ interface Said {
 }
 
 /** What was said of an order's delivery. The page shows without it where that is refused. */
-export async function saidOf(orderCode: string): Promise<Said> {
+export async function saidOf(orderCode: string): Promise<OrderAdvice> {
   const answer = await ask(api.orderAppraise_queryAppraisend_POST, { orderCode }, raw);
-  if (!accepted(answer.code)) Toast.fail(answer.msg || '咨询记录查询失败');
+  if (!isAcceptedCode(answer.code)) Toast.fail(answer.msg || '咨询记录查询失败');
   return { advice: answer.type1 ?? [], stars: Number(answer.type3?.starNumber) || 0 };
 }
 

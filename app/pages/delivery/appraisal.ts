@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option } from '../../api';
 
 /** What is said of an order: a question, a complaint, or how its delivery was. */
-export const kinds = { question: 1, complaint: 2, delivery: 3 };
+export const appraisalKinds = { question: 1, complaint: 2, delivery: 3 };
 
 export interface Appraisal {
   tags: Option[];
@@ -15,7 +15,7 @@ export async function tagsFor(appraiseType: unknown, starNumber = 0): Promise<Op
   return tags.map(({ id, tag }) => ({ key: id, name: tag }));
 }
 
-interface Sent {
+interface AppraisedDelivery {
   orderCode?: string;
   appraiseType: number;
   starNumber?: number;
@@ -24,7 +24,7 @@ interface Sent {
   outType?: number;
 }
 
-export const saveAppraisal = ({ tags, message }: Appraisal, more: Sent) =>
+export const saveAppraisal = ({ tags, message }: Appraisal, more: AppraisedDelivery) =>
   ask(
     api.orderAppraise_savend_POST,
     {

@@ -4,16 +4,16 @@ import type { ErpLine, MakerStation } from '../../api/records/shipping';
 import {
   type ErpOrder,
   erpOrdersOf,
-  type Goods,
   makerOrder,
-  type Note,
+  type OrderedGoods,
+  type SentPart,
   type Shipping,
   station,
   volume,
 } from '../../ComponentLibrary';
 
 /** A delivery note, with what only the maker's orders know of it. */
-export interface MakerNote extends Note, ErpOrder {
+export interface MakerNote extends SentPart, ErpOrder {
   stations: MakerStation[];
 }
 
@@ -26,7 +26,7 @@ interface MakerShipping extends Shipping {
 /** Orders of these types have prices of their own. */
 const ownPrices = ['8304', '8306'];
 
-const goodsOf = (line: ErpLine, { orderTypeId }: MakerOrderDetail['orderHeader']): Goods => {
+const goodsOf = (line: ErpLine, { orderTypeId }: MakerOrderDetail['orderHeader']): OrderedGoods => {
   const { productCode, brandName, color, loadVolume } = line.productInfo ?? {};
   return {
     picture: { productId: productCode },

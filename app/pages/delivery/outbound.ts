@@ -1,6 +1,12 @@
 import { dms } from '../../api';
 import type { OutboundLine } from '../../api/records/shipping';
-import { type Goods, type Note, receiptsOf, station, volume } from '../../ComponentLibrary';
+import {
+  type OrderedGoods,
+  receiptsOf,
+  type SentPart,
+  station,
+  volume,
+} from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
 
@@ -10,7 +16,7 @@ async function trackOf(stvNum: string) {
   return stations.map(one => station(one.orderStatusName, one.extendCode1, one.createDate));
 }
 
-const goodsOf = (line: OutboundLine): Goods => ({
+const goodsOf = (line: OutboundLine): OrderedGoods => ({
   picture: HostConfig.productPicture(line.productCode),
   name: line.model,
   specs: [line.brand, line.colour, volume(line.volume)],
@@ -23,8 +29,8 @@ const goodsOf = (line: OutboundLine): Goods => ({
 /** The documents with which a dealer sent its goods; `own` is what a kind of order says of each. */
 export function documentsOf<Line extends OutboundLine>(
   lines: Line[] = [],
-  own: (first: Line) => Partial<Note> & { counts: (line: Line) => Goods['counts'] },
-): Note[] {
+  own: (first: Line) => Partial<SentPart> & { counts: (line: Line) => OrderedGoods['counts'] },
+): SentPart[] {
   // As keys, whole numbers stand first and in their order.
   const numbers = Object.keys(Object.fromEntries(lines.map(line => [line.documentNum, line])));
   return numbers.map(id => {

@@ -9,7 +9,7 @@ import {
   Card,
   ChipRow,
   dateRange,
-  Kept,
+  KeptTab,
   ListScreen,
   Page,
   palette,
@@ -18,7 +18,7 @@ import {
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { Impression } from './visit/Impression';
-import { Counts, MonthCard, monthAt, useHere } from './visit/MonthCard';
+import { MonthCard, monthAt, useHere, VisitFigures } from './visit/MonthCard';
 
 /** At most thirty days, the first and the last included. */
 const period = dateRange('选择时间', 'startTime', 'endTime', {
@@ -86,8 +86,8 @@ export default function Clockin() {
       <View style={[s.plr(12), s.pt(12)]}>
         <ChipRow label="门店" options={views} chosen={chosen} onPick={({ key }) => change(key)} />
       </View>
-      <Counts />
-      <Kept shown={view === 'due'}>
+      <VisitFigures />
+      <KeptTab shown={view === 'due'}>
         <ListScreen<DueStore>
           terms={{ ...where.here }}
           load={dueStores}
@@ -96,8 +96,8 @@ export default function Clockin() {
           empty="暂无数据"
           emptyText={where.here ? undefined : '定位后显示未打卡门店'}
         />
-      </Kept>
-      <Kept shown={view !== 'due'}>
+      </KeptTab>
+      <KeptTab shown={view !== 'due'}>
         <ListScreen<StoreVisit>
           terms={{ checkStatus: failed ? 'F' : '' }}
           bar={[period]}
@@ -115,7 +115,7 @@ export default function Clockin() {
           reloadOn="focus"
           empty="暂无数据"
         />
-      </Kept>
+      </KeptTab>
     </Page>
   );
 }

@@ -10,12 +10,12 @@ import {
   useSteps,
 } from '../../ComponentLibrary';
 import { FailedItems } from './inspection/FailedItems';
-import type { Person } from './PersonCharge';
+import type { PersonInCharge } from './PersonCharge';
 
 interface Transfer {
   kind?: { key: string; name: string };
   content: string;
-  person?: Person;
+  person?: PersonInCharge;
 }
 
 export interface Params {
@@ -41,7 +41,7 @@ const fields: Field<Transfer>[] = [
     label: '责任人',
     key: 'person',
     kind: 'pick',
-    pick: () => askPage<Person>('PersonCharge', {}, 'onload'),
+    pick: () => askPage<PersonInCharge>('PersonCharge', {}, 'onload'),
     text: ({ person }) => person?.userName ?? '',
     required: '请选择责任人',
   },

@@ -8,7 +8,7 @@ import {
   MainButton,
   Page,
   perform,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   storesAround,
   useParams,
@@ -17,7 +17,7 @@ import { isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { standingNow, usePlace } from './usePlace';
 import { SignOut } from './visit/SignOut';
-import { StoreCard } from './visit/StoreCard';
+import { VisitedStoreCard } from './visit/VisitedStoreCard';
 import { openVisits, signIn, trainingNum } from './visit/visits';
 import { Whereabouts } from './Whereabouts';
 
@@ -44,11 +44,11 @@ export default function Newclock() {
 
   /** Recorded once: whatever became of the answer, the open visits tell whether it has begun. */
   async function begin() {
-    if (!shop) throw new Refused('请选择打卡门店');
+    if (!shop) throw new ShownError('请选择打卡门店');
     const here = await standingNow(nowhere);
     if (visits.failure) await visits.reload();
     const known = await visits.settled();
-    if (!known) throw new Refused('暂未获取到该门店签到状态，请联系管理员');
+    if (!known) throw new ShownError('暂未获取到该门店签到状态，请联系管理员');
     if (known.here.length) return;
     await signIn(shop, here).catch(async failure => {
       await visits.reload();
@@ -57,9 +57,9 @@ export default function Newclock() {
   }
   const signingIn = { label: '签到', send: begin, done: '签到成功' };
   async function goOn() {
-    if (!place.value) throw new Refused(nowhere);
+    if (!place.value) throw new ShownError(nowhere);
     const [found] = await storesAround(place.value, { name: elsewhere?.storeCode });
-    if (!found) throw new Refused(`没有找到${elsewhere?.storeName ?? '该门店'}`);
+    if (!found) throw new ShownError(`没有找到${elsewhere?.storeName ?? '该门店'}`);
     setShop(found);
   }
 
@@ -72,7 +72,7 @@ export default function Newclock() {
           right={<Link inline label="去签退" onPress={goOn} />}
         />
       )}
-      <StoreCard
+      <VisitedStoreCard
         shop={shop}
         here={place.value}
         map={!signedIn}

@@ -8,7 +8,7 @@ import {
   ListScreen,
   Pill,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Tick,
   useLeave,
@@ -16,7 +16,7 @@ import {
 } from '../../ComponentLibrary';
 
 /** Who mends what an inspection found. */
-export interface Person {
+export interface PersonInCharge {
   userName: string;
   /** Nothing for somebody without an account of the dealer's. */
   userCode: Id;
@@ -24,11 +24,11 @@ export interface Person {
 }
 
 /** Somebody who isn't found can be named all the same. */
-function ByName({ name, onPick }: { name: string; onPick: (person: Person) => void }) {
+function ByName({ name, onPick }: { name: string; onPick: (person: PersonInCharge) => void }) {
   const [sure, setSure] = useState(false);
   function confirm() {
-    if (!name) throw new Refused('请先搜索，搜索不到再确认');
-    if (!sure) throw new Refused('请勾选');
+    if (!name) throw new ShownError('请先搜索，搜索不到再确认');
+    if (!sure) throw new ShownError('请勾选');
     onPick({ userName: name, userCode: '' });
   }
   return (
@@ -42,14 +42,14 @@ function ByName({ name, onPick }: { name: string; onPick: (person: Person) => vo
 }
 
 export interface Params {
-  onload: (person: Person) => void;
+  onload: (person: PersonInCharge) => void;
 }
 
 /** Finds who is to mend something among the dealer's people, and hands them back. */
 export default function PersonCharge() {
   const { onload } = useParams<Params>();
   const leave = useLeave();
-  function pick(person: Person) {
+  function pick(person: PersonInCharge) {
     onload?.(person);
     leave();
   }

@@ -5,7 +5,7 @@ import {
   type Field,
   FileUploadPdq,
   FormScreen,
-  Refused,
+  ShownError,
   type UploadItem,
   useParams,
   useSteps,
@@ -41,10 +41,10 @@ export default function Rectification() {
     const solution = { resultId: sourceId, planConent: remark, imgList };
     await ask(inspection.app_storeCheck_saveStoreProPlando_POST, solution).catch(async failure => {
       const mayStand = lost.current;
-      lost.current = !(failure instanceof Refused);
+      lost.current = !(failure instanceof ShownError);
       if (lost.current || !mayStand) throw failure;
       const question = `${failure.message}\n上次提交可能已成功，是否按上次的内容继续？`;
-      if (!(await confirm(question))) throw new Refused('', 'silent');
+      if (!(await confirm(question))) throw new ShownError('', 'silent');
     });
   }
   async function send(solution: Solution) {

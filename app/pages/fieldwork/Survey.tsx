@@ -10,7 +10,7 @@ import {
   type Terms,
   text,
 } from '../../ComponentLibrary';
-import type { DateSpan } from '../../components/filter/fields';
+import type { FilterDates } from '../../components/filter/fields';
 import { isOne } from '../../core/CommonUtils';
 import type { PageOf } from '../../core/frames/usePages';
 import { HostConfig } from '../../core/HostConfig';
@@ -26,7 +26,7 @@ interface Listed extends Questionnaire {
 const drawer = [
   text('问卷标题', 'title', { placeholder: '请输入问卷标题' }),
   dateRange('问卷发布时间', 'startDate', 'endDate', {
-    write: ({ start, end }: DateSpan = {}) => ({
+    write: ({ start, end }: FilterDates = {}) => ({
       startDate: dayOf(start, 'YYYYMMDD'),
       endDate: dayOf(end, 'YYYYMMDD'),
     }),

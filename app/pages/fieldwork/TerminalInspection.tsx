@@ -14,7 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { Checklist } from './inspection/Checklist';
-import { judge } from './inspection/judge';
+import { signJudgement } from './inspection/judge';
 import { transfer } from './inspection/transfer';
 import { visitsTo } from './visit/visits';
 
@@ -36,7 +36,7 @@ export default function TerminalInspection() {
   const step = useSteps();
 
   async function send(seen: Inspection) {
-    const { id, isPassed } = await judge(step, seen, {
+    const { id, isPassed } = await signJudgement(step, seen, {
       keep: async signature => {
         const file = signature.replace(/^data:/, '');
         const asked = { fileModuleName: 'publicPictures', file };

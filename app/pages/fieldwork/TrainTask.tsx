@@ -14,7 +14,7 @@ import {
   ListScreen,
   LoadedCard,
   palette,
-  Refused,
+  ShownError,
   StoreRing,
   AtomicStyles as s,
   Text,
@@ -86,8 +86,8 @@ function Summary({ month, onMonth }: SummaryProps) {
 }
 
 function report(month: string, { id: trainingId, title: trainingTitle }: TrainingTask) {
-  if (month < thisMonth()) throw new Refused('该培训任务已过期', 'info');
-  if (month > thisMonth()) throw new Refused('该培训任务未开始', 'info');
+  if (month < thisMonth()) throw new ShownError('该培训任务已过期', 'info');
+  if (month > thisMonth()) throw new ShownError('该培训任务未开始', 'info');
   NavigationService.navigate('Newclock', { trainingId, trainingTitle });
 }
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { addressText, placeAt, Refused, whereAmI } from '../../ComponentLibrary';
+import { addressText, placeAt, ShownError, whereAmI } from '../../ComponentLibrary';
 import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import type { Place } from '../../core/place';
@@ -16,7 +16,7 @@ export const spotNamed = (place: Place) =>
 /** The same for what is recorded: an earlier place would tell where the user was before. */
 export const standingNow = (otherwise: string) =>
   standingAt().catch(() => {
-    throw new Refused(otherwise);
+    throw new ShownError(otherwise);
   });
 
 /** Taken at each showing of the page. What was found last stands until there is a newer place. */

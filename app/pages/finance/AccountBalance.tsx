@@ -18,7 +18,7 @@ import {
   Text,
   Tick,
 } from '../../ComponentLibrary';
-import { listed } from '../../core/CommonUtils';
+import { splitByComma } from '../../core/CommonUtils';
 import { accountCriteria, type Merchants, merchants } from './merchants';
 
 /** An account, and whether it is the signed-in merchant's. */
@@ -80,8 +80,8 @@ function Accounts({ of }: { of: Merchants }) {
           showZero,
           pageNo,
           pageSize: 10,
-          orgIds: listed(orgIds),
-          matklCodes: listed(matklCodes),
+          orgIds: splitByComma(orgIds),
+          matklCodes: splitByComma(matklCodes),
         };
         const page = await pages(api.balance_getMoneyListnd_POST, asked);
         const isOwn = customerCode === of.own.key;

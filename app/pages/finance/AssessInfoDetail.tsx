@@ -4,7 +4,7 @@ import { changeDX } from '../../core/CommonUtils';
 import { blankAppeal, singleFields } from './assess/appeal';
 import { Document } from './assess/Document';
 import { NoticeForm } from './assess/NoticeForm';
-import { stepsOf } from './assess/notice';
+import { assessmentSteps } from './assess/notice';
 
 const sentence = ({ month = '', standardPrice = '', actualAssessMoney: money }: Assessment) =>
   `${month}，因您辖区内分销客户终端规范未达标准，根据月度运营管理要求，对不规范项按${standardPrice}元/元/店/项/次考核共计${money ?? ''}元（大写金额：${Number(money) ? changeDX(Number(money)) : ''}），将于差中扣除。其中：`;
@@ -52,7 +52,7 @@ export default function AssessInfoDetail() {
           <Document notice={notice} sentence={sentence(notice)} />
           {notice.noticeStatus === 'INAPPEAL' && (
             <Card title="申诉流程">
-              <StepBar steps={stepsOf(notice)} />
+              <StepBar steps={assessmentSteps(notice)} />
             </Card>
           )}
           {!['ISSUED', 'CONFIRMED'].includes(notice.noticeStatus ?? '') && (

@@ -17,7 +17,7 @@ import {
 import { blankAppeal, severalFields } from './assess/appeal';
 import { Document } from './assess/Document';
 import { NoticeForm } from './assess/NoticeForm';
-import { stepsOf } from './assess/notice';
+import { assessmentSteps } from './assess/notice';
 
 const counted = (gap: AssessmentGap, unit: string) => [
   phrase`目标${gap.exceptCount}${unit}`,
@@ -86,7 +86,7 @@ function Outcome({ of: notice }: { of: Assessment }) {
   return (
     <>
       <Card title="商家申诉">
-        {pending && <StepBar steps={stepsOf(notice)} />}
+        {pending && <StepBar steps={assessmentSteps(notice)} />}
         <Facts
           rows={[
             [

@@ -17,7 +17,7 @@ import {
   phrase,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
-import type { DateSpan } from '../../components/filter/fields';
+import type { FilterDates } from '../../components/filter/fields';
 import { NavigationService } from '../../core/NavigationService';
 
 /** The choices of a field stand in the configuration of the list's form. */
@@ -35,7 +35,7 @@ const drawer = [
   dateRange('时间', 'createdDateStart', 'createdDateEnd', {
     placeholders: ['开始时间', '结束时间'],
     // Days are picked, and whole months are asked for.
-    write: ({ start, end }: DateSpan = {}) => ({
+    write: ({ start, end }: FilterDates = {}) => ({
       createdDateStart: dayOf(start, 'YYYY-MM'),
       createdDateEnd: dayOf(end, 'YYYY-MM'),
     }),
@@ -52,7 +52,7 @@ const states: Record<string, [name: string, colour: string]> = {
   INAPPEAL: ['申诉中', palette.alert],
 };
 
-export function factsOf(notice: ListedAssessment): Fact[] {
+export function assessmentFacts(notice: ListedAssessment): Fact[] {
   const { appealResult, finalMoney, actualAssessMoney, agreeDecreaseCount } = notice;
   const appealed = ['APPEALED', 'APPEALCONFIRMED', 'INAPPEAL'].includes(notice.noticeStatus ?? '');
   const pieces = (count?: Id) => phrase`${count}个`;
@@ -103,7 +103,7 @@ export default function AssessInfoList() {
             <View style={s.udr}>
               <Framed text={notice.noticeTypeName} />
             </View>
-            <Facts small rows={factsOf(notice)} />
+            <Facts small rows={assessmentFacts(notice)} />
             <Actions
               row={notice}
               of={[

@@ -11,7 +11,7 @@ import {
   phrase,
   useParams,
 } from '../../ComponentLibrary';
-import { kinds, openSigning } from './statements/kinds';
+import { openSigning, statementKinds } from './statements/kinds';
 import { LinesByTab } from './statements/LinesByTab';
 import { policySheet } from './statements/policy';
 import { SheetHead } from './statements/SheetHead';
@@ -58,12 +58,12 @@ export default function Billdital() {
   const { id = '' } = useParams<'Billdital'>();
   return (
     <DetailScreen
-      title={kinds.policy.title}
+      title={statementKinds.policy.title}
       load={() => policySheet(id)}
       actions={[
         {
           label: '查看',
-          run: ({ sheet }) => openSigning(kinds.policy.signing, id, sheet.ssqBind),
+          run: ({ sheet }) => openSigning(statementKinds.policy.signing, id, sheet.ssqBind),
           main: true,
         },
       ]}

@@ -16,7 +16,7 @@ import {
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { amountsOf, fundSheet } from './statements/fund';
-import { kinds } from './statements/kinds';
+import { statementKinds } from './statements/kinds';
 import { LinesByTab } from './statements/LinesByTab';
 import { SheetHead } from './statements/SheetHead';
 
@@ -80,7 +80,7 @@ export default function Capitalsubsidiary() {
   const { id = '' } = useParams<'Capitalsubsidiary'>();
   return (
     <DetailScreen
-      title={kinds.fund.title}
+      title={statementKinds.fund.title}
       load={() => fundSheet(id)}
       reloadOn="focus"
       actions={[

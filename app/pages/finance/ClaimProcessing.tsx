@@ -8,15 +8,15 @@ import {
 } from '../../ComponentLibrary';
 import { Bill } from './claims/Bill';
 import {
-  begin,
-  blankLine,
+  beginClaim,
+  blankClaimLine,
   type Claim,
   type ClaimLine,
   claim,
   isAmount,
   sellersOf,
 } from './claims/claim';
-import { factsOf } from './claims/receipts';
+import { receiptFacts } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
 
 const asked = ['office', 'family', 'range', 'amount', 'seller'] as const;
@@ -85,7 +85,7 @@ const fields: Field<Claim>[] = [
     label: '明细',
     add: '添加',
     fields: lineFields,
-    blank: blankLine,
+    blank: blankClaimLine,
     keepOne: '至少填写一项',
   },
 ];
@@ -101,8 +101,8 @@ export default function ClaimProcessing() {
   return (
     <FormScreen<Claim>
       title="资金认领"
-      load={() => begin(type?.id)}
-      header={({ receipt }) => <Bill receipt={receipt} facts={factsOf(receipt)} />}
+      load={() => beginClaim(type?.id)}
+      header={({ receipt }) => <Bill receipt={receipt} facts={receiptFacts(receipt)} />}
       fields={fields}
       send={claim}
       done="操作成功"

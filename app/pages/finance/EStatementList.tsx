@@ -1,11 +1,13 @@
 import { Actions, Card, Facts, ListScreen, useParams } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { kinds, openSigning, stateOf } from './statements/kinds';
+import { openSigning, statementKinds, statementState } from './statements/kinds';
 
 /** What the dealer has to agree to with the maker: one of three kinds of statements. */
 export default function EStatementList() {
   const { type } = useParams<'EStatementList'>();
-  const kind = [kinds.fund, kinds.policy, kinds.check][Number(type)] ?? kinds.fund;
+  const kind =
+    [statementKinds.fund, statementKinds.policy, statementKinds.check][Number(type)] ??
+    statementKinds.fund;
   return (
     <ListScreen
       title={kind.title}
@@ -14,7 +16,7 @@ export default function EStatementList() {
       row={statement => (
         <Card
           title={statement[kind.number]}
-          right={stateOf(statement)}
+          right={statementState(statement)}
           onTitle={() => NavigationService.navigate(kind.detail, { id: statement.rowId })}
         >
           <Facts small rows={kind.facts(statement)} />

@@ -19,7 +19,7 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import type { PageOf } from '../../core/frames/usePages';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { Sums } from './Sums';
 
 /** Whose money it is, with whom it flows, and what for. */
@@ -63,7 +63,7 @@ const criteria = ({
 async function movements(terms: Terms, pageNo: number): Promise<PageOf<MoneyMovement>> {
   const [mdmCode, orgCode, creditRange] = [terms.mdmCode, terms.orgCode, terms.creditRange];
   if (!mdmCode || !orgCode) return { list: [], total: 0 };
-  if (!creditRange) throw new Refused('请选择信贷范围');
+  if (!creditRange) throw new ShownError('请选择信贷范围');
   return pages(api.balance_flowBalancend_GET, {
     djFlag: 2,
     businessType: '',

@@ -8,9 +8,9 @@ import {
   Text,
 } from '../../ComponentLibrary';
 import { changeDX } from '../../core/CommonUtils';
-import { kinds } from './statements/kinds';
+import { statementKinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
-import { checkSheet, periodOf } from './statements/policy';
+import { checkSheet, statementMonth } from './statements/policy';
 import { SigningPage } from './statements/SigningPage';
 
 async function letter(id: Id) {
@@ -23,7 +23,7 @@ const said = [s.fSize(14), s.lh(24), s.color(palette.ink)];
 /** Seals the letter in which the dealer agrees to what it gets back. */
 export default function Policy() {
   return (
-    <SigningPage kind={kinds.check} load={letter}>
+    <SigningPage kind={statementKinds.check} load={letter}>
       {sheet => (
         <>
           <StatementHead number={sheet.docNo} />
@@ -32,7 +32,7 @@ export default function Policy() {
               rows={[
                 ['产品品类', sheet.prfcName],
                 ['政策名称', sheet.policyName],
-                ['期间', periodOf(sheet)],
+                ['期间', statementMonth(sheet)],
                 ['币种/单位', sheet.currencyName],
               ]}
             />

@@ -1,6 +1,6 @@
 import { MainApiClient as api, pages } from '../../api';
 import type { ListedContract } from '../../api/records/rebates';
-import { blank, Card, dateRange, Facts, ListScreen, text } from '../../ComponentLibrary';
+import { Card, dateRange, emptyTerms, Facts, ListScreen, text } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 
 const drawer = [
@@ -12,7 +12,7 @@ const drawer = [
 ];
 
 /** Every one of them is sent, asked or not. */
-const unasked = blank(drawer) as Record<
+const unasked = emptyTerms(drawer) as Record<
   'contractType' | 'contractNo' | 'contractName' | 'merchantName' | 'createdDateS' | 'createdDateE',
   string
 >;

@@ -5,7 +5,7 @@ import type { Rebate, RebateSums } from '../../api/records/rebates';
 import {
   Card,
   choice,
-  ifAny,
+  ifNotRefused,
   ListScreen,
   money,
   month,
@@ -16,7 +16,7 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { RebateCard } from './rebates/RebateCard';
-import { type Stage, settled, waiting } from './rebates/rebate';
+import { type Stage, settledRebate, waitingRebate } from './rebates/rebate';
 import { useSettling } from './rebates/useSettling';
 import { Sums } from './Sums';
 
@@ -55,9 +55,9 @@ async function rebates({ stage, month: shown, productCode = '', policyType = '' 
       policyType,
       settlementStatus: '4',
     });
-    return { answer: data, list: (data.pendingOrAppealDataVOList ?? []).map(waiting) };
+    return { answer: data, list: (data.pendingOrAppealDataVOList ?? []).map(waitingRebate) };
   }
-  const summary = await ifAny(
+  const summary = await ifNotRefused(
     terminal('generatePolicyStatementSummary', { ...common, monthDate: period, policyType }),
   );
   const { data } = await terminal('fetchDetailsForCompletedConfirmation', {
@@ -66,7 +66,7 @@ async function rebates({ stage, month: shown, productCode = '', policyType = '' 
     policyType,
     settlementType: '',
   });
-  return { answer: summary && (summary.data ?? {}), list: (data ?? []).map(settled) };
+  return { answer: summary && (summary.data ?? {}), list: (data ?? []).map(settledRebate) };
 }
 
 const figures: Record<Stage, (of: RebateSums) => [label: string, amount: string][]> = {

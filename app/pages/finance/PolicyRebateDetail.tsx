@@ -20,7 +20,7 @@ import {
 import { NavigationService } from '../../core/NavigationService';
 import { accepts } from '../../core/request';
 import { session } from '../../core/store';
-import { amountOf, isCashed, type Stage, whenOf } from './rebates/rebate';
+import { isCashed, type Stage, stageAmounts, whenOf } from './rebates/rebate';
 
 /** What each stage is asked for, and by what it is known. */
 const asked: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
@@ -87,7 +87,7 @@ interface HeadProps {
 }
 
 function Head({ rebate, stage }: HeadProps) {
-  const { label, value, colour } = amountOf(rebate, stage);
+  const { label, value, colour } = stageAmounts(rebate, stage);
   const { activityName, settlementNumber, contractNumber, contractTlpId } = rebate;
   return (
     <>

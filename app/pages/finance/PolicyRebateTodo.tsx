@@ -11,10 +11,10 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { listed } from '../../core/CommonUtils';
+import { splitByComma } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { RebateCard } from './rebates/RebateCard';
-import { settled, waiting } from './rebates/rebate';
+import { settledRebate, waitingRebate } from './rebates/rebate';
 import { useSettling } from './rebates/useSettling';
 
 export interface Params {
@@ -26,7 +26,7 @@ export interface Params {
 
 async function settlements(id?: Id, done = false): Promise<Rebate[]> {
   const asked = {
-    clearingSheetNoList: listed(id),
+    clearingSheetNoList: splitByComma(id),
     settlementStatus: '4',
     settlementType: done ? '0' : '',
     policyType: '',
@@ -37,10 +37,10 @@ async function settlements(id?: Id, done = false): Promise<Rebate[]> {
   };
   if (done) {
     const { data } = await terminal('fetchDetailsForCompletedConfirmation', asked);
-    return (data ?? []).map(settled);
+    return (data ?? []).map(settledRebate);
   }
   const { data } = await terminal('retrievePendingConfirmationSubmissions', asked);
-  return (data?.pendingOrAppealDataVOList ?? []).map(waiting);
+  return (data?.pendingOrAppealDataVOList ?? []).map(waitingRebate);
 }
 
 /** A month's settlements, to which the dealer gives one answer. */

@@ -7,21 +7,21 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { kinds } from './statements/kinds';
+import { statementKinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
-import { checkSheet, periodOf } from './statements/policy';
+import { checkSheet, statementMonth } from './statements/policy';
 
 /** What the maker pays back for one month's policies. */
 export default function Policycheck() {
   const { id = '' } = useParams<'Policycheck'>();
   return (
     <DetailScreen
-      title={kinds.check.title}
+      title={statementKinds.check.title}
       load={() => checkSheet(id)}
       actions={[
         {
           label: '查看',
-          run: () => NavigationService.navigate(kinds.check.signing, { id }),
+          run: () => NavigationService.navigate(statementKinds.check.signing, { id }),
           main: true,
         },
       ]}
@@ -33,7 +33,7 @@ export default function Policycheck() {
             <Facts
               rows={[
                 ['发布时间', sheet.createdDate],
-                ['所属期间', periodOf(sheet)],
+                ['所属期间', statementMonth(sheet)],
                 ['产品品类', sheet.prfcName],
                 ['币种/单位', sheet.currencyName],
                 ['销售组织', sheet.rsUnitName],

@@ -2,7 +2,7 @@ import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { PolicySheet } from '../../api/records/statements';
 import { Card, type Fact, Facts, palette } from '../../ComponentLibrary';
-import { kinds } from './statements/kinds';
+import { statementKinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
 import { policySheet } from './statements/policy';
 import { SheetHead } from './statements/SheetHead';
@@ -32,7 +32,7 @@ const figuresOf = (sheet: PolicySheet): Fact[] => [
 /** Seals a month's statement of the dealer's rebates. */
 export default function Policyofelectronic() {
   return (
-    <SigningPage kind={kinds.policy} load={bothSides}>
+    <SigningPage kind={statementKinds.policy} load={bothSides}>
       {({ sheet, own, reconciler }) => (
         <>
           <SheetHead

@@ -2,8 +2,8 @@ import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { FundSheet } from '../../api/records/statements';
 import { Card, Facts, palette } from '../../ComponentLibrary';
-import { figuresOf, fundSheet } from './statements/fund';
-import { kinds } from './statements/kinds';
+import { fundFigures, fundSheet } from './statements/fund';
+import { statementKinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
 import { SheetHead } from './statements/SheetHead';
 import { SigningPage } from './statements/SigningPage';
@@ -24,7 +24,7 @@ async function bothSides(id: Id) {
 }
 
 const Side = ({ name, of }: { name?: string; of: Partial<FundSheet> }) => {
-  const figures = figuresOf(of);
+  const figures = fundFigures(of);
   return (
     <Card title={name}>
       <Facts
@@ -47,7 +47,7 @@ const Side = ({ name, of }: { name?: string; of: Partial<FundSheet> }) => {
 /** Seals a month's statement of what the dealer owes. */
 export default function Signaturebill() {
   return (
-    <SigningPage kind={kinds.fund} load={bothSides}>
+    <SigningPage kind={statementKinds.fund} load={bothSides}>
       {({ sheet, own }) => (
         <>
           <SheetHead

@@ -5,11 +5,11 @@ import { Bill } from './claims/Bill';
 import {
   askReceipts,
   billFacts,
-  isOpen,
+  isUnclaimed,
   momentsOf,
-  type Period,
   periods,
-  stateOf,
+  type ReceiptPeriod,
+  receiptState,
   transferFacts,
 } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
@@ -32,7 +32,12 @@ const bar = [
 ];
 
 async function receipts({ period, ...terms }: Terms, pageno: number) {
-  const params = { claimstatus: '', ruvi_flowstatus: '', ...terms, ...momentsOf(period as Period) };
+  const params = {
+    claimstatus: '',
+    ruvi_flowstatus: '',
+    ...terms,
+    ...momentsOf(period as ReceiptPeriod),
+  };
   const found = await askReceipts('queryNoticeBills', { ...params, pageno, pagesize: 10 });
   return { list: found.datas, totalPage: found.pagecount };
 }
@@ -48,11 +53,11 @@ const toPage = (route: 'ClaimProcessing' | 'claimDetail') => (type: Receipt) =>
 const actions = [
   {
     label: '查看',
-    when: (one: Receipt) => stateOf(one) === '部分认领',
+    when: (one: Receipt) => receiptState(one) === '部分认领',
     run: toPage('claimDetail'),
   },
-  { label: '查看认领明细', when: (one: Receipt) => !isOpen(one), run: toPage('claimDetail') },
-  { label: '认领', when: isOpen, run: toPage('ClaimProcessing'), main: true },
+  { label: '查看认领明细', when: (one: Receipt) => !isUnclaimed(one), run: toPage('claimDetail') },
+  { label: '认领', when: isUnclaimed, run: toPage('ClaimProcessing'), main: true },
 ];
 
 /** The dealer's money that has reached the maker: what it is for, the dealer has to say. */

@@ -10,7 +10,7 @@ import {
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { Bill } from './claims/Bill';
-import { claimTypes, factsOf, isOpen, receiptOf } from './claims/receipts';
+import { claimTypes, isUnclaimed, loadReceipt, receiptFacts } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
 
 export interface Params {
@@ -24,12 +24,12 @@ export default function ClaimDetail() {
   return (
     <DetailScreen<FullReceipt>
       title="资金认领明细"
-      load={() => receiptOf(type?.id)}
+      load={() => loadReceipt(type?.id)}
       reloadOn="focus"
       actions={[
         {
           label: '认领',
-          when: isOpen,
+          when: isUnclaimed,
           run: ({ id }) => NavigationService.navigate('ClaimProcessing', { type: { id } }),
           main: true,
         },
@@ -37,7 +37,7 @@ export default function ClaimDetail() {
     >
       {receipt => (
         <>
-          <Bill receipt={receipt} facts={factsOf(receipt)} />
+          <Bill receipt={receipt} facts={receiptFacts(receipt)} />
           <SectionTitle>认领明细</SectionTitle>
           {receipt.entryentity?.map((claim, index) => (
             <Card

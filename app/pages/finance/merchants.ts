@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { TradedGroup } from '../../api/records/balances';
 import { choice, choices, joined, type Terms } from '../../ComponentLibrary';
-import { byKey, isSameKey, listed } from '../../core/CommonUtils';
+import { byKey, isSameKey, splitByComma } from '../../core/CommonUtils';
 
 const tradeOf = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId });
 
@@ -27,7 +27,7 @@ export type Merchants = Awaited<ReturnType<typeof merchants>>;
 
 /** What the organisations sell, each family once. */
 async function familiesOf({ orgIds }: Terms): Promise<Option[]> {
-  const answers = await Promise.all(listed(orgIds).map(tradeOf));
+  const answers = await Promise.all(splitByComma(orgIds).map(tradeOf));
   const families: TradedGroup[] = answers.flatMap(({ matkls = [] }) => matkls);
   return families
     .filter(family => byKey(families, family.id, 'id') === family)

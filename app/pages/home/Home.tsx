@@ -12,8 +12,8 @@ import {
 } from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 import { AnnualInvitation } from './home/AnnualInvitation';
-import { Figures } from './home/Figures';
-import { Header } from './home/Header';
+import { HomeFigures } from './home/HomeFigures';
+import { HomeHeader } from './home/HomeHeader';
 import { Notices } from './home/Notices';
 import { ServiceButton } from './home/ServiceButton';
 import { Shortcuts } from './home/Shortcuts';
@@ -36,7 +36,7 @@ export default function Home() {
   const tasks = useStoreState(({ userModel }) => !!userModel.ssoLoginToken && hasTasks(userModel));
   // The head and the menu stand at once; the rest is drawn when they can be seen.
   const rest = useDeferredValue(true, false);
-  const header = <Header {...pictures} />;
+  const header = <HomeHeader {...pictures} />;
 
   if (tasks)
     return (
@@ -56,7 +56,7 @@ export default function Home() {
           <>
             <RecentlyUsed />
             <MessageCenter />
-            <Figures />
+            <HomeFigures />
             {signedIn && <Shortcuts />}
           </>
         )}

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { MainApiClient as api, pages } from '../../api';
 import type { OverAgeStock } from '../../api/records/agedStock';
 import {
-  blank,
   Card,
   choice,
   dateRange,
+  emptyTerms,
   Framed,
   ListScreen,
   MainButton,
@@ -17,14 +17,14 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
-import { AgedFacts, ageBar, ageIn, days, grade, less, state } from './age';
+import { AgedFacts, ageBar, ageCriterion, ageIn, grade, less, state } from './age';
 
 const bar = ageBar(false, api.exceedStockList_getStockByOrgIdnd_POST);
 const criteria = [
   dateRange('入库时间', 'dateStart', 'dateEnd'),
   text('产品型号', 'productName'),
   text('物料号', 'matnr'),
-  days,
+  ageCriterion,
   numberRange('超共享限制天数', 'exceedDaysStart', 'exceedDaysEnd'),
   choice('是否预警', 'isWarning', { Y: '是', N: '否' }),
   choice('共享标识', 'shareFlag', [
@@ -34,7 +34,7 @@ const criteria = [
   grade,
   state,
 ];
-const unasked = blank([...bar, ...criteria]);
+const unasked = emptyTerms([...bar, ...criteria]);
 
 /** Told once on each phone. */
 async function explain() {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CurrentInventory, InventoryCheck, Kept, Page, Tabs } from '../../ComponentLibrary';
+import { CurrentInventory, InventoryCheck, KeptTab, Page, Tabs } from '../../ComponentLibrary';
 
 const parts = [
   { key: 'stock', name: '当前库存' },
@@ -16,12 +16,12 @@ export default function Inventory() {
         value={part}
         onChange={next => setPart(next.part)}
       />
-      <Kept shown={part === 'stock'}>
+      <KeptTab shown={part === 'stock'}>
         <CurrentInventory />
-      </Kept>
-      <Kept shown={part === 'count'}>
+      </KeptTab>
+      <KeptTab shown={part === 'count'}>
         <InventoryCheck />
-      </Kept>
+      </KeptTab>
     </Page>
   );
 }

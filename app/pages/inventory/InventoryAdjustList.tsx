@@ -4,10 +4,10 @@ import type { StockAdjustment } from '../../api/records/stockDocuments';
 import {
   type Action,
   Actions,
-  blank,
   Card,
   choice,
   dateRange,
+  emptyTerms,
   Framed,
   ListScreen,
   Pair,
@@ -16,14 +16,14 @@ import {
   showReceipts,
   text,
 } from '../../ComponentLibrary';
-import { listed } from './documents';
+import { documentLists } from './documents';
 import { StockItems } from './StockItems';
 
 const as = 'dealer';
 
 const bar = [
-  choice('仓库', 'warehouseId', listed('warehousesIn')),
-  choice('单据状态', 'status', listed('stockTransStatus')),
+  choice('仓库', 'warehouseId', documentLists('warehousesIn')),
+  choice('单据状态', 'status', documentLists('stockTransStatus')),
   choice('事务类型', 'transactionType', () =>
     conditions('dmsStockTransCondition', 'transactionType', as),
   ),
@@ -32,7 +32,7 @@ const criteria = [
   text('申请单号', 'documentNum'),
   dateRange('单据日期', 'documentDateFrom', 'documentDateTo'),
 ];
-const unasked = blank([...bar, ...criteria]);
+const unasked = emptyTerms([...bar, ...criteria]);
 
 const receipts: Action<StockAdjustment> = {
   label: '回单影像',

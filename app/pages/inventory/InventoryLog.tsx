@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { baseData, dms, dmsPages, options } from '../../api';
 import type { StockMovement } from '../../api/records/stockMovements';
 import {
-  blank,
   choice,
   dateRange,
+  emptyTerms,
   isBlank,
   joined,
   ListScreen,
@@ -38,7 +38,7 @@ const criteria = [
   text('操作人员', 'operator'),
   choice('数据来源', 'dataSource', () => options(dms('getDataSource', {}, { as }))),
 ];
-const unasked = { ...blank([kind, ...criteria]), productCode: '', productName: '' };
+const unasked = { ...emptyTerms([kind, ...criteria]), productCode: '', productName: '' };
 
 const amountOf = ({ price }: StockMovement) =>
   isBlank(price) ? '' : Number(price) ? `￥${price}` : '0';

@@ -1,34 +1,34 @@
 import dayjs from 'dayjs';
 import {
-  amountOf,
+  documentTotals,
   Facts,
   type Field,
   FormScreen,
   joined,
+  lineAmount,
   money,
   palette,
   pickProduct,
   AtomicStyles as s,
   Text,
   Totals,
-  totalsOf,
 } from '../../ComponentLibrary';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import {
   type AdjustedLine,
   type Adjustment,
-  begin,
-  blank,
+  beginAdjustment,
+  blankAdjustedLine,
   choicesFor,
   differences,
   faultOf,
-  save,
+  saveAdjustment,
   warehousesOf,
 } from './adjustment';
 
 function pick({ organisation, warehouse }: Adjustment) {
-  if (!organisation) throw new Refused('请选择销售组织');
-  if (!warehouse) throw new Refused('请选择仓库');
+  if (!organisation) throw new ShownError('请选择销售组织');
+  if (!warehouse) throw new ShownError('请选择仓库');
   return pickProduct('Commodity', { orgId: organisation.key, warehouseId: warehouse.key });
 }
 
@@ -108,11 +108,11 @@ const fields: Field<Adjustment>[] = [
     label: '商品',
     add: '添加产品信息',
     fields: lineFields,
-    blank,
+    blank: blankAdjustedLine,
     rules: [[({ lines }) => !lines.length, '请选择商品']],
     foot: line => (
       <Text style={[s.pa(12), s.fSize(13), s.color(palette.body)]}>
-        小计：￥{money(amountOf(line))}
+        小计：￥{money(lineAmount(line))}
       </Text>
     ),
   },
@@ -123,16 +123,16 @@ export default function InventoryStatusAdjust() {
   return (
     <FormScreen<Adjustment, { msg: string }>
       title="库存状态调整"
-      load={begin}
+      load={beginAdjustment}
       header={
         <Text style={[s.plr(24), s.pt(12), s.fSize(13), s.color(palette.muted)]}>
           单据日期 {dayjs().format('YYYY-MM-DD')}
         </Text>
       }
       fields={fields}
-      summary={({ lines }) => <Totals {...totalsOf(lines)} />}
+      summary={({ lines }) => <Totals {...documentTotals(lines)} />}
       sendLabel="确认提交"
-      send={save}
+      send={saveAdjustment}
       done={({ msg }) => msg}
       again
       lookAt={{ name: '库存调整查询', route: 'InventoryAdjustList' }}

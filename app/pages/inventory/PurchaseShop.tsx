@@ -6,11 +6,11 @@ import {
   type Action,
   Actions,
   Button,
-  blank,
   Card,
   choice,
   choose,
   dateRange,
+  emptyTerms,
   Framed,
   IconSvg,
   Lines,
@@ -19,7 +19,7 @@ import {
   Pair,
   ProductRow,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   type Terms,
   Text,
@@ -63,7 +63,7 @@ const criteria = [
   dateRange('单据日期', 'startDocumentDate', 'endDocumentDate'),
   text('采购业务员', 'userName'),
 ];
-const unasked = blank(criteria);
+const unasked = emptyTerms(criteria);
 
 const purchases = ({ of, ...terms }: Terms, pageNo: number) =>
   dmsPages('findPurchaseOrderList', { ...unasked, ...terms }, pageNo, { as });
@@ -75,7 +75,7 @@ const stores = () =>
 async function takeIn(chosen: Purchase[]) {
   const direct = chosen.filter(({ deliveryTypeCode }) => deliveryTypeCode === toUser);
   if (direct.length && direct.length < chosen.length)
-    throw new Refused('直配到用户和非直配到用户的订单不可一起批量入库');
+    throw new ShownError('直配到用户和非直配到用户的订单不可一起批量入库');
   const warehouses = await beforehand(baseData('inboundWarehouses', { as }));
   const warehouse = await choose('选择仓库', warehouses);
   if (!warehouse) return false;

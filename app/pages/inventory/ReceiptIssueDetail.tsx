@@ -1,7 +1,15 @@
 import { MainApiClient as api, baseData, conditions, dmsPages, options } from '../../api';
 import type { SharedStockMovement } from '../../api/records/stockMovements';
-import { blank, choice, choices, joined, ListScreen, phrase, text } from '../../ComponentLibrary';
-import { type Folded, LedgerCard, period } from './ledger';
+import {
+  choice,
+  choices,
+  emptyTerms,
+  joined,
+  ListScreen,
+  phrase,
+  text,
+} from '../../ComponentLibrary';
+import { type Folded, LedgerCard, ledgerPeriod } from './ledger';
 
 const as = 'dealer';
 
@@ -10,7 +18,7 @@ const offered = (field: string) => () => conditions('dmsAllInventoryLogCondition
 const warehouse = choice('仓库', 'wmrWarehouse', () =>
   baseData('outboundWarehouses', { as, orgId: '' }),
 );
-const days = period('日期');
+const days = ledgerPeriod('日期');
 const criteria = [
   warehouse,
   text('产品型号', 'materialmodel'),
@@ -23,7 +31,7 @@ const criteria = [
   choice('销售组织', 'orgCode', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
 ];
 const unasked = {
-  ...blank(criteria),
+  ...emptyTerms(criteria),
   realwarehouse: '',
   biztype: '',
   invstatusname: '',

@@ -1,20 +1,20 @@
 import { MainApiClient as api, conditions, dmsPages, options } from '../../api';
 import type { SharedStockBalance } from '../../api/records/stockMovements';
 import {
-  blank,
   Card,
-  Counts,
   choice,
   choices,
+  emptyTerms,
   joined,
   ListScreen,
   Pair,
   palette,
+  StockCounts,
   AtomicStyles as s,
   Text,
   text,
 } from '../../ComponentLibrary';
-import { period } from './ledger';
+import { ledgerPeriod } from './ledger';
 
 const as = 'dealer';
 
@@ -22,7 +22,7 @@ const offered = (field: string) => () =>
   conditions('dmsWmrInventoryLogSummaryCondition', field, as);
 
 const warehouse = choice('仓库', 'wmrWarehouse', offered('wmrWarehouse'));
-const days = period('业务日期');
+const days = ledgerPeriod('业务日期');
 const criteria = [
   warehouse,
   text('产品型号', 'materialModel'),
@@ -31,7 +31,7 @@ const criteria = [
   choice('物料组', 'materialGroup', () => options(api.comm_queryMatklCodend_GET)),
   choice('质量等级', 'invStatusId', offered('invStatusId')),
 ];
-const unasked = blank(criteria);
+const unasked = emptyTerms(criteria);
 
 /** What the dealer had in the shared warehouses when a period began and when it ended. */
 export default function ReceiptIssueSummary() {
@@ -50,7 +50,7 @@ export default function ReceiptIssueSummary() {
             {joined('-', of.orgName, of.materialGroupName, of.materialmodel, of.color)}
           </Text>
           <Pair left={of.warehouseName} />
-          <Counts
+          <StockCounts
             of={[
               ['期末结余', of.endqty],
               ['期初库存', of.bgnqty],

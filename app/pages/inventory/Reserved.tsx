@@ -1,10 +1,10 @@
 import { MainApiClient as api, conditions, dmsPages, options } from '../../api';
 import type { StockReservation } from '../../api/records/stock';
 import {
-  blank,
   Card,
   choice,
   dateRange,
+  emptyTerms,
   Framed,
   joined,
   ListScreen,
@@ -25,7 +25,7 @@ const criteria = [
   text('型号', 'model'),
   dateRange('预留日期', 'startDocumentDate', 'endDocumentDate'),
 ];
-const unasked = blank([...bar, ...criteria]);
+const unasked = emptyTerms([...bar, ...criteria]);
 
 /** Stock that is promised to documents, and hasn't left for them. */
 export default function Reserved() {

@@ -1,4 +1,4 @@
-import { statusOf } from './StockItems';
+import { itemStatus } from './StockItems';
 
 test.each([
   [{ invStatus: '正品', invStatusTypeName: '无补差' }, false, '正品/无补差'],
@@ -12,5 +12,5 @@ test.each([
   ],
   [{}, true, ''],
 ])('%j, regraded: %s, reads "%s"', (item, regraded, text) => {
-  expect(statusOf(item, regraded)).toBe(text);
+  expect(itemStatus(item, regraded)).toBe(text);
 });

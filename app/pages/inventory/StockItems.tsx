@@ -2,7 +2,7 @@ import type { StockDocumentLine } from '../../api/records/stockDocuments';
 import { joined, Lines, ProductRow } from '../../ComponentLibrary';
 
 /** Its grade and price difference; `regraded`: those that it had, and those that it has got. */
-export const statusOf = (item: Partial<StockDocumentLine>, regraded?: boolean) =>
+export const itemStatus = (item: Partial<StockDocumentLine>, regraded?: boolean) =>
   joined(
     ' -> ',
     joined('/', item.invStatus ?? item.invStatusName, item.invStatusTypeName),
@@ -23,7 +23,7 @@ export const StockItems = ({ of = [], regraded }: Props) => (
         picture={{ productId: item.productCode }}
         name={item.model}
         specs={[item.colour && `颜色：${item.colour}`, item.statusName]}
-        priceName={statusOf(item, regraded)}
+        priceName={itemStatus(item, regraded)}
         quantity={Math.trunc(Number(item.bdemandQty ?? item.bDemandQty ?? 0))}
       />
     )}

@@ -1,10 +1,10 @@
 import { MainApiClient as api, pages } from '../../api';
 import type { WatchedStock } from '../../api/records/agedStock';
 import {
-  blank,
   Card,
   choice,
   dateRange,
+  emptyTerms,
   Framed,
   ListScreen,
   palette,
@@ -13,7 +13,7 @@ import {
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { AgedFacts, ageBar, ageIn, band, days, grade, less, state } from './age';
+import { AgedFacts, ageBar, ageCriterion, ageIn, band, grade, less, state } from './age';
 
 const warnings = [
   { key: 'ZC', name: '正常状态' },
@@ -26,7 +26,7 @@ const criteriaFor = (warning?: string) => [
   dateRange('入库时间', 'dateStart', 'dateEnd'),
   text('产品型号', 'productName'),
   text('物料号', 'matnr', { placeholder: '请输物料号' }),
-  days,
+  ageCriterion,
   grade,
   state,
   choice('是否预警/超期', 'isWarning', warnings, {
@@ -34,7 +34,10 @@ const criteriaFor = (warning?: string) => [
   }),
 ];
 const unasked = {
-  ...blank([...ageBar(false, api.exceedStockList_getStockByOrgIdNewAllnd_POST), ...criteriaFor()]),
+  ...emptyTerms([
+    ...ageBar(false, api.exceedStockList_getStockByOrgIdNewAllnd_POST),
+    ...criteriaFor(),
+  ]),
   exceedDaysStart: '',
   exceedDaysEnd: '',
 };

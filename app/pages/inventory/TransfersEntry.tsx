@@ -1,5 +1,6 @@
 import {
   badgesOf,
+  documentTotals,
   type Field,
   FormScreen,
   LineTotals,
@@ -7,9 +8,15 @@ import {
   pledgeField,
   pricedLine,
   Totals,
-  totalsOf,
 } from '../../ComponentLibrary';
-import { begin, offered, pick, save, type Transfer, type TransferLine } from './transfer';
+import {
+  beginTransfer,
+  pickTransferGoods,
+  saveTransfer,
+  type Transfer,
+  type TransferLine,
+  transferChoices,
+} from './transfer';
 
 const isFree = ({ stock }: TransferLine) => badgesOf(stock?.productLabel, ['免运费']).length;
 
@@ -35,7 +42,7 @@ const fields: Field<Transfer>[] = [
     options: ({ organisations }) => organisations,
     required: '请选择销售组织',
     fills: withoutLines,
-    follow: offered,
+    follow: transferChoices,
   },
   {
     kind: 'choice',
@@ -78,7 +85,7 @@ const fields: Field<Transfer>[] = [
     key: 'lines',
     label: '商品',
     fields: lineFields,
-    pick,
+    pick: pickTransferGoods,
     foot: line => <LineTotals line={line} />,
     rules: [[({ lines }) => !lines.length, '请选择商品']],
   },
@@ -90,11 +97,11 @@ export default function TransfersEntry() {
   return (
     <FormScreen<Transfer, { data: string }>
       title="调拨"
-      load={begin}
+      load={beginTransfer}
       fields={fields}
-      summary={({ lines }) => <Totals {...totalsOf(lines)} />}
+      summary={({ lines }) => <Totals {...documentTotals(lines)} />}
       confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
-      send={save}
+      send={saveTransfer}
       refusal="提交失败"
       done={({ data }) => `操作成功${phrase`,订单编号:${data}`}`}
       lookAt={{ name: '调拨查询', route: 'TransfersList' }}

@@ -3,10 +3,10 @@ import { dmsPages } from '../../api';
 import type { StockTransfer } from '../../api/records/stockDocuments';
 import {
   Actions,
-  blank,
   Card,
   choice,
   dateRange,
+  emptyTerms,
   IconSvg,
   joined,
   Ladings,
@@ -21,20 +21,20 @@ import {
   text,
   unconfirmed,
 } from '../../ComponentLibrary';
-import { listed } from './documents';
+import { documentLists } from './documents';
 import { StockItems } from './StockItems';
 
 const bar = [
-  choice('移出仓库', 'wmrOutWarehouse', listed('warehousesOut')),
-  choice('移入仓库', 'wmrInWarehouse', listed('warehousesIn')),
+  choice('移出仓库', 'wmrOutWarehouse', documentLists('warehousesOut')),
+  choice('移入仓库', 'wmrInWarehouse', documentLists('warehousesIn')),
 ];
 const criteria = [
   text('申请单号', 'documentNum'),
-  choice('调拨状态', 'status', listed('stockTransStatus')),
+  choice('调拨状态', 'status', documentLists('stockTransStatus')),
   dateRange('单据日期', 'documentDateFrom', 'documentDateTo'),
 ];
 const unasked = {
-  ...blank([...bar, ...criteria]),
+  ...emptyTerms([...bar, ...criteria]),
   invStatusId: '',
   productModel: '',
   productColor: '',

@@ -1,6 +1,6 @@
 import { dms, type Option, options } from '../../api';
-import { amountOf, joined, type Priced, type Stocked } from '../../ComponentLibrary';
-import { Refused } from '../../core/Refused';
+import { joined, lineAmount, type Priced, type Stocked } from '../../ComponentLibrary';
+import { ShownError } from '../../core/ShownError';
 
 export interface AdjustedLine extends Stocked, Priced {
   /** What the product can become. */
@@ -28,18 +28,18 @@ export const warehousesOf = async (organisation?: Option): Promise<Option[]> =>
     : [];
 
 /** Begins with the first organisation. */
-export async function begin(): Promise<Adjustment> {
+export async function beginAdjustment(): Promise<Adjustment> {
   const organisations = await options(dms('getDealerList', {}, { as }));
   const [organisation] = organisations;
   const warehouses = await warehousesOf(organisation);
   return { organisations, organisation, warehouses, remark: '', lines: [] };
 }
 
-export const blank = (): AdjustedLine => ({ quantity: 1, price: '', grades: [] });
+export const blankAdjustedLine = (): AdjustedLine => ({ quantity: 1, price: '', grades: [] });
 
 /** What a picked product can become. */
 export async function choicesFor({ stock }: AdjustedLine): Promise<Partial<AdjustedLine>> {
-  if (!stock?.productCode) throw new Refused('产品编码不能为空！');
+  if (!stock?.productCode) throw new ShownError('产品编码不能为空！');
   const asked = { productCode: stock.productCode, havePrototype: '0', _loading: true };
   return { grades: await options(dms('getInvStatus', asked, { as }), { from: 'invStatus' }) };
 }
@@ -48,7 +48,7 @@ export const differences = () =>
   options(dms('getInvStatusType', {}, { as }), { all: '请选择补差类型' });
 
 /** Within one warehouse: what changes is the grade of the goods. */
-export const save = ({ organisation, warehouse, remark, lines }: Adjustment) =>
+export const saveAdjustment = ({ organisation, warehouse, remark, lines }: Adjustment) =>
   dms(
     'saveOtherStockTrans',
     {
@@ -80,7 +80,7 @@ export function faultOf(line: AdjustedLine, place: number) {
   const product = stock ? `【${joined('/', stock.model, stock.colour)}】` : '';
   const named = `第${place}件商品${product}`;
   if (!price) return `请输入${named}的销售价格`;
-  if (!amountOf({ price, quantity: 1 })) return `${named}的销售价格不能为0`;
+  if (!lineAmount({ price, quantity: 1 })) return `${named}的销售价格不能为0`;
   if (!stock) return `请选择${named}的库存状态`;
   if (!grade) return `请选择${named}的调整库存状态`;
   return quantity > Number(stock.bigQty) && `${named}的调拨数量不可大于可用数量`;

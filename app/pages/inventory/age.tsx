@@ -3,7 +3,7 @@ import { MainApiClient as api, ask, type Option, options, optionsOf } from '../.
 import type { AgedStock } from '../../api/records/agedStock';
 import type { Id } from '../../api/records/common';
 import {
-  type Choice,
+  type ChoiceCriterion,
   choice,
   dayOf,
   joined,
@@ -39,7 +39,7 @@ export const band = choice(
 export const ageBar = (
   first: boolean,
   warehouses: typeof api.exceedStockList_getStockByOrgIdnd_POST,
-): Choice[] => [
+): ChoiceCriterion[] => [
   choice('组织', 'orgId', organisations, { first }),
   choice('仓库', 'stockId', terms => options(warehouses, within(terms)), { after: 'orgId' }),
   choice(
@@ -52,7 +52,7 @@ export const ageBar = (
 ];
 
 /** Another answer to the same question: whoever gives one takes back the other. */
-export const days = numberRange('库龄天数', 'days', undefined, { after: 'invage' });
+export const ageCriterion = numberRange('库龄天数', 'days', undefined, { after: 'invage' });
 export const ageIn = ({ days, invage, ...terms }: Terms) => ({
   ...terms,
   invage: `${days || invage || ''}`,

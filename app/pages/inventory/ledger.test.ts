@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { period, signed } from './ledger';
+import { ledgerPeriod, signed } from './ledger';
 
 test.each([
   [0, '+0'],
@@ -17,6 +17,6 @@ test.each([
   ['2024-01-15', '2024-04-15', undefined],
   ['2024-01-15', '2024-04-16', '查询范围不能超过3个月，请重新选择'],
 ])('from %s until %s: %s', (start, end, refusal) => {
-  const { refuse } = period('日期').calendar?.() ?? {};
+  const { refuse } = ledgerPeriod('日期').calendar?.() ?? {};
   expect(refuse?.({ start: dayjs(start), end: dayjs(end) })).toBe(refusal);
 });

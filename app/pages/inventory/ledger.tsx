@@ -13,7 +13,7 @@ import {
 } from '../../ComponentLibrary';
 
 /** Three months at most, up to today; at first the last one. */
-export const period = (label: string) =>
+export const ledgerPeriod = (label: string) =>
   dateRange(label, 'startbizTime', 'endbizTime', {
     initial: lastMonth,
     calendar: () => ({

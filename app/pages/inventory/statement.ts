@@ -1,7 +1,7 @@
 import { terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { ModelBalance, StockBalance, StockStatement } from '../../api/records/statements';
-import { orSay } from '../../ComponentLibrary';
+import { withFallbackMessage } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 
 export const isDone = ({ flag }: { flag?: Id }) => Number(flag) === 200;
@@ -18,6 +18,6 @@ export async function sealingPage({ rowId: sheetId }: Partial<StockStatement>): 
     'signKcSheetSsq',
     { sheetId, customerCode: session().customer?.customerCode },
     { ok: isDone },
-  ).catch(orSay('系统异常，请稍后重试'));
+  ).catch(withFallbackMessage('系统异常，请稍后重试'));
   return msg;
 }

@@ -9,7 +9,7 @@ import {
   takeStock,
   volumeOf,
 } from '../../ComponentLibrary';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 export type TransferLine = Stocked & Priced;
 
@@ -47,7 +47,7 @@ async function offersOf(organisation?: Option): Promise<Offers> {
   };
 }
 
-export async function begin(): Promise<Transfer> {
+export async function beginTransfer(): Promise<Transfer> {
   const [organisations, modes, offers, pledge] = await Promise.all([
     options(dms('getDealerList', {}, { as })),
     options(dms('getDeliveryMode', { _loading: true }, { as })),
@@ -68,16 +68,16 @@ export async function begin(): Promise<Transfer> {
 }
 
 /** An organisation comes with its first warehouses and its first address. */
-export async function offered({ organisation }: Transfer): Promise<Partial<Transfer>> {
+export async function transferChoices({ organisation }: Transfer): Promise<Partial<Transfer>> {
   const offers = await offersOf(organisation);
   return { offers, out: offers.out[0], in: offers.in[0], address: offers.addresses[0] };
 }
 
 /** Goods of one organisation, from the warehouse that they leave. */
-export async function pick(transfer: Transfer, instead?: TransferLine) {
+export async function pickTransferGoods(transfer: Transfer, instead?: TransferLine) {
   const { organisation, out, lines } = transfer;
-  if (!organisation) throw new Refused('请先选择销售组织');
-  if (!out) throw new Refused('请先选择移出仓库');
+  if (!organisation) throw new ShownError('请先选择销售组织');
+  if (!out) throw new ShownError('请先选择移出仓库');
   const picked = await pickStock(
     {
       defaultUrl: 'findMaterialInventoryList',
@@ -94,7 +94,7 @@ export async function pick(transfer: Transfer, instead?: TransferLine) {
   return takeStock(lines, line, instead);
 }
 
-export const save = (transfer: Transfer) =>
+export const saveTransfer = (transfer: Transfer) =>
   submitStock(
     'wmrStockTransSave',
     {

@@ -21,7 +21,7 @@ import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { useStoreState } from '../../core/store';
-import { Tiles } from './center/Tiles';
+import { MallTiles } from './center/MallTiles';
 import { useOfShop } from './center/useOfShop';
 import { Wallet } from './center/Wallet';
 
@@ -99,7 +99,7 @@ export default function O2OCenter() {
       </Button>
       <ScrollView contentContainerStyle={s.pb(16)}>
         <Wallet status={status} />
-        <Tiles shop={shop} status={status.value} />
+        <MallTiles shop={shop} status={status.value} />
       </ScrollView>
     </Page>
   );

@@ -1,8 +1,8 @@
 import { mall } from '../../api';
 import {
-  type Group,
   GroupCentre,
-  ifAny,
+  ifNotRefused,
+  type MessageGroup,
   momentOf,
   NavigationService,
 } from '../../ComponentLibrary';
@@ -22,7 +22,7 @@ const extra = { menuId: 135 };
 
 async function groups(done: boolean, keyword: string | null) {
   const { data = [] } = await mall('velmoraApiArticleNoticeChildren', { extra });
-  const unread = await ifAny(mall('velmoraApiArticleCountUnread', { extra }));
+  const unread = await ifNotRefused(mall('velmoraApiArticleCountUnread', { extra }));
   const shown = data
     .filter(({ name, noRead }) => holds(name, keyword ?? '') && Number(noRead) > 0 !== done)
     .sort((one, other) => Number(one.typeId) - Number(other.typeId));
@@ -39,7 +39,7 @@ async function groups(done: boolean, keyword: string | null) {
   };
 }
 
-const open = ({ code, name }: Group, isRead: boolean) =>
+const open = ({ code, name }: MessageGroup, isRead: boolean) =>
   NavigationService.navigate('O2OCenterNotificationList', { isRead, code, name });
 
 /** What headquarters tells the dealer's shop in the mall, by kind. */

@@ -4,13 +4,13 @@ import {
   Card,
   choice,
   EmptyData,
+  FigureTiles,
   IconSvg,
   LoadedCards,
   notice,
   Page,
   palette,
   ReportScreen,
-  Summary,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 import { getMsgInfo } from '../../core/CommonUtils';
@@ -79,7 +79,7 @@ export default () => (
                 {income =>
                   cards.map(([title, figures]) => (
                     <Card key={title} title={title}>
-                      <Summary
+                      <FigureTiles
                         tiles={Object.entries(figures).map(([field, name]) => ({
                           title: name,
                           value: `${income[field] ?? '--'}`,

@@ -12,17 +12,17 @@ import {
   NavigationService,
   openDocument,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   Thumbnail,
   useParams,
 } from '../../ComponentLibrary';
-import { mayOpenShop, stepsOf } from './application/progress';
+import { applicationSteps, mayOpenShop } from './application/progress';
 import { Steps } from './application/Steps';
 
 async function downloadLetter(address: string) {
-  if (!(await openDocument(address, '授权书.pdf'))) throw new Refused('授权书下载失败，请重试');
+  if (!(await openDocument(address, '授权书.pdf'))) throw new ShownError('授权书下载失败，请重试');
 }
 
 function openShop(application: MerchantApplication, navigateId: Id) {
@@ -124,7 +124,7 @@ export default function OnLineDetail() {
                 </Text>
               )}
               <Steps
-                steps={stepsOf(application)}
+                steps={applicationSteps(application)}
                 beside={{
                   生成授权书: authorization && (
                     <Link inline label="下载授权书" onPress={() => downloadLetter(authorization)} />

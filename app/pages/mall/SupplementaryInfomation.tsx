@@ -7,14 +7,14 @@ import {
   Link,
   NoteBar,
   openDocument,
-  Refused,
+  ShownError,
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { settings } from '../../core/settings';
 import { payeeFields } from './payee/fields';
-import { isReviewed, type Payee, payeeOf, statementOf } from './payee/payee';
+import { isPayeeReviewed, type Payee, payeeOf, statementOf } from './payee/payee';
 
 export interface Params {
   /** The session of the shop whose data it is: that shop isn't open yet, and the app in another one. */
@@ -28,13 +28,13 @@ export interface Params {
 /** The mall says in an answer of its own what it doesn't like. */
 async function agreed<Answer extends { message?: string }>(asked: Promise<Answer>) {
   const answer = await asked;
-  if (answer.message) throw new Refused(answer.message);
+  if (answer.message) throw new ShownError(answer.message);
   return answer;
 }
 
 async function download() {
   if (!(await openDocument(settings.payeeDocument, '开票资料模板.docx')))
-    throw new Refused('下载失败，请重试');
+    throw new ShownError('下载失败，请重试');
 }
 
 /** A shop states who gets its money and its invoices; it opens once the mall has looked at that. */
@@ -59,7 +59,7 @@ export default function SupplementaryInfomation() {
     const data = statementOf(payee);
     await agreed(mall('velmoraCustomerDetailConfirm', { msid, data })).catch(async failure => {
       // Without an answer the record tells whether it has arrived.
-      if (failure instanceof Refused || !(await stated().then(isReviewed, () => false)))
+      if (failure instanceof ShownError || !(await stated().then(isPayeeReviewed, () => false)))
         throw failure;
     });
   }

@@ -2,8 +2,8 @@ import { MainApiClient as api, ask } from '../../api';
 import { Card, check, Facts, FormScreen, useParams } from '../../ComponentLibrary';
 import { filesField, headFields, invested } from './agent/head';
 import { plannedLines } from './agent/lines';
-import { newActivity, openActivity } from './agent/load';
-import { type AgentActivity, planOf, sumOf } from './agent/record';
+import { newActivity, openAgentActivity } from './agent/load';
+import { type AgentActivity, activityCosts, planOf } from './agent/record';
 import { Spending } from './agent/Spending';
 import CheckAgentMarketActivity from './CheckAgentMarketActivity';
 
@@ -24,7 +24,7 @@ export default function AddAgentMarketActivity() {
   return (
     <FormScreen<AgentActivity, { msg: string }>
       title={editing ? '编辑代理商市场活动' : '新增代理商市场活动'}
-      load={() => (editing ? openActivity(id) : newActivity())}
+      load={() => (editing ? openAgentActivity(id) : newActivity())}
       header={({ stored }) =>
         !!stored?.reason && (
           <Card>
@@ -33,7 +33,7 @@ export default function AddAgentMarketActivity() {
         )
       }
       fields={fields}
-      summary={activity => <Spending label="计划金额" amount={sumOf(activity, 'amount')} />}
+      summary={activity => <Spending label="计划金额" amount={activityCosts(activity, 'amount')} />}
       confirm={({ target, total }) => [
         Number(target) > 1000 && question('活动目标已超1000万，请核实并确认'),
         Number(total) > 10000 && question('活动投入已超10000元，请核实并确认'),

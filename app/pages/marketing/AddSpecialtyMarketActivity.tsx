@@ -8,22 +8,29 @@ import {
   FormScreen,
   palette,
   pickDate,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   useParams,
 } from '../../ComponentLibrary';
 import { type PosterChoice, pickPoster } from './posters/flow';
-import { type Opened, open, staff, storesOf, targetsOf, types } from './specialty/load';
 import {
-  checks,
+  type ActivityParams,
+  openActivity,
+  staff,
+  storesOf,
+  targetsOf,
+  types,
+} from './specialty/load';
+import {
+  activityPeriod,
   type Follower,
-  payloadOf,
-  periodOf,
   posterName,
   type StoreActivity,
+  type StoreTarget,
   salesTarget,
-  type Target,
+  storeActivityChecks,
+  storeActivityPayload,
 } from './specialty/record';
 
 const always = () => true;
@@ -44,8 +51,8 @@ async function askStart({ start }: StoreActivity) {
 
 function askPoster(activity: StoreActivity): Promise<PosterChoice | undefined> {
   const { id, store, type, start, poster } = activity;
-  if (!type) throw new Refused('请先选择活动类型');
-  if (!start) throw new Refused('请选择活动时间');
+  if (!type) throw new ShownError('请先选择活动类型');
+  if (!start) throw new ShownError('请选择活动时间');
   return pickPoster({
     shopInfoId: store?.key ?? '',
     activityTypeId: type.key,
@@ -60,7 +67,7 @@ function askPoster(activity: StoreActivity): Promise<PosterChoice | undefined> {
   });
 }
 
-const targetFields = ({ community }: StoreActivity): Field<Target>[] => [
+const targetFields = ({ community }: StoreActivity): Field<StoreTarget>[] => [
   {
     kind: 'digits',
     key: 'guests',
@@ -94,7 +101,7 @@ const targetFields = ({ community }: StoreActivity): Field<Target>[] => [
   },
 ];
 
-const fieldsFor = (shopId?: Opened['shopId']): Field<StoreActivity>[] => [
+const fieldsFor = (shopId?: ActivityParams['shopId']): Field<StoreActivity>[] => [
   {
     kind: 'choice',
     key: 'store',
@@ -137,7 +144,14 @@ const fieldsFor = (shopId?: Opened['shopId']): Field<StoreActivity>[] => [
     required: true,
     max: 8,
   },
-  { kind: 'pick', key: 'start', label: '活动时间', required: true, text: periodOf, pick: askStart },
+  {
+    kind: 'pick',
+    key: 'start',
+    label: '活动时间',
+    required: true,
+    text: activityPeriod,
+    pick: askStart,
+  },
   {
     kind: 'pick',
     key: 'poster',
@@ -160,18 +174,18 @@ const fieldsFor = (shopId?: Opened['shopId']): Field<StoreActivity>[] => [
     key: 'targets',
     section: '销售计划(万元)',
     label: '物料组',
-    title: ({ group }: Target) => group.name,
+    title: ({ group }: StoreTarget) => group.name,
     fields: targetFields,
   },
 ];
 
 /** A specialty store plans an activity of seven days: what it wants to sell, under which poster. */
 export default function AddSpecialtyMarketActivity() {
-  const params = useParams<Opened>();
+  const params = useParams<ActivityParams>();
   return (
     <FormScreen<StoreActivity>
       title="创建专卖店活动"
-      load={() => open(params)}
+      load={() => openActivity(params)}
       header={({ rejectReason }) =>
         !!rejectReason && (
           <Card>
@@ -182,11 +196,11 @@ export default function AddSpecialtyMarketActivity() {
         )
       }
       fields={fieldsFor(params.shopId)}
-      checks={checks}
+      checks={storeActivityChecks}
       sendLabel="确认提交"
       send={async activity => {
         await ask(api.exclusiveActivity_createOrEditnd_POST, {
-          ...payloadOf(activity),
+          ...storeActivityPayload(activity),
           houseId: params.id ?? '',
           houseTaskId: params.taskId ?? '',
         });

@@ -1,6 +1,6 @@
 import { Card, DetailScreen, Facts, Pictures, useParams } from '../../ComponentLibrary';
 import { headFacts } from './agent/head';
-import { openActivity } from './agent/load';
+import { openAgentActivity } from './agent/load';
 import { SpentCards } from './agent/SpentCards';
 
 const addresses = (items: { path?: string }[]) => items.map(({ path = '' }) => path);
@@ -9,7 +9,7 @@ const addresses = (items: { path?: string }[]) => items.map(({ path = '' }) => p
 export default function CheckAgentMarketActivity() {
   const { id } = useParams<'CheckAgentMarketActivity'>();
   return (
-    <DetailScreen title="查看代理商市场活动" load={() => openActivity(id)}>
+    <DetailScreen title="查看代理商市场活动" load={() => openAgentActivity(id)}>
       {activity => (
         <>
           <Card title={activity.theme}>

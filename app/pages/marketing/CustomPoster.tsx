@@ -16,7 +16,7 @@ import type { UploaderProps } from '../../components/upload/Uploader';
 import { settings } from '../../core/settings';
 import { keepPoster, type PosterFlow, useChoosing } from './posters/flow';
 
-interface Own {
+interface PosterForm {
   pictures: UploadItem[];
 }
 
@@ -32,7 +32,7 @@ const WithSample = (props: UploaderProps) => (
 
 const missing = '请上传海报';
 
-const picture: Field<Own> = {
+const picture: Field<PosterForm> = {
   kind: 'photos',
   key: 'pictures',
   label: '上传海报',
@@ -47,7 +47,7 @@ export default function CustomPoster() {
   const { poster = '', attachmentId = '', id } = useParams<PosterFlow>();
   const choose = useChoosing();
 
-  async function preview(own: Own) {
+  async function preview(own: PosterForm) {
     await check(own, [need('pictures', missing)]);
     NavigationService.navigate('TemplatePolicyDetails', {
       title: '海报模板自定义',
@@ -57,7 +57,7 @@ export default function CustomPoster() {
     });
   }
   return (
-    <FormScreen<Own>
+    <FormScreen<PosterForm>
       title="自定义海报"
       initial={{ pictures: poster ? [{ path: poster, businessId: attachmentId }] : [] }}
       fields={[picture]}

@@ -19,7 +19,7 @@ import {
 } from '../../ComponentLibrary';
 import { FoldingFacts } from './booth/FoldingFacts';
 import { storedReport } from './booth/lookups';
-import { isPicture } from './booth/record';
+import { isPictureAttachment } from './booth/record';
 
 const none = { otherwise: '' };
 
@@ -70,7 +70,7 @@ const keep = (url: string) => saveImageToAlbum(url, '读取相册权限，保存
 function File({ files }: { files: Attachment[] }) {
   const [first] = files;
   if (!first) return null;
-  if (files.length === 1 && isPicture(first)) {
+  if (files.length === 1 && isPictureAttachment(first)) {
     return (
       <Button
         accessibilityLabel="查看图片"

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { MainApiClient as api, ask, type Option } from '../../api';
 import type { Id } from '../../api/records/common';
-import { askForm, FormScreen, Refused, useParams } from '../../ComponentLibrary';
-import { fields } from './booth/fields';
-import { managers, openReport, storedReport } from './booth/lookups';
-import { type BoothReport, checks, payloadOf, reportOf } from './booth/record';
+import { askForm, FormScreen, ShownError, useParams } from '../../ComponentLibrary';
+import { boothReportFields } from './booth/fields';
+import { loadBoothReport, managers, storedReport } from './booth/lookups';
+import { type BoothReport, boothChecks, boothPayload, boothReportOf } from './booth/record';
 
 /** Who approves a report first, and why. */
 interface Application {
@@ -54,9 +54,9 @@ export default function ExhibitionExtend() {
     });
   async function submit(report: BoothReport): Promise<{ msg: string }> {
     const applied = await apply(report);
-    if (!applied) throw new Refused('', 'silent');
+    if (!applied) throw new ShownError('', 'silent');
     return ask(api.distributeBoothReport_flowStartnd_POST, {
-      ...payloadOf(report),
+      ...boothPayload(report),
       officeManagerAccountId: applied.manager?.key,
       applyReason: applied.reason,
     });
@@ -66,16 +66,16 @@ export default function ExhibitionExtend() {
       title={titles[type]}
       load={async () =>
         type === 'check'
-          ? reportOf(await storedReport(id))
-          : openReport(type === 'edit' ? id : undefined)
+          ? boothReportOf(await storedReport(id))
+          : loadBoothReport(type === 'edit' ? id : undefined)
       }
       locked={type === 'check'}
-      fields={fields}
-      checks={checks}
+      fields={boothReportFields}
+      checks={boothChecks}
       second={{
         label: '暂存',
-        checks,
-        send: report => ask(api.distributeBoothReport_tmpSavend_POST, payloadOf(report)),
+        checks: boothChecks,
+        send: report => ask(api.distributeBoothReport_tmpSavend_POST, boothPayload(report)),
         done: answer => told(answer as { msg: string }),
       }}
       send={submit}

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import type { MaterialPlan } from '../../api/records/materials';
 import { choice, dateRange, ListScreen, momentOf } from '../../ComponentLibrary';
-import { plans, validity } from './materials/plan';
+import { plans, planValidity } from './materials/plan';
 import { TaskCard } from './materials/TaskCard';
 
 /** The maker's plans for display material, for which stores say what they want. */
@@ -33,7 +33,7 @@ export default function PurchasePlanList() {
           states={['已提报', '待提报']}
           facts={[
             ['计划说明：', plan.name],
-            ['计划有效期：', validity(plan)],
+            ['计划有效期：', planValidity(plan)],
             ['提报人：', plan.submitUser?.realName, { otherwise: '' }],
           ]}
           route="SubmitReportDetail"

@@ -7,7 +7,7 @@ import {
   ListScreen,
   NavigationService,
   Pill,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
@@ -30,7 +30,7 @@ export default function SelectActivityTemplate() {
 
   function preview(templates: PosterTemplate[]) {
     const template = byKey(templates, picked, 'id');
-    if (!template) throw new Refused('请先选择活动模板');
+    if (!template) throw new ShownError('请先选择活动模板');
     keepDesign(template.templateConfiguration);
     NavigationService.navigate('PosterPreview', {
       ...flow,

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { MaterialPlan } from '../../api/records/materials';
 import { Facts, type Field } from '../../ComponentLibrary';
-import { plans, validity } from './materials/plan';
+import { plans, planValidity } from './materials/plan';
 import { TaskForm } from './materials/TaskForm';
 import { byArea, byMetre, remarkOf, type TaskLine } from './materials/task';
 
@@ -24,7 +24,7 @@ export default function SubmitReportDetail() {
       name={({ name }) => name}
       facts={plan => [
         ['计划编码：', plan.code],
-        ['计划有效期：', validity(plan)],
+        ['计划有效期：', planValidity(plan)],
       ]}
       fields={({ shownOnly }) => [
         {

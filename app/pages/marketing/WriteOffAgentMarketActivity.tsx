@@ -10,8 +10,8 @@ import {
 } from '../../ComponentLibrary';
 import { filesField, headFacts, headFields, invested } from './agent/head';
 import { spentLines } from './agent/lines';
-import { openActivity } from './agent/load';
-import { type AgentActivity, activityOf, sumOf, writeOffOf } from './agent/record';
+import { openAgentActivity } from './agent/load';
+import { type AgentActivity, activityCosts, activityOf, writeOffOf } from './agent/record';
 import { Spending } from './agent/Spending';
 
 /** What was approved stands; what is missing in it is asked for. */
@@ -40,14 +40,16 @@ export default function WriteOffAgentMarketActivity() {
   return (
     <FormScreen<AgentActivity, { msg: string }>
       title="核销市场活动"
-      load={() => openActivity(id)}
+      load={() => openAgentActivity(id)}
       header={activity => (
         <Card title={activity.stored?.activityTheme}>
           <Facts rows={headFacts(activityOf(activity.stored))} />
         </Card>
       )}
       fields={fields}
-      summary={activity => <Spending label="实际金额" amount={sumOf(activity, 'realAmount')} />}
+      summary={activity => (
+        <Spending label="实际金额" amount={activityCosts(activity, 'realAmount')} />
+      )}
       checks={[invested, need('realTotal', '请输入实际投入金额')]}
       send={activity => ask(api.custAgentActivity_writeFlowStartnd_POST, writeOffOf(activity))}
       done={({ msg }) => msg}

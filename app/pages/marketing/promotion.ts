@@ -1,13 +1,13 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { PromotedProduct, Promotion } from '../../api/records/promotions';
-import { byGroups, type Goods, phrase, useParams } from '../../ComponentLibrary';
+import { byGroups, type OrderedGoods, phrase, useParams } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 
 /** Sold in packages; those of a combination have parts for which one of several can be chosen. */
 export const packaged = { package: '90603', combination: '90605' } as const;
 
-const goodsOf = (product: PromotedProduct, kind: string): Goods => ({
+const goodsOf = (product: PromotedProduct, kind: string): OrderedGoods => ({
   picture: { productId: product.productInfoId },
   name: product.productName,
   specs: [

@@ -18,7 +18,7 @@ export const marketingRoutes = {
     recordOf: 'id',
   }),
   ResourceCashing: page<{ id: Id }>(() => import('./ResourceCashing'), { recordOf: 'id' }),
-  AddSpecialtyMarketActivity: page<import('./specialty/load').Opened>(
+  AddSpecialtyMarketActivity: page<import('./specialty/load').ActivityParams>(
     () => import('./AddSpecialtyMarketActivity'),
   ),
   SpecialtyMarketActivity: page<{ status: string }>(() => import('./SpecialtyMarketActivity')),

@@ -13,7 +13,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { statusOf } from './questions/question';
+import { questionStatus } from './questions/question';
 
 const pale = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
@@ -29,7 +29,7 @@ function QuestionCard({
   return (
     <Card
       title={title}
-      {...statusOf(status)}
+      {...questionStatus(status)}
       onPress={() => NavigationService.navigate('Advisorydetails', { parentTitle, id })}
     >
       <View style={[s.udr, s.uac, { gap: 8 }]}>

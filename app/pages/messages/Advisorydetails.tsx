@@ -7,13 +7,13 @@ import {
   confirm,
   DetailScreen,
   palette,
-  Refused,
+  ShownError,
   Stars,
   AtomicStyles as s,
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { listed } from '../../core/CommonUtils';
+import { splitByComma } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
 import { Answered } from './questions/question';
 import { type Rating, RatingFields } from './tickets/rating';
@@ -29,7 +29,7 @@ const ratingOf = ({ scope, feel = '' }: DealerQuestionDetail): Rating => ({
 });
 
 const picturesOf = ({ fileName }: DealerQuestionDetail) =>
-  listed(fileName).map(
+  splitByComma(fileName).map(
     name => `${HostConfig.kdvhost}/question/downFile.nd?pathInfo=${encodeURIComponent(name)}`,
   );
 
@@ -40,7 +40,7 @@ export default function Advisorydetails() {
 
   async function close(question: DealerQuestionDetail) {
     const { stars: score, text: feel } = given ?? ratingOf(question);
-    if (!feel) throw new Refused('请填写感想！');
+    if (!feel) throw new ShownError('请填写感想！');
     if (!(await confirm({ title: '确认关闭问题' }))) return false;
     return ask(api.question_closeQuestionnd_POST, { score, feel, id });
   }

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { Gate, type Group, GroupCentre, NavigationService } from '../../ComponentLibrary';
+import { Gate, GroupCentre, type MessageGroup, NavigationService } from '../../ComponentLibrary';
 
 async function groups(done: boolean, searchKeyWords: string | null) {
   const found = await ask(api.priceMessage_notice_pagend_POST, {
@@ -21,14 +21,14 @@ async function groups(done: boolean, searchKeyWords: string | null) {
   };
 }
 
-const clear = (all: Group[]) =>
+const clear = (all: MessageGroup[]) =>
   ask(api.priceMessage_batchReadnd_POST, {
     priceMessageIds: [],
     type: all.map(({ code }) => code).join(),
   });
 
 /** Terminal management has groups of its own. */
-const pageOf = ({ code }: Group) =>
+const pageOf = ({ code }: MessageGroup) =>
   `${code}` === '101007' ? 'TerminalNotification' : 'NotificationList';
 
 /** What the dealer is told, by kind. */

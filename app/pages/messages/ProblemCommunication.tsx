@@ -14,12 +14,12 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { Rated, sendRating, TicketRating, unrated } from './tickets/rating';
-import { offered, offersOf, picturesOf } from './tickets/ticket';
+import { offersOf, picturesOf, whenOffered } from './tickets/ticket';
 import { nothing, writing } from './tickets/writing';
 
 const urge: Action<ProblemTicket> = {
   label: '催办',
-  when: offered('reply'),
+  when: whenOffered('reply'),
   send: ({ id }) => ask(api.custProblem_custCbnd_POST, { id }),
   done: '催办成功',
 };
@@ -67,7 +67,7 @@ export default function ProblemCommunication() {
         replying,
         {
           label: '提交评价',
-          when: offered('rate'),
+          when: whenOffered('rate'),
           send: ticket => sendRating(ticket, rating),
           done: '提交成功',
           main: true,

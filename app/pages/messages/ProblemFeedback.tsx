@@ -13,7 +13,7 @@ import {
 import { showSheet } from '../../core/popups/Sheet';
 import { Rated, type Rating, sendRating, TicketRating, unrated } from './tickets/rating';
 import { TicketCard } from './tickets/TicketCard';
-import { offered, openTicket } from './tickets/ticket';
+import { openTicket, whenOffered } from './tickets/ticket';
 
 const newestReply = { key: 'replyDate desc', name: '回复时间' };
 
@@ -34,29 +34,29 @@ const bar = [
 const actionsWith = (last: RefObject<Rating>): Action<ProblemTicket>[] => [
   {
     label: '查看历史回复',
-    when: ticket => !offered('reply')(ticket),
+    when: ticket => !whenOffered('reply')(ticket),
     run: ticket => openTicket(ticket),
   },
   {
     label: '查看评价',
-    when: offered('rated'),
+    when: whenOffered('rated'),
     run: ticket => showSheet('感谢评价', <Rated ticket={ticket} />),
   },
   {
     label: '发起申诉',
-    when: offered('appeal'),
+    when: whenOffered('appeal'),
     run: ticket => openTicket(ticket, { flag: true, appeal: true }),
   },
   {
     label: '关闭问题',
-    when: offered('settle'),
+    when: whenOffered('settle'),
     confirm: { content: '确认要关闭问题吗?', cancel: '我再想想' },
     send: ({ id }) => ask(api.custProblem_custClosend_POST, { id }),
     done: '关闭问题成功',
   },
   {
     label: '立即评价',
-    when: offered('rate'),
+    when: whenOffered('rate'),
     send: async ticket =>
       !!(await askForm('邀您评价', {
         fields: [

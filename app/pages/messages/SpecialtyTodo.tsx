@@ -16,7 +16,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { asksDeposit, type Construction, isPaid, PaymentWatch, pay } from './todos/deposit';
+import { asksDeposit, type Construction, isDepositPaid, PaymentWatch, pay } from './todos/deposit';
 
 const ways = { online: 1, offline: 2 };
 
@@ -131,7 +131,7 @@ export default function SpecialtyTodo() {
     <FormScreen<Vouchers, string>
       title="待办详情"
       load={async () => ({
-        paid: !asksDeposit(site) || (await isPaid(site)),
+        paid: !asksDeposit(site) || (await isDepositPaid(site)),
         payMethod: ways.offline,
         deposit: [],
         first: [],

@@ -1,7 +1,7 @@
 import { MainApiClient as api, pages } from '../../api';
 import type { ToDo } from '../../api/records/messages';
 import { Actions, Gate, ListScreen, MessageCard, useParams } from '../../ComponentLibrary';
-import { isOpen } from './message';
+import { isOpenMessage } from './message';
 import { todoActions } from './todos/kinds';
 
 /** What is to be done, or was done, of one kind. */
@@ -21,7 +21,7 @@ export default function ToDoList() {
         }
         row={todo => (
           <MessageCard
-            unread={isOpen(todo)}
+            unread={isOpenMessage(todo)}
             title={todo.title}
             date={todo.createDateStr}
             org={todo.orgName}

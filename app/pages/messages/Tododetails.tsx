@@ -13,7 +13,7 @@ import {
   ProductRow,
   palette,
   phrase,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   sum,
   Totals,
@@ -28,7 +28,7 @@ const wishes: Record<string, string> = { advance: '申请提前到货周', delay
 async function decide(id: Id, status: 'agree' | 'disagree') {
   const answer = await ask(api.order_updateConsultLognd_POST, { id, status }, raw);
   if (`${answer?.status}` === '200') return;
-  throw answer ? new Refused('操作失败') : new NoAnswer();
+  throw answer ? new ShownError('操作失败') : new NoAnswer();
 }
 
 /** The maker asks whether an order may come in another week. */

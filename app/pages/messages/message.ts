@@ -1,7 +1,7 @@
 import type { DealerMessage } from '../../api/records/messages';
 import { decoded } from '../../core/request';
 
-export const isOpen = ({ status }: DealerMessage) => `${status}` === '0';
+export const isOpenMessage = ({ status }: DealerMessage) => `${status}` === '0';
 
 export type Source = Record<string, string | undefined>;
 

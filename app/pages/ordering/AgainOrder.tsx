@@ -1,18 +1,18 @@
 import { AccountCard } from '../../business/order/AccountCard';
 import { lacks, lacksContact, lacksPhone, lacksStores } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
-import { totalsOf } from '../../business/order/order';
+import { goodsTotals } from '../../business/order/order';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { earlierOrder, loadAgain } from './again/load';
-import type { AgainOrder as Again, Params } from './again/order';
+import type { RepeatedOrder as Again, Params } from './again/order';
 import { type BilledLine, billedNow, committedToList, ownNumber, sendAnother } from './another';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
 import { serviceCodes, serviceField } from './services';
 
 const checks: Check<Again>[] = [
   [
-    ({ balance, lines }) => Number(balance.canUseMoney) < totalsOf(lines).amount,
+    ({ balance, lines }) => Number(balance.canUseMoney) < goodsTotals(lines).amount,
     '账户可用余额不足',
   ],
   ...lacksDistributor,
@@ -46,7 +46,7 @@ function send(order: Again) {
     endDate: day,
     weekName: chosen.week?.name,
     products: lines.map(({ productId }) => productId).join(','),
-    productNumbers: totalsOf(lines).quantity,
+    productNumbers: goodsTotals(lines).quantity,
     serviceTypeCodes: serviceCodes(order),
     ...destinationFields(order),
   });

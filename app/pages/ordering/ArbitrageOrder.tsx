@@ -4,7 +4,7 @@ import { AccountCard } from '../../business/order/AccountCard';
 import { placedIn } from '../../business/order/maker';
 import { codesOf } from '../../business/order/order';
 import { Facts, type Field, money, OrderForm, useParams } from '../../ComponentLibrary';
-import { look, offerFields, underOffer } from './offer/form';
+import { offerFields, offerLineLook, underOffer } from './offer/form';
 import { loadOffer, type OfferOrder, offerWays, pricedNow } from './offer/order';
 import { zoneDetail } from './zone';
 
@@ -62,7 +62,10 @@ export default function ArbitrageOrder() {
       load={() => load(params)}
       methods={methods}
       fields={[sets, ...underOffer.fields]}
-      line={line => ({ ...look(line), notes: [`直扣:￥${money(line.offered.straightBuckle)}`] })}
+      line={line => ({
+        ...offerLineLook(line),
+        notes: [`直扣:￥${money(line.offered.straightBuckle)}`],
+      })}
       present={async ({ lines }) => pricedNow(lines, await offered(params))}
       send={order => send(order, params)}
       back={{ buttonTitle: '返回套购', route: 'ArbitrageList' }}

@@ -3,27 +3,27 @@ import { AccountCard } from '../../business/order/AccountCard';
 import { fromAgent } from '../../business/order/agent';
 import { lacksPrice, shipTo, when } from '../../business/order/checks';
 import { fromMaker, rebateField } from '../../business/order/maker';
-import { totalsOf } from '../../business/order/order';
+import { goodsTotals } from '../../business/order/order';
 import {
   badgesOf,
   type Check,
   cents,
   Facts,
   type Field,
-  ifAny,
+  ifNotRefused,
   OrderForm,
   useParams,
 } from '../../ComponentLibrary';
 import { Learnt } from '../../components/screen/check';
 import { isOne } from '../../core/CommonUtils';
 import {
-  isFromAgent,
   loadSamples,
   type Params,
-  type SampleLine,
   type SampleOrder,
+  type SampleOrderLine,
   samplesNow,
   sampleWarehouses,
+  startsFromAgent,
 } from './samples/order';
 import { sendToAgent, sendToMaker } from './samples/send';
 
@@ -44,10 +44,10 @@ const receiver: Field<SampleOrder> = {
 
 function exceeds({ lines, balance, useRebate }: SampleOrder) {
   const rebate = useRebate ? Number(balance.rebate) || 0 : 0;
-  return !(Number(balance.canUseMoney) >= cents(rebate + totalsOf(lines).amount));
+  return !(Number(balance.canUseMoney) >= cents(rebate + goodsTotals(lines).amount));
 }
 
-const look = ({ sample }: SampleLine) => ({
+const look = ({ sample }: SampleOrderLine) => ({
   picture: { productId: sample.productId },
   badges: badgesOf(sample.productLabel, ['翎澈']),
   specs: [sample.color, sample.priceGroup, sample.volume && `${sample.volume}m³`],
@@ -58,14 +58,14 @@ const look = ({ sample }: SampleLine) => ({
 const usualWarehouse =
   (params: Partial<Params>) =>
   async ({ chosen }: SampleOrder) => {
-    const [warehouse] = (await ifAny(sampleWarehouses(params))) ?? [];
+    const [warehouse] = (await ifNotRefused(sampleWarehouses(params))) ?? [];
     return new Learnt<SampleOrder>({ chosen: { ...chosen, warehouse } });
   };
 
 /** Orders models that a store puts on display, from the maker or from the agent. */
 export default function ConfirmOrder() {
   const params = useParams<Params>();
-  const byAgent = isFromAgent(params);
+  const byAgent = startsFromAgent(params);
   const checks: Check<SampleOrder>[] = [
     ...(isOne(params.currentGoods?.[0]?.operateFlag)
       ? [[exceeds, '账户余额不足！'] as Check<SampleOrder>]

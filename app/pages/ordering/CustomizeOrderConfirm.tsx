@@ -5,7 +5,12 @@ import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { type BilledLine, billedNow, committed, ownNumber, sendAnother } from './another';
-import { type CustomizedOrder, loadCustomized, type Params, settled } from './customized/load';
+import {
+  type CustomizedOrder,
+  customisedSettlement,
+  loadCustomized,
+  type Params,
+} from './customized/load';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
 
 const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
@@ -68,7 +73,7 @@ export default function CustomizeOrderConfirm() {
         { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
       ]}
       line={look}
-      present={async ({ lines }) => billedNow(lines, await settled(params))}
+      present={async ({ lines }) => billedNow(lines, await customisedSettlement(params))}
       checks={checks}
       send={order => send(order, params)}
       back={committed}

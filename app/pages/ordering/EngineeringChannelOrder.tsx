@@ -2,10 +2,10 @@ import type { Option } from '../../api';
 import { fromAgent } from '../../business/order/agent';
 import { renewed } from '../../business/order/asConfirmed';
 import { receiverFields } from '../../business/order/fields';
-import { totalsOf, wanted } from '../../business/order/order';
+import { goodsTotals, wantedLines } from '../../business/order/order';
 import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
 import type { LineLook } from '../../business/order/spec';
-import { askPage, badgesOf, Delivery, OrderForm, Refused, volume } from '../../ComponentLibrary';
+import { askPage, badgesOf, Delivery, OrderForm, ShownError, volume } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { session } from '../../core/store';
 import { channelChecks } from './channel/checks';
@@ -22,8 +22,8 @@ import type { ChannelLine, ChannelOrder } from './channel/order';
 
 async function pickProject({ chosen }: ChannelOrder): Promise<Option | undefined> {
   const { materialGroup, supplier, project } = chosen;
-  if (!materialGroup) throw new Refused('请先选择物料组');
-  if (!supplier) throw new Refused('请先选择供应商');
+  if (!materialGroup) throw new ShownError('请先选择物料组');
+  if (!supplier) throw new ShownError('请先选择供应商');
   const picked = await askPage<{ id: string; name: string }>('SelectEngineeringProject', {
     orgId: supplier.key,
     matklId: materialGroup.key,
@@ -42,7 +42,7 @@ const look = ({ agreed }: ChannelLine): LineLook => ({
 
 function send(order: ChannelOrder) {
   const { project, supplier } = order.chosen;
-  const items = wanted(order.lines).map(line => ({
+  const items = wantedLines(order.lines).map(line => ({
     ...line,
     orgCode: project?.orgId,
     model: line.name,
@@ -65,7 +65,7 @@ export default function EngineeringChannelOrder() {
       title="工程采购"
       load={loadChannelOrder}
       methods={channelMethods}
-      waysBy={({ chosen, lines }) => [chosen.project?.key, totalsOf(lines).quantity >= 5]}
+      waysBy={({ chosen, lines }) => [chosen.project?.key, goodsTotals(lines).quantity >= 5]}
       waysHelp={<Delivery isGongcheng={1} isGongchengFenXiao={1} />}
       choices={[
         { kind: 'materialGroup', title: '物料组', first: true, follow: agentsFor },

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { AccountCard } from '../../business/order/AccountCard';
 import { receiverFields } from '../../business/order/fields';
 import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
-import { totalsOf } from '../../business/order/order';
+import { goodsTotals } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import {
   badgesOf,
@@ -16,12 +16,12 @@ import {
 import { pricedNow } from './offer/order';
 import { siteChecks } from './site/checks';
 import { InvoiceCard } from './site/invoice';
-import { agreedFor, loadSiteOrder, methodsFor } from './site/load';
-import type { Params, SiteLine, SiteOrder } from './site/order';
+import { agreedSite, loadSiteOrder, methodsFor } from './site/load';
+import type { Params, SiteOrder, SiteOrderLine } from './site/order';
 import { sendSiteOrder } from './site/send';
 import { siteStores } from './zone';
 
-function look({ agreed, fixed }: SiteLine): LineLook {
+function look({ agreed, fixed }: SiteOrderLine): LineLook {
   const { baseProductInfo, batchId_name, pricingGroup, diffentPrice } = agreed;
   const { id, zzprdmodel, productLabel, z_brand, z_color, loadVolume } = baseProductInfo;
   return {
@@ -46,7 +46,7 @@ export default function EngineeringOrder() {
       title="工程机订单确认"
       load={() => loadSiteOrder(params)}
       methods={methodsFor}
-      waysBy={({ lines }) => totalsOf(lines).quantity >= 5}
+      waysBy={({ lines }) => goodsTotals(lines).quantity >= 5}
       waysHelp={<Delivery isGongcheng={1} />}
       choices={makerChoices.map(choice =>
         choice.kind === 'store' ? { ...choice, ask: siteStores, returnable: true } : choice,
@@ -64,7 +64,7 @@ export default function EngineeringOrder() {
       ]}
       line={look}
       retail={() => true}
-      present={async ({ lines }) => pricedNow(lines, await agreedFor(params))}
+      present={async ({ lines }) => pricedNow(lines, await agreedSite(params))}
       checks={siteChecks}
       approval="payPassword"
       send={sendSiteOrder}

@@ -9,13 +9,19 @@ import {
   type Params,
   sendClaimed,
 } from './activity/claimed';
-import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
+import {
+  type ActivityGoodsLine,
+  activityLineLook,
+  feeItems,
+  mustBeCombination,
+  rebate,
+} from './activity/lines';
 import { activityNow } from './activity/load';
 import { Sets } from './activity/Sets';
 import { agentChecks } from './agent/checks';
 
-const lookOf = (line: Goods, order: ClaimedOrder): LineLook => ({
-  ...look(line, order),
+const lookOf = (line: ActivityGoodsLine, order: ClaimedOrder): LineLook => ({
+  ...activityLineLook(line, order),
   notes: [joined('  ', ...moneyNotes(line.activity))],
 });
 
@@ -41,7 +47,7 @@ export default function FxOrder() {
       present={order =>
         activityNow(order, { key: order.lines[0]?.activity.fwOrgId ?? '', name: '' })
       }
-      checks={[isCombination, ...agentChecks(groupsOf)]}
+      checks={[mustBeCombination, ...agentChecks(groupsOf)]}
       send={order => sendClaimed(order, params)}
       back={{ buttonTitle: '返回活动专区', route: 'Activity' }}
     />

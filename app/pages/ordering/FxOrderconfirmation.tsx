@@ -1,13 +1,13 @@
 import { rebateOf } from '../../business/goods/offers';
 import { agentChoices, fromAgent } from '../../business/order/agent';
-import { begin } from '../../business/order/order';
+import { beginOrder } from '../../business/order/order';
 import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
 import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
 import { agentMethods, agentNow, loadAgentOrder } from './agent/load';
-import { type AgentLine, type AgentOrder, type Params, sellerOf } from './agent/order';
+import { type AgentLine, type OrderFromAgent, type Params, sellerOf } from './agent/order';
 
 const look = (line: AgentLine): LineLook => ({
   picture: line.picture
@@ -23,7 +23,7 @@ export default function FxOrderconfirmation() {
   const params = useParams<Params>();
   const { kdvCode, orgAndGroup = '', skuOrderId, saleOrderId } = params;
 
-  const send = (order: AgentOrder) =>
+  const send = (order: OrderFromAgent) =>
     sendPurchaseOrder(
       order,
       order.lines.map(line => ({
@@ -45,7 +45,7 @@ export default function FxOrderconfirmation() {
     );
 
   return (
-    <OrderForm<AgentOrder>
+    <OrderForm<OrderFromAgent>
       {...fromAgent}
       title="确认订单"
       load={() => loadAgentOrder(params)}
@@ -54,9 +54,10 @@ export default function FxOrderconfirmation() {
         {
           kind: 'supplier',
           title: '供应商',
-          follow: async order => begin(await loadAgentOrder(params, order.chosen.supplier), order),
+          follow: async order =>
+            beginOrder(await loadAgentOrder(params, order.chosen.supplier), order),
         },
-        ...agentChoices<AgentOrder>(),
+        ...agentChoices<OrderFromAgent>(),
       ]}
       line={look}
       rebate={line =>

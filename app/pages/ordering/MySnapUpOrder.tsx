@@ -10,10 +10,16 @@ import {
   rebateField,
 } from '../../business/order/maker';
 import { makerChecks } from '../../business/order/makerChecks';
-import { begin } from '../../business/order/order';
+import { beginOrder } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { dayOf, joined, OrderForm, useParams } from '../../ComponentLibrary';
-import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
+import {
+  type ActivityGoodsLine,
+  activityLineLook,
+  feeItems,
+  mustBeCombination,
+  rebate,
+} from './activity/lines';
 import {
   activityNow,
   loadSnapUp,
@@ -23,14 +29,14 @@ import {
 } from './activity/load';
 import { Sets } from './activity/Sets';
 
-function lookOf(line: Goods, order: SnapUpOrder): LineLook {
+function lookOf(line: ActivityGoodsLine, order: SnapUpOrder): LineLook {
   const { activity } = line;
   const isDue = order.kind === 'combination' ? activity.activityType === '认购' : order.isClaimed;
   const notes = [
     activity.priceGroupName,
     ...moneyNotes(activity, Number(activity.deposit) || isDue),
   ];
-  return { ...look(line, order), notes: [joined('  ', ...notes)] };
+  return { ...activityLineLook(line, order), notes: [joined('  ', ...notes)] };
 }
 
 async function send(order: SnapUpOrder) {
@@ -89,7 +95,8 @@ export default function MySnapUpOrder() {
           title: '销售组织',
           first: true,
           when: ({ lists }) => lists.organisation?.length,
-          follow: async order => begin(await loadSnapUp(params, order.chosen.organisation), order),
+          follow: async order =>
+            beginOrder(await loadSnapUp(params, order.chosen.organisation), order),
         },
         ...makerChoices,
       ]}
@@ -102,7 +109,7 @@ export default function MySnapUpOrder() {
       retail={() => true}
       fee={{ ...fromMaker.fee, items: order => feeItems(order, order.orgId) }}
       present={order => activityNow(order, order.chosen.organisation)}
-      checks={[isCombination, ...makerChecks<SnapUpOrder>()]}
+      checks={[mustBeCombination, ...makerChecks<SnapUpOrder>()]}
       approval="payPassword"
       send={send}
       back={{ buttonTitle: '返回活动专区', route: 'Activity' }}

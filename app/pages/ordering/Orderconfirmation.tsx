@@ -9,7 +9,7 @@ import { addressTags } from '../../business/order/tags';
 import { badgesOf, OrderForm, useParams, volume } from '../../ComponentLibrary';
 import { cartChecks } from './maker/checks';
 import { loadMakerOrder, makerMethods, type Params, settledNow, stocksOf } from './maker/load';
-import { isRoutine, type MakerLine, type MakerOrder } from './maker/order';
+import { isRoutine, type MakerLine, type OrderFromMaker } from './maker/order';
 import { sendMakerOrder } from './maker/send';
 
 const policyOf = ({ policyName: name, specialPriceVcode: versionCode, ...terms }: MakerLine) => {
@@ -18,7 +18,7 @@ const policyOf = ({ policyName: name, specialPriceVcode: versionCode, ...terms }
   return `政策选择：${policyName(policy)} ${policyTerms(policy)}，${policyRoom(policy)}`;
 };
 
-function look(line: MakerLine, { isEcologyGoods }: MakerOrder): LineLook {
+function look(line: MakerLine, { isEcologyGoods }: OrderFromMaker): LineLook {
   const { productId, productLabel, brandName, color, loadVolume, price, standardPrice } = line;
   const { discount, priceGroupName } = line;
   return {
@@ -44,7 +44,7 @@ const rebate = ({ priceGroup, modelSap, b2bName, ...line }: MakerLine) =>
 export default function Orderconfirmation() {
   const params = useParams<Params>();
   return (
-    <OrderForm<MakerOrder>
+    <OrderForm<OrderFromMaker>
       {...fromMaker}
       title="确认订单"
       load={() => loadMakerOrder(params)}

@@ -5,11 +5,11 @@ import { fromMaker, placedIn } from '../../business/order/maker';
 import type { LineLook } from '../../business/order/spec';
 import { joined, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { look, offerFields, underOffer } from './offer/form';
+import { offerFields, offerLineLook, underOffer } from './offer/form';
 import { loadOffer, type OfferLine, type OfferOrder, offerWays, pricedNow } from './offer/order';
 import { zoneDetail } from './zone';
 
-interface Picked {
+interface PickedOfferParams {
   id: Id;
   qty?: number | string;
   reportCode?: string;
@@ -21,7 +21,7 @@ interface Picked {
 export interface Params {
   /** What was picked, joined by ",". */
   ids: string;
-  productList: Picked[];
+  productList: PickedOfferParams[];
 }
 
 const methods = offerWays('6');
@@ -69,7 +69,7 @@ export default function PreferentialOrder() {
       reportCode,
       joined('  ', phrase`剩余数量(${surplusCount})`, phrase`结束时间：${endDate}`),
     ];
-    return { ...look(line), notes };
+    return { ...offerLineLook(line), notes };
   }
   return (
     <OrderForm<OfferOrder>

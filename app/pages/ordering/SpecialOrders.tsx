@@ -11,7 +11,7 @@ import {
   when,
 } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
-import { totalsOf } from '../../business/order/order';
+import { goodsTotals } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { outdated } from '../../business/order/tags';
 import {
@@ -23,7 +23,7 @@ import {
   NavigationService,
   OrderForm,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   useParams,
@@ -32,15 +32,15 @@ import { committed, ownNumber } from './another';
 import { distributorChoices, lacksDistributor, lacksHome } from './distributor';
 import { serviceField } from './services';
 import { loadSpecial, specialNow } from './special/load';
-import { linesOf, type Params, type SpecialLine, type SpecialOrder } from './special/order';
+import { type Params, type SpecialLine, type SpecialOrder, specialLines } from './special/order';
 import { zones } from './special/zones';
 
 const checks: Check<SpecialOrder>[] = [
   lacks('address', '请选择收货地址'),
   [({ isGone }) => isGone, '存在已下架的货物'],
-  [({ lines }) => !totalsOf(lines).quantity, '选购的商品数量不能为0'],
+  [({ lines }) => !goodsTotals(lines).quantity, '选购的商品数量不能为0'],
   [
-    ({ balance, lines }) => Number(balance.canUseMoney) < totalsOf(lines).amount,
+    ({ balance, lines }) => Number(balance.canUseMoney) < goodsTotals(lines).amount,
     '账户可用余额不足',
   ],
   ...lacksDistributor,
@@ -67,7 +67,7 @@ type Change = (changes: Partial<SpecialOrder>) => void;
 function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) {
   const { goods, volumes, sets, balance } = order;
   const inSets = type === 'taogou';
-  if (inSets && !goods.length) throw new Refused('该套购暂无数据');
+  if (inSets && !goods.length) throw new ShownError('该套购暂无数据');
   NavigationService.navigate('OrderGoodsList', {
     type,
     shopSelected: JSON.stringify(goods),
@@ -75,7 +75,7 @@ function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) 
     loadVolumeList: volumes.map(loadVolume => ({ loadVolume })),
     handleShopSelected(text: string, _amount: number, count: number) {
       const wanted = { goods: JSON.parse(text) as ZoneGoods[], volumes, sets: inSets ? count : 0 };
-      change({ ...wanted, lines: linesOf({ ...wanted, project: order.project }) });
+      change({ ...wanted, lines: specialLines({ ...wanted, project: order.project }) });
     },
   });
 }

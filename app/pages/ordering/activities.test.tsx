@@ -8,7 +8,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { ActivityLine } from '../../api/records/activities';
 import { orderPageOf } from '../../business/order/activity';
 import { NavigationService } from '../../ComponentLibrary';
-import { goodsIn, withSets } from './activity/lines';
+import { pickedGoods, withSets } from './activity/lines';
 import FxOrder from './FxOrder';
 import MySnapUpOrder from './MySnapUpOrder';
 
@@ -38,17 +38,17 @@ async function approve() {
 test('a package is ordered by the set, everything else by the piece', () => {
   const line = (id: number, more: Partial<ActivityLine>) => ({ id, ...more }) as ActivityLine;
   const quantities = (lines: { quantity: number }[]) => lines.map(({ quantity }) => quantity);
-  const set = goodsIn([
+  const set = pickedGoods([
     line(1, { discountTypeName: '跨品类套购', buyQty: 4, packageNum: 2 }),
     line(2, { buyQty: 0, packageNum: '3' }),
   ]);
   expect([set.kind, set.sets, quantities(set.lines)]).toEqual(['package', 2, [4, 6]]);
   expect(quantities(withSets(set.lines, 3))).toEqual([6, 9]);
-  const known = goodsIn([
+  const known = pickedGoods([
     line(1, { discountTypeId: 90603, buyCount: 5, buyQty: 1, packageNum: 1 }),
   ]);
   expect(quantities(known.lines)).toEqual([5]);
-  const plain = goodsIn([line(1, { discountTypeName: '直降', buyQty: 4, packageNum: 2 })]);
+  const plain = pickedGoods([line(1, { discountTypeName: '直降', buyQty: 4, packageNum: 2 })]);
   expect([plain.kind, quantities(plain.lines)]).toEqual(['plain', [4]]);
 });
 

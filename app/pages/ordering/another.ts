@@ -18,7 +18,11 @@ export interface BilledLine extends OrderLine {
   billed: SettledLine;
 }
 
-export const lineOf = (billed: SettledLine, at: number, name = billed.productName): BilledLine => ({
+export const repeatedLine = (
+  billed: SettledLine,
+  at: number,
+  name = billed.productName,
+): BilledLine => ({
   // What doesn't come from the cart has no place there, or the same for all.
   id: at,
   productId: billed.productId,
@@ -38,17 +42,20 @@ export const billedNow = <Line extends BilledLine>(lines: Line[], now: OrderSett
 });
 
 /** What every such order can choose from, and of whom. */
-export function contentOf({ orgAndGroup, shareFlag, office, cartOrder }: OrderSettlement) {
+export function settlementContent({ orgAndGroup, shareFlag, office, cartOrder }: OrderSettlement) {
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const shared = shareFlag === 'Y';
   const lists = makerLists({ ...cartOrder, office: shared ? office : undefined });
   return { orgId, matklId, orgAndGroup, shared, lists };
 }
 
-type Sent = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0];
+type RepeatedOrderFields = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0];
 
 /** Places an order that doesn't come from the cart; `more` is what its kind has of its own. */
-export const sendAnother = async (order: Order & ToMaker, more: Sent): Promise<Placed> =>
+export const sendAnother = async (
+  order: Order & ToMaker,
+  more: RepeatedOrderFields,
+): Promise<Placed> =>
   placedIn(await ask(api.cart_saveAnotherOrdernd_POST, { ...makerFields(order), ...more }, raw));
 
 /** Their forms differ from the cart's in these words. */

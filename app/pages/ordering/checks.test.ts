@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import { backend, signIn } from '../../../test/backend';
 import { lacksPhone, lacksPrice, oddPhone, stillAhead } from '../../business/order/checks';
 import { lacksRemark } from '../../business/order/makerChecks';
-import { begin, type Order } from '../../business/order/order';
+import { beginOrder, type Order } from '../../business/order/order';
 import { methodsOf } from '../../business/order/ways';
 import { type Check, check } from '../../components/screen/check';
 import { agentChecks } from './agent/checks';
-import type { AgentOrder } from './agent/order';
+import type { OrderFromAgent } from './agent/order';
 import { cartChecks } from './maker/checks';
-import type { MakerOrder } from './maker/order';
+import type { OrderFromMaker } from './maker/order';
 
 /** What the dealer is told, and what is entered upon that. */
 type Step = [message: string, entered: object];
@@ -37,7 +37,7 @@ const priced = (retailPrice: string) => ({
   lines: [{ ...line, retailPrice, rule: { type: 1, money: 100, min: 90, max: 120 } }],
 });
 const empty: Order = {
-  ...begin<Order>({ lines: [line], lists: { billTo: [] }, methods: [] }),
+  ...beginOrder<Order>({ lines: [line], lists: { billTo: [] }, methods: [] }),
   source: undefined,
   labels: [],
 };
@@ -66,7 +66,7 @@ test('a routine order to the maker is told what it lacks in its order', async ()
     byWeek: true,
     needsRemark: true,
     balance: { canUseMoney: 19, totalMoney: 20 },
-  } as unknown as MakerOrder;
+  } as unknown as OrderFromMaker;
   await complete(order, cartChecks, [
     ['请选择开票户头', { chosen: { billTo: one } }],
     ['请选择统仓地址', { chosen: { address: one } }],
@@ -93,7 +93,7 @@ test('an order passes without a remark unless the maker is known to need one', a
 });
 
 test("the review of a consumer's order is told what it lacks in its order", async () => {
-  const order = { ...empty, reviews: true } as unknown as AgentOrder;
+  const order = { ...empty, reviews: true } as unknown as OrderFromAgent;
   await complete(
     order,
     agentChecks(() => []),
@@ -133,7 +133,7 @@ test('what is left open over night is wanted on no day that has passed', async (
 test('the phone of an address counts, also where it is no text', async () => {
   const order = (phone: unknown) => {
     const address = [{ ...one, contactPersonTel: phone as string }];
-    return begin<Order>({ lines: [], lists: { address }, methods: [] });
+    return beginOrder<Order>({ lines: [], lists: { address }, methods: [] });
   };
   await check(order(13900000001), [lacksPhone, oddPhone]);
   await expect(check(order(139), [lacksPhone, oddPhone])).rejects.toThrow('联系方式格式不正确!');

@@ -6,7 +6,7 @@ import { lacks, lacksStreet, toDistributor, toUser, when } from '../../business/
 import type { ToMaker } from '../../business/order/maker';
 import type { Address, Order } from '../../business/order/order';
 import type { ChoiceOf } from '../../business/order/spec';
-import { type Check, Refused } from '../../ComponentLibrary';
+import { type Check, ShownError } from '../../ComponentLibrary';
 
 const addressesOf = (list: ShippingAddress[] = []): Address[] =>
   list.map(({ id, address }) => ({ key: id, name: address }));
@@ -42,7 +42,7 @@ export const distributorChoices = <O extends Order & ToMaker>(): ChoiceOf<O>[] =
     async follow({ orgId, matklId, lists, chosen }) {
       const asked = { customerId: chosen.distributor?.key, orgId, matklId };
       const list = addressesOf(await ask(api.address_changeDistributionAddressnd_POST, asked));
-      if (!list.length) throw new Refused('该分销商暂无收货地址', 'info');
+      if (!list.length) throw new ShownError('该分销商暂无收货地址', 'info');
       const distributorAddress = await withTaker(list[0]);
       return {
         lists: { ...lists, distributorAddress: list },

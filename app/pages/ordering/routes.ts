@@ -1,13 +1,13 @@
 import type { Opener } from '../../business/order/usePlacing';
-import { keyOf } from '../../core/router/params';
-import { type Page, page } from '../../core/router/registry';
+import { paramsKey } from '../../core/router/params';
+import { type PageEntry, page } from '../../core/router/registry';
 
 /**
  * The form of an order. Other goods are another order: they never open the form in which earlier
  * ones are shown.
  */
-const form = <P extends object>(load: Page['load'], inside: Page['inside'] = true) =>
-  page<P & Opener>(load, { inside, recordOf: keyOf });
+const form = <P extends object>(load: PageEntry['load'], inside: PageEntry['inside'] = true) =>
+  page<P & Opener>(load, { inside, recordOf: paramsKey });
 
 /** From the cart to the paid order. */
 export const orderingRoutes = {

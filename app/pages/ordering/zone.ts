@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { RegionsOf, ZoneContent, ZoneDetail } from '../../api/records/orderForms';
-import type { Group } from '../../business/order/maker';
-import type { Store } from '../../business/order/order';
+import type { SupplierGroup } from '../../business/order/maker';
+import type { CreditedStore } from '../../business/order/order';
 import type { Regions } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 
@@ -27,7 +27,7 @@ export const homeOf = (detail: ZoneContent): Regions => ({
 });
 
 /** The stores that a building site can count for. */
-export async function siteStores({ orgId, matklId }: Group): Promise<Store[]> {
+export async function siteStores({ orgId, matklId }: SupplierGroup): Promise<CreditedStore[]> {
   const asked = { orgId, materialGroupId: matklId, ifEngineering: '1', searchKeyWords: '' };
   const stores = await options(api.comm_findCustomerShopInfoListnd_POST, asked, {
     from: 'list',

@@ -5,7 +5,7 @@ import {
   Card,
   DetailScreen,
   Facts,
-  ifAny,
+  ifNotRefused,
   MainButton,
   NavigationService,
   TimeLeft,
@@ -13,7 +13,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { Due, Methods } from './parts';
-import type { Choice } from './payment';
+import type { PaymentChoice } from './payment';
 import { usePaying } from './usePaying';
 
 export interface Params {
@@ -27,7 +27,7 @@ export interface Params {
 /** Pays the goods of an order that waits for that. */
 export default function NoLinePay() {
   const { price, onLinepayDateStr = '', orderCode, orderId: id } = useParams<Params>();
-  const [method, setMethod] = useState<Choice['method']>();
+  const [method, setMethod] = useState<PaymentChoice['method']>();
   const send = (payType: 'QR' | '') =>
     ask(api.order_gotoPayInfond_POST, { id, payType }, { ok: [0] });
   const pay = usePaying({
@@ -47,7 +47,7 @@ export default function NoLinePay() {
     <DetailScreen<{ canUseMoney?: number }>
       title="订单支付"
       load={async () =>
-        (await ifAny(ask(api.order_queryBalancend_GET, { orderId: id }, { ok: [0] }))) ?? {}
+        (await ifNotRefused(ask(api.order_queryBalancend_GET, { orderId: id }, { ok: [0] }))) ?? {}
       }
       footer={() => <MainButton label="去支付" onPress={() => pay(method)} />}
     >

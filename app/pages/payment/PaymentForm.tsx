@@ -21,13 +21,13 @@ import { isSameKey } from '../../core/CommonUtils';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Due, Methods } from './parts';
 import {
-  type Choice,
+  areFeesPaid,
   cashierOf,
   choiceOf,
-  isPaid,
+  feeStandings,
   type Payment,
+  type PaymentChoice,
   payFromBalance,
-  standingOf,
 } from './payment';
 import { usePaying } from './usePaying';
 
@@ -48,8 +48,8 @@ interface Props<Own extends Payment> {
 
 interface Part {
   payment: Payment;
-  choice: Choice;
-  change: (changes: Choice) => void;
+  choice: PaymentChoice;
+  change: (changes: PaymentChoice) => void;
 }
 
 const InvoiceTypes = ({ payment: { invoiceTypes }, choice, change }: Part) => (
@@ -70,7 +70,7 @@ const InvoiceTypes = ({ payment: { invoiceTypes }, choice, change }: Part) => (
   </View>
 );
 
-const checks: Check<Choice>[] = [
+const checks: Check<PaymentChoice>[] = [
   need('method', '请选择支付方式'),
   need('invoiceType', '请选择开票类型'),
   [({ agreed }) => !agreed, '请勾选物流服务协议'],
@@ -129,15 +129,15 @@ function Paid({ leave }: { leave: () => void }) {
 export function PaymentForm<Own extends Payment>(props: Props<Own>) {
   const { codes, load, fromList, due, details, facts, onPaid } = props;
   const navigation = useNavigation();
-  const [chosen, setChosen] = useState<Choice>({});
-  const change = (changes: Choice) => setChosen(was => ({ ...was, ...changes }));
+  const [chosen, setChosen] = useState<PaymentChoice>({});
+  const change = (changes: PaymentChoice) => setChosen(was => ({ ...was, ...changes }));
 
   /** Without a payment once everything is paid: on the bank's page, on another phone, a moment ago. */
   async function unpaid() {
     const record = load();
     // Where the documents stand is told first, whatever has become of their record by then.
     record.catch(() => {});
-    return isPaid(await standingOf(codes)) ? {} : { payment: await record };
+    return areFeesPaid(await feeStandings(codes)) ? {} : { payment: await record };
   }
 
   function finish() {

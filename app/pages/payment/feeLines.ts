@@ -2,8 +2,8 @@ import { MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { FeeCount } from '../../api/records/fees';
 import type { RelatedOrder } from '../../business/order/links';
-import { ifAny } from '../../components/told';
-import { byKey, listed } from '../../core/CommonUtils';
+import { ifNotRefused } from '../../components/refusals';
+import { byKey, splitByComma } from '../../core/CommonUtils';
 
 /** A product whose delivery a document charges. */
 export interface FeeLine {
@@ -62,13 +62,13 @@ export async function countedLines(lines: FeeLine[], by: Counter) {
     by === 'maker'
       ? ask(api.orderServiceFee_orderServiceFeeSignQtynd_GET, { itemIds: ids })
       : dms('findFeeOrderCountByItem', { itemsIds: ids }).then(({ data }) => data);
-  return counted(lines, by, await ifAny(rows));
+  return counted(lines, by, await ifNotRefused(rows));
 }
 
 /** Orders as a document names them: their numbers and their ids, each in one text. */
 export function ordersIn(numbers = '', ids: Id = ''): RelatedOrder[] {
   const known = `${ids}`.split(',');
-  return listed(numbers).map((num, at) => ({ num, id: known[at] }));
+  return splitByComma(numbers).map((num, at) => ({ num, id: known[at] }));
 }
 
 /** The maker's orders; all others are kept at the dealers' gateway. */

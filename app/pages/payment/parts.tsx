@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Card, money, Price, palette, AtomicStyles as s, Text, Tick } from '../../ComponentLibrary';
-import type { Choice } from './payment';
+import type { PaymentChoice } from './payment';
 
 interface DueProps {
   label: string;
@@ -22,13 +22,13 @@ export const Due = ({ label, amount, children }: DueProps) => (
 interface MethodsProps {
   /** On the dealer's account; nothing while it isn't known. */
   balance?: number;
-  method: Choice['method'];
-  onPick: (method: Choice['method']) => void;
+  method: PaymentChoice['method'];
+  onPick: (method: PaymentChoice['method']) => void;
 }
 
 /** How it can be paid. */
 export function Methods({ balance, method, onPick }: MethodsProps) {
-  const way = (key: Choice['method'], label: string, disabled?: boolean) => (
+  const way = (key: PaymentChoice['method'], label: string, disabled?: boolean) => (
     <Tick
       role="radio"
       label={label}

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { ActivityLine } from '../../api/records/activities';
 import { orderPageOf } from '../../business/order/activity';
 import { timeLeft } from '../../business/payment/TimeLeft';
-import { choiceOf, isPaid } from './payment';
+import { areFeesPaid, choiceOf } from './payment';
 
 test.each([
   ['2024-03-01 13:05:00', '01:05'],
@@ -38,12 +38,12 @@ test('nothing is chosen that can not be had', () => {
 test('documents are paid together or not at all', () => {
   const documents = (...statuses: (number | string)[]) =>
     statuses.map((status, index) => ({ feeCode: `F${index}`, status, statusName: `<${status}>` }));
-  expect([[2], ['2', 9], [1, '1'], []].map(all => isPaid(documents(...all)))).toEqual([
+  expect([[2], ['2', 9], [1, '1'], []].map(all => areFeesPaid(documents(...all)))).toEqual([
     ...[true, true],
     ...[false, false],
   ]);
-  expect(() => isPaid(documents(1, 4))).toThrow('服务费单F1<4>，无法继续支付');
-  expect(() => isPaid(documents(1, 2))).toThrow('服务费单F1<2>，无法继续支付');
+  expect(() => areFeesPaid(documents(1, 4))).toThrow('服务费单F1<4>，无法继续支付');
+  expect(() => areFeesPaid(documents(1, 2))).toThrow('服务费单F1<2>，无法继续支付');
 });
 
 test('a participation becomes an order to the maker, or to the agent that sells it', () => {

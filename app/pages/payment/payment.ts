@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, dict, type Option, raw } from '../../api';
 import type { FeeDocumentRecord, FeePayment } from '../../api/records/fees';
 import { number } from '../../ComponentLibrary';
-import { abreast } from '../../core/abreast';
-import { Refused } from '../../core/Refused';
+import { allInOrder } from '../../core/allInOrder';
+import { ShownError } from '../../core/ShownError';
 
 type Code = string | number;
 
@@ -16,14 +16,14 @@ export interface Payment extends FeePayment {
 /** The invoice that most dealers ask for. */
 const usualInvoice = 15691143853;
 
-export interface Choice {
+export interface PaymentChoice {
   method?: 'balance' | 'online';
   invoiceType?: Code;
   agreed?: boolean;
 }
 
 /** What the user has chosen, as far as it can be had; the usual invoice where nothing was. */
-export function choiceOf({ balance, invoiceTypes }: Payment, chosen: Choice): Choice {
+export function choiceOf({ balance, invoiceTypes }: Payment, chosen: PaymentChoice): PaymentChoice {
   const usual = invoiceTypes.find(({ key }) => Number(key) === usualInvoice);
   return {
     ...chosen,
@@ -47,7 +47,7 @@ export async function loadPayment<Own extends FeePayment>(
   batch?: boolean,
 ): Promise<Payment & Own> {
   const asked = { code: codes.join(','), batch };
-  const [balance, record, invoiceTypes] = await abreast(
+  const [balance, record, invoiceTypes] = await allInOrder(
     balanceFor(codes),
     ask(api.orderServiceFee_selectByCodend_GET, asked, {
       ok: [0],
@@ -68,11 +68,11 @@ const paid = [2, 9];
  * Has everything been paid? Throws what the user is told when that can't be done any more: a
  * document was cancelled or came too late, or some were paid and others not.
  */
-export function isPaid(documents: Standing[]): boolean {
+export function areFeesPaid(documents: Standing[]): boolean {
   const others = documents.filter(({ status }) => !paid.includes(Number(status)));
   if (!others.length) return documents.length > 0;
   const closed = documents.find(({ status }) => Number(status) !== unpaid);
-  if (closed) throw new Refused(`服务费单${closed.feeCode}${closed.statusName}，无法继续支付`);
+  if (closed) throw new ShownError(`服务费单${closed.feeCode}${closed.statusName}，无法继续支付`);
   return false;
 }
 
@@ -80,7 +80,7 @@ const headOf = async (feeCode: string): Promise<Standing> =>
   (await ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0] })).main;
 
 /** Unknown counts as open: the back end has the last word when the money comes. */
-export const standingOf = (codes: string[]): Promise<Standing[]> =>
+export const feeStandings = (codes: string[]): Promise<Standing[]> =>
   Promise.all(codes.map(headOf)).catch(() => []);
 
 interface Bill {
@@ -93,7 +93,7 @@ export async function cashierOf(bill: Bill): Promise<string> {
   const answer = await ask(api.orderServiceFee_payInfond_POST, bill, raw);
   const { qrCodeUrl, errMsg } = answer.data ?? {};
   if (isDone(answer) && qrCodeUrl) return qrCodeUrl;
-  throw new Refused(answer.msg || errMsg || '系统异常');
+  throw new ShownError(answer.msg || errMsg || '系统异常');
 }
 
 export const payFromBalance = (bill: Bill) =>

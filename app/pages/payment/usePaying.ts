@@ -2,15 +2,15 @@ import {
   NavigationService,
   notice,
   payPassword,
-  Refused,
+  ShownError,
   useSubmission,
 } from '../../ComponentLibrary';
 import type { RouteName, Target } from '../../core/NavigationService';
 import { UnknownResult } from '../../core/outcome';
-import { messageOf } from '../../core/Refused';
-import type { Choice } from './payment';
+import { messageOf } from '../../core/ShownError';
+import type { PaymentChoice } from './payment';
 
-interface How {
+interface PayingOptions {
   amount: number;
   /** Takes the money from the dealer's account. */
   fromBalance: () => Promise<unknown>;
@@ -24,7 +24,14 @@ interface How {
 }
 
 /** Pays in the way that the user has chosen. */
-export function usePaying({ amount, fromBalance, cashier, lookAt, onPaid, onRefused }: How) {
+export function usePaying({
+  amount,
+  fromBalance,
+  cashier,
+  lookAt,
+  onPaid,
+  onRefused,
+}: PayingOptions) {
   const { name, route } = lookAt;
   const unknown = `支付结果未知，请先到“${name}”查看，请勿重复支付`;
   const submit = useSubmission(fromBalance, { unknown, never: true });
@@ -49,8 +56,8 @@ export function usePaying({ amount, fromBalance, cashier, lookAt, onPaid, onRefu
     onRefused(messageOf(failure));
   }
 
-  return async function pay(method: Choice['method']) {
-    if (!method) throw new Refused('请选择支付方式');
+  return async function pay(method: PaymentChoice['method']) {
+    if (!method) throw new ShownError('请选择支付方式');
     if (method === 'balance') return withPassword();
     const { route, params } = await cashier();
     NavigationService.navigate(route, params);

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Product } from '../../api/records/products';
 import { askPrices } from '../../business/catalogue/facts';
-import { keyOf, useFacts } from '../../business/catalogue/useFacts';
+import { productKey, useFacts } from '../../business/catalogue/useFacts';
 import { CommodityItem, ListScreen } from '../../ComponentLibrary';
 
 /** What the dealer keeps an eye on, at today's prices. */
@@ -27,7 +27,7 @@ export default function Favorites() {
       title="收藏夹"
       load={load}
       reloadOn="focus"
-      keyOf={keyOf}
+      keyOf={productKey}
       row={product => (
         <CommodityItem {...product} {...factsOf(product)} onAskAgain={askSuppliers} />
       )}

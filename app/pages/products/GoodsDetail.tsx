@@ -13,11 +13,11 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import type { DetailRef } from '../../core/frames/Detail';
-import { soon } from '../../core/request/lines';
+import { prefetch } from '../../core/request/requestQueue';
 import { useStoreState } from '../../core/store';
 import { GoodsPage } from './goods/GoodsPage';
-import { Back } from './goods/Header';
 import { loadGoods } from './goods/load';
+import { BackButton } from './goods/ProductHeader';
 import type { GoodsParams, GoodsRecord } from './goods/records';
 
 /** One product: what it is, what it costs this dealer, and the ways to buy it. */
@@ -41,7 +41,7 @@ export default function GoodsDetail() {
     const loading = loadGoods({ ...params, variantId: variant.current, seen: known }, show);
     refreshCartCount();
     // Most go to the cart from here.
-    if (!knownGroups().length) soon(cartGroups);
+    if (!knownGroups().length) prefetch(cartGroups);
     return loading;
   }
 
@@ -67,7 +67,7 @@ export default function GoodsDetail() {
           />
         )}
       />
-      <Back offset={offset} statusBar={statusBar} />
+      <BackButton offset={offset} statusBar={statusBar} />
     </View>
   );
 }

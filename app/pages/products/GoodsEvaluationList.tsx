@@ -11,7 +11,7 @@ import {
   Surface,
   AtomicStyles as s,
   Text,
-  told,
+  toastFailure,
   useParams,
 } from '../../ComponentLibrary';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -55,7 +55,7 @@ const Summary = ({ of }: { of?: EvaluationSummary }) => (
 export default function GoodsEvaluationList() {
   const { productId } = useParams<'GoodsEvaluationList'>();
   const { value: summary } = useAnswer<EvaluationSummary>(`${productId}`, () =>
-    told(ask(api.evaluate_countDetailnd_GET, { productId })),
+    toastFailure(ask(api.evaluate_countDetailnd_GET, { productId })),
   );
   return (
     <Page title="商品评价">

@@ -12,8 +12,8 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
+import { EvaluatedProduct } from './evaluation/EvaluatedProduct';
 import { Evaluation } from './evaluation/Evaluation';
-import { ProductLine } from './evaluation/ProductLine';
 import { isOf } from './evaluation/records';
 
 export interface Params {
@@ -59,7 +59,9 @@ export default function NewMyEvaluation() {
                 <View key={evaluation.id} style={place > 0 && s.mt(16)}>
                   {products.length > 1 && (
                     <View style={s.mb(8)}>
-                      <ProductLine {...byKey(productList, evaluation.productId, 'productId')} />
+                      <EvaluatedProduct
+                        {...byKey(productList, evaluation.productId, 'productId')}
+                      />
                     </View>
                   )}
                   <Evaluation of={evaluation} unsigned />

@@ -8,7 +8,7 @@ import {
   IconSvg,
   NavigationService,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   TextInput,
@@ -169,7 +169,7 @@ export default function Search() {
     const [found] = await whileBusy(
       ask(api.product_searchnd_POST, { _loading: true, keyword: model }),
     );
-    if (!found) throw new Refused('暂无商品', 'info');
+    if (!found) throw new ShownError('暂无商品', 'info');
     const { id, orgId, orgCode, agentKdvCode } = found;
     glanceAt(found);
     if (inFront.current)

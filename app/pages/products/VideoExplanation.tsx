@@ -17,7 +17,7 @@ import {
 } from '../../ComponentLibrary';
 import { Film } from './explanation/Film';
 import { PlayingMark } from './explanation/PlayingMark';
-import { keepPicture } from './goods/album';
+import { keepProductPicture } from './goods/album';
 
 const tabs = {
   term: 'tab',
@@ -99,7 +99,7 @@ export default function VideoExplanation() {
       return (
         <>
           <FullWidthImage url={onePage} />
-          <MainButton label="下载图片" onPress={() => keepPicture(onePage)} />
+          <MainButton label="下载图片" onPress={() => keepProductPicture(onePage)} />
         </>
       );
     return (

@@ -6,21 +6,21 @@ import {
   Code,
   DetailScreen,
   Facts,
-  type Goods,
   GoodsLines,
   joined,
   makerOrder,
+  notCalledOff,
+  type OrderedGoods,
   Price,
   palette,
-  restOf,
   AtomicStyles as s,
   Text,
   useParams,
 } from '../../ComponentLibrary';
 import { cancelLines } from './cancelLines';
-import { basics, isDirectBuy, receiver, terms } from './maker/facts';
-import { discountOf } from './maker/notes';
-import { reject, review } from './review';
+import { agreedFacts, basics, isDirectBuy, receiver } from './maker/facts';
+import { orderDiscount } from './maker/notes';
+import { rejectPurchases, review } from './review';
 
 const isRoutine = ({ orderHeader }: MakerOrderDetail) => orderHeader.orderTypeCode === 'routine';
 
@@ -30,7 +30,7 @@ function canCancel(line: MakerOrderLine, order: MakerOrderDetail) {
   return (
     ['待发货', '发货中'].includes(order.orderStatus ?? '') &&
     ['前台下单', '小程序下单'].includes(orderSource) &&
-    restOf(line) - (line.erpQty ?? 0) > 0 &&
+    notCalledOff(line) - (line.erpQty ?? 0) > 0 &&
     !(orderType === '应急订单' && isDirectBuy(order))
   );
 }
@@ -43,13 +43,13 @@ const cancelLine = (order: MakerOrderDetail): Action<MakerOrderLine> => ({
   done: '取消成功',
 });
 
-const goodsOf = (line: MakerOrderLine, order: MakerOrderDetail): Goods => ({
+const goodsOf = (line: MakerOrderLine, order: MakerOrderDetail): OrderedGoods => ({
   picture: { productId: line.productId },
   name: line.b2bName ?? '',
   specs: [line.color, line.priceGroupName && `(${line.priceGroupName})`],
   price: line.billPrice,
   quantity: line.qty,
-  notes: [discountOf(line)],
+  notes: [orderDiscount(line)],
   action: isRoutine(order) ? (
     <Text style={[s.fSize(13), s.color(palette.muted)]}>未审核({line.noCheckQty ?? 0})</Text>
   ) : (
@@ -70,7 +70,7 @@ export default function AuditOrderDetail() {
       title="订单详情"
       load={() => makerOrder({ id })}
       actions={[
-        { label: '驳回', send: () => reject([id]), done: '操作成功' },
+        { label: '驳回', send: () => rejectPurchases([id]), done: '操作成功' },
         { label: '通过', send: () => review([id]), done: '操作成功', leaves: true, main: true },
       ]}
     >
@@ -84,7 +84,7 @@ export default function AuditOrderDetail() {
                 ['分销商全称:', order.orderHeader.customerName, { when: ofDistributors }],
                 ...basics(order),
                 ...receiver(order),
-                ...terms(order),
+                ...agreedFacts(order),
               ]}
             />
           </Card>

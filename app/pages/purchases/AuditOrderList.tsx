@@ -19,7 +19,7 @@ import {
 } from '../../ComponentLibrary';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { HostConfig } from '../../core/HostConfig';
-import { reject, review } from './review';
+import { rejectPurchases, review } from './review';
 
 const methods = () => dict('deliveryMethods', { type: 2 });
 
@@ -93,7 +93,7 @@ export default function AuditOrderList() {
           {
             label: '批量驳回',
             none: '请选择订单',
-            send: orders => reject(idsOf(orders)),
+            send: orders => rejectPurchases(idsOf(orders)),
             done: '操作成功',
           },
           {

@@ -1,9 +1,9 @@
 import { MainApiClient as api, baseData, dms, options, pages } from '../../api';
 import type { AgentOrder } from '../../api/records/orders';
 import {
-  blank,
   choice,
   dateRange,
+  emptyTerms,
   ladingCriteria,
   SigningList,
   type Terms,
@@ -31,7 +31,7 @@ const criteria = [
   ...ladingCriteria('ladingItemStatus'),
   choice('物料组', 'materialGroupCode', () => options(api.comm_queryMatklCodend_GET)),
 ];
-const unasked = blank([status, note, supplier, ...criteria]);
+const unasked = emptyTerms([status, note, supplier, ...criteria]);
 
 const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
   pages<AgentOrder>(

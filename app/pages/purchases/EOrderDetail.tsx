@@ -1,6 +1,6 @@
 import { badgesOf, money } from '../../ComponentLibrary';
 import { CancelLine } from './maker/CancelLine';
-import { basics, receiver, terms } from './maker/facts';
+import { agreedFacts, basics, receiver } from './maker/facts';
 import { MakerOrderPage, specsOf } from './maker/MakerOrderPage';
 
 /** An order for a project, whose price is settled once that is completed. */
@@ -19,7 +19,7 @@ export default function EOrderDetail() {
         action: <CancelLine line={line} order={order} />,
       })}
       receiver={receiver}
-      others={terms}
+      others={agreedFacts}
     />
   );
 }

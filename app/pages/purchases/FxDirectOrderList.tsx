@@ -3,16 +3,16 @@ import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
 import {
   type Action,
   Actions,
-  blank,
   Card,
   choice,
   dateRange,
+  emptyTerms,
   erpState,
-  type Goods,
   GoodsLines,
   joined,
   ListScreen,
   NavigationService,
+  type OrderedGoods,
   orderType,
   Pair,
   text,
@@ -44,7 +44,7 @@ const criteria = [
   choice('配送方式', 'trans', () => dict('deliveryMethods')),
 ];
 const unasked = {
-  ...blank([orderType, status, erpState, ...criteria]),
+  ...emptyTerms([orderType, status, erpState, ...criteria]),
   timeFrame: '',
   directBuy: '',
   purchaseTypeId: '',
@@ -63,7 +63,7 @@ const actions: Action<MakerOrder>[] = [
 ];
 
 /** Where a line's pieces are, once its agent has decided; before that, how many wait for it. */
-function countsOf(line: MakerOrderLine, state: string): Pick<Goods, 'counts' | 'zeros'> {
+function countsOf(line: MakerOrderLine, state: string): Pick<OrderedGoods, 'counts' | 'zeros'> {
   const waiting: [string, unknown] = ['未审核', line.noCheckQty];
   if (['待发货', '已驳回'].includes(state)) return { counts: [waiting], zeros: true };
   if (!['发货中', '已完成'].includes(state)) return {};

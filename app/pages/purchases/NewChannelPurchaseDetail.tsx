@@ -10,11 +10,11 @@ import {
   type Fact,
   Facts,
   found,
-  type Goods,
   GoodsCard,
   NavigationService,
+  type OrderedGoods,
   StepBar,
-  served,
+  servedFacts,
   sum,
   useParams,
   volume,
@@ -22,7 +22,7 @@ import {
 } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { cancellation } from './channel/cancelAgentOrder';
-import { goodsOf, linesOf } from './channel/goods';
+import { agentLineGoods, agentOrderLines } from './channel/goods';
 
 type Order = AgentOrderDetail & { direct?: DirectDelivery };
 
@@ -35,11 +35,11 @@ async function load(id: Id = ''): Promise<Order> {
   });
 }
 
-const goodsIn = (order: Order): Goods[] =>
-  linesOf(order).map(line => {
+const goodsIn = (order: Order): OrderedGoods[] =>
+  agentOrderLines(order).map(line => {
     const { brand, colour, itemId } = line;
     return {
-      ...goodsOf(line, order),
+      ...agentLineGoods(line, order),
       specs: [brand, colour, order.isProtoType && '专卖店样机', volume(line.volume)],
       zeros: true,
       fee: order.feeList?.length ? order.direct?.fee(itemId) : undefined,
@@ -87,7 +87,7 @@ export default function NewChannelPurchaseDetail() {
                 ['联系方式', order.contactInfo],
                 ['收货地址', order.address],
                 ...sent(order),
-                ...(order.direct ? served(order.direct) : []),
+                ...(order.direct ? servedFacts(order.direct) : []),
               ]}
             />
           </Card>

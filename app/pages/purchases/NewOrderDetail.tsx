@@ -1,9 +1,9 @@
 import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
-import { badgesOf, formerPrice, type Goods, GoodsCard, money } from '../../ComponentLibrary';
+import { badgesOf, formerPrice, GoodsCard, money, type OrderedGoods } from '../../ComponentLibrary';
 import { CancelLine } from './maker/CancelLine';
 import { CombinationCard } from './maker/CombinationCard';
 import { isCombination } from './maker/calledOff';
-import { basics, receiver, terms } from './maker/facts';
+import { agreedFacts, basics, receiver } from './maker/facts';
 import { MakerOrderPage, specsOf } from './maker/MakerOrderPage';
 import { notesOf } from './maker/notes';
 
@@ -11,7 +11,7 @@ const series: ['翎澈', '专供'] = ['翎澈', '专供'];
 
 const freeOf = ({ freeDelivery }: MakerOrderLine) => Number(freeDelivery) === 1 && '免运费';
 
-const single = (line: MakerOrderLine, order: MakerOrderDetail): Partial<Goods> => {
+const single = (line: MakerOrderLine, order: MakerOrderDetail): Partial<OrderedGoods> => {
   const { orderTypeCode, activityName } = order.orderHeader;
   const inBatches = ['combined', 'level'].includes(orderTypeCode);
   return {
@@ -23,7 +23,7 @@ const single = (line: MakerOrderLine, order: MakerOrderDetail): Partial<Goods> =
   };
 };
 
-const partOfCombination = (line: MakerOrderLine): Partial<Goods> => ({
+const partOfCombination = (line: MakerOrderLine): Partial<OrderedGoods> => ({
   group: { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum },
   badges: [freeOf(line), ...badgesOf(line.productLabel, series)],
   listPrice: formerPrice(line),
@@ -50,7 +50,7 @@ export default function NewOrderDetail() {
         )
       }
       receiver={receiver}
-      others={terms}
+      others={agreedFacts}
     />
   );
 }

@@ -6,10 +6,10 @@ import {
   Code,
   DetailScreen,
   Facts,
-  type Goods,
   GoodsCard,
   joined,
   NavigationService,
+  type OrderedGoods,
   onlineGoods,
   parcels,
   showDelivery,
@@ -33,7 +33,7 @@ async function load(orderCode?: string): Promise<Order> {
   return { ...order, invoiced: Array.isArray(invoices) && invoices.length > 0 };
 }
 
-const goodsOf = (line: OnlineOrderLine): Goods => {
+const goodsOf = (line: OnlineOrderLine): OrderedGoods => {
   const { productInfo } = line;
   return {
     ...onlineGoods(line),

@@ -10,7 +10,7 @@ import {
   momentOf,
   openDocument,
   phrase,
-  Refused,
+  ShownError,
   saveImageToAlbum,
   showImages,
   useParams,
@@ -24,7 +24,7 @@ const isFetched = ({ qrCodeUrl }: OnlineInvoice) => isAndroid && !qrCodeUrl;
 
 async function show({ qrCodeUrl, pdfUrl = '' }: OnlineInvoice) {
   if (qrCodeUrl) return showImages([qrCodeUrl], 0, keep);
-  if (!(await openDocument(pdfUrl, '发票.pdf'))) throw new Refused('发票下载失败');
+  if (!(await openDocument(pdfUrl, '发票.pdf'))) throw new ShownError('发票下载失败');
 }
 
 const actions: Action<OnlineInvoice>[] = [

@@ -2,19 +2,22 @@ import { MainApiClient as api, ask } from '../../api';
 import type { OnlineShipment } from '../../api/records/onlineOrders';
 import {
   legsOf,
-  type Note,
   onlineGoods,
+  type SentPart,
   type Shipping,
   ShippingScreen,
   useParams,
 } from '../../ComponentLibrary';
 
-export interface Order {
+export interface OnlineOrderProgress {
   orderCode: string;
   orderStatus: string;
 }
 
-function noteOf({ sapSoCode, products = [], ...document }: OnlineShipment, place: number): Note {
+function noteOf(
+  { sapSoCode, products = [], ...document }: OnlineShipment,
+  place: number,
+): SentPart {
   const route = { order: sapSoCode, system: 'KDV' } as const;
   return {
     id: sapSoCode,
@@ -31,13 +34,16 @@ function noteOf({ sapSoCode, products = [], ...document }: OnlineShipment, place
   };
 }
 
-async function load({ orderCode = '', orderStatus = '' }: Partial<Order>): Promise<Shipping> {
+async function load({
+  orderCode = '',
+  orderStatus = '',
+}: Partial<OnlineOrderProgress>): Promise<Shipping> {
   const documents: OnlineShipment[] = (await ask(api.zorq_doQuerynd_GET, { orderCode })) ?? [];
   return { kind: '电商订单号', code: orderCode, status: orderStatus, notes: documents.map(noteOf) };
 }
 
 /** How a service provider brings what an end user ordered at an online shop. */
 export default function OnlineRetailersOrderProgress() {
-  const order = useParams<Order>();
+  const order = useParams<OnlineOrderProgress>();
   return <ShippingScreen load={() => load(order)} />;
 }

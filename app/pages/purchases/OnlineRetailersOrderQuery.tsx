@@ -5,7 +5,7 @@ import {
   Pill,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
-import { anybody, needsOne, type Query, questions } from './workOrders';
+import { anybody, needsOne, type Query, workOrderQuestions } from './workOrders';
 
 /** Finds out what the service does about an end user's order at an online shop. */
 export default function OnlineRetailersOrderQuery() {
@@ -13,7 +13,7 @@ export default function OnlineRetailersOrderQuery() {
     <FormScreen<Query>
       title="电商订单查询"
       initial={anybody}
-      fields={questions.map(([label, key]) => ({
+      fields={workOrderQuestions.map(([label, key]) => ({
         kind: 'text',
         key,
         label,

@@ -19,7 +19,7 @@ import {
 } from '../../ComponentLibrary';
 import { maskedPhone } from '../../core/CommonUtils';
 import { dialler } from '../../platform/dialler';
-import { needsOne, type Query, questions } from './workOrders';
+import { needsOne, type Query, workOrderQuestions } from './workOrders';
 
 const colours: Record<string, string> = { 15: '#18D1BC', 16: '#9BB1D2', 1: '#FF7474' };
 
@@ -87,7 +87,9 @@ export default function OnlineRetailersWorkOrdersResult() {
   return (
     <ListScreen<ServiceWorkOrder>
       title="电商工单查询"
-      drawer={questions.map(([label, key]) => text(label, key, { initial: () => asked[key] }))}
+      drawer={workOrderQuestions.map(([label, key]) =>
+        text(label, key, { initial: () => asked[key] }),
+      )}
       checks={[needsOne]}
       load={({ userName = '', userPhone = '', orderNumber = '' }, PageIndex) =>
         pages(

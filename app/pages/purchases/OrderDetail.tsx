@@ -14,21 +14,21 @@ import {
   DetailScreen,
   erpOrdersOf,
   Facts,
-  type Goods,
   GoodsLines,
   joined,
   makerOrder,
+  type OrderedGoods,
   pickDate,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
-import { judge } from './evaluation';
+import { evaluateOrder } from './evaluation';
 import { CancelLine } from './maker/CancelLine';
 import { CombinationCard } from './maker/CombinationCard';
 import { isCombination, onePackage } from './maker/calledOff';
-import { basics, receiver, terms } from './maker/facts';
-import { discountOf } from './maker/notes';
+import { agreedFacts, basics, receiver } from './maker/facts';
+import { orderDiscount } from './maker/notes';
 
 type Order = MakerOrderDetail;
 
@@ -41,7 +41,7 @@ const purchaseTypes = ({ isFenXiao, purchaseType }: MakerOrderLine) =>
     [2, 3].includes(Number(purchaseType)) && '支持常规采购',
   );
 
-const goodsOf = (line: MakerOrderLine, order: Order): Goods => ({
+const goodsOf = (line: MakerOrderLine, order: Order): OrderedGoods => ({
   picture: { productId: line.productId },
   name: line.b2bName ?? '',
   specs: [line.color, line.priceGroupName],
@@ -50,16 +50,16 @@ const goodsOf = (line: MakerOrderLine, order: Order): Goods => ({
   listPrice: line.basePrice || undefined,
   quantity: line.qty,
   counts: countsIn(line, order.orderHeader),
-  notes: [discountOf(line), purchaseTypes(line)],
+  notes: [orderDiscount(line), purchaseTypes(line)],
 });
 
-const single = (line: MakerOrderLine, order: Order): Goods => ({
+const single = (line: MakerOrderLine, order: Order): OrderedGoods => ({
   ...goodsOf(line, order),
   badges: [Number(line.freeDelivery) === 1 && '免运费'],
   action: <CancelLine line={line} />,
 });
 
-const partOfCombination = (line: MakerOrderLine, order: Order): Goods => {
+const partOfCombination = (line: MakerOrderLine, order: Order): OrderedGoods => {
   const { notes = [], ...goods } = goodsOf(line, order);
   const { deposit, rebateMoney } = line;
   return {
@@ -84,7 +84,7 @@ async function extend(id?: Id): Promise<boolean> {
   if (!day) return false;
   const asked = { id, startDate: day.format('YYYY-MM-DD') };
   const said = await ask(api.order_updateDatend_POST, asked, raw);
-  if (said !== 'Y') throw new Refused('延期失败');
+  if (said !== 'Y') throw new ShownError('延期失败');
   return true;
 }
 
@@ -102,7 +102,11 @@ export default function OrderDetail() {
       label: '评价',
       main: true,
       send: order =>
-        judge({ orderId: id, orgId: order.orderHeader.orgId, erpId: erpOrdersOf(order)[0]?.id }),
+        evaluateOrder({
+          orderId: id,
+          orgId: order.orderHeader.orgId,
+          erpId: erpOrdersOf(order)[0]?.id,
+        }),
       done: '提交成功',
     },
   ];
@@ -145,7 +149,7 @@ export default function OrderDetail() {
               <Facts rows={receiver(order)} />
             </Card>
             <Card title="其他信息">
-              <Facts rows={terms(order)} />
+              <Facts rows={agreedFacts(order)} />
             </Card>
           </>
         );

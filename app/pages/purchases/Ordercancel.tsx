@@ -7,10 +7,10 @@ import {
   type Field,
   FormScreen,
   found,
-  type Goods,
   GoodsLines,
   makerOrder,
   money,
+  type OrderedGoods,
   palette,
   AtomicStyles as s,
   Text,
@@ -18,7 +18,7 @@ import {
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import { cancelLines } from './cancelLines';
-import { discountOf } from './maker/notes';
+import { orderDiscount } from './maker/notes';
 
 export interface Params {
   id: Id;
@@ -67,13 +67,13 @@ const isBreach = ({ orderTypeCode, orderStatusCode }: MakerOrderDetail['orderHea
 const breach =
   '取消‘评审通过’,‘已安排生产’,‘待排发货计划’状态的常规订单，会判定为商家违约，请确认是否取消?';
 
-const goodsOf = (line: MakerOrderLine, quantity = line.qty): Goods => ({
+const goodsOf = (line: MakerOrderLine, quantity = line.qty): OrderedGoods => ({
   picture: { productId: line.productId },
   name: line.b2bName ?? '',
   specs: [line.color, line.priceGroupName],
   price: line.billPrice,
   quantity,
-  notes: [discountOf(line)],
+  notes: [orderDiscount(line)],
 });
 
 const Amount = ({ orderHeader: { isPujie, orderAdvanceAmt, orderAmt } }: MakerOrderDetail) => (
@@ -95,7 +95,7 @@ export default function Ordercancel() {
     return { order, words: '' };
   }
 
-  function goods(order: MakerOrderDetail): Goods[] {
+  function goods(order: MakerOrderDetail): OrderedGoods[] {
     const line = itemid && lineOf(order);
     if (line) return [goodsOf(line)];
     if (!pieces) return order.orderLines.map(one => goodsOf(one));

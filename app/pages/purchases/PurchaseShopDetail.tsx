@@ -10,15 +10,15 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { receiver } from './maker/facts';
-import { type Receipt, receiptOf, takeIn } from './receipt';
+import { type GoodsReceipt, loadGoodsReceipt, takeIn } from './receipt';
 
 /** Takes the goods of an order from the maker into the dealer's warehouses. */
 export default function PurchaseShopDetail() {
   const { id, b2bOrderNumber } = useParams<'PurchaseShopDetail'>();
   return (
-    <FormScreen<Receipt>
+    <FormScreen<GoodsReceipt>
       title="采购入库"
-      load={() => receiptOf(id, b2bOrderNumber)}
+      load={() => loadGoodsReceipt(id, b2bOrderNumber)}
       header={({ order, direct }) =>
         order && (
           <>

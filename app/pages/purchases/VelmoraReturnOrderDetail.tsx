@@ -3,7 +3,7 @@ import type { Id } from '../../api/records/common';
 import type { MakerReturn } from '../../api/records/returns';
 import {
   found,
-  pictureOf,
+  productPicture,
   type Returned,
   ReturnPage,
   useParams,
@@ -23,7 +23,7 @@ async function load(asked: Partial<Params>): Promise<Returned> {
     status: order.statusName,
     type: isOnline(order) ? order.orderTypeName : undefined,
     goods: (order.returnOrderItemList ?? []).map(line => ({
-      picture: pictureOf(line.productId),
+      picture: productPicture(line.productId),
       name: line.productModel,
       specs: [line.brand ?? 'Velmora', volume(line.productVolume)],
       volume: line.productVolume,

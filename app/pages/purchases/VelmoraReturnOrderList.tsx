@@ -13,7 +13,7 @@ import {
   NavigationService,
   Pair,
   phrase,
-  pictureOf,
+  productPicture,
   AtomicStyles as s,
   text,
 } from '../../ComponentLibrary';
@@ -60,7 +60,7 @@ export default function VelmoraReturnOrderList() {
           <Pair left={order.orgName} right={order.createdDateStr} />
           <GoodsLines
             goods={(order.returnOrderItemList ?? []).map(line => ({
-              picture: pictureOf(line.productId),
+              picture: productPicture(line.productId),
               name: line.productModel,
               specs: [Number(line.orderQty) > 0 && `订单数量(${line.orderQty})`],
               counts: [['退货数量', line.returnQty]],

@@ -41,7 +41,7 @@ interface Order {
 const none = { productLevel: 0, serviceLevel: 0, logisticsLevel: 0, deliveryLevel: 0 };
 
 /** Evaluates an order, or shows what was said of it. False when nothing was sent. */
-export async function judge(order: Order): Promise<boolean> {
+export async function evaluateOrder(order: Order): Promise<boolean> {
   const { productEvaluate: said } = await beforehand(ask(api.orderEvaluation_initnd_POST, order));
   if (said) {
     void showJudgement(said);

@@ -6,9 +6,9 @@ import {
   type DirectDelivery,
   directDelivery,
   found,
-  ifAny,
+  ifNotRefused,
   makerOrder,
-  orLater,
+  nowOrLater,
   type StockLine,
   volume,
 } from '../../ComponentLibrary';
@@ -18,7 +18,7 @@ interface ReceiptLine extends StockLine {
   of: AgentOrderLine;
 }
 
-export interface Receipt {
+export interface GoodsReceipt {
   /** What an agent sends from its own stock was never ordered from the maker. */
   order?: MakerOrderDetail;
   direct?: DirectDelivery;
@@ -33,13 +33,16 @@ async function directOf({ orderHeader: head }: MakerOrderDetail) {
   return directDelivery({ type: 1, ids: [], charged: false, shop, phone, code });
 }
 
-export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promise<Receipt> {
+export async function loadGoodsReceipt(
+  purchaseOrderId?: Id,
+  orderCode?: string,
+): Promise<GoodsReceipt> {
   const [order, purchase, warehouses, grades] = await Promise.all([
     orderCode ? makerOrder({ orderCode }) : undefined,
     dms('getPurchaseOrderDetail', { purchaseOrderId }, { as }),
-    orLater(() => baseData('inboundWarehouses', { as })),
+    nowOrLater(() => baseData('inboundWarehouses', { as })),
     // They only name what a line is taken in as.
-    ifAny(baseData('qualityGrades', { as })),
+    ifNotRefused(baseData('qualityGrades', { as })),
   ]);
   const { purchaseOrderItem = [] } = found(purchase.data);
   const lines = purchaseOrderItem.map((line): ReceiptLine => {
@@ -69,7 +72,7 @@ export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promi
 }
 
 /** One record for each portion that holds something. */
-export const takeIn = (purchaseOrderId: Id | undefined, { lines }: Receipt) =>
+export const takeIn = (purchaseOrderId: Id | undefined, { lines }: GoodsReceipt) =>
   dms(
     'purchaseOrderIn',
     {

@@ -28,7 +28,7 @@ export const purchaseRoutes = {
   OnlineRetailersOrderInvoice: page<{ orderCode: string }>(
     () => import('./OnlineRetailersOrderInvoice'),
   ),
-  OnlineRetailersOrderProgress: page<import('./OnlineRetailersOrderProgress').Order>(
+  OnlineRetailersOrderProgress: page<import('./OnlineRetailersOrderProgress').OnlineOrderProgress>(
     () => import('./OnlineRetailersOrderProgress'),
   ),
   OnlineRetailersOrderQuery: page(() => import('./OnlineRetailersOrderQuery')),

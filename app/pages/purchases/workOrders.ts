@@ -9,7 +9,7 @@ export interface Query {
 
 export const anybody: Query = { userName: '', userPhone: '', orderNumber: '' };
 
-export const questions: [label: string, key: keyof Query][] = [
+export const workOrderQuestions: [label: string, key: keyof Query][] = [
   ['用户姓名', 'userName'],
   ['用户手机号', 'userPhone'],
   ['订单号', 'orderNumber'],
@@ -17,6 +17,6 @@ export const questions: [label: string, key: keyof Query][] = [
 
 /** Without any term everybody's would be asked for. */
 export const needsOne: Check<Partial<Record<keyof Query, unknown>>> = [
-  query => questions.every(([, key]) => !query[key]),
+  query => workOrderQuestions.every(([, key]) => !query[key]),
   '请至少输入一个查询条件进行查询',
 ];

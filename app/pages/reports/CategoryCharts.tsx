@@ -1,5 +1,5 @@
 import { Echarts, LoadedCard, palette, AtomicStyles as s } from '../../ComponentLibrary';
-import { NoFigures } from './Figures';
+import { NoFigures } from './ReportFigures';
 import { categoryOption, type Series } from './series';
 
 const height = 240;

@@ -1,7 +1,7 @@
 import { dms, options } from '../../api';
-import { choice, LoadedCard, money, ReportScreen, Summary } from '../../ComponentLibrary';
+import { choice, FigureTiles, LoadedCard, money, ReportScreen } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
-import { period, upTo } from './days';
+import { reportPeriod, upTo } from './days';
 import { monthlySales } from './sales';
 
 const distributors = () => options(dms('agencyFindAllDict'));
@@ -12,7 +12,7 @@ export default function ChannelDistributionReport() {
     <ReportScreen
       title="渠道分销报表"
       foot={upTo}
-      bar={[choice('分销商', 'distributorCode', distributors), period('date')]}
+      bar={[choice('分销商', 'distributorCode', distributors), reportPeriod('date')]}
       terms={{ distributorCode: '', documentType: 'normal', storeCode: '' }}
     >
       {terms => (
@@ -26,7 +26,7 @@ export default function ChannelDistributionReport() {
             blank={{}}
           >
             {sold => (
-              <Summary
+              <FigureTiles
                 tiles={[
                   {
                     title: '分销总额',

@@ -1,10 +1,10 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { CoreEvaluation } from '../../api/records/figures';
-import { Card, LoadedCards, month, ReportScreen, Summary } from '../../ComponentLibrary';
+import { Card, FigureTiles, LoadedCards, month, ReportScreen } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { functionsIn } from './coreFunctions';
 import { yesterday } from './days';
-import { Figures } from './Figures';
+import { ReportFigures } from './ReportFigures';
 
 const bar = [
   month('月份', 'queryTime', {
@@ -29,7 +29,7 @@ export default function CoreFunctionEvaluation() {
           {evaluation => (
             <>
               <Card>
-                <Summary
+                <FigureTiles
                   tiles={[
                     { title: '综合得分', value: text(evaluation.comprehensiveScore) },
                     { title: '综合排名', value: text(evaluation.comprehensiveRankingShow) },
@@ -38,7 +38,7 @@ export default function CoreFunctionEvaluation() {
               </Card>
               {functionsIn(evaluation).map(({ name, rows }) => (
                 <Card key={name} title={name}>
-                  <Figures rows={rows} />
+                  <ReportFigures rows={rows} />
                 </Card>
               ))}
             </>

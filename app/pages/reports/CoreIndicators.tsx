@@ -17,9 +17,9 @@ import {
   TitleMessage,
   useParams,
 } from '../../ComponentLibrary';
-import type { Column } from '../../components/screen/Table';
+import type { TableColumn } from '../../components/screen/Table';
 
-export interface Section {
+export interface IndicatorSection {
   /** By this name the back end knows it. */
   indicator: string;
   title: string;
@@ -27,7 +27,7 @@ export interface Section {
   help?: string;
   /** The dealer is ranked by it. */
   ranked?: boolean;
-  columns: Column<GroupPerformance>[];
+  columns: TableColumn<GroupPerformance>[];
 }
 
 const Rank = ({ score, rankingShow, custNum }: Partial<Indicator>) => (
@@ -36,14 +36,20 @@ const Rank = ({ score, rankingShow, custNum }: Partial<Indicator>) => (
   </Text>
 );
 
-const family: Column<GroupPerformance> = {
+const family: TableColumn<GroupPerformance> = {
   title: '物料组',
   value: 'materialGroupName',
   align: 'left',
 };
 
 /** How the dealer did in some respects in a month or a year, by the maker's families. */
-export function CoreIndicators({ title, sections }: { title: string; sections: Section[] }) {
+export function CoreIndicators({
+  title,
+  sections,
+}: {
+  title: string;
+  sections: IndicatorSection[];
+}) {
   const opened = useParams<{ selectType: number; selectDate: string }>();
   const { chosen, yesterday, period } = usePeriod({
     selectType: Number(opened.selectType) === 1 ? 1 : 2,

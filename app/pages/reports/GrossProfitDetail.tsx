@@ -1,7 +1,7 @@
-import { CoreIndicators, type Section } from './CoreIndicators';
+import { CoreIndicators, type IndicatorSection } from './CoreIndicators';
 import { amount, percent, yearOnYear } from './performance';
 
-const sections: Section[] = [
+const sections: IndicatorSection[] = [
   {
     indicator: '毛利',
     title: '毛利',

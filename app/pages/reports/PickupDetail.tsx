@@ -1,15 +1,15 @@
-import { CoreIndicators, type Section } from './CoreIndicators';
-import { amount, completion, share, yearOnYear } from './performance';
+import { CoreIndicators, type IndicatorSection } from './CoreIndicators';
+import { amount, completion, sharePerformance, yearOnYear } from './performance';
 
-const part = (indicator: string, help: string): Section => ({
+const part = (indicator: string, help: string): IndicatorSection => ({
   indicator,
   title: `${indicator}完成情况`,
   help,
   ranked: true,
-  columns: [share('占比'), completion, yearOnYear('占比同比')],
+  columns: [sharePerformance('占比'), completion, yearOnYear('占比同比')],
 });
 
-const sections: Section[] = [
+const sections: IndicatorSection[] = [
   {
     indicator: '提货',
     title: '提货总额完成情况',

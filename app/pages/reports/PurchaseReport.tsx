@@ -2,8 +2,8 @@ import { MainApiClient as api, ask, options } from '../../api';
 import { choice, LoadedCard, ReportScreen, type Terms } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
 import { recordsIn } from './columns';
-import { period, upTo } from './days';
-import { Figures } from './Figures';
+import { reportPeriod, upTo } from './days';
+import { ReportFigures } from './ReportFigures';
 import { seriesOf } from './series';
 
 const groups = () => options(api.comm_queryMatklnd_GET, {});
@@ -38,17 +38,17 @@ export default function PurchaseReport() {
       bar={[
         choice('物料组', 'matklIds', groups, inList('matklIds')),
         choice('采购类型', 'dataTypes', types, inList('dataTypes')),
-        period('start', 'end'),
+        reportPeriod('start', 'end'),
       ]}
       terms={{ matklIds: [], dataTypes: [] }}
     >
       {terms => (
         <>
           <LoadedCard title="采购概览" about={terms} ask={() => report('overview', terms)}>
-            {rows => <Figures rows={rows} />}
+            {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
           <LoadedCard title="采购额占比" about={terms} ask={() => report('shares', terms)}>
-            {rows => <Figures rows={rows} />}
+            {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
           <CategoryCharts
             of="采购"

@@ -5,7 +5,7 @@ import {
   choice,
   day,
   Echarts,
-  ifAny,
+  ifNotRefused,
   LoadedCard,
   ReportScreen,
   AtomicStyles as s,
@@ -15,7 +15,7 @@ import {
 } from '../../ComponentLibrary';
 import { getMsgInfo } from '../../core/CommonUtils';
 import { upTo } from './days';
-import { NoFigures } from './Figures';
+import { NoFigures } from './ReportFigures';
 import { changesOption, heightOf, withTurnover } from './stock';
 
 const warehouses = [
@@ -33,7 +33,9 @@ async function levels(terms: Terms) {
   const [{ report = [] }, turnover] = await Promise.all([
     dms('invCurrMonthReport', { terms }, asDealer),
     // The pieces are known without it.
-    ifAny(ask(api.fast_userReport_reportTurnoverDetailnd_POST, { dataDate: `${terms.date}` })),
+    ifNotRefused(
+      ask(api.fast_userReport_reportTurnoverDetailnd_POST, { dataDate: `${terms.date}` }),
+    ),
   ]);
   return withTurnover(report, turnover ?? []);
 }

@@ -9,8 +9,8 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { upTo } from './days';
-import { Figures } from './Figures';
 import { indicators, runTypes } from './indicators';
+import { ReportFigures } from './ReportFigures';
 
 const categories = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matklList' });
 
@@ -40,7 +40,7 @@ export default function ReportFormDetails() {
             about={terms}
             ask={() => ask(terms)}
           >
-            {rows => <Figures rows={rows} />}
+            {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
         )
       }

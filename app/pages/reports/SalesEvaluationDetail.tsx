@@ -1,8 +1,8 @@
-import { CoreIndicators, type Section } from './CoreIndicators';
+import { CoreIndicators, type IndicatorSection } from './CoreIndicators';
 import { amount, completion, yearOnYear } from './performance';
 
 const sections = ['销售', '零售'].map(
-  (indicator): Section => ({
+  (indicator): IndicatorSection => ({
     indicator,
     title: `${indicator}完成情况`,
     columns: [amount(`${indicator}金额(万元)`), completion, yearOnYear('销额同比')],

@@ -1,8 +1,8 @@
 import { MainApiClient as api, baseData, dms, options } from '../../api';
-import { choice, LoadedCard, money, ReportScreen, Summary } from '../../ComponentLibrary';
+import { choice, FigureTiles, LoadedCard, money, ReportScreen } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
-import { period, upTo } from './days';
-import { Figures } from './Figures';
+import { reportPeriod, upTo } from './days';
+import { ReportFigures } from './ReportFigures';
 import { monthlySales } from './sales';
 
 /** The gateway knows the groups by their letters. */
@@ -18,7 +18,7 @@ export default function StoreSalesReport() {
       bar={[
         choice('物料组', 'materialGroupCode', groups),
         choice('门店', 'storeCode', stores),
-        period('date'),
+        reportPeriod('date'),
       ]}
       terms={{ materialGroupCode: '', storeCode: '', documentType: 'retail' }}
     >
@@ -33,7 +33,7 @@ export default function StoreSalesReport() {
             blank={{}}
           >
             {({ retailAmount, retailQty }) => (
-              <Summary
+              <FigureTiles
                 tiles={[
                   { title: '零售额', unit: '万元', value: money(retailAmount) },
                   { title: '零售量', unit: '台', value: `${retailQty ?? 0}` },
@@ -46,7 +46,7 @@ export default function StoreSalesReport() {
             about={terms}
             ask={async () => (await dms('salesCategoryScaleReport', { terms })).report ?? []}
           >
-            {rows => <Figures rows={rows} />}
+            {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
           <CategoryCharts
             of="零售"

@@ -7,7 +7,7 @@ export const yesterday = () => dayjs().subtract(1, 'day');
 export const upTo = (format = 'YYYY-MM-DD') => `数据更新至${yesterday().format(format)}`;
 
 /** Up to yesterday and of a year at most; at first the last thirty days. */
-export const period = (from: string, to?: string) =>
+export const reportPeriod = (from: string, to?: string) =>
   dateRange('选择时间', from, to, {
     initial: () => ({ start: dayjs().subtract(30, 'day'), end: yesterday() }),
     calendar: () => ({

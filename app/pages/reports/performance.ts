@@ -1,8 +1,8 @@
 import type { GroupPerformance } from '../../api/records/figures';
-import type { Column } from '../../components/screen/Table';
+import type { TableColumn } from '../../components/screen/Table';
 
 type Figure = Exclude<keyof GroupPerformance, 'materialGroupName'>;
-type Performance = Column<GroupPerformance>;
+type Performance = TableColumn<GroupPerformance>;
 
 const grey = '#777777';
 const blue = '#1890FF';
@@ -19,7 +19,7 @@ export const amount = (title: string, digits = 0): Performance => ({
   value: shown('salesAmount', digits, ''),
 });
 
-export const share = (title: string): Performance => ({
+export const sharePerformance = (title: string): Performance => ({
   title,
   value: shown('salesAmount', 1, '%'),
 });

@@ -16,7 +16,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { KindTag } from './KindTag';
 import { dealerPrice, retailPrice } from './prices';
 import { samples, sets, singles, stockPage } from './stockPage';
@@ -64,7 +64,7 @@ export default function CommodityNew() {
 
   async function pick(row: StockRow) {
     if (isSample(row) && !(Number(row.bigQty) > 0))
-      throw new Refused('无可用数量，请重新选择', 'info');
+      throw new ShownError('无可用数量，请重新选择', 'info');
     const [price, xsjg] = await Promise.all([
       kdvCode ? dealerPrice(kdvCode, row) : undefined,
       isOne(question.isLingshou) ? row.xsjg : retailPrice(row),

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { Buyer } from '../../api/records/orders';
 import {
   askPage,
+  documentTotals,
   type Field,
   FormScreen,
   freeFreight,
@@ -9,10 +10,17 @@ import {
   LineTotals,
   pricedLine,
   Totals,
-  totalsOf,
   useParams,
 } from '../../ComponentLibrary';
-import { begin, type Distribution, kinds, knownOf, onlyShared, pick, save } from './distribution';
+import {
+  beginDistribution,
+  type Distribution,
+  distributionKinds,
+  knownOf,
+  onlyShared,
+  pickDistributionGoods,
+  saveDistribution,
+} from './distribution';
 import { unsent } from './sale/send';
 
 const fields: Field<Distribution>[] = [
@@ -42,7 +50,7 @@ const fields: Field<Distribution>[] = [
     kind: 'lines',
     key: 'lines',
     label: '商品',
-    pick,
+    pick: pickDistributionGoods,
     fields: pricedLine<Distribution['lines'][number]>({
       quantity: '销售数量',
       price: '销售价格',
@@ -51,7 +59,14 @@ const fields: Field<Distribution>[] = [
     foot: line => <LineTotals line={line} />,
     rules: [[({ lines }) => !lines.length, '第一个商品数据不完整']],
   },
-  { section: '', kind: 'chips', beside: true, key: 'kind', label: '订单类型', options: kinds },
+  {
+    section: '',
+    kind: 'chips',
+    beside: true,
+    key: 'kind',
+    label: '订单类型',
+    options: distributionKinds,
+  },
   {
     kind: 'choice',
     key: 'billFrom',
@@ -72,15 +87,15 @@ export default function DistributionOrderEntry() {
   return (
     <FormScreen<Distribution, { msg: string }>
       title="分销录入"
-      load={async () => next.current ?? begin(changes ? id : undefined)}
+      load={async () => next.current ?? beginDistribution(changes ? id : undefined)}
       fields={fields}
       checks={[onlyShared]}
-      summary={({ lines }) => <Totals {...totalsOf(lines)} />}
+      summary={({ lines }) => <Totals {...documentTotals(lines)} />}
       confirm={({ lines }) =>
         joined('\n\n', freeFreight(lines.map(({ stock }) => stock)), '确认提交订单？')
       }
       send={async order => {
-        const answer = await save(order);
+        const answer = await saveDistribution(order);
         next.current = { ...order, lines: [], day: '', remark: '' };
         return answer;
       }}

@@ -5,9 +5,9 @@ import type { OldMachine } from '../../api/records/oldMachines';
 import {
   Actions,
   BottomBar,
-  blank,
   Card,
   choice,
+  emptyTerms,
   Facts,
   joined,
   ListScreen,
@@ -18,16 +18,16 @@ import {
   Text,
   text,
 } from '../../ComponentLibrary';
-import { Machine } from './oldMachines/Machine';
+import { OldMachineCard } from './oldMachines/OldMachineCard';
 import {
   canDispose,
   canHandOver,
-  colourOf,
   disposal,
   move,
-  questions,
+  oldMachineColour,
   recycling,
   statuses,
+  statusQuestions,
 } from './oldMachines/orders';
 
 const status = choice('订单状态', 'status', statuses);
@@ -37,7 +37,7 @@ const criteria = [
   text('联系人', 'contacts', { placeholder: '请输入联系人姓名' }),
   text('联系方式', 'contactsPhone'),
 ];
-const unasked = blank([status, ...criteria]);
+const unasked = emptyTerms([status, ...criteria]);
 
 /** What can be done with several at once. */
 const together = [
@@ -56,7 +56,11 @@ const actions = [
 ];
 
 const OrderCard = ({ order }: { order: OldMachine }) => (
-  <Card title={order.custShopInfoName} right={order.statusName} rightColour={colourOf(order)}>
+  <Card
+    title={order.custShopInfoName}
+    right={order.statusName}
+    rightColour={oldMachineColour(order)}
+  >
     <View style={[s.udr, s.uac, s.ujb]}>
       <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.lh(18), s.color(palette.muted)]}>
         旧机单号:{order.recycleOrder}
@@ -67,7 +71,7 @@ const OrderCard = ({ order }: { order: OldMachine }) => (
         {order.createdDate}
       </Text>
     </View>
-    <Machine order={order} />
+    <OldMachineCard order={order} />
     <Facts
       small
       rows={[
@@ -106,7 +110,7 @@ export default function OldMachineOrderList() {
             {
               label: batch.label,
               none: '请选择需要批量处理的订单',
-              confirm: { content: questions[batch.to], cancel: '我再想想' },
+              confirm: { content: statusQuestions[batch.to], cancel: '我再想想' },
               send: async orders => {
                 await move(orders, batch.to);
                 setBatch(undefined);

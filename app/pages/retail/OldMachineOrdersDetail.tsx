@@ -11,8 +11,8 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { dialler } from '../../platform/dialler';
-import { Machine } from './oldMachines/Machine';
-import { colourOf, recycling } from './oldMachines/orders';
+import { OldMachineCard } from './oldMachines/OldMachineCard';
+import { oldMachineColour, recycling } from './oldMachines/orders';
 
 /** One old machine: what it is, who gives it away, and what has become of it. */
 export default function OldMachineOrdersDetail() {
@@ -29,7 +29,7 @@ export default function OldMachineOrdersDetail() {
         const grades = [order.modelUnit, order.year, order.appearance, order.functional];
         return (
           <>
-            <Card title="基本信息" right={order.statusName} rightColour={colourOf(order)}>
+            <Card title="基本信息" right={order.statusName} rightColour={oldMachineColour(order)}>
               <Facts
                 rows={[
                   ['门店：', order.custShopInfoName],
@@ -39,7 +39,7 @@ export default function OldMachineOrdersDetail() {
               />
             </Card>
             <Card title="商品信息" right="x1" rightColour={palette.body}>
-              <Machine order={order} />
+              <OldMachineCard order={order} />
               {grades.some(Boolean) && (
                 <Text style={[s.mt(8), s.fSize(13), s.lh(19), s.color(palette.body)]}>
                   {joined('  ', ...grades)}

@@ -2,11 +2,11 @@ import { usualLabels, usualSource } from '../../business/order/endUser';
 import { type Check, useParams } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import * as checks from './sale/checks';
-import { begin, type EntryParams, sourceFor } from './sale/entry';
+import { beginSale, type EntryParams, sourceFor } from './sale/entry';
 import * as fields from './sale/fields';
 import { pickFor } from './sale/pick';
 import { SaleScreen } from './sale/SaleScreen';
-import type { Sale } from './sale/sale';
+import type { RetailSale } from './sale/sale';
 import { sendSale, useAfterSale } from './sale/send';
 
 const pick = pickFor(({ store }) => ({
@@ -16,30 +16,30 @@ const pick = pickFor(({ store }) => ({
 }));
 
 const form = [
-  fields.store,
+  fields.storeField,
   fields.kind,
-  fields.goods(pick, [
-    ...checks.tradeIn,
-    checks.store,
-    ...checks.customer,
+  fields.goodsFields(pick, [
+    ...checks.tradeInChecks,
+    checks.storeCheck,
+    ...checks.customerChecks,
     checks.street,
     checks.elsewhere,
     checks.method,
   ]),
   fields.coupons,
-  ...fields.customer,
+  ...fields.customerFields,
   fields.pasted,
   ...fields.delivery({ arrives: true, displays: true }),
   ...fields.profile,
-  ...fields.tradeIn,
+  ...fields.tradeInFields,
   ...fields.rest(fields.invoicing),
   fields.pledge,
 ];
 
-const complete = (community: boolean): Check<Sale>[] => [
-  checks.store,
-  ...checks.goods,
-  ...checks.customer,
+const complete = (community: boolean): Check<RetailSale>[] => [
+  checks.storeCheck,
+  ...checks.goodsChecks,
+  ...checks.customerChecks,
   checks.gender,
   ...(community ? [] : [checks.source]),
   ...checks.destination,
@@ -52,7 +52,7 @@ export default function RetailordersNew2() {
     <SaleScreen
       title="零售录入"
       form="entry"
-      load={() => begin(params)}
+      load={() => beginSale(params)}
       known={() => ({
         usual: { source: usualSource, labels: usualLabels },
         stranger: { source: sourceFor(params) },
@@ -61,7 +61,7 @@ export default function RetailordersNew2() {
       checks={complete(isOne(params.isCommunity))}
       second={{
         label: '暂存',
-        checks: [checks.store, checks.anything],
+        checks: [checks.storeCheck, checks.anything],
         send: sale => sendSale(sale, 'entry', 'draft'),
         refusal: '暂存失败',
         afterwards: useAfterSale('暂存成功'),

@@ -2,32 +2,32 @@ import { type Check, pledgeField, useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
 import { handedOver } from './sale/handOver';
-import { mallOrder, priced, served, whole } from './sale/outbound';
+import { mallOrder, priced, servedField, wholeOrderChecks } from './sale/outbound';
 import type { ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
-import type { Sale } from './sale/sale';
+import type { RetailSale } from './sale/sale';
 
 const form = [
-  served,
+  servedField,
   handedOver(({ skuOrderId }) => ({ skuOrderId })),
-  ...fields.customer,
+  ...fields.customerFields,
   ...fields.delivery({ free: true }),
   ...fields.profile,
-  ...fields.tradeIn,
+  ...fields.tradeInFields,
   ...fields.rest(),
-  pledgeField<Sale>(),
+  pledgeField<RetailSale>(),
 ];
 
-const complete: Check<Sale>[] = [
-  ...whole,
+const complete: Check<RetailSale>[] = [
+  ...wholeOrderChecks,
   ...checks.user,
   [({ gender }) => !gender, '请选择性别'],
   checks.source,
-  checks.labels,
+  checks.labelCheck,
   checks.town,
   checks.street,
   ...checks.way,
-  ...checks.tradeIn,
+  ...checks.tradeInChecks,
   ...checks.reach,
   priced,
 ];

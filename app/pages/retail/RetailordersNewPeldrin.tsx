@@ -2,23 +2,23 @@ import { pledgeField, useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
 import { handedOver } from './sale/handOver';
-import { guidesOrder, served, unknownTo, whole } from './sale/outbound';
+import { guidesOrder, servedField, unknownTo, wholeOrderChecks } from './sale/outbound';
 import type { ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
-import type { Sale } from './sale/sale';
+import type { RetailSale } from './sale/sale';
 
 const form = [
-  served,
+  servedField,
   handedOver(),
-  ...fields.optional(fields.customer, 'gender'),
+  ...fields.optional(fields.customerFields, 'gender'),
   ...fields.delivery(),
   ...fields.optional(fields.profile, 'source', 'labels'),
   ...fields.rest(),
-  pledgeField<Sale>(),
+  pledgeField<RetailSale>(),
 ];
 
 const complete = [
-  ...whole,
+  ...wholeOrderChecks,
   ...checks.user,
   checks.town,
   checks.street,

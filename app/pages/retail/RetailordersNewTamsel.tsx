@@ -11,23 +11,23 @@ const pick = pickFor((_, instead) => ({
 }));
 
 const form = [
-  { ...fields.store, disabled: () => true },
+  { ...fields.storeField, disabled: () => true },
   fields.kind,
-  fields.goods(pick, [checks.store]),
+  fields.goodsFields(pick, [checks.storeCheck]),
   handedOver(),
-  ...fields.customer,
+  ...fields.customerFields,
   ...fields.delivery({ displays: true }),
-  ...fields.labels,
-  ...fields.tradeIn,
+  ...fields.labelField,
+  ...fields.tradeInFields,
   ...fields.rest(),
   fields.pledge,
 ];
 
 const complete = [
-  checks.store,
-  checks.waiting,
-  ...checks.goods,
-  ...checks.customer,
+  checks.storeCheck,
+  checks.stockChecks,
+  ...checks.goodsChecks,
+  ...checks.customerChecks,
   checks.gender,
   ...checks.destination,
 ];

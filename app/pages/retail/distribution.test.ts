@@ -1,5 +1,5 @@
 import { backend, signIn } from '../../../test/backend';
-import { begin, knownOf } from './distribution';
+import { beginDistribution, knownOf } from './distribution';
 
 const stock = { productCode: 30003, model: 'XQG80-LY1', orgCode: '6516' };
 const line = { stock, quantity: 2, price: '2700.00', standardPrice: 1 };
@@ -10,7 +10,7 @@ test('another customer gets prices of its own, and goes to an address that is at
   const [{ kdvCode: customerKdvCode = '', customerCode = '', customerName = '' } = {}] =
     standin.world.customers.filter(({ parentKdvCode }) => parentKdvCode);
   const customer = { customerCode, customerName, customerKdvCode };
-  const order = { ...(await begin()), customer, lines: [line] };
+  const order = { ...(await beginDistribution()), customer, lines: [line] };
   standin.faults.add({ on: 'changeDistributionAddressByCode', refuse: '系统繁忙' });
   const known = await knownOf(order);
   expect(standin.sent('fxPrice')[0]?.fields).toMatchObject({ kdvCode: customerKdvCode });

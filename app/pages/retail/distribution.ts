@@ -12,18 +12,18 @@ import type { Id } from '../../api/records/common';
 import type { Buyer } from '../../api/records/orders';
 import type { SavedSaleLine } from '../../api/records/savedSales';
 import {
-  amountOf,
   type Check,
-  ifAny,
+  documentTotals,
+  ifNotRefused,
+  lineAmount,
   type Priced,
   pickStock,
   type Stocked,
   stockFields,
   takeStock,
-  totalsOf,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 import { dealerPrice } from './prices';
 import { today } from './sale/sale';
@@ -52,7 +52,7 @@ export interface Distribution {
   lines: Line[];
 }
 
-export const kinds: Option[] = [
+export const distributionKinds: Option[] = [
   { key: 'wholesale', name: '批发' },
   { key: 'engineering', name: '工程' },
 ];
@@ -70,7 +70,7 @@ async function blank(): Promise<Distribution> {
     billFrom: billFroms[0],
     seller: sellers[0],
     mode: modes[0],
-    kind: kinds[0],
+    kind: distributionKinds[0],
     billTos: [],
     addresses: [],
     day: '',
@@ -109,7 +109,7 @@ export async function knownOf(order: Distribution): Promise<Partial<Distribution
   const [known, own, lines] = await Promise.all([
     billTosOf(customerCode),
     kdvCode
-      ? ifAny(
+      ? ifNotRefused(
           options(
             api.address_changeDistributionAddressByCodend_POST,
             { kdvCode, orgId: '' },
@@ -126,7 +126,7 @@ export async function knownOf(order: Distribution): Promise<Partial<Distribution
 }
 
 /** A new order, or one that was saved before. */
-export async function begin(salesOrderId?: Id): Promise<Distribution> {
+export async function beginDistribution(salesOrderId?: Id): Promise<Distribution> {
   const order = await blank();
   if (!salesOrderId) return order;
   const { salesOrder: saved } = await dms('toNormalOrderEdit', { salesOrderId }, { as });
@@ -150,7 +150,7 @@ export async function begin(salesOrderId?: Id): Promise<Distribution> {
     mode: byKey(order.offers.modes, saved.deliveryMode),
     billFrom: optionFor(saved.billFromId, saved.billFromName),
     seller: optionFor(saved.sellerCode, saved.sellerName),
-    kind: byKey(kinds, saved.retailType),
+    kind: byKey(distributionKinds, saved.retailType),
     remark: saved.message ?? '',
     lines,
   };
@@ -159,8 +159,8 @@ export async function begin(salesOrderId?: Id): Promise<Distribution> {
 /** Here it doesn't matter whose the stock is. */
 const ownerless = stockFields.filter(field => !/owner/i.test(field));
 
-export async function pick({ customer, lines }: Distribution, instead?: Line) {
-  if (!customer) throw new Refused('请先选择客户信息');
+export async function pickDistributionGoods({ customer, lines }: Distribution, instead?: Line) {
+  if (!customer) throw new ShownError('请先选择客户信息');
   const picked = await pickStock(
     { defaultUrl: 'findMaterialInventoryList', kdvCode: customer.customerKdvCode },
     lines,
@@ -193,14 +193,14 @@ const itemOf = (line: Line) => ({
   borderedQty: line.quantity,
   bdemandQty: line.quantity,
   bprice: Number(line.price).toFixed(2),
-  amount: amountOf({ ...line, price: Number(line.price).toFixed(2) }),
+  amount: lineAmount({ ...line, price: Number(line.price).toFixed(2) }),
   invStatus: line.stock?.invStatusId,
   invStatusType: line.stock?.invStatusType,
   materialCode: line.stock?.materialCode,
   standardPrice: line.standardPrice,
 });
 
-export const save = (order: Distribution) =>
+export const saveDistribution = (order: Distribution) =>
   dms(
     'createBatchNormalSalesOrder',
     {
@@ -218,7 +218,7 @@ export const save = (order: Distribution) =>
         sellerCode: order.seller?.key ?? '',
         sellerName: order.seller?.name ?? '',
         message: order.remark,
-        totalAmount: totalsOf(order.lines).amount.toFixed(2),
+        totalAmount: documentTotals(order.lines).amount.toFixed(2),
         salesOrderItem: order.lines.map(itemOf),
       },
       userAccount: session().kdvCode,

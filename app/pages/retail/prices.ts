@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { StockRow } from '../../api/records/stock';
-import { accepted } from '../../core/request';
+import { isAcceptedCode } from '../../core/request';
 
 interface PriceAnswer {
   code?: unknown;
@@ -12,7 +12,7 @@ interface PriceAnswer {
 /** A product without a price can be picked all the same; only a lost answer stops. */
 const priceIn = <Price>(read: (answer: PriceAnswer) => Price) => ({
   ...raw,
-  pick: (answer: PriceAnswer) => (accepted(answer.code) ? read(answer) : undefined),
+  pick: (answer: PriceAnswer) => (isAcceptedCode(answer.code) ? read(answer) : undefined),
 });
 
 /** What one costs a dealer that buys from this one. */

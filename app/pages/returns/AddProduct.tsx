@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask, options } from '../../api';
 import { type Field, FormScreen, NoteBar, useParams } from '../../ComponentLibrary';
-import { Refused } from '../../core/Refused';
-import { type Application, type Product, pairsOf } from './olderProducts';
+import { ShownError } from '../../core/ShownError';
+import { type DefectProduct, type DefectRequest, pairsOf } from './olderProducts';
 
-const fields: Field<Product>[] = [
+const fields: Field<DefectProduct>[] = [
   {
     kind: 'find',
     key: 'productName',
@@ -27,11 +27,11 @@ const fields: Field<Product>[] = [
   { kind: 'text', key: 'remarks', label: '备注信息', placeholder: '点击填写备注信息' },
 ];
 
-const blank = (): Product => ({ machineNum: '', crmCode: '', checkDate: '', remarks: '' });
+const blank = (): DefectProduct => ({ machineNum: '', crmCode: '', checkDate: '', remarks: '' });
 
 const otherwise = '添加失败';
 
-async function send(application: Application, products: Product[]) {
+async function send(application: DefectRequest, products: DefectProduct[]) {
   const { productModel, material, organizationName, ...head } = application;
   const answer = await ask(
     api.defectiveProduct_submissionInfond_POST,
@@ -43,20 +43,20 @@ async function send(application: Application, products: Product[]) {
     },
     { otherwise },
   );
-  if (!answer.flag) throw new Refused(otherwise);
+  if (!answer.flag) throw new ShownError(otherwise);
 }
 
 /** Which damaged machines go back, one by one. */
 export default function AddProduct() {
   const { title, ...application } = useParams<'AddProduct'>();
   return (
-    <FormScreen<{ products: Product[] }>
+    <FormScreen<{ products: DefectProduct[] }>
       title="添加产品"
       header={<NoteBar>残次品只能退单机</NoteBar>}
       initial={{ products: [blank()] }}
       fields={[{ kind: 'lines', key: 'products', label: '产品', fields, blank, add: '添加' }]}
       sendLabel="确定"
-      send={({ products }) => send(application as Application, products)}
+      send={({ products }) => send(application as DefectRequest, products)}
       done="添加成功"
       lookAt="退残明细"
     />

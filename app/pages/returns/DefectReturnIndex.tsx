@@ -2,7 +2,7 @@ import { useState } from 'react';
 import {
   DefectReturnApply,
   DefectReturnDetailList,
-  Kept,
+  KeptTab,
   Page,
   Tabs,
 } from '../../ComponentLibrary';
@@ -26,9 +26,9 @@ export default function DefectReturnIndex() {
   return (
     <Page title="残次退">
       <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
-      <Kept shown={tab === 'apply'}>
+      <KeptTab shown={tab === 'apply'}>
         <DefectReturnApply key={applications} onSubmitted={onSubmitted} />
-      </Kept>
+      </KeptTab>
       {tab === 'list' && <DefectReturnDetailList />}
     </Page>
   );

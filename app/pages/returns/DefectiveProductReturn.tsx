@@ -1,14 +1,14 @@
 import type { Option } from '../../api';
 import {
   addressesOf,
+  defectGroups,
   type Field,
   FileUpload,
   FormScreen,
   found,
-  groupsOf,
   isBlank,
   NavigationService,
-  Refused,
+  ShownError,
   submissionInit,
   Toast,
   type UploadItem,
@@ -56,7 +56,7 @@ async function ofGroup({ supplier, group }: Pick<Application, 'supplier' | 'grou
 }
 
 async function ofSupplier({ supplier }: Application): Promise<Partial<Application>> {
-  const groups = await groupsOf(supplier);
+  const groups = await defectGroups(supplier);
   const [group] = groups;
   if (group) return { groups, group, ...(await ofGroup({ supplier, group })) };
   Toast.fail('暂无物料组信息', 1);
@@ -66,7 +66,7 @@ async function ofSupplier({ supplier }: Application): Promise<Partial<Applicatio
 /** One answer leads to the next: whoever comes too soon, or in vain, hears why there is no choice. */
 function offered(options: Option[], ...missing: (string | false)[]) {
   const reason = !options.length && missing.find(Boolean);
-  if (reason) throw new Refused(reason);
+  if (reason) throw new ShownError(reason);
   return options;
 }
 

@@ -14,7 +14,7 @@ import {
   useParams,
   useSteps,
 } from '../../ComponentLibrary';
-import { messageOf, Refused } from '../../core/Refused';
+import { messageOf, ShownError } from '../../core/ShownError';
 import { damagedOf, dated, inbound, type Params } from './damaged';
 
 const resized = ({ units, num, of }: DefectItem) =>
@@ -83,7 +83,7 @@ export default function DefectiveReturn() {
         await dms('createReturnOrderInbound', { returnOrder: inbound(defect) });
         return counts;
       });
-      if (received !== counts) throw new Refused('商品已按原数量入库，请将退货数量改回后再提交');
+      if (received !== counts) throw new ShownError('商品已按原数量入库，请将退货数量改回后再提交');
     });
     // The return stands, whatever becomes of this.
     await dms('addImperfectReturnOrder', {

@@ -11,12 +11,12 @@ import {
   Text,
   useLeave,
 } from '../../ComponentLibrary';
-import type { Back } from './goodsBack';
+import type { ReturnEntry } from './goodsBack';
 
-type Form = ComponentProps<typeof FormScreen<Back>>;
+type Form = ComponentProps<typeof FormScreen<ReturnEntry>>;
 
 interface Props extends Pick<Form, 'title' | 'fields' | 'second' | 'lookAt'> {
-  load: () => Promise<Back>;
+  load: () => Promise<ReturnEntry>;
   /** Who gives the goods back, or gets them. */
   partner: (order: ReturnableOrder) => string | undefined;
   facts: (order: ReturnableOrder) => Fact[];
@@ -25,7 +25,7 @@ interface Props extends Pick<Form, 'title' | 'fields' | 'second' | 'lookAt'> {
   /** Another document can be picked from the list behind this page. */
   changes?: boolean;
   sendLabel: string;
-  send: (back: Back) => Promise<unknown>;
+  send: (back: ReturnEntry) => Promise<unknown>;
   done: string;
 }
 
@@ -42,7 +42,7 @@ function Change() {
 export function ReturnForm(props: Props) {
   const { partner, facts, reason, changes, fields, ...form } = props;
   return (
-    <FormScreen<Back>
+    <FormScreen<ReturnEntry>
       {...form}
       header={({ order }) => (
         <Card title="退货信息" right={changes && <Change />}>

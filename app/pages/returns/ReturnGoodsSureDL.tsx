@@ -1,8 +1,8 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { firstOf, orLater, stockLines, Toast, useParams } from '../../ComponentLibrary';
-import { backOf, isByAgent, lineOf, ownWarehouses, saleFacts } from './goodsBack';
-import { records, written } from './moved';
+import { firstLoaded, nowOrLater, stockLines, Toast, useParams } from '../../ComponentLibrary';
+import { backOf, isByAgent, ownWarehouses, returnLine, saleFacts } from './goodsBack';
+import { movedRecords, records } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Row {
@@ -15,12 +15,12 @@ async function load(returnId?: Id) {
   const { data } = await dms('agentReturnOrderDetail', {
     returnOrderId: `${returnId}`,
   });
-  const warehouses = await orLater(async () => (await ownWarehouses(data?.orgId ?? '')) ?? []);
+  const warehouses = await nowOrLater(async () => (await ownWarehouses(data?.orgId ?? '')) ?? []);
   const known = Array.isArray(warehouses);
   const none = known && !warehouses.length;
   if (none) Toast.fail('暂无可入库仓库,请联系管理员');
   return backOf(data, 'itemList', line =>
-    lineOf(line, {
+    returnLine(line, {
       counts: [
         ['退货数量', line.borderedQty],
         ['已入库数量', line.shippedBqty],
@@ -31,7 +31,7 @@ async function load(returnId?: Id) {
       price: line.bprice ?? 0,
       portions: (line.outBoundItem?.length ? line.outBoundItem : [{}]).map(
         ({ zpReturnNum, cctReturnNum, ckObj }) => ({
-          warehouse: ckObj ? { key: ckObj.cId, name: ckObj.name } : firstOf(warehouses),
+          warehouse: ckObj ? { key: ckObj.cId, name: ckObj.name } : firstLoaded(warehouses),
           quantity: Number(zpReturnNum) || 0,
           damaged: Number(cctReturnNum) || 0,
         }),
@@ -79,7 +79,7 @@ export default function ReturnGoodsSureDL() {
           'agentReturnOrderInbound',
           {
             returnOrderId: `${obj?.returnId}`,
-            returnItemList: written(lines, records.takenIn),
+            returnItemList: movedRecords(lines, records.takenIn),
           },
           { otherwise: '退货入库失败' },
         )

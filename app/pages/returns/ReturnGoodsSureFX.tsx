@@ -3,8 +3,8 @@ import type { GatewayOperation } from '../../api/operations';
 import type { Id } from '../../api/records/common';
 import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import { palette, stockLines, useParams } from '../../ComponentLibrary';
-import { type Back, backOf, lineOf } from './goodsBack';
-import { records, written } from './moved';
+import { backOf, type ReturnEntry, returnLine } from './goodsBack';
+import { movedRecords, records } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Row {
@@ -40,7 +40,7 @@ interface Kind {
   number: string;
   warehouse: string;
   send: GatewayOperation;
-  body: (back: Back) => object;
+  body: (back: ReturnEntry) => object;
 }
 
 const kinds: Record<'CK' | 'FQ', Kind> = {
@@ -54,7 +54,7 @@ const kinds: Record<'CK' | 'FQ', Kind> = {
     number: '销售单号:',
     warehouse: '出库仓库',
     send: 'distributorReturnOrderOutbound',
-    body: ({ lines }) => ({ returnItemList: written(lines, records.shipped) }),
+    body: ({ lines }) => ({ returnItemList: movedRecords(lines, records.shipped) }),
   },
   /** A purchase of which something goes back: the return begins with its sending. */
   FQ: {
@@ -70,7 +70,7 @@ const kinds: Record<'CK' | 'FQ', Kind> = {
       returnOrder: {
         outWarehouse: order.warehouseCode,
         message: order.message ?? '',
-        returnItemList: written(lines, records.returned),
+        returnItemList: movedRecords(lines, records.returned),
       },
     }),
   },
@@ -81,7 +81,7 @@ async function load({ detail, about, lines, pieces, counts }: Kind, row: Row) {
   return backOf(data, lines, (line, order) => {
     const [all, gone] = pieces(line);
     const rest = Number(all ?? 0) - Number(gone ?? 0);
-    return lineOf(line, {
+    return returnLine(line, {
       counts: [
         [counts[0], all],
         [counts[1], rest],

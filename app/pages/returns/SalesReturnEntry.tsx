@@ -1,7 +1,7 @@
 import { dms } from '../../api';
 import { stockLines, sum, useParams } from '../../ComponentLibrary';
-import { type Back, backOf, lineOf, saleFacts } from './goodsBack';
-import { records, written } from './moved';
+import { backOf, type ReturnEntry, returnLine, saleFacts } from './goodsBack';
+import { movedRecords, records } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Sale {
@@ -12,7 +12,7 @@ interface Sale {
 async function load(documentNum?: string) {
   const { data } = await dms('returnShowSalesOrder', { documentNum });
   const back = backOf(data, 'itemList', line =>
-    lineOf(line, {
+    returnLine(line, {
       counts: [
         ['销售数量', line.shippedBqty],
         ['未退货数量', line.borderedQty],
@@ -26,8 +26,8 @@ async function load(documentNum?: string) {
   return { ...back, message: back.order.message ?? '' };
 }
 
-function create({ order: { documentNum }, message, lines }: Back) {
-  const itemList = written(lines, records.recalled);
+function create({ order: { documentNum }, message, lines }: ReturnEntry) {
+  const itemList = movedRecords(lines, records.recalled);
   const amount = sum(itemList, line => line.amount);
   const returnOrder = { documentNum, message: message || undefined, amount, itemList };
   const otherwise = '提交失败,请重新选择订单进行退货';

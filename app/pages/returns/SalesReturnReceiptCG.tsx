@@ -1,8 +1,8 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { stockLines, useParams } from '../../ComponentLibrary';
-import { type Back, backOf, lineOf, ownWarehouses } from './goodsBack';
-import { records, written } from './moved';
+import { backOf, ownWarehouses, type ReturnEntry, returnLine } from './goodsBack';
+import { movedRecords, records } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 async function load(purchaseOrderId?: Id) {
@@ -11,7 +11,7 @@ async function load(purchaseOrderId?: Id) {
     purchaseOrderId,
   });
   return backOf(data, 'returnOrderItemList', line =>
-    lineOf(line, {
+    returnLine(line, {
       counts: [
         ['销售数量', line.bQty],
         ['未退货数量', line.borderedQty],
@@ -25,13 +25,13 @@ async function load(purchaseOrderId?: Id) {
 }
 
 /** The lines of which nothing goes back are told, too. */
-const giveBack = (purchaseOrderId: Id | undefined, { order, message, lines }: Back) =>
+const giveBack = (purchaseOrderId: Id | undefined, { order, message, lines }: ReturnEntry) =>
   dms('createReturnOrderByPurchaseOrder', {
     purchaseOrderId,
     returnOrder: {
       outWarehouse: order.warehouseCode,
       message,
-      returnItemList: written(lines, records.returned, { empty: true }),
+      returnItemList: movedRecords(lines, records.returned, { empty: true }),
     },
   });
 

@@ -1,18 +1,18 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
-import { type Fact, type Goods, stockLines, useParams } from '../../ComponentLibrary';
-import { type Back, backOf, lineOf, ownWarehouses } from './goodsBack';
-import { records, written } from './moved';
+import { type Fact, type OrderedGoods, stockLines, useParams } from '../../ComponentLibrary';
+import { backOf, ownWarehouses, type ReturnEntry, returnLine } from './goodsBack';
+import { movedRecords, records } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Mode {
   detail: 'orderReturnDetail' | 'agentReturnOrderDetail';
   numbers: (order: ReturnableOrder) => Fact[];
-  counts: (line: ReturnableLine) => Goods['counts'];
+  counts: (line: ReturnableLine) => OrderedGoods['counts'];
   rest: (line: ReturnableLine) => unknown;
-  notes?: (line: ReturnableLine) => Goods['notes'];
-  send: (id: Id | undefined, back: Back) => Promise<unknown>;
+  notes?: (line: ReturnableLine) => OrderedGoods['notes'];
+  send: (id: Id | undefined, back: ReturnEntry) => Promise<unknown>;
 }
 
 /** The customer has brought back what a store sold: the return begins and ends here. */
@@ -31,7 +31,7 @@ const retail: Mode = {
         isImperfect: false,
         documentNum: order.documentNum,
         message,
-        returnItemList: written(lines, records.received),
+        returnItemList: movedRecords(lines, records.received),
       },
     }),
 };
@@ -53,7 +53,7 @@ const distributed: Mode = {
   send: (returnOrderId, { lines }) =>
     dms('agentReturnOrderInbound', {
       returnOrderId,
-      returnItemList: written(lines, records.received),
+      returnItemList: movedRecords(lines, records.received),
     }),
 };
 
@@ -64,7 +64,7 @@ async function load({ detail, counts, rest, notes }: Mode, id?: Id) {
     returnOrderId: id,
   });
   return backOf(data, 'itemList', line =>
-    lineOf(line, {
+    returnLine(line, {
       warehouses,
       counts: counts(line),
       rest: rest(line),

@@ -7,9 +7,9 @@ import {
   type Defect,
   type DefectItem,
   type DefectProductLine,
+  defectOffices,
   found,
   momentOf,
-  officesOf,
   submissionInit,
   volume,
 } from '../../ComponentLibrary';
@@ -89,7 +89,7 @@ export async function damagedOf({
   const { materialGroupCode = '', materialGroupName = '' } = items[0]?.of ?? {};
   const group = { key: materialGroupCode, name: materialGroupName };
   const [offices, addresses] = await Promise.all([
-    officesOf(organisation),
+    defectOffices(organisation),
     addressesOf(organisation, group),
   ]);
   return {

@@ -4,8 +4,8 @@ import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns'
 import {
   type Fact,
   found,
-  type Goods,
   number,
+  type OrderedGoods,
   palette,
   type StockLine,
 } from '../../ComponentLibrary';
@@ -16,7 +16,7 @@ export interface MovedLine extends StockLine {
 }
 
 /** What a form about goods that go back holds. */
-export interface Back {
+export interface ReturnEntry {
   order: ReturnableOrder;
   message: string;
   lines: MovedLine[];
@@ -24,15 +24,18 @@ export interface Back {
 
 export const isByAgent = ({ documentType }: ReturnableOrder) => documentType === 'normal';
 
-interface Told extends Omit<StockLine, 'goods' | 'rest'> {
+interface ReturnLineFacts extends Omit<StockLine, 'goods' | 'rest'> {
   rest: unknown;
-  counts: Goods['counts'];
-  notes?: Goods['notes'];
+  counts: OrderedGoods['counts'];
+  notes?: OrderedGoods['notes'];
   price?: unknown;
 }
 
 /** What a line shows of itself, and what can be moved of it. */
-export const lineOf = (of: ReturnableLine, { counts, notes, price, ...line }: Told): MovedLine => ({
+export const returnLine = (
+  of: ReturnableLine,
+  { counts, notes, price, ...line }: ReturnLineFacts,
+): MovedLine => ({
   ...line,
   of,
   rest: Math.max(0, number(line.rest)),
@@ -50,7 +53,7 @@ export function backOf(
   given: ReturnableOrder | undefined,
   from: 'itemList' | 'returnOrderItemList',
   draw: (line: ReturnableLine, order: ReturnableOrder) => MovedLine,
-): Back {
+): ReturnEntry {
   const order = found(given);
   const lines = (order[from] ?? []).map(line => draw(line, order));
   return { order, message: '', lines };

@@ -10,7 +10,7 @@ import {
   Toast,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { Refused } from '../../core/Refused';
+import { ShownError } from '../../core/ShownError';
 
 /** By these an application tells its lines apart. */
 export const defectKeys: (keyof StockRow)[] = [
@@ -120,7 +120,7 @@ export function machineFields(entering: Entering, types: Option[]): Field<Defect
       label: '机编码',
       shown: () => appraised,
       options({ machineCodeList = [] }) {
-        if (!machineCodeList.length) throw new Refused('请先输入有效的CRM鉴定单号', 'offline');
+        if (!machineCodeList.length) throw new ShownError('请先输入有效的CRM鉴定单号', 'offline');
         return machineCodeList;
       },
       fills: ({ machineCodeObj }) => ({ selectMaterialCode: strange(line, machineCodeObj?.name) }),

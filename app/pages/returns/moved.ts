@@ -1,11 +1,11 @@
 import type { ReturnableLine } from '../../api/records/returns';
-import type { Portion } from '../../ComponentLibrary';
+import type { StockPortion } from '../../ComponentLibrary';
 import type { MovedLine } from './goodsBack';
 
-type Write<Record> = (line: ReturnableLine, portion: Portion) => Record;
+type Write<Record> = (line: ReturnableLine, portion: StockPortion) => Record;
 
 /** One record for each portion, as far as it holds something. */
-export const written = <Record>(
+export const movedRecords = <Record>(
   lines: MovedLine[],
   write: Write<Record>,
   { empty }: { empty?: boolean } = {},

@@ -1,4 +1,4 @@
-import { type Application, pairsOf } from './olderProducts';
+import { type DefectRequest, pairsOf } from './olderProducts';
 
 test('a product is ten pairs, and only a chosen model is one', () => {
   const application = {
@@ -6,7 +6,7 @@ test('a product is ten pairs, and only a chosen model is one', () => {
     material: '空调',
     organizationCode: 'LY30',
     organizationName: '空调',
-  } as Application;
+  } as DefectRequest;
   const product = { machineNum: '1', crmCode: '', checkDate: '2024-05-01', remarks: 'a&b' };
   const pairs = pairsOf(application, [
     { ...product, productName: { key: 'KFR-72GW', name: 'KFR-72GW' } },

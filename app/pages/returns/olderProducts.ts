@@ -2,7 +2,7 @@ import type { Option } from '../../api';
 import type { Id } from '../../api/records/common';
 
 /** What the page before has asked. */
-export interface Application {
+export interface DefectRequest {
   fileFlag: string;
   rebackCode: Id;
   reback: string;
@@ -17,7 +17,7 @@ export interface Application {
   material: string;
 }
 
-export interface Product {
+export interface DefectProduct {
   productName?: Option;
   machineNum: string;
   crmCode: string;
@@ -26,7 +26,7 @@ export interface Product {
 }
 
 /** This back end wants every product as ten pairs, all in one list, and in this order. */
-export const pairsOf = (application: Application, products: Product[]) =>
+export const pairsOf = (application: DefectRequest, products: DefectProduct[]) =>
   products.flatMap(({ productName, machineNum, crmCode, checkDate, remarks }) =>
     Object.entries({
       productModel: application.productModel,

@@ -1,10 +1,10 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { GoodsReturn, GoodsReturnLine } from '../../api/records/returns';
-import { found, type Goods, type Returned, volume } from '../../ComponentLibrary';
+import { found, type OrderedGoods, type Returned, volume } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
-const goodsOf = (line: GoodsReturnLine, counts: Goods['counts']): Goods => ({
+const goodsOf = (line: GoodsReturnLine, counts: OrderedGoods['counts']): OrderedGoods => ({
   picture: HostConfig.productPicture(line.productCode),
   name: line.model,
   specs: [line.brand, line.colour, volume(line.volume)],
@@ -21,7 +21,7 @@ type Side = 'agentReturnOrderProcessDetail' | 'distributorReturnOrderProcessDeta
 export async function returned(
   side: Side,
   returnOrderId: Id | undefined,
-  countsOf: (line: GoodsReturnLine) => Goods['counts'],
+  countsOf: (line: GoodsReturnLine) => OrderedGoods['counts'],
   more: (back: GoodsReturn) => Pick<Returned, 'order'> & Partial<Returned>,
 ): Promise<Returned> {
   const { data } = await dms(side, { returnOrderId });

@@ -39,7 +39,7 @@ export const returnRoutes = {
     inside: true,
   }),
   DefectiveProductReturn: page(() => import('./DefectiveProductReturn')),
-  AddProduct: page<import('./olderProducts').Application>(() => import('./AddProduct'), {
+  AddProduct: page<import('./olderProducts').DefectRequest>(() => import('./AddProduct'), {
     inside: true,
   }),
 };

@@ -5,21 +5,21 @@ import {
   Code,
   DetailScreen,
   Facts,
-  type Goods,
   GoodsCard,
   joined,
   NavigationService,
+  type OrderedGoods,
   useParams,
   volume,
 } from '../../ComponentLibrary';
 import { saleBy } from './detail/sold';
-import { goodsOf } from './goods';
-import { reject } from './review/reject';
+import { saleLineGoods } from './goods';
+import { rejectOrder } from './review/reject';
 
-const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): Goods => {
+const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => {
   const { borderedQty = 0, backnowledgedQty = 0, brand, colour } = line;
   return {
-    ...goodsOf(line, order, ['翎澈']),
+    ...saleLineGoods(line, order, ['翎澈']),
     specs: [brand, colour, '专卖店样机', line.volume && volume(line.volume)],
     quantity: borderedQty,
     counts: [
@@ -55,7 +55,7 @@ const actions: Action<SalesOrderDetail>[] = [
     label: '驳回',
     when: isOpen,
     confirm: '确认是否驳回?',
-    send: reject,
+    send: rejectOrder,
     done: '审核驳回成功',
   },
   { label: '去采购', main: true, when: isOpen, run: buy },

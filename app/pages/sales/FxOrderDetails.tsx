@@ -18,7 +18,7 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import type { RouteName } from '../../core/NavigationService';
 import { progress, saleBy } from './detail/sold';
-import { countsOf, goodsOf, linesOf } from './goods';
+import { saleLineCounts, saleLineGoods, saleLines } from './goods';
 
 const returns = (
   label: string,
@@ -37,9 +37,9 @@ const returnsOf = (order: SalesOrderDetail) => [
 ];
 
 const lineOf = (line: SalesOrderDetail['salesOrderItem'][0], order: SalesOrderDetail) => ({
-  ...goodsOf(line, order),
+  ...saleLineGoods(line, order),
   specs: [line.brand, line.colour, volume(line.volume)],
-  counts: countsOf(line),
+  counts: saleLineCounts(line),
   zeros: true,
 });
 
@@ -76,7 +76,7 @@ export default function FxOrderDetails() {
           </Card>
           <GoodsCard
             right={<Framed text={order.discountTypeName} colour={palette.alert} />}
-            goods={linesOf(order).map(line => lineOf(line, order))}
+            goods={saleLines(order).map(line => lineOf(line, order))}
             series={order.activityName ? ['翎澈', '专供'] : []}
           />
           {!goesToDoor(order) && (

@@ -11,9 +11,9 @@ import {
   stockLines,
   useParams,
 } from '../../ComponentLibrary';
-import { questionOf, refusalOf } from './review/approval';
-import { reject } from './review/reject';
-import { approve, type Review, reviewOf } from './review/review';
+import { approvalFault, questionOf } from './review/approval';
+import { rejectOrder } from './review/reject';
+import { approve, loadReview, type Review } from './review/review';
 
 const hasLeft = ({ order }: Review) =>
   order.salesOrderItem
@@ -26,7 +26,7 @@ export default function NewTheorderdetails() {
   return (
     <FormScreen<Review, { msg: string }>
       title="分销订单审核"
-      load={() => reviewOf(id)}
+      load={() => loadReview(id)}
       header={({ order }) => (
         <Card title="基本信息" right={order.statusName}>
           <Code>{order.documentNum}</Code>
@@ -51,7 +51,7 @@ export default function NewTheorderdetails() {
         },
       ]}
       locked={({ order }) => isReviewed(order)}
-      checks={[[({ lines }) => refusalOf(lines), '']]}
+      checks={[[({ lines }) => approvalFault(lines), '']]}
       confirm={({ lines }) => questionOf(lines)}
       sendLabel="审核通过"
       send={approve}
@@ -62,7 +62,7 @@ export default function NewTheorderdetails() {
         checks: [[hasLeft, '出库数量不能大于0！']],
         confirm: '确认是否驳回?',
         async send({ order }) {
-          await reject(order);
+          await rejectOrder(order);
           if (order.activityName) NavigationService.navigate('Orderreview');
         },
         refusal: '审核驳回失败',

@@ -7,10 +7,10 @@ import {
   cancelShipment,
   DetailScreen,
   Facts,
-  type Goods,
   GoodsCard,
   joined,
   money,
+  type OrderedGoods,
   Pictures,
   phrase,
   receiptsOf,
@@ -18,13 +18,13 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { saleBy } from './detail/sold';
-import { countsOf, goodsOf } from './goods';
+import { saleLineCounts, saleLineGoods } from './goods';
 
-const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): Goods => ({
-  ...goodsOf(line, order),
+const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => ({
+  ...saleLineGoods(line, order),
   badges: badgesOf(line.productLabel, ['免运费']),
   specs: [phrase`颜色：${line.colour}`, phrase`库存状态：${line.invStatusName}`],
-  counts: countsOf(line),
+  counts: saleLineCounts(line),
   zeros: true,
   amount: line.acknowledgedAmount,
   notes: [

@@ -2,8 +2,8 @@ import type { SalesOrder } from '../../api/records/sales';
 import {
   type Action,
   Actions,
-  blank,
   dateRange,
+  emptyTerms,
   Facts,
   GoodsLines,
   ListScreen,
@@ -13,9 +13,9 @@ import {
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { goodsOf, linesOf } from './goods';
-import { kindOf } from './kindOf';
+import { saleLineGoods, saleLines } from './goods';
 import { SaleCard } from './SaleCard';
+import { saleKind } from './saleKind';
 import { salesBy } from './salesBy';
 
 const criteria = [
@@ -24,7 +24,7 @@ const criteria = [
   dateRange('单据日期', 'startDate', 'endDate'),
   text('下单员', 'sellerName'),
 ];
-const unasked = { ...blank(criteria), purchaseNum: '' };
+const unasked = { ...emptyTerms(criteria), purchaseNum: '' };
 
 const packages = ['套购', '跨品类套购', '组合购'];
 
@@ -51,7 +51,7 @@ export default function Orderreview() {
       row={order => (
         <SaleCard
           order={order}
-          tags={[kindOf(order), !!order.isProtoType && '样机订单', order.deliveryModelName]}
+          tags={[saleKind(order), !!order.isProtoType && '样机订单', order.deliveryModelName]}
           marks={[order.discountTypeName]}
         >
           <Facts
@@ -70,8 +70,8 @@ export default function Orderreview() {
             ]}
           />
           <GoodsLines
-            goods={linesOf(order).map(line => ({
-              ...goodsOf(line, order, ['翎澈']),
+            goods={saleLines(order).map(line => ({
+              ...saleLineGoods(line, order, ['翎澈']),
               notes: notesOf(line.retainer, order),
             }))}
           />

@@ -8,23 +8,23 @@ import {
   DetailScreen,
   type DirectDelivery,
   Facts,
-  type Goods,
   GoodsCard,
   makerOrder,
   money,
   NavigationService,
+  type OrderedGoods,
   StepBar,
-  served,
+  servedFacts,
   sum,
   useParams,
   volume,
   withDelivery,
 } from '../../ComponentLibrary';
 import { makerCoupon, offOf, paidFor, redeemedOn } from './detail/coupons';
-import { Redeemed } from './detail/Redeemed';
+import { RedeemedCoupons } from './detail/RedeemedCoupons';
 import { progress, saleBy } from './detail/sold';
 import { saleSteps } from './detail/steps';
-import { countsOf, goodsOf } from './goods';
+import { saleLineCounts, saleLineGoods } from './goods';
 
 interface Order extends SalesOrderDetail {
   /** Told when it goes to the end user's door. */
@@ -45,17 +45,17 @@ async function load(id?: Id): Promise<Order> {
   });
 }
 
-function lineOf(line: SalesOrderLine, order: Order): Goods {
+function lineOf(line: SalesOrderLine, order: Order): OrderedGoods {
   const { brand, colour, invStatusName, invStatusTypeName, retainer } = line;
   const coupon = makerCoupon(line);
   const paid = paidFor(line);
   return {
-    ...goodsOf(line, order),
+    ...saleLineGoods(line, order),
     badges: badgesOf(line.productLabel, ['免运费', '翎澈']),
     specs: [brand, colour, volume(line.volume), invStatusName, invStatusTypeName],
     ...(paid !== undefined && { priceName: '实付', price: paid }),
     amount: paid ?? line.acknowledgedAmount,
-    counts: countsOf(line),
+    counts: saleLineCounts(line),
     zeros: true,
     notes: [
       coupon &&
@@ -63,7 +63,7 @@ function lineOf(line: SalesOrderLine, order: Order): Goods {
       Number(retainer) > 0 && `定金:￥${money(retainer)}`,
     ],
     fee: isCharged(order) ? order.direct?.fee(feeIdOf(line)) : undefined,
-    children: <Redeemed coupons={redeemedOn(line)} />,
+    children: <RedeemedCoupons coupons={redeemedOn(line)} />,
   };
 }
 
@@ -126,7 +126,7 @@ export default function RetailOrderDetails() {
                 ['联系人', order.contact],
                 ['联系方式', order.contactInfo],
                 ['收货地址', order.address],
-                ...(order.direct ? served(order.direct) : []),
+                ...(order.direct ? servedFacts(order.direct) : []),
               ]}
             />
           </Card>

@@ -3,22 +3,22 @@ import type { SalesOrder, SalesOrderLine } from '../../api/records/sales';
 import {
   type Action,
   Actions,
-  blank,
   choice,
   confirm,
   dateRange,
-  type Goods,
+  emptyTerms,
   GoodsLines,
   joined,
   ListScreen,
   NavigationService,
+  type OrderedGoods,
   phrase,
   Reminder,
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { isOne, listed } from '../../core/CommonUtils';
-import { goodsOf, linesOf } from './goods';
+import { isOne, splitByComma } from '../../core/CommonUtils';
+import { saleLineGoods, saleLines } from './goods';
 import { releaseOrder } from './releaseOrder';
 import { SaleCard } from './SaleCard';
 import { salesBy } from './salesBy';
@@ -45,7 +45,7 @@ const criteria = [
   dateRange('单据日期', 'startDate', 'endDate'),
   text('业务员', 'sellerName'),
 ];
-const unasked = blank([...bar, ...criteria]);
+const unasked = emptyTerms([...bar, ...criteria]);
 
 const hints = [
   '1.确认发货后,将对消费者展示“已发货”,请及时发货;',
@@ -103,10 +103,10 @@ const actions: Action<SalesOrder>[] = [
   { label: '出库', main: true, send, ...issuing },
 ];
 
-function lineOf(line: SalesOrder['salesOrderItem'][0], order: SalesOrder): Goods {
+function lineOf(line: SalesOrder['salesOrderItem'][0], order: SalesOrder): OrderedGoods {
   const partly = order.status === '部分出库';
   return {
-    ...goodsOf(line, order, ['翎澈']),
+    ...saleLineGoods(line, order, ['翎澈']),
     onPress: undefined,
     counts: partly ? [['已出库', line.shippedBqty]] : [],
     zeros: true,
@@ -134,14 +134,14 @@ export default function SalesDelivery() {
         <SaleCard
           order={order}
           tags={[
-            ...listed(order.orderLabels),
+            ...splitByComma(order.orderLabels),
             types[order.documentType] ?? order.documentType,
             order.deliveryModelName,
             order.warehouseName,
           ]}
           marks={[order.discountTypeName]}
         >
-          <GoodsLines goods={linesOf(order).map(line => lineOf(line, order))} />
+          <GoodsLines goods={saleLines(order).map(line => lineOf(line, order))} />
           <Actions of={actions} row={order} />
         </SaleCard>
       )}

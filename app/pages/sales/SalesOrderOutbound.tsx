@@ -6,7 +6,7 @@ import {
   type Field,
   FormScreen,
   freeFreight,
-  ifAny,
+  ifNotRefused,
   type LinesField,
   money,
   ProductRow,
@@ -14,32 +14,32 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
-import { Refused } from '../../core/Refused';
-import { kindOf } from './kindOf';
+import { ShownError } from '../../core/ShownError';
 import {
   availableIn,
+  type GradePortion,
+  type IssuedLine,
   inStock,
   issue,
   type Outbound,
-  type OutboundLine,
   outboundOf,
   type Params,
-  type Portion,
 } from './outbound/outbound';
+import { saleKind } from './saleKind';
 
 /** Says in the system's own words that there is nothing to choose from. */
 const offered = (list: Option[], none: string) => () => {
-  if (!list.length) throw new Refused(none);
+  if (!list.length) throw new ShownError(none);
   return list;
 };
 
 /** How many pieces leave, and from where: every choice has a stock of its own. */
-function portionFields(outbound: Outbound, { of }: OutboundLine, method?: string) {
+function portionFields(outbound: Outbound, { of }: IssuedLine, method?: string) {
   const { order, warehouses, grades, differences } = outbound;
-  const ask = async (place: Portion) => ({
-    available: await ifAny(availableIn(order, of, place)),
+  const ask = async (place: GradePortion) => ({
+    available: await ifNotRefused(availableIn(order, of, place)),
   });
-  const fields: Field<Portion>[] = [
+  const fields: Field<GradePortion>[] = [
     { kind: 'quantity', key: 'quantity', label: '出库数量' },
     {
       kind: 'choice',
@@ -73,7 +73,7 @@ function portionFields(outbound: Outbound, { of }: OutboundLine, method?: string
   return fields;
 }
 
-const product = ({ of }: OutboundLine) => (
+const product = ({ of }: IssuedLine) => (
   <ProductRow
     picture={HostConfig.productPicture(of.productCode)}
     name={of.model}
@@ -88,7 +88,7 @@ const product = ({ of }: OutboundLine) => (
   />
 );
 
-const lines = (method?: string): LinesField<Outbound, OutboundLine> => ({
+const lines = (method?: string): LinesField<Outbound, IssuedLine> => ({
   kind: 'lines',
   key: 'lines',
   label: '',
@@ -100,8 +100,8 @@ const lines = (method?: string): LinesField<Outbound, OutboundLine> => ({
       kind: 'lines',
       key: 'portions',
       label: '出库',
-      fields: (line: OutboundLine) => portionFields(outbound, line, method),
-      blank: ({ portions }: OutboundLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
+      fields: (line: IssuedLine) => portionFields(outbound, line, method),
+      blank: ({ portions }: IssuedLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
       add: '添加',
       keepOne: '至少保留一条出库信息',
     },
@@ -116,7 +116,7 @@ export default function SalesOrderOutbound() {
       title="销售出库单"
       load={() => outboundOf(asked)}
       header={({ order }) => (
-        <Card title={kindOf(order, '分销商采购订单')} right={order.statusName}>
+        <Card title={saleKind(order, '分销商采购订单')} right={order.statusName}>
           <Code>{order.documentNum}</Code>
           <Facts
             rows={[

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { baseData, conditions } from '../../api';
 import type { SalesOrder } from '../../api/records/sales';
 import {
-  blank,
   choice,
   dateRange,
+  emptyTerms,
   ladingCriteria,
   openedFor,
   SigningList,
@@ -55,7 +55,7 @@ function criteriaOf({ taskName = '', start, end }: Partial<Params>) {
 }
 
 const unasked = {
-  ...blank([...bar, ...criteriaOf({})]),
+  ...emptyTerms([...bar, ...criteriaOf({})]),
   purchaseNum: '',
   sellerCode: '',
   returnStatus: '',

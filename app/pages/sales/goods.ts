@@ -1,5 +1,5 @@
 import type { SalesOrder, SalesOrderLine } from '../../api/records/sales';
-import { badgesOf, byGroups, type Goods, NavigationService } from '../../ComponentLibrary';
+import { badgesOf, byGroups, NavigationService, type OrderedGoods } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
 type Sale = Pick<
@@ -10,17 +10,17 @@ type Sale = Pick<
 const isCombination = ({ discountTypeName }: Sale) => discountTypeName === '组合购';
 
 /** A sale's lines, those of a combination group by group. */
-export const linesOf = (order: Sale) =>
+export const saleLines = (order: Sale) =>
   isCombination(order) ? byGroups(order.salesOrderItem) : order.salesOrderItem;
 
 type Badges = Parameters<typeof badgesOf>[1];
 
 /** A line of a sale, wherever it is shown; `usual` badges stand on sales without an activity, too. */
-export function goodsOf(
+export function saleLineGoods(
   line: SalesOrderLine,
   order: Sale,
   usual: Badges = ['免运费', '翎澈'],
-): Goods {
+): OrderedGoods {
   const { productCode, productLabel } = line;
   const combined = isCombination(order);
   return {
@@ -44,7 +44,10 @@ export function goodsOf(
 }
 
 /** What has left the warehouse, and what never will. */
-export const countsOf = ({ shippedBqty, cancelQty }: SalesOrderLine): Goods['counts'] => [
+export const saleLineCounts = ({
+  shippedBqty,
+  cancelQty,
+}: SalesOrderLine): OrderedGoods['counts'] => [
   ['已出库', shippedBqty],
   ['已取消', cancelQty],
 ];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import {
   isSinkingStaff,
-  Kept,
-  type Machine,
+  KeptTab,
   NewStorePrototype,
   Page,
+  type RepairedMachine,
   SinkSample,
   Tabs,
   WorkOrder,
@@ -26,7 +26,7 @@ const others = [
 ];
 
 interface RecordsProps {
-  machine: Machine;
+  machine: RepairedMachine;
   onBack: () => void;
 }
 
@@ -40,7 +40,7 @@ function Records({ machine, onBack }: RecordsProps) {
 export default function PrototypeManagement() {
   const sinking = isSinkingStaff(session().account);
   const [tab, setTab] = useState<unknown>(sinking ? 'mine' : 'direct');
-  const [machine, setMachine] = useState<Machine>();
+  const [machine, setMachine] = useState<RepairedMachine>();
   const [sent, setSent] = useState(0);
   const back = () => setMachine(undefined);
   const at = (name: string) => !machine && tab === name;
@@ -60,21 +60,21 @@ export default function PrototypeManagement() {
         value={machine ? 'repairs' : tab}
         onChange={chosen => change(chosen.tab)}
       />
-      <Kept shown={at('show')}>
+      <KeptTab shown={at('show')}>
         {sinking ? <SinkSample /> : <ShowForm key={sent} onSent={onSent} />}
-      </Kept>
-      <Kept shown={at('putAway')}>
+      </KeptTab>
+      <KeptTab shown={at('putAway')}>
         <PutAway />
-      </Kept>
-      <Kept shown={at('mine')}>
+      </KeptTab>
+      <KeptTab shown={at('mine')}>
         <MySamples onRecords={setMachine} />
-      </Kept>
-      <Kept shown={at('direct')}>
+      </KeptTab>
+      <KeptTab shown={at('direct')}>
         <NewStorePrototype onRecords={setMachine} />
-      </Kept>
-      <Kept shown={at('repairs')}>
+      </KeptTab>
+      <KeptTab shown={at('repairs')}>
         <WorkOrder />
-      </Kept>
+      </KeptTab>
       {machine && <Records machine={machine} onBack={back} />}
     </Page>
   );

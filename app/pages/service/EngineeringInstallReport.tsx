@@ -4,7 +4,7 @@ import {
   Facts,
   type Field,
   FormScreen,
-  ifAny,
+  ifNotRefused,
   palette,
   type Receiver,
   recognition,
@@ -12,12 +12,12 @@ import {
 import { appointmentText, hasPassed, pickAppointment, tooLate } from './report/appointment';
 import {
   asksHow,
-  contentOf,
   flashes,
   type Installation,
-  type SiteLine,
+  type InstallationLine,
+  installationContent,
+  installedLines,
   waitingFor,
-  wanted,
 } from './site/install';
 
 interface List {
@@ -28,7 +28,7 @@ interface List {
 /** How machines can be installed, before anything is asked. */
 async function begin(): Promise<Installation> {
   // Few suppliers ask for them.
-  const lists: List[] | undefined = await ifAny(ask(api.epinstall_paramsnd_GET));
+  const lists: List[] | undefined = await ifNotRefused(ask(api.epinstall_paramsnd_GET));
   const ways = lists?.find(({ fieldName }) => fieldName === 'installModel')?.params;
   return {
     code: '',
@@ -41,7 +41,7 @@ async function begin(): Promise<Installation> {
   };
 }
 
-const lineFields = (site: Installation, line: SiteLine): Field<SiteLine>[] => [
+const lineFields = (site: Installation, line: InstallationLine): Field<InstallationLine>[] => [
   {
     kind: 'block',
     key: 'product',
@@ -123,9 +123,9 @@ const fields: Field<Installation>[] = [
     kind: 'lines',
     key: 'lines',
     label: '产品',
-    title: ({ product }: SiteLine) => product,
+    title: ({ product }: InstallationLine) => product,
     fields: lineFields,
-    rules: [[site => !wanted(site).length, '选择报装数量不能为0']],
+    rules: [[site => !installedLines(site).length, '选择报装数量不能为0']],
   },
 ];
 
@@ -136,7 +136,9 @@ export default function EngineeringInstallReport() {
       title="工程报装"
       load={begin}
       fields={fields}
-      send={site => terminal('saveInstallToQuorin', { content: contentOf(site) }, { ok: [0] })}
+      send={site =>
+        terminal('saveInstallToQuorin', { content: installationContent(site) }, { ok: [0] })
+      }
       done="报装成功"
       lookAt={{ name: '服务工单', route: 'ServiceWorkOrderList' }}
     />

@@ -6,13 +6,13 @@ import {
   type Field,
   FileUploadBzbx,
   FormScreen,
-  ifAny,
+  ifNotRefused,
   type Receiver,
   type Regions,
   type UploadItem,
   useParams,
 } from '../../ComponentLibrary';
-import { isOne, listed } from '../../core/CommonUtils';
+import { isOne, splitByComma } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { appointmentText, slots } from './report/appointment';
 import { personFields, personSent } from './report/person';
@@ -61,10 +61,10 @@ async function open(params: Partial<Params>): Promise<Repair> {
     regions: { province, city, district, town },
     street: params.userAddress ?? '',
     store: { ...store, fullName: params.storeName || store.fullName },
-    brand: await ifAny(asked),
+    brand: await ifNotRefused(asked),
     machineCode: params.machineCode ?? '',
     text: params.describe ?? '',
-    proofs: listed(scripUrl).map(path => ({ path })),
+    proofs: splitByComma(scripUrl).map(path => ({ path })),
   };
 }
 

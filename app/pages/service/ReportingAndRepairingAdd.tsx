@@ -1,11 +1,11 @@
 import type { Id } from '../../api/records/common';
 import { type ReportParams, useParams } from '../../ComponentLibrary';
 import { ReportForm } from './report/ReportForm';
-import type { Chosen } from './report/report';
+import type { ChosenProduct } from './report/report';
 
 export interface Params extends ReportParams {
   installRepairType: Id;
-  product: Chosen;
+  product: ChosenProduct;
   buyDateStr: string;
   buyId: Id;
 }

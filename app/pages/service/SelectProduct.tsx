@@ -9,7 +9,7 @@ import {
   dayOf,
   IconSvg,
   Image,
-  Kept,
+  KeptTab,
   ListScreen,
   Page,
   palette,
@@ -21,7 +21,7 @@ import {
 } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
 import { HostConfig } from '../../core/HostConfig';
-import type { Chosen } from './report/report';
+import type { ChosenProduct } from './report/report';
 
 const tabs = {
   term: 'tab',
@@ -33,7 +33,7 @@ const tabs = {
 
 interface FamilyProps {
   family: ServiceFamily;
-  onPick: (chosen: Chosen) => void;
+  onPick: (chosen: ChosenProduct) => void;
 }
 
 function FamilyCard({ family, onPick }: FamilyProps) {
@@ -77,7 +77,7 @@ export interface Params {
   installRepairType: Id;
   userPhone: string;
   storeKdvCode: Id;
-  callBck: (chosen: Chosen) => void;
+  callBck: (chosen: ChosenProduct) => void;
 }
 
 /** What a report is about: something that the end user has bought in the store, or a kind of product. */
@@ -86,15 +86,15 @@ export default function SelectProduct() {
   const [tab, setTab] = useState<unknown>('bought');
   const leave = useLeave();
   const flag = Number(installRepairType) === 2 ? 'repairFlag' : 'installFlag';
-  function pick(chosen: Chosen) {
+  function pick(chosen: ChosenProduct) {
     callBck?.(chosen);
     leave();
   }
   return (
     <Page title="选择产品">
       <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
-      <Kept shown={tab === 'bought'}>
-        <ListScreen<Chosen>
+      <KeptTab shown={tab === 'bought'}>
+        <ListScreen<ChosenProduct>
           load={() =>
             pages(
               dms('findRetailRecordByUserPhone', {
@@ -119,8 +119,8 @@ export default function SelectProduct() {
           empty="暂无数据"
           emptyText="暂无已购产品哦~"
         />
-      </Kept>
-      <Kept shown={tab === 'other'}>
+      </KeptTab>
+      <KeptTab shown={tab === 'other'}>
         <ListScreen<ServiceFamily>
           load={async () => {
             const { list }: PageOf<ServiceFamily> = await pages(
@@ -132,7 +132,7 @@ export default function SelectProduct() {
           row={family => <FamilyCard family={family} onPick={pick} />}
           empty="暂无数据"
         />
-      </Kept>
+      </KeptTab>
     </Page>
   );
 }

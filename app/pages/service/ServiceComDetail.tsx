@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { JudgedProvider } from '../../api/records/service';
-import { type Field, FormScreen, momentOf, Refused, useParams } from '../../ComponentLibrary';
-import { Score } from './estimate/Score';
+import { type Field, FormScreen, momentOf, ShownError, useParams } from '../../ComponentLibrary';
+import { ScoreQuestion } from './estimate/ScoreQuestion';
 
 const places = ['一', '二', '三', '四', '五', '六'];
 
@@ -30,7 +30,7 @@ export default function ServiceComDetail() {
       key: 'scores',
       draw: ({ scores }, set) =>
         places.map((place, at) => (
-          <Score
+          <ScoreQuestion
             key={place}
             question={`第${place}题 ${desc[at]?.titleName ?? ''}`}
             score={scores[at] ?? 0}
@@ -55,7 +55,7 @@ export default function ServiceComDetail() {
     };
     const asked = { jsonParam: JSON.stringify(sent) };
     const answer = await ask(api.serviceEstimate_submitnd_POST, asked, raw);
-    if (answer !== 'success') throw new Refused('问卷调查提交失败');
+    if (answer !== 'success') throw new ShownError('问卷调查提交失败');
   }
 
   return (

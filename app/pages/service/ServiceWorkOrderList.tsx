@@ -8,7 +8,7 @@ import {
   dateRange,
   ListScreen,
   MainButton,
-  openReport,
+  openServiceReport,
   Page,
   type Service,
   Tabs,
@@ -16,7 +16,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { WorkOrderCard } from './orders/WorkOrderCard';
-import { stores } from './report/begin';
+import { reportStores } from './report/begin';
 
 const tabs = {
   term: 'installRepairType',
@@ -32,7 +32,10 @@ async function states() {
   return named.map(({ key, name }) => ({ key: name, name: `${key}` }));
 }
 
-const bar = [choice('所属门店', 'kdvCode', stores), choice('工单状态', 'reportStatus', states)];
+const bar = [
+  choice('所属门店', 'kdvCode', reportStores),
+  choice('工单状态', 'reportStatus', states),
+];
 
 const drawer = [
   text('服务工单号', 'reportCode', { placeholder: '请输入服务工单号' }),
@@ -81,7 +84,9 @@ export default function ServiceWorkOrderList() {
       />
       <MainButton
         label={installs ? '报装' : '报修'}
-        onPress={() => openReport({ type: '1', productArr: [{ installRepairType: type, num: 1 }] })}
+        onPress={() =>
+          openServiceReport({ type: '1', productArr: [{ installRepairType: type, num: 1 }] })
+        }
       />
     </Page>
   );

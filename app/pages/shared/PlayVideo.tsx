@@ -13,7 +13,7 @@ import { keepInAlbum } from '../../components/album';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isAndroid } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';
-import { WebView } from '../../platform/WebView';
+import { BareWebView } from '../../platform/WebView';
 import { videoPage } from './videoPage';
 
 const said = { extension: 'mp4', success: '视频下载成功!', failure: '视频下载失败!' };
@@ -54,7 +54,7 @@ export default function PlayVideo() {
   return (
     <View style={[s.uf1, s.bgColor('#000')]}>
       <FocusAwareStatusBar barStyle="light-content" translucent backgroundColor="transparent" />
-      <WebView
+      <BareWebView
         source={{ html: videoPage(url) }}
         style={[s.uf1, s.bgColor('#000')]}
         scalesPageToFit

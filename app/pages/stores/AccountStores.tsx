@@ -13,7 +13,7 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
-import { isManaging, kindOf } from './keeper';
+import { isManaging, keeperKind } from './keeper';
 
 const choose = (data: StoreKeeper) => NavigationService.navigate('NewStore', { data });
 
@@ -39,7 +39,7 @@ const Systems = ({ names }: { names: string }) => (
 );
 
 const KeeperCard = ({ keeper }: { keeper: StoreKeeper }) => (
-  <Card title={kindOf(keeper)}>
+  <Card title={keeperKind(keeper)}>
     {!!keeper.loginSystem_name && <Systems names={keeper.loginSystem_name} />}
     <Facts
       rows={[

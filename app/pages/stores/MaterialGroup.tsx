@@ -11,12 +11,12 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { type Group, optionOf } from './groups';
+import { optionOf, type StoreFamily } from './groups';
 
 export interface Params {
-  category: Group[];
-  selectedItem: Group;
-  callback: (group: Group) => void;
+  category: StoreFamily[];
+  selectedItem: StoreFamily;
+  callback: (group: StoreFamily) => void;
 }
 
 /** Picks one of a store's families. */

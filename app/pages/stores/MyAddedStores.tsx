@@ -1,10 +1,10 @@
 import { MainApiClient as api, pages } from '../../api';
 import type { AddedStore, StatedStore } from '../../api/records/stores';
 import {
-  blank,
   Card,
   choice,
   dateRange,
+  emptyTerms,
   ListScreen,
   palette,
   AtomicStyles as s,
@@ -66,7 +66,7 @@ export default function MyAddedStores() {
       load={terms =>
         pages(
           api.custShop_myAddShopListnd_POST,
-          { ...blank([status, ...drawer]), ...terms, custKdvCode: session().kdvCode },
+          { ...emptyTerms([status, ...drawer]), ...terms, custKdvCode: session().kdvCode },
           { unpaged: true },
         )
       }

@@ -5,15 +5,15 @@ import { isSameKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import type { Position } from '../../platform/location';
 import { criteriaFor } from './list/criteria';
-import { kinds, storeQuery } from './list/query';
+import { storeKinds, storeQuery } from './list/query';
 import { StoreCard } from './list/StoreCard';
-import { type Whereabouts, whereabouts } from './list/whereabouts';
+import { type UserPlace, whereabouts } from './list/whereabouts';
 
 /** The back end is not strict about the kind: the phone leaves out what it shouldn't have sent. */
 const isOf = (kind: unknown) => (store: Store) =>
-  kind === kinds.all || isSameKey(store.isSinkChannel, kind);
+  kind === storeKinds.all || isSameKey(store.isSinkChannel, kind);
 
-function Stores({ place }: { place: Whereabouts }) {
+function Stores({ place }: { place: UserPlace }) {
   const { city, bar, drawer } = criteriaFor(place, session().account);
   const here = useRef<Position | undefined>(place.here);
   return (

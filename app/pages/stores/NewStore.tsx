@@ -12,7 +12,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { kindOf } from './keeper';
+import { keeperKind } from './keeper';
 
 interface Governed {
   /** All that the dealer has. */
@@ -91,7 +91,7 @@ export default function NewStore() {
         <Card>
           <Facts
             rows={[
-              ['账号类型', kindOf(keeper)],
+              ['账号类型', keeperKind(keeper)],
               ['账号名称', keeper.account],
               ['姓名', keeper.userName],
               ['手机', keeper.mobile],

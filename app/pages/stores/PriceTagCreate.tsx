@@ -20,9 +20,9 @@ import {
 } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
 import { whileBusy } from '../../core/kit/whileBusy';
-import { askSize, named } from './tags/askSize';
+import { askSize, tagRequest } from './tags/askSize';
 import { sizeLine } from './tags/size';
-import { categories, listed, saveTags } from './tags/tags';
+import { categories, saveTags, tagListChange } from './tags/tags';
 
 const steps = [
   { title: '添加商品', done: true },
@@ -33,11 +33,11 @@ const steps = [
 /** No template fits it in this store. */
 const isBare = ({ displayed }: WaitingTag) => Number(displayed ?? 1) === 0;
 
-const takeOff = (tags: WaitingTag[]) => saveTags(tags.map(tag => listed(tag, '0')));
+const takeOff = (tags: WaitingTag[]) => saveTags(tags.map(tag => tagListChange(tag, '0')));
 
 async function make(tags: WaitingTag[]) {
   const priceTagVos = tags.map(tag => ({
-    ...named(tag),
+    ...tagRequest(tag),
     templateFormat: tag.templateFormat || undefined,
   }));
   await whileBusy(

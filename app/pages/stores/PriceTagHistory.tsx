@@ -5,7 +5,7 @@ import {
   Actions,
   Card,
   Facts,
-  keepPicture,
+  keepPriceTag,
   ListScreen,
   NavigationService,
   sharePicture,
@@ -13,7 +13,7 @@ import {
 import { sizeLine } from './tags/size';
 
 const actions: Action<PriceTag>[] = [
-  { label: '下载', run: ({ pictureUrl }) => keepPicture(pictureUrl) },
+  { label: '下载', run: ({ pictureUrl }) => keepPriceTag(pictureUrl) },
   { label: '转发', run: ({ pictureUrl }) => sharePicture(pictureUrl) },
   {
     label: '查看',

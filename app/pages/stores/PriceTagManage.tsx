@@ -18,7 +18,7 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { askPrice, LabelledRow } from './tags/askPrice';
-import { categories, listed, saveTags } from './tags/tags';
+import { categories, saveTags, tagListChange } from './tags/tags';
 
 const orders = [
   ['综合排序', 'comprehensive', ''],
@@ -76,7 +76,7 @@ function Row({ tag, change, onListed }: RowProps) {
       inPlace: true,
       send: async () => {
         const next = isListed ? '0' : '1';
-        await saveTags([listed(tag, next)]).finally(onListed);
+        await saveTags([tagListChange(tag, next)]).finally(onListed);
         change({ tagStatus: next });
       },
     },

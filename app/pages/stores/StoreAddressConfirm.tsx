@@ -12,10 +12,10 @@ import {
   palette,
   placeAt,
   positionOf,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
-  told,
+  toastFailure,
   useLeave,
   useParams,
   whereAmI,
@@ -36,7 +36,7 @@ export interface Params {
 }
 
 function noPlace(): never {
-  throw new Refused('请在地图上选择门店的位置');
+  throw new ShownError('请在地图上选择门店的位置');
 }
 
 /** Puts a store on the map: first where the user is, then wherever the map is tapped. */
@@ -46,7 +46,7 @@ export default function StoreAddressConfirm() {
   const map = useRef<MapViewRef>(null);
   const [tapped, setTapped] = useState<Position>();
   const place = useAnswer(tapped ? `${tapped.longitude},${tapped.latitude}` : 'here', () =>
-    told(tapped ? placeAt(tapped) : whereAmI().then(placeAt)),
+    toastFailure(tapped ? placeAt(tapped) : whereAmI().then(placeAt)),
   );
   const spot = tapped ?? place.value ?? positionOf(data);
 

@@ -18,20 +18,20 @@ import { Archive } from './detail/Archive';
 import { evaluationOf, Indicators } from './detail/evaluation';
 import { Photo } from './detail/Photo';
 import { Ranking } from './detail/Ranking';
-import { Sales } from './detail/Sales';
+import { StoreSales } from './detail/StoreSales';
 import { Visits } from './detail/Visits';
-import { all, codeOf, familiesOf, type Group, optionOf } from './groups';
+import { allFamilies, codeOf, familiesOf, optionOf, type StoreFamily } from './groups';
 
 interface ShownProps {
   store: Store;
   /** Refused ones can be asked for again. */
-  families?: Group[];
+  families?: StoreFamily[];
 }
 
 /** Its families stand above what is told of each, and of all together. */
 function Shown({ store, families }: ShownProps) {
-  const groups = [all, ...(families ?? [])];
-  const [group, setGroup] = useStateOf(families, all);
+  const groups = [allFamilies, ...(families ?? [])];
+  const [group, setGroup] = useStateOf(families, allFamilies);
   const reload = useReload();
   const { shopKdvCode: storeCode, fullName: storeName } = store;
   const about = { storeCode, storeName, materialCode: codeOf(group) };
@@ -43,10 +43,10 @@ function Shown({ store, families }: ShownProps) {
           label="物料组"
           options={groups.map(optionOf)}
           chosen={group.code}
-          onPick={({ key }) => setGroup(byKey(groups, key, 'code') ?? all)}
+          onPick={({ key }) => setGroup(byKey(groups, key, 'code') ?? allFamilies)}
         />
       </Card>
-      <Sales storeCode={storeCode} groups={groups} group={group} />
+      <StoreSales storeCode={storeCode} groups={groups} group={group} />
       <LoadedCard
         title="门店综合评价"
         onTitle={() => NavigationService.navigate('StoreEvaluation', about)}

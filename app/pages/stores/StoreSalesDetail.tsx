@@ -9,16 +9,16 @@ import {
   TableRow,
   useParams,
 } from '../../ComponentLibrary';
-import type { DateSpan } from '../../components/filter/fields';
+import type { FilterDates } from '../../components/filter/fields';
 import { isSameKey } from '../../core/CommonUtils';
-import { all, type Group, optionOf } from './groups';
+import { allFamilies, optionOf, type StoreFamily } from './groups';
 
 export interface Params {
   storeCode: string;
   startTime: string;
   endTime: string;
-  category: Group[];
-  selectedItem: Group;
+  category: StoreFamily[];
+  selectedItem: StoreFamily;
 }
 
 const columns = [
@@ -37,7 +37,7 @@ const spans = () => {
   ];
 };
 
-const compact = ({ start, end }: DateSpan = {}) => ({
+const compact = ({ start, end }: FilterDates = {}) => ({
   startDate: (start ?? dayjs()).format('YYYYMMDD'),
   endDate: (end ?? dayjs()).format('YYYYMMDD'),
 });
@@ -45,7 +45,7 @@ const compact = ({ start, end }: DateSpan = {}) => ({
 /** What a store sold, model by model. */
 export default function StoreSalesDetail() {
   const { storeCode = '', startTime, endTime, category = [], selectedItem } = useParams<Params>();
-  const groups = category.filter(({ code }) => code !== all.code);
+  const groups = category.filter(({ code }) => code !== allFamilies.code);
   const first = groups.filter(({ code }) => isSameKey(code, selectedItem?.code));
   return (
     <ListScreen<ModelSales>

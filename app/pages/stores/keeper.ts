@@ -1,4 +1,4 @@
 import type { StoreKeeper } from '../../api/records/accounts';
 
 export const isManaging = ({ type }: StoreKeeper) => type === 'admin';
-export const kindOf = (keeper: StoreKeeper) => (isManaging(keeper) ? '管理账号' : '用户账号');
+export const keeperKind = (keeper: StoreKeeper) => (isManaging(keeper) ? '管理账号' : '用户账号');

@@ -8,11 +8,11 @@ import { ShopTabs } from '../../business/catalogue/ShopTabs';
 import {
   choice,
   dateRange,
-  ifAny,
+  ifNotRefused,
   ListScreen,
   MainButton,
   NavigationService,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   type Terms,
   Text,
@@ -21,7 +21,7 @@ import {
 } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
 import { ActivityCard } from './activity/ActivityCard';
-import type { Phase } from './activity/Goods';
+import type { Phase } from './activity/ActivityGoods';
 import { type Picks, usePicks } from './activity/usePicks';
 
 const phases: { key: Phase; name: string }[] = [
@@ -53,11 +53,11 @@ const load = (terms: Terms, pageNo: number): Promise<PageOf<ActivityRecord>> =>
 
 /** Deposits can be paid together; what is ordered at once has an order of its own. */
 function secure({ entries: goodsList, clear: onOrdered }: Picks) {
-  if (!goodsList.length) throw new Refused('请选择商品', 'info');
+  if (!goodsList.length) throw new ShownError('请选择商品', 'info');
   const atOnce = goodsList.filter(({ activityType }) => activityType === '抢购');
   if (atOnce.length) {
     const names = atOnce.map(({ activityName }) => activityName).join(',');
-    throw new Refused(`抢购活动“${names}”，不能参与多活动同时下单`);
+    throw new ShownError(`抢购活动“${names}”，不能参与多活动同时下单`);
   }
   NavigationService.navigate('ConfirmSubscription', { goodsList, onOrdered });
 }
@@ -81,7 +81,7 @@ export default function Activity() {
     const page = await load(terms, pageNo);
     const products = page.list.flatMap(({ productDtoList = [] }) => productDtoList);
     // What nobody knows about is on offer.
-    await ifAny(picks.renew(products.map(({ id }) => id)));
+    await ifNotRefused(picks.renew(products.map(({ id }) => id)));
     return page;
   }
   return (

@@ -2,7 +2,7 @@ import { MainApiClient as api, options, pages } from '../../api';
 import { choice, choices, ListScreen, type Terms } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
 import { PackageCard } from './PackageCard';
-import type { Package } from './packages';
+import type { ProductPackage } from './packages';
 
 const bar = [
   choice(
@@ -21,7 +21,7 @@ const bar = [
   choices('物料组', 'matklIds', () => options(api.comm_queryMatklnd_GET)),
 ];
 
-const load = (terms: Terms, page: number): Promise<PageOf<Package>> =>
+const load = (terms: Terms, page: number): Promise<PageOf<ProductPackage>> =>
   pages(
     api.packageActivity_queryActivityListnd_GET,
     {
@@ -39,7 +39,7 @@ const load = (terms: Terms, page: number): Promise<PageOf<Package>> =>
 /** Products that the maker sells together for less, by the set. */
 export default function ArbitrageList() {
   return (
-    <ListScreen<Package>
+    <ListScreen<ProductPackage>
       title="套购"
       search={{ term: 'searchStr', placeholder: '请输入商品型号/套购编码/套购名称' }}
       bar={bar}

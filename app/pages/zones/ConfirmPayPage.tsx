@@ -3,7 +3,7 @@ import type { Participation } from '../../api/records/activities';
 import { FormScreen, Totals, useParams } from '../../ComponentLibrary';
 import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
 import { depositFields } from './deposit/fields';
-import { linesOf, partsOf } from './participation/records';
+import { claimedLines, partsOf } from './participation/records';
 
 interface Claims {
   claims: Deposit[];
@@ -18,7 +18,7 @@ async function load(goodsList: Participation[]): Promise<Claims> {
       discount: record.discountTypeName,
       // Here also what is sold by itself is told by its line alone.
       until: record.transferExpireDateDesc,
-      lines: linesOf(record, partsOf(record)),
+      lines: claimedLines(record, partsOf(record)),
       sets: 1,
       agreed: false,
       suppliers: [],

@@ -1,14 +1,14 @@
 import { MainApiClient as api, ask } from '../../api';
 import { suppliersIn } from '../../business/order/activity';
-import { FormScreen, NavigationService, Refused, useParams } from '../../ComponentLibrary';
+import { FormScreen, NavigationService, ShownError, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import type { Entry } from './activity/records';
+import type { PickedOffer } from './activity/records';
 import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
 import { depositFields, depositTotals } from './deposit/fields';
 
 export interface Params {
   /** What was picked, and who still has it in hand. */
-  goodsList: Entry[];
+  goodsList: PickedOffer[];
   onOrdered: () => void;
 }
 
@@ -16,7 +16,7 @@ interface Deposits {
   deposits: Deposit[];
 }
 
-async function load(goodsList: Entry[]): Promise<Deposits> {
+async function load(goodsList: PickedOffer[]): Promise<Deposits> {
   const answer = await ask(api.marketActivity_unionSaveInitnd_POST, { data: goodsList });
   return {
     deposits: (answer ?? []).map(({ activityList: lines }) => {
@@ -61,7 +61,7 @@ export default function ConfirmSubscription() {
   const send = (entered: Deposits) =>
     save(entered).catch(failure => {
       // It may have been claimed: one press where it was picked would claim it once more.
-      if (!(failure instanceof Refused)) onOrdered?.();
+      if (!(failure instanceof ShownError)) onOrdered?.();
       throw failure;
     });
   return (

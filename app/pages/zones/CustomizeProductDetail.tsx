@@ -16,7 +16,7 @@ import {
   MainButton,
   NavigationService,
   ProductRow,
-  Refused,
+  ShownError,
   StepperNew,
   AtomicStyles as s,
   useParams,
@@ -24,7 +24,7 @@ import {
 import { Again } from '../../components/screen/FiguresOf';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { changed, choicesOf, variantsIn } from './variants';
+import { changedVariant, choicesOf, variantsIn } from './variants';
 
 /** What the maker asks for a variant and under which policies, and how many there are. */
 async function termsOf({ product, versionList }: CustomisedVariants, productId: Id) {
@@ -66,7 +66,7 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
   async function buy() {
     // What could not be had when the page opened may be there by now.
     const known = (await terms.settled()) ?? (await termsOf(model, chosen.id));
-    if (!known.price) throw new Refused('没有价格,下单失败');
+    if (!known.price) throw new ShownError('没有价格,下单失败');
     NavigationService.navigate('CustomizeOrderConfirm', {
       orgId: product.orgId,
       modelId,
@@ -89,7 +89,7 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
         label={`规格${place + 1}`}
         options={values.map(value => ({ key: value, name: value }))}
         chosen={chosen.values[place]}
-        onPick={({ name }) => choose(changed(variants, chosen, place, name))}
+        onPick={({ name }) => choose(changedVariant(variants, chosen, place, name))}
       />,
     ],
   );

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import type { SiteDemand } from '../../api/records/siteReports';
 import { palette, phrase, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
-import { totalsOf } from './report';
+import { demandTotals } from './report';
 
 /** What a building site is expected to need, and what it comes to. */
 export function Demands({ demands = [] }: { demands?: SiteDemand[] }) {
-  const { pieces, amount } = totalsOf(demands);
+  const { pieces, amount } = demandTotals(demands);
   return (
     <View style={s.mt(6)}>
       {demands.length > 0 && (

@@ -11,7 +11,7 @@ import {
 } from '../../ComponentLibrary';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { Demands } from './Demands';
-import { begin, marketers, type Report, save } from './report';
+import { beginSiteReport, type EnteredSiteReport, marketers, saveSiteReport } from './report';
 
 const asOptions = (kinds: SiteKind[] = []): Option[] =>
   kinds.map(({ code, ...kind }) => ({ ...kind, key: code }));
@@ -25,7 +25,7 @@ const demandFields: Field<SiteDemand>[] = [
   { kind: 'block', key: 'matklId', draw: demand => <Demands demands={[demand]} /> },
 ];
 
-const fields: Field<Report>[] = [
+const fields: Field<EnteredSiteReport>[] = [
   {
     kind: 'text',
     key: 'orderName',
@@ -51,8 +51,8 @@ const fields: Field<Report>[] = [
     required: '请选择工程分类',
   },
   { kind: 'switch', key: 'crosses', label: '是否跨营销中心' },
-  recognition as Field<Report>,
-  ...addressFields<Report>('regions', 'street', {
+  recognition as Field<EnteredSiteReport>,
+  ...addressFields<EnteredSiteReport>('regions', 'street', {
     label: '使用单位地址',
     missing: ['请选择使用单位地址', '请输入详细地址'],
   }),
@@ -103,17 +103,17 @@ const fields: Field<Report>[] = [
 export default function EngineeringReportAdd() {
   const { id } = useParams<'EngineeringReportAdd'>();
   return (
-    <FormScreen<Report>
+    <FormScreen<EnteredSiteReport>
       title="新增工程报备"
-      load={() => begin(id)}
+      load={() => beginSiteReport(id)}
       fields={fields}
       second={{
         label: '暂存',
         checks: [[({ orderName }) => !orderName, '请输入使用单位']],
-        send: report => save(report, false),
+        send: report => saveSiteReport(report, false),
         done: '暂存成功',
       }}
-      send={report => save(report, true)}
+      send={report => saveSiteReport(report, true)}
       done="提交成功"
       lookAt={{ name: '工程报备', route: 'EngineeringReportList' }}
     >

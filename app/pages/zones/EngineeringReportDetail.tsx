@@ -12,7 +12,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { Demands } from './Demands';
-import { reportOf } from './report';
+import { loadSiteReport } from './report';
 
 const yes = (flag?: string) => (flag === 'T' ? '是' : '否');
 
@@ -26,7 +26,7 @@ const stepsOf = ({ process = {} }: SiteReport) =>
 export default function EngineeringReportDetail() {
   const { id = '' } = useParams<'EngineeringReportDetail'>();
   return (
-    <DetailScreen<SiteReport> title="工程报备" load={() => reportOf(id)}>
+    <DetailScreen<SiteReport> title="工程报备" load={() => loadSiteReport(id)}>
       {report => (
         <>
           {stepsOf(report).length > 0 && (

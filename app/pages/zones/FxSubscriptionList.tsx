@@ -1,7 +1,14 @@
 import { MainApiClient as api, dms, options, pages } from '../../api';
 import type { Participation } from '../../api/records/activities';
 import { choice, Gate, ListScreen } from '../../ComponentLibrary';
-import { days, groups, model, named, suppliers, validity } from './participation/criteria';
+import {
+  claimDays,
+  groups,
+  model,
+  nameCriterion,
+  supplierCriterion,
+  validityCriterion,
+} from './participation/criteria';
 import { ParticipationCard } from './participation/ParticipationCard';
 
 const distributors = choice('商家名称', 'custName', () =>
@@ -21,7 +28,15 @@ export default function FxSubscriptionList() {
     <Gate roleOnly>
       <ListScreen<Participation>
         title="分销的认购"
-        drawer={[suppliers, distributors, groups, named('活动名称'), model, days, validity]}
+        drawer={[
+          supplierCriterion,
+          distributors,
+          groups,
+          nameCriterion('活动名称'),
+          model,
+          claimDays,
+          validityCriterion,
+        ]}
         load={(terms, pageNo) =>
           pages(api.marketActivity_queryResultListnd_GET, {
             orgId: '',

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { ActivityLine } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
-import { GroupHead } from '../../business/order/goods';
+import { CombinationHead } from '../../business/order/goods';
 import { palette, StepperNew, AtomicStyles as s, sum, Text, useFold } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { ActivityRow } from './ActivityRow';
@@ -28,7 +28,7 @@ function Part<L extends Line>({ lines, amounts, onChange, most = 999 }: Props<L>
   const count = sum(lines, ({ id }) => amounts[id]);
   return (
     <View style={s.pb(8)}>
-      <GroupHead name={name} each={head?.packageNum} />
+      <CombinationHead name={name} each={head?.packageNum} />
       {shown.map(line => (
         <ActivityRow
           key={line.id}

@@ -1,9 +1,16 @@
 import { MainApiClient as api, pages } from '../../api';
 import type { Participation } from '../../api/records/activities';
 import { choice, Gate, ListScreen, NavigationService } from '../../ComponentLibrary';
-import { days, groups, model, named, suppliers, validity } from './participation/criteria';
+import {
+  claimDays,
+  groups,
+  model,
+  nameCriterion,
+  supplierCriterion,
+  validityCriterion,
+} from './participation/criteria';
 import { ParticipationCard } from './participation/ParticipationCard';
-import { standingOf } from './participation/records';
+import { claimStanding } from './participation/records';
 
 const state = choice('订单状态', 'statusNew', {
   0: '未转单',
@@ -24,7 +31,14 @@ export default function MyRushPurchase() {
       <ListScreen<Participation>
         title="认购结果"
         bar={[state]}
-        drawer={[suppliers, groups, model, named('活动名单'), days, validity]}
+        drawer={[
+          supplierCriterion,
+          groups,
+          model,
+          nameCriterion('活动名单'),
+          claimDays,
+          validityCriterion,
+        ]}
         load={(terms, pageNo) =>
           pages(api.marketActivity_queryResultListnd_GET, {
             orgId: '',
@@ -38,7 +52,7 @@ export default function MyRushPurchase() {
         }
         row={record => <ParticipationCard record={record} />}
         batch={{
-          when: record => standingOf(record).payable,
+          when: record => claimStanding(record).payable,
           actions: [{ label: '合并支付', none: '请选择要支付的订单', run: payTogether }],
         }}
         reloadOn="focus"

@@ -18,7 +18,7 @@ import {
   volume,
 } from '../../ComponentLibrary';
 import { useOnChange } from '../../core/frames/useOnChange';
-import { agreedOf, type Goods, sumOf, type Zone } from './chosen';
+import { agreedOf, type ChosenZoneGoods, type Zone, zoneTotals } from './chosen';
 import { PickBar } from './PickBar';
 import { useSelection } from './useSelection';
 
@@ -43,7 +43,7 @@ export interface Params {
 const tenths = (value: unknown) => number(value).toFixed(1);
 
 /** What one costs, and what is taken off for it. */
-const notesOf: Record<Zone, (one: Goods) => string[]> = {
+const notesOf: Record<Zone, (one: ChosenZoneGoods) => string[]> = {
   gongcheng: ({ singlePrice = 0, standardPrice = 0, diffentPrice = 0 }) => [
     `工程单价￥${singlePrice}(提货价￥${standardPrice}，直扣￥${money(standardPrice - singlePrice)})`,
     `竣工后补差金额￥${diffentPrice}`,
@@ -64,22 +64,22 @@ const notesOf: Record<Zone, (one: Goods) => string[]> = {
 export default function OrderGoodsList() {
   const { type = 'tehui', shopSelected = '[]', totalCount, ...told } = useParams<Params>();
   const { loadVolumeList = [], handleShopSelected } = told;
-  const [goods] = useState<Goods[]>(() => JSON.parse(shopSelected));
+  const [goods] = useState<ChosenZoneGoods[]>(() => JSON.parse(shopSelected));
   const [sets, setSets] = useState(Number(totalCount) || 0);
-  const picks = useSelection<Goods>(
+  const picks = useSelection<ChosenZoneGoods>(
     undefined,
     goods.map(row => ({ row, quantity: Number(row.counts) || 0 })),
   );
   const leave = useLeave();
   const inSets = type === 'taogou';
   const wanted = inSets ? goods : goods.map(one => ({ ...one, counts: picks.of(one) }));
-  const { price, count, rebate, volume: room } = sumOf(type, wanted, { ...told, sets });
+  const { price, count, rebate, volume: room } = zoneTotals(type, wanted, { ...told, sets });
   const written = JSON.stringify(wanted);
   useOnChange([written, sets], () => {
     handleShopSelected?.(written, price, count, rebate, room);
   });
 
-  function draw(one: Goods, at: number) {
+  function draw(one: ChosenZoneGoods, at: number) {
     const { agreed, ordered, left } = agreedOf(one);
     const row = (
       <Card

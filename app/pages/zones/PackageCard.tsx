@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { totalsOf } from '../../business/order/order';
+import { goodsTotals } from '../../business/order/order';
 import {
   BuyButton,
   badgesOf,
@@ -13,7 +13,7 @@ import {
   NavigationService,
   ProductRow,
   palette,
-  Refused,
+  ShownError,
   StepperNew,
   AtomicStyles as s,
   spanOf,
@@ -22,11 +22,11 @@ import {
   useReload,
   volume,
 } from '../../ComponentLibrary';
-import type { Package } from './packages';
+import type { ProductPackage } from './packages';
 
 /** What so many sets of it come to. */
-const totalsIn = ({ productList = [] }: Package, sets: number) =>
-  totalsOf(
+const totalsIn = ({ productList = [] }: ProductPackage, sets: number) =>
+  goodsTotals(
     productList.map(({ billPriceShow: price, loadVolume, qty }) => ({
       price,
       loadVolume,
@@ -34,9 +34,9 @@ const totalsIn = ({ productList = [] }: Package, sets: number) =>
     })),
   );
 
-function order(offer: Package, onOrdered: () => void) {
+function order(offer: ProductPackage, onOrdered: () => void) {
   const { id, buyQty = 0, productList = [] } = offer;
-  if (!buyQty) throw new Refused('请选择商品');
+  if (!buyQty) throw new ShownError('请选择商品');
   NavigationService.navigate('ArbitrageOrder', {
     id,
     buyQty,
@@ -46,8 +46,8 @@ function order(offer: Package, onOrdered: () => void) {
 }
 
 interface Props {
-  offer: Package;
-  change: (changes: Partial<Package>) => void;
+  offer: ProductPackage;
+  change: (changes: Partial<ProductPackage>) => void;
 }
 
 /** A package with all that one set holds; while it runs, some sets can be ordered. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { MainApiClient as api, options, pages } from '../../api';
 import type { SpecialOffer } from '../../api/records/zones';
-import { totalsOf } from '../../business/order/order';
+import { goodsTotals } from '../../business/order/order';
 import {
   Card,
   choice,
@@ -18,7 +18,7 @@ import {
 import { AppStorage } from '../../core/AppStorage';
 import type { PageOf } from '../../core/frames/usePages';
 import { checkTogether } from './checkTogether';
-import { offerRow, restOf } from './offers';
+import { offerRow, offersLeft } from './offers';
 import { PickBar } from './PickBar';
 import { type Picked, useSelection } from './useSelection';
 
@@ -65,7 +65,7 @@ const load = (terms: Terms, pageNo: number): Promise<PageOf<SpecialOffer>> =>
   );
 
 const totalsIn = (picked: Picked<SpecialOffer>[]) =>
-  totalsOf(
+  goodsTotals(
     picked.map(({ row: { billPrice = 0, loadVolume }, quantity }) => ({
       price: billPrice,
       loadVolume,
@@ -82,7 +82,7 @@ async function order(picked: Picked<SpecialOffer>[], onOrdered: () => void) {
       qty,
       reportCode: row.reportCode,
       endDate: row.endDate,
-      surplusCount: restOf(row),
+      surplusCount: offersLeft(row),
     })),
     onOrdered,
   });
@@ -113,7 +113,11 @@ export default function PreferentialList() {
             specs={[offer.batch && `批次${offer.batch}`, offer.importInfo]}
             listPrice={offer.standPrice || undefined}
             notes={[
-              joined('  ', phrase`剩余数量(${restOf(offer)})`, phrase`结束时间：${offer.endDate}`),
+              joined(
+                '  ',
+                phrase`剩余数量(${offersLeft(offer)})`,
+                phrase`结束时间：${offer.endDate}`,
+              ),
             ]}
           />
         </Card>

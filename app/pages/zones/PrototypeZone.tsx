@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { MainApiClient as api, type Option, options, pages } from '../../api';
 import type { OfferedSample } from '../../api/records/zones';
 import { SearchBar } from '../../business/catalogue/SearchBar';
-import { totalsOf } from '../../business/order/order';
+import { goodsTotals } from '../../business/order/order';
 import {
   badgesOf,
   Card,
@@ -68,7 +68,7 @@ interface Props {
 function Samples({ stores }: Props) {
   const picks = useSelection<Sample>(({ productInfoId }) => productInfoId);
   const samples = picks.picked.map(({ row }) => row);
-  const { amount, quantity, volume } = totalsOf(
+  const { amount, quantity, volume } = goodsTotals(
     samples.map(({ price, productVolume }) => ({
       price: Number(price),
       quantity: 1,

@@ -9,7 +9,7 @@ import {
   ListScreen,
   MainButton,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   Tick,
@@ -34,7 +34,7 @@ export default function SelectEngineeringProject() {
 
   function hand(rows: EngineeringProject[]) {
     const project = byKey(rows, picked, 'PROJECT_CODE');
-    if (!project) throw new Refused('请选择一条工程');
+    if (!project) throw new ShownError('请选择一条工程');
     const { PROJECT_CODE: id, CUSTOMER_NAME: customerName, ORG_ID } = project;
     callBack?.({ id, name: joined('-', id, customerName), orgId: ORG_ID, customerName });
     leave();

@@ -10,7 +10,7 @@ import {
   NavigationService,
   ProductRow,
   palette,
-  Refused,
+  ShownError,
   StepperNew,
   AtomicStyles as s,
   spanOf,
@@ -20,7 +20,7 @@ import {
   volume,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { orderOf, type Site, type SiteLine } from './sites';
+import { type AgreedSiteLine, orderOf, type Site } from './sites';
 
 const states: Record<string, [name: string, colour: string]> = {
   0: ['未开始', '#FF9F59'],
@@ -28,9 +28,9 @@ const states: Record<string, [name: string, colour: string]> = {
 };
 
 interface LineProps {
-  line: SiteLine;
+  line: AgreedSiteLine;
   running: boolean;
-  change: (changes: Partial<SiteLine>) => void;
+  change: (changes: Partial<AgreedSiteLine>) => void;
 }
 
 const Line = ({ line, running, change }: LineProps) => (
@@ -71,7 +71,7 @@ const Line = ({ line, running, change }: LineProps) => (
 /** Goes on with what was picked; the order can't have less of it. */
 function order(site: Site, onOrdered: () => void) {
   const picked = site.epInfoDetail?.filter(({ select }) => select) ?? [];
-  if (!picked.length) throw new Refused('请选择商品');
+  if (!picked.length) throw new ShownError('请选择商品');
   const lines = picked.map(line => ({ ...line, counts: line.counts ?? 1 }));
   const epInfoDetail = lines.map(line => ({ ...line, minCounts: line.counts }));
   NavigationService.navigate('EngineeringOrder', {
@@ -92,7 +92,8 @@ export function SiteCard({ site, change }: Props) {
   const [state, colour] = states[site.status] ?? ['已结束', palette.muted];
   const reload = useReload();
   const all = lines.every(({ select }) => select);
-  const set = (of: (line: SiteLine) => SiteLine) => change({ epInfoDetail: lines.map(of) });
+  const set = (of: (line: AgreedSiteLine) => AgreedSiteLine) =>
+    change({ epInfoDetail: lines.map(of) });
   return (
     <Card title={site.projectCode} right={state} rightColour={colour}>
       <Button

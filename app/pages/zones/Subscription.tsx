@@ -1,25 +1,25 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import { suppliersIn } from '../../business/order/activity';
-import { refusalOf } from '../../business/order/combination';
+import { combinationFault } from '../../business/order/combination';
 import {
   type Field,
   FormScreen,
   NavigationService,
-  Refused,
+  ShownError,
   useParams,
 } from '../../ComponentLibrary';
 import {
   amountsIn,
   type Deposit,
+  depositLines,
   depositOf,
   kindIn,
   payDeposit,
   type Saved,
-  save,
+  saveDeposit,
   shownLines,
   withAmounts,
-  withSets,
 } from './deposit/deposit';
 import { depositFields, depositTotals, goodsField } from './deposit/fields';
 import { Members } from './Members';
@@ -107,7 +107,7 @@ const goodsFields = (fixed?: boolean): Field<Deposit>[] => [
     max: 100,
     disabled: () => fixed,
     shown: deposit => kindIn(deposit) === 'package',
-    fills: ({ lines, sets }) => ({ lines: withSets(lines, sets) }),
+    fills: ({ lines, sets }) => ({ lines: depositLines(lines, sets) }),
   },
 ];
 
@@ -125,7 +125,7 @@ const backTo = ({ params = {} }: Partial<Params>) => ({
 /** The deposit of what was claimed before. */
 async function payAgain(id: Id, { lines }: Deposit) {
   const answer = await ask(api.marketActivity_payInfond_POST, { id }, raw);
-  if (Number(answer?.code ?? -1) !== 0) throw new Refused(answer?.msg || '认购失败');
+  if (Number(answer?.code ?? -1) !== 0) throw new ShownError(answer?.msg || '认购失败');
   if (depositOf(lines).amount) return payDeposit(answer.payInfo);
   return NavigationService.replace('CommitSuccess');
 }
@@ -153,11 +153,12 @@ export default function Subscription() {
       checks={[
         [
           deposit =>
-            kindIn(deposit) === 'combination' && refusalOf(deposit.lines, ({ buyQty }) => buyQty),
+            kindIn(deposit) === 'combination' &&
+            combinationFault(deposit.lines, ({ buyQty }) => buyQty),
           '',
         ],
       ]}
-      send={save}
+      send={saveDeposit}
       afterwards={({ orderCode, id, payInfo }, { lines }) => {
         if (depositOf(lines).amount) return payDeposit(payInfo);
         return NavigationService.replace('CommitResult', {

@@ -1,8 +1,8 @@
-import { type Goods, sumOf } from './chosen';
+import { type ChosenZoneGoods, zoneTotals } from './chosen';
 
-const goods = (...list: Partial<Goods>[]) => list as Goods[];
+const goods = (...list: Partial<ChosenZoneGoods>[]) => list as ChosenZoneGoods[];
 
-test.each<[string, Parameters<typeof sumOf>, object]>([
+test.each<[string, Parameters<typeof zoneTotals>, object]>([
   [
     'a package is counted by the set; what has no volume takes no room',
     [
@@ -40,5 +40,5 @@ test.each<[string, Parameters<typeof sumOf>, object]>([
     { price: 5, count: 1, rebate: '0.00', volume: 0 },
   ],
 ])('%s', (_, asked, sums) => {
-  expect(sumOf(...asked)).toEqual(sums);
+  expect(zoneTotals(...asked)).toEqual(sums);
 });

@@ -4,7 +4,7 @@ import { cents } from '../../ComponentLibrary';
 export type Zone = 'gongcheng' | 'tehui' | 'taogou';
 
 /** What an order from one of the purchase tab's zones holds; each zone has names of its own. */
-export interface Goods {
+export interface ChosenZoneGoods {
   id: Id;
   productId?: Id;
   productLabel?: string;
@@ -36,7 +36,7 @@ export interface Goods {
   deductShow?: number;
 }
 
-interface Told {
+interface ZoneFacts {
   /** How many packages. */
   sets?: number;
   /** Of the whole site. */
@@ -46,22 +46,23 @@ interface Told {
 }
 
 /** How many were agreed and ordered of a product, and how many are left. */
-export function agreedOf({ amount, finishOrder, count, buyCount }: Goods) {
+export function agreedOf({ amount, finishOrder, count, buyCount }: ChosenZoneGoods) {
   const [agreed, ordered] = [Number(count ?? amount) || 0, Number(buyCount ?? finishOrder) || 0];
   return { agreed, ordered, left: agreed - ordered };
 }
 
 /** What the goods come to, as the order that they are for wants to know it. */
-export function sumOf(zone: Zone, goods: Goods[], told: Told) {
+export function zoneTotals(zone: Zone, goods: ChosenZoneGoods[], told: ZoneFacts) {
   const { sets = 0, rebatePrice = 0, loadVolumeList = [] } = told;
   const inSets = zone === 'taogou';
-  const sum = (of: (one: Goods, at: number) => number | undefined) =>
+  const sum = (of: (one: ChosenZoneGoods, at: number) => number | undefined) =>
     goods.reduce((total, one, at) => {
       const quantity = inSets ? Number(one.qty) * sets : Number(one.counts);
       return total + (quantity || 0) * (Number(of(one, at)) || 0);
     }, 0);
   const prices = { taogou: 'billPriceShow', tehui: 'billPrice', gongcheng: 'singlePrice' } as const;
-  const share = (one: Goods) => (agreedOf(one).left > 0 ? rebatePrice / agreedOf(one).left : 0);
+  const share = (one: ChosenZoneGoods) =>
+    agreedOf(one).left > 0 ? rebatePrice / agreedOf(one).left : 0;
   return {
     price: cents(sum(one => one[prices[zone]])),
     count: inSets ? sets : sum(() => 1),

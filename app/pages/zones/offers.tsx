@@ -3,7 +3,7 @@ import { badgesOf, type ProductRow, StepperNew, AtomicStyles as s } from '../../
 import type { Selection } from './useSelection';
 
 /** Unknown where the back end doesn't say how much there was. */
-export const restOf = ({ count, buyCount = 0 }: SpecialOffer) => count - buyCount;
+export const offersLeft = ({ count, buyCount = 0 }: SpecialOffer) => count - buyCount;
 
 /** What every list shows of it; a quantity can be set while it is sold. */
 export const offerRow = (
@@ -20,7 +20,7 @@ export const offerRow = (
     <StepperNew
       value={picks.of(offer)}
       min={0}
-      max={restOf(offer)}
+      max={offersLeft(offer)}
       onChange={quantity => picks.set(offer, quantity)}
       style={s.w(96)}
     />

@@ -1,11 +1,11 @@
 import { MainApiClient as api, ask, type Option, optionFor, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { SiteDemand, SiteReport } from '../../api/records/siteReports';
-import { dayOf, ifAny, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
+import { dayOf, ifNotRefused, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
 import { byKey, getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
-export const totalsOf = (demands: SiteDemand[] = []) => ({
+export const demandTotals = (demands: SiteDemand[] = []) => ({
   pieces: sum(demands, ({ expectNum }) => expectNum),
   amount: sum(demands, ({ expectNum, expectPrice }) => Number(expectNum) * Number(expectPrice)),
 });
@@ -22,7 +22,7 @@ export async function productTypes(): Promise<Option[]> {
 }
 
 /** What the dealer enters. */
-export interface Report {
+export interface EnteredSiteReport {
   id?: Id;
   orderName: string;
   kind?: Option;
@@ -54,20 +54,20 @@ export const marketers = async () => {
   }));
 };
 
-export const reportOf = (id: Id) =>
+export const loadSiteReport = (id: Id) =>
   ask(api.engineeringReport_getEngineeringReportInfond_GET, { engineeringReportId: id });
 
 async function ownPerson(): Promise<SiteReport> {
-  const person = await ifAny(ask(api.engineeringReport_getCustLegalPersonnd_GET));
+  const person = await ifNotRefused(ask(api.engineeringReport_getCustLegalPersonnd_GET));
   return { linkPerson: person?.legalPerson, tel: person?.telephone };
 }
 
 /** A draft as it was left, or a new report, which the dealer's own legal person answers for. */
-export async function begin(id?: Id): Promise<Report> {
+export async function beginSiteReport(id?: Id): Promise<EnteredSiteReport> {
   const [known, record]: [Option[] | undefined, SiteReport] = await Promise.all([
     // Without them a draft would lose whom it is for when it is kept again.
     id ? marketers() : undefined,
-    id ? reportOf(id) : ownPerson(),
+    id ? loadSiteReport(id) : ownPerson(),
   ]);
   return {
     id,
@@ -91,7 +91,7 @@ export async function begin(id?: Id): Promise<Report> {
 }
 
 /** Keeps it for later, or hands it in. */
-export function save(report: Report, handIn: boolean) {
+export function saveSiteReport(report: EnteredSiteReport, handIn: boolean) {
   const { customerCode, customerName } = session().customer ?? {};
   return ask(api.engineeringReport_saveOrSendPWXEngineeringReportnd_POST, {
     id: report.id ?? '',

@@ -1,5 +1,5 @@
 import type { Id } from '../../api/records/common';
-import { keyOf } from '../../core/router/params';
+import { paramsKey } from '../../core/router/params';
 import { page } from '../../core/router/registry';
 
 /** Opened by other pages alone, with what they hand over. */
@@ -35,7 +35,7 @@ export const zoneRoutes = {
     title: '认购',
     ...inside,
     // Whoever comes to pay one claim may have another one open.
-    recordOf: keyOf,
+    recordOf: paramsKey,
   }),
   ConfirmSubscription: page<import('./ConfirmSubscription').Params>(
     () => import('./ConfirmSubscription'),

@@ -1,14 +1,14 @@
-import type { AgreedProduct, BuildingSite } from '../../api/records/zones';
+import type { AgreedSiteProduct, BuildingSite } from '../../api/records/zones';
 
 /** What was agreed, and whether it is picked, and how many of it. */
-export interface SiteLine extends AgreedProduct {
+export interface AgreedSiteLine extends AgreedSiteProduct {
   select?: boolean;
   counts?: number;
 }
 
 /** A building site in a list. */
 export interface Site extends BuildingSite {
-  epInfoDetail?: SiteLine[];
+  epInfoDetail?: AgreedSiteLine[];
   /** Its lines are in sight. */
   develop?: boolean;
 }

@@ -1,4 +1,4 @@
-import { changed, choicesOf, variantsIn } from './variants';
+import { changedVariant, choicesOf, variantsIn } from './variants';
 
 const variants = variantsIn({ 11: '258升,灰', 12: '330升,白', 13: '330升,灰', 14: '415升,黑' });
 const [first] = variants;
@@ -16,5 +16,5 @@ test.each([
   ['where there is none like that, the value counts', 0, '415升', '14'],
   ['the same again', 1, '灰', '11'],
 ])('%s', (_, place, value, id) => {
-  expect(first && changed(variants, first, place, value).id).toBe(id);
+  expect(first && changedVariant(variants, first, place, value).id).toBe(id);
 });

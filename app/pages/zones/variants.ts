@@ -17,7 +17,12 @@ export const choicesOf = (variants: Variant[]): string[][] =>
   ]);
 
 /** The variant with another value: as it was otherwise, or as near to that as there is one. */
-export function changed(variants: Variant[], was: Variant, place: number, value: string): Variant {
+export function changedVariant(
+  variants: Variant[],
+  was: Variant,
+  place: number,
+  value: string,
+): Variant {
   const shared = ({ values }: Variant) => values.filter((one, at) => one === was.values[at]).length;
   const [nearest] = variants
     .filter(({ values }) => values[place] === value)

@@ -1,4 +1,4 @@
-import type { Home } from '../../../app/api/records/potentialUsers';
+import type { CustomerHome } from '../../../app/api/records/potentialUsers';
 import { time } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
@@ -6,7 +6,7 @@ import type { Account } from './accounts';
 import type { KnownUser } from './potentialUsers';
 
 /** Where somebody lives, and which machines stand there. */
-type KnownHome = Home & { userId: number };
+type KnownHome = CustomerHome & { userId: number };
 
 declare module './' {
   interface World {
@@ -18,7 +18,12 @@ export const homeBy = (world: World, id: unknown) =>
   world.homes.find(home => `${home.id}` === `${id}`) ?? refuse('房屋不存在');
 
 /** What is sent is all that stands there from now on. */
-export function furnish(world: World, { userName: creator }: Account, sent: Fields, known?: Home) {
+export function furnish(
+  world: World,
+  { userName: creator }: Account,
+  sent: Fields,
+  known?: CustomerHome,
+) {
   if (!sent.address) refuse('请填写详细地址');
   const home = {
     ...known,

@@ -7,8 +7,8 @@ import { palette } from '../../../core/palette';
 import { Lines } from '../Lines';
 import { SectionTitle } from '../SectionTitle';
 import { FieldRow } from './FieldRow';
-import { type CardOf, type Field, fieldsOf, type LinesField } from './fields';
-import { type LineActions, useLines } from './useLines';
+import { type CardOf, type Field, type LinesField, lineFields } from './fields';
+import { type FormLineActions, useLines } from './useLines';
 
 interface Asking<V> {
   values: V;
@@ -73,16 +73,16 @@ const Link = ({ label, onPress }: { label: string; onPress: () => unknown }) => 
   </Button>
 );
 
-interface Shown {
+interface CardState {
   inside?: boolean;
   locked?: boolean;
 }
 
-interface LineProps extends Shown {
+interface LineProps extends CardState {
   field: LinesField<unknown>;
   line: object;
   place: number;
-  on: LineActions;
+  on: FormLineActions;
   /** The whole form, where the line's fields may read it. */
   form: unknown;
 }
@@ -96,7 +96,7 @@ const LineCard = memo(({ field, line, place, on, form, inside, locked }: LinePro
     <FormCard
       inside={inside}
       title={given ? (title?.(line) ?? label) : undefined}
-      fields={fieldsOf(field, form, line)}
+      fields={lineFields(field, form, line)}
       values={line}
       set={changes => on.change(line, changes)}
       again={pick && choose}
@@ -121,7 +121,7 @@ const LineCard = memo(({ field, line, place, on, form, inside, locked }: LinePro
   );
 });
 
-interface LinesProps<V> extends Asking<V>, Shown {
+interface LinesProps<V> extends Asking<V>, CardState {
   field: LinesField<V>;
 }
 

@@ -2,7 +2,7 @@ import type { Regions } from '../../region/cascade';
 import { faultIn } from '../check';
 import { addressFields } from './addressFields';
 import { checksOf } from './checks';
-import { cardsOf, changed } from './fields';
+import { cardsOf, changedValues } from './fields';
 
 interface Place {
   regions: Regions;
@@ -35,7 +35,7 @@ test.each<[string, Partial<Place>, string | undefined]>([
 test('a street goes with its district, and stays when that was missing', () => {
   const street = '云岭路18号';
   const after = (before: Regions, regions: Regions) =>
-    changed(fields, { regions: before, street }, { regions }).street;
+    changedValues(fields, { regions: before, street }, { regions }).street;
   expect(after({}, regionsTo('崂山', '中韩'))).toBe(street);
   expect(after(regionsTo('崂山', '中韩'), regionsTo('崂山', '沙子口'))).toBe(street);
   expect(after(regionsTo('崂山', '中韩'), regionsTo('市南', '湛山'))).toBe('');

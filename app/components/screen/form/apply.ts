@@ -2,7 +2,7 @@ import { Toast } from '../../../core/kit';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { isBlank } from '../check';
 import { isSame } from '../isSame';
-import { changed, type Field } from './fields';
+import { changedValues, type Field } from './fields';
 
 /**
  * Hands on the newest values after a change; where something must be asked for it, once that has come:
@@ -15,7 +15,7 @@ export function apply<V extends object>(
   put: (after: V) => void,
 ): unknown {
   const values = newest();
-  const after = changed(fields, values, changes);
+  const after = changedValues(fields, values, changes);
   const touched = fields.filter(({ key }) => !isSame(after[key], values[key]));
   for (const { warn } of touched) {
     const warning = warn?.(after);
@@ -26,6 +26,12 @@ export function apply<V extends object>(
   );
   if (!asked.length) return put(after);
   return whileBusy(Promise.all(asked)).then(brought =>
-    put(changed(fields, changed(fields, newest(), changes), Object.assign({}, ...brought))),
+    put(
+      changedValues(
+        fields,
+        changedValues(fields, newest(), changes),
+        Object.assign({}, ...brought),
+      ),
+    ),
   );
 }

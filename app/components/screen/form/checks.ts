@@ -1,12 +1,12 @@
 import { type Check, faultIn, isBlank } from '../check';
-import { type CardOf, cardsOf, type Field, fieldsOf, type LinesField } from './fields';
+import { type CardOf, cardsOf, type Field, type LinesField, lineFields } from './fields';
 
 /** What is wrong with each line, in one message. */
 const linesCheck = <V>(field: LinesField<V>): Check<V> => [
   async values => {
     const lines = (values[field.key] ?? []) as object[];
     const faults = lines.map((line, at) =>
-      faultIn(line, checksOf(cardsOf(fieldsOf(field, values, line), line)), at + 1),
+      faultIn(line, checksOf(cardsOf(lineFields(field, values, line), line)), at + 1),
     );
     return [...new Set(await Promise.all(faults))].filter(Boolean).join('\n');
   },

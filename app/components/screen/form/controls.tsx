@@ -2,14 +2,14 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { accessibleName } from '../../../core/controls/accessibleName';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
-import { named } from '../../../core/controls/named';
 import { Text } from '../../../core/controls/Text';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { palette } from '../../../core/palette';
 import { choose, chooseSeveral } from '../../../core/popups/dialogs';
-import { Refused } from '../../../core/Refused';
+import { ShownError } from '../../../core/ShownError';
 import { pickDate } from '../../calendar/pickDate';
 import { StepperNew } from '../../stepper/Stepper';
 import { Toggle } from '../../Toggle';
@@ -19,7 +19,7 @@ import { isBlank } from '../check';
 import { Stars } from '../Stars';
 import { ChipRow } from './ChipRow';
 import { boundIn, type Field } from './fields';
-import { Find, Typed } from './Typed';
+import { Find, TypedControl } from './TypedControl';
 
 type Kind = Exclude<Field<object>['kind'], 'block' | 'agreement' | 'lines'>;
 type Of<K extends Kind> = Extract<Field<Values>, { kind: K }>;
@@ -58,7 +58,7 @@ interface PickedProps {
 /** A value that a sheet or another page gives. */
 const Picked = ({ field, text, disabled, onPress }: PickedProps) => (
   <Button
-    {...named(field.label, text)}
+    {...accessibleName(field.label, text)}
     disabled={disabled}
     onPress={onPress}
     style={[s.uf1, s.minh(44), s.ptb(10), s.udr, s.uac, s.uje]}
@@ -95,7 +95,7 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
   const chosen = [value ?? []].flat() as Option[];
   const pick = async () => {
     const list = Array.isArray(options) ? options : await options(values);
-    if (!list.length) throw new Refused(`暂无可选的${label}`, 'info');
+    if (!list.length) throw new ShownError(`暂无可选的${label}`, 'info');
     const picked =
       kind === 'choice'
         ? await choose(label, list, { selected: chosen[0], search, tags })
@@ -213,10 +213,10 @@ const Own = ({ field, values, disabled, set }: ControlProps<'own'>) => (
 
 // biome-ignore lint/suspicious/noExplicitAny: each control takes the field of its own kind
 export const controls: Record<Kind, ComponentType<any>> = {
-  text: Typed,
-  digits: Typed,
-  phone: Typed,
-  amount: Typed,
+  text: TypedControl,
+  digits: TypedControl,
+  phone: TypedControl,
+  amount: TypedControl,
   find: Find,
   long: Long,
   pick: Pick,

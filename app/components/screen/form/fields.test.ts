@@ -1,4 +1,4 @@
-import { cardsOf, changed, cleaned, type Field } from './fields';
+import { cardsOf, changedValues, cleaned, type Field } from './fields';
 
 interface Store {
   province?: string;
@@ -14,9 +14,12 @@ const fields: Field<Store>[] = [
 const store = { province: '浙江', city: '杭州', district: '西湖', name: '一店' };
 
 test('a change clears all that was chosen for the former value, down to the last level', () => {
-  expect(changed(fields, store, { province: '江苏' })).toEqual({ province: '江苏', name: '一店' });
-  expect(changed(fields, store, { province: '浙江' })).toEqual(store);
-  expect(changed(fields, store, { province: '江苏', city: '南京' })).toEqual({
+  expect(changedValues(fields, store, { province: '江苏' })).toEqual({
+    province: '江苏',
+    name: '一店',
+  });
+  expect(changedValues(fields, store, { province: '浙江' })).toEqual(store);
+  expect(changedValues(fields, store, { province: '江苏', city: '南京' })).toEqual({
     province: '江苏',
     city: '南京',
     name: '一店',
@@ -52,12 +55,12 @@ test('a choice brings what belongs to it, also into fields that hang on each oth
     { section: '收货信息', label: '地区', key: 'region', kind: 'text', clears: ['street'] },
     { label: '地址', key: 'street', kind: 'text', shown: ({ region }) => region },
   ];
-  const first = changed(delivery, {}, { shop: shop(1) });
+  const first = changedValues(delivery, {}, { shop: shop(1) });
   expect(first).toEqual({ shop: shop(1), region: '1', street: '1号' });
   const typed = { ...first, street: '后门' };
-  expect(changed(delivery, typed, { shop: shop(1) }).street).toBe('后门');
-  expect(changed(delivery, typed, { shop: shop('1') }).street).toBe('后门');
-  expect(changed(delivery, typed, { region: '2' }).street).toBeUndefined();
+  expect(changedValues(delivery, typed, { shop: shop(1) }).street).toBe('后门');
+  expect(changedValues(delivery, typed, { shop: shop('1') }).street).toBe('后门');
+  expect(changedValues(delivery, typed, { region: '2' }).street).toBeUndefined();
 
   const cards = (values: Delivery) =>
     cardsOf(delivery, values).map(({ title, fields }) => [title, fields.length]);

@@ -1,11 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
 import { narrowNumber } from '../../../core/CommonUtils';
-import type { Tag } from '../../../core/popups/ChoiceSheet';
+import type { ChoiceTag } from '../../../core/popups/ChoiceSheet';
 import type { DateInput, Unit } from '../../calendar/dates';
 import type { PurchaseLimits } from '../../stepper/engine';
 import type { UploaderProps } from '../../upload/Uploader';
-import type { Check, Message } from '../check';
+import type { Check, CheckMessage } from '../check';
 import { isSame } from '../isSame';
 
 interface Basics<V> {
@@ -28,13 +28,13 @@ interface Basics<V> {
   follow?: (values: V) => Promise<Partial<V>>;
 }
 
-interface Asked<V> extends Basics<V> {
+interface LabelledField<V> extends Basics<V> {
   label: string;
   /**
    * Marked with a star; the text is told when nothing was entered. `true`: the form's own checks tell
    * it, in their order.
    */
-  required?: Message<V> | true;
+  required?: CheckMessage<V> | true;
   placeholder?: string;
   disabled?: (values: V) => unknown;
   /** A line below the control. */
@@ -110,7 +110,7 @@ type Control<V> =
       options: OptionsFor<V>;
       search?: boolean;
       /** What kind of thing an option is. */
-      tags?: (option: Option) => Tag[];
+      tags?: (option: Option) => ChoiceTag[];
     }
   /** All options in sight, for when they are few. */
   | {
@@ -146,7 +146,7 @@ interface Agreement<V> extends Basics<V> {
   /** What is agreed to; where it is opened with an answer of yes or no, the tick takes that. */
   document?: { name: string; open: () => unknown };
   /** Told when it isn't ticked. */
-  required: Message<V>;
+  required: CheckMessage<V>;
 }
 
 /**
@@ -196,17 +196,21 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
 }
 
 /** One question of a form. */
-export type Field<V> = (Asked<V> & Control<V>) | Block<V> | Agreement<V> | LinesField<V>;
+export type Field<V> = (LabelledField<V> & Control<V>) | Block<V> | Agreement<V> | LinesField<V>;
 
 /** What is asked of one line. */
-export const fieldsOf = <V, Line extends object>(
+export const lineFields = <V, Line extends object>(
   { fields }: LinesField<V, Line>,
   values: V,
   line: Line,
 ) => (typeof fields === 'function' ? fields(values, line) : fields);
 
 /** The values after a change, with what it brings and without what was chosen for the former one. */
-export function changed<V extends object>(fields: Field<V>[], values: V, changes: Partial<V>): V {
+export function changedValues<V extends object>(
+  fields: Field<V>[],
+  values: V,
+  changes: Partial<V>,
+): V {
   const after = { ...values, ...changes };
   const given = new Set(Object.keys(changes));
   const queue = [...given].filter(key => !isSame(changes[key as keyof V], values[key as keyof V]));

@@ -1,9 +1,9 @@
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { useSteady } from '../../../core/frames/useSteady';
 import { confirm } from '../../../core/popups/dialogs';
-import { Refused } from '../../../core/Refused';
+import { ShownError } from '../../../core/ShownError';
 import { apply } from './apply';
-import { boundIn, fieldsOf, type LinesField } from './fields';
+import { boundIn, type LinesField, lineFields } from './fields';
 
 /** A changed line is another object, and still the one into which the user types. */
 const keys = new WeakMap<object, number>();
@@ -37,14 +37,14 @@ export function useLines<V>(
   const on = useSteady({
     change(line: object, changes: object) {
       const known = () => newest(line);
-      return apply(fieldsOf(field, values, known()), known, changes, after => {
+      return apply(lineFields(field, values, known()), known, changes, after => {
         keys.set(after, keyOf(line));
         put(now.current.map(other => (keyOf(other) === keyOf(line) ? after : other)));
       });
     },
     choose,
     async remove(line: object) {
-      if (keepOne && now.current.length < 2) throw new Refused(keepOne);
+      if (keepOne && now.current.length < 2) throw new ShownError(keepOne);
       if (removal && !(await confirm(removal))) return;
       const left = now.current.filter(other => keyOf(other) !== keyOf(line));
       return put(!left.length && renews && blank ? [blank(values)] : left);
@@ -59,4 +59,4 @@ export function useLines<V>(
   };
 }
 
-export type LineActions = ReturnType<typeof useLines>['on'];
+export type FormLineActions = ReturnType<typeof useLines>['on'];

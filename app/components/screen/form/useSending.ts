@@ -3,9 +3,9 @@ import { Toast } from '../../../core/kit';
 import type { Target } from '../../../core/NavigationService';
 import { UnknownResult } from '../../../core/outcome';
 import { visitPage } from '../../../core/popups/askPage';
-import { confirm, notice, type Question, type Wording } from '../../../core/popups/dialogs';
-import { Refused } from '../../../core/Refused';
-import { Refusal } from '../../../core/request';
+import { confirm, type DialogQuestion, notice, type Wording } from '../../../core/popups/dialogs';
+import { BackendRefusal } from '../../../core/request';
+import { ShownError } from '../../../core/ShownError';
 import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
 import { useLate } from '../useReturn';
@@ -17,14 +17,14 @@ interface Once extends Wording {
   once?: boolean;
 }
 
-type Asked = Question | Once | false;
+type BeforeSending = DialogQuestion | Once | false;
 
 /** One way to send a form. */
 export interface Sending<V, Answer = unknown> {
   /** In the order in which the user is told. */
   checks?: Check<V>[];
   /** Asked once nothing is wrong, one after the other; any "no" leads back to the form. */
-  confirm?: Question | ((values: V) => Asked | Asked[]);
+  confirm?: DialogQuestion | ((values: V) => BeforeSending | BeforeSending[]);
   send: (values: V) => Promise<Answer>;
   /** The title under which a refusal stands until it is read; without one it is told in passing. */
   refusal?: string;
@@ -39,7 +39,7 @@ export interface Sending<V, Answer = unknown> {
 /** A page that lists what was sent, by the name that users know, and by the app's. */
 export type Listed = string | (Target & { name: string });
 
-interface How {
+interface SendingOptions {
   lookAt?: Listed;
   never?: boolean;
   about?: string;
@@ -54,7 +54,7 @@ async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unkno
     if (!question) continue;
     const { once, content }: Once = typeof question === 'string' ? {} : question;
     if (once && agreed.has(content)) continue;
-    if (!(await confirm(question))) throw new Refused('', 'silent');
+    if (!(await confirm(question))) throw new ShownError('', 'silent');
     if (once) agreed.add(content);
   }
 }
@@ -72,17 +72,17 @@ async function tellFailure(
   if (failure instanceof UnknownResult && typeof lookAt === 'object') {
     const ways = { ok: `查看${lookAt.name}`, cancel: '知道了' };
     if (await confirm(failure.message, ways)) void visitPage(lookAt.route, lookAt.params);
-  } else if (title && failure instanceof Refusal) {
+  } else if (title && failure instanceof BackendRefusal) {
     if (await notice({ title, content: failure.message })) leave?.();
   } else return untilRead(failure);
-  throw new Refused('', 'silent');
+  throw new ShownError('', 'silent');
 }
 
 /**
  * Checks, asks, sends, tells and leads on. However many ways a form has, what one of them has sent
  * no other sends again.
  */
-export function useSending<V>({ lookAt, never, about, again, held }: How) {
+export function useSending<V>({ lookAt, never, about, again, held }: SendingOptions) {
   const leave = useLeave();
   const late = useLate();
   const agreed = useRef(new Set<unknown>());

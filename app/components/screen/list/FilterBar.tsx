@@ -6,11 +6,11 @@ import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { palette } from '../../../core/palette';
-import { Refused } from '../../../core/Refused';
+import { ShownError } from '../../../core/ShownError';
 import { pickDate, pickRange } from '../../calendar/pickDate';
-import type { DateSpan } from '../../filter/fields';
-import { type Answers, idOf, shownOf } from './answers';
-import type { Answer, Choice, Quick, Terms } from './criteria';
+import type { FilterDates } from '../../filter/fields';
+import { type CriterionValues, idOf, shownOf } from './answers';
+import type { ChoiceCriterion, CriterionValue, Quick, Terms } from './criteria';
 import { Menu } from './Menu';
 import { isChoice } from './useOptions';
 import type { ListTerms } from './useTerms';
@@ -24,12 +24,12 @@ const isSettled = (criterion: Quick) =>
 
 /** Asks in a sheet; closed without an answer, the former one stays. */
 async function ask(
-  criterion: Exclude<Quick, Choice>,
-  answer: Answer,
+  criterion: Exclude<Quick, ChoiceCriterion>,
+  answer: CriterionValue,
   terms: Terms,
-): Promise<Answer> {
+): Promise<CriterionValue> {
   const { kind, label: title } = criterion;
-  const { start, end } = (answer ?? {}) as DateSpan;
+  const { start, end } = (answer ?? {}) as FilterDates;
   if (kind === 'switch') return !answer;
   if (kind === 'dates')
     return (await pickRange({ ...criterion.calendar?.(), title, start, end })) ?? answer;
@@ -49,11 +49,11 @@ interface AskedProps {
   /** Its options are in sight. */
   open?: boolean;
   /** Shows the options of a choice, or puts them away. */
-  onOpen?: (choice: Choice) => unknown;
+  onOpen?: (choice: ChoiceCriterion) => unknown;
 }
 
 /** One question, and what narrows the list by it now. */
-export function Asked({ of: criterion, list, wide, open, onOpen }: AskedProps) {
+export function CriterionHead({ of: criterion, list, wide, open, onOpen }: AskedProps) {
   const { terms, answers, answer } = list;
   const { kind, label = '', refusal } = criterion;
   const id = idOf(criterion);
@@ -66,7 +66,7 @@ export function Asked({ of: criterion, list, wide, open, onOpen }: AskedProps) {
   const icon = kind !== 'switch' && !settled && `new_iconshaixuan${open ? 'Up' : 'Down'}`;
 
   async function press() {
-    if (refusal) throw new Refused(refusal);
+    if (refusal) throw new ShownError(refusal);
     if (isChoice(criterion)) return onOpen?.(criterion);
     return answer({ [id]: await ask(criterion, answers[id], terms) });
   }
@@ -88,7 +88,7 @@ export function Asked({ of: criterion, list, wide, open, onOpen }: AskedProps) {
         <Button
           accessibilityLabel={`清空${label}`}
           style={[s.h100, s.plr(6), s.ujc]}
-          onPress={() => answer({ [id]: undefined } as Answers)}
+          onPress={() => answer({ [id]: undefined } as CriterionValues)}
         >
           <IconSvg type="iconqingchu" width={13} height={13} newfill={palette.idle} />
         </Button>
@@ -111,7 +111,7 @@ export function FilterBar({ bar, list, onFilter }: Props) {
   const open = bar.filter(isChoice).find(choice => idOf(choice) === openId);
   const close = () => setOpen(undefined);
 
-  async function toggle(choice: Choice) {
+  async function toggle(choice: ChoiceCriterion) {
     if (choice === open) return close();
     await options.load(choice);
     setOpen(idOf(choice));
@@ -120,7 +120,7 @@ export function FilterBar({ bar, list, onFilter }: Props) {
     <View style={s.zindex(8)}>
       <View style={[s.h(44), s.udr, s.uac, s.bgColor('#fff'), !bar.length && s.uje]}>
         {bar.map(criterion => (
-          <Asked
+          <CriterionHead
             key={idOf(criterion)}
             of={criterion}
             list={list}

@@ -6,10 +6,14 @@ import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { useDismissal } from '../../../core/kit/useDismissal';
 import { palette } from '../../../core/palette';
-import { all, type Choice } from './criteria';
+import { allOptions, type ChoiceCriterion } from './criteria';
 
 /** What a tap on an option makes of the choice; nothing chosen is all. */
-function tapped({ kind, toggle, always }: Choice, answer: Option[], option: Option): Option[] {
+function tapped(
+  { kind, toggle, always }: ChoiceCriterion,
+  answer: Option[],
+  option: Option,
+): Option[] {
   if (option.key === '' && !always) return [];
   const others = answer.filter(other => other.key !== option.key);
   const chosen = others.length < answer.length;
@@ -32,7 +36,7 @@ const Row = ({ option, chosen, onPress }: { option: Option; chosen: boolean; onP
 );
 
 interface Props {
-  choice: Choice;
+  choice: ChoiceCriterion;
   options: Option[];
   answer: Option[];
   onAnswer: (answer: Option[]) => void;
@@ -42,7 +46,9 @@ interface Props {
 /** Drops down below the bar, over the list; the back key or Escape closes it. */
 export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
   const menu = useDismissal(onClose);
-  const offered = choice.always ? options : [all, ...options.filter(({ key }) => key !== '')];
+  const offered = choice.always
+    ? options
+    : [allOptions, ...options.filter(({ key }) => key !== '')];
   const isChosen = ({ key }: Option) =>
     key === ''
       ? !answer.some(chosen => chosen.key !== '')

@@ -1,5 +1,11 @@
 import dayjs from 'dayjs';
-import { type Answers, answered, emptied, initially, termsOf } from './answers';
+import {
+  answered,
+  type CriterionValues,
+  criteriaTerms,
+  emptiedCriteria,
+  initially,
+} from './answers';
 import {
   choice,
   choices,
@@ -31,7 +37,7 @@ const criteria = [
 const chosen = (...names: string[]) => names.map(name => ({ key: name, name }));
 const may = dayjs('2026-05-03');
 
-test.each<[string, Answers, object]>([
+test.each<[string, CriterionValues, object]>([
   ['nothing asked, nothing sent', {}, {}],
   ['all', { orgId: [{ key: '', name: '全部' }] }, { orgId: '' }],
   ['one of several', { orgId: chosen('A') }, { orgId: 'A' }],
@@ -43,12 +49,12 @@ test.each<[string, Answers, object]>([
   ['a month', { month: { start: may } }, { month: '2026-05' }],
   ['a text given up', { no: undefined }, { no: '' }],
 ])('%s', (_, answers, terms) => {
-  expect(termsOf(criteria, answers)).toEqual(terms);
+  expect(criteriaTerms(criteria, answers)).toEqual(terms);
 });
 
 test('a new choice empties all that hang on it, but not what was chosen with it', () => {
   const before = { orgId: chosen('A'), shopIds: chosen('1'), matkl: chosen('fridge') };
-  expect(termsOf(criteria, answered(criteria, before, { orgId: chosen('B') }))).toEqual({
+  expect(criteriaTerms(criteria, answered(criteria, before, { orgId: chosen('B') }))).toEqual({
     orgId: 'B',
     shopIds: '',
     matkl: '',
@@ -56,12 +62,12 @@ test('a new choice empties all that hang on it, but not what was chosen with it'
   // The same choice from another load of the options is still the same.
   expect(answered(criteria, before, { orgId: chosen('A') })).toEqual(before);
   const both = answered(criteria, before, { orgId: chosen('B'), shopIds: chosen('2') });
-  expect(termsOf(criteria, both)).toEqual({ orgId: 'B', shopIds: '2', matkl: '' });
+  expect(criteriaTerms(criteria, both)).toEqual({ orgId: 'B', shopIds: '2', matkl: '' });
 });
 
 test('a list begins with what its criteria say', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 31, 12) });
-  const terms = termsOf(criteria, initially(criteria));
+  const terms = criteriaTerms(criteria, initially(criteria));
   expect(terms).toEqual({ start: '2026-02-28', end: '2026-03-31' });
 });
 
@@ -69,13 +75,15 @@ test('an emptied drawer: what always stands goes back to its beginning, what the
   const account = choice('账户', 'account', chosen('A', 'B'), { always: true });
   const all = [organisation, account, openedFor('taskId', '7')];
   const begun = initially(all);
-  expect(termsOf(all, begun)).toEqual({ account: 'A', taskId: '7' });
+  expect(criteriaTerms(all, begun)).toEqual({ account: 'A', taskId: '7' });
   const other = answered(all, begun, { account: chosen('B'), orgId: chosen('X') });
-  expect(termsOf(all, answered(all, other, emptied(all)))).toEqual({
+  expect(criteriaTerms(all, answered(all, other, emptiedCriteria(all)))).toEqual({
     account: 'A',
     orgId: '',
     taskId: '',
   });
   // A second tap on the option that stands takes nothing away.
-  expect(termsOf([account], answered([account], other, { account: [] }))).toEqual({ account: 'A' });
+  expect(criteriaTerms([account], answered([account], other, { account: [] }))).toEqual({
+    account: 'A',
+  });
 });

@@ -1,12 +1,12 @@
 import type { Option } from '../../../api/options';
-import type { DateSpan, NumberSpan } from '../../filter/fields';
+import type { FilterDates, NumberSpan } from '../../filter/fields';
 import { isSame } from '../isSame';
-import type { Answer, Choice, Criterion, Quick, Terms } from './criteria';
+import type { ChoiceCriterion, Criterion, CriterionValue, Quick, Terms } from './criteria';
 
 type Any = Criterion | Quick;
 
 /** Answers by the criterion's id. Whatever was never asked about is not there. */
-export type Answers = Record<string, Answer>;
+export type CriterionValues = Record<string, CriterionValue>;
 
 /** Criteria that fill the same term are one: the bar and the drawer show the same answer. */
 export const idOf = (criterion: Any) => criterion.terms.join();
@@ -22,7 +22,7 @@ function span([from, to]: [string, string], [first = '', second]: string[]): Ter
 }
 
 /** The terms that an answer fills; an answer given up leaves them empty. */
-export function write(criterion: Any, answer: Answer): Terms {
+export function write(criterion: Any, answer: CriterionValue): Terms {
   if (criterion.write) return criterion.write(answer as never);
   const { kind, terms } = criterion;
   const [first = ''] = terms;
@@ -33,13 +33,13 @@ export function write(criterion: Any, answer: Answer): Terms {
     case 'choices':
       return { [first]: keys(answer as Option[]).join(',') };
     case 'dates': {
-      const { start, end } = (answer ?? {}) as DateSpan;
+      const { start, end } = (answer ?? {}) as FilterDates;
       const [from, to] = [start, end].map(date => date?.format(format.dates) ?? '');
       return span([from ?? '', to ?? ''], terms);
     }
     case 'day':
     case 'month': {
-      const { start } = (answer ?? {}) as DateSpan;
+      const { start } = (answer ?? {}) as FilterDates;
       return { [first]: start?.format(format[kind]) ?? '' };
     }
     case 'numbers': {
@@ -51,7 +51,7 @@ export function write(criterion: Any, answer: Answer): Terms {
   }
 }
 
-export const termsOf = (criteria: Any[], answers: Answers): Terms =>
+export const criteriaTerms = (criteria: Any[], answers: CriterionValues): Terms =>
   Object.assign(
     {},
     ...criteria
@@ -62,20 +62,23 @@ export const termsOf = (criteria: Any[], answers: Answers): Terms =>
 const standing = (criterion: Any) => 'always' in criterion && criterion.always;
 const begins = (criterion: Any) => standing(criterion) || ('first' in criterion && criterion.first);
 
-function first(criterion: Any): Answer {
+function first(criterion: Any): CriterionValue {
   if (criterion.initial) return criterion.initial();
   const { options } = criterion as { options?: unknown };
   return begins(criterion) && Array.isArray(options) ? options.slice(0, 1) : undefined;
 }
 
 /** Which of its options a choice stands for that the user left open. */
-export function left(criterion: Choice, answer: Answer): 'first' | 'every' | undefined {
+export function left(
+  criterion: ChoiceCriterion,
+  answer: CriterionValue,
+): 'first' | 'every' | undefined {
   if (!answer && begins(criterion)) return 'first';
   return criterion.every && isEmpty(answer) ? 'every' : undefined;
 }
 
 /** What a list is asked with before anybody has answered anything. */
-export const initially = (criteria: Any[]): Answers =>
+export const initially = (criteria: Any[]): CriterionValues =>
   Object.fromEntries(
     criteria
       .map(criterion => [idOf(criterion), first(criterion)] as const)
@@ -83,7 +86,7 @@ export const initially = (criteria: Any[]): Answers =>
   );
 
 /** Nothing is chosen any more. A list that begins with the last month, or one option, returns to it. */
-export const emptied = (criteria: Any[]): Answers =>
+export const emptiedCriteria = (criteria: Any[]): CriterionValues =>
   Object.fromEntries(
     criteria.map(criterion => [
       idOf(criterion),
@@ -93,10 +96,14 @@ export const emptied = (criteria: Any[]): Answers =>
     ]),
   );
 
-const isEmpty = (answer: Answer) => !answer || (Array.isArray(answer) && !answer.length);
+const isEmpty = (answer: CriterionValue) => !answer || (Array.isArray(answer) && !answer.length);
 
 /** New answers, without those that hung on an answer that has changed. */
-export function answered(criteria: Any[], before: Answers, changes: Answers): Answers {
+export function answered(
+  criteria: Any[],
+  before: CriterionValues,
+  changes: CriterionValues,
+): CriterionValues {
   const after = { ...before, ...changes };
   const changed = new Set(Object.keys(changes).filter(id => !isSame(changes[id], before[id])));
   for (const criterion of criteria) {
@@ -114,14 +121,14 @@ export function answered(criteria: Any[], before: Answers, changes: Answers): An
 const inWords = { dates: 'YYYY-MM-DD', day: 'YYYY年MM月DD日', month: 'YYYY年MM月' };
 
 /** What a criterion shows while it narrows the list; nothing when it doesn't. */
-export function shownOf({ kind }: Any, answer: Answer): string {
+export function shownOf({ kind }: Any, answer: CriterionValue): string {
   if (Array.isArray(answer))
     return answer
       .filter(option => option.key !== '')
       .map(option => option.name)
       .join(',');
   if (kind !== 'dates' && kind !== 'day' && kind !== 'month') return '';
-  const { start, end } = (answer ?? {}) as DateSpan;
+  const { start, end } = (answer ?? {}) as FilterDates;
   const days = kind === 'dates' && (start || end) ? [start, end] : [start];
   return days.map(date => date?.format(inWords[kind]) ?? '').join(' ~ ');
 }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { Option } from '../../../api/options';
 import type { RangeQuestion } from '../../calendar/RangeSheet';
-import type { DateSpan, FilterEntry } from '../../filter/fields';
+import type { FilterDates, FilterEntry } from '../../filter/fields';
 
 /** What a list is asked with, by the back end's own names. */
 export type Terms = Record<string, unknown>;
@@ -13,15 +13,15 @@ type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
  * The same, names that are their own keys, or a name for each key. Keys that are whole numbers then
  * stand first, and in order.
  */
-type Offered = Options | string[] | Record<string, string>;
+type OfferedOptions = Options | string[] | Record<string, string>;
 
-function listed(offered: Offered): Options {
+function listed(offered: OfferedOptions): Options {
   if (typeof offered === 'function') return offered;
   if (!Array.isArray(offered)) return Object.entries(offered).map(([key, name]) => ({ key, name }));
   return offered.map(one => (typeof one === 'string' ? { key: one, name: one } : one));
 }
 
-export type Answer = FilterEntry;
+export type CriterionValue = FilterEntry;
 
 interface Basics {
   /** Without one it isn't drawn, and ends when the drawer is reset. */
@@ -31,7 +31,7 @@ interface Basics {
   /** Terms made by hand, for back ends that want them in a form of their own. */
   write?: (answer: never) => Terms;
   /** What the list starts with. */
-  initial?: () => Answer;
+  initial?: () => CriterionValue;
   /** Asked only while the list's other terms say so. Another tab or search that ends that empties it. */
   when?: (terms: Terms) => unknown;
   /** Why it can't be answered for now, which a press above the rows tells. */
@@ -39,7 +39,7 @@ interface Basics {
   /** Terms of other criteria: a new answer there empties this one and asks for its options anew. */
   after?: string | string[];
 }
-export interface Choice extends Basics {
+export interface ChoiceCriterion extends Basics {
   kind: 'choice' | 'choices';
   options: Options;
   /** Tapping the chosen option returns to all. */
@@ -52,7 +52,7 @@ export interface Choice extends Basics {
   every?: boolean;
 }
 /** One choice from a sheet or page of its own. */
-interface Picked extends Basics {
+interface PickCriterion extends Basics {
   kind: 'pick';
   /** Nothing when the user leaves it without a choice. */
   pick: (terms: Terms) => Promise<Option | undefined>;
@@ -83,38 +83,50 @@ interface Other<Kind extends string> extends Basics {
   kind: Kind;
 }
 /** A question that narrows a list. */
-export type Criterion = Choice | Typed | Dates | Other<'numbers' | 'switch'>;
+export type Criterion = ChoiceCriterion | Typed | Dates | Other<'numbers' | 'switch'>;
 
 /** One that can be answered right above the rows. */
-export type Quick = Choice | Picked | Dates | Day | Other<'switch'>;
+export type Quick = ChoiceCriterion | PickCriterion | Dates | Day | Other<'switch'>;
 
 /** All options together: chosen when nothing narrows the list. */
-export const all: Option = { key: '', name: '全部' };
+export const allOptions: Option = { key: '', name: '全部' };
 
 type Extra<C> = Partial<Omit<C, 'label' | 'terms' | 'kind'>>;
 
 export const choice = (
   label: string,
   term: string,
-  options: Offered,
-  extra?: Extra<Choice>,
-): Choice => ({ label, terms: [term], kind: 'choice', options: listed(options), ...extra });
+  options: OfferedOptions,
+  extra?: Extra<ChoiceCriterion>,
+): ChoiceCriterion => ({
+  label,
+  terms: [term],
+  kind: 'choice',
+  options: listed(options),
+  ...extra,
+});
 
 /** Several at once; the term holds their keys joined by ",". */
 export const choices = (
   label: string,
   term: string,
-  options: Offered,
-  extra?: Extra<Choice>,
-): Choice => ({ label, terms: [term], kind: 'choices', options: listed(options), ...extra });
+  options: OfferedOptions,
+  extra?: Extra<ChoiceCriterion>,
+): ChoiceCriterion => ({
+  label,
+  terms: [term],
+  kind: 'choices',
+  options: listed(options),
+  ...extra,
+});
 
 /** `pickedBy('地区', 'regionCode', askRegion)` */
 export const pickedBy = (
   label: string,
   term: string,
-  pick: Picked['pick'],
-  extra?: Extra<Picked>,
-): Picked => ({ label, terms: [term], kind: 'pick', pick, ...extra });
+  pick: PickCriterion['pick'],
+  extra?: Extra<PickCriterion>,
+): PickCriterion => ({ label, terms: [term], kind: 'pick', pick, ...extra });
 
 export const text = (label: string, term: string, extra?: Extra<Typed>): Typed => ({
   label,
@@ -180,8 +192,8 @@ export const openedFor = (term: string, value: string): Typed => ({
 });
 
 /** Every term, empty: for back ends that want them whether or not anything was chosen. */
-export const blank = (criteria: Pick<Basics, 'terms'>[]): Terms =>
+export const emptyTerms = (criteria: Pick<Basics, 'terms'>[]): Terms =>
   Object.fromEntries(criteria.flatMap(({ terms }) => terms).map(term => [term, '']));
 
 /** For dates that are narrowed from the start, where all there ever was would be too much. */
-export const lastMonth = (): DateSpan => ({ start: dayjs().subtract(1, 'month'), end: dayjs() });
+export const lastMonth = (): FilterDates => ({ start: dayjs().subtract(1, 'month'), end: dayjs() });

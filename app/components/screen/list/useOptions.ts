@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import type { Option } from '../../../api/options';
 import { useCurrent } from '../../../core/frames/useCurrent';
-import { messageOf } from '../../../core/Refused';
+import { messageOf } from '../../../core/ShownError';
 import { idOf } from './answers';
-import type { Choice, Criterion, Quick, Terms } from './criteria';
+import type { ChoiceCriterion, Criterion, Quick, Terms } from './criteria';
 
-export const isChoice = (criterion: Criterion | Quick): criterion is Choice =>
+export const isChoice = (criterion: Criterion | Quick): criterion is ChoiceCriterion =>
   'options' in criterion;
 
-interface Asked {
+interface PendingOptions {
   /** The answers that these options hang on. */
   after: string;
   options: Promise<Option[]>;
@@ -22,11 +22,11 @@ interface State {
 
 /** The options of a screen's choices: each asked once, and again when what they hang on changes. */
 export function useOptions(terms: Terms) {
-  const asked = useRef(new Map<string, Asked>());
+  const asked = useRef(new Map<string, PendingOptions>());
   const now = useCurrent(terms);
   const [states, setStates] = useState<Record<string, State>>({});
 
-  function load(criterion: Choice, chosen: Terms = now.current): Promise<Option[]> {
+  function load(criterion: ChoiceCriterion, chosen: Terms = now.current): Promise<Option[]> {
     const { options, after } = criterion;
     if (Array.isArray(options)) return Promise.resolve(options);
     const id = idOf(criterion);
@@ -34,7 +34,7 @@ export function useOptions(terms: Terms) {
     const known = asked.current.get(id);
     if (known && known.after === hangsOn) return known.options;
 
-    const mine: Asked = { after: hangsOn, options: options(chosen) };
+    const mine: PendingOptions = { after: hangsOn, options: options(chosen) };
     asked.current.set(id, mine);
     const tell = (state: State) =>
       asked.current.get(id) === mine && setStates(was => ({ ...was, [id]: state }));
@@ -58,7 +58,7 @@ export function useOptions(terms: Terms) {
       const chosen = { ...now.current, ...changes };
       for (const criterion of criteria.filter(isChoice)) load(criterion, chosen).catch(() => {});
     },
-    of: (criterion: Choice): State =>
+    of: (criterion: ChoiceCriterion): State =>
       Array.isArray(criterion.options)
         ? { options: criterion.options }
         : (states[idOf(criterion)] ?? {}),

@@ -2,14 +2,14 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { isSame } from '../isSame';
 import {
-  type Answers,
   answered,
-  emptied,
+  type CriterionValues,
+  criteriaTerms,
+  emptiedCriteria,
   idOf,
   initially,
   left,
   shownOf,
-  termsOf,
   write,
 } from './answers';
 import type { Criterion, Quick, Terms } from './criteria';
@@ -18,7 +18,7 @@ import type { TabsOf } from './Tabs';
 import { isChoice, useOptions } from './useOptions';
 
 const today = () => dayjs().format('YYYY-MM-DD');
-const nothing = { answers: {} as Answers, terms: {} as Terms };
+const nothing = { answers: {} as CriterionValues, terms: {} as Terms };
 
 export interface Narrowing {
   /** Terms that the list always starts from; new ones ask it anew. */
@@ -43,7 +43,7 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   const [taken, setTaken] = useState(nothing);
   const begun = useRef({ day: today(), answers });
   const turn = useRef(0);
-  const terms = { ...given, ...typed, ...termsOf(criteria, answers) };
+  const terms = { ...given, ...typed, ...criteriaTerms(criteria, answers) };
   const options = useOptions({ ...terms, ...taken.terms });
   const isAsked =
     (now: Terms) =>
@@ -53,9 +53,9 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   function type(changes: Terms) {
     const ended = criteria.filter(criterion => !isAsked({ ...terms, ...changes })(criterion));
     setTyped({ ...typed, ...changes });
-    answer(emptied(ended));
+    answer(emptiedCriteria(ended));
   }
-  function answer(changes: Answers) {
+  function answer(changes: CriterionValues) {
     turn.current++;
     setTaken(nothing);
     setAnswers(was => answered(criteria, was, changes));

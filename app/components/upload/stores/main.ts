@@ -6,8 +6,8 @@ import { isAndroid } from '../../../core/PlatformFlags';
 import { sessionHeaders } from '../../../core/request';
 import type { PickedFile } from '../../../platform/camera';
 import { filePart } from '../../../platform/transfer';
-import type { Store, UploadItem } from '../useUploads';
-import { asImage, explained, failed, onItsWay, send } from './send';
+import type { FileStore, UploadItem } from '../useUploads';
+import { asImage, explained, failed, onItsWay, sendFiles } from './send';
 
 /** The back end gives few reasons, but a refusal is always told. */
 function accepted(answer: StoredFile | undefined): StoredFile {
@@ -25,7 +25,7 @@ const endpoints = {
 type ToItem = (stored: StoredFile, file: PickedFile) => UploadItem;
 
 /** Through the request core, like every other call. */
-const asked = (fileType: string | undefined, item: ToItem): Store =>
+const asked = (fileType: string | undefined, item: ToItem): FileStore =>
   async function store(file, way) {
     const extension = /\.(\w+)$/.exec(file.name)?.[1] ?? 'jpg';
     const file1 = await filePart(file.uri, `file1.${extension}`, file.type);
@@ -39,11 +39,11 @@ const asked = (fileType: string | undefined, item: ToItem): Store =>
   };
 
 /** Straight to the path: a video on a slow line takes longer than other requests may. */
-const sentStraight = (fileType: string | undefined, item: ToItem): Store =>
+const sentStraight = (fileType: string | undefined, item: ToItem): FileStore =>
   async function store(file, way) {
     const { ssologintoken = '', mobileId = '' } = sessionHeaders();
     const query = fileType ? `?fileType=${encodeURIComponent(fileType)}` : '';
-    const answer = await send(
+    const answer = await sendFiles(
       `${HostConfig.kdvhost}/comm/method=uploadFile.nd${query}`,
       { file1: await filePart(file.uri, file.name, file.type) },
       { headers: { ssologintoken, mobileId }, ...way },
@@ -56,7 +56,7 @@ export const shownHere: ToItem = ({ businessId }, { uri }) => ({ businessId, pat
 export const shownThere: ToItem = ({ businessId, url }) => ({ businessId, path: url });
 
 /** The main back end's files, told apart by what they belong to. */
-export const mainStore = (fileType?: string, item = shownHere): Store =>
+export const mainStore = (fileType?: string, item = shownHere): FileStore =>
   isAndroid && fileType !== 'shopactivity'
     ? sentStraight(fileType, item)
     : explained(asked(fileType, item));
@@ -68,7 +68,7 @@ export const guestStore = asked('guest', ({ businessId }, { uri }) => ({
 }));
 
 /** Vouchers of a specialty store. */
-export const voucherStore = (fileType?: string): Store =>
+export const voucherStore = (fileType?: string): FileStore =>
   async function store(file, way) {
     const answer = await ask(
       main.kdv_basisrest_specialUploadFilend_POST,

@@ -6,14 +6,14 @@ import { Toast } from '../../../core/kit';
 import { sessionHeaders } from '../../../core/request';
 import { session } from '../../../core/store';
 import { filePart } from '../../../platform/transfer';
-import type { Store } from '../useUploads';
-import { asImage, explained, failed, onItsWay, send } from './send';
+import type { FileStore } from '../useUploads';
+import { asImage, explained, failed, onItsWay, sendFiles } from './send';
 
 /** Attachments that the dealer-management gateway keeps. */
-export const gatewayStore: Store = async (file, way) => {
+export const gatewayStore: FileStore = async (file, way) => {
   const { account, kdvCode } = session();
   const name = encodeURIComponent(account?.account ?? '');
-  const sent = await send(
+  const sent = await sendFiles(
     `${HostConfig.dmshost}/wechatEntrance/entrance.do?method=uploadAttachment&type=1&account=${name}`,
     {
       file: await filePart(file.uri, file.name, file.type),
@@ -31,8 +31,8 @@ export const gatewayStore: Store = async (file, way) => {
 };
 
 /** Pictures and videos of evaluations. */
-export const evaluationStore: Store = async (file, way) => {
-  const { code, msg, data } = await send(
+export const evaluationStore: FileStore = async (file, way) => {
+  const { code, msg, data } = await sendFiles(
     `${HostConfig.kdvhost}/kdv/basis-rest/uploadOssFileForMobile.nd`,
     { file: await filePart(file.uri, file.name, file.type) },
     { headers: sessionHeaders(), ...way },
@@ -79,7 +79,7 @@ export interface Inspected {
 
 /** Photos of a store inspection; one that is no proper shop front is kept, but marked. */
 export const inspectionStore =
-  ({ doorHead, isSpecialShop, callBack }: Inspected): Store =>
+  ({ doorHead, isSpecialShop, callBack }: Inspected): FileStore =>
   async (file, way) => {
     const { success, returnMsg, returnData } = await ask(
       inspection.app_file_uploadQvzdo_POST,
@@ -103,7 +103,7 @@ export const inspectionStore =
 
 /** One picture for the online mall, which names it without its scheme. */
 export const mallStore =
-  (msid?: string): Store =>
+  (msid?: string): FileStore =>
   async (file, way) => {
     const address = await ask(
       main.pwx_pwxApi2api_POST,

@@ -1,17 +1,17 @@
 import type { PickedFile } from '../../../platform/camera';
-import { type UploadOptions, upload, type Way, whileMoving } from '../../../platform/upload';
-import type { Store } from '../useUploads';
+import { type UploadOptions, type UploadWay, upload, whileMoving } from '../../../platform/upload';
+import type { FileStore } from '../useUploads';
 
 export const failed = '上传失败';
 
 export const asImage = (file: PickedFile) => `data:image/jpeg;base64,${file.base64}`;
 
 /** For requests through the core. The uploader says what has become of them. */
-export const onItsWay = (way: Way) => ({ ...whileMoving(way), quiet: true });
+export const onItsWay = (way: UploadWay) => ({ ...whileMoving(way), quiet: true });
 
 /** Says what the reason is a reason for. */
 export const explained =
-  (store: Store): Store =>
+  (store: FileStore): FileStore =>
   (file, way) =>
     store(file, way).catch(({ message }) => {
       if (message?.startsWith(failed)) throw new Error(message);
@@ -19,7 +19,7 @@ export const explained =
     });
 
 /** The answer to a form with files; one that never came or can't be read fails as `otherwise`. */
-export async function send(
+export async function sendFiles(
   address: string,
   fields: Record<string, unknown>,
   options: UploadOptions,

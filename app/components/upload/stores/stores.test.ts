@@ -1,6 +1,6 @@
 import { Toast } from '../../../core/kit';
 import { upload } from '../../../platform/upload';
-import type { Store } from '../useUploads';
+import type { FileStore } from '../useUploads';
 import { mainStore } from './main';
 import { evaluationStore, gatewayStore } from './others';
 
@@ -12,7 +12,7 @@ const file = { uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' };
 const attachment = { id: 7, fileMapperPath: 'http://x/7', fileRealName: '合同.jpg' };
 const video = { success: 1, msg: 'http://x/8', type: 'video' };
 
-test.each<[string, Store, object | string, object | string]>([
+test.each<[string, FileStore, object | string, object | string]>([
   [
     'the main back end keeps it',
     mainStore('baoxiu'),

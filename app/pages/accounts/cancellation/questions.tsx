@@ -13,12 +13,12 @@ import {
 import { maskedPhone } from '../../../core/CommonUtils';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { useStoreState } from '../../../core/store';
-import { Conditions, Grey, Section } from './texts';
+import { CancellationSection, Conditions, Grey } from './texts';
 
 /** What the back end calls the purpose of the code. */
 export const type = 'applyCancelAccount';
 
-export const untouched = {
+export const blankCancellation = {
   agreed: false,
   code: '',
   /** What was wrong with the code at the last try. */
@@ -27,17 +27,17 @@ export const untouched = {
   reason: { key: '90701', name: '这个账号不想用了' },
   words: '',
 };
-export type Application = typeof untouched;
+export type CancellationRequest = typeof blankCancellation;
 
 interface Props {
-  form: Application;
-  set: (changes: Partial<Application>) => void;
+  form: CancellationRequest;
+  set: (changes: Partial<CancellationRequest>) => void;
 }
 
 const red = [s.fSize(12), s.lh(18), s.color(palette.alert)];
 
-export const Agreement = ({ form, set, onRead }: Props & { onRead: () => void }) => (
-  <Section title="申请注销岚隼账号">
+export const CancellationAgreement = ({ form, set, onRead }: Props & { onRead: () => void }) => (
+  <CancellationSection title="申请注销岚隼账号">
     <Conditions />
     <Text style={[red, s.mt(12)]}>提示：如果账号绑定了业务档案，注销成功后档案将随之删除</Text>
     <View style={[s.udr, s.mt(8)]}>
@@ -49,7 +49,7 @@ export const Agreement = ({ form, set, onRead }: Props & { onRead: () => void })
         </Text>
       </Text>
     </View>
-  </Section>
+  </CancellationSection>
 );
 
 interface IdentityProps extends Props {
@@ -68,7 +68,7 @@ export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) 
   }
 
   return (
-    <Section title="申请人身份验证">
+    <CancellationSection title="申请人身份验证">
       {sent && (
         <Text style={[s.mb(8), s.fSize(13), s.color(palette.muted)]}>
           申请注销短信验证码已发送至{maskedPhone(mobile)}
@@ -86,7 +86,7 @@ export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) 
       <Text role="alert" style={[red, s.mt(8)]}>
         {form.fault}
       </Text>
-    </Section>
+    </CancellationSection>
   );
 }
 
@@ -96,7 +96,7 @@ export function Reason({ form, set }: Props) {
     dict('accountCancellationReasons', { type: 2 }),
   );
   return (
-    <Section title="注销原因">
+    <CancellationSection title="注销原因">
       <Grey>
         {reasons.map(({ key, name }) => (
           <Tick
@@ -125,6 +125,6 @@ export function Reason({ form, set }: Props) {
           s.bgColor(palette.page),
         ]}
       />
-    </Section>
+    </CancellationSection>
   );
 }

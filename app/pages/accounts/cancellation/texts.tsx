@@ -9,7 +9,7 @@ interface CardProps {
   children: ReactNode;
 }
 
-export const Section = ({ title, children }: CardProps) => (
+export const CancellationSection = ({ title, children }: CardProps) => (
   <View style={[s.plr(16), s.pt(20)]}>
     <Text style={[s.mb(12), s.fSize(18), s.fWeight('600'), s.color(palette.ink)]}>{title}</Text>
     {children}
@@ -42,8 +42,8 @@ export const Conditions = () => (
   </Grey>
 );
 
-export const Notice = () => (
-  <Section title="澜岳岚隼账号注销须知">
+export const CancellationNotice = () => (
+  <CancellationSection title="澜岳岚隼账号注销须知">
     <Grey>
       <Lines
         of={[
@@ -59,11 +59,11 @@ export const Notice = () => (
         ]}
       />
     </Grey>
-  </Section>
+  </CancellationSection>
 );
 
 export const Consequences = () => (
-  <Section title="注销确认">
+  <CancellationSection title="注销确认">
     <Grey>
       <Text style={[s.mb(4), s.fSize(15), s.lh(24), s.fWeight('600'), s.color(palette.alert)]}>
         请谨慎操作！
@@ -78,5 +78,5 @@ export const Consequences = () => (
         ]}
       />
     </Grey>
-  </Section>
+  </CancellationSection>
 );

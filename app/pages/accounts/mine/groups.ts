@@ -1,6 +1,6 @@
 import type { ServerMenuItem } from '../../../core/store';
 
-export interface Group {
+export interface MenuGroup {
   name: string;
   entries: ServerMenuItem[];
 }
@@ -9,7 +9,7 @@ const holds = ({ sourceName }: ServerMenuItem, ...words: string[]) =>
   words.some(word => sourceName?.includes(word));
 
 /** What of the dealer's menu stands on their own page: all that no other tab shows. */
-export const menuGroups = (sections: ServerMenuItem[]): Group[] =>
+export const menuGroups = (sections: ServerMenuItem[]): MenuGroup[] =>
   sections
     .filter(section => !holds(section, '首页') && section.sourceName !== '采购')
     .filter(({ isShow }) => String(isShow) === '0')

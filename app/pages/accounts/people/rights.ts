@@ -102,7 +102,7 @@ export async function newAccount(): Promise<{ account: string; rights: Rights }>
   };
 }
 
-export interface Person extends Rights {
+export interface Colleague extends Rights {
   kind: string;
   account: string;
   userName: string;
@@ -110,7 +110,7 @@ export interface Person extends Rights {
   email: string;
 }
 
-export const saveRights = (accountId: Id, person: Person): Promise<string> =>
+export const saveRights = (accountId: Id, person: Colleague): Promise<string> =>
   ask(
     api.custbasePermission_saveCustBasePermissionListnd_POST,
     {
@@ -132,7 +132,7 @@ export const saveRights = (accountId: Id, person: Person): Promise<string> =>
   );
 
 /** The same for an account that isn't there yet, which the back end wants in a form of its own. */
-export const addPerson = (person: Person): Promise<string> =>
+export const addPerson = (person: Colleague): Promise<string> =>
   ask(
     api.customer_addUsernd_POST,
     {

@@ -5,7 +5,7 @@ import {
   check,
   IconSvg,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
   Toast,
@@ -29,7 +29,7 @@ export function Owners({ phone, of }: Props) {
   async function press() {
     await check(phone, phoneChecks);
     const owners = await found();
-    if (!owners.length) throw new Refused('该手机号没有可登录的账号', 'info');
+    if (!owners.length) throw new ShownError('该手机号没有可登录的账号', 'info');
     toggle();
   }
 

@@ -18,7 +18,7 @@ import { whileBusy } from '../../../core/kit/whileBusy';
 import { outcome } from '../../../core/outcome';
 import { open } from '../../../core/popups/open';
 import { PopupHeader } from '../../../core/popups/PopupHeader';
-import { messageOf } from '../../../core/Refused';
+import { messageOf } from '../../../core/ShownError';
 
 interface Props {
   account: string;

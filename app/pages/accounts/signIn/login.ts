@@ -5,7 +5,7 @@ import { encryptionPwd } from '../../../core/CommonUtils';
 import { deviceIdentity } from '../../../core/deviceIdentity';
 import { enterSession } from '../../../core/enterSession';
 import { isAndroid } from '../../../core/PlatformFlags';
-import { Refused } from '../../../core/Refused';
+import { ShownError } from '../../../core/ShownError';
 import { savedPassword } from '../../../core/savedPassword';
 import { settings } from '../../../core/settings';
 import {
@@ -83,7 +83,7 @@ export async function signInByPassword({ userName, phone, ...proof }: ByPassword
 
 export async function signInByCode(userName: string, msgCode: string) {
   const sent = { userName, ...(await thisPhone()), onlyBund: false };
-  if (!sent.mobileId) throw new Refused('缺少设备编号');
+  if (!sent.mobileId) throw new ShownError('缺少设备编号');
   const cid = session().clientId;
   const fields = { ...sent, msgCode, msgType: 2, cid };
   await keep(await ask(api.appLoginnd_POST, fields), sent);

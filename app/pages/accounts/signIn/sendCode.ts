@@ -8,7 +8,7 @@ export const phoneChecks: Check<string>[] = [
   [phone => phone.length !== 11, '手机号不正确'],
 ];
 
-interface Wanted {
+interface CodeRequest {
   account: string;
   phone: string;
   /** What the code is for: "2" signs in, "3" completes a first login, "4" recovers a password. */
@@ -17,7 +17,7 @@ interface Wanted {
 }
 
 /** Sends a code to the phone of an account. */
-export async function sendCode(wanted: Wanted, headers?: RequestOptions['headers']) {
+export async function sendCode(wanted: CodeRequest, headers?: RequestOptions['headers']) {
   await ask(
     api.getMsmByPhonend_GET,
     { loginType: undefined, ...wanted },

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type Check, check, need, Refused } from '../../../ComponentLibrary';
+import { type Check, check, need, ShownError } from '../../../ComponentLibrary';
 import { fromHere } from '../../../core/inFront';
 import { askCode, type SentCode } from './askCode';
 import { bindPhone } from './bindPhone';
@@ -69,7 +69,7 @@ export function usePasswordSignIn() {
         here(() => beginFirstLogin(account, refusal.ssoLoginToken));
         return false;
       case 1002: {
-        if (!account?.mobile) throw new Refused('手机号为空,无法进行二次认证');
+        if (!account?.mobile) throw new ShownError('手机号为空,无法进行二次认证');
         const asked = {
           to: tried.userName,
           phone: account.mobile,

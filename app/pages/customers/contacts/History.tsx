@@ -8,12 +8,12 @@ import {
   Timeline,
   useParams,
 } from '../../../ComponentLibrary';
-import { entryOf } from './entryOf';
-import { type About, contactsAbout, type Kind } from './kinds';
+import { contactEntry } from './contactEntry';
+import { type About, type ContactKind, contactsAbout } from './kinds';
 
 /** What comes next of it is planned, and what was said is written down. */
 export const contactActions = (
-  { word, plan, record }: Kind,
+  { word, plan, record }: ContactKind,
   { id, userId }: Partial<About>,
 ): Action<unknown>[] => [
   { label: '定计划', run: () => NavigationService.navigate(plan, { id, userId }) },
@@ -21,7 +21,7 @@ export const contactActions = (
 ];
 
 /** All talks about one opportunity or one purchase. */
-export function History({ kind }: { kind: Kind }) {
+export function History({ kind }: { kind: ContactKind }) {
   const about = useParams<About>();
   return (
     <DetailScreen
@@ -33,7 +33,7 @@ export function History({ kind }: { kind: Kind }) {
       {contacts =>
         contacts.length ? (
           <Card>
-            <Timeline entries={contacts.map(contact => entryOf(contact, kind))} />
+            <Timeline entries={contacts.map(contact => contactEntry(contact, kind))} />
           </Card>
         ) : (
           <EmptyData type="暂无数据" style={s.mt(80)} />

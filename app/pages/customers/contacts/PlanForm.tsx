@@ -1,13 +1,13 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Field, FormScreen, useParams } from '../../../ComponentLibrary';
-import { type About, following, type Kind } from './kinds';
+import { type About, type ContactKind, following } from './kinds';
 import { dayField, newPlan, type Plan, subjectFields } from './plan';
 
 interface Plans {
   lines: Plan[];
 }
 
-const fieldsFor = (kind: Kind): Field<Plans>[] => [
+const fieldsFor = (kind: ContactKind): Field<Plans>[] => [
   {
     kind: 'lines',
     key: 'lines',
@@ -25,7 +25,7 @@ const fieldsFor = (kind: Kind): Field<Plans>[] => [
 ];
 
 /** Plans one or more talks at once. */
-export function PlanForm({ kind }: { kind: Kind }) {
+export function PlanForm({ kind }: { kind: ContactKind }) {
   const { id = '', userId } = useParams<About>();
   const about = { shopPotentialId: '', shopPotentialBuyId: '', [kind.of]: id };
   return (

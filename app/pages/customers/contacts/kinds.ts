@@ -4,7 +4,7 @@ import type { Contact } from '../../../api/records/potentialUsers';
 import type { RouteName } from '../../../core/NavigationService';
 
 /** People are followed until they buy, and visited from then on. */
-export interface Kind {
+export interface ContactKind {
   word: '跟进' | '回访';
   /** What a talk of this kind is about, and its code. */
   of: 'shopPotentialId' | 'shopPotentialBuyId';
@@ -13,14 +13,14 @@ export interface Kind {
   record: RouteName;
 }
 
-export const following: Kind = {
+export const following: ContactKind = {
   word: '跟进',
   of: 'shopPotentialId',
   visitType: '2',
   plan: 'MakeFollowPlan',
   record: 'FillFollowRecord',
 };
-export const visiting: Kind = {
+export const visiting: ContactKind = {
   word: '回访',
   of: 'shopPotentialBuyId',
   visitType: '1',
@@ -35,8 +35,8 @@ export interface About {
 }
 
 /** All that was planned and said: there is no second page. */
-export async function contactsAbout({ of }: Kind, id?: Id): Promise<Contact[]> {
-  const about: { [Name in Kind['of']]?: Id } = { [of]: id };
+export async function contactsAbout({ of }: ContactKind, id?: Id): Promise<Contact[]> {
+  const about: { [Name in ContactKind['of']]?: Id } = { [of]: id };
   const all = { ...about, pageSize: 1000 };
   return (await ask(api.fast_potential_shopPotentialVisit_pagend_POST, all)) ?? [];
 }

@@ -1,5 +1,5 @@
 import { type Field, usual } from '../../../ComponentLibrary';
-import type { Kind } from './kinds';
+import type { ContactKind } from './kinds';
 
 /** When somebody is to be talked to, how, and of what. */
 export interface Plan {
@@ -20,7 +20,7 @@ export const wayField = <V>(label: string, key: keyof V & string): Field<V> => (
 });
 
 export const dayField = <V extends Plan>(
-  { word }: Kind,
+  { word }: ContactKind,
   how: Pick<Field<V>, 'section' | 'shown'> & {
     required?: string | ((plan: V, place: number) => string);
   },
@@ -32,7 +32,7 @@ export const dayField = <V extends Plan>(
   ...how,
 });
 
-export const subjectFields = <V extends Plan>({ word }: Kind): Field<V>[] => [
+export const subjectFields = <V extends Plan>({ word }: ContactKind): Field<V>[] => [
   wayField(`计划${word}方式`, 'way'),
   {
     kind: 'long',

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Field, FileUploadRetail, type UploadItem } from '../../../ComponentLibrary';
-import { type About, type Kind, visiting } from './kinds';
+import { type About, type ContactKind, visiting } from './kinds';
 import { dayField, newPlan, type Plan, subjectFields, wayField } from './plan';
 
 /** What was said to somebody, and when there will be more to say. */
@@ -12,7 +12,7 @@ export interface Talk extends Plan {
 
 export const newTalk = (): Talk => ({ had: '电话', result: '', pictures: [], ...newPlan('') });
 
-export const talkFields = <V extends Talk>({ word }: Kind): Field<V>[] => [
+export const talkFields = <V extends Talk>({ word }: ContactKind): Field<V>[] => [
   wayField(`${word}方式`, 'had'),
   {
     kind: 'long',
@@ -27,7 +27,7 @@ export const talkFields = <V extends Talk>({ word }: Kind): Field<V>[] => [
 const isMeant = ({ way, subject }: Plan) => !!(way || subject);
 
 /** The next plan can stay open; a visit that is meant needs its day. */
-export const nextFields = <V extends Talk>(kind: Kind): Field<V>[] => {
+export const nextFields = <V extends Talk>(kind: ContactKind): Field<V>[] => {
   const section = `创建下次${kind.word}计划`;
   const days =
     kind === visiting
@@ -41,7 +41,7 @@ export const nextFields = <V extends Talk>(kind: Kind): Field<V>[] => {
 
 /** Writes a talk down; `more` is what it has changed. */
 export const recordTalk = (
-  { visitType }: Kind,
+  { visitType }: ContactKind,
   { id, userId }: Partial<About>,
   { had, result, pictures, date, way, subject }: Talk,
   more = {},

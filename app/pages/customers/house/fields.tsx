@@ -10,7 +10,7 @@ import {
 } from '../../../ComponentLibrary';
 import { homeAddress } from '../address';
 import { type House, type NewAppliance, newAppliance } from './house';
-import { Kept } from './Kept';
+import { KeptMachines } from './KeptMachines';
 
 const machineFields: Field<NewAppliance>[] = [
   {
@@ -38,7 +38,7 @@ const kept: Field<House> = {
   section: '家电信息',
   draw: ({ kept: machines }, set) =>
     machines.length ? (
-      <Kept machines={machines} onChange={left => set({ kept: left })} />
+      <KeptMachines machines={machines} onChange={left => set({ kept: left })} />
     ) : (
       <Text style={[s.ptb(8), s.fSize(13), s.color(palette.muted)]}>暂无家电</Text>
     ),

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, pages } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Appliance, Home, PotentialUser } from '../../../api/records/potentialUsers';
+import type { Appliance, CustomerHome, PotentialUser } from '../../../api/records/potentialUsers';
 import {
   type Action,
   Actions,
@@ -13,11 +13,11 @@ import {
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { categoryIcon } from '../icon';
-import { Machine, open } from '../Machine';
+import { Machine, stillUnknown } from '../Machine';
 
-const nameOf = ({ community, address }: Home) => community || address || '';
+const nameOf = ({ community, address }: CustomerHome) => community || address || '';
 
-const actionsFor = (userId: Id): Action<Home>[] => [
+const actionsFor = (userId: Id): Action<CustomerHome>[] => [
   {
     label: '删除',
     confirm: home => ({ content: `确认删除 ${nameOf(home)} 全屋家店信息?`, cancel: '我再想想' }),
@@ -32,12 +32,12 @@ export function machineName({ spartName = '', brand, product }: Appliance) {
   return more ? `${spartName}(${more})` : spartName;
 }
 
-const HomeCard = ({ home, userId }: { home: Home; userId: Id }) => (
+const HomeCard = ({ home, userId }: { home: CustomerHome; userId: Id }) => (
   <Card title={nameOf(home)}>
     <Facts
       small
       rows={[
-        ['户型：', home.hourseTypeName, open],
+        ['户型：', home.hourseTypeName, stillUnknown],
         ['地址：', home.addressFull],
       ]}
     />
@@ -47,8 +47,8 @@ const HomeCard = ({ home, userId }: { home: Home; userId: Id }) => (
         name={machineName(machine)}
         icon={categoryIcon(machine.spartName, machine.statusStr === '已成交')}
         rows={[
-          ['年限：', machine.productAge && `${machine.productAge}年`, open],
-          ['备注：', machine.remark, open],
+          ['年限：', machine.productAge && `${machine.productAge}年`, stillUnknown],
+          ['备注：', machine.remark, stillUnknown],
           ['创建人：', machine.creator],
           ['创建时间：', machine.createdDateStr],
         ]}
@@ -71,9 +71,9 @@ const Basics = ({ user }: { user: PotentialUser }) => (
       small
       rows={[
         ['微信：', isOne(user.wechat) ? '已加' : '未加'],
-        ['用户来源：', user.sourceName, open],
+        ['用户来源：', user.sourceName, stillUnknown],
         ['所属活动：', user.specialActivityName, { when: user.specialActivityName }],
-        ['备注：', user.remark, open],
+        ['备注：', user.remark, stillUnknown],
         ['录入人：', user.creator],
         ['录入时间：', user.createDateStr],
         ['更新时间：', user.modifyDateStr],
@@ -85,7 +85,7 @@ const Basics = ({ user }: { user: PotentialUser }) => (
 
 /** What is known of somebody, and below it the homes, each with the machines that stand there. */
 export const Homes = ({ user }: { user: PotentialUser }) => (
-  <ListScreen<Home | undefined>
+  <ListScreen<CustomerHome | undefined>
     load={async () => {
       const page = await pages(
         api.fast_potential_shopPotentialHourse_pagend_GET,

@@ -11,8 +11,8 @@ import {
   NavigationService,
 } from '../../../ComponentLibrary';
 import { categoryIcon } from '../icon';
-import { Machine, open } from '../Machine';
-import { isSet, stateOf } from '../opportunity';
+import { Machine, stillUnknown } from '../Machine';
+import { isSet, opportunityState } from '../opportunity';
 
 const actionsFor = (userId: Id): Action<Opportunity>[] => [
   {
@@ -32,16 +32,16 @@ const actionsFor = (userId: Id): Action<Opportunity>[] => [
 ];
 
 const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
-  <Card title={opportunity.type} {...stateOf(opportunity.statusStr)}>
+  <Card title={opportunity.type} {...opportunityState(opportunity.statusStr)}>
     {opportunity.detailList?.map((line, at) => (
       <Machine
         key={at}
         name={isSet(opportunity) ? line.spartName : undefined}
         icon={categoryIcon(line.spartName, isSet(line))}
         rows={[
-          ['意向产品：', line.product, open],
-          ['购买预算：', line.budget, open],
-          ['计划购买时间：', line.planBuyTimeStr, open],
+          ['意向产品：', line.product, stillUnknown],
+          ['购买预算：', line.budget, stillUnknown],
+          ['计划购买时间：', line.planBuyTimeStr, stillUnknown],
         ]}
       />
     ))}

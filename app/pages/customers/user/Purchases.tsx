@@ -9,7 +9,7 @@ import {
   Framed,
   ListScreen,
   NavigationService,
-  openReport,
+  openServiceReport,
   palette,
 } from '../../../ComponentLibrary';
 import { visited } from '../report';
@@ -20,7 +20,7 @@ function report(user: PotentialUser, purchase: CustomerPurchase) {
   const { id: buyId, userId, product: model, spartName: spart, colour, buyTimeStr } = purchase;
   const { installFlag, repairFlag } = purchase;
   const bought = { model, spart, colour, buyId, installFlag, repairFlag };
-  openReport({
+  openServiceReport({
     type: '3',
     userId,
     ...visited(user),

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
-import type { Evaluation } from '../../../api/records/figures';
+import type { EvaluationFigures } from '../../../api/records/figures';
 import {
   ActivitySpe,
   GrossProfit,
@@ -21,7 +21,7 @@ const store = 'S700101';
 
 /** The cards that no page shows yet, and those of the home tab with and without figures. */
 export function Cards() {
-  const [data, setData] = useState<Evaluation>();
+  const [data, setData] = useState<EvaluationFigures>();
   const [type, setType] = useState(1);
   const [month, setMonth] = useState(dayjs().format('YYYY-MM'));
   const [year, setYear] = useState(dayjs().format('YYYY'));

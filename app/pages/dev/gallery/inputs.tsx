@@ -10,12 +10,12 @@ import {
   PasswordEntry,
   palette,
   pickRegion,
-  Refused,
   type Regions,
   regionNames,
   registrationRegions,
   SearchHouseType,
   SearchProduct,
+  ShownError,
   AtomicStyles as s,
   Text,
   TextInput,
@@ -80,7 +80,7 @@ function Code({ failing }: { failing?: boolean }) {
   const [code, setCode] = useState('');
   const send = async () => {
     await wait();
-    if (failing) throw new Refused('短信发送过于频繁');
+    if (failing) throw new ShownError('短信发送过于频繁');
   };
   return <CodeField value={code} onChange={setCode} send={send} />;
 }

@@ -12,8 +12,8 @@ import {
   notice,
   palette,
   prompt,
-  Refused,
   RenderHtml,
+  ShownError,
   AtomicStyles as s,
   showImages,
   Text,
@@ -49,7 +49,7 @@ function twice() {
     await sleep(600);
     if (!failed) {
       failed = true;
-      throw new Refused('网络繁忙，请重试');
+      throw new ShownError('网络繁忙，请重试');
     }
   };
 }

@@ -10,8 +10,8 @@ import {
   newIntention,
   PurchaseIntention,
   palette,
-  Refused,
   SectionTitle,
+  ShownError,
 } from '../../../ComponentLibrary';
 import { FormCard } from '../../../components/screen/form/Cards';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
@@ -25,7 +25,7 @@ const actions: Action<object>[] = [
   {
     label: '会被拒绝',
     run: () => {
-      throw new Refused('库存不足，无法出库');
+      throw new ShownError('库存不足，无法出库');
     },
   },
   { label: '再来一单', run: wait },

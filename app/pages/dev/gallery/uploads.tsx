@@ -15,7 +15,7 @@ import {
   Text,
   type UploadItem,
 } from '../../../ComponentLibrary';
-import { Tile } from '../../../components/upload/Tile';
+import { UploadTile } from '../../../components/upload/UploadTile';
 import { HostConfig } from '../../../core/HostConfig';
 import { showImages } from '../../../core/popups/dialogs';
 import { Section } from './Section';
@@ -49,9 +49,9 @@ export const Uploads = () => (
     </Section>
     <Section title="on their way, and a video">
       <View style={s.udr}>
-        <Tile address={some[0]?.path} share={0.42} onRemove={() => {}} />
-        <Tile address={some[1]?.path} share={1} onRemove={() => {}} />
-        <Tile address="" video onPress={() => {}} onRemove={() => {}} />
+        <UploadTile address={some[0]?.path} share={0.42} onRemove={() => {}} />
+        <UploadTile address={some[1]?.path} share={1} onRemove={() => {}} />
+        <UploadTile address="" video onPress={() => {}} onRemove={() => {}} />
       </View>
     </Section>
     <Section title="FileUploadZmd: several at once, with a sample">

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import {
   Mask,
   Pill,
-  Refused,
+  ShownError,
   SignatureCapture,
   type SignatureRef,
   AtomicStyles as s,
@@ -18,7 +18,7 @@ function Pad({ answer }: { answer: (drawn?: string) => void }) {
   const signed = useRef(false);
 
   async function confirm() {
-    if (!signed.current) throw new Refused('请签名');
+    if (!signed.current) throw new ShownError('请签名');
     answer(await pad.current?.getDataURL());
   }
   return (
@@ -43,6 +43,6 @@ function Pad({ answer }: { answer: (drawn?: string) => void }) {
 /** Whoever looks after the store signs for what was seen there: a picture in a data address. */
 export async function askSignature(): Promise<string> {
   const drawn = await open<string>(answer => <Pad answer={answer} />);
-  if (!drawn) throw new Refused('', 'silent');
+  if (!drawn) throw new ShownError('', 'silent');
   return drawn;
 }

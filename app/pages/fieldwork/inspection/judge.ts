@@ -4,7 +4,7 @@ import type { useSteps } from '../../../ComponentLibrary';
 import { askSignature } from './askSignature';
 import { resultOf } from './result';
 
-interface Seen {
+interface SeenProjects {
   projects: CheckProject[];
   passed: Id[];
 }
@@ -18,9 +18,9 @@ interface Ways {
 }
 
 /** Has a store's judgement signed, and saves it, once. Whoever changes what was signed signs anew. */
-export async function judge(
+export async function signJudgement(
   step: ReturnType<typeof useSteps>,
-  { projects, passed }: Seen,
+  { projects, passed }: SeenProjects,
   { keep, save }: Ways,
 ) {
   return step(

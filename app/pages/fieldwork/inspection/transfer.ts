@@ -1,5 +1,5 @@
 import type { Id } from '../../../api/records/common';
-import { askPage, Refused } from '../../../ComponentLibrary';
+import { askPage, ShownError } from '../../../ComponentLibrary';
 
 interface Inspection {
   /** Of its result. */
@@ -12,5 +12,5 @@ interface Inspection {
 
 /** Hands what failed to somebody who mends it. Until that is done, whoever inspected isn't done. */
 export async function transfer(inspection: Inspection) {
-  if (!(await askPage<true>('Commissioner', { ...inspection }))) throw new Refused('', 'silent');
+  if (!(await askPage<true>('Commissioner', { ...inspection }))) throw new ShownError('', 'silent');
 }

@@ -78,7 +78,7 @@ export function MonthCard({ here, locate }: ReturnType<typeof useHere>) {
 }
 
 /** On how many days, and how often, the user has visited stores. */
-export function Counts() {
+export function VisitFigures() {
   const answer = useAnswer('counts', () => ask(api.report_getStoreSignDayAndCountnd_GET), {
     fresh: true,
   });

@@ -10,7 +10,7 @@ import {
   gridPosition,
   notice,
   positionOf,
-  Refused,
+  ShownError,
   showTrainingCode,
   Toast,
   useSteps,
@@ -18,7 +18,7 @@ import {
 import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { Checklist } from '../inspection/Checklist';
-import { judge } from '../inspection/judge';
+import { signJudgement } from '../inspection/judge';
 import { transfer } from '../inspection/transfer';
 import { standingNow } from '../usePlace';
 import { photographed, usedBefore } from './photos';
@@ -98,7 +98,7 @@ export function SignOut({ shop, training, header }: Props) {
     const used = await usedBefore(seen);
     if (!used.length) return;
     await notice({ title: '照片重复', content: used.join('\n') });
-    throw new Refused('', 'silent');
+    throw new ShownError('', 'silent');
   }
   const isOver = async () => !(await openVisits(storeCode)).here.length;
 
@@ -108,7 +108,7 @@ export function SignOut({ shop, training, header }: Props) {
       const here = await standingNow('位置获取失败，请开启定位后重试！');
       await terminal('addInspectionRecord2', visitRecord(shop, here, seen, training)).catch(
         async failure => {
-          state.current = failure instanceof Refused ? 'open' : 'lost';
+          state.current = failure instanceof ShownError ? 'open' : 'lost';
           if (state.current === 'open' || !(await isOver())) throw failure;
         },
       );
@@ -121,7 +121,7 @@ export function SignOut({ shop, training, header }: Props) {
     const { projects, passed, ...seen } = visit;
     // Once they were sent they are in use, by this visit.
     if (state.current === 'open') await checkPhotos(seen);
-    const { id, isPassed } = await judge(
+    const { id, isPassed } = await signJudgement(
       step,
       { projects, passed },
       {

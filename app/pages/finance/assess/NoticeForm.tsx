@@ -16,8 +16,8 @@ import {
   useParams,
 } from '../../../ComponentLibrary';
 import { whileBusy } from '../../../core/kit/whileBusy';
-import { type Appeal, lineOf } from './appeal';
-import { agree, isAgreed, noticeOf, titleOf } from './notice';
+import { type Appeal, appealLine } from './appeal';
+import { agree, assessmentTitle, isAgreed, noticeOf } from './notice';
 
 /** A notice, and the appeal that its dealer may write. */
 interface Assessed {
@@ -47,12 +47,12 @@ export function NoticeForm({ begin, lines, children }: Props) {
   async function load(): Promise<Assessed> {
     const sheet = await noticeOf(id);
     const found = { ...begin(sheet), sheet, appealing: false };
-    setTitle(titleOf(found.notice));
+    setTitle(assessmentTitle(found.notice));
     return { ...found, ...sent.current };
   }
   async function appeal({ appeals }: Assessed) {
     sent.current = { appeals };
-    const fields = { id, appealList: appeals.map(lineOf) };
+    const fields = { id, appealList: appeals.map(appealLine) };
     await whileBusy(
       ask(api.custAssessNotice_appealSumnd_POST, fields, { ok: [0], otherwise: '提交申诉失败' }),
     );

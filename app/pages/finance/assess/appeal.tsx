@@ -30,7 +30,7 @@ export const blankAppeal = (gap?: AssessmentGap): Appeal => ({
 });
 
 /** What is left of a gap after an appeal, and what it costs then. */
-export function leftOf({ gap, count }: Appeal) {
+export function gapLeft({ gap, count }: Appeal) {
   const left = Number(gap?.actualAssessCount ?? 0) - Number(count);
   return { left, money: cents(left * Number(gap?.standardPrice ?? 0)) };
 }
@@ -63,7 +63,7 @@ const rest = ({ most, missing, pictures }: Wording): Field<Appeal>[] => [
     key: 'gap',
     shown: ({ count }) => Number(count) > 0,
     draw: appeal => {
-      const { left, money } = leftOf(appeal);
+      const { left, money } = gapLeft(appeal);
       const excess = Number(appeal.count) > most(appeal);
       return (
         <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color(palette.alert)]}>
@@ -141,7 +141,7 @@ export const severalFields = (gaps: AssessmentGap[], appeals: Appeal[]): Field<A
 };
 
 /** As the back end wants it. */
-export const lineOf = ({ gap, count, reason, files }: Appeal) => ({
+export const appealLine = ({ gap, count, reason, files }: Appeal) => ({
   id: gap?.id,
   appealDecreaseCount: count,
   appealReason: reason,

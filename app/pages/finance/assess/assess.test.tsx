@@ -4,8 +4,8 @@ import { press } from '../../../../test/hands';
 import { openScreen } from '../../../../test/openScreen';
 import AssessInfoDetail from '../AssessInfoDetail';
 import AssessInfoDetail2x from '../AssessInfoDetail2x';
-import { factsOf } from '../AssessInfoList';
-import { blankAppeal, leftOf } from './appeal';
+import { assessmentFacts } from '../AssessInfoList';
+import { blankAppeal, gapLeft } from './appeal';
 
 /** A notice of the first dealer: about its stores, or about all that it does. */
 function noticeOf(alone: boolean, status = 'ISSUED') {
@@ -20,14 +20,14 @@ const write = (label: string, text: string) =>
 
 test('what is left after an appeal is counted from the gap that was assessed', () => {
   const gap = { id: 1, differenceCount: 10, actualAssessCount: 8, standardPrice: 33.3 };
-  expect(leftOf({ ...blankAppeal(gap), count: '5' })).toEqual({ left: 3, money: 99.9 });
+  expect(gapLeft({ ...blankAppeal(gap), count: '5' })).toEqual({ left: 3, money: 99.9 });
 });
 
 test('a card tells what an appeal came to, and nothing of one that was never written', () => {
   const notice = { id: 1, assessMoney: 300, actualAssessMoney: 300, finalMoney: 200 };
   const told = (more: object) =>
     Object.fromEntries(
-      factsOf({ ...notice, ...more })
+      assessmentFacts({ ...notice, ...more })
         .filter(([, , how]) => !how || !('when' in how) || how.when)
         .map(([label, value]) => [label, value]),
     );

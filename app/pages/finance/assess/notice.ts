@@ -16,7 +16,7 @@ export const agree = (id: Id) =>
 export const isAgreed = ({ noticeStatus: status }: Assessment) =>
   status === 'CONFIRMED' || status === 'APPEALCONFIRMED';
 
-export const titleOf = ({ noticeStatus: status }: Assessment) => {
+export const assessmentTitle = ({ noticeStatus: status }: Assessment) => {
   if (status === 'ISSUED') return '考核通知单处理';
   return status === 'APPEALED' || status === 'INAPPEAL' ? '考核通知单申诉' : '考核通知单详情';
 };
@@ -31,5 +31,5 @@ const steps = [
 ];
 
 /** Who has an appeal before them. */
-export const stepsOf = ({ checkIndex }: Assessment): Step[] =>
+export const assessmentSteps = ({ checkIndex }: Assessment): Step[] =>
   steps.map((step, index) => ({ ...step, done: index <= Number(checkIndex ?? -1) }));

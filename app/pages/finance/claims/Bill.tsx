@@ -11,7 +11,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { Sums } from '../Sums';
-import { stateColour, stateOf } from './receipts';
+import { receiptState, stateColour } from './receipts';
 
 interface Props {
   receipt: Receipt;
@@ -23,7 +23,7 @@ interface Props {
 /** A receipt: how much came, and how much of it nobody has claimed. */
 export function Bill({ receipt, facts, children }: Props) {
   const { billno, ruvi_flowstatus: flow, reamount = '', unclaimamount = '' } = receipt;
-  const state = stateOf(receipt);
+  const state = receiptState(receipt);
   return (
     <Card>
       <View style={[s.udr, s.uac, s.mb(8)]}>

@@ -3,7 +3,7 @@ import type { Id } from '../../../api/records/common';
 import type { FullReceipt } from '../../../api/records/receipts';
 import type { UploadItem } from '../../../ComponentLibrary';
 import { dayOf } from '../../../ComponentLibrary';
-import { askReceipts, receiptOf } from './receipts';
+import { askReceipts, loadReceipt } from './receipts';
 
 /** Part of a receipt, and what it is for. */
 export interface ClaimLine {
@@ -24,7 +24,7 @@ export interface Claim {
   lines: ClaimLine[];
 }
 
-export const blankLine = (): ClaimLine => ({ amount: '' });
+export const blankClaimLine = (): ClaimLine => ({ amount: '' });
 
 /** Each of these answers is a text that holds JSON. */
 const listIn = (text: string | undefined, key: string, name: string) => {
@@ -32,8 +32,8 @@ const listIn = (text: string | undefined, key: string, name: string) => {
   return Array.isArray(read) ? optionsOf(read, { key, name }) : [];
 };
 
-export async function begin(id?: Id): Promise<Claim> {
-  const receipt = await receiptOf(id);
+export async function beginClaim(id?: Id): Promise<Claim> {
+  const receipt = await loadReceipt(id);
   const found = await ask(api.finance_financeEditAndDetailnd_GET, {
     orgCode: receipt.saleorg?.number,
     id,
@@ -49,7 +49,7 @@ export async function begin(id?: Id): Promise<Claim> {
     },
     paid: JSON.parse(found.financeData || '{}')?.data ?? {},
     pictures: [],
-    lines: [blankLine()],
+    lines: [blankClaimLine()],
   };
 }
 

@@ -16,17 +16,19 @@ export const askReceipts = <Method extends keyof ReceiptAnswers>(
     { ok: succeeded, pick: ({ data }) => data },
   );
 
-export const receiptOf = (id?: Id) => askReceipts('getNoticeBill', { id });
+export const loadReceipt = (id?: Id) => askReceipts('getNoticeBill', { id });
 
 const states = ['待认领', '部分认领', '已认领', '已确认', '申诉中', '变更中'];
 export const claimTypes = ['认领', '变更', '申诉', '调整', '作废'];
 
-export const stateOf = ({ claimstatus }: Receipt) => states[Number(claimstatus)] ?? claimstatus;
+export const receiptState = ({ claimstatus }: Receipt) =>
+  states[Number(claimstatus)] ?? claimstatus;
 
 export const stateColour = (state: string) =>
   ({ 部分认领: palette.alert, 已认领: '#777777' })[state] ?? palette.accent;
 
-export const isOpen = (receipt: Receipt) => ['待认领', '部分认领'].includes(stateOf(receipt));
+export const isUnclaimed = (receipt: Receipt) =>
+  ['待认领', '部分认领'].includes(receiptState(receipt));
 
 /** From whom it came, and to where. */
 export function transferFacts({ accountbank, ...receipt }: Receipt): Fact[] {
@@ -49,15 +51,15 @@ export const billFacts = (receipt: FullReceipt): Fact[] => [
 ];
 
 /** Its own page knows of a card payment what it knows of a bill. */
-export const factsOf = (receipt: FullReceipt) =>
+export const receiptFacts = (receipt: FullReceipt) =>
   receipt.ruvi_flowstatus === 'account' ? transferFacts(receipt) : billFacts(receipt);
 
 const lengths = { 最近一周: 6, 最近一个月: 29, 最近三个月: 89, 最近六个月: 179 };
-export type Period = keyof typeof lengths;
+export type ReceiptPeriod = keyof typeof lengths;
 export const periods = Object.keys(lengths);
 
 /** From the same time of day so many days ago until now. */
-export function momentsOf(period?: Period | '') {
+export function momentsOf(period?: ReceiptPeriod | '') {
   if (!period) return { tradetimeS: '', tradetimeE: '' };
   const moment = 'YYYY-MM-DD HH:mm:ss';
   const now = dayjs();

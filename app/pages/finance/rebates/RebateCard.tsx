@@ -10,7 +10,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
-import { amountOf, type Stage, whenOf } from './rebate';
+import { type Stage, stageAmounts, whenOf } from './rebate';
 
 interface Props {
   rebate: Rebate;
@@ -23,7 +23,7 @@ interface Props {
 
 /** One policy and what it pays back. */
 export function RebateCard({ rebate, stage, date, more }: Props) {
-  const { label, value, colour } = amountOf(rebate, stage);
+  const { label, value, colour } = stageAmounts(rebate, stage);
   return (
     <Card title={rebate.activityName} right={rebate.businessType} rightColour={palette.muted}>
       <Facts

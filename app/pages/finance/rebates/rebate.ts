@@ -4,14 +4,14 @@ import { palette, spanOf } from '../../../ComponentLibrary';
 /** A running policy, a settlement that waits for the dealer, and one that doesn't any more. */
 export type Stage = 0 | 1 | 2;
 
-export const waiting = (row: Settlement): Rebate => ({
+export const waitingRebate = (row: Settlement): Rebate => ({
   ...row,
   id: row.settlementNumber,
   businessType: row.policyType,
   estimatedAmount: row.rewardAmount,
 });
 
-export const settled = (row: Settlement): Rebate => ({
+export const settledRebate = (row: Settlement): Rebate => ({
   ...row,
   businessType: row.policyType,
   activityName: row.promotionPlan,
@@ -26,7 +26,7 @@ export const whenOf = (rebate: Rebate, stage: Stage): [label: string, value: str
     ? ['确认时间：', rebate.confirmationTime ?? '']
     : ['活动期间：', spanOf(rebate.startTime, rebate.endTime)];
 
-export const amountOf = (rebate: Rebate, stage: Stage) => ({
+export const stageAmounts = (rebate: Rebate, stage: Stage) => ({
   label: stage === 0 ? '预计返利' : isCashed(rebate, stage) ? '兑现' : '返利',
   value: stage === 2 ? rebate.rewardAmount : rebate.estimatedAmount,
   colour: isCashed(rebate, stage) ? palette.ink : palette.alert,

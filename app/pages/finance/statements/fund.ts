@@ -12,7 +12,7 @@ export const fundSheet = async (sheetId: Id) => {
 };
 
 /** What one party's figures come to, with what is under way and where the two differ. */
-export const figuresOf = (sheet: Partial<FundSheet>) => ({
+export const fundFigures = (sheet: Partial<FundSheet>) => ({
   arBalance: money(sheet.arBalance),
   sniAmt: money(sheet.sniAmt),
   rnrAmt: money(sheet.rnrAmt),

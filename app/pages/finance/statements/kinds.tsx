@@ -69,7 +69,7 @@ const parties = (row: MonthlyStatement, colon: string) => [
 /** Where the sealing service leads back to. */
 const bills = '/pages/finance/policy-electronic/list/index';
 
-export const kinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
+export const statementKinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
   fund: {
     title: '资金电子账单',
     empty: '空白页资金账单',
@@ -147,7 +147,7 @@ const states: Record<string, string> = {
   A: '对账完成',
   C: '关闭',
 };
-export const stateOf = ({ statusFlag }: MonthlyStatement) => states[statusFlag];
+export const statementState = ({ statusFlag }: MonthlyStatement) => states[statusFlag];
 
 /** Opens what can be sealed here; some are sealed with a key that only computers have. */
 export const openSigning = (route: RouteName, id?: Id, ssqBind?: string | number) =>

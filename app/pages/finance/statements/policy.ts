@@ -18,4 +18,5 @@ export async function checkSheet(rowId: Id) {
   return rows;
 }
 
-export const periodOf = ({ rsYear = '', periodIdx = '' }: CheckSheet) => `${rsYear}-${periodIdx}`;
+export const statementMonth = ({ rsYear = '', periodIdx = '' }: CheckSheet) =>
+  `${rsYear}-${periodIdx}`;

@@ -13,13 +13,13 @@ import {
 import { AppStorage } from '../../../core/AppStorage';
 import { useOnChange } from '../../../core/frames/useOnChange';
 import { remotePicture } from '../../../core/remotePicture';
-import type { TopPicture } from './usePictures';
+import type { ShownPicture } from './usePictures';
 
 const route = 'ReportOfAnnual';
 const answeredKey = 'AnnualMask2024';
 
 /** Invites once to the report on the dealer's year, when the maker's pictures offer it. */
-export function AnnualInvitation({ pictures }: { pictures?: TopPicture[] }) {
+export function AnnualInvitation({ pictures }: { pictures?: ShownPicture[] }) {
   const [shown, setShown] = useState(false);
   const offered = !!pictures?.some(({ url }) => url === route);
 

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { World } from '../../../../server/standin/world';
 import { turnover } from '../../../../server/standin/world/figures';
 import { openScreen } from '../../../../test/openScreen';
-import { Figures } from './Figures';
+import { HomeFigures } from './HomeFigures';
 
 /** What a dealer sold in the month of a day, in ten thousand yuan. */
 function sold(world: World, dealer: number, of = dayjs()) {
@@ -25,7 +25,7 @@ test.each<[string, string, string, (world: World) => string]>([
 ])(
   'the figures of %s that did not come are no zeros, and can be asked for again',
   async (account, on, label, figure) => {
-    const { standin } = await openScreen(Figures, {
+    const { standin } = await openScreen(HomeFigures, {
       account,
       before: ({ faults }) => faults.add({ on, refuse: '系统繁忙', times: 1 }),
     });

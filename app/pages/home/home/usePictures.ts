@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { useStoreState } from '../../../core/store';
 
-export interface TopPicture {
+export interface ShownPicture {
   /** A file of the picture host's gallery. */
   imgName: string;
   /** The page that it advertises. */
@@ -12,7 +12,7 @@ export interface TopPicture {
 /** What the maker shows its dealers at the top of the home tab. */
 export function usePictures() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
-  return useAnswer<TopPicture[]>(token, async () => {
+  return useAnswer<ShownPicture[]>(token, async () => {
     const pictures = await ask(api.indexnd_POST, { ly: 2 });
     return pictures ?? [];
   });

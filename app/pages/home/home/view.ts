@@ -9,7 +9,7 @@ export const hasTasks = ({ account }: Pick<Who, 'account'>) =>
   isGridManager(account) || isSinkingStaff(account);
 
 /** Which figures an account starts with: 1 the dealer's own, 2 its specialty stores, 0 none. */
-export function figuresOf({ account, showOperatorCore, showExclusiveCore }: Who) {
+export function startingFigures({ account, showOperatorCore, showExclusiveCore }: Who) {
   if (isStoreStaff(account) || isOne(showOperatorCore)) return 1;
   return isOne(showExclusiveCore) ? 2 : 0;
 }

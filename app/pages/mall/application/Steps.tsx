@@ -7,9 +7,9 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import type { Step } from './progress';
+import type { ApplicationStep } from './progress';
 
-const Marker = ({ date, isRejected }: Step) =>
+const Marker = ({ date, isRejected }: ApplicationStep) =>
   isRejected ? (
     <IconSvg type="reject_icon" width={14} height={14} newfill={palette.alert} />
   ) : (
@@ -26,7 +26,7 @@ const Marker = ({ date, isRejected }: Step) =>
   );
 
 interface Props {
-  steps: Step[];
+  steps: ApplicationStep[];
   /** What can be done at a step, by its name. */
   beside: Record<string, ReactNode>;
 }

@@ -1,12 +1,14 @@
 import type { MerchantApplication } from '../../../api/records/merchants';
-import { mayOpenShop, stepsOf } from './progress';
+import { applicationSteps, mayOpenShop } from './progress';
 
 const [created, checked, authorised, applied, finished] = [1, 2, 3, 4, 5].map(
   day => `2024-05-0${day} 09:30:00`,
 );
 
 const told = (application: MerchantApplication) =>
-  stepsOf(application).map(({ date, isRejected }) => (isRejected ? 'no' : date.slice(8, 10)));
+  applicationSteps(application).map(({ date, isRejected }) =>
+    isRejected ? 'no' : date.slice(8, 10),
+  );
 
 const asked = { createdDate: created, checkTime: checked };
 const through = { ...asked, flowStatusCode: 'release', authorTime: authorised };

@@ -1,7 +1,7 @@
 import type { MerchantApplication } from '../../../api/records/merchants';
 import { momentOf } from '../../../ComponentLibrary';
 
-export interface Step {
+export interface ApplicationStep {
   name: string;
   /** Empty until it is reached. */
   date: string;
@@ -9,10 +9,10 @@ export interface Step {
 }
 
 /** How far an application is. */
-export function stepsOf({
+export function applicationSteps({
   intentionCustDto = {},
   onlineShopDto = {},
-}: MerchantApplication): Step[] {
+}: MerchantApplication): ApplicationStep[] {
   const { createdDate, flowStatusCode = '', checkTime, authorTime } = intentionCustDto;
   const decided = ['release', 'reject'].includes(flowStatusCode);
   return [

@@ -10,7 +10,7 @@ import {
   Known,
   NavigationService,
   palette,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -46,10 +46,10 @@ export function Wallet({
   const { usableAmount, allUnsettledAmount, unsettledAmount } = wallet.value ?? {};
 
   async function withdraw() {
-    if (!session().shopMsid) throw new Refused('请选择门店');
+    if (!session().shopMsid) throw new ShownError('请选择门店');
     if (status.failure) await status.reload();
     const known = await status.settled();
-    if (!known) throw new Refused(status.failure ?? '未能获取账户状态，请重试');
+    if (!known) throw new ShownError(status.failure ?? '未能获取账户状态，请重试');
     const missing = obstacle(known);
     if (!missing) return open('WalletWithdrawal', known);
     const { message, button, entry } = missing;

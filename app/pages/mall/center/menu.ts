@@ -7,7 +7,7 @@ interface Entry {
   actionPath: string;
 }
 
-export interface Tile extends Entry {
+export interface MallTile extends Entry {
   Icon: string;
 }
 
@@ -17,7 +17,7 @@ const address = (page: string) => {
 };
 
 /** `['我的收入', 'O2OShopIncomes']`: its icon has the page's name. */
-const tile = ([title = '', page = '']: string[]): Tile => ({
+const tile = ([title = '', page = '']: string[]): MallTile => ({
   title,
   Icon: `menu_${page}`,
   ...(page === 'recycling'

@@ -1,5 +1,5 @@
 import { type MallShopAccount, ShopMallSession } from '../../../api';
-import { choose, Refused, Toast } from '../../../ComponentLibrary';
+import { choose, ShownError, Toast } from '../../../ComponentLibrary';
 import { outcome } from '../../../core/outcome';
 
 /** Who gets rid of the appliances that customers hand in. */
@@ -12,7 +12,7 @@ const wayOf = async (kdvCode: string) =>
 /** Asks who is to do it from now on. */
 export async function chooseRecycling(shop?: MallShopAccount) {
   const { kdvCode } = shop ?? {};
-  if (!kdvCode) throw new Refused('未查询到门店');
+  if (!kdvCode) throw new ShownError('未查询到门店');
   const selected = await wayOf(kdvCode).catch(() => undefined);
   const way = await choose('旧电回收方式设置', [others, itself], { selected });
   if (!way) return;

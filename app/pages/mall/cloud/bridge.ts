@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, raw } from '../../../api';
 import { Toast, toWechat } from '../../../ComponentLibrary';
 import { unseen } from '../../../core/backEnd';
 import { HostConfig } from '../../../core/HostConfig';
-import { Refused } from '../../../core/Refused';
+import { ShownError } from '../../../core/ShownError';
 import { settings } from '../../../core/settings';
 import { session } from '../../../core/store';
 import { wechat } from '../../../platform/wechat';
@@ -55,7 +55,7 @@ async function share({ type, data: asked }: ShareRequest) {
     });
   await toWechat(isOne(type) ? program : page).catch(error => {
     // Whoever thinks better of it is told nothing.
-    if (error instanceof Refused) Toast.fail(error.message);
+    if (error instanceof ShownError) Toast.fail(error.message);
   });
 }
 

@@ -8,7 +8,7 @@ import { camera } from '../../../platform/camera';
 import { permissions } from '../../../platform/permissions';
 import { download } from '../../../platform/transfer';
 import { upload } from '../../../platform/upload';
-import { WebView } from '../../../platform/WebView';
+import { BareWebView } from '../../../platform/WebView';
 import { wechat } from '../../../platform/wechat';
 import CloudShopWebView from '../CloudShopWebView';
 import { checkFile, getFileName, signUploadQuery } from './files';
@@ -31,7 +31,7 @@ beforeEach(() => jest.clearAllMocks());
 /** Plays the site: calls one of the app's functions, and gives what its own callback gets. */
 async function openSite() {
   const { standin } = await openScreen(CloudShopWebView);
-  const page = await waitFor(() => screen.UNSAFE_getByType(WebView));
+  const page = await waitFor(() => screen.UNSAFE_getByType(BareWebView));
   const shown = page.props.ref.current;
   async function call(type: string, data?: unknown, url = 'https://cloud.test/mb/home') {
     const message = JSON.stringify({ type, data: data && JSON.stringify(data) });

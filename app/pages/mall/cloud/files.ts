@@ -21,12 +21,14 @@ export const bytesToMB = (bytes: number) => bytes / 1024 / 1024;
 /** Of a file of this device, in MB. */
 export const getFileSize = async (address: string) => bytesToMB(await sizeOf(address));
 
-type Settled<T> = { state: 'fulfilled'; value: T } | { state: 'rejected'; reason: unknown };
+type SettledPromise<T> = { state: 'fulfilled'; value: T } | { state: 'rejected'; reason: unknown };
 
 /** How each of them ended, in their order. */
-export const PromiseHelperAllSettled = async <T>(asked: Promise<T>[]): Promise<Settled<T>[]> =>
+export const PromiseHelperAllSettled = async <T>(
+  asked: Promise<T>[],
+): Promise<SettledPromise<T>[]> =>
   (await Promise.allSettled(asked)).map(
-    ({ status, ...end }) => ({ state: status, ...end }) as Settled<T>,
+    ({ status, ...end }) => ({ state: status, ...end }) as SettledPromise<T>,
   );
 
 /** Proves to the partner that an upload comes from this app. */

@@ -1,7 +1,7 @@
 import { allow, choose, confirm, Permissions, Toast } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { isAndroid } from '../../../core/PlatformFlags';
-import { messageOf, Refused } from '../../../core/Refused';
+import { messageOf, ShownError } from '../../../core/ShownError';
 import { settings } from '../../../core/settings';
 import { album } from '../../../platform/album';
 import { camera, type PickedFile, type PickWishes } from '../../../platform/camera';
@@ -100,7 +100,7 @@ async function shot({ type, imgConfig, videoConfig }: UploadRequest) {
 /** Brings files to the partner; gives the ids under which they are kept there. */
 async function store(files: PickedFile[], token: unknown): Promise<string[]> {
   const { key, signingKey } = settings.cloudShop;
-  if (!key || !signingKey) throw new Refused('暂不支持上传');
+  if (!key || !signingKey) throw new ShownError('暂不支持上传');
   const query = `accessToken=${token}&serviceCode=qelmart`;
   const parts = files.map(({ uri }) => filePart(uri, getFileName(uri), 'multipart/form-data'));
   const { text } = await upload(
@@ -128,20 +128,20 @@ export async function uploadFile(request: UploadRequest) {
   }
 }
 
-interface Wanted {
+interface WantedFile {
   url: string;
   type: unknown;
 }
 
 /** The phone's album knows files by their endings, and two may come with one name. */
-async function keep({ url, type }: Wanted, at: number) {
+async function keep({ url, type }: WantedFile, at: number) {
   const name = getFileName(url.replace(/[?#].*/, ''));
   const ending = checkFile(name) ? '' : Number(type) === 2 ? '.mp4' : '.jpg';
   const own = `${Date.now()}-${at}-${name}${ending}`;
   await album.save(await download(url, own), own);
 }
 
-async function saved(data: Wanted[]) {
+async function saved(data: WantedFile[]) {
   const files = data.map(({ url, type }) => ({ url, type }));
   if (!(await allow('WRITE_EXTERNAL_STORAGE'))) {
     Toast.fail('没有权限保存文件');
@@ -152,7 +152,7 @@ async function saved(data: Wanted[]) {
 }
 
 /** Files of the shop's site into the phone's album; gives those that did not get there. */
-export const saveFile = async ({ id, data = [] }: { id?: unknown; data?: Wanted[] }) => ({
+export const saveFile = async ({ id, data = [] }: { id?: unknown; data?: WantedFile[] }) => ({
   failData: await saved(data).catch(() => false),
   id,
 });

@@ -8,7 +8,7 @@ import {
   regionNames,
   AtomicStyles as s,
 } from '../../../ComponentLibrary';
-import { type Payee, terms } from './payee';
+import { cardTerms, type Payee } from './payee';
 
 type Written = Exclude<
   keyof Payee,
@@ -51,7 +51,7 @@ const place = (key: 'bank' | 'receiver', label: string, levels: 2 | 3): Field<Pa
   pick: values => pickRegion({ title: `请选择${label}`, levels, value: values[key] }),
 });
 
-interface How {
+interface PayeeFieldOptions {
   /** The session of the shop that is asked. */
   shopMsid?: string;
   locked: boolean;
@@ -59,7 +59,7 @@ interface How {
 }
 
 /** What the mall must know of a shop before it pays it anything. */
-export function payeeFields({ shopMsid, locked, taxTypes }: How): Field<Payee>[] {
+export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): Field<Payee>[] {
   const picture = (key: Written, label: string, type = 1): Field<Payee> => ({
     kind: 'own',
     key,
@@ -104,7 +104,7 @@ export function payeeFields({ shopMsid, locked, taxTypes }: How): Field<Payee>[]
       kind: 'choice',
       key: 'licenceExpiryDate',
       label: '身份证期限',
-      options: terms,
+      options: cardTerms,
       required: '请选择身份证期限',
     },
     picture('legalCredentialImageA', '法人身份证人像面', 5),

@@ -47,7 +47,7 @@ const usualTerm: Option = { key: 5, name: '5年' };
 const always: Option = { key: 4, name: '长期' };
 
 /** For so many years an identity card is valid. */
-export const terms = [usualTerm, { key: 10, name: '10年' }, { key: 20, name: '20年' }, always];
+export const cardTerms = [usualTerm, { key: 10, name: '10年' }, { key: 20, name: '20年' }, always];
 
 /** Some back ends write days as numbers. */
 const dayIn = (given?: string, format?: string) => dayOf(given && `${given}`, format);
@@ -58,14 +58,14 @@ function termOf({ licenceIssDate, licenceExpiryDate }: PayeeEntries) {
   if (!from || !to) return usualTerm;
   if (to === forEver) return always;
   const years = Number(to.slice(0, 4)) - Number(from.slice(0, 4));
-  return terms.find(term => term !== always && term.key === years);
+  return cardTerms.find(term => term !== always && term.key === years);
 }
 
-export const isReviewed = ({ status }: StatedPayee) => Number(status) === 1;
+export const isPayeeReviewed = ({ status }: StatedPayee) => Number(status) === 1;
 
 function noticeOf(stated: StatedPayee) {
   const { status, cpcnStatus, rejectReason = '' } = stated;
-  if (isReviewed(stated)) return '您提交的店铺收款与开票信息正在审核过程中，请耐心等待！';
+  if (isPayeeReviewed(stated)) return '您提交的店铺收款与开票信息正在审核过程中，请耐心等待！';
   if (Number(status) !== 2) return rejectReason;
   if (cpcnStatus === undefined)
     return '请您根据公司资质类型如实提交店铺收款与开票信息，开票信息明细需与营业执照信息完全一致，否则店铺销售所得佣金及货款无法入账、开票！';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ChipRow, Facts, money } from '../../../ComponentLibrary';
-import { type AgentActivity, costs, totalsOf } from './record';
+import { type AgentActivity, costs, costTotals } from './record';
 
 const kinds = [{ key: 'shares', name: '物料组分摊' }, ...costs] as const;
 
@@ -18,7 +18,7 @@ export function CostTabs({ activity, real, onOpen }: Props) {
     const { length } = activity[key];
     return { key, name: length ? `${name} ${length}` : name };
   });
-  const totals = open !== 'shares' && totalsOf(activity[open]);
+  const totals = open !== 'shares' && costTotals(activity[open]);
   const half = true;
   return (
     <View style={{ gap: 8 }}>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Card, Facts, phrase } from '../../../ComponentLibrary';
 import { CostTabs } from './CostTabs';
+import { GroupSales } from './GroupSales';
 import type { AgentActivity } from './record';
-import { Sales } from './Sales';
 
 const half = true;
 
@@ -19,7 +19,7 @@ export function SpentCards({ activity }: { activity: AgentActivity }) {
       {open === 'shares'
         ? shares.map((line, place) => (
             <Card key={place} title={line.group?.name}>
-              <Sales of={line} during={during} />
+              <GroupSales of={line} during={during} />
               <Facts rows={[['预计销售额（万元）', line.expected, { otherwise: '' }]]} />
             </Card>
           ))

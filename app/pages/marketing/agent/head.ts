@@ -6,14 +6,14 @@ import {
   type Fact,
   type Field,
   isBlank,
-  Refused,
+  ShownError,
 } from '../../../ComponentLibrary';
-import { centres, officesOf } from './load';
-import { type AgentActivity, sumOf } from './record';
+import { centreOffices, centres } from './load';
+import { type AgentActivity, activityCosts } from './record';
 
 /** What hangs on the agent can't be chosen before it. */
 export function agentIn({ agent }: AgentActivity, otherwise: string) {
-  if (!agent || isBlank(agent)) throw new Refused(otherwise, 'info');
+  if (!agent || isBlank(agent)) throw new ShownError(otherwise, 'info');
   return agent.key;
 }
 const noAgent = '请选择活动承接代理（运营）商';
@@ -26,13 +26,14 @@ const head: Field<AgentActivity>[] = [
     label: '营销中心',
     options: centres,
     required: '请选择营销中心',
-    follow: async ({ centre, stored }) => (stored ? {} : { office: (await officesOf(centre))[0] }),
+    follow: async ({ centre, stored }) =>
+      stored ? {} : { office: (await centreOffices(centre))[0] },
   },
   {
     kind: 'choice',
     key: 'office',
     label: '办事处',
-    options: ({ centre }) => officesOf(centre),
+    options: ({ centre }) => centreOffices(centre),
     required: '请选择办事处',
   },
   {
@@ -140,6 +141,6 @@ export const headFacts = (activity: AgentActivity): Fact[] => [
 ];
 
 export const invested: Check<AgentActivity> = [
-  activity => Number(activity.total) < cents(sumOf(activity, 'amount')),
+  activity => Number(activity.total) < cents(activityCosts(activity, 'amount')),
   '活动目标应当大于各项投入合计，单位为：元，请确认填写是否无误',
 ];

@@ -9,27 +9,27 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { CostTabs } from './CostTabs';
+import { GroupSales } from './GroupSales';
 import { agentIn } from './head';
 import {
   type AgentActivity,
   type CostLine,
   costs,
-  goneFrom,
   planned,
   type ShareLine,
   spent,
+  withDeletedLines,
 } from './record';
-import { Sales } from './Sales';
 
-type How<Line extends object> = Omit<
+type CostFieldOptions<Line extends object> = Omit<
   LinesField<AgentActivity, Line>,
   'kind' | 'key' | 'label' | 'shown'
 >;
 
 /** Below the tabs stand the lines of one kind: what the material groups bear, or one kind of cost. */
 const linesOf = (
-  shares: How<ShareLine>,
-  cost: How<CostLine>,
+  shares: CostFieldOptions<ShareLine>,
+  cost: CostFieldOptions<CostLine>,
   real?: boolean,
 ): Field<AgentActivity>[] => [
   {
@@ -95,7 +95,7 @@ const note: Field<CostLine> = {
 export const plannedLines = linesOf(
   {
     blank: () => ({ share: '' }),
-    fills: goneFrom,
+    fills: withDeletedLines,
     fields: activity => [
       {
         kind: 'choice',
@@ -121,7 +121,7 @@ export const plannedLines = linesOf(
   },
   {
     blank: () => ({ type: '', num: 1, price: '', note: '', realNum: '', realPrice: '' }),
-    fills: goneFrom,
+    fills: withDeletedLines,
     fields: [
       { kind: 'text', key: 'type', label: '种类', placeholder: '请输入种类' },
       pieces('num', '数量'),
@@ -140,7 +140,9 @@ export const spentLines = linesOf(
       {
         kind: 'block',
         key: 'group',
-        draw: line => <Sales of={line} during={{ id: stored?.id, applyStartTime, applyEndTime }} />,
+        draw: line => (
+          <GroupSales of={line} during={{ id: stored?.id, applyStartTime, applyEndTime }} />
+        ),
       },
       {
         kind: 'text',

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { found, ifAny } from '../../../ComponentLibrary';
+import { found, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { type AgentActivity, activityOf } from './record';
 
@@ -10,7 +10,7 @@ const byId = { key: 'id' };
 export const centres = () => options(api.custAgentActivity_getMarketCenternd_POST, {}, byId);
 
 /** A stored activity knows no code of its centre. */
-export async function officesOf(centre?: Option) {
+export async function centreOffices(centre?: Option) {
   if (!centre) return [];
   const { code } = centre.code ? centre : (byKey(await centres(), centre.key) ?? centre);
   return options(api.custAgentActivity_getOfficend_POST, { orgCode: `${code}` }, byId);
@@ -18,12 +18,12 @@ export async function officesOf(centre?: Option) {
 
 /** A new activity begins with the first centre and its first office. */
 export async function newActivity(): Promise<AgentActivity> {
-  const [centre] = (await ifAny(centres())) ?? [];
-  const [office] = (await ifAny(officesOf(centre))) ?? [];
+  const [centre] = (await ifNotRefused(centres())) ?? [];
+  const [office] = (await ifNotRefused(centreOffices(centre))) ?? [];
   return { ...activityOf(), centre, office };
 }
 
-export async function openActivity(id?: Id): Promise<AgentActivity> {
+export async function openAgentActivity(id?: Id): Promise<AgentActivity> {
   const stored = await ask(api.custAgentActivity_getActivityByIdnd_POST, { id });
   return activityOf(found(stored));
 }

@@ -1,5 +1,5 @@
 import { invested } from './head';
-import { activityOf, goneFrom, planOf, totalsOf, writeOffOf } from './record';
+import { activityOf, costTotals, planOf, withDeletedLines, writeOffOf } from './record';
 
 const stored = {
   id: 7,
@@ -19,7 +19,7 @@ const stored = {
 const activity = activityOf(stored);
 
 test('lines without a price count as pieces, and as nothing in the amount', () => {
-  expect(totalsOf(activity.matkl)).toEqual({ num: 5, amount: 25, realNum: 0, realAmount: 0 });
+  expect(costTotals(activity.matkl)).toEqual({ num: 5, amount: 25, realNum: 0, realAmount: 0 });
 });
 
 test.each([
@@ -35,7 +35,7 @@ test('a plan is sent with its subtotals, and with what is gone, in the order in 
   const [first, second] = activity.matkl;
   const without = (changes: Partial<typeof activity>, before = activity) => {
     const after = { ...before, ...changes };
-    return { ...after, ...goneFrom(after) };
+    return { ...after, ...withDeletedLines(after) };
   };
   const added = { type: '横幅', num: 4, price: '2.5', note: '', realNum: '', realPrice: '' };
   const changed = without(

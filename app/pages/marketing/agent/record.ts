@@ -132,7 +132,7 @@ export const planned = ({ num, price }: CostLine) => product(num, price);
 export const spent = ({ realNum, realPrice }: CostLine) => product(realNum, realPrice);
 
 /** What the lines of one kind come to. */
-export const totalsOf = (lines: CostLine[]) => ({
+export const costTotals = (lines: CostLine[]) => ({
   num: sum(lines, ({ num }) => num),
   amount: sum(lines, planned),
   realNum: sum(lines, ({ realNum }) => realNum),
@@ -140,8 +140,8 @@ export const totalsOf = (lines: CostLine[]) => ({
 });
 
 /** All that is planned, or was spent in the end, whatever it is for. */
-export const sumOf = (activity: AgentActivity, of: 'amount' | 'realAmount') =>
-  sum(costs, ({ key }) => totalsOf(activity[key])[of]);
+export const activityCosts = (activity: AgentActivity, of: 'amount' | 'realAmount') =>
+  sum(costs, ({ key }) => costTotals(activity[key])[of]);
 
 const linesOf = (activity: AgentActivity) => [
   ...activity.shares,
@@ -149,7 +149,7 @@ const linesOf = (activity: AgentActivity) => [
 ];
 
 /** Adds the stored lines that the user has just deleted. */
-export function goneFrom(activity: AgentActivity): Pick<AgentActivity, 'gone'> {
+export function withDeletedLines(activity: AgentActivity): Pick<AgentActivity, 'gone'> {
   const there = linesOf(activity).map(({ id }) => id);
   const before = activity.stored ? linesOf(activityOf(activity.stored)) : [];
   const gone = before.flatMap(({ id }) => (id === undefined || there.includes(id) ? [] : [id]));

@@ -7,7 +7,7 @@ import {
   Facts,
   type Field,
   Fold,
-  Refused,
+  ShownError,
 } from '../../../ComponentLibrary';
 import {
   dispatches,
@@ -15,11 +15,11 @@ import {
   groupsIn,
   organisations,
   planProjects,
+  searchSuppliers,
   storeOf,
   storesIn,
-  suppliers,
 } from './lookups';
-import { type Booth, type BoothReport, goneFrom, parks } from './record';
+import { type Booth, type BoothReport, parks, withDeletedBooths } from './record';
 
 /** Its booths stand in stores of the former organisation. */
 async function pickOrganisation({ organisation, booths }: BoothReport) {
@@ -86,7 +86,7 @@ const inSight = (orgId?: Option['key']): Field<Booth>[] => [
     search: true,
     async options() {
       const stores = await storesIn(orgId);
-      if (!stores.length) throw new Refused('该立项组织下暂无门店');
+      if (!stores.length) throw new ShownError('该立项组织下暂无门店');
       return stores;
     },
     clears: ['special', 'group', 'office'],
@@ -102,7 +102,7 @@ const foldable = (orgId?: Option['key']): Field<Booth>[] => [
     required: true,
     search: true,
     options({ store }) {
-      if (!store) throw new Refused('请先选择门店', 'info');
+      if (!store) throw new ShownError('请先选择门店', 'info');
       return groupsIn(store.key, orgId);
     },
     clears: ['office'],
@@ -123,7 +123,7 @@ const foldable = (orgId?: Option['key']): Field<Booth>[] => [
       supplier: dispatch && unusual[dispatch.key] ? undefined : supplier,
     }),
   },
-  { kind: 'find', key: 'supplier', label: '供应商', shown: byChain, find: suppliers },
+  { kind: 'find', key: 'supplier', label: '供应商', shown: byChain, find: searchSuppliers },
   digits('cost', '费用预估(元)'),
   {
     kind: 'date',
@@ -179,7 +179,7 @@ const boothFields = ({ organisation }: BoothReport): Field<Booth>[] => [
   },
 ];
 
-export const fields: Field<BoothReport>[] = [
+export const boothReportFields: Field<BoothReport>[] = [
   {
     kind: 'pick',
     key: 'organisation',
@@ -211,10 +211,10 @@ export const fields: Field<BoothReport>[] = [
     label: '需求子单',
     fields: boothFields,
     blank({ organisation, fresh }): Booth {
-      if (!organisation) throw new Refused('请先选择立项组织', 'info');
+      if (!organisation) throw new ShownError('请先选择立项组织', 'info');
       return { ...fresh };
     },
     removal: '确定要删除该需求子单吗？',
-    fills: goneFrom,
+    fills: withDeletedBooths,
   },
 ];

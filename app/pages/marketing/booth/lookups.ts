@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, dict, options } from '../../../api';
 import type { StoredBoothReport } from '../../../api/records/booths';
 import type { Id } from '../../../api/records/common';
-import { found, ifAny } from '../../../ComponentLibrary';
-import { type Booth, type BoothReport, reportOf } from './record';
+import { found, ifNotRefused } from '../../../ComponentLibrary';
+import { type Booth, type BoothReport, boothReportOf } from './record';
 
 export const organisations = () => options(api.comm_queryOrgnd_GET, { searchKeyWords: '' });
 
@@ -28,7 +28,7 @@ export const groupsIn = (customerShopId: Id, orgId: Id = '') =>
     { from: 'data.0.params' },
   );
 
-export const suppliers = (searchKeyWord: string) =>
+export const searchSuppliers = (searchKeyWord: string) =>
   options(api.distributeBoothReport_findSupplierComboBoxnd_GET, { searchKeyWord });
 
 /** The office managers who can approve a report: each booth has its office and its group. */
@@ -47,7 +47,7 @@ async function newBooth(): Promise<Booth> {
   const [demands, [dispatch] = []] = await Promise.all([
     // It can't be chosen later, and no report goes without it.
     dict('boothDemands'),
-    ifAny(dispatches()),
+    ifNotRefused(dispatches()),
   ]);
   return { demand: demands.findLast(({ name }) => name === '新店开业'), dispatch };
 }
@@ -56,13 +56,13 @@ export const storedReport = async (id?: Id): Promise<StoredBoothReport> =>
   found(await ask(api.distributeBoothReport_findDetailnd_GET, { id }));
 
 /** A report that can be changed, or a new one for the first project. */
-export async function openReport(id?: Id): Promise<BoothReport> {
+export async function loadBoothReport(id?: Id): Promise<BoothReport> {
   const [fresh, stored, [project] = []] = await Promise.all([
     newBooth(),
     id ? storedReport(id) : undefined,
-    id ? [] : ifAny(planProjects()),
+    id ? [] : ifNotRefused(planProjects()),
   ]);
-  const report = reportOf(stored, fresh);
+  const report = boothReportOf(stored, fresh);
   return stored ? report : { ...report, project };
 }
 

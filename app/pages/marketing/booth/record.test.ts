@@ -1,5 +1,5 @@
 import { faultIn } from '../../../components/screen/check';
-import { type Booth, checks, goneFrom, payloadOf, reportOf } from './record';
+import { type Booth, boothChecks, boothPayload, boothReportOf, withDeletedBooths } from './record';
 
 const stored = {
   id: 7,
@@ -36,10 +36,10 @@ const stored = {
     },
   ],
 };
-const report = reportOf(stored);
+const report = boothReportOf(stored);
 const [booth] = report.booths as [Booth];
 const fault = (changes: Partial<Booth>) =>
-  faultIn({ ...report, booths: [booth, { ...booth, ...changes }] }, checks);
+  faultIn({ ...report, booths: [booth, { ...booth, ...changes }] }, boothChecks);
 
 test.each<[Partial<Booth>, string | undefined]>([
   [{}, undefined],
@@ -56,13 +56,13 @@ test.each<[Partial<Booth>, string | undefined]>([
 
 test('only pictures go back, and what was deleted is named', () => {
   const after = { ...report, booths: [{ remark: '新' }] };
-  expect(payloadOf({ ...after, ...goneFrom(after) })).toMatchObject({
+  expect(boothPayload({ ...after, ...withDeletedBooths(after) })).toMatchObject({
     exhibitionStandDemandReportId: 7,
     attachmentList: [1],
     discardDetailIdList: [71],
     detailVOList: [{ id: '', exhibitionStandReportId: 7, remark: '新', supplierCode: '' }],
   });
-  expect(payloadOf(report).detailVOList[0]).toMatchObject({
+  expect(boothPayload(report).detailVOList[0]).toMatchObject({
     id: 71,
     customerShopDetailId: 11,
     isBuildBrandPark: 0,
@@ -72,6 +72,6 @@ test('only pictures go back, and what was deleted is named', () => {
 
 test('a supplier that was typed has no code, and stays', () => {
   const booths = stored.supplyDetailList.map(one => ({ ...one, supplierName: '海岳展具' }));
-  const [sent] = payloadOf(reportOf({ ...stored, supplyDetailList: booths })).detailVOList;
+  const [sent] = boothPayload(boothReportOf({ ...stored, supplyDetailList: booths })).detailVOList;
   expect(sent).toMatchObject({ supplierCode: '', supplierName: '海岳展具' });
 });

@@ -52,7 +52,7 @@ export interface BoothReport {
 }
 
 const pictured = 'png jpg jpeg bmp gif webp psd svg tiff pic'.split(' ');
-export const isPicture = ({ attachFormat = '' }: Attachment) =>
+export const isPictureAttachment = ({ attachFormat = '' }: Attachment) =>
   pictured.includes(attachFormat.toLowerCase());
 
 export const parks: Option[] = [
@@ -92,22 +92,26 @@ function boothOf(stored: StoredBooth): Booth {
 }
 
 /** What the form holds of a stored report; an empty one without it. */
-export const reportOf = (stored?: StoredBoothReport, fresh: Booth = {}): BoothReport => ({
+export const boothReportOf = (stored?: StoredBoothReport, fresh: Booth = {}): BoothReport => ({
   fresh,
   id: stored?.id ?? '0',
   organisation: optionFor(stored?.orgId, stored?.orgDto?.name),
   name: stored?.projectSupplyName ?? '',
   project: optionFor(stored?.projectPlanId, stored?.projectPlanText),
   description: stored?.remark ?? '',
-  pictures: uploadsOf(stored?.attachs?.filter(isPicture)),
-  others: (stored?.attachs ?? []).filter(file => !isPicture(file)),
+  pictures: uploadsOf(stored?.attachs?.filter(isPictureAttachment)),
+  others: (stored?.attachs ?? []).filter(file => !isPictureAttachment(file)),
   booths: (stored?.supplyDetailList ?? []).map(boothOf),
   gone: [],
   stored: stored?.supplyDetailList ?? [],
 });
 
 /** Adds the stored booths that the user has just deleted, by themselves or with their organisation. */
-export function goneFrom({ stored, booths, gone }: BoothReport): Pick<BoothReport, 'gone'> {
+export function withDeletedBooths({
+  stored,
+  booths,
+  gone,
+}: BoothReport): Pick<BoothReport, 'gone'> {
   const there = booths.map(({ id }) => id);
   return {
     gone: [...new Set([...gone, ...stored.map(({ id }) => id).filter(id => !there.includes(id))])],
@@ -144,7 +148,7 @@ function faultIn({ booths }: BoothReport): string | undefined {
   return undefined;
 }
 
-export const checks: Check<BoothReport>[] = [
+export const boothChecks: Check<BoothReport>[] = [
   [({ organisation }) => isOpen(organisation), '请选择立项组织'],
   [({ name }) => !name, '请填写需求项目名称'],
   [({ project }) => isOpen(project), '请选择计划项目名称'],
@@ -153,7 +157,7 @@ export const checks: Check<BoothReport>[] = [
 ];
 
 /** What the back end is told of it. */
-export const payloadOf = (report: BoothReport) => ({
+export const boothPayload = (report: BoothReport) => ({
   exhibitionStandDemandReportId: report.id,
   exhibitionStandDemandReportCode: '',
   orgId: report.organisation?.key,

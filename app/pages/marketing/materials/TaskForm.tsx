@@ -10,21 +10,21 @@ import {
   useParams,
 } from '../../../ComponentLibrary';
 import type { RouteName } from '../../../core/NavigationService';
-import { type Opened, opened, type TaskLine } from './task';
+import { type OpenedTask, opened, type TaskLine } from './task';
 
 interface Props<Kind extends MaterialTask> {
   title: string;
   load: (id: Id) => Promise<Kind[]>;
   /** Where the quantity is found that was entered before. */
   quantity: 'submitQuantity' | 'receiveQuantity';
-  name: (task: Opened<Kind>) => string | undefined;
-  facts: (task: Opened<Kind>) => Fact[];
+  name: (task: OpenedTask<Kind>) => string | undefined;
+  facts: (task: OpenedTask<Kind>) => Fact[];
   fields: (task: { shownOnly: boolean }) => Field<TaskLine>[];
   /** "0" keeps it for later, "1" hands it in. */
-  send: (task: Opened<Kind>, status: '0' | '1') => Promise<unknown>;
+  send: (task: OpenedTask<Kind>, status: '0' | '1') => Promise<unknown>;
   lookAt: { name: string; route: RouteName };
   /** Asked before it is handed in; keeping it for later needs no question. */
-  confirm?: (task: Opened<Kind>) => string | false;
+  confirm?: (task: OpenedTask<Kind>) => string | false;
 }
 
 /** One task of a store, line by line: kept for later as often as need be, and handed in once. */
@@ -32,7 +32,7 @@ export function TaskForm<Kind extends MaterialTask>(props: Props<Kind>) {
   const { title, load, quantity, name, facts, fields, send, lookAt, confirm } = props;
   const { sourceId = '', type } = useParams<{ sourceId: Id; type: 'view' | 'hidden' }>();
   return (
-    <FormScreen<Opened<Kind>>
+    <FormScreen<OpenedTask<Kind>>
       title={title}
       load={async () => opened(found((await load(sourceId))[0]), type, quantity)}
       locked={({ shownOnly }) => shownOnly}

@@ -10,7 +10,7 @@ export interface TaskLine extends MaterialLine {
 }
 
 /** A task in its form, and whether it is only shown there. */
-export type Opened<Kind extends MaterialTask> = Omit<Kind, 'detailList'> & {
+export type OpenedTask<Kind extends MaterialTask> = Omit<Kind, 'detailList'> & {
   shownOnly: boolean;
   detailList: TaskLine[];
 };
@@ -44,7 +44,7 @@ export function opened<Kind extends MaterialTask>(
   task: Kind,
   type: unknown,
   quantity: 'submitQuantity' | 'receiveQuantity',
-): Opened<Kind> {
+): OpenedTask<Kind> {
   const shownOnly = type === 'hidden' || isOne(task.status);
   const lines = (task.detailList ?? []).map(line => ({
     ...line,

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { StoredStoreActivity } from '../../../api/records/storeActivities';
-import { found, ifAny } from '../../../ComponentLibrary';
+import { found, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { editable, type Follower, type StoreActivity } from './record';
@@ -41,7 +41,7 @@ export async function targetsOf(store?: Option): Promise<Pick<StoreActivity, 'ta
 const storedActivity = async (activityId: Id): Promise<StoredStoreActivity> =>
   found(await ask(api.exclusiveActivity_detailnd_GET, { activityId }));
 
-export interface Opened {
+export interface ActivityParams {
   activityId?: Id;
   /** The community in which customers are looked for, and the task that asks for it. */
   communityName?: string;
@@ -54,12 +54,12 @@ export interface Opened {
 const expansion = '小区拓展';
 
 /** The activity that the form was opened for, or a new one in the first store. */
-export async function open(params: Partial<Opened>): Promise<StoreActivity> {
+export async function openActivity(params: Partial<ActivityParams>): Promise<StoreActivity> {
   const { activityId, communityName: community = '', shopId } = params;
   const [stores = [], known, people, stored] = await Promise.all([
-    ifAny(storesOf(shopId)),
+    ifNotRefused(storesOf(shopId)),
     // That of a community can't be chosen later.
-    community ? types() : ifAny(types()),
+    community ? types() : ifNotRefused(types()),
     community ? staff() : [],
     activityId ? storedActivity(activityId) : undefined,
   ]);

@@ -1,6 +1,12 @@
 import { faultIn } from '../../../components/screen/check';
 import { noPoster } from '../posters/flow';
-import { checks, editable, payloadOf, type StoreActivity, salesTarget } from './record';
+import {
+  editable,
+  type StoreActivity,
+  salesTarget,
+  storeActivityChecks,
+  storeActivityPayload,
+} from './record';
 
 test.each([
   ['1000', '999'],
@@ -33,7 +39,8 @@ const activity: StoreActivity = {
 };
 
 test('in a community somebody follows up every target', async () => {
-  const fault = (...targets: StoreActivity['targets']) => faultIn({ ...activity, targets }, checks);
+  const fault = (...targets: StoreActivity['targets']) =>
+    faultIn({ ...activity, targets }, storeActivityChecks);
   expect(await fault(...activity.targets)).toBeUndefined();
   expect(await fault(target('冰箱', '5', '0', []), target('电视', '0', '3', []))).toBe(
     '请选择冰箱、电视的跟进人',
@@ -42,14 +49,16 @@ test('in a community somebody follows up every target', async () => {
 });
 
 test('an activity lasts seven days, under a poster of its own or a template', () => {
-  expect(payloadOf(activity)).toMatchObject({
+  expect(storeActivityPayload(activity)).toMatchObject({
     activityStartTime: '2024-01-31 00:00:00',
     activityEndTime: '2024-02-06 23:59:59',
     activityAttachmentIdStr: '7,8',
     posterTypeFlag: '2',
     posterDTO: { posterTemplateId: '', posterUrl: 'a.png', attachmentId: 9 },
   });
-  expect(payloadOf({ ...activity, poster: { ...noPoster, id: 3 } }).posterTypeFlag).toBe('1');
+  expect(storeActivityPayload({ ...activity, poster: { ...noPoster, id: 3 } }).posterTypeFlag).toBe(
+    '1',
+  );
 });
 
 test('a stored activity finds its followers by their ids, namesakes apart', () => {

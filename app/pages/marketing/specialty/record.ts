@@ -12,7 +12,7 @@ export interface Follower extends Option {
 }
 
 /** What a store wants to reach with one material group. */
-export interface Target {
+export interface StoreTarget {
   /** Of the stored line; a new one has none. */
   id?: Id;
   group: Option;
@@ -34,7 +34,7 @@ export interface StoreActivity {
   /** Of the stored poster. */
   posterId: Id;
   programme: UploadItem[];
-  targets: Target[];
+  targets: StoreTarget[];
   /** The community in which customers are looked for; other activities have none. */
   community: string;
   dealer?: string;
@@ -96,7 +96,7 @@ export function salesTarget(typed: string): string {
 export const posterName = ({ poster }: StoreActivity) =>
   poster ? (poster.id ? poster.posterName : '自定义') : '';
 
-export const periodOf = ({ start }: StoreActivity) =>
+export const activityPeriod = ({ start }: StoreActivity) =>
   start && `${start}~${lastDay(start).format('YYYY-MM-DD')}`;
 
 const unfollowed = ({ community, targets }: StoreActivity) =>
@@ -107,7 +107,7 @@ const unfollowed = ({ community, targets }: StoreActivity) =>
       )
     : [];
 
-export const checks: Check<StoreActivity>[] = [
+export const storeActivityChecks: Check<StoreActivity>[] = [
   [
     ({ community, targets }) => community && targets.some(({ guests }) => Number(guests) > 999),
     '请输入0到999之间的数字',
@@ -127,7 +127,7 @@ export const checks: Check<StoreActivity>[] = [
 ];
 
 /** What the back end is told of it. */
-export function payloadOf(activity: StoreActivity) {
+export function storeActivityPayload(activity: StoreActivity) {
   const { start, poster = noPoster } = activity;
   return {
     activityId: activity.id,

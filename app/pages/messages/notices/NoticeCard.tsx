@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { Notice } from '../../../api/records/messages';
 import { Actions, Framed, MessageCard, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { isOpen, sourceOf } from '../message';
+import { isOpenMessage, sourceOf } from '../message';
 import { type Caller, followUps } from './followUp';
 import { actionsOf } from './kinds';
 import { markRead } from './notice';
@@ -20,7 +20,7 @@ const FollowedUp = ({ done }: { done: boolean }) => (
 
 export function NoticeCard({ notice, change, toFollow, caller }: Props) {
   const { targetUrl, title, createdDate, orgName, content, dec } = notice;
-  const unread = isOpen(notice);
+  const unread = isOpenMessage(notice);
   const read = () => markRead(notice, change);
   const actions =
     targetUrl === 'followUpInform' ? followUps(read, caller) : actionsOf(notice, read);

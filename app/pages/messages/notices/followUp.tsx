@@ -1,10 +1,10 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { Notice, NoticePhones } from '../../../api/records/messages';
-import { type Action, follow, prompt, Refused } from '../../../ComponentLibrary';
+import { type Action, followMessage, prompt, ShownError } from '../../../ComponentLibrary';
 import { isMobile, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { dialler } from '../../../platform/dialler';
-import { isOpen, sourceOf } from '../message';
+import { isOpenMessage, sourceOf } from '../message';
 import { sendText } from './sendText';
 
 /** Where a potential user comes from decides how the user can be reached. */
@@ -37,7 +37,7 @@ const askPhones = (
   });
 
 function known(phone?: string): string {
-  if (!phone) throw new Refused('未获取用户手机号', 'offline');
+  if (!phone) throw new ShownError('未获取用户手机号', 'offline');
   return phone;
 }
 
@@ -50,7 +50,7 @@ async function write(notice: Notice, read: () => unknown) {
   const text = await ask(api.delayMsgTask_userActiveSendShortMsg_userIdnd_POST, {
     userId: notice.orderCode,
   });
-  if (!text) throw new Refused('获取短信内容失败,请重新获取', 'offline');
+  if (!text) throw new ShownError('获取短信内容失败,请重新获取', 'offline');
   if (await sendText(notice, phone, text)) read();
 }
 
@@ -86,7 +86,7 @@ export const followUps = (read: () => unknown, caller: Caller): Action<Notice>[]
     when: notice => isOne(userOf(notice).phoneType),
     async run(notice) {
       const lead = leadOf(notice);
-      await follow(() =>
+      await followMessage(() =>
         lead
           ? { route: 'PeldrinAddUser', params: { mydata: lead.clueId } }
           : { route: 'UserDetail', params: { id: userOf(notice).id } },
@@ -96,12 +96,12 @@ export const followUps = (read: () => unknown, caller: Caller): Action<Notice>[]
   },
   {
     label: '发短信',
-    when: notice => isOpen(notice) && Number(userOf(notice).phoneType) !== 3,
+    when: notice => isOpenMessage(notice) && Number(userOf(notice).phoneType) !== 3,
     run: notice => write(notice, read),
   },
   {
     label: '打电话',
-    when: isOpen,
+    when: isOpenMessage,
     run: notice => askAndCall(notice, caller),
     main: true,
   },

@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
 import type { Notice } from '../../../api/records/messages';
 import { detailOf } from '../../../business/order/links';
-import { type Action, type Found, follow, toPage } from '../../../ComponentLibrary';
-import { isOpen, sourceOf } from '../message';
+import { type Action, type Found, followMessage, toPage } from '../../../ComponentLibrary';
+import { isOpenMessage, sourceOf } from '../message';
 
 /** A notice leads to the page of what it is about. */
 interface NoticeKind {
@@ -36,7 +36,7 @@ async function sale({ sourceId }: Notice): Promise<Found> {
 }
 
 function ticketLabel(notice: Notice) {
-  if (!isOpen(notice)) return '查看详情';
+  if (!isOpenMessage(notice)) return '查看详情';
   return sourceOf(notice).qvzStatus === 'EVALUATE' ? '待评价' : '待回复';
 }
 
@@ -74,7 +74,7 @@ export function actionsOf(notice: Notice, read: () => unknown): Action<Notice>[]
   if (!kind) return [];
   async function open() {
     if (kind?.read === 'atOnce') read();
-    await follow(() => kind?.open(notice));
+    await followMessage(() => kind?.open(notice));
     if (!kind?.read) read();
   }
   const label = kind.label?.(notice) ?? '查看详情';

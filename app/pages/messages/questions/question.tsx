@@ -8,7 +8,7 @@ const colours: Record<string, string> = {
 };
 
 /** How far a question is; nothing where nobody here knows its status. */
-export const statusOf = (status = '') =>
+export const questionStatus = (status = '') =>
   status in colours ? { right: status, rightColour: colours[status] } : {};
 
 const said = [s.fSize(14), s.lh(22), s.color(palette.body)];
@@ -28,7 +28,7 @@ interface Props {
 /** What was asked, and what the maker says to it. */
 export const Answered = ({ title, status, date, question, pictures = [], ...props }: Props) => (
   <>
-    <Card title={title} {...statusOf(status)}>
+    <Card title={title} {...questionStatus(status)}>
       <Text style={[s.mb(8), s.fSize(12), s.color('#AAAAAA')]}>发布于：{dayOf(date)}</Text>
       <Text style={said}>{question}</Text>
       <Pictures urls={pictures} />

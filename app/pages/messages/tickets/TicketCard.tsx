@@ -12,7 +12,7 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { colourOf, offersOf, openTicket } from './ticket';
+import { offersOf, openTicket, ticketColour } from './ticket';
 
 const Line = ({ label, text }: { label: string; text?: string }) =>
   !!text && (
@@ -56,7 +56,7 @@ export const TicketCard = ({
         <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
           {ticket.code}
         </Text>
-        <Framed filled text={ticket.qvzStatusName} colour={colourOf(ticket)} />
+        <Framed filled text={ticket.qvzStatusName} colour={ticketColour(ticket)} />
       </View>
       <Text style={[s.mt(4), s.fSize(12), s.color('#AAAAAA')]}>{ticket.createdDateStr} 创建</Text>
       <Line label="问题类型：" text={ticket.custProblemCategorName} />

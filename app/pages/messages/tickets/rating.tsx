@@ -4,7 +4,7 @@ import type { ProblemTicket } from '../../../api/records/questions';
 import {
   CountedInput,
   palette,
-  Refused,
+  ShownError,
   Stars,
   AtomicStyles as s,
   Text,
@@ -47,7 +47,7 @@ export const TicketRating = (props: Pick<Props, 'value' | 'onChange'>) => (
 );
 
 export function sendRating({ id }: ProblemTicket, { stars, text }: Rating) {
-  if (!stars) throw new Refused('请选择星级');
+  if (!stars) throw new ShownError('请选择星级');
   const rating = { evaluateStar: stars, evaluateContent: text };
   return ask(api.custProblem_custEvaluatend_POST, { id, ...rating });
 }

@@ -1,5 +1,5 @@
 import type { ProblemTicket } from '../../../api/records/questions';
-import { isOne, listed } from '../../../core/CommonUtils';
+import { isOne, splitByComma } from '../../../core/CommonUtils';
 import { NavigationService } from '../../../core/NavigationService';
 
 const colours: Record<string, string> = {
@@ -8,7 +8,7 @@ const colours: Record<string, string> = {
   CLOSED: '#9BB1D2',
 };
 
-export const colourOf = ({ qvzStatus }: ProblemTicket) => colours[qvzStatus] ?? '#18D1BC';
+export const ticketColour = ({ qvzStatus }: ProblemTicket) => colours[qvzStatus] ?? '#18D1BC';
 
 /** What can be done about it. Statuses that nobody here knows are those of work in progress. */
 export function offersOf({ qvzStatus, ssButtonFlag, closeBtnFlag }: ProblemTicket) {
@@ -24,11 +24,11 @@ export function offersOf({ qvzStatus, ssButtonFlag, closeBtnFlag }: ProblemTicke
 }
 
 /** An action that only some tickets offer: `when: offered('appeal')`. */
-export const offered = (what: keyof ReturnType<typeof offersOf>) => (ticket: ProblemTicket) =>
+export const whenOffered = (what: keyof ReturnType<typeof offersOf>) => (ticket: ProblemTicket) =>
   offersOf(ticket)[what];
 
 /** `flag`: to write at once; `appeal`: against how it ended. */
 export const openTicket = ({ id }: ProblemTicket, how: { flag?: boolean; appeal?: boolean } = {}) =>
   NavigationService.navigate('ProblemCommunication', { id, ...how });
 
-export const picturesOf = ({ attachs }: { attachs?: string }) => listed(attachs);
+export const picturesOf = ({ attachs }: { attachs?: string }) => splitByComma(attachs);

@@ -8,7 +8,7 @@ import {
   FileUploadReply,
   type UploadItem,
 } from '../../../ComponentLibrary';
-import { offered } from './ticket';
+import { whenOffered } from './ticket';
 
 interface Draft {
   content: string;
@@ -38,7 +38,7 @@ export function writing(as: keyof typeof ways, draft: RefObject<Draft>): Action<
   const { label, endpoint, done } = ways[as];
   return {
     label,
-    when: offered(as),
+    when: whenOffered(as),
     async send({ id }) {
       const sent = await askForm(label, {
         fields,

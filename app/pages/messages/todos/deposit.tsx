@@ -23,7 +23,7 @@ export interface Construction {
 export const asksDeposit = ({ isShowDeposit, isExistsFlag }: Construction) =>
   isOne(isShowDeposit) && !isOne(isExistsFlag);
 
-export async function isPaid({ specialShopKdvCode: specialShopCode }: Construction) {
+export async function isDepositPaid({ specialShopKdvCode: specialShopCode }: Construction) {
   const payment = await ask(api.custShop_specialShopTransactionsnd_POST, { specialShopCode });
   return payment ? !!payment.isExist : true;
 }

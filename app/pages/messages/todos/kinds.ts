@@ -3,9 +3,9 @@ import type { ToDo } from '../../../api/records/messages';
 import {
   type Action,
   type Found,
-  follow,
-  Refused,
+  followMessage,
   repairDraft,
+  ShownError,
   toPage,
 } from '../../../ComponentLibrary';
 import type { Params, RouteName } from '../../../core/NavigationService';
@@ -91,7 +91,7 @@ const cancellation = (label: string, type: 'agree' | 'disagree'): Action<ToDo> =
   label,
   async send({ id: taskId }) {
     const { code } = await ask(api.account_cancelAccountnd_POST, { taskId, type });
-    if (`${code}` !== '0') throw new Refused('操作失败');
+    if (`${code}` !== '0') throw new ShownError('操作失败');
   },
   done: '操作成功',
   leaves: true,
@@ -108,7 +108,7 @@ export function todoActions({ targetUrl }: ToDo, done: boolean): Action<ToDo>[] 
   return [
     {
       label: done ? seen : waiting,
-      run: todo => follow(() => kind.open(todo, done)),
+      run: todo => followMessage(() => kind.open(todo, done)),
       // What was shown on the page itself may be done now.
       renews: true,
       main: !done,

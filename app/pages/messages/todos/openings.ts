@@ -4,7 +4,7 @@ import {
   type Found,
   notice,
   openBeside,
-  Refused,
+  ShownError,
   storesAround,
   whereAmI,
 } from '../../../ComponentLibrary';
@@ -31,7 +31,7 @@ export async function contract({ id }: ToDo, done: boolean): Promise<Found> {
 
 /** Whoever is to visit a store signs in there; without a store around, the visits are shown. */
 export async function clockIn({ sourceId, orgName }: ToDo): Promise<Found> {
-  if (!sourceId) throw new Refused('当前门店无法打卡');
+  if (!sourceId) throw new ShownError('当前门店无法打卡');
   const here = await whereAmI('读取定位权限，用于门店打卡');
   const [shop] = await storesAround(here, { name: orgName });
   return shop ? { route: 'Newclock', params: { shop } } : { route: 'Clockin' };

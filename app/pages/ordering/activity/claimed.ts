@@ -4,15 +4,15 @@ import type { Id } from '../../../api/records/common';
 import type { AgentOrder } from '../../../api/records/orders';
 import { dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
-import { type Loaded, wanted } from '../../../business/order/order';
+import { type Loaded, wantedLines } from '../../../business/order/order';
 import { sendPurchaseOrder } from '../../../business/order/purchaseOrder';
 import type { Placed } from '../../../business/order/spec';
-import { ifAny, Refused, sum } from '../../../ComponentLibrary';
+import { ifNotRefused, ShownError, sum } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import type { FromAgent } from '../agent/order';
 import { agentSide } from '../agent/side';
-import { type Goods, goodsIn, type InActivity } from './lines';
+import { type ActivityGoodsLine, type InActivity, pickedGoods } from './lines';
 
 export interface Params {
   /** Who orders, and from which agent. */
@@ -56,11 +56,11 @@ export async function loadClaimed(params: Partial<Params>): Promise<Loaded<Claim
   const { kdvCode, classname = '', orgAndGroup = '', res, custId } = params;
   const [orgId = '', matklId] = orgAndGroup.split('-');
   const dealer = dealerAddresses({ kdvCode, orgId, matklId });
-  const goods = goodsIn(res?.activityList ?? []);
+  const goods = pickedGoods(res?.activityList ?? []);
   const [{ agent }, side, store, methods] = await Promise.all([
     dealer,
     agentSide({ dealer, orgId }),
-    ifAny(dealerStores()),
+    ifNotRefused(dealerStores()),
     dealer.then(({ agent }) => claimedWays({ agent, lines: goods.lines })),
   ]);
   return {
@@ -84,12 +84,15 @@ async function claim({ lines }: ClaimedOrder): Promise<string> {
     },
     raw,
   );
-  if (msg !== 'success') throw new Refused(msg || '提交错误');
+  if (msg !== 'success') throw new ShownError(msg || '提交错误');
   return activityList[0]?.orderCode ?? '';
 }
 
 /** How many packages a line belongs to. */
-function packagesOf({ sets, lines }: ClaimedOrder, { activity }: Goods): number | string {
+function packagesOf(
+  { sets, lines }: ClaimedOrder,
+  { activity }: ActivityGoodsLine,
+): number | string {
   const { discountTypeName, quantityControl, productGroup, packageNum } = activity;
   if (discountTypeName === '套购') return sets;
   if (discountTypeName !== '组合购') return '';
@@ -98,7 +101,7 @@ function packagesOf({ sets, lines }: ClaimedOrder, { activity }: Goods): number 
   return sum(part, ({ quantity }) => quantity) / Number(packageNum) || '';
 }
 
-const itemOf = (order: ClaimedOrder, orgCode: Id | undefined, line: Goods) => {
+const itemOf = (order: ClaimedOrder, orgCode: Id | undefined, line: ActivityGoodsLine) => {
   const { activity } = line;
   return {
     ...line,
@@ -126,7 +129,7 @@ function sendOrder(order: ClaimedOrder, params: Partial<Params>, code?: string) 
   const activity = first?.activity;
   return sendPurchaseOrder(
     order,
-    wanted(order.lines).map(line => itemOf(order, orgCode, line)),
+    wantedLines(order.lines).map(line => itemOf(order, orgCode, line)),
     {
       kdvCode,
       orgCode,
@@ -171,9 +174,9 @@ export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>):
 
   const placed = await sendOrder(order, params, code).catch(async error => {
     // Without an order nothing is claimed; whatever comes of that, the refusal is what counts.
-    if (code && error instanceof Refused)
+    if (code && error instanceof ShownError)
       await note({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});
-    if (error instanceof Refused || !earlier) throw error;
+    if (error instanceof ShownError || !earlier) throw error;
     // Where no answer came the list may know the order: not noted, its claim would be ordered again.
     const known = await ordersOf(claimed).catch(() => []);
     const found = known.find(({ id }) => !byKey(earlier, id, 'id'));

@@ -1,15 +1,22 @@
 import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { rebateOf } from '../../../business/goods/offers';
-import { kindOf } from '../../../business/order/activity';
+import { activityKind } from '../../../business/order/activity';
 import { renewed } from '../../../business/order/asConfirmed';
-import { refusalOf } from '../../../business/order/combination';
+import { combinationFault } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { LineLook } from '../../../business/order/spec';
-import { badgesOf, byGroups, type Check, number, Refused, volume } from '../../../ComponentLibrary';
+import {
+  badgesOf,
+  byGroups,
+  type Check,
+  number,
+  ShownError,
+  volume,
+} from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 
-export interface Goods extends OrderLine {
+export interface ActivityGoodsLine extends OrderLine {
   activity: ActivityLine;
   productLabel?: string;
   /** As many as were claimed. */
@@ -17,8 +24,8 @@ export interface Goods extends OrderLine {
 }
 
 /** An order of products that are sold in an activity. */
-export interface InActivity extends Order<Goods> {
-  kind: ReturnType<typeof kindOf>;
+export interface InActivity extends Order<ActivityGoodsLine> {
+  kind: ReturnType<typeof activityKind>;
   /** How many packages. */
   sets: number;
   /** They were claimed before: there can't be more. */
@@ -26,7 +33,7 @@ export interface InActivity extends Order<Goods> {
 }
 
 /** A package's products, as many as so many packages have. */
-export const withSets = (lines: Goods[], sets: number) =>
+export const withSets = (lines: ActivityGoodsLine[], sets: number) =>
   lines.map(line => ({ ...line, quantity: number(line.activity.packageNum) * sets }));
 
 /** How many packages were picked or claimed. */
@@ -34,9 +41,9 @@ export const setsOf = ({ buyCount, buyQty, packageNum }: Partial<ActivityLine> =
   number(buyCount) || number(buyQty) / (number(packageNum) || 1);
 
 /** What was picked or claimed, in the order in which it is shown. */
-export function goodsIn(list: ActivityLine[]): Pick<InActivity, 'kind' | 'sets' | 'lines'> {
+export function pickedGoods(list: ActivityLine[]): Pick<InActivity, 'kind' | 'sets' | 'lines'> {
   const [first] = list;
-  const kind = kindOf(first);
+  const kind = activityKind(first);
   const sets = kind === 'package' ? setsOf(first) : 1;
   const lines = (kind === 'combination' ? byGroups(list) : list).map(activity => ({
     id: activity.id,
@@ -54,7 +61,7 @@ export function goodsIn(list: ActivityLine[]): Pick<InActivity, 'kind' | 'sets' 
 
 /** The order at the prices of now; of a claim that no longer suffices, with all that is left. */
 export function renewedIn(order: InActivity, list: ActivityLine[]) {
-  const now = goodsIn(list);
+  const now = pickedGoods(list);
   const isEnough = order.lines.every(
     ({ id, quantity }) => quantity <= (byKey(now.lines, id, 'id')?.quantity ?? 0),
   );
@@ -64,13 +71,13 @@ export function renewedIn(order: InActivity, list: ActivityLine[]) {
 }
 
 /** Between which its quantity can be set; packages are ordered by the set. */
-function rangeOf({ kind, isClaimed }: InActivity, { claimed }: Goods) {
+function rangeOf({ kind, isClaimed }: InActivity, { claimed }: ActivityGoodsLine) {
   if (kind === 'package') return {};
   if (isClaimed) return { least: kind === 'plain' ? 1 : 0, most: claimed };
   return kind === 'plain' ? {} : { most: 999 };
 }
 
-export function look(line: Goods, order: InActivity): LineLook {
+export function activityLineLook(line: ActivityGoodsLine, order: InActivity): LineLook {
   const { activity, productId } = line;
   const { productGroup, productGroupRemark, packageNum } = activity;
   return {
@@ -97,7 +104,7 @@ export const feeItems = ({ lines }: InActivity, orgId?: Id) =>
 
 export const rebate =
   (of: { isFenXiao: 'Y' | 'N'; agent?: string }) =>
-  ({ productId, activity }: Goods) =>
+  ({ productId, activity }: ActivityGoodsLine) =>
     rebateOf(
       {
         productId,
@@ -118,18 +125,18 @@ const isRest = ({ isClaimed, lines }: InActivity) =>
   isClaimed && lines.every(({ quantity, claimed }) => quantity === claimed);
 
 /** What was chosen of a combination must be one. */
-export const isCombination: Check<InActivity> = [
+export const mustBeCombination: Check<InActivity> = [
   order => {
     const { kind, lines } = order;
     const quantities = new Map(lines.map(line => [line.activity, line.quantity]));
     const refusal =
       kind === 'combination' &&
       !isRest(order) &&
-      refusalOf(
+      combinationFault(
         lines.map(({ activity }) => activity),
         activity => quantities.get(activity) ?? 0,
       );
-    if (refusal) throw new Refused(refusal, 'info');
+    if (refusal) throw new ShownError(refusal, 'info');
   },
   '',
 ];

@@ -6,8 +6,8 @@ import { suppliersIn } from '../../../business/order/activity';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
-import { ifAny } from '../../../ComponentLibrary';
-import { goodsIn, type InActivity, renewedIn } from './lines';
+import { ifNotRefused } from '../../../ComponentLibrary';
+import { type InActivity, pickedGoods, renewedIn } from './lines';
 
 export interface Params {
   /** What was claimed, joined by ","; without it the products are bought at once. */
@@ -72,10 +72,10 @@ export async function loadSnapUp(
   const { activityList: list = [], orgId = '' } = content;
   const [first] = list;
   const matklId = first?.matklId ?? '';
-  const goods = goodsIn(list);
+  const goods = pickedGoods(list);
   const shared = content.shareFlag === 'Y';
   const [store, consignor, methods] = await Promise.all([
-    ifAny(salesStores({ orgId, matklId })),
+    ifNotRefused(salesStores({ orgId, matklId })),
     shared ? ownerOf(first?.matklCode) : '',
     snapUpWays({ orgId, lines: goods.lines }),
   ]);

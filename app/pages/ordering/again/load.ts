@@ -3,20 +3,20 @@ import { balanceOfWeek } from '../../../business/order/account';
 import { salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
-import { ifAny } from '../../../ComponentLibrary';
+import { ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { contentOf, lineOf } from '../another';
+import { repeatedLine, settlementContent } from '../another';
 import { distributorsIn } from '../distributor';
-import type { AgainOrder, Params } from './order';
+import type { Params, RepeatedOrder } from './order';
 
 export const earlierOrder = ({ id = '' }: Partial<Params>) =>
   ask(api.cart_showAnotherOrderListnd_GET, { id });
 
-export async function loadAgain(params: Partial<Params>): Promise<Loaded<AgainOrder>> {
+export async function loadAgain(params: Partial<Params>): Promise<Loaded<RepeatedOrder>> {
   const earlier = await earlierOrder(params);
   const { cartOrder, salesShopInfoId } = earlier;
   const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
-  const { lists, ...content } = contentOf(earlier);
+  const { lists, ...content } = settlementContent(earlier);
   const group = { orgId: content.orgId, matklId: content.matklId };
   const address = byKey(lists.address, defaultAddress);
 
@@ -31,7 +31,7 @@ export async function loadAgain(params: Partial<Params>): Promise<Loaded<AgainOr
     };
   }
   const [stores, distributors, { week, balance }] = await Promise.all([
-    ifAny(salesStores(group)),
+    ifNotRefused(salesStores(group)),
     distributorsIn(cartOrder.custMarketModelDtos, cartOrder.marketAddress),
     weekAndBalance(),
   ]);
@@ -39,7 +39,7 @@ export async function loadAgain(params: Partial<Params>): Promise<Loaded<AgainOr
     ...content,
     purchaseType,
     repeats: earlier.orderId,
-    lines: (earlier.cartDTOs ?? []).map((line, at) => lineOf(line, at)),
+    lines: (earlier.cartDTOs ?? []).map((line, at) => repeatedLine(line, at)),
     lists: { ...lists, ...distributors.lists, store: stores, week },
     chosen: {
       ...distributors.chosen,

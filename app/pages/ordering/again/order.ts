@@ -13,7 +13,7 @@ export interface Params {
 }
 
 /** An earlier order that is placed once more. */
-export interface AgainOrder extends Order<BilledLine>, ToMaker {
+export interface RepeatedOrder extends Order<BilledLine>, ToMaker {
   repeats?: Id;
   orgAndGroup: string;
   purchaseType?: number;

@@ -20,7 +20,7 @@ import {
   toUser,
   when,
 } from '../../../business/order/checks';
-import { wanted } from '../../../business/order/order';
+import { wantedLines } from '../../../business/order/order';
 import type { Check } from '../../../ComponentLibrary';
 import type { FromAgent } from './order';
 
@@ -42,7 +42,7 @@ export const agentChecks = <O extends FromAgent>(
   ...when(toUser, lacksSubsidy, lacksTown),
   ...when(toUser, deliveryArea('2', groups)),
   pilotRegion(order =>
-    toUser(order) ? wanted(order.lines).map(({ productLabel }) => productLabel) : [],
+    toUser(order) ? wantedLines(order.lines).map(({ productLabel }) => productLabel) : [],
   ),
   ...when(toUser, lacksStreet),
   lacksContact,

@@ -4,18 +4,18 @@ import { renewed } from '../../../business/order/asConfirmed';
 import { unpricedIn } from '../../../business/order/checks';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import type { Loaded, Supplier } from '../../../business/order/order';
-import { ifAny } from '../../../ComponentLibrary';
+import { ifNotRefused } from '../../../ComponentLibrary';
 import type { Region } from '../../../components/region/cascade';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import type { AgentLine, AgentOrder, HandedLine, Params } from './order';
+import type { AgentLine, HandedLine, OrderFromAgent, Params } from './order';
 import { agentSide } from './side';
 
 const pricesOf = (lines: Omit<HandedLine, 'id'>[]) =>
   agentPrices(lines.map(line => ({ ...line, isFenXiao: 'Y', model: '' })));
 
 /** What the agent asks for the lines by now. */
-export async function agentNow({ lines }: AgentOrder) {
+export async function agentNow({ lines }: OrderFromAgent) {
   const prices = await pricesOf(lines);
   return {
     lines: renewed(
@@ -50,7 +50,7 @@ async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
 const given = (region?: Region) => (region?.key ? region : undefined);
 
 /** What the review of a consumer's order knows of the consumer. */
-const consumerIn = (params: Partial<Params>): Partial<AgentOrder> => ({
+const consumerIn = (params: Partial<Params>): Partial<OrderFromAgent> => ({
   regions: {
     province: given(params.province),
     city: given(params.city),
@@ -90,7 +90,7 @@ export async function agentMethods(params: Partial<Params>, agent?: Supplier) {
 export async function loadAgentOrder(
   params: Partial<Params>,
   chosen?: Supplier,
-): Promise<Loaded<AgentOrder>> {
+): Promise<Loaded<OrderFromAgent>> {
   const { kdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
   const reviews = isReview(params);
   const suppliers = suppliersOf(params);
@@ -109,7 +109,7 @@ export async function loadAgentOrder(
       toConsumer: reviews,
     }),
     agentMethods(params, supplier),
-    ifAny(dealerStores()),
+    ifNotRefused(dealerStores()),
   ]);
   return {
     lines,

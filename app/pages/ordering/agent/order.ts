@@ -69,7 +69,7 @@ export interface FromAgent<Line extends OrderLine = OrderLine>
   vexaFlag?: boolean;
 }
 
-export type AgentOrder = FromAgent<AgentLine>;
+export type OrderFromAgent = FromAgent<AgentLine>;
 
 /** The organisation that sells a line: the chosen agent's where one was chosen. */
-export const sellerOf = ({ chosen }: AgentOrder, orgId?: Id) => chosen.supplier?.orgId ?? orgId;
+export const sellerOf = ({ chosen }: OrderFromAgent, orgId?: Id) => chosen.supplier?.orgId ?? orgId;

@@ -2,9 +2,9 @@ import { baseData } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { type dealerAddresses, dealerWarehouses, senderOf } from '../../../business/order/agent';
 import { keepersOf } from '../../../business/order/keepers';
-import { ifAny } from '../../../ComponentLibrary';
+import { ifNotRefused } from '../../../ComponentLibrary';
 
-interface Asked {
+interface AgentQuestion {
   /** The dealer's addresses for the goods; none where they couldn't be had. */
   dealer: Promise<Partial<Awaited<ReturnType<typeof dealerAddresses>>>>;
   /** Who sells, where it isn't the dealer's usual agent, and by which of its organisations. */
@@ -17,13 +17,13 @@ interface Asked {
 }
 
 /** Where an agent's goods leave, where the dealer can take them in, and who enters that. */
-export async function agentSide({ dealer, seller, orgId, orgIds, toConsumer }: Asked) {
+export async function agentSide({ dealer, seller, orgId, orgIds, toConsumer }: AgentQuestion) {
   const [{ addresses: address }, keeper, consignor, warehouse, clerks] = await Promise.all([
     dealer,
     toConsumer ? undefined : dealer.then(({ addresses }) => keepersOf(addresses?.[0])),
     dealer.then(({ agent }) => senderOf(seller ?? agent, orgIds ?? `${orgId}`)),
     // What goes straight to an end user is taken in nowhere.
-    ifAny(dealerWarehouses(orgId)),
+    ifNotRefused(dealerWarehouses(orgId)),
     // An order can do without the name of whoever enters it.
     baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),
   ]);

@@ -25,14 +25,14 @@ import { GroupHead } from './GroupHead';
 import { type LineActions, LineCard } from './LineCard';
 import { canOrder, withLine, withOffers } from './lines';
 import { loadCart, offersFor, rebateOfLine } from './load';
-import type { Group, Line } from './records';
+import type { CartRow, CartSection } from './records';
 import { useQuantities } from './useQuantities';
 
-interface Shown {
+interface ShownCart {
   /** Every group of the cart by name, and those that are looked at; none for all. */
   named: CartGroup[];
   filter: CartGroup[];
-  groups: Group[];
+  groups: CartSection[];
 }
 
 const tooMany = '超出政策可购买数量';
@@ -41,8 +41,8 @@ const codesOf = (groups: CartGroup[]) => groups.map(({ code }) => code).join();
 
 /** Only the rows near the window are drawn: the head of a group, or one of its lines. */
 interface Row {
-  group: Group;
-  line?: Line;
+  group: CartSection;
+  line?: CartRow;
 }
 
 interface Props {
@@ -54,14 +54,14 @@ export function CartPage({ firstGroupOnly }: Props) {
   const frame = useRef<DetailRef<void>>(null);
   const narrow = useRef(firstGroupOnly);
   const turn = useRef(0);
-  const { drawn, now, change } = useRecord<Shown>({ named: [], filter: [], groups: [] });
+  const { drawn, now, change } = useRecord<ShownCart>({ named: [], filter: [], groups: [] });
   const { named, filter, groups } = drawn;
   const [editing, setEditing] = useState(false);
   const lines = groups.flatMap(group => group.lines);
   const ticks = useTicks(lines, { canTick: editing ? undefined : canOrder });
 
   const reload = () => frame.current?.reload();
-  const changeLine = (id: Line['id'], changes: Partial<Line>) =>
+  const changeLine = (id: CartRow['id'], changes: Partial<CartRow>) =>
     change({ groups: withLine(now.current.groups, id, line => ({ ...line, ...changes })) });
   const offered = lines.filter(({ isOffered }) => isOffered);
   const rebates = useEach(offered, ({ id }) => id, rebateOfLine);
@@ -82,7 +82,7 @@ export function CartPage({ firstGroupOnly }: Props) {
     const wanted = filterIn(named);
     narrow.current = false;
     const isFirst = !now.current.groups.length;
-    const put = (groups: Group[]) => change({ named, filter: wanted, groups });
+    const put = (groups: CartSection[]) => change({ named, filter: wanted, groups });
     if (isFirst) {
       put(loaded);
       show();
@@ -103,7 +103,7 @@ export function CartPage({ firstGroupOnly }: Props) {
     await reload();
   }
 
-  function setQuantity(line: Line, quantity: number) {
+  function setQuantity(line: CartRow, quantity: number) {
     if (line.policy && quantity > Number(line.canQuantity)) {
       Toast.fail(tooMany);
       changeLine(line.id, policyOfLine());
@@ -125,7 +125,7 @@ export function CartPage({ firstGroupOnly }: Props) {
     return choice.finally(() => choosing.delete(choice));
   }
 
-  function setPolicy(line: Line, policy?: PricePolicy, place?: number) {
+  function setPolicy(line: CartRow, policy?: PricePolicy, place?: number) {
     if (policy && line.quantity > Number(policy.canQuantity)) return Toast.fail(tooMany);
     changeLine(line.id, policyOfLine(policy, place));
   }
@@ -136,7 +136,7 @@ export function CartPage({ firstGroupOnly }: Props) {
     NavigationService.navigate(route, params);
   }
 
-  const remove = (some: Line[]) =>
+  const remove = (some: CartRow[]) =>
     perform(
       { label: '删除', confirm: '确认删除', send: removeLines, done: '删除成功' },
       some,

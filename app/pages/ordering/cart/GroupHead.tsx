@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { joined, palette, AtomicStyles as s, Text, Tick } from '../../../ComponentLibrary';
 import type { Ticks } from '../../../components/screen/useTicks';
-import type { Group, Line } from './records';
+import type { CartRow, CartSection } from './records';
 
 interface Props {
-  group: Group;
-  ticks: Ticks<Line>;
+  group: CartSection;
+  ticks: Ticks<CartRow>;
 }
 
 /** Who supplies the lines below, and a tick for all of them. */

@@ -24,15 +24,15 @@ import {
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { keepAsFavourite } from './actions';
-import { discountOf, hasPrice, priceOf } from './lines';
-import type { Line } from './records';
+import { cartDiscount, cartPrice, hasPrice } from './lines';
+import type { CartRow } from './records';
 
 const fine = [s.fSize(11), s.lh(16), s.color(palette.muted), aligned];
 
 /** Keeps the room of a text that is told later. */
 const blank = '\u00a0';
 
-function facts(line: Line): string[] {
+function facts(line: CartRow): string[] {
   const { prices, standardPrice, color, loadVolume, makeUpType } = line;
   const size = [color, volume(loadVolume)];
   if (isFromAgent(line)) return [joined('  ', ...size)];
@@ -44,7 +44,7 @@ function facts(line: Line): string[] {
     joined(
       '  ',
       !isUnpriced(pickup) && `提货价:￥${money(pickup)}`,
-      `固定折扣:${discountOf(line)}%`,
+      `固定折扣:${cartDiscount(line)}%`,
     ),
     ...(described ? [joined('  ', group, ...size)] : []),
   ];
@@ -52,16 +52,16 @@ function facts(line: Line): string[] {
 
 /** What can be done with a line. */
 export interface LineActions {
-  tick: (line: Line) => void;
-  setQuantity: (line: Line, quantity: number) => void;
-  setPolicy: (line: Line, policy?: PricePolicy, place?: number) => void;
+  tick: (line: CartRow) => void;
+  setQuantity: (line: CartRow, quantity: number) => void;
+  setPolicy: (line: CartRow, policy?: PricePolicy, place?: number) => void;
   /** Until it counts, nothing is ordered. */
   choosePolicy: (choice: Promise<void>) => Promise<void>;
-  remove: (lines: Line[]) => unknown;
+  remove: (lines: CartRow[]) => unknown;
 }
 
 interface Props {
-  line: Line;
+  line: CartRow;
   policies?: PricePolicy[];
   rebate?: ProductRebate;
   ticked: boolean;
@@ -76,7 +76,7 @@ export const LineCard = memo(function LineCard(props: Props) {
   const { line, policies, rebate, ticked, tickable, last, on } = props;
   const { productId, orgId, orgCode, agentKdvCode, policy, stocks } = line;
   const name = line.b2bName ?? line.productName;
-  const price = priceOf(line);
+  const price = cartPrice(line);
   const open = () =>
     NavigationService.navigate('GoodsDetail', { orgId, productId, orgCode, agentKdvCode, policy });
 

@@ -1,26 +1,26 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
-import { Refused, refreshCartCount, Toast } from '../../../ComponentLibrary';
+import { refreshCartCount, ShownError, Toast } from '../../../ComponentLibrary';
 import { outcome } from '../../../core/outcome';
-import type { Line } from './records';
+import type { CartRow } from './records';
 
 /** The cart says "Y" when it has done something, and otherwise not why. */
 async function agreed(asked: Promise<unknown>, refusal: string) {
-  if ((await asked) !== 'Y') throw new Refused(refusal);
+  if ((await asked) !== 'Y') throw new ShownError(refusal);
 }
 
-export const saveQuantity = (cartId: Line['id'], quantity: number) =>
+export const saveQuantity = (cartId: CartRow['id'], quantity: number) =>
   agreed(
     ask(api.cart_updateQuantitynd_POST, { cartId, quantity }, raw),
     '修改货物数量失败，请重试！',
   );
 
-export async function keepAsFavourite({ orgId, productId: id }: Line) {
+export async function keepAsFavourite({ orgId, productId: id }: CartRow) {
   const keep = () => ask(api.oftenProduct_addOftenProductnd_POST, { orgId, id }, raw);
   await outcome(() => agreed(keep(), '商品已存在'), '未收到结果，请到收藏夹确认');
   Toast.success('收藏成功');
 }
 
-export async function removeLines(lines: Line[]) {
+export async function removeLines(lines: CartRow[]) {
   const ids = lines.map(({ id }) => id).join(',');
   const fields = lines.length > 1 ? { cartIds: ids } : { cartId: ids };
   await agreed(ask(api.cart_deleteProductnd_POST, fields, raw), '删除失败').finally(

@@ -13,8 +13,8 @@ import {
 } from '../../../ComponentLibrary';
 import type { Ticks } from '../../../components/screen/useTicks';
 import { useStoreState } from '../../../core/store';
-import { totalsOf } from './lines';
-import type { Line } from './records';
+import { cartTotals } from './lines';
+import type { CartRow } from './records';
 
 const filterName = ([first, ...others]: CartGroup[]) =>
   others.length ? `已选 ${others.length + 1} 项` : (first?.name ?? '全部');
@@ -53,16 +53,16 @@ export const TopBar = ({ filter, onFilter, editing, onEdit }: TopProps) => {
 };
 
 interface OrderProps {
-  ticks: Ticks<Line>;
+  ticks: Ticks<CartRow>;
   /** The ticked ones. */
-  lines: Line[];
+  lines: CartRow[];
   onOrder: () => unknown;
 }
 
 /** What the ticked lines come to, and the way to their order. */
 export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
   const buysFromMaker = useStoreState(state => !!state.userModel.zyPartInfo?.length);
-  const { amount, quantity, volume: room } = totalsOf(lines, buysFromMaker);
+  const { amount, quantity, volume: room } = cartTotals(lines, buysFromMaker);
   return (
     <>
       <View style={[s.ptb(6), s.plr(12), s.bgColor('#FFF7E8')]}>
@@ -78,7 +78,7 @@ export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
 }
 
 interface DeleteProps {
-  ticks: Ticks<Line>;
+  ticks: Ticks<CartRow>;
   onDelete: () => unknown;
 }
 

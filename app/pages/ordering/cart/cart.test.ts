@@ -1,8 +1,8 @@
 import { checkout } from './checkout';
-import { canOrder, discountOf, priceOf, totalsOf } from './lines';
-import type { Group, Line } from './records';
+import { canOrder, cartDiscount, cartPrice, cartTotals } from './lines';
+import type { CartRow, CartSection } from './records';
 
-const line = (more: Partial<Line> = {}): Line => ({
+const line = (more: Partial<CartRow> = {}): CartRow => ({
   id: 1,
   productId: 11,
   productName: 'BCD-330',
@@ -16,9 +16,9 @@ const line = (more: Partial<Line> = {}): Line => ({
   prices: { standardPrice: 110, retailPrice: 100, fixedDiscount: 3 },
   ...more,
 });
-const fromAgent = (agentCode: string, more: Partial<Line> = {}) =>
+const fromAgent = (agentCode: string, more: Partial<CartRow> = {}) =>
   line({ isFenXiao: 'Y', agentCode, agentName: '宏远', ...more });
-const group = (code: string, ...lines: Line[]): Group => ({
+const group = (code: string, ...lines: CartRow[]): CartSection => ({
   code,
   kdvCode: 'V1',
   lines,
@@ -26,11 +26,11 @@ const group = (code: string, ...lines: Line[]): Group => ({
 });
 
 /** Lines in a second group are not chosen when their quantity is 0. */
-const ordered = (...groups: Group[]) => checkout(groups, ({ quantity }) => quantity > 0);
+const ordered = (...groups: CartSection[]) => checkout(groups, ({ quantity }) => quantity > 0);
 const left = { quantity: 0 };
 
 describe('ordering', () => {
-  test.each<[string, Group[], string]>([
+  test.each<[string, CartSection[], string]>([
     ['nothing', [group('a', line(left))], '请选择商品后再下单！'],
     [
       'products without a purchase type',
@@ -104,7 +104,7 @@ describe('ordering', () => {
 
 const policy = { id: 7, policyName: '清库', policyPrice: 90.5 };
 
-test.each<[string, Line, number | undefined]>([
+test.each<[string, CartRow, number | undefined]>([
   ['from the maker', line(), 100],
   ['under a policy', line({ policy }), 90.5],
   ['from an agent', fromAgent('A'), 110],
@@ -115,20 +115,20 @@ test.each<[string, Line, number | undefined]>([
   ],
   ['without a price yet', line({ prices: undefined }), undefined],
 ])('one %s costs what is shown', (_, of, price) => {
-  expect(priceOf(of)).toBe(price);
+  expect(cartPrice(of)).toBe(price);
 });
 
 test('what is not on sale, or has no price, can not be ordered', () => {
   const unpriced = line({ prices: { standardPrice: -1, retailPrice: 100 } });
   const lines = [line(), line({ isSell: 'N' }), line({ prices: undefined }), unpriced];
   expect(lines.map(canOrder)).toEqual([true, false, false, false]);
-  expect(discountOf(line())).toBe('3');
-  expect(discountOf(line({ fixedDiscount: 4.5 }))).toBe('4.50');
+  expect(cartDiscount(line())).toBe('3');
+  expect(cartDiscount(line({ fixedDiscount: 4.5 }))).toBe('4.50');
 });
 
 test('the totals count each line at the price that its buyer pays', () => {
   const free = line({ prices: { standardPrice: 5, retailPrice: 0 } });
   const lines = [line({ policy }), fromAgent('A', { quantity: 3 }), free];
-  expect(totalsOf(lines, true)).toEqual({ amount: 511, quantity: 5, volume: 3.5 });
-  expect(totalsOf(lines, false)).toMatchObject({ amount: 550, quantity: 5 });
+  expect(cartTotals(lines, true)).toEqual({ amount: 511, quantity: 5, volume: 3.5 });
+  expect(cartTotals(lines, false)).toMatchObject({ amount: 550, quantity: 5 });
 });

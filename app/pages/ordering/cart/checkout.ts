@@ -1,23 +1,23 @@
 import { isFromAgent } from '../../../business/goods/offers';
 import type { Target } from '../../../core/NavigationService';
-import { Refused } from '../../../core/Refused';
-import type { Group, Line } from './records';
+import { ShownError } from '../../../core/ShownError';
+import type { CartRow, CartSection } from './records';
 
 const refuse = (message: string): never => {
-  throw new Refused(message, 'info');
+  throw new ShownError(message, 'info');
 };
 
 const purchaseTypes = [1, 2, 3];
 
 /** An order has one purchase type; lines that allow both go with the others. */
-function purchaseTypeOf(lines: Line[]) {
+function purchaseTypeOf(lines: CartRow[]) {
   const types = lines.map(({ purchaseType }) => Number(purchaseType));
   if (types.includes(1) && types.includes(2)) refuse('不允许跨采购类型下单，请重新选择！');
   return purchaseTypes.find(type => types.includes(type)) ?? 3;
 }
 
 /** The confirmation that orders the chosen lines; throws why they can't be ordered together. */
-export function checkout(groups: Group[], isChosen: (line: Line) => boolean): Target {
+export function checkout(groups: CartSection[], isChosen: (line: CartRow) => boolean): Target {
   const involved = groups.filter(({ lines }) => lines.some(isChosen));
   const chosen = involved.flatMap(({ lines }) => lines.filter(isChosen));
   const [group] = involved;

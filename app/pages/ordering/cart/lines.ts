@@ -1,14 +1,14 @@
 import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
 import { number } from '../../../ComponentLibrary';
-import type { Group, Line, Offer } from './records';
+import type { CartRow, CartSection, Offer } from './records';
 
-export const hasPrice = ({ prices }: Line) => !!prices && !isUnpriced(prices.standardPrice);
+export const hasPrice = ({ prices }: CartRow) => !!prices && !isUnpriced(prices.standardPrice);
 
 /** On sale, and at a price. */
-export const canOrder = (line: Line) => line.isSell !== 'N' && hasPrice(line);
+export const canOrder = (line: CartRow) => line.isSell !== 'N' && hasPrice(line);
 
 /** What one costs the dealer; nothing where no price is kept. */
-export function priceOf(line: Line): number | undefined {
+export function cartPrice(line: CartRow): number | undefined {
   const { prices, policy } = line;
   const offered = isFromAgent(line)
     ? [prices?.standardPrice]
@@ -18,17 +18,17 @@ export function priceOf(line: Line): number | undefined {
 }
 
 /** The discount that every dealer has, or the one of the chosen policy. */
-export const discountOf = ({ fixedDiscount, prices }: Line) =>
+export const cartDiscount = ({ fixedDiscount, prices }: CartRow) =>
   fixedDiscount ? fixedDiscount.toFixed(2) : `${prices?.fixedDiscount ?? '0.0'}`;
 
 /** What the lines come to. Distributors alone pay the agent's price for all that they buy. */
-export function totalsOf(lines: Line[], buysFromMaker: boolean) {
+export function cartTotals(lines: CartRow[], buysFromMaker: boolean) {
   const totals = { amount: 0, quantity: 0, volume: 0 };
   for (const line of lines) {
     const { quantity, prices, loadVolume } = line;
     totals.volume += quantity * number(loadVolume);
     if (!(Number(prices?.retailPrice) > 0)) continue;
-    const price = buysFromMaker ? priceOf(line) : prices?.standardPrice;
+    const price = buysFromMaker ? cartPrice(line) : prices?.standardPrice;
     totals.amount += quantity * number(price);
     totals.quantity += quantity;
   }
@@ -36,14 +36,21 @@ export function totalsOf(lines: Line[], buysFromMaker: boolean) {
 }
 
 /** The groups with what the suppliers say of their lines; what was chosen for them meanwhile stays. */
-export const withOffers = (groups: Group[], offers: Map<Line['id'], Offer>): Group[] =>
+export const withOffers = (
+  groups: CartSection[],
+  offers: Map<CartRow['id'], Offer>,
+): CartSection[] =>
   groups.map(group => ({
     ...group,
     lines: group.lines.map(line => ({ ...line, ...offers.get(line.id), isOffered: true })),
   }));
 
 /** The groups with one line changed. */
-export const withLine = (groups: Group[], id: Line['id'], change: (line: Line) => Line): Group[] =>
+export const withLine = (
+  groups: CartSection[],
+  id: CartRow['id'],
+  change: (line: CartRow) => CartRow,
+): CartSection[] =>
   groups.map(group =>
     group.lines.some(line => line.id === id)
       ? { ...group, lines: group.lines.map(line => (line.id === id ? change(line) : line)) }

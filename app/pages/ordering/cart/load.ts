@@ -10,14 +10,14 @@ import {
   makerPrices,
   rebateOf,
 } from '../../../business/goods/offers';
-import { ifAny } from '../../../components/told';
+import { ifNotRefused } from '../../../components/refusals';
 import { byKey } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
-import type { Group, Line, Offer } from './records';
+import type { CartRow, CartSection, Offer } from './records';
 
 async function fromMaker(lines: CartLine[]): Promise<Offer[]> {
   const goods = lines.map(inCart);
-  const [prices, stocks] = await Promise.all([makerPrices(goods), ifAny(bothStocks(goods))]);
+  const [prices, stocks] = await Promise.all([makerPrices(goods), ifNotRefused(bothStocks(goods))]);
   return lines.map((_, at) => ({ prices: prices[at], stocks: stocks?.[at] }));
 }
 
@@ -38,12 +38,12 @@ async function fromAgent(lines: CartLine[]): Promise<Offer[]> {
 }
 
 /** What is paid back for one later. Where an agent's stock can't be told, no rebate is. */
-export const rebateOfLine = async (line: Line) =>
+export const rebateOfLine = async (line: CartRow) =>
   isFromAgent(line) && !line.stocks
     ? undefined
     : rebateOf(inCart(line), { pricingGroup: line.prices?.pricingGroupCode });
 
-async function loadGroup({ code }: CartGroup): Promise<Group> {
+async function loadGroup({ code }: CartGroup): Promise<CartSection> {
   const content: CartContent = await ask(api.cart_showCartListnd_GET, { orgAndGroup: code });
   const { cartDTOs = [], policyMap: policies = {}, customerModel } = content;
   // Where a quantity came as a text, one more of it would be ten times as much.
@@ -64,11 +64,11 @@ export async function loadCart(pick: (named: CartGroup[]) => CartGroup[]) {
 }
 
 /** Whom a group's first line is bought from; that holds for all of them. */
-const sellerOf = ({ lines: [first] }: Group) =>
+const sellerOf = ({ lines: [first] }: CartSection) =>
   first && isFromAgent(first) ? `agent ${first.agentKdvCode}` : 'maker';
 
 /** What the suppliers say of each line, by its id. Each is asked once, whatever it sells. */
-export async function offersFor(groups: Group[]): Promise<Map<Line['id'], Offer>> {
+export async function offersFor(groups: CartSection[]): Promise<Map<CartRow['id'], Offer>> {
   const sellers = [...new Set(groups.map(sellerOf))];
   const offers = sellers.map(async seller => {
     const lines = groups.filter(group => sellerOf(group) === seller).flatMap(group => group.lines);

@@ -16,18 +16,18 @@ export interface Offer {
 }
 
 /** A line of the cart, with the policy chosen for it. */
-export interface Line extends CartLine, Partial<PolicyOfLine>, Offer {
+export interface CartRow extends CartLine, Partial<PolicyOfLine>, Offer {
   /** Its supplier has answered. */
   isOffered?: boolean;
 }
 
 /** What one supplier sells of one material group. */
-export interface Group {
+export interface CartSection {
   /** Both ids joined by "-"; the requests name it `orgAndGroup`. */
   code: string;
   /** The buying dealer. */
   kdvCode?: string;
-  lines: Line[];
+  lines: CartRow[];
   /** The policies open to each product, by its id. */
   policies: Record<string, PricePolicy[]>;
 }

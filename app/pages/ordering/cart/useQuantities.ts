@@ -5,9 +5,9 @@ import { useCurrent } from '../../../core/frames/useCurrent';
 import { newestOnly } from '../../../core/newestOnly';
 import { outcome, UnknownResult } from '../../../core/outcome';
 import { saveQuantity } from './actions';
-import type { Line } from './records';
+import type { CartRow } from './records';
 
-type Id = Line['id'];
+type Id = CartRow['id'];
 
 interface Change {
   /** The quantity that the back end has. */
@@ -37,7 +37,7 @@ export function useQuantities(show: (id: Id, quantity: number) => void, reload: 
   }
 
   return {
-    change({ id, quantity: kept }: Line, quantity: number) {
+    change({ id, quantity: kept }: CartRow, quantity: number) {
       // Whoever leaves a field says once more what stands in it.
       if (quantity === kept) return;
       now.current(id, quantity);

@@ -18,7 +18,7 @@ import {
   toUser,
   when,
 } from '../../../business/order/checks';
-import { wanted } from '../../../business/order/order';
+import { wantedLines } from '../../../business/order/order';
 import { checkRetailPrices } from '../../../business/order/retail';
 import type { Check } from '../../../ComponentLibrary';
 import type { ChannelOrder } from './order';
@@ -39,7 +39,7 @@ export const channelChecks: Check<ChannelOrder>[] = [
   lacksPhone,
   oddPhone,
   ...when(toEndUser, lacksSource, lacksLabels),
-  [({ lines }) => !wanted(lines).length, '请选择商品'],
+  [({ lines }) => !wantedLines(lines).length, '请选择商品'],
   lacksPrice,
   ...when(
     toEndUser,
@@ -47,6 +47,6 @@ export const channelChecks: Check<ChannelOrder>[] = [
       { orgId: chosen.project?.orgId, matklId: chosen.materialGroup?.key },
     ]),
     // Told by its place among the goods that are ordered.
-    [({ lines }) => checkRetailPrices(wanted(lines)), ''],
+    [({ lines }) => checkRetailPrices(wantedLines(lines)), ''],
   ),
 ];

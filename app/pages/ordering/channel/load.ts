@@ -2,9 +2,9 @@ import { MainApiClient as api, dms, options } from '../../../api';
 import type { AgreedProduct } from '../../../api/records/orderForms';
 import { agentChoices, dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
-import { firstOf, type Loaded, type Supplier } from '../../../business/order/order';
+import { firstChoices, type Loaded, type Supplier } from '../../../business/order/order';
 import { siteMethods } from '../../../business/order/ways';
-import { ifAny } from '../../../ComponentLibrary';
+import { ifNotRefused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { agentSide } from '../agent/side';
 import type { ChannelLine, ChannelOrder } from './order';
@@ -33,7 +33,7 @@ const knowingStores = async () =>
 export async function loadChannelOrder(): Promise<Loaded<ChannelOrder>> {
   const [materialGroup, store, methods] = await Promise.all([
     options(api.fxEngineering_selectKtMatklnd_GET, {}, { key: 'id', name: 'matklName' }),
-    ifAny(knowingStores()),
+    ifNotRefused(knowingStores()),
     channelMethods({ chosen: {}, lines: [] }),
   ]);
   const chosen = { materialGroup: undefined };
@@ -100,7 +100,7 @@ export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial
   const [agreed, side] = await Promise.all([
     agreedFor(chosen),
     agentSide({
-      dealer: ifAny(addressesFor(chosen)).then(found => found ?? {}),
+      dealer: ifNotRefused(addressesFor(chosen)).then(found => found ?? {}),
       seller: supplier?.kdvCode,
       orgId: project?.orgId ?? '',
     }),
@@ -109,6 +109,6 @@ export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial
     ...side,
     lines: agreed.map(lineOf),
     lists: { ...lists, ...side.lists },
-    chosen: { ...chosen, ...firstOf(side.lists) },
+    chosen: { ...chosen, ...firstChoices(side.lists) },
   };
 }

@@ -3,9 +3,9 @@ import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../api/records/orderForms';
 import { balanceOfWeek } from '../../../business/order/account';
 import type { ToMaker } from '../../../business/order/maker';
-import { type Loaded, type Order, totalsOf } from '../../../business/order/order';
+import { goodsTotals, type Loaded, type Order } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
-import { type BilledLine, contentOf, lineOf } from '../another';
+import { type BilledLine, repeatedLine, settlementContent } from '../another';
 import { distributorsIn } from '../distributor';
 
 export interface Params {
@@ -40,7 +40,12 @@ const modelOf = ({ orgId, matklId, modelId, purchaseType }: Partial<Params>) => 
   purchaseType,
 });
 
-export const settled = ({ productId, productNumbers, versions, ...more }: Partial<Params>) =>
+export const customisedSettlement = ({
+  productId,
+  productNumbers,
+  versions,
+  ...more
+}: Partial<Params>) =>
   ask(api.cart_directBuyInitnd_POST, {
     ...modelOf(more),
     products: productId,
@@ -52,16 +57,16 @@ export async function loadCustomized(params: Partial<Params>): Promise<Loaded<Cu
   const { productId, purchaseType = 2 } = params;
   const model = modelOf(params);
   const [answer, week] = await Promise.all([
-    settled(params),
+    customisedSettlement(params),
     options(api.cart_orderWeeknd_POST, { ...model, productId }),
   ]);
   const { cartOrder, cartDTOs = [] } = answer;
   const { balanceDTO = {}, deliveryList } = cartOrder;
-  const { lists, ...content } = contentOf(answer);
-  const lines = cartDTOs.map((line, at) => lineOf(line, at, line.b2bName));
+  const { lists, ...content } = settlementContent(answer);
+  const lines = cartDTOs.map((line, at) => repeatedLine(line, at, line.b2bName));
   const due = {
     ...balanceDTO,
-    totalMoney: Number(balanceDTO.totalMoney) || totalsOf(lines).amount,
+    totalMoney: Number(balanceDTO.totalMoney) || goodsTotals(lines).amount,
   };
   const [first] = week;
   const rebateByWeek = true;

@@ -7,7 +7,7 @@ import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
 import { byKey } from '../../../core/CommonUtils';
-import { type BilledLine, contentOf, lineOf } from '../another';
+import { type BilledLine, repeatedLine, settlementContent } from '../another';
 
 /** What a distributor asked for, and where it wants that. */
 export interface Params {
@@ -63,10 +63,10 @@ export async function loadDirect(params: Partial<Params>): Promise<Loaded<Direct
   const { cartDTOs = [], cartOrder, policyMap } = answer;
   const { balanceDTO = {}, maxDate = '' } = cartOrder;
   return {
-    ...contentOf(answer),
+    ...settlementContent(answer),
     maxDate,
     lines: cartDTOs.map((line, at) => ({
-      ...lineOf(line, at),
+      ...repeatedLine(line, at),
       policies: policyMap?.[line.productId] ?? [],
     })),
     methods: namedMethods([way]),

@@ -1,12 +1,12 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import { covers } from '../../../business/order/account';
-import { Instead, when } from '../../../business/order/checks';
+import { UserActionNeeded, when } from '../../../business/order/checks';
 import { makerChecks } from '../../../business/order/makerChecks';
 import { type Check, notice } from '../../../ComponentLibrary';
-import { asksUser, isRoutine, type MakerOrder } from './order';
+import { asksUser, isRoutine, type OrderFromMaker } from './order';
 
 /** Routine orders have quantities of their own; the maker's words about them are long. */
-async function routineQuantities({ lines }: MakerOrder) {
+async function routineQuantities({ lines }: OrderFromMaker) {
   const answer = await ask(
     api.cart_checkChangGuiQtyAppnd_GET,
     {
@@ -16,11 +16,11 @@ async function routineQuantities({ lines }: MakerOrder) {
     },
     raw,
   );
-  if (`${answer.success}` !== '0') throw new Instead(() => notice(answer.msg ?? ''));
+  if (`${answer.success}` !== '0') throw new UserActionNeeded(() => notice(answer.msg ?? ''));
 }
 
-export const cartChecks: Check<MakerOrder>[] = [
-  ...makerChecks<MakerOrder>({
+export const cartChecks: Check<OrderFromMaker>[] = [
+  ...makerChecks<OrderFromMaker>({
     money: when(isRoutine, [order => !covers(order.balance, order.byWeek), '账户余额不足!']),
     asksUser,
   }),

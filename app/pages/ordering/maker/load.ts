@@ -8,10 +8,10 @@ import { renewed } from '../../../business/order/asConfirmed';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
-import { ifAny } from '../../../ComponentLibrary';
+import { ifNotRefused } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
-import { abreast } from '../../../core/abreast';
-import type { MakerLine, MakerOrder } from './order';
+import { allInOrder } from '../../../core/allInOrder';
+import type { MakerLine, OrderFromMaker } from './order';
 
 export interface Params {
   /** Lines of the cart, each with the policy chosen for it. */
@@ -53,7 +53,7 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
 }
 
 /** What was settled, as it would be settled now. */
-export async function settledNow({ lines, purchaseType }: MakerOrder, params: Partial<Params>) {
+export async function settledNow({ lines, purchaseType }: OrderFromMaker, params: Partial<Params>) {
   const now = await settle({ ...params, purchaseType });
   return { lines: renewed(lines, now.lines.map(keyed)) };
 }
@@ -70,7 +70,7 @@ type Sold = Pick<MakerLine, 'productId' | 'orgId' | 'orgCode' | 'materialGroup'>
 /** The dealer itself is billed for partners' goods, whose delivery is free. */
 const arePartners = ([line]: Sold[]) => line?.orgCode === '118A';
 
-interface Goods extends Pick<MakerOrder, 'purchaseType'> {
+interface Goods extends Pick<OrderFromMaker, 'purchaseType'> {
   lines: Sold[];
 }
 
@@ -81,7 +81,7 @@ export async function makerMethods({ lines, purchaseType }: Goods) {
 }
 
 /** Everything that the confirmation of an order from the maker starts with. */
-export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<MakerOrder>> {
+export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<OrderFromMaker>> {
   const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
   const settling = settle({ ...params, purchaseType });
   // The cart tells what is ordered, and of whom, before it is settled.
@@ -91,10 +91,10 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const group = { orgId, matklId };
 
-  const [{ settled, lines, ...known }, remark, store, week, methods] = await abreast(
+  const [{ settled, lines, ...known }, remark, store, week, methods] = await allInOrder(
     settling,
-    ifAny(needsRemark(orgId)),
-    ifAny(salesStores(group)),
+    ifNotRefused(needsRemark(orgId)),
+    ifNotRefused(salesStores(group)),
     options(api.cart_orderWeeknd_POST, { ...group, purchaseType }),
     expected.every(({ materialGroup }) => materialGroup) &&
       makerMethods({ lines: expected, purchaseType }),
@@ -102,7 +102,7 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
   const { cartOrder, office, shareFlag } = settled;
   const shared = shareFlag === 'Y';
   const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
-  const [balance, consignor] = await abreast(
+  const [balance, consignor] = await allInOrder(
     byWeek ? balanceOfWeek({ ...group, weekName: week[0]?.name }, known.balance) : known.balance,
     // Nobody can tell when routine orders arrive.
     shared && purchaseType === 1 ? ownerOf(lines[0]?.materialGroup) : '',

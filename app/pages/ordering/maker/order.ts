@@ -11,7 +11,7 @@ export interface MakerLine extends Omit<SettledLine, 'price'>, OrderLine {
 }
 
 /** An order from the maker, before it is placed. */
-export interface MakerOrder extends Order<MakerLine>, ToMaker {
+export interface OrderFromMaker extends Order<MakerLine>, ToMaker {
   /** The earlier order that it repeats. */
   repeats?: Id;
   orgAndGroup: string;
@@ -32,8 +32,8 @@ export interface MakerOrder extends Order<MakerLine>, ToMaker {
   payOnline: boolean;
 }
 
-export const isRoutine = ({ purchaseType }: MakerOrder) => purchaseType === 2;
+export const isRoutine = ({ purchaseType }: OrderFromMaker) => purchaseType === 2;
 
 /** Who the end user is, and at what price the dealer sells, is nobody's business. */
-export const asksUser = ({ method, isZhsh, isEcologyGoods }: MakerOrder) =>
+export const asksUser = ({ method, isZhsh, isEcologyGoods }: OrderFromMaker) =>
   !!method?.endUser && !isZhsh && !isEcologyGoods;

@@ -1,11 +1,11 @@
-import { begin } from '../../../business/order/order';
+import { beginOrder } from '../../../business/order/order';
 import { methodsOf } from '../../../business/order/ways';
-import type { MakerLine, MakerOrder } from './order';
-import { cartFieldsOf, fieldsOf } from './send';
+import type { MakerLine, OrderFromMaker } from './order';
+import { cartFieldsOf, orderRequest } from './send';
 
 const line = { id: 5, productId: 11, name: 'XQG', price: 100, quantity: 3 } as MakerLine;
 const order = {
-  ...begin<MakerOrder>({
+  ...beginOrder<OrderFromMaker>({
     lines: [line, { ...line, id: 6, productId: 12, quantity: 2, retailPrice: '9.5' }],
     lists: { week: [{ key: '2024-05-06', name: '2024年第19周' }] },
     methods: methodsOf([{ id: 502002, code: '02', check: 1 }]),
@@ -14,10 +14,10 @@ const order = {
   early: false,
   useRebate: true,
   mended: { key: '370211001000', name: '长江路街道' },
-} as MakerOrder;
+} as OrderFromMaker;
 
 test('what is sent to the maker follows from what the form shows', () => {
-  expect(fieldsOf(order)).toMatchObject({
+  expect(orderRequest(order)).toMatchObject({
     endDate: '2024-05-06',
     maxEndDate: '2024-05-06',
     weekName: '2024年第19周',
@@ -34,7 +34,7 @@ test('what is sent to the maker follows from what the form shows', () => {
   expect(cartFieldsOf(order)).toMatchObject({
     orderCartList: '[{"cartId":5},{"cartId":6,"retailPrice":"9.5"}]',
   });
-  expect(fieldsOf({ ...order, shared: true, purchaseType: 1 })).toMatchObject({
+  expect(orderRequest({ ...order, shared: true, purchaseType: 1 })).toMatchObject({
     validTown: '',
     isAllowAdvancdeliver: '',
   });

@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, raw } from '../../../api';
 import { makerFields, placedIn } from '../../../business/order/maker';
-import { totalsOf } from '../../../business/order/order';
+import { goodsTotals } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
 import { session } from '../../../core/store';
 import { sendAnother } from '../another';
-import type { MakerOrder } from './order';
+import type { OrderFromMaker } from './order';
 
 /** What the maker is told of an order, whether it comes from the cart or repeats another. */
-export function fieldsOf(order: MakerOrder) {
+export function orderRequest(order: OrderFromMaker) {
   const { chosen, purchaseType, isEcologyGoods } = order;
   const { week } = chosen;
   const day = week && dayjs(`${week.key}`).format('YYYY-MM-DD');
@@ -27,20 +27,20 @@ export function fieldsOf(order: MakerOrder) {
 }
 
 /** The cart's lines that become an order, each with what the end user pays. */
-export const cartFieldsOf = ({ cartIds, lines }: Pick<MakerOrder, 'cartIds' | 'lines'>) => ({
+export const cartFieldsOf = ({ cartIds, lines }: Pick<OrderFromMaker, 'cartIds' | 'lines'>) => ({
   orderCartIds: cartIds,
   orderCartList: JSON.stringify(lines.map(({ id, retailPrice }) => ({ cartId: id, retailPrice }))),
 });
 
-export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {
+export async function sendMakerOrder(order: OrderFromMaker): Promise<Placed> {
   const { lines } = order;
-  const fields = fieldsOf(order);
+  const fields = orderRequest(order);
   if (order.repeats)
     return sendAnother(order, {
       ...fields,
       orderId: '',
       products: lines.map(({ productId }) => productId).join(','),
-      productNumbers: totalsOf(lines).quantity,
+      productNumbers: goodsTotals(lines).quantity,
     });
   return placedIn(await ask(api.cart_saveOrdernd_POST, { ...fields, ...cartFieldsOf(order) }, raw));
 }

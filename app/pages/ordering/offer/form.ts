@@ -31,7 +31,7 @@ export const underOffer = {
   approval: 'payPassword',
 } satisfies Partial<OrderSpec<OfferOrder>>;
 
-export const look = ({ productId, offered }: OfferLine): LineLook => ({
+export const offerLineLook = ({ productId, offered }: OfferLine): LineLook => ({
   picture: { productId },
   badges: badgesOf(offered.productLabel, ['免运费', '翎澈']),
   specs: [

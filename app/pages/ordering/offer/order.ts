@@ -4,7 +4,7 @@ import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/orde
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
-import { ifAny } from '../../../ComponentLibrary';
+import { ifNotRefused } from '../../../ComponentLibrary';
 
 export interface OfferLine extends OrderLine {
   offered: ZoneLine;
@@ -66,9 +66,9 @@ export async function loadOffer(
   const shared = content.shareFlag === 'Y';
   const lists = makerLists(content);
   const [remark, keeper, store, consignor, methods] = await Promise.all([
-    ifAny(needsRemark(orgId)),
+    ifNotRefused(needsRemark(orgId)),
     keepersOf(lists.address?.[0]),
-    ifAny(salesStores({ orgId, matklId })),
+    ifNotRefused(salesStores({ orgId, matklId })),
     shared ? ownerOf(lines[0]?.offered.baseProductInfo.matklCode) : '',
     waysOf({ orgId, lines }),
   ]);

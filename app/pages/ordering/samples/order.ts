@@ -5,7 +5,7 @@ import { renewed } from '../../../business/order/asConfirmed';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
 import { methodsOf } from '../../../business/order/ways';
-import { ifAny } from '../../../ComponentLibrary';
+import { ifNotRefused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 
 export interface Params {
@@ -25,28 +25,28 @@ export interface Params {
   remark?: string;
 }
 
-export interface SampleLine extends OrderLine {
+export interface SampleOrderLine extends OrderLine {
   sample: SampleOffer;
 }
 
 /** An order of models that a store puts on display. */
-export interface SampleOrder extends Order<SampleLine>, ToMaker {
+export interface SampleOrder extends Order<SampleOrderLine>, ToMaker {
   terms: SampleTerms;
   balance: Balance;
 }
 
-export const isFromAgent = ({ currentGoods: [first] = [] }: Partial<Params>) =>
+export const startsFromAgent = ({ currentGoods: [first] = [] }: Partial<Params>) =>
   Number(first?.operateFlag) === 2;
 
 /** Nobody chooses it; where it goes must be complete in any case. */
 const wayOf = (params: Partial<Params>) =>
-  isFromAgent(params)
+  startsFromAgent(params)
     ? { id: '', code: '02', name: '送货到仓' }
     : params.orderCode
       ? { id: 502005, code: '01', name: '直配到分销商' }
       : { id: 502001, code: '01', name: '自提' };
 
-const lineOf = (sample: SampleOffer, at: number): SampleLine => ({
+const lineOf = (sample: SampleOffer, at: number): SampleOrderLine => ({
   id: at,
   productId: sample.productId,
   name: sample.productModel,
@@ -94,10 +94,10 @@ export async function loadSamples(params: Partial<Params>): Promise<Loaded<Sampl
     offered(params),
     // An order can do without the name of whoever enters it.
     baseData('purchaseSellers').catch(() => []),
-    ifAny(sampleWarehouses(params)),
+    ifNotRefused(sampleWarehouses(params)),
   ]);
   const { shippingAddressId: key, shippingAddress: name = '' } = terms;
-  const lines: SampleLine[] = (goods.productDTOList ?? []).map(lineOf);
+  const lines: SampleOrderLine[] = (goods.productDTOList ?? []).map(lineOf);
   return {
     orgId: lines[0]?.sample.orgId ?? orgId,
     matklId: lines[0]?.sample.materialGroupId ?? '',

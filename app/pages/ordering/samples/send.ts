@@ -1,4 +1,4 @@
-import { totalsOf } from '../../../business/order/order';
+import { goodsTotals } from '../../../business/order/order';
 import { submitPurchase } from '../../../business/order/purchaseOrder';
 import { cents } from '../../../ComponentLibrary';
 import { sendAnother } from '../another';
@@ -8,7 +8,7 @@ const dayOf = ({ day }: SampleOrder) => day && `${day} 00:00:00`;
 
 export function sendToAgent(order: SampleOrder, { shopKdvCode, currentGoods }: Partial<Params>) {
   const { lines, chosen, terms } = order;
-  const { amount, quantity } = totalsOf(lines);
+  const { amount, quantity } = goodsTotals(lines);
   return submitPurchase('submitPurchaseOrder', {
     yjStoreCode: shopKdvCode,
     orgCode: currentGoods?.[0]?.orgId,

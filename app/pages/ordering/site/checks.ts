@@ -11,13 +11,13 @@ import {
   when,
 } from '../../../business/order/checks';
 import { lacksRemark } from '../../../business/order/makerChecks';
-import { wanted } from '../../../business/order/order';
+import { wantedLines } from '../../../business/order/order';
 import type { Check } from '../../../ComponentLibrary';
 import type { SiteOrder } from './order';
 
 /** Lines of which something is wanted that nobody can order. */
 function barred({ lines }: SiteOrder) {
-  const told = wanted(lines)
+  const told = wantedLines(lines)
     .filter(({ agreed }) => agreed.errorMessage)
     .map(({ agreed }) => `${agreed.baseProductInfo.zzprdmodel ?? ''}${agreed.errorMessage}`);
   return told.length > 0 && `商品 ${told.join('、')} ，请联系分公司维护采购范围后重试！`;
@@ -37,7 +37,7 @@ export const siteChecks: Check<SiteOrder>[] = [
     lacks('store', '销量所属门店必填，若无门店，请联系中心创建门店。'),
   ),
   lacksRemark,
-  [({ lines }) => !wanted(lines).length, '选购的商品数量不能为0'],
+  [({ lines }) => !wantedLines(lines).length, '选购的商品数量不能为0'],
   [({ needsRemark, invoice }) => needsRemark && !invoice.invoiceTitle, '请填写开票信息'],
   lacksMethod,
   methodRefused,

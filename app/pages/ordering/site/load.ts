@@ -3,15 +3,15 @@ import type { ZoneLine } from '../../../api/records/orderForms';
 import { ownerOf, siteWays } from '../../../business/order/delivery';
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark } from '../../../business/order/maker';
-import { type Loaded, totalsOf } from '../../../business/order/order';
-import { dayOf, ifAny } from '../../../ComponentLibrary';
+import { goodsTotals, type Loaded } from '../../../business/order/order';
+import { dayOf, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { homeOf, siteStores, zoneDetail } from '../zone';
 import { noInvoice } from './invoice';
-import type { Params, SiteLine, SiteOrder } from './order';
+import type { Params, SiteOrder, SiteOrderLine } from './order';
 
 /** A line as the project's page hands it over. */
-interface Handed {
+interface HandedLine {
   id: Id;
   counts?: number;
   /** How many it must be at least: more than none where it was picked there. */
@@ -19,7 +19,7 @@ interface Handed {
 }
 
 /** The lines that were handed over, in the project's order; all where none are named. */
-const linesOf = (list: ZoneLine[] = [], handed?: Handed[]): SiteLine[] =>
+const linesOf = (list: ZoneLine[] = [], handed?: HandedLine[]): SiteOrderLine[] =>
   list.flatMap(agreed => {
     const { id, baseProductInfo, billPrice, loadVolume } = agreed;
     const picked = byKey(handed, id, 'id');
@@ -39,16 +39,16 @@ const linesOf = (list: ZoneLine[] = [], handed?: Handed[]): SiteLine[] =>
 type Goods = Pick<SiteOrder, 'lines' | 'orgId' | 'matklId' | 'charged'>;
 
 export async function methodsFor({ lines, orgId, matklId, charged }: Goods) {
-  const methods = await siteWays({ orgId, matklId }, totalsOf(lines).quantity);
+  const methods = await siteWays({ orgId, matklId }, goodsTotals(lines).quantity);
   return methods.map(method => ({ ...method, fee: charged }));
 }
 
-export const agreedFor = ({ mainId = '' }: Partial<Params>) => zoneDetail({ flag: '2', mainId });
+export const agreedSite = ({ mainId = '' }: Partial<Params>) => zoneDetail({ flag: '2', mainId });
 
 export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<SiteOrder>> {
   const { shopSelected = '[]' } = params;
   const [project] = JSON.parse(shopSelected);
-  const found = await agreedFor(params);
+  const found = await agreedSite(params);
   const { detail, orgId, matklId } = found;
   const shared = found.shareFlag === 'Y';
   const lines = linesOf(found.detailList, project?.epInfoDetail);
@@ -61,8 +61,8 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<Sit
     methodsFor({ ...group, lines }),
     keepersOf(usual),
     shared && lines[0] ? ownerOf(lines[0].agreed.baseProductInfo.matklCode) : '',
-    ifAny(needsRemark(project?.orgId ?? orgId)),
-    ifAny(siteStores(group)),
+    ifNotRefused(needsRemark(project?.orgId ?? orgId)),
+    ifNotRefused(siteStores(group)),
   ]);
   return {
     ...group,

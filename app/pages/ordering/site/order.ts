@@ -11,7 +11,7 @@ export interface Params {
   shopSelected?: string;
 }
 
-export interface SiteLine extends OrderLine {
+export interface SiteOrderLine extends OrderLine {
   /** What was agreed. */
   agreed: ZoneLine;
   /** Its quantity was decided on the page before. */
@@ -19,7 +19,7 @@ export interface SiteLine extends OrderLine {
 }
 
 /** An order from the maker for one building site, before it is placed. */
-export interface SiteOrder extends Order<SiteLine>, ToMaker {
+export interface SiteOrder extends Order<SiteOrderLine>, ToMaker {
   projectId: Id;
   balance: Balance;
   /** Its way to an end user is charged by itself. */

@@ -3,12 +3,12 @@ import { makerStocks } from '../../../business/goods/offers';
 import { makerLists } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
-import { dayOf, ifAny } from '../../../ComponentLibrary';
+import { dayOf, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { distributorsIn } from '../distributor';
 import { homeOf } from '../zone';
-import { linesOf, type Params, type SpecialOrder } from './order';
+import { type Params, type SpecialOrder, specialLines } from './order';
 import { zones } from './zones';
 
 /** An order can do without knowing how much room its goods take. */
@@ -33,7 +33,7 @@ export async function specialNow(order: SpecialOrder, params: Partial<Params>) {
     ...byKey(own.goods, one.id, 'id'),
     counts: one.counts,
   }));
-  return { goods, lines: linesOf({ ...order, goods }) };
+  return { goods, lines: specialLines({ ...order, goods }) };
 }
 
 export async function loadSpecial(params: Partial<Params>): Promise<Loaded<SpecialOrder>> {
@@ -44,10 +44,10 @@ export async function loadSpecial(params: Partial<Params>): Promise<Loaded<Speci
   const lists = makerLists({ ...content, office: shared ? content.office : undefined });
   const [usual] = lists.address ?? [];
   const [store, distributors, volumes, salesTypes] = await Promise.all([
-    ifAny(zones[type].stores({ orgId, matklId })),
+    ifNotRefused(zones[type].stores({ orgId, matklId })),
     distributorsIn(content.custMarketModels, content.marketAddress),
     volumesOf(own.goods, orgId),
-    own.project && ifAny(dict('projectSalesTypes')),
+    own.project && ifNotRefused(dict('projectSalesTypes')),
   ]);
   const wanted = { goods: own.goods, volumes, sets: 0, project: own.project };
   const endDate = dayOf(own.endDate);
@@ -63,7 +63,7 @@ export async function loadSpecial(params: Partial<Params>): Promise<Loaded<Speci
     endDate,
     latest: endDate,
     useRebate: true,
-    lines: linesOf(wanted),
+    lines: specialLines(wanted),
     lists: { ...lists, ...distributors.lists, store },
     chosen: { ...distributors.chosen, address: usual?.regionStatus === 'A' ? usual : undefined },
     methods: namedMethods(content.deliveryList),

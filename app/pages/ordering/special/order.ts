@@ -41,7 +41,7 @@ export interface SpecialOrder extends Order<SpecialLine>, ToMaker {
   project?: { profit?: number; sapRebateAccount?: number; projectApplyCode?: string };
 }
 
-type Wanted = Pick<SpecialOrder, 'goods' | 'volumes' | 'sets' | 'project'>;
+type WantedGoods = Pick<SpecialOrder, 'goods' | 'volumes' | 'sets' | 'project'>;
 
 const billed = ({ billPriceShow, billPrice }: ZoneGoods) => billPriceShow ?? billPrice;
 
@@ -49,7 +49,7 @@ const billed = ({ billPriceShow, billPrice }: ZoneGoods) => billPriceShow ?? bil
  * Each zone has names of its own for the same; a package's products come with it. For a building
  * site counts what was agreed for that.
  */
-export const linesOf = ({ goods, volumes, sets, project }: Wanted): SpecialLine[] =>
+export const specialLines = ({ goods, volumes, sets, project }: WantedGoods): SpecialLine[] =>
   goods.map((one, at) => ({
     id: one.id,
     productId: one.productId ?? one.id,

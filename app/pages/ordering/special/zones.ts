@@ -1,8 +1,13 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import type { ZoneContent, ZoneGoods } from '../../../api/records/orderForms';
 import { toUser } from '../../../business/order/checks';
-import { type Group, makerFields, placedIn, salesStores } from '../../../business/order/maker';
-import { codesOf, type Store } from '../../../business/order/order';
+import {
+  makerFields,
+  placedIn,
+  type SupplierGroup,
+  salesStores,
+} from '../../../business/order/maker';
+import { type CreditedStore, codesOf } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
 import type { Fact } from '../../../ComponentLibrary';
 import { spanOf } from '../../../ComponentLibrary';
@@ -12,13 +17,13 @@ import { serviceCodes } from '../services';
 import { siteStores } from '../zone';
 import type { Params, SpecialOrder } from './order';
 
-type Own = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
+type ZoneOrder = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
   Partial<Pick<SpecialOrder, 'about' | 'contact' | 'phone' | 'project' | 'balance'>>;
 
 interface Zone {
   title: string;
-  load: (picked: ZoneGoods[], whole?: unknown) => Promise<{ content: ZoneContent; own: Own }>;
-  stores: (group: Group) => Promise<Store[]>;
+  load: (picked: ZoneGoods[], whole?: unknown) => Promise<{ content: ZoneContent; own: ZoneOrder }>;
+  stores: (group: SupplierGroup) => Promise<CreditedStore[]>;
   send: (order: SpecialOrder) => Promise<Placed>;
 }
 

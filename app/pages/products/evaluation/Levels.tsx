@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { aligned, Button, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { answers, type Dimension, type Level, meaningOf } from './dimensions';
+import { answers, type Dimension, meaningOf, type ScoreLevel } from './dimensions';
 
 /** Between the margins of its card, and as wide as its longest text. */
 const width = 327;
@@ -43,7 +43,7 @@ function Answer({ level }: { level: number }) {
 
 interface Props {
   of: Dimension;
-  value: Level;
+  value: ScoreLevel;
   onChange: (level: number) => void;
 }
 

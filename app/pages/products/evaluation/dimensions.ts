@@ -1,12 +1,12 @@
 import type { EvaluationRecord } from '../../../api/records/evaluations';
 
 /** 0 to 10; an empty text while nothing was chosen. */
-export type Level = number | '';
-export type Score = keyof Pick<EvaluationRecord, 'scoreProduct' | 'scorePrice' | 'scoreProfit'>;
+export type ScoreLevel = number | '';
+export type ScoreKey = keyof Pick<EvaluationRecord, 'scoreProduct' | 'scorePrice' | 'scoreProfit'>;
 
 /** One respect in which a product is rated. */
 export interface Dimension {
-  key: Score;
+  key: ScoreKey;
   name: string;
   /** What to think of. */
   hint: string;
@@ -54,7 +54,7 @@ export const dimensions: Dimension[] = [
 ];
 
 /** Of the eleven levels the lowest three mean the same, and then each two. */
-export const meaningOf = ({ meanings }: Dimension, level: Level): string[] =>
+export const meaningOf = ({ meanings }: Dimension, level: ScoreLevel): string[] =>
   level === '' ? [] : (meanings[Math.max(0, Math.ceil(level / 2) - 1)] ?? []);
 
 /** What the app answers to each level, from 0 on. */

@@ -8,8 +8,8 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { dimensions } from './dimensions';
+import { EvaluatedProduct } from './EvaluatedProduct';
 import { Levels } from './Levels';
-import { ProductLine } from './ProductLine';
 import type { Added, Opinion, OrderEvaluation, Remarked, Star } from './records';
 
 /** A text, and what can be seen. */
@@ -29,7 +29,7 @@ const remarkFields = (placeholder: string): Field<Remarked>[] => [
 export const productField: Field<Added> = {
   kind: 'block',
   key: 'product',
-  draw: ({ product }) => <ProductLine {...product} />,
+  draw: ({ product }) => <EvaluatedProduct {...product} />,
 };
 
 export const productRemark = remarkFields(

@@ -3,7 +3,7 @@ import type {
   EvaluationRecord,
   FollowUp,
 } from '../../../api/records/evaluations';
-import { dimensions, type Level, type Score } from './dimensions';
+import { dimensions, type ScoreKey, type ScoreLevel } from './dimensions';
 import { attachmentsOf, type EvaluationAttachment, mediaOf } from './media';
 
 /** What can be said of anything. */
@@ -17,13 +17,13 @@ export interface Added extends Remarked {
   product: EvaluationProduct;
 }
 
-export interface Opinion extends Added, Record<Score, Level> {}
+export interface Opinion extends Added, Record<ScoreKey, ScoreLevel> {}
 
 const stars = ['scoreDelivery', 'scorePackaging', 'scoreService'] as const;
 export type Star = (typeof stars)[number];
 
 /** What a dealer thinks of an order: how it came, and each of its products. */
-export interface OrderEvaluation extends Remarked, Record<Star, Level> {
+export interface OrderEvaluation extends Remarked, Record<Star, ScoreLevel> {
   products: Opinion[];
 }
 
@@ -39,8 +39,11 @@ export const sent = ({ remark, attachments }: Remarked): FollowUp => ({
 });
 
 /** The worst level is kept like none at all: it is asked for once more. */
-const scored = <Key extends Score | Star>(keys: readonly Key[], record?: EvaluationRecord) =>
-  Object.fromEntries(keys.map(key => [key, Number(record?.[key]) || ''])) as Record<Key, Level>;
+const scored = <Key extends ScoreKey | Star>(keys: readonly Key[], record?: EvaluationRecord) =>
+  Object.fromEntries(keys.map(key => [key, Number(record?.[key]) || ''])) as Record<
+    Key,
+    ScoreLevel
+  >;
 
 const levels = dimensions.map(({ key }) => key);
 
@@ -73,7 +76,7 @@ export function recordsOf(
   draft: boolean,
 ): Partial<EvaluationRecord>[] {
   const { scoreDelivery, scorePackaging, scoreService } = delivery;
-  const star = (score: Level) => score || (draft ? '' : '5');
+  const star = (score: ScoreLevel) => score || (draft ? '' : '5');
   return [
     ...products.map(({ product: { productId, orderNo }, ...opinion }) => ({
       productId,

@@ -44,7 +44,14 @@ interface BuyBarProps {
 }
 
 /** What can be done with the product, in reach of the thumb. */
-export function BuyBar({ favourite, onFavourite, fromAgent, dimmed, onCart, onBuy }: BuyBarProps) {
+export function ProductBuyBar({
+  favourite,
+  onFavourite,
+  fromAgent,
+  dimmed,
+  onCart,
+  onBuy,
+}: BuyBarProps) {
   const cartNum = useStoreState(state => state.userModel.cartNum);
   const [first, last] = buyColours(fromAgent);
   return (

@@ -32,7 +32,7 @@ interface FactsProps {
 }
 
 /** Short facts, two beside each other. */
-export const Facts = memo(function Facts({ product, complete }: FactsProps) {
+export const ShortFacts = memo(function Facts({ product, complete }: FactsProps) {
   const sold = (count = 0) => (complete ? count : undefined);
   const facts: [label: string, value: unknown][] = [
     ['供应商', product.orgName],

@@ -12,7 +12,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { VideoFrame } from '../../../platform/VideoFrame';
-import { keepPicture } from './album';
+import { keepProductPicture } from './album';
 import { clock } from './clock';
 
 /** As wide as the page, and square. */
@@ -152,7 +152,7 @@ export const Gallery = memo(function Gallery({ seen, video, playing, inView, ...
           <Button
             key={at}
             accessibilityLabel="查看大图"
-            onPress={() => void showImages(pictures, at, keepPicture)}
+            onPress={() => void showImages(pictures, at, keepProductPicture)}
             style={whole}
           >
             <Picture uri={uri} before={at ? undefined : seen} />

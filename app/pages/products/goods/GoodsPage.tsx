@@ -5,25 +5,25 @@ import { addToCart, buyNow } from '../../../business/goods/buying';
 import { isFromAgent, rebateOf } from '../../../business/goods/offers';
 import { type PolicyOfLine, policyOfLine } from '../../../business/goods/policies';
 import { compared } from '../../../business/goods/profit';
-import { ComparisonPrice, perform, Refused, AtomicStyles as s } from '../../../ComponentLibrary';
+import { ComparisonPrice, perform, ShownError, AtomicStyles as s } from '../../../ComponentLibrary';
 import { Floating } from '../../../core/frames/Floating';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { HostConfig } from '../../../core/HostConfig';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { setFavourite, takePart, wantedOf } from './actions';
-import { ActivityBar, ActivityClock, BuyBar } from './Bars';
+import { ActivityBar, ActivityClock, ProductBuyBar } from './Bars';
 import { Choices } from './Choices';
-import { Facts, Introduction, Opinions, Parameters } from './Details';
+import { Introduction, Opinions, Parameters, ShortFacts } from './Details';
 import { Explanation, hasExplanation, MiniPlayer } from './Floats';
 import { Gallery, type Playing } from './Gallery';
-import { Header } from './Header';
 import { favouriteOf } from './load';
-import { Participation, Purchase, pictureOf } from './Purchase';
+import { ProductHeader } from './ProductHeader';
+import { LaterRebate, ProductSummary } from './ProductSummary';
+import { ParticipationSheet, PurchaseSheet, variantPicture } from './PurchaseSheet';
 import type { GoodsParams, GoodsRecord } from './records';
-import { policyFromCart, priceOf, variantOf } from './rules';
-import { Rebate, Summary } from './Summary';
-import type { Section } from './sections';
-import { chooseShare, share } from './share';
+import { ownPrice, policyFromCart, variantOf } from './rules';
+import type { ProductSection } from './sections';
+import { chooseShare, shareProduct } from './share';
 import { useScroll } from './useScroll';
 
 interface Props {
@@ -56,7 +56,7 @@ export function GoodsPage(props: Props) {
   const variant = variantOf(goods, variantId);
   const line = chosen.policy ?? policyFromCart(goods.versionList, params.policy);
   // Until the policies are known, so is not the price under one of them.
-  const price = params.policy && !goods.complete ? undefined : priceOf(goods, line.policy);
+  const price = params.policy && !goods.complete ? undefined : ownPrice(goods, line.policy);
   const favourite = chosen.favourite ?? !!goods.favourite;
   const { pricingGroupCode: pricingGroup } = line.policy ?? {};
   const policyRebate = useAnswer(line.policy && `${variantId} ${line.policy.id}`, () =>
@@ -73,7 +73,7 @@ export function GoodsPage(props: Props) {
   );
   const rebate = line.policy ? policyRebate.value?.returnAmount : goods.returnAmount;
 
-  const tabs: Section[] = goods.evaluations?.first
+  const tabs: ProductSection[] = goods.evaluations?.first
     ? ['product', 'evaluate', 'parameter', 'introduction']
     : ['product', 'parameter', 'introduction'];
   const page = useScroll(tabs, statusBar, !!goods.video, offset);
@@ -92,14 +92,14 @@ export function GoodsPage(props: Props) {
 
   async function buy() {
     if (opened === 'choose') return;
-    if (opened === 'now' && price === null) throw new Refused('暂无价格', 'info');
+    if (opened === 'now' && price === null) throw new ShownError('暂无价格', 'info');
     const wanted = wantedOf(goods, orgId, variantId, line.zhenceid);
     await (opened === 'now' ? buyNow : addToCart)(wanted, chosen.quantity);
   }
 
   const shared = {
     title: product.b2bName || product.productName || '',
-    thumbnail: pictureOf(variant),
+    thumbnail: variantPicture(variant),
     code: variantId,
     orgId,
     orgCode: product.orgCode,
@@ -126,7 +126,7 @@ export function GoodsPage(props: Props) {
             inView={page.mini !== 'shown'}
           />
           {activity && <ActivityClock activity={activity} messages={goods.messages} />}
-          <Summary
+          <ProductSummary
             goods={goods}
             price={activity ? (activity.detail.billPrice ?? null) : price}
             onCompare={() => setOpened('compare')}
@@ -144,8 +144,8 @@ export function GoodsPage(props: Props) {
               onPolicy={(version, at) => change({ policy: policyOfLine(version, at) })}
             />
           )}
-          {rebate !== undefined && !!price && <Rebate amount={rebate} price={price} />}
-          {!activityProductId && <Facts product={product} complete={goods.complete} />}
+          {rebate !== undefined && !!price && <LaterRebate amount={rebate} price={price} />}
+          {!activityProductId && <ShortFacts product={product} complete={goods.complete} />}
         </View>
         {goods.evaluations?.first && (
           <View onLayout={page.heightOf('evaluate')}>
@@ -163,7 +163,7 @@ export function GoodsPage(props: Props) {
       {activityProductId
         ? activity && <ActivityBar activity={activity} onPress={() => setOpened('activity')} />
         : product.isFenXiao && (
-            <BuyBar
+            <ProductBuyBar
               favourite={favourite}
               onFavourite={toggleFavourite}
               fromAgent={isFromAgent(product)}
@@ -173,7 +173,7 @@ export function GoodsPage(props: Props) {
             />
           )}
 
-      <Header
+      <ProductHeader
         offset={offset}
         shown={page.moved}
         statusBar={statusBar}
@@ -193,12 +193,12 @@ export function GoodsPage(props: Props) {
         />
       )}
       <View pointerEvents="box-none" style={[s.upa, s.right(12), s.bottom(116), { gap: 8 }]}>
-        <Floating icon="new_share" label="分享" onPress={() => share(shared)} />
+        <Floating icon="new_share" label="分享" onPress={() => shareProduct(shared)} />
         {page.far && <Floating icon="new_back_top_icon" label="顶部" onPress={page.toTop} />}
       </View>
 
       {(opened === 'cart' || opened === 'now' || opened === 'choose') && (
-        <Purchase
+        <PurchaseSheet
           goods={goods}
           variant={variant}
           onVariant={({ id }) => {
@@ -215,7 +215,7 @@ export function GoodsPage(props: Props) {
         />
       )}
       {opened === 'activity' && activity && (
-        <Participation
+        <ParticipationSheet
           activity={activity}
           variant={variant}
           name={product.b2bName || product.productName}

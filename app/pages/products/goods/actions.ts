@@ -3,7 +3,7 @@ import type { Id } from '../../../api/records/common';
 import type { GoodsActivity } from '../../../api/records/products';
 import type { Wanted } from '../../../business/goods/buying';
 import { snapUp } from '../../../business/order/takingPart';
-import { NavigationService, Refused, Toast } from '../../../ComponentLibrary';
+import { NavigationService, ShownError, Toast } from '../../../ComponentLibrary';
 import { checkRoom, isSnapUp, quantityIn } from './activity';
 import type { GoodsParams, GoodsRecord } from './records';
 
@@ -11,11 +11,11 @@ import type { GoodsParams, GoodsRecord } from './records';
 export async function setFavourite(product: { orgId: Id; id: Id }, on: boolean) {
   if (on) {
     const answer = await ask(api.oftenProduct_addOftenProductnd_POST, product, raw);
-    if (answer !== 'Y') throw new Refused('收藏失败');
+    if (answer !== 'Y') throw new ShownError('收藏失败');
     return Toast.success('收藏成功');
   }
   const { status } = await ask(api.oftenProduct_deleteOftenProductnd_POST, product, raw);
-  if (!status) throw new Refused('取消收藏失败');
+  if (!status) throw new ShownError('取消收藏失败');
   Toast.success('取消收藏成功');
 }
 

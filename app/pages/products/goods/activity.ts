@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { GoodsActivity } from '../../../api/records/products';
 import { number } from '../../../components/screen/figures';
-import { Refused } from '../../../core/Refused';
+import { ShownError } from '../../../core/ShownError';
 import { two } from './clock';
 
 type Times = Pick<GoodsActivity['status'], 'startDate' | 'endDate'>;
@@ -41,8 +41,8 @@ export const quantityIn = ({ detail }: GoodsActivity, quantity: number) =>
 /** Refuses a subscription that the activity has no room for. */
 export function checkRoom(activity: GoodsActivity, quantity: number) {
   const { left, allowed, most } = roomIn(activity);
-  if (left < quantity) throw new Refused('购买数量超过剩余数量');
-  if (allowed < quantity) throw new Refused('购买数量超过限购数量');
+  if (left < quantity) throw new ShownError('购买数量超过剩余数量');
+  if (allowed < quantity) throw new ShownError('购买数量超过限购数量');
   if (most < Number(activity.detail.purchaseMinLimitQty))
-    throw new Refused('最小购买数量大于可购买数量!');
+    throw new ShownError('最小购买数量大于可购买数量!');
 }

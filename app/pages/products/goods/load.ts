@@ -14,11 +14,11 @@ import {
 } from '../../../business/goods/offers';
 import { isSameKey } from '../../../core/CommonUtils';
 import { HostConfig } from '../../../core/HostConfig';
-import { aside, soon } from '../../../core/request/lines';
+import { inBackground, prefetch } from '../../../core/request/requestQueue';
 import type { FrontMessage } from '../../../core/store';
 import type { GoodsParams, GoodsRecord } from './records';
 
-interface Asked extends Partial<GoodsParams> {
+interface AskedProduct extends Partial<GoodsParams> {
   productId: Id;
   orgId: Id;
   /** The colour shown: prices, stock and the star are its own. */
@@ -27,7 +27,7 @@ interface Asked extends Partial<GoodsParams> {
   seen?: Pick<GoodsRecord, 'product' | 'infoList' | 'evaluations' | 'video'>;
 }
 
-async function productOf({ variantId, orgId }: Asked) {
+async function productOf({ variantId, orgId }: AskedProduct) {
   const record = await ask(api.product_showProductInfo_productId_orgIdnd_GET, {
     productId: variantId,
     orgId,
@@ -46,7 +46,7 @@ async function productOf({ variantId, orgId }: Asked) {
   };
 }
 
-async function evaluationsOf({ productId }: Asked) {
+async function evaluationsOf({ productId }: AskedProduct) {
   const counted = ask(
     api.evaluate_countDetailnd_GET,
     { productId },
@@ -62,7 +62,7 @@ async function evaluationsOf({ productId }: Asked) {
   return { evaluations: { total, score: totalScore, applauseRate, first: list?.[0] } };
 }
 
-export async function favouriteOf({ variantId, orgId }: Pick<Asked, 'variantId' | 'orgId'>) {
+export async function favouriteOf({ variantId, orgId }: Pick<AskedProduct, 'variantId' | 'orgId'>) {
   const answer = await ask(
     api.oftenProduct_findOftenProductnd_POST,
     { code: variantId, orgId },
@@ -71,12 +71,12 @@ export async function favouriteOf({ variantId, orgId }: Pick<Asked, 'variantId' 
   return { favourite: answer === 'Y' };
 }
 
-async function videoOf({ productId }: Asked) {
+async function videoOf({ productId }: AskedProduct) {
   const videos = await ask(api.product_findVideosapi_GET, { productId });
   return { video: videos?.[0] };
 }
 
-async function activityOf({ activityProductId: id }: Asked) {
+async function activityOf({ activityProductId: id }: AskedProduct) {
   if (!id) return {};
   const [activity, messages]: [GoodsActivity, FrontMessage[] | undefined] = await Promise.all([
     ask(api.marketActivity_queryDetailnd_GET, { id }),
@@ -85,7 +85,7 @@ async function activityOf({ activityProductId: id }: Asked) {
   return { activity, messages: messages?.flatMap(({ msgDesc }) => msgDesc ?? []) };
 }
 
-async function agentStockOf({ agentKdvCode, variantId }: Asked) {
+async function agentStockOf({ agentKdvCode, variantId }: AskedProduct) {
   if (!agentKdvCode) return { agentStock: {} };
   const { data } = await dealerStocks(agentKdvCode, [variantId]);
   return { agentStock: data?.[0] ?? {} };
@@ -96,7 +96,7 @@ async function agentStockOf({ agentKdvCode, variantId }: Asked) {
  * questions that depend on the supplier the wait for the product itself; what is known of another
  * colour doesn't.
  */
-export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => void) {
+export async function loadGoods(asked: AskedProduct, show: (record: GoodsRecord) => void) {
   const { variantId, orgId, seen, activityProductId } = asked;
   let record: GoodsRecord = { product: {}, infoList: [], ...seen, pictures: [], versionList: [] };
   const add = (part: Partial<GoodsRecord>) => {
@@ -132,7 +132,7 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
     add({ price: told });
     const terms = { pricingGroup: told?.pricingGroupCode, isActivityArea: !!activityProductId };
     const sold = { ...(await goods), orgCode: (await known).orgCode };
-    aside(async () => {
+    inBackground(async () => {
       const rebate = await rebateOf(sold, terms);
       add({ returnAmount: rebate && Number(rebate.returnAmount ?? 0) });
     });
@@ -149,10 +149,10 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
 
   // Without one of these the page has a gap; without the others it can't sell.
   goods.then(
-    one => soon(() => stock(one)),
+    one => prefetch(() => stock(one)),
     () => {},
   );
-  aside(
+  inBackground(
     () => agentStockOf(asked).then(add),
     () => favouriteOf(asked).then(add),
     // Of all colours the same.

@@ -2,8 +2,8 @@ import type { GoodsActivity } from '../../../api/records/products';
 import { checkRoom, countdown, phaseOf, quantityIn } from './activity';
 import { clock } from './clock';
 import type { GoodsRecord } from './records';
-import { priceOf, variantOf } from './rules';
-import { miniAt, offsetOf, type Section, sectionAt } from './sections';
+import { ownPrice, variantOf } from './rules';
+import { miniAt, offsetOf, type ProductSection, sectionAt } from './sections';
 
 const goods = (isFenXiao: 'Y' | 'N', price: GoodsRecord['price']): GoodsRecord => ({
   product: { isFenXiao },
@@ -24,7 +24,7 @@ test.each([
   ['from an agent', goods('Y', { standardPrice: 104, retailPrice: 125 }), under(90), 104],
   ['unknown to the agent', goods('Y', { retailPrice: 125 }), undefined, null],
 ])('the price %s', (_, record, policy, price) => {
-  expect(priceOf(record, policy)).toBe(price);
+  expect(ownPrice(record, policy)).toBe(price);
 });
 
 test('a page opened with a product code shows that product’s colour', () => {
@@ -90,7 +90,7 @@ test('an activity begins and ends by the clock', () => {
 });
 
 test('sections are found by the heights of those above them', () => {
-  const shown: Section[] = ['product', 'parameter', 'introduction'];
+  const shown: ProductSection[] = ['product', 'parameter', 'introduction'];
   const heights = { product: 800, parameter: 400, introduction: 900, evaluate: 300 };
   const at = (offset: number) => sectionAt(heights, shown, offset, 20);
   expect([0, 682, 683, 1082, 1083, 3000].map(at)).toEqual([

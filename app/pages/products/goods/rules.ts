@@ -10,7 +10,7 @@ import { byKey, isSameKey } from '../../../core/CommonUtils';
 import type { GoodsRecord } from './records';
 
 /** What one costs this dealer: nothing while it is unknown, null where there is no price. */
-export function priceOf({ product, price }: GoodsRecord, policy?: ChosenPolicy) {
+export function ownPrice({ product, price }: GoodsRecord, policy?: ChosenPolicy) {
   if (price === undefined) return undefined;
   if (price === null) return null;
   const agent = isFromAgent(product);

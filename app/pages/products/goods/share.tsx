@@ -28,7 +28,7 @@ const chat = 0;
 const moments = 1;
 
 /** Sends the product as a card of its mini program; true once it has gone. */
-export function share({ title, thumbnail, ...product }: Shared, scene = chat) {
+export function shareProduct({ title, thumbnail, ...product }: Shared, scene = chat) {
   const query = Object.entries(product).map(
     ([name, value]) => `${name}=${encodeURIComponent(`${value ?? ''}`)}`,
   );
@@ -59,7 +59,7 @@ export const chooseShare = (shared: Shared) =>
           <Button
             key={name}
             onPress={async () => {
-              if (await share(shared, scene)) answer();
+              if (await shareProduct(shared, scene)) answer();
             }}
             style={[s.w(96), s.uac]}
           >

@@ -2,10 +2,17 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type ScrollViewInstance } from 'react-native';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { isWeb } from '../../../core/PlatformFlags';
-import { type Heights, type Mini, miniAt, offsetOf, type Section, sectionAt } from './sections';
+import {
+  type Heights,
+  type Mini,
+  miniAt,
+  offsetOf,
+  type ProductSection,
+  sectionAt,
+} from './sections';
 
 interface Scrolled {
-  active: Section;
+  active: ProductSection;
   /** At all, and far enough to want back. */
   moved: boolean;
   far: boolean;
@@ -17,7 +24,7 @@ const rest = 500;
 
 /** What the page's scrolling changes. It is drawn anew only when one of these does. */
 export function useScroll(
-  tabs: Section[],
+  tabs: ProductSection[],
   statusBar: number,
   hasVideo: boolean,
   offset: Animated.Value,
@@ -69,11 +76,11 @@ export function useScroll(
     ...state,
     scroll,
     onScroll,
-    heightOf: (section: Section) => (event: LayoutChangeEvent) => {
+    heightOf: (section: ProductSection) => (event: LayoutChangeEvent) => {
       heights[section] = event.nativeEvent.layout.height;
     },
     toTop: () => scroll.current?.scrollTo({ y: 0 }),
-    toSection(section: Section) {
+    toSection(section: ProductSection) {
       jump();
       change({ active: section });
       scroll.current?.scrollTo({ y: offsetOf(heights, tabs, section, statusBar) });

@@ -8,6 +8,7 @@ import {
   Facts,
   Framed,
   GoodsLines,
+  GoodsWhereabouts,
   joined,
   Ladings,
   NavigationService,
@@ -16,11 +17,10 @@ import {
   payFee,
   AtomicStyles as s,
   TimeLeft,
-  Whereabouts,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { cancellation } from './cancelAgentOrder';
-import { goodsOf, linesOf } from './goods';
+import { agentLineGoods, agentOrderLines } from './goods';
 
 const feeIsDue = ({ status }: AgentOrder) => status === 'unpay_delivery';
 
@@ -49,7 +49,7 @@ const actions: Action<AgentOrder>[] = [
     when: feeIsDue,
     run: ({ feeList: [feeCode] = [] }) => payFee(feeCode),
   },
-  ...evaluationActions(linesOf, productOf),
+  ...evaluationActions(agentOrderLines, productOf),
 ];
 
 /** One order with an agent, as a list shows it. */
@@ -77,9 +77,9 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
       <Pair left={joined('-', order.orgName, order.supplierName)} />
       <Pair left={order.activityName} right={order.documentDate} />
       <Ladings lines={order.purchaseOrderItem ?? []} unsigned="签署中" />
-      <GoodsLines goods={linesOf(order).map(line => goodsOf(line, order))} />
+      <GoodsLines goods={agentOrderLines(order).map(line => agentLineGoods(line, order))} />
       {last && (signed || status === 'finished') && (
-        <Whereabouts
+        <GoodsWhereabouts
           name={last.orderStatusName}
           notes={[last.extendCode1, signed && order.signDate]}
           signed={signed}

@@ -2,9 +2,9 @@ import type { AgentOrder, AgentOrderLine } from '../../../api/records/orders';
 import {
   badgesOf,
   byGroups,
-  type Goods,
   money,
   NavigationService,
+  type OrderedGoods,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 
@@ -21,13 +21,13 @@ type Order = Pick<
 const isCombination = ({ discountType }: Order) => `${discountType}` === '90605';
 
 /** An order's lines, those of a combination group by group. */
-export const linesOf = (order: Order) => {
+export const agentOrderLines = (order: Order) => {
   const { purchaseOrderItem: lines = [] } = order;
   return isCombination(order) ? byGroups(lines) : lines;
 };
 
 /** A line of an order with an agent, wherever it is shown. */
-export function goodsOf(line: AgentOrderLine, order: Order): Goods {
+export function agentLineGoods(line: AgentOrderLine, order: Order): OrderedGoods {
   const { productCode, productLabel, retainer } = line;
   const combined = isCombination(order);
   return {

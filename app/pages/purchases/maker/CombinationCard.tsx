@@ -4,34 +4,34 @@ import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
 import {
   Card,
-  type Goods,
+  type CombinationPart,
   GoodsLines,
   GoodsTotals,
   NavigationService,
-  type Part,
+  notCalledOff,
+  type OrderedGoods,
   Pill,
   Price,
-  Refused,
   ratioHolds,
-  restOf,
+  ShownError,
   StepperNew,
   AtomicStyles as s,
   Tick,
   useParams,
   useStateOf,
 } from '../../../ComponentLibrary';
-import { type Chosen, calledOff, ticked } from './calledOff';
+import { type CalledOffQuantities, calledOff, ticked } from './calledOff';
 
 interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
   order: MakerOrderDetail;
   /** How its lines look, in their order. */
-  goods: Goods[];
+  goods: OrderedGoods[];
   /** Which lines can be called off, */
   free?: (line: MakerOrderLine) => boolean;
   /** only all together, */
   together?: boolean;
   /** and which pieces of them: by packages, unless it says more. `whole`: all that is left. */
-  holds?: (parts: Part[], whole: boolean) => boolean;
+  holds?: (parts: CombinationPart[], whole: boolean) => boolean;
 }
 
 /** The goods of a combination, of which pieces can be called off as long as what is left is one. */
@@ -39,18 +39,18 @@ export function CombinationCard(props: Props) {
   const { order, goods, series, together, holds = ratioHolds } = props;
   const { free = ({ canCancel }) => canCancel !== 'N' } = props;
   const { id = '' } = useParams<{ id: Id }>();
-  const [chosen, choose] = useStateOf<Chosen>(order, {});
+  const [chosen, choose] = useStateOf<CalledOffQuantities>(order, {});
   const { orderLines: lines } = order;
-  const isOffered = (line: MakerOrderLine) => free(line) && restOf(line) > 0;
+  const isOffered = (line: MakerOrderLine) => free(line) && notCalledOff(line) > 0;
   const offered = lines.filter(isOffered);
   const all = offered.length > 0 && offered.every(line => `${line.id}` in chosen);
   const { amount, parts, whole, params } = calledOff(lines, chosen, id);
 
-  const chooseable = lines.map((line, place): Goods => {
+  const chooseable = lines.map((line, place): OrderedGoods => {
     const quantity = chosen[`${line.id}`];
     const on = quantity !== undefined;
     return {
-      ...(goods[place] as Goods),
+      ...(goods[place] as OrderedGoods),
       tick: !together && (
         <Tick
           row={line.b2bName}
@@ -63,7 +63,7 @@ export function CombinationCard(props: Props) {
         <StepperNew
           value={quantity}
           min={0}
-          max={restOf(line)}
+          max={notCalledOff(line)}
           onChange={next => choose({ ...chosen, [`${line.id}`]: next })}
         />
       ) : undefined,
@@ -71,7 +71,7 @@ export function CombinationCard(props: Props) {
   });
 
   function callOff() {
-    if (!holds(parts, whole)) throw new Refused('不符合组合购比例,请重新选择', 'info');
+    if (!holds(parts, whole)) throw new ShownError('不符合组合购比例,请重新选择', 'info');
     NavigationService.navigate('Ordercancel', params);
   }
   return (

@@ -11,13 +11,13 @@ import {
   directDelivery,
   type Fact,
   Facts,
-  type Goods,
   GoodsCard,
   makerOrder,
   makerSteps,
   NavigationService,
+  type OrderedGoods,
   StepBar,
-  served,
+  servedFacts,
   shippingOf,
   useParams,
   volume,
@@ -35,9 +35,9 @@ interface Props {
   reviewed?: (order: Order) => boolean;
   basics: (order: Order) => Fact[];
   /** What a line has that not every order shows. */
-  line: (line: MakerOrderLine, order: Order) => Partial<Goods>;
+  line: (line: MakerOrderLine, order: Order) => Partial<OrderedGoods>;
   /** Its lines, where they are more than a list. */
-  goods?: (order: Order, lines: Goods[]) => ReactNode;
+  goods?: (order: Order, lines: OrderedGoods[]) => ReactNode;
   receiver: (order: Order) => Fact[];
   others?: (order: Order) => Fact[];
 }
@@ -68,7 +68,7 @@ export const specsOf = ({ brand, color, loadVolume }: MakerOrderLine) => [
 ];
 
 /** What every page of an order shows of a line. */
-function goodsOf(line: MakerOrderLine, order: Order): Goods {
+function goodsOf(line: MakerOrderLine, order: Order): OrderedGoods {
   const { productId, erpQty, cancelQty } = line;
   const { orderHeader: head, direct } = order;
   return {
@@ -141,7 +141,9 @@ export function MakerOrderPage(props: Props) {
           </Card>
           {others && (
             <Card title="其他信息">
-              <Facts rows={[...others(order), ...(order.direct ? served(order.direct) : [])]} />
+              <Facts
+                rows={[...others(order), ...(order.direct ? servedFacts(order.direct) : [])]}
+              />
             </Card>
           )}
         </>

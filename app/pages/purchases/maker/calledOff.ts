@@ -1,25 +1,32 @@
 import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type Part, ratioHolds, restOf, sum } from '../../../ComponentLibrary';
+import { type CombinationPart, notCalledOff, ratioHolds, sum } from '../../../ComponentLibrary';
 import { combineObjIntoAnArray } from '../../../core/CommonUtils';
 
 export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
   orderHeader.productGroupFlag === 'Y';
 
 /** How many pieces are to be called off, by line; a line without an entry isn't ticked. */
-export type Chosen = Readonly<Record<string, number>>;
+export type CalledOffQuantities = Readonly<Record<string, number>>;
 
 /** Ticks lines, with all that is left of them, or gives them up. */
-export function ticked(chosen: Chosen, lines: MakerOrderLine[], on: boolean): Chosen {
+export function ticked(
+  chosen: CalledOffQuantities,
+  lines: MakerOrderLine[],
+  on: boolean,
+): CalledOffQuantities {
   const others = Object.entries(chosen).filter(([id]) => !lines.some(line => `${line.id}` === id));
-  return Object.fromEntries([...others, ...(on ? lines.map(line => [line.id, restOf(line)]) : [])]);
+  return Object.fromEntries([
+    ...others,
+    ...(on ? lines.map(line => [line.id, notCalledOff(line)]) : []),
+  ]);
 }
 
 /**
  * What was chosen of a combination: what it is worth, how much of each part that is, whether it is all
  * that is left, and the params with which its cancellation is asked for.
  */
-export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id: Id) {
+export function calledOff(orderLines: MakerOrderLine[], chosen: CalledOffQuantities, id: Id) {
   const groups = combineObjIntoAnArray(
     orderLines.map(line => ({
       ...line,
@@ -34,7 +41,7 @@ export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id: Id) 
       count: sum(child, ({ selectNum }) => selectNum),
       each: Number(packageNum),
     })),
-    whole: orderLines.every(line => (chosen[`${line.id}`] ?? 0) === restOf(line)),
+    whole: orderLines.every(line => (chosen[`${line.id}`] ?? 0) === notCalledOff(line)),
     params: {
       id,
       ids: lines.map(line => line.id).join(','),
@@ -46,5 +53,5 @@ export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id: Id) 
 }
 
 /** Older pages call off one package at a time, unless nothing of the combination is to be left. */
-export const onePackage = (parts: Part[], whole: boolean) =>
+export const onePackage = (parts: CombinationPart[], whole: boolean) =>
   whole || (ratioHolds(parts) && (parts.length > 1 || parts[0]?.count === parts[0]?.each));

@@ -32,7 +32,7 @@ export const receiver = ({ orderHeader: head }: MakerOrderDetail): Fact[] => [
 ];
 
 /** What was agreed about it. */
-export function terms(order: MakerOrderDetail): Fact[] {
+export function agreedFacts(order: MakerOrderDetail): Fact[] {
   const { orderHeader: head, auditedOpinion, expireDate, isAllowAdvancDeliver } = order;
   const routine = head.orderTypeCode === 'routine';
   return [

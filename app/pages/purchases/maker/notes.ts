@@ -1,12 +1,12 @@
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type Goods, joined, money, phrase } from '../../../ComponentLibrary';
+import { joined, money, type OrderedGoods, phrase } from '../../../ComponentLibrary';
 import { formatPrice } from '../../../core/CommonUtils';
 
-type Notes = NonNullable<Goods['notes']>;
+type Notes = NonNullable<OrderedGoods['notes']>;
 type Header = MakerOrderDetail['orderHeader'];
 
 /** How a line's price came about, where an order is looked at as a whole. */
-export const discountOf = ({ fixedDiscount, makeUpType }: MakerOrderLine) =>
+export const orderDiscount = ({ fixedDiscount, makeUpType }: MakerOrderLine) =>
   joined(
     '',
     fixedDiscount && `固定折扣：${fixedDiscount}%，`,

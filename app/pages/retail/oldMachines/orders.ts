@@ -13,7 +13,7 @@ export const statuses = {
 };
 type Status = keyof typeof statuses;
 
-export const colourOf = ({ status }: OldMachine) =>
+export const oldMachineColour = ({ status }: OldMachine) =>
   ({ DONE: palette.accent, NOTICED: palette.waiting, RECYCLED: palette.waiting })[
     status as string
   ] ?? palette.alert;
@@ -35,7 +35,7 @@ const isStores = (order: OldMachine) => !isMakers(order) || Number(order.recycle
 export const canDispose = (order: OldMachine) => order.status === 'RECYCLED' && isStores(order);
 export const canHandOver = (order: OldMachine) => order.status === 'RECYCLED' && !isMakers(order);
 
-export const questions: { [key in Status]?: string } = {
+export const statusQuestions: { [key in Status]?: string } = {
   CANCEL: '请确认是否取消该收旧订单！',
   TO_RECYCLED: '请确认是否上门拉回旧机！',
   RECYCLED: '请确认是否已上门拉回旧机！',
@@ -50,7 +50,7 @@ const step = (
 ): Action<OldMachine> => ({
   label,
   when,
-  confirm: { content: questions[to], cancel: '我再想想' },
+  confirm: { content: statusQuestions[to], cancel: '我再想想' },
   send: order => move([order], to),
   done: '操作成功',
 });

@@ -10,8 +10,8 @@ import {
   scan,
   Text,
 } from '../../../ComponentLibrary';
-import { faultIn, isSingle, lookUp } from './codes';
-import type { Sale, SaleLine } from './sale';
+import { codeFault, isSingle, lookUp } from './codes';
+import type { RetailSale, SaleLine } from './sale';
 
 const small = [s.fSize(13), s.lh(20)];
 
@@ -28,7 +28,7 @@ const worthOf = ({ retailPrice, finalPrice, couponTitle = '' }: CouponCode, quan
     : `￥${money(quantity * (Number(retailPrice) - Number(finalPrice)))}`;
 
 interface Props {
-  sale: Sale;
+  sale: RetailSale;
   line: SaleLine;
   onChange: (codes: CouponCode[]) => unknown;
 }
@@ -41,7 +41,7 @@ export function Codes({ sale, line, onChange }: Props) {
     onChange([...codes, ...(await lookUp(sale, line, code, scanned))]);
 
   const enter = () =>
-    prompt('填写券码', { check: text => faultIn(type, text), accept: text => attach(text) });
+    prompt('填写券码', { check: text => codeFault(type, text), accept: text => attach(text) });
   async function read() {
     const code = await scan({ isRetail: true, goBack: enter });
     if (code) await attach(code, true);

@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import type { OutsideOrder } from '../../../api/records/sales';
 import { type Manner, useKnownUser } from '../../../business/order/knownUser';
 import { addressOf } from './fields';
-import type { Sale } from './sale';
+import type { RetailSale } from './sale';
 
 interface Props extends Omit<Manner, 'home'> {
-  sale: Sale;
-  set: (changes: Partial<Sale>) => unknown;
+  sale: RetailSale;
+  set: (changes: Partial<RetailSale>) => unknown;
 }
 
 /** Somebody has ordered it to a place of his own, which the store's files know nothing of. */

@@ -2,28 +2,28 @@ import type { ComponentProps } from 'react';
 import { FormScreen, Reminder, Totals } from '../../../ComponentLibrary';
 import { KnownCustomer } from './KnownCustomer';
 import type { SaleForm } from './record';
-import { type Sale, totalsOf } from './sale';
+import { type RetailSale, saleTotals } from './sale';
 import { question, type Sold, sendSale, unsent, useAfterSale } from './send';
 
-type Form = ComponentProps<typeof FormScreen<Sale, Sold>>;
+type Form = ComponentProps<typeof FormScreen<RetailSale, Sold>>;
 
 interface Props extends Pick<Form, 'fields' | 'checks' | 'second'> {
   title: string;
   form: SaleForm;
-  load: () => Promise<Sale>;
+  load: () => Promise<RetailSale>;
   /** With it whoever the store knows by the number is filled in. */
-  known?: (sale: Sale) => Omit<ComponentProps<typeof KnownCustomer>, 'sale' | 'set'>;
+  known?: (sale: RetailSale) => Omit<ComponentProps<typeof KnownCustomer>, 'sale' | 'set'>;
 }
 
 /** Sells what a dealer has to an end user, and leads on to what the delivery costs. */
 export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
-  <FormScreen<Sale, Sold>
+  <FormScreen<RetailSale, Sold>
     {...asked}
     title={title}
     load={load}
     header={<Reminder entry />}
     summary={sale => {
-      const { quantity, amount } = totalsOf(sale);
+      const { quantity, amount } = saleTotals(sale);
       return <Totals quantity={quantity} amount={sale.unpriced ? undefined : amount} />;
     }}
     confirm={question}

@@ -1,15 +1,15 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { codesOf } from '../../../business/order/order';
 import { isShared } from '../../../business/stock/stock';
-import { ifAny } from '../../../components/told';
+import { ifNotRefused } from '../../../components/refusals';
 import { Toast } from '../../../core/kit';
-import { type Sale, stockIn, type Way } from './sale';
+import { type RetailSale, type SaleWay, stockIn } from './sale';
 
 /** Goods that shops and hotels put on display: only some regions get them. */
 const groups = ['1100104', '1100107'];
 
 /** What is asked of goods for display, all of which leave the shared warehouse. */
-export function displaysIn(sale: Sale) {
+export function displaysIn(sale: RetailSale) {
   const stock = stockIn(sale);
   const { province, city } = codesOf(sale);
   const asked =
@@ -21,16 +21,16 @@ export function displaysIn(sale: Sale) {
     : undefined;
 }
 
-interface Told {
+interface DisplayReply {
   /** 0: the region doesn't get them. */
   configAddress?: unknown;
   message?: string;
 }
 
-const isInstalled = ({ code }: Way) => code === '08';
+const isInstalled = ({ code }: SaleWay) => code === '08';
 
 /** They can only be installed where they are delivered, if the region gets them at all. */
-export function withDisplays(ways: Way[], { configAddress, message }: Told): Way[] {
+export function withDisplays(ways: SaleWay[], { configAddress, message }: DisplayReply): SaleWay[] {
   if (Number(configAddress) === 0)
     return ways.map(way => (isInstalled(way) ? { ...way, msg: message } : way));
   if (!ways.some(isInstalled)) return ways;
@@ -39,9 +39,9 @@ export function withDisplays(ways: Way[], { configAddress, message }: Told): Way
   );
 }
 
-export async function forDisplay(ways: Way[], asked: ReturnType<typeof displaysIn>) {
+export async function forDisplay(ways: SaleWay[], asked: ReturnType<typeof displaysIn>) {
   if (!asked) return ways;
-  const told: Told | undefined = await ifAny(
+  const told: DisplayReply | undefined = await ifNotRefused(
     ask(api.dealerProductRegion_isSxProductnd_POST, asked, { ok: [0] }),
   );
   if (!told) return ways;

@@ -1,12 +1,12 @@
 import { MainApiClient as api, ask, dms, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { usualSource } from '../../../business/order/endUser';
-import { ifAny, pledgeOf, regionsIn } from '../../../ComponentLibrary';
+import { ifNotRefused, pledgeOf, regionsIn } from '../../../ComponentLibrary';
 import { byKey, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { addressOf } from './fields';
 import { storeLimits } from './pick';
-import { newSale, type Sale } from './sale';
+import { newSale, type RetailSale } from './sale';
 import { savedSale } from './savedSale';
 
 /** From where a sale is entered: the menu, or a community where the store looks for customers. */
@@ -29,7 +29,7 @@ export const sourceFor = ({ isCommunity, sourceName }: EntryParams) =>
   isOne(isCommunity) || sourceName ? fromCommunity : usualSource;
 
 /** Who can sell, for whom it is invoiced and in which stores. */
-async function offersOf(): Promise<Sale['offers']> {
+async function offersOf(): Promise<RetailSale['offers']> {
   const { account } = session();
   const answer = await dms(
     'getRetailOrderBaseInfo',
@@ -45,13 +45,14 @@ async function offersOf(): Promise<Sale['offers']> {
 }
 
 /** Everything that a new sale begins with: the first of each, and the store's own address. */
-async function newEntry(params: EntryParams): Promise<Sale> {
+async function newEntry(params: EntryParams): Promise<RetailSale> {
   const community = isOne(params.isCommunity);
   const [offers, pledge, limits, house] = await Promise.all([
     offersOf(),
     pledgeOf(),
     storeLimits(),
-    community && ifAny(ask(api.compassHouse_infond_GET, { id: params.id, status: 1 }, { ok: [0] })),
+    community &&
+      ifNotRefused(ask(api.compassHouse_infond_GET, { id: params.id, status: 1 }, { ok: [0] })),
   ]);
   const { taskName, taskId, activityId: specialActivityId } = params;
   const { stores, billFroms, sellers } = offers;
@@ -72,7 +73,7 @@ async function newEntry(params: EntryParams): Promise<Sale> {
   };
 }
 
-export async function begin(params: EntryParams): Promise<Sale> {
+export async function beginSale(params: EntryParams): Promise<RetailSale> {
   const entry = await newEntry(params);
   return params.type === 'Retailorders' ? savedSale(entry, params.id) : entry;
 }

@@ -27,23 +27,23 @@ import { isSame } from '../../../components/screen/isSame';
 import { isOne } from '../../../core/CommonUtils';
 import { Codes } from './Codes';
 import { codeTypes } from './codes';
-import { Delivery } from './Delivery';
 import { limitsOf, type pickFor } from './pick';
+import { SaleDelivery } from './SaleDelivery';
 import {
-  amountOf,
   cardOf,
   isRetail,
   isSample,
   isSpecialty,
-  kinds,
-  type Sale,
+  type RetailSale,
   type SaleLine,
-  type Store,
+  type SaleStore,
+  saleKinds,
+  saleLineAmount,
   today,
 } from './sale';
 
 /** A store's address stands in the form until it is known where the goods go. */
-export const addressOf = ({ address = '', countyCode, countyName, ...region }: Store) => ({
+export const addressOf = ({ address = '', countyCode, countyName, ...region }: SaleStore) => ({
   regions: regionsIn({
     ...region,
     districtCode: countyCode,
@@ -53,7 +53,7 @@ export const addressOf = ({ address = '', countyCode, countyName, ...region }: S
 });
 
 /** Nobody has said yet where the goods go. */
-const isAtStore = ({ regions, street, offers }: Sale) =>
+const isAtStore = ({ regions, street, offers }: RetailSale) =>
   offers.stores.some(one => {
     const place = addressOf(one);
     return isSame(regions, place.regions) && (!street || street === place.street);
@@ -62,11 +62,11 @@ const isAtStore = ({ regions, street, offers }: Sale) =>
 const noOldMachine = { tradeIn: false, whole: false, oldKind: undefined, oldWay: undefined };
 
 /** Another store sells in its own way; its samples can't be sold elsewhere. */
-const ofStore = (sale: Sale): Partial<Sale> => ({
+const ofStore = (sale: RetailSale): Partial<RetailSale> => ({
   ...(sale.store && isAtStore(sale) && addressOf(sale.store)),
   billFrom: sale.offers.billFroms[0],
   seller: sale.offers.sellers[0],
-  kind: kinds[0],
+  kind: saleKinds[0],
   ...noOldMachine,
   lines: sale.lines
     .filter(line => !isSample(line))
@@ -74,7 +74,7 @@ const ofStore = (sale: Sale): Partial<Sale> => ({
 });
 
 /** Who sells. */
-export const store: Field<Sale> = {
+export const storeField: Field<RetailSale> = {
   kind: 'choice',
   key: 'store',
   label: '所属门店',
@@ -84,13 +84,13 @@ export const store: Field<Sale> = {
   fills: ofStore,
 };
 
-export const kind: Field<Sale> = {
+export const kind: Field<RetailSale> = {
   kind: 'chips',
   beside: true,
   key: 'kind',
   label: '销售类型',
-  options: kinds,
-  // Nobody could see any more which codes a building site pays with.
+  options: saleKinds,
+  // The fields of coupons are gone then: what stood in them would be sent unseen.
   fills: sale => (isRetail(sale) ? {} : { coupons: undefined }),
 };
 
@@ -103,10 +103,10 @@ const isServed = ({ stock }: SaleLine) => !!stock;
 const small = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), aligned];
 
 /** What a line comes to, and its part of the delivery where that is charged. */
-function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
+function LineTotal({ sale, line }: { sale: RetailSale; line: SaleLine }) {
   const { fee } = sale;
   const { stock, ordered, price } = line;
-  const amount = amountOf(sale, line);
+  const amount = saleLineAmount(sale, line);
   const ofLine =
     typeof fee === 'object' ? feeOf(fee, { id: '', productId: stock?.productCode ?? '' }) : fee;
   return (
@@ -130,11 +130,11 @@ function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
 }
 
 /** What is sold, each line out of one place in the stock. */
-export const goods = (
+export const goodsFields = (
   pick: ReturnType<typeof pickFor>,
   /** What must be known before a press on a model picks another one. */
-  before: Check<Sale>[] = [],
-): Field<Sale> => ({
+  before: Check<RetailSale>[] = [],
+): Field<RetailSale> => ({
   kind: 'lines',
   key: 'lines',
   label: '商品',
@@ -221,7 +221,7 @@ export const goods = (
 });
 
 /** Codes are of one kind in all lines. */
-export const coupons: Field<Sale> = {
+export const coupons: Field<RetailSale> = {
   section: '',
   kind: 'chips',
   key: 'coupons',
@@ -232,49 +232,51 @@ export const coupons: Field<Sale> = {
   fills: ({ lines }) => ({ lines: lines.map(line => ({ ...line, codes: [] })) }),
 };
 
-const asked = endUserFields as unknown as Field<Sale>[];
-const askedFor = (key: keyof Sale, more?: Partial<Field<Sale>>) =>
+const asked = endUserFields as unknown as Field<RetailSale>[];
+const askedFor = (key: keyof RetailSale, more?: Partial<Field<RetailSale>>) =>
   asked
     .filter(field => field.key === key && field !== recognition)
-    .map(field => ({ ...field, ...more }) as Field<Sale>);
+    .map(field => ({ ...field, ...more }) as Field<RetailSale>);
 
 /** By the number the store may know all the rest. */
-export const customer: Field<Sale>[] = [
+export const customerFields: Field<RetailSale>[] = [
   ...askedFor('phone', { section: '收货信息' }),
   ...askedFor('contact'),
   ...askedFor('gender', { required: true }),
   ...askedFor('regions'),
   ...askedFor('street'),
 ];
-export const pasted = recognition as Field<Sale>;
+export const pasted = recognition as Field<RetailSale>;
 export const profile = [...askedFor('source'), ...askedFor('labels')];
 /** Some forms go out without them. */
-export const optional = (fields: Field<Sale>[], ...keys: (keyof Sale)[]) =>
+export const optional = (fields: Field<RetailSale>[], ...keys: (keyof RetailSale)[]) =>
   fields.map(field =>
     keys.includes(field.key) ? { ...field, required: undefined } : field,
-  ) as Field<Sale>[];
+  ) as Field<RetailSale>[];
 /** Of those whose source is known. */
-export const labels = askedFor('labels', { section: '用户信息' });
+export const labelField = askedFor('labels', { section: '用户信息' });
 
 /** How it gets there. Who answers for the subsidy needs to know how it is brought. */
-export const delivery = (manner: Omit<ComponentProps<typeof Delivery>, 'sale' | 'set'> = {}) => [
+export const delivery = (
+  manner: Omit<ComponentProps<typeof SaleDelivery>, 'sale' | 'set'> = {},
+) => [
   {
     section: '配送方式',
     kind: 'block',
     key: 'method',
     draw: (sale, set) => (
       <View style={s.mlr(-12)}>
-        <Delivery sale={sale} set={set} {...manner} />
+        <SaleDelivery sale={sale} set={set} {...manner} />
       </View>
     ),
-  } satisfies Field<Sale>,
+  } satisfies Field<RetailSale>,
   ...askedFor('subsidy', { shown: ({ method }) => method?.endUser }),
 ];
 
-const isTradeIn = ({ tradeIn }: Sale) => tradeIn;
+const isTradeIn = ({ tradeIn }: RetailSale) => tradeIn;
 
 /** What becomes of the old machine. */
-export const tradeIn: Field<Sale>[] = [
+export const tradeInFields: Field<RetailSale>[] = [
   {
     section: '',
     kind: 'switch',
@@ -302,7 +304,7 @@ export const tradeIn: Field<Sale>[] = [
 ];
 
 /** Who invoices it, and who gets the credit. */
-export const invoicing: Field<Sale>[] = [
+export const invoicing: Field<RetailSale>[] = [
   {
     kind: 'choice',
     key: 'billFrom',
@@ -313,9 +315,9 @@ export const invoicing: Field<Sale>[] = [
 ];
 
 /** The first day on which its way of delivery can bring it. */
-const firstDay = ({ fee }: Sale) => (typeof fee === 'object' ? earliestDay(fee) : today());
+const firstDay = ({ fee }: RetailSale) => (typeof fee === 'object' ? earliestDay(fee) : today());
 
-export const rest = (more: Field<Sale>[] = []): Field<Sale>[] => [
+export const rest = (more: Field<RetailSale>[] = []): Field<RetailSale>[] => [
   {
     section: '订单信息',
     kind: 'date',
@@ -348,7 +350,7 @@ export const rest = (more: Field<Sale>[] = []): Field<Sale>[] => [
 ];
 
 /** Goods that secure a loan lie in the shared warehouses. */
-export const pledge: Field<Sale> = {
-  ...pledgeField<Sale>(),
+export const pledge: Field<RetailSale> = {
+  ...pledgeField<RetailSale>(),
   shown: ({ pledged, lines }) => pledged && lines.some(isShared),
 };

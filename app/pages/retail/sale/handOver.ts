@@ -3,9 +3,9 @@ import type { OrderedItem, OutsideOrder } from '../../../api/records/sales';
 import type { Field } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { NavigationService, type Params } from '../../../core/NavigationService';
-import { Refused } from '../../../core/Refused';
+import { ShownError } from '../../../core/ShownError';
 import { session } from '../../../core/store';
-import type { Sale } from './sale';
+import type { RetailSale } from './sale';
 
 /** By what the agent's order names the one that it serves. */
 type Reference = (order: OutsideOrder) => Params;
@@ -14,12 +14,12 @@ type Reference = (order: OutsideOrder) => Params;
  * Has the dealer's agent send what was ordered. The agent's order takes the place of the form: nothing
  * is sent twice.
  */
-async function handOver(sale: Sale, reference: Reference) {
+async function handOver(sale: RetailSale, reference: Reference) {
   const { agentDealers = [], salesOrderItem: items = [] } = sale.reviewed ?? {};
   const [agent] = agentDealers;
   const groups = await options(api.comm_queryMatklnd_GET);
   const group = byKey(groups, items[0]?.materialGroupCode, 'desc');
-  if (!agent || !group) throw new Refused('暂无可发货的代理商', 'info');
+  if (!agent || !group) throw new ShownError('暂无可发货的代理商', 'info');
 
   const lineOf = (item: OrderedItem) => ({
     id: '',
@@ -68,7 +68,7 @@ async function handOver(sale: Sale, reference: Reference) {
 /** For what the dealer doesn't have. */
 export const handedOver = (
   reference: Reference = ({ id }) => ({ saleOrderId: id }),
-): Field<Sale> => ({
+): Field<RetailSale> => ({
   section: '',
   kind: 'pick',
   key: 'reviewed',

@@ -5,7 +5,7 @@ import { retailPriceOf, retailRule } from '../../../business/order/retail';
 import {
   type Check,
   type Field,
-  ifAny,
+  ifNotRefused,
   Learnt,
   type StockLine,
   serving,
@@ -13,11 +13,11 @@ import {
   sum,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { forNew, fromMaker, type ReviewParams, reviewOf } from './review';
-import type { Sale, SaleLine } from './sale';
+import { forNew, makerRecycling, outsideReview, type ReviewParams } from './review';
+import type { RetailSale, SaleLine } from './sale';
 
 /** The sale's own lines: one for each place from which it leaves. */
-const linesIn = ({ served = [], reviewed }: Sale): SaleLine[] =>
+const linesIn = ({ served = [], reviewed }: RetailSale): SaleLine[] =>
   served.flatMap(({ goods, portions }) =>
     portions.map(({ stock, quantity }) => ({
       stock: stock && { productLabel: reviewed?.salesOrderItem?.[0]?.productLabel, ...stock },
@@ -28,7 +28,7 @@ const linesIn = ({ served = [], reviewed }: Sale): SaleLine[] =>
   );
 
 /** What the mall has sold costs what the maker says; without a rule nobody knows yet what that is. */
-function atRule(sale: Sale, rule?: RetailRule): Partial<Sale> {
+function atRule(sale: RetailSale, rule?: RetailRule): Partial<RetailSale> {
   const price = retailPriceOf(undefined, rule) || undefined;
   const notes = [!rule && '价格加载失败'];
   const served = sale.served?.map(line => ({ ...line, goods: { ...line.goods, price, notes } }));
@@ -36,11 +36,11 @@ function atRule(sale: Sale, rule?: RetailRule): Partial<Sale> {
 }
 
 /** An order for one product, which can leave from several places. */
-async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<Sale> {
+async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<RetailSale> {
   const asked = dms('findPDQSalesOrderDetail', { salesOrderId: params.id }, { as: 'dealer' });
   const { data: order = {} }: { data?: OutsideOrder } = await asked;
   const { orgId, salesOrderItem: [item] = [] } = order;
-  const sale = await reviewOf(order, params.documentNum);
+  const sale = await outsideReview(order, params.documentNum);
   if (!item) return sale;
   const { productCode, zzprdmodel, materialGroupCode } = item;
   const quantity = Number(item.borderedQty);
@@ -48,7 +48,7 @@ async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<S
     serving({ orgId, orgCode: `${orgId ?? ''}`, kdvCode: session().kdvCode }, [
       { productCode, zzprdmodel, materialGroupCode, quantity },
     ]),
-    isO2O ? ifAny(retailRule(productCode)) : undefined,
+    isO2O ? ifNotRefused(retailRule(productCode)) : undefined,
   ]);
   if (!place) return sale;
   const goods = {
@@ -63,7 +63,7 @@ async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<S
 }
 
 /** What a guide has sold; whoever the store knows by the number comes with it. */
-export const guidesOrder = async (params: Partial<ReviewParams>): Promise<Sale> => ({
+export const guidesOrder = async (params: Partial<ReviewParams>): Promise<RetailSale> => ({
   ...(await ordered(params, false)),
   tradeIn: false,
   whole: undefined,
@@ -71,25 +71,27 @@ export const guidesOrder = async (params: Partial<ReviewParams>): Promise<Sale> 
   labels: [],
 });
 
-const isFromMaker = ({ reviewed }: Sale) =>
+const isFromMaker = ({ reviewed }: RetailSale) =>
   reviewed?.salesOrderItem?.[0]?.itemCouponModelList?.some(
-    ({ source }) => source === fromMaker.source,
+    ({ source }) => source === makerRecycling.source,
   );
 
 /** What counts where the store doesn't know the customer of a guide. */
-export const unknownTo = (sale: Sale) =>
-  isFromMaker(sale) ? { source: fromMaker, labels: [forNew] } : { source: undefined, labels: [] };
+export const unknownTo = (sale: RetailSale) =>
+  isFromMaker(sale)
+    ? { source: makerRecycling, labels: [forNew] }
+    : { source: undefined, labels: [] };
 
 /** What was bought in the mall, and the old machine that is given away for it. */
-export async function mallOrder(params: Partial<ReviewParams>): Promise<Sale> {
+export async function mallOrder(params: Partial<ReviewParams>): Promise<RetailSale> {
   const sale = await ordered(params, true);
   const { recycleOrderNum: recycleOrder, isOldNew, isCompleteOld, message } = sale.reviewed ?? {};
   const old =
     recycleOrder &&
-    (await ifAny(ask(api.tamselCoupon_queryReatWayAndCategorynd_GET, { recycleOrder })));
+    (await ifNotRefused(ask(api.tamselCoupon_queryReatWayAndCategorynd_GET, { recycleOrder })));
   return {
     ...sale,
-    source: fromMaker,
+    source: makerRecycling,
     labels: [],
     remark: message ?? '',
     tradeIn: Number(isOldNew) === 1,
@@ -104,14 +106,14 @@ export async function mallOrder(params: Partial<ReviewParams>): Promise<Sale> {
 const { rules, ...portions } = stockLines<{ lines: StockLine[] }>('出库');
 
 /** From which places it leaves. */
-export const served = {
+export const servedField = {
   ...portions,
   key: 'served',
   fills: sale => ({ lines: linesIn(sale) }),
-} as Field<Sale>;
+} as Field<RetailSale>;
 
 /** Exactly what was ordered leaves, however it is split. */
-export const whole: Check<Sale>[] = [
+export const wholeOrderChecks: Check<RetailSale>[] = [
   [({ lines }) => !lines.length, '请添加出库信息'],
   [
     ({ lines, served: [line] = [] }) => sum(lines, ({ quantity }) => quantity) !== line?.rest,
@@ -120,7 +122,7 @@ export const whole: Check<Sale>[] = [
 ];
 
 /** A price that could not be had is asked for again: nothing leaves for nothing. */
-export const priced: Check<Sale> = [
+export const priced: Check<RetailSale> = [
   async sale => {
     const [item] = sale.reviewed?.salesOrderItem ?? [];
     if (!sale.unpriced || !item) return false;

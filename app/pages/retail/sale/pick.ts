@@ -1,11 +1,11 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { leftPrice, retailPriceOf } from '../../../business/order/retail';
 import {
-  ifAny,
+  ifNotRefused,
   limitTest,
   type PurchaseLimits,
   pickStock,
-  Refused,
+  ShownError,
   type StockQuestion,
   takeStock,
 } from '../../../ComponentLibrary';
@@ -14,12 +14,12 @@ import { Toast } from '../../../core/kit';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { forSites } from './checks';
 import { isSingle } from './codes';
-import { isRetail, isSpecialty, ruleFor, type Sale, type SaleLine } from './sale';
+import { isRetail, isSpecialty, type RetailSale, ruleFor, type SaleLine } from './sale';
 
 const limitOf = (key: string) => ask(api.comm_sysconfignd_GET, { key }).then(Number, () => 0);
 
 /** How much a specialty store sells at once. */
-export async function storeLimits(): Promise<Sale['limits']> {
+export async function storeLimits(): Promise<RetailSale['limits']> {
   const [limitTotal, limitSingleQuantity] = await Promise.all([
     limitOf('ORDER_ALL_NUMBER'),
     limitOf('ORDER_MODEL_NUMBER'),
@@ -28,7 +28,7 @@ export async function storeLimits(): Promise<Sale['limits']> {
 }
 
 /** How much of a model one may buy: only specialty stores have to care. */
-export const limitsOf = (sale: Sale, model?: string): PurchaseLimits | undefined =>
+export const limitsOf = (sale: RetailSale, model?: string): PurchaseLimits | undefined =>
   isSpecialty(sale.store) && isRetail(sale)
     ? {
         ...sale.limits,
@@ -44,7 +44,7 @@ export const limitsOf = (sale: Sale, model?: string): PurchaseLimits | undefined
 
 /** The line with what the maker says of its price; without that it stands all the same. */
 async function priced(line: SaleLine): Promise<SaleLine> {
-  const rule = await ifAny(ruleFor(line));
+  const rule = await ifNotRefused(ruleFor(line));
   return { ...line, rule, price: leftPrice(retailPriceOf(undefined, rule)) };
 }
 
@@ -58,15 +58,15 @@ const sold: StockQuestion = {
 
 /** Takes something out of stock for a sale: what it has already gets one more. */
 export const pickFor =
-  (question: (sale: Sale, instead?: SaleLine) => StockQuestion) =>
-  async (sale: Sale, instead?: SaleLine) => {
+  (question: (sale: RetailSale, instead?: SaleLine) => StockQuestion) =>
+  async (sale: RetailSale, instead?: SaleLine) => {
     const picked = await pickStock({ ...sold, ...question(sale, instead) }, sale.lines);
     if (!picked) return undefined;
     const { row } = picked;
     const ordered = instead?.stock ? undefined : instead?.ordered?.quantity;
     const limits = instead?.stock ? undefined : limitsOf(sale, row.model);
     const over = limits && limitTest(ordered ?? 1, limits);
-    if (over && !instead) throw new Refused(over, 'info');
+    if (over && !instead) throw new ShownError(over, 'info');
     if (over) Toast.info(over);
 
     const line: SaleLine = {

@@ -1,6 +1,6 @@
 import type { Method } from '../../../business/order/ways';
 import { recordOf, type SaleForm } from './record';
-import { newSale, type Sale, type SaleLine } from './sale';
+import { newSale, type RetailSale, type SaleLine } from './sale';
 
 const code = { couponName: '待核销1码', certificateId: 'D1' };
 const line: SaleLine = {
@@ -18,7 +18,7 @@ const line: SaleLine = {
   price: '100.5',
   codes: [],
 };
-const sale: Sale = {
+const sale: RetailSale = {
   ...newSale,
   pledged: false,
   agreed: true,
@@ -36,7 +36,7 @@ const sale: Sale = {
     display: true,
   } as unknown as Method,
 };
-const itemOf = (form: SaleForm, changes: Partial<Sale> = {}) =>
+const itemOf = (form: SaleForm, changes: Partial<RetailSale> = {}) =>
   recordOf({ ...sale, ...changes }, form).salesOrderItem[0];
 
 test('each form says what its operation expects, and no more', () => {

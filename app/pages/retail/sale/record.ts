@@ -1,6 +1,14 @@
 import { codesOf } from '../../../business/order/order';
 import { isShared, materialOf } from '../../../business/stock/stock';
-import { amountOf, isSample, priceOf, type Sale, type SaleLine, today, totalsOf } from './sale';
+import {
+  customerPrice,
+  isSample,
+  type RetailSale,
+  type SaleLine,
+  saleLineAmount,
+  saleTotals,
+  today,
+} from './sale';
 
 /** A sale entered by the dealer, or the review of one that came from elsewhere. */
 export type SaleForm = 'entry' | 'tamsel' | 'peldrin' | 'o2o';
@@ -8,7 +16,7 @@ export type SaleForm = 'entry' | 'tamsel' | 'peldrin' | 'o2o';
 const flag = (on?: boolean) => (on === undefined ? '' : on ? '1' : '0');
 
 /** What every sale says of itself. */
-function head(sale: Sale) {
+function head(sale: RetailSale) {
   const { method, oldKind, oldWay } = sale;
   const { province, city, district, town } = codesOf(sale);
   return {
@@ -84,7 +92,7 @@ const sampleOf = ({ stock }: SaleLine) => ({
 const sources: Record<string, string> = { 1: 'TEACHER', 2: '抖音' };
 
 /** The coupons of a line; one for an old machine has fields of its own. */
-function couponsOf({ coupons }: Sale, { codes }: SaleLine) {
+function couponsOf({ coupons }: RetailSale, { codes }: SaleLine) {
   const type = coupons?.key ?? '';
   const [first] = codes;
   if (type !== '3')
@@ -107,9 +115,9 @@ function couponsOf({ coupons }: Sale, { codes }: SaleLine) {
   };
 }
 
-const lines: Record<SaleForm, (sale: Sale, line: SaleLine) => object> = {
+const lines: Record<SaleForm, (sale: RetailSale, line: SaleLine) => object> = {
   entry(sale, line) {
-    const price = priceOf(sale, line).toFixed(2);
+    const price = customerPrice(sale, line).toFixed(2);
     return {
       ...(isSample(line) && sampleOf(line)),
       ...item(line),
@@ -123,8 +131,8 @@ const lines: Record<SaleForm, (sale: Sale, line: SaleLine) => object> = {
     const { quantity, model, productCode, productLabel, ...coupon } = line.ordered ?? {};
     return {
       ...item(line),
-      bprice: priceOf(sale, line).toFixed(2),
-      amount: amountOf(sale, line).toFixed(2),
+      bprice: customerPrice(sale, line).toFixed(2),
+      amount: saleLineAmount(sale, line).toFixed(2),
       ...coupon,
     };
   },
@@ -132,19 +140,19 @@ const lines: Record<SaleForm, (sale: Sale, line: SaleLine) => object> = {
   o2o: portion,
 };
 
-function portion(sale: Sale, line: SaleLine) {
+function portion(sale: RetailSale, line: SaleLine) {
   return {
     ...taken(line),
     borderedQty: line.quantity,
     bprice: line.price,
-    amount: amountOf(sale, line).toFixed(2),
+    amount: saleLineAmount(sale, line).toFixed(2),
   };
 }
 
 /** What only some forms say. */
-const more: Record<SaleForm, (sale: Sale) => object> = {
+const more: Record<SaleForm, (sale: RetailSale) => object> = {
   entry(sale) {
-    const amount = totalsOf(sale).amount.toFixed(2);
+    const amount = saleTotals(sale).amount.toFixed(2);
     return {
       sXFlag: !!sale.method?.display,
       payAmount: amount,
@@ -163,7 +171,7 @@ const more: Record<SaleForm, (sale: Sale) => object> = {
 };
 
 /** A sale as the gateway takes it from one of the forms. */
-export const recordOf = (sale: Sale, form: SaleForm) => ({
+export const recordOf = (sale: RetailSale, form: SaleForm) => ({
   ...head(sale),
   ...more[form](sale),
   salesOrderItem: sale.lines.map(line => lines[form](sale, line)),

@@ -3,9 +3,9 @@ import type { createWorld } from '../../../../server/standin/world';
 import { backend, signIn } from '../../../../test/backend';
 import { openScreen } from '../../../../test/openScreen';
 import { check } from '../../../components/screen/check';
-import { changed } from '../../../components/screen/form/fields';
+import { changedValues } from '../../../components/screen/form/fields';
 import RetailordersNewTamsel from '../RetailordersNewTamsel';
-import { mallOrder, priced, served } from './outbound';
+import { mallOrder, priced, servedField } from './outbound';
 import { recordOf } from './record';
 
 type World = ReturnType<typeof createWorld>;
@@ -30,7 +30,7 @@ test('what the mall has sold leaves at its price, or not at all', async () => {
   const [place] = sale.served ?? [];
   if (!place) throw new Error('Nothing was ordered');
   const portions = [{ quantity: 1, stock: { productCode: 1, model: '' } }];
-  const filled = changed([served], sale, { served: [{ ...place, portions }] });
+  const filled = changedValues([servedField], sale, { served: [{ ...place, portions }] });
   await expect(check(filled, [priced])).rejects.toThrow(refuse);
   const [item] = recordOf(await check(filled, [priced]), 'o2o').salesOrderItem;
   expect(item).toMatchObject({ bprice: '2719', amount: '2719.00' });

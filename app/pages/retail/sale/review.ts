@@ -5,16 +5,19 @@ import { type UserLabel, usualLabels } from '../../../business/order/endUser';
 import { found, pledgeOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { storeLimits } from './pick';
-import { kinds, newSale, type Sale, type SaleLine } from './sale';
+import { newSale, type RetailSale, type SaleLine, saleKinds } from './sale';
 
 /** Under it the maker's own recycling files its customers. */
-export const fromMaker = { id: '5007687', source: '澜岳栖屿' };
+export const makerRecycling = { id: '5007687', source: '澜岳栖屿' };
 export const forNew: UserLabel = { id: 5007820, label: '旧机换新' };
 
 const region = (key = '', name = '') => (key ? { key, name } : undefined);
 
 /** What every review takes from the order. */
-export async function reviewOf(order: OutsideOrder, documentNum?: string): Promise<Sale> {
+export async function outsideReview(
+  order: OutsideOrder,
+  documentNum?: string,
+): Promise<RetailSale> {
   const { storeCode = '', storeName = '', isSpeclalShop } = order;
   return {
     ...newSale,
@@ -23,7 +26,7 @@ export async function reviewOf(order: OutsideOrder, documentNum?: string): Promi
     documentNum,
     store: { key: storeCode, name: storeName, isSpeclalShop },
     seller: optionFor(order.sellerCode, order.sellerCode),
-    kind: byKey(kinds, order.retailType) ?? newSale.kind,
+    kind: byKey(saleKinds, order.retailType) ?? newSale.kind,
     contact: order.customerName ?? '',
     phone: order.phone ?? '',
     regions: {
@@ -58,11 +61,14 @@ const waiting = (item: OrderedItem): SaleLine => ({
   },
 });
 
-export const labelsFor = ({ tradeIn }: Partial<Sale>) =>
+export const labelsFor = ({ tradeIn }: Partial<RetailSale>) =>
   tradeIn ? [...usualLabels, forNew] : usualLabels;
 
 /** What a consumer ordered by himself: its lines wait for stock. */
-export async function consumersOrder({ id, documentNum }: Partial<ReviewParams>): Promise<Sale> {
+export async function consumersOrder({
+  id,
+  documentNum,
+}: Partial<ReviewParams>): Promise<RetailSale> {
   const [{ data }, limits] = await Promise.all([
     dms('findSalesOrderDetail', { salesOrderId: id }, { as: 'dealer' }),
     storeLimits(),
@@ -71,10 +77,10 @@ export async function consumersOrder({ id, documentNum }: Partial<ReviewParams>)
   const { recycleWay, oldMachCategory, oldMachCategoryName } = order;
   const tradeIn = !!recycleWay;
   return {
-    ...(await reviewOf(order, documentNum)),
+    ...(await outsideReview(order, documentNum)),
     limits,
     kind: newSale.kind,
-    source: fromMaker,
+    source: makerRecycling,
     labels: labelsFor({ tradeIn }),
     recycleWay,
     tradeIn,

@@ -1,16 +1,16 @@
 import { backend, signIn } from '../../../../test/backend';
 import type { StockRow } from '../../../api/records/stock';
 import { check } from '../../../components/screen/check';
-import { changed } from '../../../components/screen/form/fields';
+import { changedValues } from '../../../components/screen/form/fields';
 import * as popups from '../../../core/popups/askPage';
-import { elsewhere, goods } from './checks';
+import { elsewhere, goodsChecks } from './checks';
 import { codeTypes, lookUp } from './codes';
-import { addressOf, coupons, kind, store } from './fields';
+import { addressOf, coupons, kind, storeField } from './fields';
 import { pickFor } from './pick';
 import { consumersOrder } from './review';
-import { kinds, newSale, type Sale, type SaleLine, type Store } from './sale';
+import { newSale, type RetailSale, type SaleLine, type SaleStore, saleKinds } from './sale';
 
-const [here, there]: [Store, Store] = [
+const [here, there]: [SaleStore, SaleStore] = [
   { key: '1', name: '崂山店', address: '云岭路18号', provinceCode: '37', provinceName: '山东省' },
   {
     key: '2',
@@ -23,7 +23,7 @@ const [here, there]: [Store, Store] = [
 const stock = { productCode: 30003, model: 'XQG80-LY1', modelSap: 'XQG80-LY1' };
 const line: SaleLine = { stock, quantity: 3, price: '2719.00', codes: [] };
 const sample = { ...line, stock: { ...stock, defaultUrl: 'findSampleNoPage' } };
-const sale: Sale = {
+const sale: RetailSale = {
   ...newSale,
   pledged: false,
   agreed: true,
@@ -34,16 +34,16 @@ const sale: Sale = {
 };
 
 test('another store sells none of the samples of the first, and leaves a typed address alone', () => {
-  const after = changed([store], sale, { store: there });
+  const after = changedValues([storeField], sale, { store: there });
   expect(after).toMatchObject({ street: there.address, lines: [{ quantity: 1 }] });
   const typed = { ...sale, street: '香港中路66号' };
-  expect(changed([store], typed, { store: there }).street).toBe('香港中路66号');
+  expect(changedValues([storeField], typed, { store: there }).street).toBe('香港中路66号');
 });
 
 test('a building site pays with no codes, which nobody would see there', () => {
   const codes = [{ couponName: 'MT1' }];
   const paid = { ...sale, coupons: codeTypes[3], lines: [{ ...line, codes }] };
-  const after = changed([kind, coupons], paid, { kind: kinds[1] });
+  const after = changedValues([kind, coupons], paid, { kind: saleKinds[1] });
   expect(after).toMatchObject({ coupons: undefined, lines: [{ codes: [] }] });
 });
 
@@ -90,7 +90,7 @@ test('what is no longer there is not sold', async () => {
   const rule = { type: 1, money: 2719, min: 2000, max: 3000 };
   const kept = { ...line, quantity: 1, rule, stock: { ...stock, invStatusId: '10' } };
   const sold = (bigQty?: number) =>
-    check({ ...sale, lines: [{ ...kept, stock: { ...kept.stock, bigQty } }] }, goods);
+    check({ ...sale, lines: [{ ...kept, stock: { ...kept.stock, bigQty } }] }, goodsChecks);
   await sold(1);
   await expect(sold()).rejects.toThrow('第1件商品的销售数量大于了可用数量');
 });

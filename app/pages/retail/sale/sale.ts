@@ -11,12 +11,12 @@ import type { Pledge, Stocked, StockLine, UploadItem } from '../../../ComponentL
 import { sum } from '../../../ComponentLibrary';
 import type { CodeType } from './codes';
 
-export const kinds: Option[] = [
+export const saleKinds: Option[] = [
   { key: 'retail', name: '零售' },
   { key: 'engineering', name: '工程' },
 ];
 
-export type Store = Option & SellingStore;
+export type SaleStore = Option & SellingStore;
 
 /** What an end user ordered, until stock is found for it, and what it costs less by a coupon. */
 interface Ordered {
@@ -43,10 +43,10 @@ export interface SaleLine extends Stocked {
 }
 
 /** A way of delivery; `display`: commercial displays are only brought by it. */
-export type Way = Method & { display?: boolean };
+export type SaleWay = Method & { display?: boolean };
 
 /** What a dealer sells to an end user, from the dealer's own stock. */
-export interface Sale extends EndUser, Pledge {
+export interface RetailSale extends EndUser, Pledge {
   /** Of an order that is changed, or reviewed. */
   id?: Id;
   documentNum?: string;
@@ -56,8 +56,8 @@ export interface Sale extends EndUser, Pledge {
   /** What that costs could not be had yet. */
   unpriced?: boolean;
   /** What there is to choose from. */
-  offers: { stores: Store[]; billFroms: Option[]; sellers: Option[] };
-  store?: Store;
+  offers: { stores: SaleStore[]; billFroms: Option[]; sellers: Option[] };
+  store?: SaleStore;
   billFrom?: Option;
   seller?: Option;
   kind: Option;
@@ -66,8 +66,8 @@ export interface Sale extends EndUser, Pledge {
   limits: { limitSingleQuantity: number; limitTotal: number };
   /** With which kind of coupon it is paid. */
   coupons?: Option & { key: CodeType };
-  methods: Way[];
-  method?: Way;
+  methods: SaleWay[];
+  method?: SaleWay;
   /** The code of the way that somebody has chosen: it stands as long as it is offered. */
   way?: string;
   /** What the delivery costs, where it is charged; a text while that isn't known. */
@@ -88,11 +88,11 @@ export interface Sale extends EndUser, Pledge {
   task?: { taskName?: string; taskId?: Id; specialActivityId?: Id };
 }
 
-export const newSale: Omit<Sale, 'pledged' | 'agreed'> = {
+export const newSale: Omit<RetailSale, 'pledged' | 'agreed'> = {
   ...newUser,
   gender: '',
   offers: { stores: [], billFroms: [], sellers: [] },
-  kind: kinds[0] as Option,
+  kind: saleKinds[0] as Option,
   lines: [],
   limits: { limitSingleQuantity: 0, limitTotal: 0 },
   methods: [],
@@ -107,30 +107,33 @@ export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampl
 /** What the maker says of its price. */
 export const ruleFor = (line: SaleLine) =>
   retailRule(line.stock?.productCode ?? '', isSample(line) ? '1' : '0');
-export const isRetail = ({ kind }: Sale) => kind.key === 'retail';
-export const isSpecialty = ({ isSpeclalShop = '' }: Partial<Store> = {}) =>
+export const isRetail = ({ kind }: RetailSale) => kind.key === 'retail';
+export const isSpecialty = ({ isSpeclalShop = '' }: Partial<SaleStore> = {}) =>
   ['1', 'T'].includes(`${isSpeclalShop}`);
 
 /** What is sold, without the lines that wait for stock. */
-export const stockIn = ({ lines }: Pick<Sale, 'lines'>): StockRow[] =>
+export const stockIn = ({ lines }: Pick<RetailSale, 'lines'>): StockRow[] =>
   lines.flatMap(({ stock }) => stock ?? []);
 
 /** With the maker's own card the customer pays what the first code says. */
-export const cardOf = (sale: Sale, { codes }: SaleLine): CouponCode | undefined =>
+export const cardOf = (sale: RetailSale, { codes }: SaleLine): CouponCode | undefined =>
   isRetail(sale) && sale.coupons?.key === '1' ? codes[0] : undefined;
 
 /** What one costs the customer. */
-export const priceOf = (sale: Sale, line: SaleLine): number =>
+export const customerPrice = (sale: RetailSale, line: SaleLine): number =>
   Number(cardOf(sale, line)?.finalPrice ?? line.price) || 0;
 
 /** What a line costs, less the coupon with which it was ordered; never less than nothing. */
-export const amountOf = (sale: Sale, line: SaleLine): number =>
-  Math.max(0, (priceOf(sale, line) - (Number(line.ordered?.couponAmount) || 0)) * line.quantity);
+export const saleLineAmount = (sale: RetailSale, line: SaleLine): number =>
+  Math.max(
+    0,
+    (customerPrice(sale, line) - (Number(line.ordered?.couponAmount) || 0)) * line.quantity,
+  );
 
-export const totalsOf = (sale: Sale) => ({
+export const saleTotals = (sale: RetailSale) => ({
   quantity: sum(sale.lines, ({ quantity }) => quantity),
   volume: sum(sale.lines, ({ quantity, stock }) => quantity * Number(stock?.volume)),
-  amount: sum(sale.lines, line => amountOf(sale, line)),
+  amount: sum(sale.lines, line => saleLineAmount(sale, line)),
 });
 
 export const today = () => dayjs().format('YYYY-MM-DD');

@@ -1,14 +1,14 @@
 import { dms, optionFor, options } from '../../../api';
 import type { SavedSaleLine } from '../../../api/records/savedSales';
 import type { StockRow } from '../../../api/records/stock';
-import { ifAny } from '../../../ComponentLibrary';
+import { ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 
 /** The line in a form. From where it is taken is picked anew. */
 export async function savedLine(item: SavedSaleLine, as?: 'dealer') {
   const { productCode, productName, model, colour, bigUom: uom, invStatus, itemId } = item;
   const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
-  const grades = await ifAny(options(asked, { from: 'invStatus' }));
+  const grades = await ifNotRefused(options(asked, { from: 'invStatus' }));
   // Where nobody tells the grades' names, it is still the one that was saved.
   const grade = grades ? byKey(grades, invStatus) : optionFor(invStatus);
   const stock: StockRow = {

@@ -3,11 +3,16 @@ import type { Id } from '../../../api/records/common';
 import type { CouponCode } from '../../../api/records/sales';
 import type { SavedSaleLine } from '../../../api/records/savedSales';
 import { retailRule } from '../../../business/order/retail';
-import { ifAny, isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
-import { byKey, isOne, listed } from '../../../core/CommonUtils';
+import {
+  ifNotRefused,
+  isSameStock,
+  type StockQuestion,
+  stockFields,
+} from '../../../ComponentLibrary';
+import { byKey, isOne, splitByComma } from '../../../core/CommonUtils';
 import { samples, sets, singles, stockPage } from '../stockPage';
 import { codeTypes } from './codes';
-import { kinds, type Sale, type SaleLine, today } from './sale';
+import { type RetailSale, type SaleLine, saleKinds, today } from './sale';
 import { savedLine } from './saved';
 
 const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
@@ -37,7 +42,7 @@ async function lineOf(item: SavedSaleLine, storeCode: string): Promise<SaleLine>
   const [line, stock, rule] = await Promise.all([
     savedLine(item),
     stockNow(item, storeCode),
-    ifAny(retailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0')),
+    ifNotRefused(retailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0')),
   ]);
   const codes = codesOf(item);
   // The maker's own card was taken off already.
@@ -50,7 +55,7 @@ const one = (offered: Option[], id?: Id, name?: string) =>
   byKey(offered, id) ?? optionFor(id, name);
 
 /** A new sale with what was saved of another; of some things the gateway only tells the ids. */
-export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
+export async function savedSale(entry: RetailSale, salesOrderId?: Id): Promise<RetailSale> {
   const { salesOrder: order } = await dms('toRetailOrderEdit', { salesOrderId });
   const { stores, billFroms, sellers } = entry.offers;
   const { sourceId, customerLabels, taskName, taskId, specialActivityId, edt = '' } = order;
@@ -63,7 +68,7 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     },
     billFrom: one(billFroms, order.billFromId, order.billFromName),
     seller: one(sellers, order.sellerCode, order.sellerName),
-    kind: byKey(kinds, order.retailType) ?? entry.kind,
+    kind: byKey(saleKinds, order.retailType) ?? entry.kind,
     coupons: byKey(codeTypes, order.couponType),
     contact: order.customerName ?? '',
     phone: order.phone ?? '',
@@ -73,12 +78,12 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
       city: optionFor(order.cityId, order.city),
       district: optionFor(order.countryId, order.country),
       town: optionFor(order.townId, order.town),
-    } as Sale['regions'],
+    } as RetailSale['regions'],
     gender: order.gender ?? '',
     subsidy: order.isCountrySubsidy || undefined,
     source: sourceId ? { id: sourceId, source: '已选来源' } : entry.source,
     labels: customerLabels
-      ? listed(customerLabels).map(id => ({ id, label: '已选标签' }))
+      ? splitByComma(customerLabels).map(id => ({ id, label: '已选标签' }))
       : entry.labels,
     task: { taskName, taskId, specialActivityId },
     way: order.deliveryMode,
@@ -89,7 +94,7 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     day: edt >= today() ? edt.slice(0, 10) : '',
     remark: order.message ?? '',
     // No picture shows them, but they go along.
-    files: listed(order.attachmentIds).map(businessId => ({ businessId })),
+    files: splitByComma(order.attachmentIds).map(businessId => ({ businessId })),
     lines: await Promise.all<SaleLine>(
       (order.salesOrderItem ?? []).map((item: SavedSaleLine) => lineOf(item, order.storeCode)),
     ),

@@ -11,7 +11,7 @@ import {
 import { NavigationService } from '../../../core/NavigationService';
 import { session } from '../../../core/store';
 import { recordOf, type SaleForm } from './record';
-import { isSample, type Sale, totalsOf } from './sale';
+import { isSample, type RetailSale, saleTotals } from './sale';
 
 /** What the gateway says of a sale that it has taken. */
 export interface Sold {
@@ -29,7 +29,7 @@ const operations = {
 } as const;
 
 export function sendSale(
-  sale: Sale,
+  sale: RetailSale,
   form: SaleForm,
   status: 'submitted' | 'draft' = 'submitted',
 ): Promise<Sold> {
@@ -45,8 +45,8 @@ export function sendSale(
 }
 
 /** What the user agrees to. */
-export function question(sale: Sale) {
-  const { quantity, amount } = totalsOf(sale);
+export function question(sale: RetailSale) {
+  const { quantity, amount } = saleTotals(sale);
   const { method, contact, street } = sale;
   return {
     title: '确认提交订单？',

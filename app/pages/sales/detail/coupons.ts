@@ -21,7 +21,7 @@ export const paidFor = (line: SalesOrderLine): number | undefined =>
     ? cents(number(line.acknowledgedAmount) - offOf(line))
     : undefined;
 
-export interface Redeemed {
+export interface RedeemedCoupon {
   code?: Id;
   /** What it was worth. */
   worth?: Id;
@@ -29,7 +29,7 @@ export interface Redeemed {
 }
 
 /** The coupons of others that were redeemed on a line, the trade-in last. */
-export function redeemedOn(line: SalesOrderLine): Redeemed[] {
+export function redeemedOn(line: SalesOrderLine): RedeemedCoupon[] {
   const { orderItemCouponList = [], couponName, couponAmount, couponId, backnowledgedQty } = line;
   const others = orderItemCouponList
     .filter(({ source }) => source !== maker)

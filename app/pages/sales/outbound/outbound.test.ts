@@ -1,16 +1,20 @@
 import { toIssue } from '../../../../server/standin/world/sales';
 import { backend, signIn } from '../../../../test/backend';
 import { check } from '../../../components/screen/check';
-import { inStock, type OutboundLine, outboundOf, type Portion, refusalOf } from './outbound';
+import { type GradePortion, type IssuedLine, inStock, outboundFault, outboundOf } from './outbound';
 
-const from = (quantity: number, available: number, changes: Partial<Portion> = {}): Portion => ({
+const from = (
+  quantity: number,
+  available: number,
+  changes: Partial<GradePortion> = {},
+): GradePortion => ({
   quantity,
   available,
   warehouse: { key: 'A', name: 'A库' },
   ...changes,
 });
 
-test.each<[string, Portion[], number?, string?]>([
+test.each<[string, GradePortion[], number?, string?]>([
   ['an empty warehouse', [from(0, 0)], undefined, 'BCD可出库数量为0'],
   ['more than lies there', [from(4, 3), from(1, 3)], undefined, 'BCD出库数量不能大于可用库存'],
   ['no warehouse', [from(1, 3, { warehouse: undefined })], undefined, 'BCD没有选择入货仓库'],
@@ -24,7 +28,7 @@ test.each<[string, Portion[], number?, string?]>([
   ['as many as may leave, from two places', [from(2, 3), from(1, 3)], 3, undefined],
   ['a product that has left already', [], 0, undefined],
 ])('%s', (_, portions, returnQty, refusal) => {
-  expect(refusalOf({ of: { model: 'BCD', returnQty }, portions } as OutboundLine)).toBe(refusal);
+  expect(outboundFault({ of: { model: 'BCD', returnQty }, portions } as IssuedLine)).toBe(refusal);
 });
 
 test('a stock that could not be counted is counted again, and is not empty', async () => {

@@ -1,7 +1,14 @@
 import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/sales';
-import { type Check, ifAny, Learnt, type Offered, orLater, sum } from '../../../ComponentLibrary';
+import {
+  type Check,
+  ifNotRefused,
+  Learnt,
+  nowOrLater,
+  type OptionsOrLoad,
+  sum,
+} from '../../../ComponentLibrary';
 import { lanes } from '../../../core/lanes';
 import { saleBy } from '../detail/sold';
 
@@ -15,7 +22,7 @@ export interface Params {
 }
 
 /** Pieces of one grade that leave one warehouse. */
-export interface Portion {
+export interface GradePortion {
   quantity: number;
   warehouse?: Option;
   grade?: Option;
@@ -24,26 +31,26 @@ export interface Portion {
   available?: number;
 }
 
-export interface OutboundLine {
+export interface IssuedLine {
   of: SalesOrderLine;
-  portions: Portion[];
+  portions: GradePortion[];
 }
 
 export interface Outbound {
   order: SalesOrderDetail;
-  lines: OutboundLine[];
+  lines: IssuedLine[];
   warehouses: Option[];
   grades: Option[];
   /** Types of price difference; the first stands for none. */
-  differences: Offered;
+  differences: OptionsOrLoad;
 }
 
 const noDifference: Option = { key: 'none', name: '请选择补差类型' };
 
-const typeOf = ({ difference }: Partial<Portion>) =>
+const typeOf = ({ difference }: Partial<GradePortion>) =>
   difference && difference.key !== noDifference.key ? difference.key : '';
 
-interface Place extends Partial<Portion> {
+interface Place extends Partial<GradePortion> {
   /** As the order has it, before a type was chosen. */
   invStatusType?: Id;
 }
@@ -74,7 +81,7 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
   const [warehouses, grades, differences, order] = await Promise.all([
     baseData('outboundWarehouses', { orgId }),
     baseData('qualityGrades'),
-    orLater(async () => [
+    nowOrLater(async () => [
       noDifference,
       ...(await options(dms('getInvStatusType', { _loading: true }))),
     ]),
@@ -82,12 +89,14 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
   ]);
   // An order can have hundreds of lines.
   const few = lanes(4);
-  const begin = async (item: SalesOrderLine): Promise<OutboundLine> => {
+  const begin = async (item: SalesOrderLine): Promise<IssuedLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
     const warehouse = placeOf(order) ?? placeOf(item) ?? warehouses[0];
     const grade = grades.find(({ name }) => name === item.invStatusName);
     const place = { warehouse, grade, invStatusType: item.invStatusType };
-    const available = grades.length ? await few(() => ifAny(availableIn(order, item, place))) : 0;
+    const available = grades.length
+      ? await few(() => ifNotRefused(availableIn(order, item, place)))
+      : 0;
     // What has left already asks for nothing more.
     return { of: item, portions: quantity > 0 ? [{ quantity, warehouse, grade, available }] : [] };
   };
@@ -100,7 +109,7 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
   };
 }
 
-function faultOf({ quantity, available = 0, warehouse }: Portion) {
+function faultOf({ quantity, available = 0, warehouse }: GradePortion) {
   if (!available) return '可出库数量为0';
   if (quantity > available) return '出库数量不能大于可用库存';
   if (!quantity) return '的出库数量不能为0';
@@ -108,7 +117,7 @@ function faultOf({ quantity, available = 0, warehouse }: Portion) {
 }
 
 /** What is wrong with a product; of several portions the last one that is wrong is told. */
-export function refusalOf({ of, portions }: OutboundLine): string | undefined {
+export function outboundFault({ of, portions }: IssuedLine): string | undefined {
   const { model, returnQty } = of;
   const fault = portions.map(faultOf).findLast(Boolean);
   if (fault) return model + fault;
@@ -119,9 +128,9 @@ export function refusalOf({ of, portions }: OutboundLine): string | undefined {
 }
 
 /** What lies in a place is asked for again where it could not be had: that doesn't mean nothing. */
-async function counted({ order, lines }: Outbound): Promise<OutboundLine[]> {
+async function counted({ order, lines }: Outbound): Promise<IssuedLine[]> {
   const few = lanes(4);
-  const count = async (of: SalesOrderLine, portion: Portion): Promise<Portion> => {
+  const count = async (of: SalesOrderLine, portion: GradePortion): Promise<GradePortion> => {
     if (portion.available !== undefined) return portion;
     const { invStatusType } = portion.difference ? {} : of;
     return {
@@ -140,14 +149,14 @@ async function counted({ order, lines }: Outbound): Promise<OutboundLine[]> {
 export const inStock: Check<Outbound> = [
   async outbound => {
     const lines = await counted(outbound);
-    return lines.map(refusalOf).find(Boolean) ?? new Learnt<Outbound>({ lines });
+    return lines.map(outboundFault).find(Boolean) ?? new Learnt<Outbound>({ lines });
   },
   '',
 ];
 
 const written = (
   item: SalesOrderLine,
-  { quantity, warehouse, grade, available, difference }: Portion,
+  { quantity, warehouse, grade, available, difference }: GradePortion,
 ) => ({
   ...item,
   returnQty: quantity,

@@ -3,13 +3,13 @@ import {
   Actions,
   Facts,
   GoodsLines,
+  GoodsWhereabouts,
   Ladings,
   money,
   TimeLeft,
-  Whereabouts,
 } from '../../../ComponentLibrary';
-import { isOne, listed } from '../../../core/CommonUtils';
-import { countsOf, goodsOf, linesOf } from '../goods';
+import { isOne, splitByComma } from '../../../core/CommonUtils';
+import { saleLineCounts, saleLineGoods, saleLines } from '../goods';
 import { SaleCard } from '../SaleCard';
 import { feeIsDue, saleActions } from './actions';
 
@@ -21,7 +21,7 @@ function Seen({ order }: { order: SalesOrder }) {
   const signed = statusCode === 'finished';
   if (!last || (!signed && statusCode !== 'intransit')) return null;
   return (
-    <Whereabouts
+    <GoodsWhereabouts
       name={last.orderStatusName}
       notes={[last.extendCode1]}
       signed={signed}
@@ -40,7 +40,7 @@ export function SoldCard({ order }: { order: SalesOrder }) {
       status={`${status ?? ''}${seen ? `(${seen})` : ''}`}
       marks={[returnStatusName !== '未退货' && returnStatusName]}
       tags={[
-        ...listed(order.orderLabels),
+        ...splitByComma(order.orderLabels),
         order.documentTypeName,
         order.dataSource === 'O2O' && 'O2O订单',
         order.deliveryModelName,
@@ -52,10 +52,10 @@ export function SoldCard({ order }: { order: SalesOrder }) {
       <Facts small rows={[['BHO单号: ', BHOnum, { when: BHOnum }]]} />
       <Ladings lines={order.salesOrderItem} unsigned="签署中" />
       <GoodsLines
-        goods={linesOf(order).map(line => ({
-          ...goodsOf(line, order),
+        goods={saleLines(order).map(line => ({
+          ...saleLineGoods(line, order),
           notes: [Number(retainer) > 0 && `定金:￥${money(retainer)}`],
-          counts: countsOf(line),
+          counts: saleLineCounts(line),
           zeros: true,
         }))}
       />

@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { SalesOrder, SalesOrderLine } from '../../../api/records/sales';
-import { boughtProduct, chooseSeveral, openReport } from '../../../ComponentLibrary';
+import { boughtProduct, chooseSeveral, openServiceReport } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 
 /** Of several products the user picks; the same one on two lines is picked once. */
@@ -21,7 +21,7 @@ export async function report(order: SalesOrder) {
     salesOrderItem.filter(({ installFlag, repairFlag }) => [installFlag, repairFlag].includes('Y')),
   );
   if (!lines.length) return;
-  openReport({
+  openServiceReport({
     type: '2',
     documentNum,
     userPhone: order.phone,

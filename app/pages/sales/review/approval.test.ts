@@ -1,5 +1,5 @@
 import type { StockRow } from '../../../api/records/stock';
-import { questionOf, refusalOf, type Served } from './approval';
+import { approvalFault, questionOf, type Served } from './approval';
 
 const line = (model: string, ordered: number, ...taken: [number, Partial<StockRow>?][]) =>
   ({
@@ -23,7 +23,7 @@ test.each([
   ['nothing to send', [line('A', 5, [0]), line('B', 1)], '合计出库数要大于0'],
   ['a part of it', [line('A', 5, [3], [1]), line('B', 1)], undefined],
 ])('%s', (_, lines, refusal) => {
-  expect(refusalOf(lines)).toBe(refusal);
+  expect(approvalFault(lines)).toBe(refusal);
 });
 
 test('what is served in part is named before the rest is given up', () => {

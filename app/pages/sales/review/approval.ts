@@ -26,7 +26,7 @@ function faultOf(line: Served): string | undefined {
 }
 
 /** Why an order can't be approved like this. A line without stock isn't served at all. */
-export const refusalOf = (lines: Served[]): string | undefined =>
+export const approvalFault = (lines: Served[]): string | undefined =>
   lines.map(faultOf).find(Boolean) ?? (lines.some(sentOf) ? undefined : '合计出库数要大于0');
 
 /** What the agent agrees to: of what is served in part, the rest is given up. */

@@ -13,7 +13,7 @@ interface Rejected {
 }
 
 /** Turns a distributor's order down. What it had claimed of an activity can then be ordered again. */
-export async function reject(order: Rejected) {
+export async function rejectOrder(order: Rejected) {
   const { id, activityName, userActivityCode, purchaseNum, salesOrderItem } = order;
   const asked = dms('rejectPurchaseOrder', { salesOrderId: id, _loading: true }, { ok: [0] });
   if (!activityName) return asked;

@@ -2,15 +2,15 @@ import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/sales';
 import {
-  type Goods,
   GoodsTotals,
   isReviewed,
   materialOf,
   money,
+  type OrderedGoods,
   type Pledge,
-  type Portion,
   pledgeOf,
   type StockLine,
+  type StockPortion,
   serving,
   submitStock,
   volume,
@@ -18,7 +18,7 @@ import {
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { saleBy } from '../detail/sold';
-import { goodsOf } from '../goods';
+import { saleLineGoods } from '../goods';
 
 type ReviewLine = StockLine & { of: SalesOrderLine };
 
@@ -28,10 +28,10 @@ export interface Review extends Pledge {
   lines: ReviewLine[];
 }
 
-function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): Goods {
+function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods {
   const { zzprdmodel, model, retainer } = line;
-  const goods: Goods = {
-    ...goodsOf(line, order, ['翎澈']),
+  const goods: OrderedGoods = {
+    ...saleLineGoods(line, order, ['翎澈']),
     name: zzprdmodel ?? model,
     specs: [line.brand, line.colour, volume(line.volume)],
     notes: [Number(retainer) > 0 && `定金:￥${money(retainer)}`],
@@ -67,7 +67,7 @@ const hasDifferences = ({ orgCode }: SalesOrderDetail) =>
     () => false,
   );
 
-export async function reviewOf(id?: Id): Promise<Review> {
+export async function loadReview(id?: Id): Promise<Review> {
   const order = await saleBy('findSalesOrderDetail', id, 'dealer');
   const [stock, pledge, differs] = await Promise.all([
     stockFor(order),
@@ -85,7 +85,7 @@ export async function reviewOf(id?: Id): Promise<Review> {
 }
 
 /** What leaves the stock, as the gateway writes it. */
-const written = ({ productCode }: SalesOrderLine, { stock, quantity }: Portion) => ({
+const written = ({ productCode }: SalesOrderLine, { stock, quantity }: StockPortion) => ({
   productCode,
   backnowledgedQty: quantity,
   wmrOutWarehouse: stock?.wmrWarehouse ?? '',

@@ -2,16 +2,16 @@ import { MainApiClient as api, pages } from '../../../api';
 import type { SampleLine } from '../../../api/records/samples';
 import {
   choice,
+  displayPeriod,
   isSinkingStaff,
   ListScreen,
-  type Machine,
-  periodOf,
+  type RepairedMachine,
   SampleCard,
   type SampleStore,
   sampleActions,
   sampleGroups,
+  sampleState,
   sampleStores,
-  stateOf,
   type Terms,
   text,
 } from '../../../ComponentLibrary';
@@ -66,7 +66,7 @@ const tagsOf = ({
 ];
 
 /** The machines that the stores show, as it was asked for. */
-export function MySamples({ onRecords }: { onRecords: (machine: Machine) => void }) {
+export function MySamples({ onRecords }: { onRecords: (machine: RepairedMachine) => void }) {
   const sinking = isSinkingStaff(session().account);
   const actions = sinking ? [] : sampleActions(onRecords);
   return (
@@ -78,13 +78,13 @@ export function MySamples({ onRecords }: { onRecords: (machine: Machine) => void
       row={line => (
         <SampleCard
           line={line}
-          state={stateOf(line, true)}
+          state={sampleState(line, true)}
           tags={tagsOf(line)}
           facts={[
             ['物料组：', line.baseMatklName],
             ['所属门店：', line.storeName],
             ['上样编号：', line.workOrderDetailNo],
-            ['上样期限：', periodOf(line)],
+            ['上样期限：', displayPeriod(line)],
             ['出库单号：', line.kdvOrderCode, { otherwise: '-' }],
           ]}
           // What must be done first stands alone.

@@ -3,22 +3,22 @@ import type { SampleLine } from '../../../api/records/samples';
 import {
   type Batch,
   Card,
+  displayPeriod,
   Facts,
   isSinkingStaff,
   ListScreen,
   noneYet,
+  noticeRefusal,
   type OfStore,
-  periodOf,
   type SampleStore,
-  standing,
   storeAndGroup,
   submitSamples,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 
-type Shown = SampleLine & { store: SampleStore };
+type ShownSample = SampleLine & { store: SampleStore };
 
-async function shownIn({ store, group }: OfStore): Promise<Shown[]> {
+async function shownIn({ store, group }: OfStore): Promise<ShownSample[]> {
   if (!store || !group) return [];
   const lines = await ask(
     api.yj_listMyWorknd_POST,
@@ -38,9 +38,9 @@ async function shownIn({ store, group }: OfStore): Promise<Shown[]> {
   return (lines ?? []).map(line => ({ ...line, store }));
 }
 
-const isLeaving = ({ isYjDown }: Shown) => isYjDown === 'T';
+const isLeaving = ({ isYjDown }: ShownSample) => isYjDown === 'T';
 
-const batch: Batch<Shown> = {
+const batch: Batch<ShownSample> = {
   once: true,
   refuse: line => (isLeaving(line) ? '所选样机不可撤样' : undefined),
   actions: [
@@ -48,12 +48,12 @@ const batch: Batch<Shown> = {
       label: '提交申请',
       none: '请至少选择一个型号',
       send: lines => {
-        const [{ store }] = lines as [Shown];
+        const [{ store }] = lines as [ShownSample];
         const models = lines.map(({ modeName, workOrderDetailNo }) => ({
           modeName,
           upWorkOrderDetailNo: workOrderDetailNo,
         }));
-        return standing(submitSamples('putAway', store, models));
+        return noticeRefusal(submitSamples('putAway', store, models));
       },
       done: '撤样成功',
     },
@@ -62,7 +62,7 @@ const batch: Batch<Shown> = {
 
 /** Puts away what a store shows. */
 export const PutAway = () => (
-  <ListScreen<Shown>
+  <ListScreen<ShownSample>
     bar={storeAndGroup}
     load={async terms => ({ list: await shownIn(terms), totalPage: 1 })}
     keyOf={({ workOrderDetailNo }) => workOrderDetailNo}
@@ -72,7 +72,7 @@ export const PutAway = () => (
           small
           rows={[
             ['物料组：', line.baseMatklName],
-            ['上样期限：', periodOf(line), { when: !isSinkingStaff(session().account) }],
+            ['上样期限：', displayPeriod(line), { when: !isSinkingStaff(session().account) }],
           ]}
         />
       </Card>

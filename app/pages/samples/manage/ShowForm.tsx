@@ -10,8 +10,8 @@ import {
   pickGroup,
   pickStock,
   pickStore,
-  Refused,
   type SampleStore,
+  ShownError,
   strangeCode,
   submitSamples,
   type UploadItem,
@@ -104,7 +104,7 @@ const fields: Field<Application>[] = [
     required: '请选物料组',
     text: ({ group }) => group?.name ?? '',
     async pick({ store, group }) {
-      if (!store) throw new Refused('请选择门店', 'info');
+      if (!store) throw new ShownError('请选择门店', 'info');
       return pickGroup(store, group);
     },
     // Stock is picked from one material group.
@@ -118,7 +118,7 @@ const fields: Field<Application>[] = [
     add: ['添加型号', '继续添加'],
     fields: machineFields,
     blank({ group }) {
-      if (!group) throw new Refused('请选择物料组', 'info');
+      if (!group) throw new ShownError('请选择物料组', 'info');
       return { code: '', picture: [] };
     },
     rules: [[({ machines }) => !machines.length, '请添加产品信息']],

@@ -6,7 +6,7 @@ import {
   type Fact,
   Facts,
   Framed,
-  follow,
+  followMessage,
   IconSvg,
   joined,
   palette,
@@ -66,7 +66,7 @@ interface Props {
 export function WorkOrderCard({ order, installs }: Props) {
   const { id, userName, userPhone, userAddress, reportCode, reportStatus } = order;
   const [name, colour] = states[reportStatus] ?? waiting;
-  const open = () => follow(() => repairDraft(id));
+  const open = () => followMessage(() => repairDraft(id));
   const [Ground, Body] = isSameKey(reportStatus, draft) ? [Surface, Button] : [View, View];
   const grey = [s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)];
   return (

@@ -8,26 +8,33 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { begin, blankLine, stores } from './begin';
-import { lineFields } from './lineFields';
+import { beginServiceReport, blankReportLine, reportStores } from './begin';
 import { personFields } from './person';
-import { installs, type Line, type Report, reportOfOne, reportOfSeveral, tooMany } from './report';
+import {
+  installs,
+  type ReportLine,
+  reportOfOne,
+  reportOfSeveral,
+  type ServiceReport,
+  tooMany,
+} from './report';
+import { reportLineFields } from './reportLineFields';
 
-const advice = (line: Line) =>
+const advice = (line: ReportLine) =>
   installs(line) && (
     <Text style={[s.pa(12), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
       为提高安装效率，建议用户签收后再预约上门安装时间。
     </Text>
   );
 
-const fieldsFor = (several: boolean): Field<Report>[] => [
+const fieldsFor = (several: boolean): Field<ServiceReport>[] => [
   ...personFields,
   {
     kind: 'choice',
     key: 'store',
     label: '所属门店',
     required: '请选择所属门店',
-    options: stores,
+    options: reportStores,
     search: true,
   },
   {
@@ -42,9 +49,9 @@ const fieldsFor = (several: boolean): Field<Report>[] => [
     key: 'lines',
     section: several ? '服务信息' : undefined,
     label: several ? '产品' : '服务信息',
-    fields: lineFields(several),
+    fields: reportLineFields(several),
     ...(several
-      ? { blank: blankLine, add: '继续添加', keepOne: '最少保留一条服务信息' }
+      ? { blank: blankReportLine, add: '继续添加', keepOne: '最少保留一条服务信息' }
       : { foot: advice }),
   },
 ];
@@ -60,9 +67,9 @@ export function ReportForm({ params, several }: Props) {
   const { type: reportType, userId = '', documentNum = '' } = params;
   const order = { documentNum, kdvCode: documentNum && session().kdvCode };
   return (
-    <FormScreen<Report>
+    <FormScreen<ServiceReport>
       title="报装报修"
-      load={() => begin(params)}
+      load={() => beginServiceReport(params)}
       fields={fieldsFor(several)}
       checks={several ? [tooMany] : []}
       send={report =>

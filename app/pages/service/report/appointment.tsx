@@ -1,7 +1,14 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Button, Mask, palette, Refused, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Button,
+  Mask,
+  palette,
+  ShownError,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { open } from '../../../core/popups/open';
 import { PopupHeader } from '../../../core/popups/PopupHeader';
 
@@ -82,7 +89,7 @@ function AppointmentSheet({ now, from, answer }: Props) {
   const kept = now && !isOver({ day, slot: now.slot }) ? { day, slot: now.slot } : undefined;
 
   function pick(slot: Slot) {
-    if (isOver({ day, slot })) throw new Refused(tooLate);
+    if (isOver({ day, slot })) throw new ShownError(tooLate);
     answer({ day, slot });
   }
   return (

@@ -2,21 +2,29 @@ import { MainApiClient as api, ask, options, optionsOf } from '../../../api';
 import {
   askPage,
   dayOf,
-  ifAny,
-  Refused,
+  ifNotRefused,
   type ReportParams,
   type ReportProduct,
+  ShownError,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { type Chosen, type Line, productOf, type Report, serviceOf } from './report';
+import {
+  type ChosenProduct,
+  productOf,
+  type ReportLine,
+  type ServiceReport,
+  serviceOf,
+} from './report';
 
 const brandNames = { key: 'brandId', name: 'brandName' };
 
-export const stores = () =>
+export const reportStores = () =>
   options(api.reportInstallRepair_queryShopInfond_POST, {}, { key: 'kdvCode', name: 'fullName' });
 
 /** A model has one brand; of a kind of product there are several. */
-export async function brandsOf({ product }: Pick<Line, 'product'>): Promise<Partial<Line>> {
+export async function brandsOf({
+  product,
+}: Pick<ReportLine, 'product'>): Promise<Partial<ReportLine>> {
   if (!product?.model) {
     const kind = { spartId: product?.id };
     const brands = await options(
@@ -35,7 +43,7 @@ export async function brandsOf({ product }: Pick<Line, 'product'>): Promise<Part
   return { brands, brand: brands[0] };
 }
 
-const lineOf = (given: ReportProduct, draft: boolean): Line => ({
+const lineOf = (given: ReportProduct, draft: boolean): ReportLine => ({
   service: serviceOf(given.installRepairType),
   product: productOf(given),
   quantity: given.num,
@@ -45,13 +53,13 @@ const lineOf = (given: ReportProduct, draft: boolean): Line => ({
   draft: draft ? given.id : undefined,
 });
 
-export const blankLine = () => lineOf({ installRepairType: 1, num: 1 }, false);
+export const blankReportLine = () => lineOf({ installRepairType: 1, num: 1 }, false);
 
 /** A report with all that is known where it was begun. */
-export async function begin(params: Partial<ReportParams>): Promise<Report> {
+export async function beginServiceReport(params: Partial<ReportParams>): Promise<ServiceReport> {
   const { userPhone = '', userName = '', userAddress = '', type, store, productArr } = params;
   const { province, city, district, town } = params;
-  const lines = productArr?.map(given => lineOf(given, type === '4')) ?? [blankLine()];
+  const lines = productArr?.map(given => lineOf(given, type === '4')) ?? [blankReportLine()];
   return {
     phone: userPhone,
     contact: userName,
@@ -62,17 +70,20 @@ export async function begin(params: Partial<ReportParams>): Promise<Report> {
     lines: await Promise.all(
       lines.map(async line => ({
         ...line,
-        ...(line.product?.model && (await ifAny(brandsOf(line)))),
+        ...(line.product?.model && (await ifNotRefused(brandsOf(line)))),
       })),
     ),
   };
 }
 
 /** Something that the end user has bought in the store, or another kind of product. */
-export async function pickProduct({ phone, store }: Report, { service }: Line) {
-  if (!phone) throw new Refused('请输入用户手机号');
-  if (!store) throw new Refused('请选择所属门店');
-  const chosen = await askPage<Chosen>(
+export async function pickReportedProduct(
+  { phone, store }: ServiceReport,
+  { service }: ReportLine,
+) {
+  if (!phone) throw new ShownError('请输入用户手机号');
+  if (!store) throw new ShownError('请选择所属门店');
+  const chosen = await askPage<ChosenProduct>(
     'SelectProduct',
     { installRepairType: service.key, userPhone: phone, storeKdvCode: store.key },
     'callBck',

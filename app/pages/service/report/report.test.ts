@@ -1,11 +1,11 @@
 import { appointmentText, isOver, slots } from './appointment';
-import { blankLine } from './begin';
+import { blankReportLine } from './begin';
 import {
-  type Line,
   productOf,
-  type Report,
+  type ReportLine,
   reportOfOne,
   reportOfSeveral,
+  type ServiceReport,
   serviceOf,
 } from './report';
 
@@ -22,12 +22,12 @@ const fridge = {
 const washers = { id: 203, spartName: '洗衣机', spartCode: 'XYJ' };
 const drum = { ...washers, id2: 31, spartName2: '滚筒洗衣机', spartCode2: 'XYJ1' };
 
-const line = (more: Partial<Line>): Line => ({
-  ...blankLine(),
+const line = (more: Partial<ReportLine>): ReportLine => ({
+  ...blankReportLine(),
   appointment: { day, slot: morning },
   ...more,
 });
-const report = (...lines: Line[]): Report => ({
+const report = (...lines: ReportLine[]): ServiceReport => ({
   phone: '13900001111',
   contact: '林晓',
   street: '云岭路18号',
@@ -37,7 +37,7 @@ const report = (...lines: Line[]): Report => ({
   store: { key: 'S700101', name: '旗舰店' },
 });
 
-test.each<[string, Partial<Line>, object]>([
+test.each<[string, Partial<ReportLine>, object]>([
   [
     'a purchase is told by its model',
     { product: productOf(fridge), bought: '2024-04-01' },

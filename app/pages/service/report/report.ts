@@ -6,7 +6,7 @@ import type { Appointment } from './appointment';
 import { personSent } from './person';
 
 /** One of the end user's purchases, a kind of product, or what the report was begun with. */
-export interface Chosen extends Partial<ReportProduct> {
+export interface ChosenProduct extends Partial<ReportProduct> {
   spartName?: string;
   spartCode?: string;
   id2?: Id;
@@ -15,16 +15,16 @@ export interface Chosen extends Partial<ReportProduct> {
 }
 
 /** What is to be installed or repaired: it has a key and a name once it is known. */
-type Product = Chosen & Option;
+type Product = ChosenProduct & Option;
 
-export function productOf(chosen: Chosen): Product | undefined {
+export function productOf(chosen: ChosenProduct): Product | undefined {
   const name = chosen.spartName2 ?? chosen.model;
   // Somebody may have bought two of a model, on two days.
   const key = [chosen.id2, name, chosen.colour, chosen.documentDate].join(' ');
   return name ? { ...chosen, name, key } : undefined;
 }
 
-export interface Line {
+export interface ReportLine {
   service: Option;
   product?: Product;
   quantity: number;
@@ -39,10 +39,10 @@ export interface Line {
   draft?: Id;
 }
 
-export interface Report extends Receiver {
+export interface ServiceReport extends Receiver {
   store?: Option;
   storePhone: string;
-  lines: Line[];
+  lines: ReportLine[];
 }
 
 const installing: Option = { key: 1, name: '安装' };
@@ -51,20 +51,20 @@ export const services = [installing, repairing];
 
 export const serviceOf = (given?: Id) => (Number(given) === 2 ? repairing : installing);
 
-export const installs = ({ service }: Line) => service.key === 1;
+export const installs = ({ service }: ReportLine) => service.key === 1;
 
 /** To be installed, although it works where it is put. */
-export const needsNone = (line: Line) =>
+export const needsNone = (line: ReportLine) =>
   installs(line) && `${line.product?.installFlag ?? ''}` === '0';
 
 const most = 10;
 
-export const tooMany: Check<Report> = [
+export const tooMany: Check<ServiceReport> = [
   ({ lines }) => sum(lines, ({ quantity }) => quantity) > most,
   `单次提报产品数量合计不能超过${most}台`,
 ];
 
-function lineSent(line: Line) {
+function lineSent(line: ReportLine) {
   const { product = {} as Product, brand, service, appointment, bought, proofs } = line;
   return {
     productCode: product.model ?? '',
@@ -88,7 +88,7 @@ function lineSent(line: Line) {
   };
 }
 
-const headSent = ({ store, storePhone, ...person }: Report) => ({
+const headSent = ({ store, storePhone, ...person }: ServiceReport) => ({
   ...personSent(person),
   shopPhone: storePhone,
   shopId: '',
@@ -96,7 +96,7 @@ const headSent = ({ store, storePhone, ...person }: Report) => ({
 });
 
 /** Several products, each with a visit of its own. */
-export const reportOfSeveral = (report: Report) => ({
+export const reportOfSeveral = (report: ServiceReport) => ({
   ...headSent(report),
   productList: report.lines.map(line => ({
     id: line.draft ?? line.product?.id ?? '',
@@ -106,8 +106,8 @@ export const reportOfSeveral = (report: Report) => ({
 });
 
 /** One piece, told at the top level. */
-export function reportOfOne(report: Report) {
-  const [line] = report.lines as [Line];
+export function reportOfOne(report: ServiceReport) {
+  const [line] = report.lines as [ReportLine];
   return {
     ...headSent(report),
     ...lineSent(line),

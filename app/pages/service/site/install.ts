@@ -6,7 +6,7 @@ import { whileBusy } from '../../../core/kit/whileBusy';
 import { session } from '../../../core/store';
 import type { Appointment } from '../report/appointment';
 
-export interface SiteLine extends SiteProduct {
+export interface InstallationLine extends SiteProduct {
   quantity: number;
   way?: Option;
   flashed: Option;
@@ -16,7 +16,7 @@ export interface Installation extends Receiver {
   group?: Option;
   supplier?: Option;
   code: string;
-  lines: SiteLine[];
+  lines: InstallationLine[];
   /** How machines can be installed. */
   ways: Option[];
   appointment?: Appointment;
@@ -46,14 +46,15 @@ export async function waitingFor(site: Installation): Promise<Pick<Installation,
   return { lines: data.map(line => ({ ...line, quantity: 0, way, flashed: flashes[1] })) };
 }
 
-export const wanted = ({ lines }: Installation) => lines.filter(({ quantity }) => quantity > 0);
+export const installedLines = ({ lines }: Installation) =>
+  lines.filter(({ quantity }) => quantity > 0);
 
 /** A record for each product, as the maker's service takes them. */
-export function contentOf(site: Installation) {
+export function installationContent(site: Installation) {
   const { province, city, district, town } = site.regions;
   const { appointment } = site;
   const how = asksHow(site);
-  return wanted(site).map(line => ({
+  return installedLines(site).map(line => ({
     creator: holderOf(site),
     customerName: session().customer?.customerName,
     projectCode: site.code,

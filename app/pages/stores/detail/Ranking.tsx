@@ -13,7 +13,7 @@ import {
   Table,
   Text,
 } from '../../../ComponentLibrary';
-import { all, codeOf, type Group } from '../groups';
+import { allFamilies, codeOf, type StoreFamily } from '../groups';
 
 interface Ranks {
   branchForm?: StoreRank;
@@ -56,18 +56,18 @@ function rowsOf({ branchForm, agency }: Ranks) {
 
 interface Props {
   store: Store;
-  groups: Group[];
+  groups: StoreFamily[];
 }
 
 /** How the store does beside the others, in one of its families or in all. */
 export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
-  const [group, setGroup] = useState(all);
+  const [group, setGroup] = useState(allFamilies);
   const [type, setType] = useState('week');
   const terms = { storeCode: shopKdvCode, shopInfoId: shopId, matklCode: codeOf(group), type };
 
   async function pick() {
     const params = { category: groups, selectedItem: group };
-    const picked = await askPage<Group>('MaterialGroup', params, 'callback');
+    const picked = await askPage<StoreFamily>('MaterialGroup', params, 'callback');
     if (picked) setGroup(picked);
   }
   return (

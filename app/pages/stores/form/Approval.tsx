@@ -11,7 +11,7 @@ const iconAt = (place: number, last: number) => {
 };
 
 /** All steps until the last finished one are behind, whatever the back end says of those between. */
-export function stepsOf(nodes: ApprovalStep[]) {
+export function approvalSteps(nodes: ApprovalStep[]) {
   const reached = nodes.findLastIndex(({ isFinish }) => Number(isFinish) === 1);
   return nodes.map(({ activityName: title }, place) => ({
     title,
@@ -40,7 +40,7 @@ export function Approval({ id }: { id: Id }) {
   if (!route?.length && !opinion) return null;
   return (
     <Card>
-      {!!route?.length && <StepBar steps={stepsOf(route)} />}
+      {!!route?.length && <StepBar steps={approvalSteps(route)} />}
       {!!opinion && (
         <Text style={[s.mt(8), s.fSize(13), s.lh(18), s.color(palette.body)]}>
           审批意见：{opinion}

@@ -7,12 +7,12 @@ import {
   onlyIf,
   pickedBy,
   pickRegion,
-  Refused,
+  ShownError,
   storeRegions,
 } from '../../../ComponentLibrary';
 import type { AccountRecord } from '../../../core/store';
-import { type Around, kinds, type StoreTerms } from './query';
-import type { City, Whereabouts } from './whereabouts';
+import { type Around, type StoreTerms, storeKinds } from './query';
+import type { City, UserPlace } from './whereabouts';
 
 const whole =
   (term: keyof StoreTerms) =>
@@ -29,7 +29,7 @@ async function askCity({ city: now }: StoreTerms): Promise<City | undefined> {
     })) ?? {};
   if (!province) return undefined;
   const [first] = city ? [city] : await storeRegions('city', province);
-  if (!first) throw new Refused('获取位置失败');
+  if (!first) throw new ShownError('获取位置失败');
   return { ...first, province };
 }
 
@@ -75,10 +75,10 @@ const kind = choice(
   '门店类型',
   'isSinkChannel',
   [
-    { key: kinds.sinking, name: '下沉门店' },
-    { key: kinds.own, name: '自有门店' },
+    { key: storeKinds.sinking, name: '下沉门店' },
+    { key: storeKinds.own, name: '自有门店' },
   ],
-  { write: ([chosen]: Option[] = []) => ({ isSinkChannel: chosen?.key ?? kinds.all }) },
+  { write: ([chosen]: Option[] = []) => ({ isSinkChannel: chosen?.key ?? storeKinds.all }) },
 );
 
 /** Staff of the maker see those that they look after, and no others. */
@@ -105,7 +105,10 @@ const storeType = choice(
     isSmartShop: '智慧生活馆',
   },
   // Stores of the sinking channel are of that type.
-  { after: 'isSinkChannel', when: (terms: StoreTerms) => terms.isSinkChannel !== kinds.sinking },
+  {
+    after: 'isSinkChannel',
+    when: (terms: StoreTerms) => terms.isSinkChannel !== storeKinds.sinking,
+  },
 );
 
 const sinkingDrawer = [
@@ -134,7 +137,7 @@ const drawerFor = (isManager: boolean) => [
 ];
 
 /** What narrows the list, for whoever looks at it; `city` stands before the search. */
-export function criteriaFor({ city }: Whereabouts, who?: AccountRecord) {
+export function criteriaFor({ city }: UserPlace, who?: AccountRecord) {
   const isManager = isGridManager(who);
   const isSinking = isSinkingStaff(who);
   return {
@@ -145,7 +148,7 @@ export function criteriaFor({ city }: Whereabouts, who?: AccountRecord) {
     bar: [
       pickedBy('行政区/距离', 'around', askAround, { after: 'city', write: whole('around') }),
       sort,
-      isManager || isSinking ? governed(isManager ? kinds.own : kinds.sinking) : kind,
+      isManager || isSinking ? governed(isManager ? storeKinds.own : storeKinds.sinking) : kind,
     ],
     drawer: isSinking ? sinkingDrawer : drawerFor(isManager),
   };

@@ -3,7 +3,7 @@ import type { Position } from '../../../platform/location';
 import type { City } from './whereabouts';
 
 /** The sinking channel's stores, the dealer's own, or both, as requests say it. */
-export const kinds = { sinking: 1, own: 0, all: 3 };
+export const storeKinds = { sinking: 1, own: 0, all: 3 };
 
 /** A part of the city, and how far away a store may be. */
 export interface Around {
@@ -31,12 +31,12 @@ export interface StoreTerms {
 /** The request for stores; the back end wants some of its terms twice. */
 export function storeQuery(terms: StoreTerms, { longitude, latitude }: Position) {
   const { city, around = {}, storeType, ...others } = terms;
-  const { matkls = [], isSinkChannel = kinds.all } = terms;
+  const { matkls = [], isSinkChannel = storeKinds.all } = terms;
   const provinceId = city?.province.key ?? '';
   const cityId = city?.key ?? '';
   const countyId = around.district?.key ?? '';
   const ordinary = storeType === 'pt' ? '0' : '';
-  const flag = isSinkChannel === kinds.sinking ? 'isSinkChannel' : storeType;
+  const flag = isSinkChannel === storeKinds.sinking ? 'isSinkChannel' : storeType;
   return {
     ...others,
     isSinkChannel,

@@ -1,5 +1,5 @@
 import {
-  ifAny,
+  ifNotRefused,
   placeAt,
   type Region,
   storeRegions,
@@ -13,17 +13,17 @@ export interface City extends Region {
 }
 
 /** Where the user is, and the city whose stores are shown at first: the whole country without one. */
-export interface Whereabouts {
+export interface UserPlace {
   here: Position;
   city?: City;
 }
 
 const called = (regions: Region[], name: unknown) => regions.find(region => region.name === name);
 
-export async function whereabouts(): Promise<Whereabouts> {
+export async function whereabouts(): Promise<UserPlace> {
   const [here, provinces] = await Promise.all([
     whereAmI('读取位置权限，获取当前定位，显示门店距离').then(placeAt),
-    ifAny(storeRegions('province')),
+    ifNotRefused(storeRegions('province')),
   ]);
   if (!provinces) return { here };
   const { addressComponent } = here;
@@ -32,7 +32,7 @@ export async function whereabouts(): Promise<Whereabouts> {
     Toast.fail('获取当前位置失败');
     return { here };
   }
-  const cities = await ifAny(storeRegions('city', province));
+  const cities = await ifNotRefused(storeRegions('city', province));
   if (!cities) return { here };
   const own = called(cities, addressComponent.city);
   if (!own) Toast.fail('抱歉，没有获取到您当前的准确位置，请您手动选择');

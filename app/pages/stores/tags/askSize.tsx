@@ -14,7 +14,7 @@ import { sizesOf } from './size';
 import { saveTags } from './tags';
 
 /** What any request says of it. */
-export const named = ({ id, productId, custShopId, template }: WaitingTag) => ({
+export const tagRequest = ({ id, productId, custShopId, template }: WaitingTag) => ({
   id,
   productId,
   custShopId,
@@ -29,7 +29,7 @@ interface Choice {
 
 async function drawn(tag: WaitingTag, size?: string): Promise<Choice> {
   const { url } = await ask(api.productPriceTag_previewnd_POST, {
-    ...named(tag),
+    ...tagRequest(tag),
     templateFormat: size,
     showPrice: tag.showPrice,
   });
@@ -113,7 +113,7 @@ export async function askSize(tag: WaitingTag): Promise<TagSize | undefined> {
       },
     ],
     checks: [[({ size }) => !size, '请选择规格']],
-    send: ({ size }) => saveTags([{ ...named(tag), templateFormat: size }]),
+    send: ({ size }) => saveTags([{ ...tagRequest(tag), templateFormat: size }]),
   });
   if (asked) Toast.success('选择完成');
   return asked && sizedAs(asked.size);

@@ -7,7 +7,7 @@ export const saveTags = (items: (TaggedProduct & Record<string, unknown>)[]) =>
   ask(api.productPriceTag_savend_POST, { custProductPriceTagVos: items });
 
 /** Puts a product among those whose tags are to be made, or takes it away. */
-export const listed = ({ id, productId }: TaggedProduct, addTag: '0' | '1') => ({
+export const tagListChange = ({ id, productId }: TaggedProduct, addTag: '0' | '1') => ({
   id,
   productId,
   addTag,

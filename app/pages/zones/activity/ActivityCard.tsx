@@ -2,9 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import type { ActivityRecord } from '../../../api/records/activities';
 import { dayOf, Framed, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import type { Phase } from './ActivityGoods';
+import { ActivityPackage } from './ActivityPackage';
 import { Countdown } from './Countdown';
-import type { Phase } from './Goods';
-import { Package } from './Package';
 import { Plain } from './Plain';
 import { packsOf } from './records';
 import type { Picks } from './usePicks';
@@ -62,7 +62,7 @@ export function ActivityCard({ activity, phase, picks }: Props) {
       </LinearGradient>
       <View style={[s.plr(12), s.ptb(8)]}>
         {packsOf(activity).map(pack => {
-          const Products = pack.kind === 'plain' ? Plain : Package;
+          const Products = pack.kind === 'plain' ? Plain : ActivityPackage;
           return <Products key={pack.key} pack={pack} phase={phase} picks={picks} />;
         })}
       </View>

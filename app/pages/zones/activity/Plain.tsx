@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { ActivityProduct } from '../../../api/records/activities';
 import { openInActivity } from '../../../business/order/takingPart';
 import { Lines, Pill, StepperNew, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
-import { Goods, type Phase } from './Goods';
+import { ActivityGoods, type Phase } from './ActivityGoods';
 import { allGone, takePicked } from './order';
 import type { Pack } from './records';
 import type { Picks } from './usePicks';
@@ -26,7 +26,7 @@ export function Plain({ pack, phase, picks }: Props) {
           const { id, purchaseMinLimitQty: least = 1, purchaseLimitQty: most = 99 } = product;
           const refusal = picks.gone(id) ? allGone : undefined;
           return (
-            <Goods
+            <ActivityGoods
               key={id}
               activity={activity}
               product={product}

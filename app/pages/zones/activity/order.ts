@@ -1,7 +1,7 @@
 import type { ActivityProduct } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { openInActivity, snapUp } from '../../../business/order/takingPart';
-import { NavigationService, Refused } from '../../../ComponentLibrary';
+import { NavigationService, ShownError } from '../../../ComponentLibrary';
 import type { Pack } from './records';
 import type { Picks } from './usePicks';
 
@@ -25,7 +25,7 @@ export function isBroken({ kind, products }: Pack, gone: (id: Id) => boolean) {
 
 /** Goes on with one package; how much of a combination is wanted is asked on the next page. */
 export function takePackage(pack: Pack, { gone }: Picks) {
-  if (isBroken(pack, gone)) throw new Refused(someGone, 'info');
+  if (isBroken(pack, gone)) throw new ShownError(someGone, 'info');
   const { activity, products, kind } = pack;
   const ids = products.map(({ id }) => id);
   const quantities = products.map(({ packageNum }) =>
@@ -42,10 +42,10 @@ export function takePackage(pack: Pack, { gone }: Picks) {
 /** Goes on with the products that are picked of an activity that sells them one by one. */
 export function takePicked(pack: Pack, picks: Picks) {
   const { activity, products } = pack;
-  if (all(products, picks.gone)) throw new Refused(allGone, 'info');
+  if (all(products, picks.gone)) throw new ShownError(allGone, 'info');
   const picked = products.filter(({ id }) => picks.has(pack, id));
   if (activity.activityType === '抢购') {
-    if (!picked.length) throw new Refused('请选择商品');
+    if (!picked.length) throw new ShownError('请选择商品');
     const quantities = picked.map(product => picks.piecesOf(pack, product));
     return snapUp(
       activity,
@@ -55,6 +55,6 @@ export function takePicked(pack: Pack, picks: Picks) {
     );
   }
   const [only, ...others] = picked;
-  if (!only || others.length) throw new Refused('请选择一个商品！');
+  if (!only || others.length) throw new ShownError('请选择一个商品！');
   return openInActivity(activity, only);
 }

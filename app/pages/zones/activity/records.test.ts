@@ -1,5 +1,5 @@
 import type { ActivityProduct, ActivityRecord } from '../../../api/records/activities';
-import { entryOf, packsOf } from './records';
+import { packsOf, pickedOffer } from './records';
 
 const activity = (discountTypeName: string, products: Partial<ActivityProduct>[]) =>
   ({
@@ -23,7 +23,7 @@ const listed = (
   gone: number[] = [],
 ) =>
   packsOf(of).map(pack =>
-    entryOf(
+    pickedOffer(
       pack,
       picked,
       key => entered[key],

@@ -5,7 +5,7 @@ import type {
   Suppliers,
 } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { kindOf } from '../../../business/order/activity';
+import { activityKind } from '../../../business/order/activity';
 import { grouped } from '../../../core/CommonUtils';
 
 /** Nothing is left of it; what nobody knows about is on offer. */
@@ -15,14 +15,14 @@ export const isGone = (status?: ActivityStock) =>
 /** What is picked together: a package, or what an activity sells one by one. */
 export interface Pack {
   key: string;
-  kind: ReturnType<typeof kindOf>;
+  kind: ReturnType<typeof activityKind>;
   activity: ActivityRecord;
   products: ActivityProduct[];
 }
 
 export function packsOf(activity: ActivityRecord): Pack[] {
   const { id, discountTypeName, productDtoList: products = [] } = activity;
-  const kind = kindOf({ discountTypeName });
+  const kind = activityKind({ discountTypeName });
   if (kind === 'plain') return products.length ? [{ key: `${id}`, kind, activity, products }] : [];
   return grouped(products, ({ packageCode }) => packageCode).map(([code, members]) => ({
     key: `${id} ${code}`,
@@ -33,7 +33,7 @@ export function packsOf(activity: ActivityRecord): Pack[] {
 }
 
 /** What was picked of an activity, as the pages that go on with it read it. */
-export interface Entry {
+export interface PickedOffer {
   /** The activity's. */
   id: Id;
   orgId?: Id;
@@ -56,12 +56,12 @@ export function piecesOf(
 }
 
 /** What is picked of it; nothing when that is sold out by now, or when some of a package is. */
-export function entryOf(
+export function pickedOffer(
   pack: Pack,
   picked: Id[],
   entered: (key: Id) => number | undefined,
   gone: (id: Id) => boolean,
-): Entry | undefined {
+): PickedOffer | undefined {
   const { id, fwOrgId: orgId, orgDict, activityType, activityName } = pack.activity;
   const wanted = pack.products
     .filter(product => picked.includes(product.id))

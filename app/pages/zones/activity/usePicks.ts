@@ -3,7 +3,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { ActivityProduct, ActivityStock } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { useReturn } from '../../../components/screen/useReturn';
-import { type Entry, entryOf, isGone, type Pack, piecesOf } from './records';
+import { isGone, type Pack, type PickedOffer, pickedOffer, piecesOf } from './records';
 
 /**
  * What is picked over all activities, with how many of it, and how much of each product is left.
@@ -26,7 +26,7 @@ export function usePicks() {
   const gone = (id: Id) => isGone(statusOf(id));
   const amountOf = (key: Id) => entered[key];
   const idsIn = ({ key }: Pack) => picked.get(key)?.ids ?? [];
-  const entryIn = (pack: Pack, ids: Id[]) => entryOf(pack, ids, amountOf, gone);
+  const entryIn = (pack: Pack, ids: Id[]) => pickedOffer(pack, ids, amountOf, gone);
 
   return {
     renew,
@@ -48,7 +48,7 @@ export function usePicks() {
     idsIn,
     enter: (amounts: Record<string, number>) => enter(was => ({ ...was, ...amounts })),
     clear: () => pick(new Map()),
-    entries: [...picked.values()].flatMap<Entry>(({ pack, ids }) => entryIn(pack, ids) ?? []),
+    entries: [...picked.values()].flatMap<PickedOffer>(({ pack, ids }) => entryIn(pack, ids) ?? []),
   };
 }
 

@@ -1,5 +1,5 @@
 import type { ActivityLine } from '../../../api/records/activities';
-import { depositOf, withSets } from './deposit';
+import { depositLines, depositOf } from './deposit';
 
 const line = (more: Partial<ActivityLine>) => more as ActivityLine;
 
@@ -26,5 +26,5 @@ test('three packages of two and one are nine pieces', () => {
     { packageNum: 2, deposit: 10 },
     { packageNum: '1', deposit: 20 },
   ].map(line);
-  expect(depositOf(withSets(lines, 3))).toMatchObject({ amount: 120, quantity: 9 });
+  expect(depositOf(depositLines(lines, 3))).toMatchObject({ amount: 120, quantity: 9 });
 });

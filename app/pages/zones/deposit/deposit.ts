@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, type Option, raw } from '../../../api';
 import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { kindOf } from '../../../business/order/activity';
-import { cents, NavigationService, Refused, sum } from '../../../ComponentLibrary';
+import { activityKind } from '../../../business/order/activity';
+import { cents, NavigationService, ShownError, sum } from '../../../ComponentLibrary';
 
 /** What a dealer secures of one activity. */
 export interface Deposit {
@@ -23,7 +23,8 @@ export interface Deposit {
   agreed: boolean;
 }
 
-export const kindIn = ({ discount: discountTypeName }: Deposit) => kindOf({ discountTypeName });
+export const kindIn = ({ discount: discountTypeName }: Deposit) =>
+  activityKind({ discountTypeName });
 
 export const goesToAgent = ({ supplier, isFenXiao }: Deposit) =>
   [supplier?.desc, isFenXiao].includes('Y');
@@ -45,7 +46,7 @@ export function depositOf(lines: ActivityLine[]) {
 }
 
 /** As many of a package's products as so many packages have. */
-export const withSets = (lines: ActivityLine[], sets: number) =>
+export const depositLines = (lines: ActivityLine[], sets: number) =>
   lines.map(line => ({ ...line, buyQty: (Number(line.packageNum) || 1) * sets }));
 
 /** How many of each are wanted. */
@@ -64,7 +65,7 @@ export interface Saved {
 }
 
 /** Claims it. Some packages have an endpoint of their own. */
-export async function save({ lines, supplier, discount = '' }: Deposit): Promise<Saved> {
+export async function saveDeposit({ lines, supplier, discount = '' }: Deposit): Promise<Saved> {
   const ids = lines.map(({ id }) => id).join(',');
   const quantities = lines.map(({ buyQty }) => buyQty).join(',');
   const orgId = supplier?.key ?? '';
@@ -75,7 +76,7 @@ export async function save({ lines, supplier, discount = '' }: Deposit): Promise
         raw,
       )
     : await ask(api.marketActivity_savend_POST, { prdId: ids, buyNum: quantities, orgId }, raw);
-  if (Number(answer?.code ?? -1) !== 0) throw new Refused(answer?.msg || '认购失败');
+  if (Number(answer?.code ?? -1) !== 0) throw new ShownError(answer?.msg || '认购失败');
   const { data = {}, payInfo } = answer;
   return {
     orderCode: answer.orderCode ?? data.orderCode,

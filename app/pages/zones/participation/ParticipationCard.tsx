@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { Participation } from '../../../api/records/activities';
 import { Veil } from '../../../business/goods/Veil';
-import { kindOf } from '../../../business/order/activity';
+import { activityKind } from '../../../business/order/activity';
 import {
   Actions,
   Card,
@@ -16,12 +16,12 @@ import {
 } from '../../../ComponentLibrary';
 import { activityRow } from '../ActivityRow';
 import { claimActions } from './actions';
-import { countsOf, linesOf, standingOf } from './records';
+import { claimCounts, claimedLines, claimStanding } from './records';
 
 function goodsIn(record: Participation) {
-  const kind = kindOf({ discountTypeName: record.discountTypeName });
-  const gone = standingOf(record).expired ? '已过期' : Number(record.status) === 1 && '无效';
-  return linesOf(record).map(line => ({
+  const kind = activityKind({ discountTypeName: record.discountTypeName });
+  const gone = claimStanding(record).expired ? '已过期' : Number(record.status) === 1 && '无效';
+  return claimedLines(record).map(line => ({
     ...activityRow(line),
     quantity: kind === 'package' ? line.packageNum : line.buyQty,
     over: gone && <Veil text={gone} />,
@@ -41,8 +41,8 @@ interface Props {
 /** What a dealer has claimed of an activity, and what is still to be done. */
 export function ParticipationCard({ record, asAgent }: Props) {
   const { actPro, fwOrgName, discountTypeName, mdmCode, custInfoName } = record;
-  const [claimed, ordered] = countsOf(record, asAgent);
-  const { due, late } = standingOf(record);
+  const [claimed, ordered] = claimCounts(record, asAgent);
+  const { due, late } = claimStanding(record);
   return (
     <Card title={joined('-', actPro.activityCode, actPro.activityName)}>
       <View style={[s.udr, { gap: 4 }]}>

@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { Participation } from '../../../api/records/activities';
 import { orderPageOf } from '../../../business/order/activity';
-import { type Action, NavigationService, Refused } from '../../../ComponentLibrary';
+import { type Action, NavigationService, ShownError } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { claimsIn, leftOf, partsOf, standingOf } from './records';
+import { claimStanding, claimsIn, partsOf, piecesLeft } from './records';
 
 const refusals: Record<number, string> = {
   1: '该订单已转单！',
@@ -15,10 +15,10 @@ const refusals: Record<number, string> = {
 /** Makes an order of what was claimed, as far as there is any left. */
 async function order(record: Participation) {
   const { orderCode: code, transFlag } = record;
-  if (standingOf(record).expired) throw new Refused('已过期，不能转单！');
+  if (claimStanding(record).expired) throw new ShownError('已过期，不能转单！');
   const refusal = refusals[transFlag];
-  if (refusal) throw new Refused(refusal);
-  if (leftOf(record) < 1) throw new Refused('已转单！');
+  if (refusal) throw new ShownError(refusal);
+  if (piecesLeft(record) < 1) throw new ShownError('已转单！');
   const userActId = partsOf(record)
     .map(({ id }) => id)
     .join(',');
@@ -45,7 +45,7 @@ function pay(record: Participation) {
 }
 
 const is = (standing: 'orderable' | 'payable' | 'late') => (record: Participation) =>
-  standingOf(record)[standing];
+  claimStanding(record)[standing];
 
 /** What can be done with what was claimed. */
 export const claimActions: Action<Participation>[] = [

@@ -3,13 +3,13 @@ import { tradedWith } from '../../../api/lookups';
 import { choice, dateRange, text } from '../../../ComponentLibrary';
 
 /** By what participations are found, whoever looks for them. */
-export const suppliers = choice('供应商', 'orgId', () => tradedWith('organisations'));
+export const supplierCriterion = choice('供应商', 'orgId', () => tradedWith('organisations'));
 export const groups = choice('物料组', 'matkl', () => tradedWith('groups'));
 export const model = text('产品型号', 'productModel', { placeholder: '请输入产品型号' });
-export const days = dateRange('抢购日期', 'startDate', 'endDate', {
+export const claimDays = dateRange('抢购日期', 'startDate', 'endDate', {
   initial: () => ({ end: dayjs() }),
 });
-export const validity = choice('是否有效', 'status', { 0: '是', 1: '否' });
+export const validityCriterion = choice('是否有效', 'status', { 0: '是', 1: '否' });
 
-export const named = (label: string) =>
+export const nameCriterion = (label: string) =>
   text(label, 'activityName', { placeholder: '请输入活动名称/活动编码' });

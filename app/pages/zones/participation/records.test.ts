@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { Participation } from '../../../api/records/activities';
-import { countsOf, leftOf, linesOf, standingOf } from './records';
+import { claimCounts, claimedLines, claimStanding, piecesLeft } from './records';
 
 const now = dayjs('2026-03-10 12:00:00');
 const secured = { activityType: '认购', transferExpireDateDesc: '2026-03-20 23:59:59' };
@@ -28,7 +28,7 @@ test.each<[string, object, string[]]>([
   ['to be paid', due('2026-03-10 12:00:01'), ['payable', 'due']],
   ['not paid in time', due('2026-03-10 12:00:00'), ['late']],
 ])('%s', (_, more, standing) => {
-  const found = Object.entries(standingOf(record(more), now));
+  const found = Object.entries(claimStanding(record(more), now));
   expect(found.filter(([, is]) => is).map(([name]) => name)).toEqual(standing);
 });
 
@@ -61,13 +61,13 @@ test.each<[string, object, boolean, [number, number]]>([
     [3, 1],
   ],
 ])('counts %s', (_, more, asAgent, counts) => {
-  expect(countsOf(record(more), asAgent)).toEqual(counts);
+  expect(claimCounts(record(more), asAgent)).toEqual(counts);
 });
 
 test('something is left of a combination whose first product is all ordered', () => {
   const slaveList = [line('A', 2, 2), line('A', 1), line('B', 2, 1)];
   const combination = { discountTypeName: '组合购', buyNum: 2, transNum: 2, slaveList };
-  expect(leftOf(record(combination))).toBe(2);
+  expect(piecesLeft(record(combination))).toBe(2);
 });
 
 test.each([undefined, [], [line('', 1)]])(
@@ -75,7 +75,7 @@ test.each([undefined, [], [line('', 1)]])(
   slaveList => {
     const actPro = { productCode: 'A1', rebateMoney: 5 };
     const one = record({ buyNum: 3, billPrice: 90, actPro, slaveList });
-    expect(linesOf(one)).toMatchObject([
+    expect(claimedLines(one)).toMatchObject([
       { productCode: 'A1', buyQty: 3, billPrice: 90, rebateMoney: 5 },
     ]);
   },

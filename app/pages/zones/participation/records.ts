@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import type { ActivityLine, ClaimedPieces, Participation } from '../../../api/records/activities';
-import { kindOf } from '../../../business/order/activity';
+import { activityKind } from '../../../business/order/activity';
 import { byGroups } from '../../../business/order/combination';
 import { cents, number, sum } from '../../../ComponentLibrary';
 
 const isOver = (moment: string | undefined, now: dayjs.Dayjs) => !dayjs(moment ?? now).isAfter(now);
 
 /** What can still be done with it. What was ordered at once is over with that. */
-export function standingOf(record: Participation, now = dayjs()) {
+export function claimStanding(record: Participation, now = dayjs()) {
   const { actPro, transFlag, status, statusName, purchasePaymentTimeLimitStr } = record;
   const secured = actPro.activityType !== '抢购';
   const flag = Number(transFlag);
@@ -25,7 +25,7 @@ export function standingOf(record: Participation, now = dayjs()) {
   };
 }
 
-const kindIn = ({ discountTypeName }: Participation) => kindOf({ discountTypeName });
+const kindIn = ({ discountTypeName }: Participation) => activityKind({ discountTypeName });
 
 /** What an order is made of; a record without products is its own. */
 export const partsOf = (record: Participation): ClaimedPieces[] =>
@@ -36,7 +36,7 @@ export const claimsIn = (record: Participation): ClaimedPieces[] =>
   kindIn(record) === 'plain' ? [record] : partsOf(record);
 
 /** Each product as the activity sells it, with how many were claimed. */
-export function linesOf(record: Participation, claims = claimsIn(record)): ActivityLine[] {
+export function claimedLines(record: Participation, claims = claimsIn(record)): ActivityLine[] {
   const lines = claims.map(({ actPro, buyNum, ...line }) => ({
     ...actPro,
     ...line,
@@ -52,7 +52,7 @@ export function linesOf(record: Participation, claims = claimsIn(record)): Activ
 const total = (lines: ClaimedPieces[], of: 'buyNum' | 'transNum') => sum(lines, line => line[of]);
 
 /** How many pieces can still be ordered. */
-export function leftOf(record: Participation) {
+export function piecesLeft(record: Participation) {
   const lines = claimsIn(record);
   return total(lines, 'buyNum') - total(lines, 'transNum');
 }
@@ -61,7 +61,7 @@ export function leftOf(record: Participation) {
  * How much was claimed, and how much of that was ordered: pieces, or sets of a package. Agents count
  * the combinations of their distributors by the set, too.
  */
-export function countsOf(record: Participation, asAgent?: boolean): [number, number] {
+export function claimCounts(record: Participation, asAgent?: boolean): [number, number] {
   const kind = kindIn(record);
   const slaveList = kind === 'combination' ? byGroups(claimsIn(record)) : claimsIn(record);
   if (kind === 'plain') return [number(record.buyNum), number(record.transNum)];

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type Option, optionsOf, pages } from '../../../api';
 import type { SpecialOffer } from '../../../api/records/zones';
-import { totalsOf } from '../../../business/order/order';
+import { goodsTotals } from '../../../business/order/order';
 import {
   Button,
   Card,
@@ -12,7 +12,7 @@ import {
   ProductRow,
   palette,
   phrase,
-  Refused,
+  ShownError,
   AtomicStyles as s,
   spanOf,
   Text,
@@ -100,13 +100,13 @@ function Row({ offer, picks }: RowProps) {
 export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
   const picks = useSelection<SpecialOffer>();
   const { picked } = picks;
-  const { amount } = totalsOf(
+  const { amount } = goodsTotals(
     picked.map(({ row, quantity }) => ({ price: row.billPrice ?? 0, quantity })),
   );
   function order() {
     const groups = new Set(picked.map(({ row }) => row.matklId));
-    if (!groups.size) throw new Refused('请选择货物');
-    if (groups.size > 1) throw new Refused('不能选择多个供应商');
+    if (!groups.size) throw new ShownError('请选择货物');
+    if (groups.size > 1) throw new ShownError('不能选择多个供应商');
     picks.clear();
     open(
       picked.map(({ row, quantity }) => ({ ...row, counts: quantity })),

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { Known } from '../../components/screen/FiguresOf';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
+import { TitleMessage } from '../checkout/TitleMessage';
+import { Figure, FigureBox } from './parts';
+
+interface Tile {
+  title: string;
+  /** "万元" */
+  unit?: string;
+  value: string;
+  colour?: string;
+  /** What it is made of. */
+  rows?: [label: string, value: string][];
+  /** The code of the tip that explains it. */
+  help?: string;
+}
+
+const small = [s.fSize(12), s.lh(22), s.color(palette.muted)];
+
+/** Figures side by side. */
+export const FigureTiles = ({ tiles }: { tiles: Tile[] }) => (
+  <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
+    {tiles.map(({ title, unit, value, colour, rows = [], help }) => (
+      <FigureBox key={title} style={s.wRatio(48.8)}>
+        <View style={[s.udr, s.uac]}>
+          <Text style={[s.mr(4), s.fSize(13), s.lh(18), s.color(palette.body)]}>
+            {unit ? `${title}(${unit})` : title}
+          </Text>
+          {help && <TitleMessage title={title} id={help} />}
+        </View>
+        <Figure value={value} colour={colour} />
+        {rows.map(([label, part]) => (
+          <View key={label} style={[s.udr, s.ujb]}>
+            <Text style={small}>{label}</Text>
+            <Text style={[small, s.color(palette.ink), aligned]}>
+              <Known>{part}</Known>
+            </Text>
+          </View>
+        ))}
+      </FigureBox>
+    ))}
+  </View>
+);

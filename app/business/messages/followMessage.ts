@@ -1,0 +1,32 @@
+import { fromHere } from '../../core/inFront';
+import {
+  NavigationService,
+  type Params,
+  type RouteName,
+  type Target,
+} from '../../core/NavigationService';
+import { ShownError } from '../../core/ShownError';
+
+/** "shown": whoever looked for it has already shown it. */
+export type Found = Target | 'shown' | undefined;
+
+/** `toPage('UserDetail', ({ sourceId }) => ({ id: sourceId }))`: a page, with what the message says of it. */
+export const toPage =
+  <Message extends unknown[]>(
+    route: RouteName,
+    paramsOf: (...message: Message) => Params = () => ({}),
+  ) =>
+  (...message: Message): Found => ({ route, params: paramsOf(...message) });
+
+/**
+ * Opens what a message is about. Whoever has gone on while it was looked for stays where they are.
+ * True when it was shown without leaving the page.
+ */
+export async function followMessage(find: () => Found | Promise<Found>): Promise<boolean> {
+  const here = fromHere();
+  const found = await find();
+  if (!found) throw new ShownError('暂无数据');
+  if (found === 'shown') return true;
+  here(() => NavigationService.navigate(found.route, found.params));
+  return false;
+}

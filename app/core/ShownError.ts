@@ -1,0 +1,21 @@
+/** How a button tells why its handler stopped; "silent" when the user chose to stop. */
+export type Telling = 'fail' | 'info' | 'offline' | 'silent';
+
+/** The phone's own "no", before or instead of the back end's. */
+export class ShownError extends Error {
+  constructor(
+    message: string,
+    readonly telling: Telling = 'fail',
+  ) {
+    super(message);
+  }
+}
+
+/**
+ * What a failure tells the user. Errors of the language and of the HTTP client have names of their
+ * own, and words that help nobody in a shop.
+ */
+export function messageOf(error: unknown, otherwise = '发生错误'): string {
+  const { name = 'Error', message } = (error ?? {}) as Partial<Error>;
+  return (name === 'Error' && message) || otherwise;
+}

@@ -1,5 +1,0 @@
-/** What a field is called, and what it shows: a name alone would be read in place of its value. */
-export const named = (label: string | undefined, value?: string) => ({
-  accessibilityLabel: label,
-  accessibilityValue: label && value ? { text: value } : undefined,
-});

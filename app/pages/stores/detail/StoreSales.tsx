@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ask, StoreInspectionClient as terminal } from '../../../api';
+import type { SoldInStore } from '../../../api/records/stores';
+import {
+  Known,
+  Link,
+  LoadedCard,
+  money,
+  NavigationService,
+  palette,
+  pickRange,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
+import type { DateSpan } from '../../../components/calendar/RangeSheet';
+import { codeOf, type StoreFamily } from '../groups';
+
+const spans = () => {
+  const today = dayjs();
+  const before = today.subtract(1, 'year');
+  return [
+    { name: '本月', start: today.startOf('month'), end: today },
+    { name: '今年', start: today.startOf('year'), end: today },
+    { name: '去年', start: before.startOf('year'), end: before.endOf('year') },
+  ];
+};
+
+const Figure = ({ name, value }: { name: string; value: string }) => (
+  <View style={s.uf1}>
+    <Text style={[s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>
+      <Known>{value}</Known>
+    </Text>
+    <Text style={[s.mt(2), s.fSize(12), s.color(palette.muted)]}>{name}</Text>
+  </View>
+);
+
+interface Props {
+  storeCode: string;
+  groups: StoreFamily[];
+  group: StoreFamily;
+}
+
+/** What the store sold of one family, or of all, between two days. */
+export function StoreSales({ storeCode, groups, group }: Props) {
+  const [{ start, end }, setSpan] = useState<DateSpan>(() => spans()[0] as DateSpan);
+  const written = (form: string) => ({ start: start.format(form), end: end.format(form) });
+  const { start: startTime, end: endTime } = written('YYYY-MM-DD');
+  const days = written('YYYYMMDD');
+  const terms = {
+    storeCode,
+    materialGroupCode: codeOf(group),
+    startDate: days.start,
+    endDate: days.end,
+  };
+
+  async function pick() {
+    const span = await pickRange({ title: '销售时间', named: spans(), max: dayjs(), start, end });
+    if (span) setSpan(span);
+  }
+  return (
+    <LoadedCard<SoldInStore>
+      title="销售明细"
+      onTitle={() =>
+        NavigationService.navigate('StoreSalesDetail', {
+          storeCode,
+          startTime,
+          endTime,
+          category: groups,
+          selectedItem: group,
+        })
+      }
+      right={<Link inline label={`${startTime} ~ ${endTime}`} onPress={pick} />}
+      about={terms}
+      ask={async () =>
+        (await ask(terminal.app_nearStores_queryAllStoreSalesQvzdo_POST, terms)) ?? {}
+      }
+      blank={{}}
+    >
+      {({ sumSales, sumPrice }) => (
+        <View style={s.udr}>
+          <Figure name="数量（台）" value={`${sumSales ?? 0}`} />
+          <Figure name="销售额（元）" value={money(sumPrice)} />
+        </View>
+      )}
+    </LoadedCard>
+  );
+}

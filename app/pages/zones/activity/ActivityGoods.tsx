@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type {
+  ActivityProduct,
+  ActivityRecord,
+  ActivityStock,
+} from '../../../api/records/activities';
+import { Veil } from '../../../business/goods/Veil';
+import { moneyNotes } from '../../../business/order/activity';
+import { aligned, joined, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { ActivityRow } from '../ActivityRow';
+import { isGone } from './records';
+
+/** 1 to come, 2 running, 3 over. */
+export type Phase = 1 | 2 | 3;
+
+/** How much of it is taken; a little of it can be seen, too. */
+function Taken({ status }: { status?: ActivityStock }) {
+  const { qty = 0, purchaseQty = 0 } = status ?? {};
+  const share = qty ? Math.min(1, purchaseQty / qty) : 0;
+  return (
+    <View style={[s.udr, s.uac, s.mt(4)]}>
+      <View style={[s.w(160), s.h(6), s.mr(8), s.radiusA(3), s.uof, s.bgColor('#FFE4E1')]}>
+        <View
+          style={[
+            s.h100,
+            s.radiusA(3),
+            s.bgColor('#F2545B'),
+            { width: `${share && Math.max(0.1, share) * 100}%` },
+          ]}
+        />
+      </View>
+      <Text style={[s.fSize(12), s.color('#F2545B'), aligned]}>
+        {isGone(status) ? '已抢完' : `已抢${(share * 100).toFixed(2)}%`}
+      </Text>
+    </View>
+  );
+}
+
+interface Props {
+  activity: ActivityRecord;
+  product: ActivityProduct;
+  phase: Phase;
+  status?: ActivityStock;
+  tick?: ReactNode;
+  right?: ReactNode;
+  onPress?: () => unknown;
+}
+
+/** A product as an activity sells it, with how much of it is left. */
+export function ActivityGoods({ activity, product, phase, status, ...row }: Props) {
+  const isMine = Number(status?.custPurchaseQty) > 0;
+  const isDeposit = activity.activityType === '认购';
+  return (
+    <ActivityRow
+      {...row}
+      line={product}
+      specs={[product.productSubtitle || product.importInfo]}
+      over={
+        <>
+          {isGone(status) && <Veil text="已抢完" />}
+          {isMine && (
+            <View
+              style={[
+                s.upa,
+                ...[s.top(0), s.left(0), s.plr(4), s.radiusBR(6)],
+                s.bgColor(phase === 3 ? palette.muted : '#F2545B'),
+              ]}
+            >
+              <Text style={[s.fSize(10), s.lh(14), s.color('#fff')]}>已抢</Text>
+            </View>
+          )}
+        </>
+      }
+      notes={[
+        joined('  ', ...moneyNotes(product, isDeposit)),
+        phase === 1 && `限量${product.qty ?? 0}台`,
+      ]}
+    >
+      {phase === 2 && <Taken status={status} />}
+    </ActivityRow>
+  );
+}
