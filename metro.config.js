@@ -20,8 +20,10 @@ const settings = Object.entries(process.env).filter(([name]) => name.startsWith(
 hash.update(JSON.stringify(settings.sort()));
 config.cacheVersion = hash.digest('hex');
 
+// The file that tslib offers for imports holds nothing once Metro has bundled it: no chart would be drawn.
+const tslib = { type: 'sourceFile', filePath: `${__dirname}/node_modules/tslib/tslib.es6.js` };
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, moduleOf(name) ?? name, platform);
+  name === 'tslib' ? tslib : context.resolveRequest(context, moduleOf(name) ?? name, platform);
 
 // Code runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
