@@ -18,7 +18,6 @@ import { Hint } from '../checkout/Hint';
 import { BuyButton } from '../goods/BuyButton';
 import { DeliveryWays } from './DeliveryWays';
 import { FeeBar } from './FeeBar';
-import { earliestDay } from './fee';
 import { choiceField, placeOf, receiverFields } from './fields';
 import { CombinationHead, SeriesTotals } from './goods';
 import { LineRow } from './LineRow';
@@ -112,7 +111,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
           {delivery.charged && (
             <View style={s.plr(12)}>
               <ExpectedDeliveryDate
-                defaultDate={delivery.fee.loading ? '' : earliestDay(delivery.fee.value)}
+                defaultDate={delivery.firstDay}
                 callBack={day => change({ day })}
               />
             </View>

@@ -151,20 +151,16 @@ function takerAt({ method, chosen }: Addressed): Partial<typeof nobody> {
 /** Nobody else was named to take the goods. */
 const isTaker = (order: Order) => !order.contact || order.contact === takerAt(order).contact;
 
-/**
- * The form as it opens, or opens anew for another supplier: what was typed then stays, but whoever
- * was to take the goods only where they still go to the same place.
- */
+/** The form as it opens, or opens anew for another supplier: what was typed then stays. */
 export function beginOrder<O extends Order>(loaded: Loaded<O>, before?: O): O {
   const { lists } = loaded;
   const chosen: ChosenOptions = { ...firstChoices(lists), ...loaded.chosen };
   const ways = waysOf(loaded.methods, before?.method);
   const sent = { ...ways, chosen };
-  const named = before && !isTaker(before) && destinationOf(before) === destinationOf(sent);
   return {
     ...untouched,
     ...before,
-    ...(!named && { ...nobody, ...takerAt(sent) }),
+    ...(before ? takerIn(sent, before) : takerAt(sent)),
     mended: undefined,
     ...ways,
     ...loaded,
@@ -183,7 +179,7 @@ function destinationOf({ method, chosen }: Addressed) {
  * Goods for one of them are not announced to another. Only who was named before it was said where they
  * go, or for a warehouse, may be meant for any place.
  */
-function takerIn(next: Order, before: Order): Partial<typeof nobody> {
+function takerIn(next: Addressed, before: Order): Partial<typeof nobody> {
   if (destinationOf(next) === destinationOf(before)) return {};
   const { toUser, toDistributor } = before.method ?? {};
   return { ...((toUser || toDistributor || isTaker(before)) && nobody), ...takerAt(next) };

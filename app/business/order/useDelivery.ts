@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
+import { useRef } from 'react';
 import { money } from '../../components/screen/figures';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { askArrival, type routeOf } from './arrival';
-import { askFee, feeOf, type feeQuestion } from './fee';
+import { askFee, earliestDay, feeOf, type feeQuestion } from './fee';
 import type { OrderLine } from './order';
 
 const asKey = (question?: object) => question && JSON.stringify(question);
@@ -18,11 +19,16 @@ export function useDelivery(
   const arrival = useAnswer(asKey(route), () => askArrival(route));
   // The first day on which it can come is another tomorrow.
   const fee = useAnswer(charge && `${dayjs().format('DD')} ${asKey(charge)}`, () => askFee(charge));
+  // It stands until another is known: a day that was picked would go with it.
+  const firstDay = useRef('');
+  if (!fee.loading) firstDay.current = charge ? earliestDay(fee.value) : '';
   const unknown = fee.failure ? '--' : fee.loading ? '计算中' : undefined;
   return {
     arrival: arrival.value,
     charged: !!charge,
     fee,
+    /** On which it can come. */
+    firstDay: firstDay.current,
     total: unknown ?? `￥${money(fee.value?.totalAmount)}`,
     /** What it costs for one line; a text while it isn't known. */
     feeFor: (line: OrderLine) => (charge ? (unknown ?? feeOf(fee.value, line)) : undefined),

@@ -82,8 +82,8 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
       const after = withPrices(now.current, known);
       const order = await (isSame(after, before) ? passing : pass(after));
       // The form itself takes over the first day only when it is next drawn.
-      const day = order.day || (chargeOf(order) ? earliestDay(fee) : '');
-      return { ...order, day };
+      const first = chargeOf(order) ? earliestDay(fee) : '';
+      return order.day < first ? { ...order, day: first } : order;
     },
   };
 }

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import type { backend } from '../../../test/backend';
-import { press } from '../../../test/hands';
+import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
 import FxOrderconfirmation from './FxOrderconfirmation';
@@ -137,6 +137,20 @@ test("a consumer's order goes on to the consumer alone, at the price that was ag
   // Where the maker suggests no price, the order couldn't be placed without the dealer's.
   await waitFor(() => expect([isEditable('55LY1'), isEditable('75LY2')]).toEqual([false, true]));
   expect(standin.sent('shopPotentialUser/page')).toHaveLength(0);
+});
+
+test('what the dealer has put right for a consumer stays when the agent is chosen after it', async () => {
+  await open({
+    saleOrderId: 9,
+    agentDealers: [dealer('宏远'), dealer('顺达')],
+    user: '王芳',
+  });
+  await press('直配到用户');
+  await type('联系人', '王小芳');
+  await press('供应商');
+  await press('顺达');
+  await screen.findByText('顺达');
+  expect(screen.getByDisplayValue('王小芳')).toBeOnTheScreen();
 });
 
 test('premium goods that go to a pilot region are ordered as such', async () => {

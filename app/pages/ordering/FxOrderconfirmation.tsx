@@ -54,8 +54,8 @@ export default function FxOrderconfirmation() {
         {
           kind: 'supplier',
           title: '供应商',
-          follow: async order =>
-            beginOrder(await loadAgentOrder(params, order.chosen.supplier), order),
+          first: true,
+          follow: async order => beginOrder(await loadAgentOrder(params, order), order),
         },
         ...agentChoices<OrderFromAgent>(),
       ]}

@@ -165,6 +165,31 @@ test('another organisation has its own rebates and quantities; the customer stay
   expect(screen.getAllByLabelText('数量')[0]?.props.value).toBe('2');
 });
 
+test('the day that was picked for a delivery stays when the quantity changes', async () => {
+  const params = { prdIds: '', buyNums: '1,0,2' };
+  const { standin } = await openScreen(MySnapUpOrder, {
+    params,
+    before(standin) {
+      params.prdIds = activityOf(standin, '空调组合购')
+        .lines.map(({ id }) => id)
+        .join();
+    },
+  });
+  await press('直配到用户');
+  await press('收货地区');
+  for (const region of ['山东省', '青岛市', '崂山区', '中韩街道']) await press(region);
+  await press(/^\d\d月\d\d日\[/);
+  const [, , third] = screen.getAllByText(/^\d\d月\d\d日\[周.\]$/);
+  const day = `${[third?.props.children].flat().join('')}`;
+  await press(day);
+  await press('09:00-20:30');
+  const row = `${day}09:00-20:30`;
+  expect(screen.getByText(row)).toBeOnTheScreen();
+  await enter(0, '2');
+  await waitFor(() => expect(standin.sent('findMoneyBuyBegin')).toHaveLength(2));
+  expect(await screen.findByText(row)).toBeOnTheScreen();
+});
+
 /** What the list of activities hands over for two packages that a distributor buys at once. */
 async function boughtNow() {
   const standin = backend();

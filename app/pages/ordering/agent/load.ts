@@ -86,15 +86,15 @@ export async function agentMethods(params: Partial<Params>, agent?: Supplier) {
   return isReview(params) ? methods.map(method => ({ ...method, check: 0 })) : methods;
 }
 
-/** Everything that the confirmation starts with, or starts anew with for another supplier. */
+/** Everything that the confirmation starts with, or starts anew with for the supplier chosen in it. */
 export async function loadAgentOrder(
   params: Partial<Params>,
-  chosen?: Supplier,
+  before?: OrderFromAgent,
 ): Promise<Loaded<OrderFromAgent>> {
   const { kdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
   const reviews = isReview(params);
   const suppliers = suppliersOf(params);
-  const supplier = chosen ?? (suppliers.length > 1 ? undefined : suppliers[0]);
+  const supplier = before?.chosen.supplier ?? (suppliers.length > 1 ? undefined : suppliers[0]);
   const { seller, items } = delivererOf(params, supplier);
   const [organisation, matklId] = orgAndGroup.split('-');
   const orgId = supplier?.orgId ?? organisation;
@@ -116,11 +116,12 @@ export async function loadAgentOrder(
     ...side,
     lists: { ...side.lists, store, supplier: suppliers },
     methods,
-    chosen: { supplier },
     reviews,
-    ...(reviews && {
-      ...consumerIn(params),
-      chosen: { supplier, store: byKey(store, storeCode, 'kdvCode') },
-    }),
+    // What the dealer has put right since is not undone.
+    ...(reviews && !before && consumerIn(params)),
+    chosen: {
+      supplier,
+      store: before?.chosen.store ?? (reviews ? byKey(store, storeCode, 'kdvCode') : store?.[0]),
+    },
   };
 }
