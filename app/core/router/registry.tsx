@@ -45,7 +45,9 @@ export type PageWith<P> = PageEntry & { reads?: P };
  */
 export const page = <P extends object = object>(
   load: PageEntry['load'],
-  more?: Omit<PageEntry, 'load' | 'headerShown'>,
+  more?: Omit<PageEntry, 'load' | 'headerShown' | 'recordOf'> & {
+    recordOf?: (keyof P & string) | ((params: Params) => string);
+  },
 ): PageWith<P> => ({
   load,
   headerShown: false,

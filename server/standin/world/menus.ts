@@ -1,3 +1,4 @@
+import type { RouteName } from '../../../app/core/NavigationService';
 import type { Account } from './accounts';
 
 interface MenuItem {
@@ -11,8 +12,11 @@ interface MenuItem {
   menuCode: string;
 }
 
-/** Each section: its name, then "name=route" for every entry. A zone's entries hang one deeper. */
-const sections: [string, ...string[]][] = [
+/** "name=route"; the school has no page in the app. */
+type Entry = `${string}=${RouteName | `${RouteName}?${string}` | ''}`;
+
+/** Each section: its name, then its entries. A zone's entries hang one deeper. */
+const sections: [string, ...Entry[]][] = [
   ['首页'],
   [
     '采购中心',
@@ -133,7 +137,7 @@ const sections: [string, ...string[]][] = [
   ],
 ];
 
-const zones = [
+const zones: Entry[] = [
   '工程专区=procurement?type=gongcheng',
   '套购专区=procurement?type=taogou',
   '特惠专区=procurement?type=tehui',
