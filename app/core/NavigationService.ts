@@ -18,7 +18,7 @@ export type ParamsOf<R extends RouteName> = RouteName extends R
   ? Params
   : RouteTable[R] & { title?: string };
 
-/** They can't be left out where the page needs some. */
+/** The params argument: required if the page needs any. */
 type With<R extends RouteName> =
   Partial<ParamsOf<R>> extends ParamsOf<R> ? [params?: ParamsOf<R>] : [params: ParamsOf<R>];
 
@@ -93,10 +93,10 @@ export const NavigationService = {
   back: () => NavigationService.goBack(),
   pop: (count = 1) => dispatch(StackActions.pop(count)),
   popToTop: () => dispatch(StackActions.popToTop()),
-  /** The tabs themselves stay below every page: whoever has gone back to them finds it above. */
+  /** The tabs are never replaced: from there the page opens above them. */
   replace: <R extends RouteName>(name: R, ...params: With<R>) =>
     onStack(atTabs() ? StackActions.push : StackActions.replace)(name, ...params),
-  /** For a page that has done its work: back to where it leads, or there in its place. */
+  /** For a page that is done: back to this one if it is open, else this one in its place. */
   leaveFor: (name: RouteName) =>
     NavigationService[NavigationService.isOpen(name) ? 'navigate' : 'replace'](name),
   push: onStack(StackActions.push),
@@ -105,7 +105,7 @@ export const NavigationService = {
     open(name, params);
   },
   switchTab: <R extends RouteName>(name: R, ...[params]: With<R>) => open(name, params),
-  /** As a page's own navigator does: the collector of page views hears nothing of it. */
+  /** Opens a page without reporting a page view. */
   open: <R extends RouteName>(name: R, ...[params]: With<R>) => open(name, params),
 
   /** Does this page stand on the screen, or below what does? */

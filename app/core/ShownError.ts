@@ -1,7 +1,7 @@
 /** How a button tells why its handler stopped; "silent" when the user chose to stop. */
 export type Telling = 'fail' | 'info' | 'offline' | 'silent';
 
-/** The phone's own "no", before or instead of the back end's. */
+/** An error whose message is written for the user. */
 export class ShownError extends Error {
   constructor(
     message: string,

@@ -1,7 +1,4 @@
-/**
- * The answers to what was asked at once. Of several failures the first in this order is told, as if
- * each question had waited for the one before it.
- */
+/** Like `Promise.all`, but of several failures it throws the first in the order of the arguments. */
 export async function allInOrder<Asked extends unknown[]>(...asked: Asked) {
   const answers = Promise.all(asked);
   answers.catch(() => {});

@@ -5,7 +5,7 @@ import { noUser, session, setUserInfo, store, type UserModelState } from './stor
 
 const { querySuccess } = store.getActions().systemModel;
 
-/** Begins a session on this phone; somebody else than before finds nothing in it. */
+/** Begins a session. Another user than the last one finds none of that one's data. */
 export function enterSession(entered: Partial<UserModelState>) {
   const leftBy = lastUser();
   const returns = leftBy === entered.account?.account;
@@ -16,8 +16,8 @@ export function enterSession(entered: Partial<UserModelState>) {
 }
 
 /**
- * Where the sign-in page is left, the pages below it are seen again, but only by the user who left
- * them: for anybody else the app begins anew.
+ * Called when the sign-in page closes. Only the user who had opened the pages below it sees them again:
+ * for anybody else the app begins anew.
  */
 export function handOver() {
   const { ssoLoginToken, account } = session();

@@ -14,13 +14,13 @@ function keysOf({ key, state }: Route): string[] {
   return shown ? [key, ...keysOf(shown)] : [key];
 }
 
-/** The pages that stand on each other, the uppermost last; nothing before the first one stands. */
+/** The open pages, the uppermost last; undefined until the first one is open. */
 const standing = () =>
   (navigator.isReady() ? navigator.getRootState() : undefined)?.routes.map(route =>
     keysOf(route as Route),
   );
 
-/** What no page has opened is in front of them all. */
+/** Always true without a page: what no page has opened is above them all. */
 export const isInFront = (page?: string) => !page || (standing()?.at(-1)?.includes(page) ?? true);
 
 export const isLeft = (page?: string) =>
@@ -28,10 +28,10 @@ export const isLeft = (page?: string) =>
 
 export const onMove = (moved: () => void) => navigator.addListener('state', moved);
 
-/** Who waits for a page to be left, or for an answer given on it. */
+/** What is to be called when a page is left. */
 const waiting = new Set<(stop: Promise<never>) => void>();
 
-/** Calls it when the page is left, until the function that comes back is called. */
+/** Calls `left` when the page is left. Returns a function that ends this. */
 export function onLeft(page: string | undefined, left: (stop?: Promise<never>) => void) {
   const release = onMove(() => {
     if (isLeft(page)) left();
@@ -44,8 +44,8 @@ export function onLeft(page: string | undefined, left: (stop?: Promise<never>) =
 }
 
 /**
- * All pages are closed, for somebody else has signed in. Whoever waits is stopped without a word: what
- * they would do next would happen in the new user's name.
+ * Somebody else has signed in, and all pages are closed. Code that still waits for one of them is stopped
+ * without a message: else it would go on in the new user's name.
  */
 export function stopWaiting() {
   for (const left of [...waiting]) left(Promise.reject(new ShownError('', 'silent')));

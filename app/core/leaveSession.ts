@@ -46,7 +46,7 @@ export function endSession(ending: Ending) {
 
 /** Ends the session on this phone and opens the sign-in page; `message` is the back end's reason. */
 export function leaveSession(ending: Ending, message?: string) {
-  // Whoever was not signed in has lost nothing.
+  // Users who weren't signed in need no message.
   if (message && session().ssoLoginToken) {
     const elsewhere = message.includes('账号已在其他地方登陆');
     Toast.info(elsewhere ? message : '安全信息已过期，请重新登陆');

@@ -12,7 +12,7 @@ export function newestOnly<T>(send: (value: T) => Promise<unknown>) {
         const { value } = waiting;
         waiting = undefined;
         await send(value).catch(error => {
-          // What follows makes up for it.
+          // A newer value follows, so this failure doesn't matter.
           if (!waiting) throw error;
         });
       }

@@ -12,11 +12,11 @@ function keyOf(signIn: SignIn) {
 /** The encrypted password that a sign-in sent, for the silent ones that repeat it. */
 export const savedPassword = {
   read: (of: SignIn) => credentials.read(keyOf(of)).catch(() => null),
-  /** Where it can't be kept, that of an earlier sign-in doesn't stay either. */
+  /** If it can't be saved, the one of an earlier sign-in is removed, too. */
   write: (of: SignIn, password: string) =>
     credentials.write(keyOf(of), password).catch(() => savedPassword.remove(of)),
   remove: (of: SignIn) => credentials.remove(keyOf(of)).catch(() => {}),
-  /** After a sign-in nobody asks for that of the one before it any more. */
+  /** After a sign-in with another account, the former account's password isn't needed any more. */
   replace: (last: SignIn, next: SignIn) => {
     if (keyOf(last) !== keyOf(next)) savedPassword.remove(last);
   },

@@ -31,7 +31,7 @@ const RetailEntry = ({ name, value, fixed, onChange }: RetailProps) => (
       editable={!fixed}
       value={value}
       onChangeText={text => onChange(typedPrice(text))}
-      // What was left empty may still be suggested.
+      // An empty field may still get the suggested price.
       onBlur={() => value && onChange(leftPrice(value))}
       placeholder="请输入"
       placeholderTextColor={palette.faint}
@@ -90,7 +90,7 @@ export const LineRow = memo(function LineRow(props: Props) {
         <RetailEntry
           name={name}
           value={retailPrice}
-          // Where the maker suggests none, nobody else has said one yet.
+          // If the maker suggests no price either, the dealer must enter one.
           fixed={retail === 'fixed' && Number(line.rule?.type) !== 0}
           onChange={entered => onRetail(line.id, entered)}
         />

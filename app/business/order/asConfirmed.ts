@@ -28,7 +28,7 @@ const termsOf = ({ lines }: Pick<Order, 'lines'>) =>
  * difference is shown, and nothing is sent.
  */
 export async function asConfirmed<O extends Order>(order: O, { present }: OrderSpec<O>) {
-  // Whoever takes the order has the last word, so a refused look stops nothing.
+  // Without an answer the order is sent: the back end that takes it has the last word.
   const now = await present?.(order).catch(() => undefined);
   if (!now || isSame(termsOf(now), termsOf(order))) return;
   const left = wantedLines(now.lines);

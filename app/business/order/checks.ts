@@ -43,7 +43,7 @@ export const lacksContact: Check<Order> = [({ contact }) => !contact.trim(), '�
 export const lacksPhone: Check<Order> = [({ phone }) => !phone.trim(), '请填写联系方式'];
 export const oddPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联系方式格式不正确!'];
 export const lacksStore = lacks('store', '请选择销量所属门店');
-/** Some sales to an end user may count for no store; but stores that could not be had are not none. */
+/** A sale to an end user may count for no store, but not because the list of stores failed to load. */
 export const lacksStores: Check<Order> = [
   order => toUser(order) && !order.lists.store && !order.chosen.store,
   '请选择销量所属门店',
@@ -60,7 +60,7 @@ export const stillAhead: Check<Order>[] = [
   [({ day }) => isOver(day), '期望送货日期已过，请重新选择'],
 ];
 
-/** An agent bills what the order says: what nobody has named a price for isn't sold for nothing. */
+/** An agent bills what the order says: a line without a price would be sold for nothing. */
 export function unpricedIn(lines: OrderLine[]): string | undefined {
   const unpriced = lines.find(({ price }) => !(price >= 0));
   return unpriced && `【${unpriced.name}】暂无价格，请联系分公司维护价格`;
@@ -70,7 +70,7 @@ export const lacksPrice: Check<Pick<Order, 'lines'>> = [
   '',
 ];
 
-/** A check that could not be made holds the order up. */
+/** If a check gets no answer, the order isn't sent. */
 const broken = (): never => {
   throw new ShownError('系统异常');
 };
@@ -109,7 +109,7 @@ export const shipTo: Check<Order> = [
 
 /** Premium goods that go to an end user: the order tells whether the region is a pilot for them. */
 export const pilotRegion = <O extends Pick<Order, 'regions'>>(
-  /** The labels of what goes to one. */
+  /** The labels of the products that go to an end user. */
   labels: (order: O) => (string | undefined)[],
 ): Check<O> => [
   async order => {

@@ -14,9 +14,9 @@ interface Claimed {
 }
 
 /**
- * Gives an activity back what an order had claimed of it, once that has ended. Without the
- * pieces nobody could order them again, so that a refusal can be tried anew; but what may have
- * arrived isn't sent twice.
+ * Returns the pieces that an ended order had claimed to their activity, so that they can be ordered
+ * again. A refused return can be tried again; one without an answer isn't repeated, for it may have
+ * arrived.
  */
 async function giveClaimBack(claimed: Claimed): Promise<void> {
   const { ended, lookAt, userActivityCode = '', dmsOrderCode, lines } = claimed;
@@ -43,8 +43,8 @@ interface Ending extends Claimed {
 }
 
 /**
- * Ends an order that had claimed something, and gives that back. Where no answer comes the order itself
- * tells whether it has ended: nobody else would give anything back.
+ * Ends an order that had claimed pieces, and returns them. If no answer comes, the order is loaded to see
+ * whether it has ended: otherwise its pieces would never be returned.
  */
 export async function endClaimed(asked: Promise<unknown>, { look, ...claimed }: Ending) {
   await asked.catch(async failure => {

@@ -25,19 +25,19 @@ type KnownFields = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels'> & P
 type Usual = Partial<Pick<EndUser, 'source' | 'labels'>>;
 
 export interface Manner {
-  /** What stands there where nothing else is known. A source that it lacks isn't asked for. */
+  /** Used where nothing else is known. Without a `source` here, the form doesn't ask for one. */
   usual?: Usual;
-  /** What stands in its place for whoever the store doesn't know. */
+  /** Used instead for users whom the store doesn't know. */
   stranger?: Usual;
-  /** The goods go to where the user lives; until that is known, here. */
+  /** The goods go to the user's home; until that is known, to this place. */
   home?: Place;
 }
 
 const asEver = { source: usualSource, labels: usualLabels };
 
 /**
- * What is known of the user. It takes the place of nothing but what the form itself has filled in:
- * whatever the dealer has entered stays.
+ * What the store knows of the user. It replaces only what the form itself has filled in: what the dealer
+ * has entered stays.
  */
 export function withKnownUser(
   now: Partial<KnownFields>,
@@ -72,7 +72,7 @@ export function withKnownUser(
 const isAt = ({ regions, street }: Partial<Place>, place: Partial<Place>) =>
   isSame(regions, place.regions) && (!street || street === place.street);
 
-/** Neither the name nor the house of whoever was known by another number. */
+/** Removes the name and address that were filled in for another phone number. */
 export const withoutKnown = (
   now: KnownFields,
   filled: Partial<KnownFields>,
@@ -83,9 +83,8 @@ export const withoutKnown = (
 });
 
 /**
- * Whoever the store knows by the number is filled in. Another number is somebody else: what was
- * filled in for the first goes.
- * Without a user nobody is looked up.
+ * Looks the user up by phone number, and fills in what the store knows. When the number changes, what was
+ * filled in for the former one is removed. Without a user nothing is looked up.
  */
 export function useKnownUser(
   user: EndUser | undefined,
@@ -95,7 +94,7 @@ export function useKnownUser(
 ) {
   const now = useCurrent({ user, change, manner });
   const phone = user && isMobile(user.phone) ? user.phone : '';
-  /** What nobody has entered: what stood there first, then what was found, and by which number. */
+  /** What the form itself has filled in: first its usual values, then what was found for `number`. */
   const filled = useRef<Partial<KnownFields>>(undefined);
   const number = useRef('');
   if (user) filled.current ??= { gender: user.gender, source: user.source, labels: user.labels };
@@ -119,7 +118,7 @@ export function useKnownUser(
         filled.current = { ...filled.current, ...told };
         fill(told);
       },
-      // The dealer knows the customer too.
+      // Without an answer the dealer fills the form in by hand.
       () => {},
     );
     return () => {

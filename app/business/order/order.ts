@@ -134,7 +134,7 @@ const nobody = { contact: '', phone: '' };
 
 type Addressed = Pick<Order, 'method' | 'chosen'>;
 
-/** Who takes the goods where they are sent, as far as that is known; nobody knows an end user. */
+/** Who takes the goods at their address, if that is known; for an end user it isn't. */
 function takerAt({ method, chosen }: Addressed): Partial<typeof nobody> {
   if (method?.toUser) return {};
   const { keeper, address, distributorAddress } = chosen;
@@ -176,8 +176,9 @@ function destinationOf({ method, chosen }: Addressed) {
 }
 
 /**
- * Goods for one of them are not announced to another. Only who was named before it was said where they
- * go, or for a warehouse, may be meant for any place.
+ * When the goods go somewhere else, the former receiver's name and phone are removed. A name that was
+ * typed for a warehouse, or before there was any destination, stays unless the new place has a receiver
+ * of its own.
  */
 function takerIn(next: Addressed, before: Order): Partial<typeof nobody> {
   if (destinationOf(next) === destinationOf(before)) return {};
@@ -185,7 +186,7 @@ function takerIn(next: Addressed, before: Order): Partial<typeof nobody> {
   return { ...((toUser || toDistributor || isTaker(before)) && nobody), ...takerAt(next) };
 }
 
-/** The form after a change, less what was entered for what has changed. */
+/** The order after a change, without what was entered for the former choice. */
 export function changedOrder<O extends Order>(order: O, changes: Partial<O>): O {
   const next = { ...order, ...changes };
   const moved = next.regions.district?.key !== order.regions.district?.key;

@@ -9,15 +9,15 @@ import type { OrderLine } from './order';
 const asKey = (question?: object) => question && JSON.stringify(question);
 
 /**
- * When a delivery arrives, and what it costs where it is charged by itself. Nothing is asked without
- * a question: where that isn't known yet, or nobody wants to know.
+ * When a delivery arrives, and what it costs if it is charged separately. Without a route, or a charge,
+ * the back end isn't asked about it.
  */
 export function useDelivery(
   route: ReturnType<typeof routeOf>,
   charge: ReturnType<typeof feeQuestion>,
 ) {
   const arrival = useAnswer(asKey(route), () => askArrival(route));
-  // The first day on which it can come is another tomorrow.
+  // Tomorrow the first possible day is another one.
   const fee = useAnswer(charge && `${dayjs().format('DD')} ${asKey(charge)}`, () => askFee(charge));
   // It stands until another is known: a day that was picked would go with it.
   const firstDay = useRef('');

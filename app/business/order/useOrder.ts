@@ -36,7 +36,7 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
     ({ productId }) => retailRule(productId),
     prefetch,
   );
-  // Another organisation pays others.
+  // Each organisation pays rebates of its own.
   const rebateKey = ({ id }: OrderLine) => `${id} ${chosen.organisation?.key ?? ''}`;
   const rebates = useEach(lines, rebateKey, async line => spec.rebate?.(line));
   const productIds = lines.map(({ productId }) => productId).join();
@@ -68,10 +68,10 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
     rebateOf: (line: OrderLine) => rebates.answers[rebateKey(line)],
     delivery,
     askWays: ways.again,
-    /** The order as it stands and has passed, once nothing is on its way that belongs to it. */
+    /** The checked order, once all answers that it waits for have come. */
     async complete(pass: (order: O) => Promise<O>): Promise<O> {
       const before = withPrices(now.current, rules.answers);
-      // What is on its way seldom changes anything, so the checks don't wait for it.
+      // Late answers seldom change the order: the checks start at once, and run again if one did.
       const passing = pass(before);
       passing.catch(() => {});
       await ways.complete();

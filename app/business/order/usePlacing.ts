@@ -33,7 +33,7 @@ function summary({ lines, method, regions, street, contact, phone, chosen }: Ord
 
 const toMall: WayBack = { buttonTitle: '继续购物', route: 'procurement' };
 
-/** Whoever opens the form of an order, and may still have in hand what was ordered. */
+/** Any order's form can be opened with `onOrdered`: called once the goods were, or may have been, ordered. */
 export interface Opener {
   onOrdered?: () => void;
 }
@@ -48,7 +48,7 @@ export function usePlacing<O extends Order>(
   const { onOrdered } = useParams<Opener>();
   const submit = useSubmission(send, { lookAt: list.name, never: true });
 
-  /** Waits below the bank's page: however that is left, the order's number is what stands next. */
+  /** Shows the result when the user comes back from the bank's page, whether they paid or not. */
   const result = useRef<() => void>(undefined);
   useReturn(() => result.current?.());
 
@@ -62,7 +62,7 @@ export function usePlacing<O extends Order>(
     if (message) await notice(message);
     function finish() {
       const hasOwn = typeof back === 'function';
-      // Its own page says nothing of a fee, and unpaid the order lapses.
+      // That page doesn't show the fee, and an order whose fee isn't paid lapses.
       if (!hasOwn || feeCode)
         return finishOrder({ feeCode, orderCode, orderList: list.route }, hasOwn ? toMall : back);
       const { route, params } = back(orderCode);
@@ -73,7 +73,7 @@ export function usePlacing<O extends Order>(
     NavigationService.push('PublicWebview', { url: payPage, title: '订单支付' });
   }
 
-  /** What follows the submission, for when nothing covers the form any more. */
+  /** Sends the order, and gives what to do next, once the password box or the spinner has gone. */
   const attempt = (order: O, asSeen: Promise<void>) =>
     asSeen
       .then(() => submit(order))
@@ -83,7 +83,7 @@ export function usePlacing<O extends Order>(
           if (error instanceof UserActionNeeded) return () => error.run(change);
           if (!(error instanceof UnknownResult)) throw error;
           return async () => {
-            // It may have been ordered: one press where it was picked would order it once more.
+            // It may have been ordered: the page before must not offer it for another order.
             letGo();
             await notice(error.message, { ok: `查看${list.name}` });
             NavigationService.leaveFor(list.route);
@@ -95,7 +95,7 @@ export function usePlacing<O extends Order>(
     const results = [...orderResults, ...(typeof back === 'function' ? [back('').route] : [])];
     const [order] = await allInOrder(
       complete(standing => check(standing, [...stillAhead, ...checks])),
-      // Whoever doesn't see what became of an order places it again.
+      // Users who don't see a result place the order again, so its page is loaded first.
       fetchPages(list.route, 'PublicWebview', ...results),
     );
     return order;
@@ -119,7 +119,7 @@ export function usePlacing<O extends Order>(
     };
     const way = typeof approval === 'function' ? approval(order) : approval;
     if (way === 'payPassword')
-      // While the password is on its way, nobody waits for the look.
+      // The goods are compared while the password is checked, so that the user doesn't wait for it.
       await payPassword({ amount: goodsTotals(order.lines).amount, texts, before: look, run });
     else if (way === 'none' || (await confirm(summary(order), { title: '确认提交订单？' }))) {
       look();

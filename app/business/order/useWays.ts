@@ -17,7 +17,7 @@ export function useWays<O extends Order>(
 ) {
   const keyOf = (order: O) => JSON.stringify(waysBy?.(order) ?? '');
   const key = keyOf(now.current);
-  /** What the ways at hand were asked for. */
+  /** What the present ways were asked with. */
   const known = useRef(key);
   const asked = useRef<{ key: string; answer: Promise<Method[]> }>(undefined);
 
@@ -31,7 +31,7 @@ export function useWays<O extends Order>(
       if (asked.current?.answer === answer) asked.current = undefined;
     });
     if (wanted !== keyOf(now.current)) return settle();
-    // A refusal gives none: those at hand stay until the next try, which comes before anything is sent.
+    // A refusal gives no ways: the present ones stay until the next try, before anything is sent.
     if (wanted === known.current || !found.length) return;
     known.current = wanted;
     change(waysOf(found, now.current.method));

@@ -21,25 +21,25 @@ interface WithQuestion<Row> {
   confirm?: DialogQuestion | ((row: Row) => DialogQuestion);
 }
 
-/** Looks at something, or leads on: free at any time. */
+/** Shows or opens something, and can be pressed at any time. */
 interface Leading<Row> extends WithQuestion<Row> {
   run: (row: Row) => unknown;
   /** What it shows may change something: the page then loads again. */
   renews?: boolean;
 }
 
-/** Changes something, one at a time. Then the page loads again. */
+/** Changes the record, one change at a time. Then the page loads again. */
 export interface Changing<Row> extends WithQuestion<Row> {
-  /** `false`: the user thought better of it, and nothing was done. */
+  /** `false`: the user changed their mind, and nothing was done. */
   send: (row: Row) => unknown;
   /** Told once it succeeded, or what the back end says of it. */
   // biome-ignore lint/suspicious/noExplicitAny: whatever `send` gives
   done?: string | ((answer: any) => string);
-  /** The title under which a refusal stands until it is read; without one it is told in passing. */
+  /** With this title a refusal stays until the user closes it; without one it is a short message. */
   refusal?: string;
   /** In place of loading the page again, it is left. */
   leaves?: boolean;
-  /** The page shows it by itself; it loads again only after a lost answer. */
+  /** The page shows the change by itself, and loads again only if no answer came. */
   inPlace?: boolean;
 }
 
@@ -79,8 +79,8 @@ async function read(failure: Error, title?: string): Promise<ShownError> {
 }
 
 /**
- * Asks, does it, tells what came of it and goes on. What a lost answer would have said, `look` shows, and
- * what a refusal has left standing: somebody else may have been faster.
+ * Asks, does it, tells the result and goes on. After a lost answer or a refusal `look` loads the record
+ * again: somebody else may have changed it.
  */
 export async function perform<Row>(
   deed: Deed<Row>,
@@ -103,7 +103,7 @@ export async function perform<Row>(
   if (told) Toast.success(told);
   if (!renews && (!send || inPlace)) return;
   await then();
-  // The next row may have come up.
+  // The next row may have moved under the user's finger.
   changedThere();
 }
 
@@ -111,9 +111,9 @@ interface ActionButton {
   key: string;
   name: string;
   main?: boolean;
-  /** Leads to the others. */
+  /** Opens the list of the other actions. */
   more?: boolean;
-  /** Something is changing the record, and this would, too. */
+  /** Waits while another action is changing the record. */
   busy?: boolean;
   run: () => unknown;
 }
@@ -172,7 +172,7 @@ export function Actions<Row>(props: Props<Row>) {
   );
 }
 
-/** What a page was opened for: done by itself once the record is there. */
+/** An action for which the page was opened: starts by itself once the record is loaded. */
 export function AtOnce<Row>({ of, row }: { of: Action<Row>; row: Row }) {
   const reload = useReload();
   useOnChange([], () => {
@@ -181,7 +181,7 @@ export function AtOnce<Row>({ of, row }: { of: Action<Row>; row: Row }) {
   return null;
 }
 
-/** The same for the record that a page shows: at its bottom, in reach of the thumb. */
+/** The actions of the record that a page shows: at its bottom, in reach of the thumb. */
 export function ActionBar<Row>(props: Props<Row>) {
   const allowed = useAllowed(props);
   if (!allowed.length) return null;

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 
-/** Whether the tab is in sight that this stands in. */
+/** Whether the tab around this is the one that is shown. */
 export const InSight = createContext(true);
 
 interface Props {
@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What one of a page's tabs holds: it begins when it is first seen, and stays as it is behind others. */
+/** One of a page's tabs: drawn when it is first opened, and kept as it is while another one is shown. */
 export function KeptTab({ shown, children }: Props) {
   const [seen, setSeen] = useState(shown);
   if (shown && !seen) setSeen(true);

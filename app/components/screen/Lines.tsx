@@ -9,7 +9,7 @@ interface Props<Line> {
   children: (line: Line, place: number) => ReactNode;
 }
 
-/** Lines are drawn so many at a time, and twice as many at once. */
+/** Lines are drawn in parts of so many; the first two parts at once. */
 const size = 10;
 const first = [0, size];
 
@@ -17,15 +17,15 @@ const Part = memo(({ of, children, from }: Props<unknown> & { from: number }) =>
   of.slice(from, from + size).map((line, at) => children(line, from + at)),
 );
 
-/** Only what the user is near to is drawn, and stays; the rest has its room already. */
+/** Draws the parts near what the user sees, and keeps them. The others are space of the same height. */
 function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
   const box = useRef<ViewInstance>(null);
   const [drawn, setDrawn] = useState(first);
-  // A page may hold several documents.
+  // A page may have several such lists, which their lengths tell apart.
   const nameOf = (from: number) => `${from} of ${of.length}`;
-  /** Of a part like most others: the first may stand under a title. */
+  /** The height of the second part: the first one may hold a title, too. */
   const [height = 0, setHeight] = useState(heights.get(nameOf(size)));
-  /** What is drawn is as high as it is, however many lines there are by now. */
+  /** The measured heights of the parts that are drawn. */
   const seen = useRef(new Map<number, number>()).current;
   const roomFor = (from: number) =>
     seen.get(from) ??
@@ -35,7 +35,7 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
 
   const look = useCurrent(() =>
     box.current?.measureInWindow((_x, top, _width, shown) => {
-      // Behind another page nobody is near to anything.
+      // Behind another page there is nothing to measure.
       if (!shown || !height) return;
       const window = Dimensions.get('window').height;
       let end = top;
@@ -91,7 +91,7 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
  */
 export function Lines<Line>({ of, children }: Props<Line>) {
   const scrolling = use(ScrollingContext);
-  // One that grows by hand stays as it is: what is being filled in mustn't begin anew.
+  // Decided once: to switch while the user adds lines would lose what is being typed.
   const [long] = useState(of.length > 2 * size);
   if (!scrolling || !long) return of.map(children);
   return (

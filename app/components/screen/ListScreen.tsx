@@ -39,14 +39,14 @@ export interface ListProps<Row, Told = unknown>
   footer?: (rows: Row[]) => ReactNode;
   /** Rows can be ticked, and something done with those that are; as a function, under some tabs alone. */
   batch?: Batch<Row> | ((terms: Terms) => Batch<Row> | undefined);
-  /** For a while the list is asked with these terms alone. What narrows it is out of sight, and stays as it is. */
+  /** While these are given, the list is asked with them alone; its own filters are hidden, and kept. */
   instead?: Terms;
-  /** For a while these rows alone are shown, while the list keeps its place: those that were picked. */
+  /** While these are given, they alone are shown: the picked rows. The list keeps its place. */
   only?: Row[];
   onScroll?: (offset: number) => void;
   /** The user has pulled it down for the newest rows. */
   onRefresh?: () => void;
-  /** Hears what is shown anew, from the first page on. */
+  /** Called whenever the list was loaded anew, from its first page. */
   onFresh?: (page: PageOf<Row>) => void;
 }
 
@@ -80,7 +80,7 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
     if (pageNo === 1) list.recount();
     const complete = await list.complete(asked);
     const page = await load(complete, pageNo);
-    // They never hold up the first rows.
+    // Filter options are loaded after the first rows, which don't wait for them.
     list.prepare(complete);
     return page;
   }

@@ -11,18 +11,18 @@ interface Props {
   onPress?: () => unknown;
   /** The lesser of two: an outline only. */
   plain?: boolean;
-  /** Takes the page's files along: it waits until they are stored. Lesser ones don't by themselves. */
+  /** Waits until the page's files are uploaded. `plain` buttons don't, unless told to. */
   waits?: boolean;
   /** Something is still missing, which a press tells or ignores. */
   pale?: boolean;
   disabled?: boolean;
-  /** Something else is on its way that this must not get between. */
+  /** Something else is running, for which this waits. */
   busy?: boolean;
   trigger?: Ref<() => void>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a page or a box is there to do, once the files that belong to it are stored. */
+/** The main button of a page or a box. */
 export const Pill = ({ label, plain, waits = !plain, pale, ...more }: Props) => {
   const { style, onPress, ...press } = more;
   const colour = press.disabled ? palette.idle : palette.accent;

@@ -1,4 +1,4 @@
-/** A back end that knows no such record answers with nothing: the page says so, and offers a retry. */
+/** A back end without such a record answers with nothing: the page says so, and offers a retry. */
 export function found<T>(record: T): NonNullable<T> {
   if (record === undefined || record === null) throw new Error('没有找到该记录');
   return record;

@@ -4,7 +4,7 @@ type Part = string | number | false | null | undefined;
 export const phrase = (texts: TemplateStringsArray, ...parts: Part[]) =>
   parts.every(part => part || part === 0) ? String.raw({ raw: texts }, ...parts) : '';
 
-/** Listed, so that a part is never taken for the mark. */
+/** Only these, so that the compiler finds a forgotten mark. */
 type Mark = '' | ' ' | '  ' | '/' | '-' | ' - ' | ' | ' | ' -> ' | '，' | '\n' | '\n\n';
 
 /** "BCD-258/白": what there is of several parts, with a mark between them. */

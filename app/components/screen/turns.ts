@@ -7,7 +7,7 @@ import { ShownError } from '../../core/ShownError';
 const running = new Set<unknown>();
 /** What was last done with a record without an answer, and when. */
 const doubtful = new Map<unknown, { name: string; since: number }>();
-/** No back end is at it for longer: what the record shows then holds. */
+/** No back end works on a change for longer: after that the record shows whether it was made. */
 const doubt = 120_000;
 const watchers = new Set<() => void>();
 
@@ -16,7 +16,7 @@ function watch(changed: () => void) {
   return () => watchers.delete(changed);
 }
 
-/** A record is the same one wherever it is shown, however often it was loaded and whoever wrote its id. */
+/** Records are compared by their ids, as texts: the same one may have been loaded by several pages. */
 const keysOf = (records: unknown) =>
   [records].flat().flatMap(record => {
     const { id } = (record ?? {}) as { id?: unknown };
@@ -30,8 +30,8 @@ export const useBusy = (records: unknown) =>
   useSyncExternalStore(watch, () => isRunning(keysOf(records)));
 
 /**
- * Changes a record, or several: of two decisions on one of them only the first goes out. What is tried
- * again after a lost answer asks first: the back end may still be at it.
+ * Changes one or several records. No second change of the same record starts before the first has ended.
+ * After a lost answer the user is asked before the same change is sent again.
  */
 export async function inTurn<T>(records: unknown, name: string, work: () => T | Promise<T>) {
   const keys = keysOf(records);

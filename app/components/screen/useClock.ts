@@ -1,7 +1,7 @@
 import { useEffect, useReducer } from 'react';
 import { useInFront } from '../../core/inFront';
 
-/** The time, told anew every second. It rests while another page is in front, and then is right at once. */
+/** The present time, updated every second while the page is in front. */
 export function useClock(running = true): number {
   const [, tick] = useReducer((ticks: number) => ticks + 1, 0);
   const ticks = useInFront() && running;

@@ -27,8 +27,8 @@ export function useReturn(run?: () => unknown) {
 }
 
 /**
- * For what this page has changed: where the user has gone on before it was over, the page in front
- * shows it as if they came back to it only now.
+ * To be called after a change: if the user has meanwhile gone to another page, that one loads again, as
+ * if they had just come back to it.
  */
 export function useLate() {
   const page = use(NavigationRouteContext)?.key;

@@ -21,7 +21,7 @@ const GUARD = 100;
 interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   /** The button is busy until a promise that it returns has settled. */
   onPress?: () => unknown;
-  /** Something else is on its way that this must not get between. */
+  /** Something else is running, for which this button waits. */
   busy?: boolean;
   /** Presses it from elsewhere: the keyboard's own key sends a form as its button does. */
   trigger?: Ref<() => void>;
@@ -30,14 +30,14 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
 /** How many letters are read in a second. */
 const pace = 10;
 
-/** Says why something was not done, for as long as that takes to read; whoever stopped it knows. */
+/** Shows why something failed, for as long as that takes to read; nothing if the user stopped it. */
 export function tell(error: unknown) {
   const { telling = 'fail' } = (error ?? {}) as Partial<ShownError>;
   const why = messageOf(error);
   if (telling !== 'silent') Toast[telling](why, Math.max(1, why.length / pace));
 }
 
-/** Turns while something is on its way; not while only the user is waited for. */
+/** Turns while something is running, but not while a popup waits for the user. */
 function Wheel() {
   if (useUnderPopup()) return null;
   return (

@@ -1,14 +1,14 @@
 import { Component, type ReactNode } from 'react';
 
 interface Props {
-  /** What it draws: with another of these it tries anew. */
+  /** When this changes, the children are drawn again. */
   of: unknown;
-  /** Stands in its place once it has broken. */
+  /** Shown in their place after an error. */
   instead: ReactNode;
   children: ReactNode;
 }
 
-/** What breaks here takes nothing else of the app with it. */
+/** An error while drawing the children leaves the rest of the app working. */
 export class Boundary extends Component<Props, { broken: boolean }> {
   override state = { broken: false };
 

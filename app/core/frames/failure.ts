@@ -22,9 +22,9 @@ export function failureMessage(error: unknown): string {
   return signInFirst;
 }
 
-/** Finishes the trip to the sign-in page: load again with a session, leave the page without one. */
+/** Back from the sign-in page: loads again if the user has signed in, else leaves the page. */
 export function useReturnFromSignIn(message: string, load: () => void) {
-  // A popup stands in no page; whoever has opened it stays.
+  // A popup belongs to no page, so none is left.
   const navigation = use(NavigationContext);
   const signedIn = useStoreState(state => !!state.userModel.sessionid);
   const waiting = message === signInFirst;

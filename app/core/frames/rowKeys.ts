@@ -1,6 +1,6 @@
 const contents = new WeakMap<object, string>();
 
-/** What a record came as; it stays the same when the screen changes the record in place. */
+/** The record as it was first seen: its key stays the same when the screen changes it in place. */
 function content(row: unknown) {
   if (typeof row !== 'object' || !row) return row;
   const known = contents.get(row) ?? JSON.stringify(row);
@@ -11,8 +11,8 @@ function content(row: unknown) {
 const recordOf = (row: unknown): unknown => (row as { id?: unknown })?.id ?? content(row);
 
 /**
- * A key for each row: what the user typed into one stays with its record, and never stands at
- * another after a reload. A record that two pages hold is there twice.
+ * A key for each row, so that what the user typed into one stays with its record after a reload. If two
+ * pages of the list hold the same record, its second row gets a key of its own.
  */
 export function rowKeys<Row>(rows: Row[], keyOf: (row: Row) => unknown = recordOf): string[] {
   const times = new Map<unknown, number>();

@@ -27,7 +27,7 @@ export function useEach<Thing, T>(
       return value;
     });
     asked.set(key, answer);
-    // Whoever needs it later asks again.
+    // It is asked for again when it is next needed.
     answer.catch(() => asked.delete(key));
     return answer;
   }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useOnChange } from './useOnChange';
 
-/** By then rows are drawn and measured. */
+/** Milliseconds until new rows are drawn and measured. */
 const settled = 200;
 
 /**
@@ -14,12 +14,12 @@ export function useNearEnd(rows: unknown[], more: () => void) {
 
   function look(changes?: Partial<typeof seen>) {
     const { drawn, window, content, offset } = Object.assign(seen, changes);
-    // Rows are drawn a few at a time: how much is left is known with the last of them.
+    // Rows are drawn a few at a time: how much is left is known once the last one is drawn.
     if (drawn >= rows.length - 1 && content - offset - window < window / 2) more();
   }
 
   useOnChange([rows], () => {
-    // Rows as high as those before them change no height that would tell of them.
+    // New rows that are as high as the old ones cause no layout event.
     const timer = setTimeout(look, settled);
     return () => clearTimeout(timer);
   });

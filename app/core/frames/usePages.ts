@@ -34,7 +34,7 @@ interface Rows<Row> {
   complete: boolean;
   firstLoading: boolean;
   loading: boolean;
-  /** Another question was asked than the one to which these are the answer. */
+  /** The rows answer an older question: the answer to the new one is on its way. */
   former: boolean;
   errMsg: string;
   /** When the first page came, and what came with it. */
@@ -101,7 +101,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
         check(answer);
         opening ??= answer;
         loaded = added(loaded.rows, loaded.nextPage, answer);
-        // A page of which the phone itself has left out every row is passed over.
+        // If the app itself has left out every row of a page, the next page is loaded, too.
         more = !loaded.complete && (loaded.nextPage <= until || !answer.list.length);
       }
       const fresh = first && opening && { ...opening, list: loaded.rows };

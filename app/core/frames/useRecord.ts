@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 
-/** A record that is drawn at every change, and whose newest state can be read before that. */
+/** State that is drawn at every change. `now.current` is the newest, even before it is drawn. */
 export function useRecord<T extends object>(first: T) {
   const [drawn, draw] = useState(first);
   const now = useRef(drawn);

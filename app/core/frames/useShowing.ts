@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 
-/** Runs each time the page is shown, the first time included. What stands in no page is shown once. */
+/** Runs each time the page is shown, the first time included. Outside of pages it runs once. */
 export function useShowing(run: () => void) {
   const page = use(NavigationContext);
   useEffect(() => {
@@ -9,7 +9,7 @@ export function useShowing(run: () => void) {
     if (shown) run();
     const listening = [
       page?.addListener('focus', () => {
-        // A page that has just been opened says so once more.
+        // A page that was just opened gets this event, too.
         if (!shown) run();
         shown = true;
       }),

@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 
-/** How far the ground goes on below what is drawn here. */
+/** How much room is kept free below the content. */
 const Below = createContext(0);
 
-/** What is drawn here, down to the window's lower edge, ends above the system's bar. */
+/** Keeps its children above the system's bar at the lower edge of the screen. */
 export function BarRoom({ children }: { children: ReactNode }) {
   const insets = use(SafeAreaInsetsContext);
   const free = useMemo(() => insets && { ...insets, bottom: 0 }, [insets]);
@@ -19,7 +19,7 @@ export function BarRoom({ children }: { children: ReactNode }) {
   );
 }
 
-/** For the ground of what stands lowest: it goes on behind the system's bar. */
+/** Styles for the lowest element: its background goes on behind the system's bar. */
 export function useGround() {
   const below = use(Below);
   return [s.mb_(-below), s.pb_(below)];

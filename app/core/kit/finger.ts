@@ -6,21 +6,21 @@ interface Place {
 /** Where the user last pressed something, in points of the window. */
 export const finger: Place = {};
 
-/** So far around it, in points, and so long, in milliseconds, a tap may still mean what stood there. */
+/** A tap so near, in points, and so soon, in milliseconds, may be meant for what stood there before. */
 export const fingertip = 40;
 export const slowTap = 500;
 
-/** Whether it was no longer ago, in milliseconds. A phone's clock may have been put back since. */
+/** Whether `since` is at most `time` milliseconds ago, even if the phone's clock was put back. */
 export const isWithin = (since: number, time: number) => Math.abs(Date.now() - since) <= time;
 
 let changed = Number.NEGATIVE_INFINITY;
 
-/** Something else has come under the finger. */
+/** To be called when something else has moved under the user's finger. */
 export const changedThere = () => {
   changed = Date.now();
 };
 
-/** Whether a press was still meant for what has gone: it counts once the finger has rested. */
+/** Whether a press was meant for what stood there before. Presses count again after a short pause. */
 export function isLate({ pageX = Number.NaN, pageY = Number.NaN }: Place = {}): boolean {
   const { pageX: x = 0, pageY: y = 0 } = finger;
   const late = isWithin(changed, slowTap) && Math.hypot(pageX - x, pageY - y) < fingertip;

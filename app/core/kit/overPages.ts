@@ -4,7 +4,7 @@ import { isInFront, onMove } from '../inFront';
 interface Dialog {
   /** The page that it belongs to. */
   page?: string;
-  /** Stands over every other, and takes no text. */
+  /** It covers all others, and nothing can be typed into it. */
   cover?: boolean;
 }
 
@@ -17,7 +17,7 @@ function stand(next: Dialog[]) {
   for (const tell of watchers) tell();
 }
 
-/** Until the function that comes back is called. */
+/** Adds a popup. Returns the function that removes it. */
 export function standOver(dialog: Dialog) {
   stand([...standing, dialog]);
   return () => stand(standing.filter(one => one !== dialog));
@@ -40,9 +40,9 @@ function watch(tell: () => void) {
 
 function isUnder(dialog?: Dialog) {
   const top = topmost();
-  // One that is still to be put there comes above all others.
+  // One that isn't added yet will stand above all others.
   return !!top && top !== dialog && (!dialog || standing.includes(dialog));
 }
 
-/** Whether something stands above this one; above the pages, without it. */
+/** Whether another popup stands above this one; without one, whether any stands above the pages. */
 export const useUnder = (dialog?: Dialog) => useSyncExternalStore(watch, () => isUnder(dialog));

@@ -16,14 +16,14 @@ const open: Popup[] = [];
 export const uppermost = () =>
   open.findLast(({ cover }) => cover) ?? open.findLast(({ page }) => isInFront(page));
 
-/** False when there is none, and back means the page. */
+/** Returns false when there is none: then the back key is meant for the page. */
 export function closeUppermost(): boolean {
   const popup = uppermost();
   popup?.close?.();
   return !!popup;
 }
 
-/** Makes it known as long as it is drawn. What has no way to close still keeps back from the page. */
+/** Registers a popup while it is drawn. Even one without `close` keeps the back key from the page. */
 export function usePopup(close?: () => void, cover?: boolean): Popup {
   const page = useContext(NavigationRouteContext)?.key;
   const popup = useRef<Popup>({}).current;

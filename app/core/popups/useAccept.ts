@@ -7,8 +7,8 @@ export interface Accepting<T> {
   /** Looks up what was entered: the popup stays open, with it, until this succeeds. */
   accept?: (value: T) => Promise<unknown>;
   /**
-   * Changes something: the popup stays open after a refusal, which whoever has opened it hears of once
-   * it is given up. Without an answer it closes, and they get the unknown result.
+   * Changes something. After a refusal the popup stays open; if the user then closes it, the caller gets
+   * a refusal without a message. Without an answer it closes, and the caller gets an `UnknownResult`.
    */
   send?: (value: T) => Promise<unknown>;
 }

@@ -1,6 +1,6 @@
 /**
- * All the ways in which back ends say yes and no. Whoever asks gets a payload, a `BackendRefusal` or a
- * `NoAnswer`, and reads no answer for itself.
+ * All the ways in which back ends say yes and no. Callers get the payload, a `BackendRefusal` or a
+ * `NoAnswer`, and need not read the answer's envelope.
  */
 import { ShownError } from '../ShownError';
 import type { Answer } from './types';
@@ -19,7 +19,7 @@ export class NoAnswer extends Error {
 export const isAcceptedCode = (code: unknown) =>
   !code || code === 'success' || Number(code) === 0 || Number(code) === 200;
 
-/** A page stands in an answer's place: somebody between here and the back end has sent it. */
+/** A web page in place of an answer: a server on the way has sent it, not the back end. */
 export const isPage = (answer: Answer) => typeof answer === 'string' && /^\s*</.test(answer);
 
 /** The gateway sends its answer as a text that holds JSON. */
@@ -65,7 +65,7 @@ export function refuses(answer: Answer): boolean {
   );
 }
 
-/** A record in which nothing stands answers no question, whatever else would be accepted. */
+/** `{}` is no answer, though it doesn't say no. */
 export const isEmptyAnswer = (answer: Answer) =>
   answer?.constructor === Object && Object.keys(answer).length === 0;
 

@@ -3,14 +3,14 @@ import { type Ending, leaveSession } from '../leaveSession';
 import { ShownError } from '../ShownError';
 import { BackendRefusal, decoded, isPage, NoAnswer, reasonIn, refuses } from './answers';
 
-/** How a back end's client takes an answer whose status is not 200, and a login grown old. */
+/** How a back end's answers with another status than 200 are read, and whether old logins are renewed. */
 export interface ClientPolicy {
   /** Signs in again by itself when the last sign-in lies 20 days back. */
   renews: boolean;
   /** Is this answer about the login, and what becomes of the call then? */
   login(answer: AxiosResponse): 'empty' | 'failure' | undefined;
   leaves: Ending;
-  /** Leaves an ended login to the page frames, which look at the whole answer. */
+  /** "answer": failures carry the whole answer, in which the page frames see an ended login. */
   tells: 'answer' | 'status';
 }
 
@@ -57,7 +57,7 @@ export interface HttpFailure extends Error {
   late: boolean;
 }
 
-/** Whose login an answer speaks of. */
+/** Whether the login with which a request was sent still counts. */
 interface LoginState {
   /** The user has signed out or in again meanwhile: what the answer says of the login is old. */
   late: boolean;
@@ -79,7 +79,7 @@ export function otherStatus(
     if (!late) leaveSession(policy.leaves, reason);
     if (login === 'empty') return undefined;
   }
-  // Nothing was done for whoever is signed out, nor where a back end itself says so with the 400s.
+  // Signed out, or refused by the back end with a status of 4xx: the request has done nothing.
   const refused = over || (status >= 400 && status < 500 && !isPage(data));
   const Failure = refused ? BackendRefusal : NoAnswer;
   const message = `服务器发生错误${status}`;

@@ -2,21 +2,21 @@ type Question = () => Promise<unknown>;
 
 interface Waiting {
   ask: Question;
-  /** It goes when fewer others are under way. */
+  /** It is sent when fewer other requests than this are under way. */
   others: number;
 }
 
-/** Milliseconds in which what follows from an answer, or from a tap, takes its lines. */
+/** Milliseconds to wait, so that requests which follow from an answer or a tap go first. */
 const rest = 50;
 
 let busy = 0;
-/** Asked since the last look, and left from before. */
+/** Added since the last `look`, and those that were waiting before. */
 let fresh: Waiting[] = [];
 let waiting: Waiting[] = [];
 let isPlanned = false;
 let isUnseen = false;
 
-/** Does nobody wait for the request that begins now? Then nobody needs to hear that it failed. */
+/** Whether the request that starts now runs in the background: then users aren't told if it fails. */
 export const goesUnseen = () => isUnseen;
 
 function begin(ask: Question) {
@@ -49,7 +49,7 @@ function plan() {
   setTimeout(look, rest);
 }
 
-/** Everything that comes over a line. */
+/** Counts a request, or a page's code, while it is being loaded. */
 export async function track<T>(come: () => Promise<T>): Promise<T> {
   busy += 1;
   try {
@@ -61,8 +61,8 @@ export async function track<T>(come: () => Promise<T>): Promise<T> {
 }
 
 /**
- * Phones and browsers have five or six lines to a back end, and what the user does needs some. So these
- * questions go a few at a time; the newest first, for they belong to the page in front.
+ * Phones and browsers open only five or six connections to a back end, and what the user does needs some.
+ * So these requests go a few at a time, the newest first, for they belong to the page in front.
  */
 const queue =
   (others: number) =>

@@ -52,7 +52,7 @@ async function signIn({ account, unionid, clientId, LoginParam }: UserModelState
   return { ...(answer && sessionOf(answer)), unionid, deviceinfo };
 }
 
-/** Whom nobody answers has not been refused: the login may well be good. */
+/** No answer is no refusal: the login may still be good. */
 const isRefused = (asked: Promise<unknown>) =>
   asked.then(
     () => false,
@@ -75,7 +75,7 @@ export const systemModel: SystemModel = {
   /** Is the kept session still good? If not, a new one is asked for, unseen. */
   initLoad: thunk(async ({ querySuccess }, _, { getStoreActions, getStoreState }) => {
     const { initLoad, setUserInfo } = getStoreActions().userModel;
-    // The check's answers may renew or end the session, so it stands in its place before they come.
+    // The session is loaded first, because the check's answers may renew or end it.
     await initLoad();
     const session = getStoreState().userModel;
     if (

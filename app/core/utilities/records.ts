@@ -38,11 +38,11 @@ export const compare = (one: unknown, other: unknown) =>
   Object.keys(one).length === Object.keys(other).length &&
   matches(one, other);
 
-/** Of two answers one may write a key as 7, and the other as "7". What has none is like nothing. */
+/** Back ends write the same key as 7 or as "7". A missing key equals no other, not even a missing one. */
 export const isSameKey = (one: unknown, other: unknown) =>
   one !== undefined && one !== null && `${one}` === `${other}`;
 
-/** The row with a key that another answer, or the user, has named. */
+/** The row with this key, whether it is written as a number or as a text. */
 export const byKey = <Row extends object>(
   rows: readonly Row[] | undefined,
   key: unknown,

@@ -84,7 +84,7 @@ const actions: Action<Order>[] = [
     label: '继续编辑',
     main: true,
     when: isDraft,
-    // In place of this page, which knows nothing of what becomes of it there.
+    // Replaces this page, which wouldn't show what is changed there.
     run: ({ id }) => NavigationService.replace('RetailordersNew2', { type: 'Retailorders', id }),
   },
 ];

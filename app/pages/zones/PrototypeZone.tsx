@@ -23,7 +23,7 @@ import { checkTogether } from './checkTogether';
 import { PickBar } from './PickBar';
 import { useSelection } from './useSelection';
 
-/** The same for the store that would show it. */
+/** An offered sample, and the store that would show it. */
 interface Sample extends OfferedSample {
   shopKdvCode: string;
 }
@@ -96,7 +96,7 @@ function Samples({ stores }: Props) {
       drawer={drawer}
       load={(terms, pageNo) => load(stores, terms, pageNo)}
       only={picks.only}
-      // What was picked is for the store and the group that were shown.
+      // What was picked belongs to the former store and group.
       onFresh={picks.clear}
       keyOf={({ productInfoId }) => productInfoId}
       row={sample => (

@@ -63,7 +63,7 @@ async function load(given: Partial<Params>): Promise<Deposit> {
   const activity = activityIn(given);
   const [list, orgDict] = await Promise.all([
     ask(api.marketActivity_settlementSimplend_POST, { prdIds: `${prdId}`, buyNums: `${buyNum}` }),
-    // Whose it is was decided when it was claimed.
+    // The supplier was chosen when it was claimed.
     flag ? undefined : ask(api.marketActivity_querySuppliernd_GET, { actId: params?.activityId }),
   ]);
   const suppliers = suppliersIn(orgDict);

@@ -8,20 +8,20 @@ import { useLeave } from '../useLeave';
 
 /** What is asked before a form is left. */
 export interface Leaving<V> extends Wording {
-  /** Asked only then: an untouched form holds nobody up. */
+  /** Asks only then: an untouched form closes at once. */
   when?: (values: V) => unknown;
-  /** Keeps what was entered. Refused once, it is tried again, and holds nobody up any more. */
+  /** Saves what was entered. If that fails twice, the form closes all the same. */
   save?: (values: V) => Promise<unknown>;
 }
 
-/** What a form holds, for whoever leaves it. */
+/** What a form holds when it is left. */
 export interface Held<V> {
   values?: V;
-  /** It was sent without an answer: a draft of it could take back what has arrived. */
+  /** It was sent without an answer: to save a draft now could undo what has arrived. */
   doubtful?: boolean;
 }
 
-/** Leaves a form; one that holds something only once the user has agreed. */
+/** Leaves a form; if something was entered, only once the user has agreed. */
 export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<Held<V>>) {
   const leave = useLeave();
   const refused = useRef(false);
@@ -30,7 +30,7 @@ export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<H
     if (leaving && values && (leaving.when?.(values) ?? true)) {
       const { save, ...question } = leaving;
       const saves = save && !doubtful;
-      // Its words promise the draft.
+      // This text promises that a draft is saved.
       if (save && !saves) question.content = undefined;
       if (!(await confirm(question))) return;
       if (saves) {
@@ -45,7 +45,7 @@ export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<H
   };
 }
 
-/** The phone's back key and the browser's ask, too. A swipe can't, and does nothing. */
+/** The phone's back key and the browser's ask, too. A swipe can't ask, so it is switched off. */
 export function Guard({ ask }: { ask: () => Promise<void> }) {
   const navigation = useNavigation();
   useBack(() => void ask().catch(tell));

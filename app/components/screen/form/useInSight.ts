@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
-/** What is asked only later may come in below the edge of the screen: the page scrolls there. */
+/** Fields that appear later may stand below the edge of the screen: the page scrolls to them. */
 export function useInSight(asked: boolean) {
   const page = useRef<ScrollViewInstance>(null);
   const before = useRef(asked);

@@ -5,7 +5,7 @@ import { ShownError } from '../../../core/ShownError';
 import { apply } from './apply';
 import { boundIn, type LinesField, lineFields } from './fields';
 
-/** A changed line is another object, and still the one into which the user types. */
+/** A changed line is a new object, but keeps its key: the user may be typing into it. */
 const keys = new WeakMap<object, number>();
 let known = 0;
 function keyOf(line: object) {
@@ -31,7 +31,7 @@ export function useLines<V>(
     const lines = await pick?.(values, instead);
     return lines && put(lines);
   }
-  /** What came since the last draw is in it: a picture may arrive while the user types. */
+  /** The line with its latest changes: a picture may have arrived since the last draw. */
   const newest = (line: object) => now.current.find(other => keyOf(other) === keyOf(line)) ?? line;
   const add = blank ? () => put([...now.current, blank(values)]) : pick && (() => choose());
   const on = useSteady({
@@ -54,7 +54,7 @@ export function useLines<V>(
     lines: now.current,
     keyOf,
     on,
-    /** Nothing once there are as many as there can be. */
+    /** Undefined once there are as many lines as allowed. */
     more: now.current.length < boundIn(most, values) ? add : undefined,
   };
 }

@@ -12,7 +12,7 @@ import { useLate } from '../useReturn';
 import { untilRead, useSubmission } from '../useSubmission';
 import type { Held } from './leaving';
 
-/** Whoever has agreed to it isn't asked again, whatever becomes of the form. */
+/** With `once`, a user who has agreed isn't asked again when the form is sent another time. */
 interface Once extends Wording {
   once?: boolean;
 }
@@ -26,9 +26,9 @@ export interface Sending<V, Answer = unknown> {
   /** Asked once nothing is wrong, one after the other; any "no" leads back to the form. */
   confirm?: DialogQuestion | ((values: V) => BeforeSending | BeforeSending[]);
   send: (values: V) => Promise<Answer>;
-  /** The title under which a refusal stands until it is read; without one it is told in passing. */
+  /** With this title a refusal stays until the user closes it; without one it is a short message. */
   refusal?: string;
-  /** A part of it may have been done: whoever has read the refusal begins anew, or leaves the form. */
+  /** A refusal may have done a part of it: once that is read, the form begins anew or closes. */
   partly?: boolean;
   /** Told once the back end has accepted it; some say it in their own words. */
   done?: string | ((answer: Answer, values: V) => string);
@@ -60,8 +60,9 @@ async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unkno
 }
 
 /**
- * A refusal with a title of its own, and an unknown result, stand until they are read. That leads to
- * the list, above the form, which keeps all that was entered.
+ * A refusal with a title, and an unknown result, stay until the user closes them. An unknown result
+ * offers the list that shows whether it arrived; it opens above the form, which keeps all that was
+ * entered.
  */
 async function tellFailure(
   failure: Error,
@@ -79,8 +80,8 @@ async function tellFailure(
 }
 
 /**
- * Checks, asks, sends, tells and leads on. However many ways a form has, what one of them has sent
- * no other sends again.
+ * Checks, asks, sends, tells the result and goes on. If a form has several buttons that send, what one of
+ * them has sent no other sends again.
  */
 export function useSending<V>({ lookAt, never, about, again, held }: SendingOptions) {
   const leave = useLeave();
@@ -100,7 +101,8 @@ export function useSending<V>({ lookAt, never, about, again, held }: SendingOpti
       tellFailure(failure, refusal, lookAt, partly ? (again ?? leave) : undefined).finally(() => {
         if (!(failure instanceof UnknownResult)) return;
         held.current.doubtful = true;
-        // What has become of a record stands there. Something new may have to be sent again.
+        // A changed record is loaded again, and shows the result. A new one stays, for it may have to be
+        // sent again.
         if (typeof lookAt !== 'object') again?.();
         late();
       }),

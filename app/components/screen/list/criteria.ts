@@ -26,7 +26,7 @@ export type CriterionValue = FilterEntry;
 interface Basics {
   /** Without one it isn't drawn, and ends when the drawer is reset. */
   label?: string;
-  /** The request's fields that the answer fills. One that the endpoint doesn't declare is never sent. */
+  /** The request's fields that the answer fills. A misspelt one fails in development, once it is chosen. */
   terms: string[];
   /** Terms made by hand, for back ends that want them in a form of their own. */
   write?: (answer: never) => Terms;

@@ -39,7 +39,7 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
     ...(tabs && { [tabs.term]: tabs.initial ?? tabs.options[0]?.key }),
     ...(search?.initial && { [search.term]: search.initial }),
   });
-  /** What was taken for the user, who has left it open: the first of options that had to be asked for. */
+  /** Choices made for the user, who made none: the first of options that had to be loaded. */
   const [taken, setTaken] = useState(nothing);
   const begun = useRef({ day: today(), answers });
   const turn = useRef(0);
@@ -60,7 +60,7 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
     setTaken(nothing);
     setAnswers(was => answered(criteria, was, changes));
   }
-  /** "The last month until today" is another one tomorrow, where the user has left it as it began. */
+  /** "The last month until today" moves on with the day, unless the user has changed it. */
   function recount() {
     const { day, answers: before } = begun.current;
     if (day === today()) return;
@@ -75,7 +75,7 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
       ...Object.fromEntries(untouched.map(one => [idOf(one), now[idOf(one)]])),
     });
   }
-  /** With what only the options can tell. The list is asked once they are there, and not before. */
+  /** Adds the terms that depend on loaded options; the list waits for those. */
   async function complete(asked: Terms): Promise<Terms> {
     const found: typeof nothing = { answers: {}, terms: {} };
     const mine = turn.current;
