@@ -1,5 +1,5 @@
 import type { Option } from '../api/options';
-import { tell } from '../core/controls/Button';
+import { showFailure } from '../core/controls/Button';
 import { Toast } from '../core/kit';
 import { notice } from '../core/popups/dialogs';
 import { BackendRefusal } from '../core/request';
@@ -10,7 +10,7 @@ export async function toastFailure<T>(asked: Promise<T>): Promise<T> {
   try {
     return await asked;
   } catch (error) {
-    tell(error);
+    showFailure(error);
     throw error;
   }
 }

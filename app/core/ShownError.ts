@@ -1,11 +1,11 @@
 /** How a button tells why its handler stopped; "silent" when the user chose to stop. */
-export type Telling = 'fail' | 'info' | 'offline' | 'silent';
+export type ShownAs = 'fail' | 'info' | 'offline' | 'silent';
 
 /** An error whose message is written for the user. */
 export class ShownError extends Error {
   constructor(
     message: string,
-    readonly telling: Telling = 'fail',
+    readonly telling: ShownAs = 'fail',
   ) {
     super(message);
   }

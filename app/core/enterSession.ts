@@ -19,7 +19,7 @@ export function enterSession(entered: Partial<UserModelState>) {
  * Called when the sign-in page closes. Only the user who had opened the pages below it sees them again:
  * for anybody else the app begins anew.
  */
-export function handOver() {
+export function leaveSignIn() {
   const { ssoLoginToken, account } = session();
   const { leftBy, closings } = store.getState().systemModel;
   if (leftBy && !(ssoLoginToken && leftBy === account?.account)) {

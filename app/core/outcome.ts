@@ -21,7 +21,7 @@ export async function outcome<T>(work: () => T | Promise<T>, unknown?: string): 
 }
 
 /** For a question asked before a change: if it fails, nothing has changed, and the user can try again. */
-export const beforehand = <T>(asked: Promise<T>): Promise<T> =>
+export const beforeChange = <T>(asked: Promise<T>): Promise<T> =>
   asked.catch(failure => {
     throw failure instanceof ShownError ? failure : new ShownError(messageOf(failure));
   });

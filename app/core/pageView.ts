@@ -15,10 +15,10 @@ export function reportPageView(name: string, params: Record<string, unknown>) {
     uid: account?.account,
   };
   // What it needs is no part of the start.
-  import('./visitor')
-    .then(({ visitor }) =>
+  import('./visitorId')
+    .then(({ visitorId }) =>
       axios.get(settings.pageViewCollector, {
-        params: { ...report, _id: visitor(ssoLoginToken) },
+        params: { ...report, _id: visitorId(ssoLoginToken) },
       }),
     )
     .catch(() => {});

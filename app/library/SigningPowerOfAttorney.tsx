@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { LadingOf } from '../business/lading/lines';
 import { noCarrier, signLading } from '../business/lading/signLading';
 import { perform } from '../components/screen/Actions';
-import { tell } from '../core/controls/Button';
+import { showFailure } from '../core/controls/Button';
 import { useCurrent } from '../core/frames/useCurrent';
 
 interface Props {
@@ -26,7 +26,7 @@ export function SigningPowerOfAttorney({ show, ...props }: Props) {
     if (!show) return;
     const { moduleType, selectList, callBack, close } = now.current;
     const sign = () => signLading(moduleType, selectList, carrier);
-    perform({ label: '签署', send: sign }, selectList, callBack).catch(tell).finally(close);
+    perform({ label: '签署', send: sign }, selectList, callBack).catch(showFailure).finally(close);
   }, [show, now]);
   return null;
 }

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { CartLine } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import { inTurn } from '../../components/screen/turns';
+import { changeOnce } from '../../components/screen/changeOnce';
 import { Toast } from '../../core/kit';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
@@ -31,7 +31,7 @@ export async function addToCart({ productId, orgId }: Wanted, quantity: number) 
   const add = () => whileBusy(ask(api.cart_addToCartNewnd_GET, fields));
   // It may be there already: whoever simply tries again buys twice.
   await outcome(
-    () => inTurn(`cart ${productId}`, '加入购物车', add),
+    () => changeOnce(`cart ${productId}`, '加入购物车', add),
     '未收到结果，请先到购物车确认',
   ).finally(refreshCartCount);
   Toast.success('添加成功');

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { openBeside } from '../../components/openBeside';
 import { WebPage } from '../../components/screen/WebPage';
-import { tell } from '../../core/controls/Button';
+import { showFailure } from '../../core/controls/Button';
 
 interface Props {
   title?: string;
@@ -12,7 +12,7 @@ interface Props {
 export function SealingPage({ title, url }: Props) {
   useEffect(() => {
     // In a browser the service may refuse to be shown within another page.
-    if (url) openBeside(url, () => {}).catch(tell);
+    if (url) openBeside(url, () => {}).catch(showFailure);
   }, [url]);
   return <WebPage title={title} url={url} />;
 }

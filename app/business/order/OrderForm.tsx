@@ -10,7 +10,7 @@ import { Totals } from '../../components/screen/Totals';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
-import { useSteady } from '../../core/frames/useSteady';
+import { useStableHandlers } from '../../core/frames/useStableHandlers';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { Delivery } from '../checkout/Delivery';
 import { ExpectedDeliveryDate } from '../checkout/ExpectedDeliveryDate';
@@ -35,7 +35,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
   const { amount, quantity, volume } = goodsTotals(lines);
   const values = { values: order, set };
 
-  const on = useSteady({
+  const on = useStableHandlers({
     quantity: (id: OrderLine['id'], entered: number) =>
       changeLine(id, { quantity: entered } as Partial<O['lines'][number]>),
     retailPrice: (id: OrderLine['id'], price: string) =>

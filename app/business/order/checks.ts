@@ -41,7 +41,7 @@ export const lacksTown: Check<Order> = [({ regions }) => !regions.town, '请选�
 export const lacksStreet: Check<Order> = [({ street }) => !street.trim(), '请填写详细地址'];
 export const lacksContact: Check<Order> = [({ contact }) => !contact.trim(), '请填写联系人'];
 export const lacksPhone: Check<Order> = [({ phone }) => !phone.trim(), '请填写联系方式'];
-export const oddPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联系方式格式不正确!'];
+export const wrongPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联系方式格式不正确!'];
 export const lacksStore = lacks('store', '请选择销量所属门店');
 /** A sale to an end user may count for no store, but not because the list of stores failed to load. */
 export const lacksStores: Check<Order> = [
@@ -55,7 +55,7 @@ export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(line
 const isOver = (day?: Id) => !!day && dayjs(`${day}`).isBefore(dayjs(), 'day');
 
 /** A form may stand open over night. */
-export const stillAhead: Check<Order>[] = [
+export const daysNotPast: Check<Order>[] = [
   [({ chosen }) => isOver(chosen.week?.key), '要求到货周已过，请重新选择'],
   [({ day }) => isOver(day), '期望送货日期已过，请重新选择'],
 ];

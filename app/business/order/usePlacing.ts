@@ -15,10 +15,10 @@ import { fetchPages } from '../../core/router/registry';
 import { refreshCartCount } from '../goods/buying';
 import { finishOrder, orderResults, type WayBack } from '../payment/finishOrder';
 import { payPassword } from '../payment/payPassword';
-import { asConfirmed } from './asConfirmed';
-import { stillAhead, UserActionNeeded } from './checks';
+import { daysNotPast, UserActionNeeded } from './checks';
 import { goodsTotals, type Order } from './order';
 import type { OrderSpec, Placed } from './spec';
+import { stopIfChanged } from './stopIfChanged';
 
 /** What the user agrees to, as it will be ordered. */
 function summary({ lines, method, regions, street, contact, phone, chosen }: Order) {
@@ -52,13 +52,13 @@ export function usePlacing<O extends Order>(
   const result = useRef<() => void>(undefined);
   useReturn(() => result.current?.());
 
-  function letGo() {
+  function tellOpener() {
     refreshCartCount();
     onOrdered?.();
   }
 
   async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
-    letGo();
+    tellOpener();
     if (message) await notice(message);
     function finish() {
       const hasOwn = typeof back === 'function';
@@ -74,8 +74,8 @@ export function usePlacing<O extends Order>(
   }
 
   /** Sends the order, and gives what to do next, once the password box or the spinner has gone. */
-  const attempt = (order: O, asSeen: Promise<void>) =>
-    asSeen
+  const attempt = (order: O, compared: Promise<void>) =>
+    compared
       .then(() => submit(order))
       .then(
         placed => () => handOver(placed),
@@ -84,7 +84,7 @@ export function usePlacing<O extends Order>(
           if (!(error instanceof UnknownResult)) throw error;
           return async () => {
             // It may have been ordered: the page before must not offer it for another order.
-            letGo();
+            tellOpener();
             await notice(error.message, { ok: `查看${list.name}` });
             NavigationService.leaveFor(list.route);
           };
@@ -94,7 +94,7 @@ export function usePlacing<O extends Order>(
   async function checked() {
     const results = [...orderResults, ...(typeof back === 'function' ? [back('').route] : [])];
     const [order] = await allInOrder(
-      complete(standing => check(standing, [...stillAhead, ...checks])),
+      complete(standing => check(standing, [...daysNotPast, ...checks])),
       // Users who don't see a result place the order again, so its page is loaded first.
       fetchPages(list.route, 'PublicWebview', ...results),
     );
@@ -109,20 +109,20 @@ export function usePlacing<O extends Order>(
     });
     if (!order) return;
     let next: (() => unknown) | undefined;
-    let asSeen = Promise.resolve();
-    const look = () => {
-      asSeen = asConfirmed(order, spec);
-      asSeen.catch(() => {});
+    let compared = Promise.resolve();
+    const compare = () => {
+      compared = stopIfChanged(order, spec);
+      compared.catch(() => {});
     };
     const run = async () => {
-      next = await attempt(order, asSeen);
+      next = await attempt(order, compared);
     };
     const way = typeof approval === 'function' ? approval(order) : approval;
     if (way === 'payPassword')
       // The goods are compared while the password is checked, so that the user doesn't wait for it.
-      await payPassword({ amount: goodsTotals(order.lines).amount, texts, before: look, run });
+      await payPassword({ amount: goodsTotals(order.lines).amount, texts, before: compare, run });
     else if (way === 'none' || (await confirm(summary(order), { title: '确认提交订单？' }))) {
-      look();
+      compare();
       await whileBusy(run());
     }
     await next?.();

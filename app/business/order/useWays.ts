@@ -1,5 +1,5 @@
 import { type RefObject, useRef } from 'react';
-import { tell } from '../../core/controls/Button';
+import { showFailure } from '../../core/controls/Button';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { ShownError } from '../../core/ShownError';
 import { type Order, waysOf } from './order';
@@ -38,7 +38,7 @@ export function useWays<O extends Order>(
   }
 
   useOnChange([key], () => {
-    settle().catch(tell);
+    settle().catch(showFailure);
   });
 
   return {

@@ -3,7 +3,7 @@ import type { Id } from '../../api/records/common';
 import type { StockRow } from '../../api/records/stock';
 import { isBlank } from '../../components/screen/check';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
-import { beforehand } from '../../core/outcome';
+import { beforeChange } from '../../core/outcome';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 
@@ -163,7 +163,7 @@ export async function submitDefect(
   before?: () => Promise<unknown>,
 ): Promise<{ id: Id; data: string }> {
   const body = submitBody(defect);
-  const model = await beforehand(
+  const model = await beforeChange(
     ask(api.customer_getCustomerMarketModelnd_GET, {
       custMdmCode: session().customer?.customerCode,
       matklCode: body.materialGroupCode,

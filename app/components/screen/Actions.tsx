@@ -1,19 +1,19 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button, tell } from '../../core/controls/Button';
+import { Button, showFailure } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
-import { changedThere } from '../../core/kit/finger';
+import { movedUnderFinger } from '../../core/kit/finger';
 import { UnknownResult } from '../../core/outcome';
 import { palette } from '../../core/palette';
 import { choose, confirm, type DialogQuestion, notice } from '../../core/popups/dialogs';
 import { BackendRefusal } from '../../core/request';
 import { ShownError } from '../../core/ShownError';
 import { BottomBar } from './BottomBar';
+import { changeOnce, useBusy } from './changeOnce';
 import { Pill } from './Pill';
 import { useReload } from './reload';
-import { inTurn, useBusy } from './turns';
 import { useLeave } from './useLeave';
 
 interface WithQuestion<Row> {
@@ -46,12 +46,15 @@ export interface Changing<Row> extends WithQuestion<Row> {
 type Only<One, Other> = One & { [Name in Exclude<keyof Other, keyof One>]?: undefined };
 
 /** What can be done with a record, or with several. */
-export type Deed<Row> = (Only<Leading<Row>, Changing<Row>> | Only<Changing<Row>, Leading<Row>>) & {
+export type BaseAction<Row> = (
+  | Only<Leading<Row>, Changing<Row>>
+  | Only<Changing<Row>, Leading<Row>>
+) & {
   label: string;
 };
 
 /** What can be done with a row of a list, or with the record that a page shows. */
-export type Action<Row> = Deed<Row> & {
+export type Action<Row> = BaseAction<Row> & {
   when?: (row: Row) => unknown;
   /** What its button says beyond the label, and may say otherwise a moment later: "签到(09:30)". */
   face?: string;
@@ -83,7 +86,7 @@ async function read(failure: Error, title?: string): Promise<ShownError> {
  * again: somebody else may have changed it.
  */
 export async function perform<Row>(
-  deed: Deed<Row>,
+  deed: BaseAction<Row>,
   row: Row,
   then: () => unknown,
   look?: () => unknown,
@@ -91,7 +94,7 @@ export async function perform<Row>(
   const { label, confirm: asked, run, renews, send, done, refusal, leaves, inPlace } = deed;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
-  const work = async () => (send ? inTurn(row, label, () => send(row)) : run?.(row));
+  const work = async () => (send ? changeOnce(row, label, () => send(row)) : run?.(row));
   const was = await work().catch(async failure => {
     const left = await read(failure, refusal);
     if (failure instanceof UnknownResult) await (look ?? then)();
@@ -104,7 +107,7 @@ export async function perform<Row>(
   if (!renews && (!send || inPlace)) return;
   await then();
   // The next row may have moved under the user's finger.
-  changedThere();
+  movedUnderFinger();
 }
 
 interface ActionButton {
@@ -176,7 +179,7 @@ export function Actions<Row>(props: Props<Row>) {
 export function AtOnce<Row>({ of, row }: { of: Action<Row>; row: Row }) {
   const reload = useReload();
   useOnChange([], () => {
-    if (!of.when || of.when(row)) perform(of, row, reload).catch(tell);
+    if (!of.when || of.when(row)) perform(of, row, reload).catch(showFailure);
   });
   return null;
 }

@@ -4,15 +4,15 @@ import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { ShownError } from '../../core/ShownError';
-import { type Deed, perform } from './Actions';
+import { type BaseAction, perform } from './Actions';
 import { BottomBar } from './BottomBar';
+import { useBusy } from './changeOnce';
 import { useReload } from './reload';
 import { Tick } from './Tick';
-import { useBusy } from './turns';
 import type { Ticks } from './useTicks';
 
 /** What can be done with several rows at once. */
-export type BatchAction<Row> = Deed<Row[]> & {
+export type BatchAction<Row> = BaseAction<Row[]> & {
   /** Works with nothing ticked, too: "取消". */
   always?: boolean;
   /** Told when nothing is ticked; without it the button is pale. */

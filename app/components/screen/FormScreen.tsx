@@ -7,7 +7,7 @@ import { Cards } from './form/Cards';
 import { checksOf } from './form/checks';
 import { cardsOf, type Field } from './form/fields';
 import { Guard, type Held, type Leaving, useLeaving } from './form/leaving';
-import { useInSight } from './form/useInSight';
+import { useScrollToNew } from './form/useScrollToNew';
 import { type Listed, type Sending, useSending } from './form/useSending';
 import { useValues } from './form/useValues';
 import { found } from './found';
@@ -73,7 +73,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const lookAt = typeof props.lookAt === 'function' ? props.lookAt(values) : props.lookAt;
   const send = useSending<V>({ ...props, lookAt });
-  const page = useInSight(cards.length > 0);
+  const page = useScrollToNew(cards.length > 0);
 
   async function press() {
     if (pale?.(values)) return;

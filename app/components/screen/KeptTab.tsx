@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 
 /** Whether the tab around this is the one that is shown. */
-export const InSight = createContext(true);
+export const TabShown = createContext(true);
 
 interface Props {
   shown: boolean;
@@ -17,7 +17,7 @@ export function KeptTab({ shown, children }: Props) {
   return (
     seen && (
       <View style={shown ? s.uf1 : { display: 'none' }}>
-        <InSight value={shown}>{children}</InSight>
+        <TabShown value={shown}>{children}</TabShown>
       </View>
     )
   );

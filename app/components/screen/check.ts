@@ -1,4 +1,4 @@
-import { ShownError, type Telling } from '../../core/ShownError';
+import { type ShownAs, ShownError } from '../../core/ShownError';
 
 /** What the user is told; a line of a form is also given its place, counted from 1. */
 export type CheckMessage<Values> = string | ((values: Values, place: number) => string);
@@ -68,7 +68,7 @@ export const faultIn = async <Values>(values: Values, checks: Check<Values>[], p
 export async function check<Values>(
   values: Values,
   checks: Check<Values>[],
-  telling?: Telling,
+  telling?: ShownAs,
 ): Promise<Values> {
   const { fault, learnt } = await outcomeOf(values, checks, 1);
   if (fault !== undefined) throw new ShownError(fault, telling);

@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react';
-import { useLate } from './useReturn';
+import { useReloadInFront } from './useReturn';
 
 /** Loads the page again that a part of it stands in. */
 export const ReloadContext = createContext<() => Promise<void>>(async () => {});
 
 export function useReload() {
   const reload = useContext(ReloadContext);
-  const late = useLate();
+  const late = useReloadInFront();
   return () => {
     late();
     return reload();

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { NavigationService } from '../../core/NavigationService';
-import { useLate } from './useReturn';
+import { useReloadInFront } from './useReturn';
 
 /** Goes back from this page, unless the user has already left it. */
 export function useLeave() {
   const navigation = useNavigation();
-  const late = useLate();
+  const late = useReloadInFront();
   return () => (navigation.isFocused() ? NavigationService.goBack() : late());
 }

@@ -2,7 +2,7 @@ import { NavigationRouteContext, useFocusEffect } from '@react-navigation/native
 import { use, useCallback, useRef } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { isInFront } from '../../core/inFront';
-import { InSight } from './KeptTab';
+import { TabShown } from './KeptTab';
 
 /** What the page in front does when the user comes back to it. */
 const inSight = new Set<() => unknown>();
@@ -11,7 +11,7 @@ const inSight = new Set<() => unknown>();
 export function useReturn(run?: () => unknown) {
   const now = useCurrent(run);
   const shown = useRef(false);
-  const isSeen = use(InSight);
+  const isSeen = use(TabShown);
   useFocusEffect(
     useCallback(() => {
       if (!isSeen) return;
@@ -30,7 +30,7 @@ export function useReturn(run?: () => unknown) {
  * To be called after a change: if the user has meanwhile gone to another page, that one loads again, as
  * if they had just come back to it.
  */
-export function useLate() {
+export function useReloadInFront() {
   const page = use(NavigationRouteContext)?.key;
   return () => {
     if (!isInFront(page)) for (const renew of inSight) renew();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { tell } from '../../core/controls/Button';
+import { showFailure } from '../../core/controls/Button';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
 import { palette } from '../../core/palette';
@@ -49,7 +49,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
     try {
       if (quantity !== undefined) await onChange?.(quantity);
     } catch (refusal) {
-      tell(refusal);
+      showFailure(refusal);
       setShown(untouched);
     }
   }

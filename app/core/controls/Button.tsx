@@ -31,7 +31,7 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
 const pace = 10;
 
 /** Shows why something failed, for as long as that takes to read; nothing if the user stopped it. */
-export function tell(error: unknown) {
+export function showFailure(error: unknown) {
   const { telling = 'fail' } = (error ?? {}) as Partial<ShownError>;
   const why = messageOf(error);
   if (telling !== 'silent') Toast[telling](why, Math.max(1, why.length / pace));
@@ -69,7 +69,7 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
       setRunning(true);
       await result;
     } catch (error) {
-      tell(error);
+      showFailure(error);
     }
     press.running = false;
     setRunning(false);

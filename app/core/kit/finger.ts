@@ -16,7 +16,7 @@ export const isWithin = (since: number, time: number) => Math.abs(Date.now() - s
 let changed = Number.NEGATIVE_INFINITY;
 
 /** To be called when something else has moved under the user's finger. */
-export const changedThere = () => {
+export const movedUnderFinger = () => {
   changed = Date.now();
 };
 
@@ -24,6 +24,6 @@ export const changedThere = () => {
 export function isLate({ pageX = Number.NaN, pageY = Number.NaN }: Place = {}): boolean {
   const { pageX: x = 0, pageY: y = 0 } = finger;
   const late = isWithin(changed, slowTap) && Math.hypot(pageX - x, pageY - y) < fingertip;
-  if (late) changedThere();
+  if (late) movedUnderFinger();
   return late;
 }

@@ -18,7 +18,7 @@ function stand(next: Dialog[]) {
 }
 
 /** Adds a popup. Returns the function that removes it. */
-export function standOver(dialog: Dialog) {
+export function addPopup(dialog: Dialog) {
   stand([...standing, dialog]);
   return () => stand(standing.filter(one => one !== dialog));
 }
@@ -45,4 +45,4 @@ function isUnder(dialog?: Dialog) {
 }
 
 /** Whether another popup stands above this one; without one, whether any stands above the pages. */
-export const useUnder = (dialog?: Dialog) => useSyncExternalStore(watch, () => isUnder(dialog));
+export const useCovered = (dialog?: Dialog) => useSyncExternalStore(watch, () => isUnder(dialog));

@@ -3,7 +3,7 @@ import { type RefObject, useContext, useEffect, useMemo } from 'react';
 import { AccessibilityInfo, type ViewInstance } from 'react-native';
 import { useOnChange } from '../frames/useOnChange';
 import { isIOS } from '../PlatformFlags';
-import { standOver, useUnder } from './overPages';
+import { addPopup, useCovered } from './overPages';
 
 /** What stands over the pages is read out as it opens; what lies under it can't be read any more. */
 export function useReading(
@@ -13,8 +13,8 @@ export function useReading(
 ) {
   const page = useContext(NavigationRouteContext)?.key;
   const mine = useMemo(() => ({ page, cover }), [page, cover]);
-  const hidden = useUnder(mine);
-  useEffect(() => standOver(mine), [mine]);
+  const hidden = useCovered(mine);
+  useEffect(() => addPopup(mine), [mine]);
   useOnChange([], () => {
     // An iPhone reads what it is led to, Android what it is told.
     if (isIOS && dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus');

@@ -7,7 +7,7 @@ import { address, body, checkRequestParams, refuseUndeclared, type Values } from
 import { type ClientPolicy, isRefusal, otherStatus } from './policies';
 import { renewSession } from './renewSession';
 import { requestId } from './requestId';
-import { goesUnseen, track } from './requestQueue';
+import { isInBackground, track } from './requestQueue';
 import type { Answer, RequestOptions, RequestTemplate } from './types';
 
 export * from './answers';
@@ -95,7 +95,14 @@ export async function httpRequest(
   const path = address(template, values);
   checkRequestParams(template, values);
   refuseUndeclared(template, values);
-  const { notJson, verification, page, quiet = goesUnseen(), keepsSession, ...config } = options;
+  const {
+    notJson,
+    verification,
+    page,
+    quiet = isInBackground(),
+    keepsSession,
+    ...config
+  } = options;
   const data = body(template, values, options) ?? config.data;
   const headers = sessionHeaders(options.headers);
   const { ssoLoginToken } = session();

@@ -17,7 +17,7 @@ let isPlanned = false;
 let isUnseen = false;
 
 /** Whether the request that starts now runs in the background: then users aren't told if it fails. */
-export const goesUnseen = () => isUnseen;
+export const isInBackground = () => isUnseen;
 
 function begin(ask: Question) {
   isUnseen = true;

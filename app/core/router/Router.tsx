@@ -9,7 +9,7 @@ import { hideWelcome } from '../../platform/welcome';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
-import { handOver } from '../enterSession';
+import { leaveSignIn } from '../enterSession';
 import { Spinner } from '../frames/parts';
 import { PageRoom } from '../kit/KeyboardRoom';
 import { NavigationService, navigator, type Params } from '../NavigationService';
@@ -132,7 +132,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
             name={name}
             component={screenOf(page)}
             layout={page.recordOf ? undefined : startAnew}
-            listeners={name === 'Login' ? { beforeRemove: handOver } : undefined}
+            listeners={name === 'Login' ? { beforeRemove: leaveSignIn } : undefined}
             getId={recordIn(page)}
             options={{
               // A page with a header of its own says there what it is.

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { addressText, placeAt, ShownError, whereAmI } from '../../ComponentLibrary';
-import { tell } from '../../core/controls/Button';
+import { showFailure } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import type { Place } from '../../core/place';
 
@@ -29,7 +29,7 @@ export function usePlace(why: string) {
     'place',
     () =>
       found().catch(failure => {
-        tell(failure);
+        showFailure(failure);
         throw failure;
       }),
     { fresh: true },

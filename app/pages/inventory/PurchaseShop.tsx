@@ -26,7 +26,7 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { whileBusy } from '../../core/kit/whileBusy';
-import { beforehand } from '../../core/outcome';
+import { beforeChange } from '../../core/outcome';
 
 const as = 'dealer';
 const toUser = '04';
@@ -76,10 +76,10 @@ async function takeIn(chosen: Purchase[]) {
   const direct = chosen.filter(({ deliveryTypeCode }) => deliveryTypeCode === toUser);
   if (direct.length && direct.length < chosen.length)
     throw new ShownError('直配到用户和非直配到用户的订单不可一起批量入库');
-  const warehouses = await beforehand(baseData('inboundWarehouses', { as }));
+  const warehouses = await beforeChange(baseData('inboundWarehouses', { as }));
   const warehouse = await choose('选择仓库', warehouses);
   if (!warehouse) return false;
-  const store = direct.length ? await choose('选择门店', await beforehand(stores())) : undefined;
+  const store = direct.length ? await choose('选择门店', await beforeChange(stores())) : undefined;
   if (direct.length && !store) return false;
   return whileBusy(
     dms(

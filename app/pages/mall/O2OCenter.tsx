@@ -17,7 +17,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
-import { tell } from '../../core/controls/Button';
+import { showFailure } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { useStoreState } from '../../core/store';
@@ -58,7 +58,7 @@ export default function O2OCenter() {
   const wanted = useCurrent(shops.value?.find(isOf(begin)));
   const enters = !!wanted.current;
   useEffect(() => {
-    if (enters && wanted.current) enterShop(wanted.current).catch(tell);
+    if (enters && wanted.current) enterShop(wanted.current).catch(showFailure);
   }, [enters, wanted]);
   const raw = { isNewRequest: false };
   const status = useOfShop('velmoraApiAccountStatus', raw);

@@ -1,10 +1,10 @@
 import type { Option } from '../../api';
 import { fromAgent } from '../../business/order/agent';
-import { renewed } from '../../business/order/asConfirmed';
 import { receiverFields } from '../../business/order/fields';
 import { goodsTotals, wantedLines } from '../../business/order/order';
 import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
 import type { LineLook } from '../../business/order/spec';
+import { linesNow } from '../../business/order/stopIfChanged';
 import { askPage, badgesOf, Delivery, OrderForm, ShownError, volume } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { session } from '../../core/store';
@@ -93,7 +93,7 @@ export default function EngineeringChannelOrder() {
             orgId: chosen.project?.orgId,
           })),
       }}
-      present={async ({ lines, chosen }) => ({ lines: renewed(lines, await agreedFor(chosen)) })}
+      present={async ({ lines, chosen }) => ({ lines: linesNow(lines, await agreedFor(chosen)) })}
       checks={channelChecks}
       send={send}
       back={{ buttonTitle: '返回', route: 'me' }}

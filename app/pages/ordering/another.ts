@@ -1,6 +1,5 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { OrderSettlement, SettledLine } from '../../api/records/orderForms';
-import { renewed } from '../../business/order/asConfirmed';
 import {
   fromMaker,
   makerFields,
@@ -10,6 +9,7 @@ import {
 } from '../../business/order/maker';
 import type { Order, OrderLine } from '../../business/order/order';
 import type { Placed } from '../../business/order/spec';
+import { linesNow } from '../../business/order/stopIfChanged';
 import { joined } from '../../ComponentLibrary';
 import type { Target } from '../../core/NavigationService';
 
@@ -35,7 +35,7 @@ export const repeatedLine = (
 
 /** Its lines as a newer answer bills them. */
 export const billedNow = <Line extends BilledLine>(lines: Line[], now: OrderSettlement) => ({
-  lines: renewed(
+  lines: linesNow(
     lines,
     now.cartDTOs?.map(({ price, quantity }, id) => ({ id, price, quantity })),
   ),

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { backend, signIn } from '../../../test/backend';
-import { lacksPhone, lacksPrice, oddPhone, stillAhead } from '../../business/order/checks';
+import { daysNotPast, lacksPhone, lacksPrice, wrongPhone } from '../../business/order/checks';
 import { lacksRemark } from '../../business/order/makerChecks';
 import { beginOrder, type Order } from '../../business/order/order';
 import { methodsOf } from '../../business/order/ways';
@@ -125,9 +125,9 @@ test('what is left open over night is wanted on no day that has passed', async (
     const day = dayjs().add(days, 'day').format('YYYY-MM-DD');
     return { day, chosen: { week: { key: day, name: '' } } } as Order;
   }) as [Order, Order, Order];
-  await expect(check(past, stillAhead)).rejects.toThrow('要求到货周已过');
-  await expect(check({ ...past, chosen: {} }, stillAhead)).rejects.toThrow('期望送货日期已过');
-  for (const order of [today, next, { ...today, day: '' }]) await check(order, stillAhead);
+  await expect(check(past, daysNotPast)).rejects.toThrow('要求到货周已过');
+  await expect(check({ ...past, chosen: {} }, daysNotPast)).rejects.toThrow('期望送货日期已过');
+  for (const order of [today, next, { ...today, day: '' }]) await check(order, daysNotPast);
 });
 
 test('the phone of an address counts, also where it is no text', async () => {
@@ -135,6 +135,6 @@ test('the phone of an address counts, also where it is no text', async () => {
     const address = [{ ...one, contactPersonTel: phone as string }];
     return beginOrder<Order>({ lines: [], lists: { address }, methods: [] });
   };
-  await check(order(13900000001), [lacksPhone, oddPhone]);
-  await expect(check(order(139), [lacksPhone, oddPhone])).rejects.toThrow('联系方式格式不正确!');
+  await check(order(13900000001), [lacksPhone, wrongPhone]);
+  await expect(check(order(139), [lacksPhone, wrongPhone])).rejects.toThrow('联系方式格式不正确!');
 });

@@ -3,7 +3,7 @@ import type { Id } from '../../api/records/common';
 import type { OrderJudgement } from '../../api/records/evaluations';
 import { askForm, type Fact, Facts, type Field, Stars, showSheet } from '../../ComponentLibrary';
 import { getMsgInfo } from '../../core/CommonUtils';
-import { beforehand } from '../../core/outcome';
+import { beforeChange } from '../../core/outcome';
 
 const aspects = [
   ['产品评价', 'productLevel'],
@@ -42,7 +42,7 @@ const none = { productLevel: 0, serviceLevel: 0, logisticsLevel: 0, deliveryLeve
 
 /** Evaluates an order, or shows what was said of it. False when nothing was sent. */
 export async function evaluateOrder(order: Order): Promise<boolean> {
-  const { productEvaluate: said } = await beforehand(ask(api.orderEvaluation_initnd_POST, order));
+  const { productEvaluate: said } = await beforeChange(ask(api.orderEvaluation_initnd_POST, order));
   if (said) {
     void showJudgement(said);
     return false;

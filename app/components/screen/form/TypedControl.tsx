@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, type TextInputProps, View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
-import { Button, tell } from '../../../core/controls/Button';
+import { Button, showFailure } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
@@ -124,7 +124,7 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
     } catch (failure) {
       if (!stands()) return;
       asked.current = undefined;
-      tell(failure);
+      showFailure(failure);
     }
   }
   function leave() {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef } from 'react';
-import { tell } from '../../../core/controls/Button';
+import { showFailure } from '../../../core/controls/Button';
 import { useBack } from '../../../core/kit/useBack';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { confirm, type Wording } from '../../../core/popups/dialogs';
@@ -48,7 +48,7 @@ export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<H
 /** The phone's back key and the browser's ask, too. A swipe can't ask, so it is switched off. */
 export function Guard({ ask }: { ask: () => Promise<void> }) {
   const navigation = useNavigation();
-  useBack(() => void ask().catch(tell));
+  useBack(() => void ask().catch(showFailure));
   useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
   return null;
 }

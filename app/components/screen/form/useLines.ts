@@ -1,5 +1,5 @@
 import { useCurrent } from '../../../core/frames/useCurrent';
-import { useSteady } from '../../../core/frames/useSteady';
+import { useStableHandlers } from '../../../core/frames/useStableHandlers';
 import { confirm } from '../../../core/popups/dialogs';
 import { ShownError } from '../../../core/ShownError';
 import { apply } from './apply';
@@ -34,7 +34,7 @@ export function useLines<V>(
   /** The line with its latest changes: a picture may have arrived since the last draw. */
   const newest = (line: object) => now.current.find(other => keyOf(other) === keyOf(line)) ?? line;
   const add = blank ? () => put([...now.current, blank(values)]) : pick && (() => choose());
-  const on = useSteady({
+  const on = useStableHandlers({
     change(line: object, changes: object) {
       const known = () => newest(line);
       return apply(lineFields(field, values, known()), known, changes, after => {

@@ -8,7 +8,7 @@ import { BackendRefusal } from '../../../core/request';
 import { ShownError } from '../../../core/ShownError';
 import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
-import { useLate } from '../useReturn';
+import { useReloadInFront } from '../useReturn';
 import { untilRead, useSubmission } from '../useSubmission';
 import type { Held } from './leaving';
 
@@ -85,7 +85,7 @@ async function tellFailure(
  */
 export function useSending<V>({ lookAt, never, about, again, held }: SendingOptions) {
   const leave = useLeave();
-  const late = useLate();
+  const late = useReloadInFront();
   const agreed = useRef(new Set<unknown>());
   const submit = useSubmission((send: () => Promise<unknown>) => send(), {
     lookAt: typeof lookAt === 'object' ? lookAt.name : lookAt,

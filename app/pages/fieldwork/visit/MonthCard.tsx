@@ -14,7 +14,7 @@ import {
   Text,
   whereAmI,
 } from '../../../ComponentLibrary';
-import { tell } from '../../../core/controls/Button';
+import { showFailure } from '../../../core/controls/Button';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { useOnChange } from '../../../core/frames/useOnChange';
 import type { Position } from '../../../platform/location';
@@ -27,7 +27,7 @@ export function useHere() {
   const [here, setHere] = useState<Position>();
   const locate = () => whereAmI('读取位置权限，获取当前定位，显示未打卡门店').then(setHere);
   useOnChange([], () => {
-    locate().catch(tell);
+    locate().catch(showFailure);
   });
   return { here, locate };
 }

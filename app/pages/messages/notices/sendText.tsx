@@ -5,8 +5,8 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { Notice } from '../../../api/records/messages';
 import {
   Button,
+  changeOnce,
   IconSvg,
-  inTurn,
   Mask,
   Pill,
   palette,
@@ -68,7 +68,7 @@ export const sendText = (about: Notice, phone: string, text: string) =>
   open<boolean>(answer => (
     <Preview
       text={text}
-      send={() => inTurn(about, '发短信', () => send(phone, text))}
+      send={() => changeOnce(about, '发短信', () => send(phone, text))}
       answer={answer}
     />
   ));

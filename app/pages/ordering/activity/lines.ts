@@ -2,10 +2,10 @@ import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { rebateOf } from '../../../business/goods/offers';
 import { activityKind } from '../../../business/order/activity';
-import { renewed } from '../../../business/order/asConfirmed';
 import { combinationFault } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { LineLook } from '../../../business/order/spec';
+import { linesNow } from '../../../business/order/stopIfChanged';
 import {
   badgesOf,
   byGroups,
@@ -67,7 +67,7 @@ export function renewedIn(order: InActivity, list: ActivityLine[]) {
   );
   if (order.isClaimed && !isEnough) return now;
   const prices = now.lines.map(({ id, price }) => ({ id, price }));
-  return { lines: renewed(order.lines, prices) };
+  return { lines: linesNow(order.lines, prices) };
 }
 
 /** Between which its quantity can be set; packages are ordered by the set. */

@@ -12,13 +12,13 @@ import {
   lacksSubsidy,
   lacksTown,
   methodRefused,
-  oddPhone,
   pilotRegion,
   retailPrices,
   shipTo,
   toDealer,
   toUser,
   when,
+  wrongPhone,
 } from '../../../business/order/checks';
 import { wantedLines } from '../../../business/order/order';
 import type { Check } from '../../../ComponentLibrary';
@@ -48,6 +48,6 @@ export const agentChecks = <O extends FromAgent>(
   lacksContact,
   lacksPhone,
   ...when(toUser, lacksSource, lacksLabels),
-  oddPhone,
+  wrongPhone,
   ...when(toUser, retailPrices),
 ];

@@ -1,9 +1,9 @@
 import { agentPrices } from '../../../business/goods/offers';
 import { dealerAddresses, dealerStores } from '../../../business/order/agent';
-import { renewed } from '../../../business/order/asConfirmed';
 import { unpricedIn } from '../../../business/order/checks';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import type { Loaded, Supplier } from '../../../business/order/order';
+import { linesNow } from '../../../business/order/stopIfChanged';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import type { Region } from '../../../components/region/cascade';
 import { byKey } from '../../../core/CommonUtils';
@@ -18,7 +18,7 @@ const pricesOf = (lines: Omit<HandedLine, 'id'>[]) =>
 export async function agentNow({ lines }: OrderFromAgent) {
   const prices = await pricesOf(lines);
   return {
-    lines: renewed(
+    lines: linesNow(
       lines,
       lines.map(({ id }, at) => ({ id, price: prices[at]?.standardPrice })),
     ),

@@ -17,7 +17,7 @@ import {
 import type { DetailRef } from '../../../core/frames/Detail';
 import { useEach } from '../../../core/frames/useEach';
 import { useRecord } from '../../../core/frames/useRecord';
-import { useSteady } from '../../../core/frames/useSteady';
+import { useStableHandlers } from '../../../core/frames/useStableHandlers';
 import { removeLines } from './actions';
 import { DeleteBar, OrderBar, TopBar } from './bars';
 import { checkout } from './checkout';
@@ -146,7 +146,7 @@ export function CartPage({ firstGroupOnly }: Props) {
       },
     );
 
-  const on: LineActions = useSteady({
+  const on: LineActions = useStableHandlers({
     tick: ticks.toggle,
     setQuantity,
     setPolicy,

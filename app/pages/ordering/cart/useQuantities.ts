@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { refreshCartCount } from '../../../business/goods/buying';
-import { tell } from '../../../core/controls/Button';
+import { showFailure } from '../../../core/controls/Button';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { newestOnly } from '../../../core/newestOnly';
 import { outcome, UnknownResult } from '../../../core/outcome';
@@ -56,7 +56,7 @@ export function useQuantities(show: (id: Id, quantity: number) => void, reload: 
         },
         error => {
           end();
-          tell(error);
+          showFailure(error);
           if (error instanceof UnknownResult) reload();
         },
       );

@@ -11,12 +11,12 @@ import {
   lacksStreet,
   lacksTown,
   methodRefused,
-  oddPhone,
   shipTo,
   toDealer,
   toEndUser,
   toUser,
   when,
+  wrongPhone,
 } from '../../../business/order/checks';
 import { wantedLines } from '../../../business/order/order';
 import { checkRetailPrices } from '../../../business/order/retail';
@@ -37,7 +37,7 @@ export const channelChecks: Check<ChannelOrder>[] = [
   ...when(toUser, lacksTown, lacksStreet),
   lacksContact,
   lacksPhone,
-  oddPhone,
+  wrongPhone,
   ...when(toEndUser, lacksSource, lacksLabels),
   [({ lines }) => !wantedLines(lines).length, '请选择商品'],
   lacksPrice,

@@ -2,9 +2,9 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../api/records/orderForms';
 import type { PricePolicy } from '../../../api/records/products';
-import { renewed } from '../../../business/order/asConfirmed';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order } from '../../../business/order/order';
+import { linesNow } from '../../../business/order/stopIfChanged';
 import { namedMethods } from '../../../business/order/ways';
 import { byKey } from '../../../core/CommonUtils';
 import { type BilledLine, repeatedLine, settlementContent } from '../another';
@@ -52,7 +52,7 @@ export async function directNow({ lines }: DirectOrder, { parmis = {} }: Partial
     const policy = byKey(policyMap?.[productId], lines[id]?.policy?.id, 'id');
     return { id, price: (policy ?? { price }).price, quantity };
   });
-  return { lines: renewed(lines, entries) };
+  return { lines: linesNow(lines, entries) };
 }
 
 const way = { id: 502005, propertyName: '直配到分销商' };

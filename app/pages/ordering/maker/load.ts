@@ -4,10 +4,10 @@ import type { Id } from '../../../api/records/common';
 import type { SettledLine } from '../../../api/records/orderForms';
 import { bothStocks } from '../../../business/goods/offers';
 import { balanceOfWeek } from '../../../business/order/account';
-import { renewed } from '../../../business/order/asConfirmed';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
+import { linesNow } from '../../../business/order/stopIfChanged';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
 import { allInOrder } from '../../../core/allInOrder';
@@ -55,7 +55,7 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
 /** What was settled, as it would be settled now. */
 export async function settledNow({ lines, purchaseType }: OrderFromMaker, params: Partial<Params>) {
   const now = await settle({ ...params, purchaseType });
-  return { lines: renewed(lines, now.lines.map(keyed)) };
+  return { lines: linesNow(lines, now.lines.map(keyed)) };
 }
 
 /** What the maker has of each, and the dealer itself. */

@@ -1,9 +1,9 @@
 import type { Balance, ZoneDetail, ZoneLine } from '../../../api/records/orderForms';
-import { renewed } from '../../../business/order/asConfirmed';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
+import { linesNow } from '../../../business/order/stopIfChanged';
 import { ifNotRefused } from '../../../ComponentLibrary';
 
 export interface OfferLine extends OrderLine {
@@ -35,7 +35,7 @@ const linesOf = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, nu
 
 /** The lines at the prices of now, whatever kind of zone tells them. */
 export const pricedNow = <Line extends OrderLine>(lines: Line[], { detailList }: ZoneDetail) => ({
-  lines: renewed(
+  lines: linesNow(
     lines,
     detailList?.map(({ id, billPrice }) => ({ id, price: billPrice })),
   ),

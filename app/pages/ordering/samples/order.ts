@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask, baseData, dms, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance, SampleOffer, SampleTerms } from '../../../api/records/orderForms';
-import { renewed } from '../../../business/order/asConfirmed';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
+import { linesNow } from '../../../business/order/stopIfChanged';
 import { methodsOf } from '../../../business/order/ways';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
@@ -75,7 +75,7 @@ const offered = ({ currentGoods = [] }: Partial<Params>) =>
 export async function samplesNow({ lines }: SampleOrder, params: Partial<Params>) {
   const { productDTOList } = (await offered(params)) ?? {};
   return {
-    lines: renewed(
+    lines: linesNow(
       lines,
       productDTOList?.map(({ price }, id) => ({ id, price })),
     ),

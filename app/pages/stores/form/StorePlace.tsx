@@ -10,7 +10,7 @@ import {
   Text,
   whereAmI,
 } from '../../../ComponentLibrary';
-import { tell } from '../../../core/controls/Button';
+import { showFailure } from '../../../core/controls/Button';
 import type { Position } from '../../../platform/location';
 import type { Located } from '../StoreAddressConfirm';
 
@@ -26,7 +26,7 @@ interface Props {
 export function StorePlace({ value, isNew, onChange }: Props) {
   const [here, setHere] = useState<Position>();
   useEffect(() => {
-    if (isNew) whereAmI().then(setHere, tell);
+    if (isNew) whereAmI().then(setHere, showFailure);
   }, [isNew]);
   const shown = value ?? here;
 

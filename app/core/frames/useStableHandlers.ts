@@ -5,7 +5,7 @@ import { useCurrent } from './useCurrent';
 type Handlers = Record<string, (...args: any[]) => unknown>;
 
 /** The same functions at every draw, each doing what its newest version does: for memoised rows. */
-export function useSteady<H extends Handlers>(handlers: H): H {
+export function useStableHandlers<H extends Handlers>(handlers: H): H {
   const now = useCurrent(handlers);
   const [steady] = useState(() =>
     Object.fromEntries(

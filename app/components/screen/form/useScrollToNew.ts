@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
 /** Fields that appear later may stand below the edge of the screen: the page scrolls to them. */
-export function useInSight(asked: boolean) {
+export function useScrollToNew(asked: boolean) {
   const page = useRef<ScrollViewInstance>(null);
   const before = useRef(asked);
   useEffect(() => {

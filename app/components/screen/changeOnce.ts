@@ -33,7 +33,7 @@ export const useBusy = (records: unknown) =>
  * Changes one or several records. No second change of the same record starts before the first has ended.
  * After a lost answer the user is asked before the same change is sent again.
  */
-export async function inTurn<T>(records: unknown, name: string, work: () => T | Promise<T>) {
+export async function changeOnce<T>(records: unknown, name: string, work: () => T | Promise<T>) {
   const keys = keysOf(records);
   if (isRunning(keys)) throw new ShownError('正在提交，请稍候', 'info');
   function mark(how: 'add' | 'delete') {

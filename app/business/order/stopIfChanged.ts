@@ -13,7 +13,7 @@ interface Entry {
 }
 
 /** The lines as the back end's newest answer has them; a quantity that it doesn't tell stays. */
-export const renewed = <Line extends OrderLine>(lines: Line[], entries: Entry[] = []): Line[] =>
+export const linesNow = <Line extends OrderLine>(lines: Line[], entries: Entry[] = []): Line[] =>
   lines.flatMap(line => {
     const found = byKey(entries, line.id, 'id');
     const { price = Number.NaN, quantity = line.quantity } = found ?? {};
@@ -27,7 +27,7 @@ const termsOf = ({ lines }: Pick<Order, 'lines'>) =>
  * Carts, claims and prices change while a form stands open. What was confirmed is what is ordered: a
  * difference is shown, and nothing is sent.
  */
-export async function asConfirmed<O extends Order>(order: O, { present }: OrderSpec<O>) {
+export async function stopIfChanged<O extends Order>(order: O, { present }: OrderSpec<O>) {
   // Without an answer the order is sent: the back end that takes it has the last word.
   const now = await present?.(order).catch(() => undefined);
   if (!now || isSame(termsOf(now), termsOf(order))) return;
