@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
@@ -73,4 +73,18 @@ test("a distributor's own order goes to the agent, without a password", async ()
     order?.lines.map(({ price }) => ({ orderedQty: 1, amount: price })) ?? [],
   );
   expect(replace.mock.calls[0]?.[1]).toMatchObject({ orderNavigation: 'ChannelPurchaseOrder' });
+});
+
+test('a warehouse that is chosen once they are known is where the goods go', async () => {
+  const standin = await open(2, {}, 'fx');
+  const { stores } = standin.world;
+  const own = stores.find(({ customerId }) => customerId === 503);
+  if (own) stores.push({ ...own, id: 9, name: '二店' });
+  fireEvent.press(screen.getByLabelText('入库仓库'));
+  await press('二店仓库');
+  await press('提交订单');
+  await press('确定');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  const sent = standin.sent('submitPurchaseOrder')[0]?.fields.purchaseOrder;
+  expect(sent.warehouseId).toBe('9');
 });
