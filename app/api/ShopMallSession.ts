@@ -46,7 +46,7 @@ function refused(error: unknown): never {
   throw reason ? new ShownError(reason) : new NoAnswer();
 }
 
-/** A page in an answer's place says neither that there is no shop nor that somebody is signed in. */
+/** A web page in place of an answer says nothing about shops or logins. */
 function readable<Answer>(answer: { data: Answer }): Answer {
   if (isPage(answer.data)) throw new NoAnswer('系统异常');
   return answer.data;
@@ -55,7 +55,7 @@ function readable<Answer>(answer: { data: Answer }): Answer {
 /** How a shop gets rid of the appliances that its customers hand in. */
 const recycling = () => `${HostConfig.shophost}${settings.mallRecycling}`;
 
-/** The mall answers for itself: neither the portal's session nor its codes count there. */
+/** The mall's own site, with sessions and answer codes of its own. */
 export const ShopMallSession = {
   generateUUID: (separator = '-') => newUuid().replaceAll('-', separator),
 
@@ -64,7 +64,7 @@ export const ShopMallSession = {
     const data = await axios
       .post(
         `${HostConfig.shophost}api/velmora/qvz/o2o/center/queryCustShopAccountList`,
-        // Where there is no data at all, the client takes the form's type away.
+        // Without `data` the HTTP client would drop the content type.
         null,
         { params: { kdvCustomerId }, headers: form, withCredentials: true },
       )
@@ -73,7 +73,7 @@ export const ShopMallSession = {
     return { data: Array.isArray(data) ? data : [] };
   },
 
-  /** Signs an account in for one store. The app's own session is still the former one. */
+  /** Signs in to the mall for one store. The app's own session doesn't change yet. */
   async loginV3(kdvCustomerId: Id, kdvShopId: Id, kdvAccount = ''): Promise<MallLogin> {
     const msid = ShopMallSession.generateUUID();
     const login = await axios

@@ -9,7 +9,7 @@ export interface Option {
   [more: string]: unknown;
 }
 
-/** What a record names by a key and a name; nothing where it names nothing. */
+/** The option with this key and name; undefined without a key. */
 export const optionFor = (key?: Option['key'], name = ''): Option | undefined =>
   key === undefined || key === '' ? undefined : { key, name };
 

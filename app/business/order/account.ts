@@ -24,7 +24,7 @@ export async function balanceOfWeek(
   });
   const { totalMoney = 0 } = known;
   const rebate = (rebateByWeek && Number(balance.rebate)) || known.rebate || 0;
-  // Where nothing is held, some answers leave that out.
+  // Some answers leave `waitMoney` out when it is 0.
   const canUseMoney = cents(Number(balance.balanceAccount) - number(balance.waitMoney));
   return { ...known, ...balance, canUseMoney, totalMoney, rebate };
 }
@@ -39,7 +39,7 @@ export const moneyOfWeek = async ({ chosen, balance, ...group }: ByWeek) => ({
   balance: await balanceOfWeek({ ...group, weekName: chosen.week?.name }, balance),
 });
 
-/** Whether the money covers an order that is paid in advance; what isn't known covers nothing. */
+/** Whether there is enough money for an order that is paid in advance; not if the balance is unknown. */
 export const covers = (balance: Balance, byWeek: boolean) =>
   byWeek
     ? Number(balance.canUseMoney) >= Number(balance.totalMoney)

@@ -14,7 +14,7 @@ export interface ArrivalTerms {
   toWarehouse: string;
 }
 
-/** What the carrier is asked; nothing as long as something is missing that it needs. */
+/** The question to the carrier; undefined until all that it needs is known. */
 export function routeOf(order: RoutedOrder, terms: ArrivalTerms) {
   const { consignor, method, regions, chosen } = order;
   if (!consignor || !method || method.arrival === 'never') return undefined;

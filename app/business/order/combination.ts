@@ -17,7 +17,7 @@ export function ratioHolds(parts: CombinationPart[]): boolean {
   const [first] = parts;
   if (!first || parts.some(({ count }) => !(count > 0))) return false;
   if (parts.length === 1) return first.count % first.each === 0;
-  // Crosswise, since a third is no number.
+  // Multiplied, not divided: 1/3 has no exact value.
   return parts.every(({ count, each }) => count * first.each === first.count * each);
 }
 
@@ -30,7 +30,7 @@ interface Line {
   quantityControl?: number | string;
 }
 
-/** Why the chosen pieces are no combination; nothing when they are one. */
+/** What is wrong with the chosen quantities; undefined when they fit. */
 export function combinationFault<L extends Line>(lines: L[], quantityOf: (line: L) => number) {
   const groups = combineObjIntoAnArray(lines);
   const parts = groups.map(({ child, packageNum }) => ({

@@ -8,7 +8,7 @@ import { endUserFields } from './endUserFields';
 import { changedOrder, type Order } from './order';
 import type { ChoiceOf } from './spec';
 
-/** A warehouse needs no more than somebody who takes the goods. */
+/** When each field is asked; name and phone always are, and for a warehouse nothing else. */
 const asked: { [key in keyof EndUser]?: (order: Order) => unknown } = {
   regions: toUser,
   street: toUser,
@@ -26,7 +26,7 @@ export const receiverFields = <O extends Order>({ subsidy = true } = {}): Field<
 
 const destinations = ['warehouse', 'address', 'keeper', 'distributor', 'distributorAddress'];
 
-/** Choices that say where the goods go stand with whoever takes them. */
+/** Choices that say where the goods go are shown with the receiver. */
 const isDestination = <O extends Order>({ kind }: ChoiceOf<O>, { method }: Order) =>
   kind === 'store' || (!method?.toUser && destinations.includes(kind));
 
@@ -34,7 +34,7 @@ const isDestination = <O extends Order>({ kind }: ChoiceOf<O>, { method }: Order
 export const placeOf = <O extends Order>(choice: ChoiceOf<O>, order: Order) =>
   choice.first ? 'first' : isDestination(choice, order) ? 'receiver' : 'order';
 
-/** A choice as a row: what follows from it is known before it counts. */
+/** A choice as a row. It changes the order once all that follows from it is loaded. */
 export function choiceField<O extends Order>(
   choice: ChoiceOf<O>,
   order: O,
@@ -48,7 +48,7 @@ export function choiceField<O extends Order>(
     const known = order.lists[kind];
     const options = known ?? (choice.ask ? await whileBusy(choice.ask(order)) : []);
     if (!options.length) {
-      // From now on nothing waits for any.
+      // From now on the order isn't held up by this choice.
       if (!known && choice.ask) change({ lists: { ...order.lists, [kind]: [] } } as Partial<O>);
       throw new ShownError(`暂无可选的${label}`, 'info');
     }
@@ -59,7 +59,7 @@ export function choiceField<O extends Order>(
     if (!picked) return;
     const again = picked.key === before?.key;
     if (again && !returnable) {
-      // Only the town that was told for an address may be meant to change.
+      // The same address again: the user may want to correct the town that was added to it.
       if (kind === 'address') change({ mended: undefined } as Partial<O>);
       return;
     }

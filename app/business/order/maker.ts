@@ -141,7 +141,7 @@ export function makerFields(order: Order & ToMaker) {
 export const labelTexts = ({ method, labels }: Order) =>
   method?.endUser ? labels.map(({ label }) => label).join(',') : '';
 
-/** What the maker's answer says: an order that exists is one, whatever else there is to say. */
+/** What came of an order: if the answer has a number, the order exists, whatever else it says. */
 export function placedIn(answer: OrderSubmitted): Placed {
   const { frontMsg, weCharUrl, serviceFeeCode, code, error, msg, b2berror } = answer;
   const orderCode = answer.b2bOrderCode || answer.orderCode;
@@ -154,8 +154,8 @@ export function placedIn(answer: OrderSubmitted): Placed {
       message,
     };
   if (message) throw new UserActionNeeded(() => notice(message));
-  // Where the code accepts, the message is no reason: "操作成功".
+  // With a code that accepts, the message is no reason: "操作成功".
   const reason = error || (!(code !== undefined && isAcceptedCode(code)) && msg) || b2berror;
-  // Where neither an order nor a refusal is told, the order may exist.
+  // With neither a number nor a reason, nobody knows whether the order exists.
   throw reason ? new ShownError(reason) : new Error('系统异常');
 }

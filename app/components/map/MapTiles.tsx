@@ -15,7 +15,7 @@ interface Props extends MapSurface {
   tiles: MapTile[];
 }
 
-/** The ground of the map. Without pictures it is still a map: a plain one with its squares. */
+/** The background of the map. Without pictures it shows plain squares. */
 export const MapTiles = memo(function Tiles({ tiles, zoom, origin }: Props) {
   return tiles.map(tile => (
     <View

@@ -41,13 +41,13 @@ export const useKnown = () => !isMissing(use(Question));
 export const Known = ({ children }: { children: ReactNode }) => (useKnown() ? children : '--');
 
 interface AgainProps {
-  /** Why there is need for another try. */
+  /** Why loading failed. */
   failure?: string;
   onPress: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Another try, beside what did not come. */
+/** "重试", beside what failed to load. */
 export const Again = ({ failure = '加载失败', onPress, style }: AgainProps) => (
   <Button
     accessibilityLabel={`${failure}，重试`}
@@ -59,7 +59,7 @@ export const Again = ({ failure = '加载失败', onPress, style }: AgainProps) 
   </Button>
 );
 
-/** Asks again for figures that did not come; nothing where there is no need. */
+/** A button that loads failed figures again; nothing if none failed. */
 export function AskAgain({ style }: Pick<AgainProps, 'style'>) {
   const asked = use(Question);
   if (!asked?.failure || !isMissing(asked)) return null;

@@ -5,7 +5,7 @@ import { roomBelow, ToTop } from '../../core/frames/ToTop';
 import { PageScroll } from './PageScroll';
 
 interface Props {
-  /** So many points down the way back to the top is offered. */
+  /** After so many points a button leads back to the top. */
   from?: number;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;

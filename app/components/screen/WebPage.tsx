@@ -9,12 +9,12 @@ import { Page } from './Page';
 import { Pill } from './Pill';
 
 interface Trusted {
-  /** The only site that is spoken with, whatever the page leads to: "https://portal.example". */
+  /** Scripts and messages are exchanged with this site alone: "https://portal.example". */
   origin: string;
   /** Run in its pages: one before anything of theirs, one once they are loaded. */
   before?: string;
   script?: string;
-  /** Gets what runs a script in the page, if it is still there. */
+  /** `run` runs a script in the page, if that is still open. */
   onMessage?: (text: string, run: (script: string) => void) => unknown;
 }
 
@@ -32,7 +32,7 @@ interface Props {
 interface Content {
   url?: string;
   trusted?: Trusted;
-  /** Nothing of it is kept once it is closed; its pictures may come over plain HTTP. */
+  /** No cookies or cache are kept once it is closed; its pictures may come over plain HTTP. */
   passing?: boolean;
   /** It may ask where its visitor is. */
   geolocationEnabled?: boolean;

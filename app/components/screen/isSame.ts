@@ -7,7 +7,7 @@ const content = (value: unknown) =>
 /** The same answer, though it may have come anew: choices are told apart by their keys. */
 export function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true;
-  // Of hundreds of lines, a letter changes one.
+  // A typed letter changes one line of hundreds: the others are still the same objects.
   if (Array.isArray(one) && Array.isArray(other))
     return one.length === other.length && one.every((part, at) => isSame(part, other[at]));
   return content(one) === content(other);

@@ -2,16 +2,16 @@ import { createContext, useRef, useState } from 'react';
 
 /** What long parts of a page need to know of whatever scrolls them. */
 export interface Scrolling {
-  /** Told whenever it has moved. */
+  /** Called after each scroll. */
   hearers: Set<() => void>;
-  /** How high their parts were drawn: rows of a list go, and come back as high as they were. */
+  /** The measured heights of their parts, for rows that are removed while out of sight. */
   heights: Map<string, number>;
 }
 
-/** Nothing where nobody tells of it. */
+/** Undefined where nothing reports scrolling. */
 export const ScrollingContext = createContext<Scrolling | undefined>(undefined);
 
-/** By then a phone can tell where everything stands. */
+/** Milliseconds after which a phone has measured everything. */
 const settled = 200;
 
 export function useScrolling() {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What the user chose within a record: it begins anew as soon as another one was loaded. */
+/** State that belongs to one record: it starts again with `first` when another record is loaded. */
 export function useStateOf<T>(record: unknown, first: T) {
   const [kept, keep] = useState({ record, value: first });
   const value = kept.record === record ? kept.value : first;

@@ -9,8 +9,8 @@ interface TickOptions<Row> {
 const idOf = (row: unknown) => (row as { id: unknown }).id;
 
 /**
- * Ticked rows. They outlive a new load of the list, and are handed over as last loaded. Where only
- * the list itself knows its rows, its footer asks with them: `<BatchBar ticks={ticks.of(rows)} …/>`
+ * Ticked rows. They stay ticked when the list loads again, and `ticked` gives them as last loaded. If
+ * only the list knows its rows, pass them in its footer: `<BatchBar ticks={ticks.of(rows)} …/>`
  */
 export function useTicks<Row>(
   rows: Row[] = [],

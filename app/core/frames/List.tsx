@@ -65,7 +65,7 @@ interface Props<Row>
   /** Below the rows, also when they can't be had: what is done there hangs on none of them. */
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
   onScroll?: (offset: number) => void;
-  /** So many points down the way back to the top is offered; two windows without it. */
+  /** After so many points a button leads back to the top; after two windows without it. */
   topFrom?: number;
   onRefresh?: () => void;
   loadingCallBack?: (loading: boolean) => void;

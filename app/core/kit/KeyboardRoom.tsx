@@ -31,7 +31,7 @@ const [shows, hides] = isIOS
 
 /** How much of the window lies behind the keyboard. */
 function covered({ screenY, height }: KeyboardMetrics, window: Rect, { bottom }: EdgeInsets) {
-  // Without its animations an iPhone says so of a keyboard that goes.
+  // With animations switched off, an iPhone reports a closing keyboard like this.
   if (!screenY) return 0;
   // Android counts the height from above the system's bar, and the place from the top of the screen:
   // that is not the window's where two apps share the screen.
@@ -46,20 +46,19 @@ function revealField() {
 }
 
 interface Props extends ViewProps {
-  /** Whether it is here that one types. */
+  /** Whether the keyboard is open for something in here. */
   isTyped?: () => boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const always = () => true;
 
-/** After so many milliseconds a keyboard that was going has gone. */
+/** Milliseconds after which a closing keyboard is gone. */
 const gone = 500;
 
 /**
- * What is drawn here, down to the window's lower edge, ends above the keyboard. Neither system shrinks
- * a window that reaches under its bars; and on Android the toolkit's own view for it leaves a gap
- * behind when the keyboard goes.
+ * Keeps its children above the keyboard. Neither system shrinks a window that reaches under its bars, and
+ * on Android the toolkit's own view for this leaves a gap when the keyboard closes.
  */
 export function KeyboardRoom({ isTyped = always, style, children, ...view }: Props) {
   const window = useSafeAreaFrame();

@@ -14,7 +14,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { isInFront, useInFront } from '../inFront';
 import { isWeb } from '../PlatformFlags';
 
-/** What covers the app stands over all popups, and what is told over that. */
+/** The order of the layers: popups, then the spinner that covers the app, then messages. */
 const heights = { popup: 0, cover: 1, message: 2 };
 
 interface Layer {
@@ -39,7 +39,7 @@ function watch(changed: () => void) {
   return () => watchers.delete(changed);
 }
 
-/** What stands over the pages; of one kind, the newest uppermost. Added before the app is drawn, it waits. */
+/** All that is drawn over the pages; of one kind, the newest is uppermost. */
 export const layers = {
   add(drawn: ReactNode, kind: keyof typeof heights = 'popup', page?: string): number {
     // Before the popup comes: a field of its own may take the keyboard at once.
@@ -80,7 +80,7 @@ export function LayerHost() {
   ));
 }
 
-/** While another page stands above its own it isn't seen, but keeps what was typed into it. */
+/** Hidden while another page is above its own; what was typed into it stays. */
 function OfPage({ children }: { children: ReactNode }) {
   const display = useInFront() ? 'flex' : 'none';
   return (
@@ -92,7 +92,7 @@ function OfPage({ children }: { children: ReactNode }) {
 
 /** Belongs to the page that draws it, and stands over all of them. */
 export function Over({ children }: { children: ReactNode }) {
-  // Drawn outside the page, it still needs to know it.
+  // It is drawn outside the page, but needs the page's navigation.
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const drawn = (

@@ -22,8 +22,8 @@ function Cover({ text }: { text: string }) {
 }
 
 /**
- * Covers the app with a spinner for as long as something runs that nothing else may get between. No
- * message takes its place, and back doesn't lead out from under it. What takes longer says what it is.
+ * Covers the app with a spinner while `work` runs, so that nothing can be pressed. Messages don't replace
+ * it, and the back key does nothing. For longer work, `text` says what is going on.
  */
 export async function whileBusy<T>(work: Promise<T>, text = ''): Promise<T> {
   const cover = layers.add(<Cover text={text} />, 'cover');

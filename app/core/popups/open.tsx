@@ -4,7 +4,7 @@ import { onLeft } from '../inFront';
 import { layers } from '../kit/layers';
 import { NavigationService } from '../NavigationService';
 
-/** A failure is handed on to whoever has opened the dialog. */
+/** Answers the dialog. A rejected promise fails the call that opened it. */
 export type Reply<T> = (value?: T | Promise<never>) => void;
 
 /**
@@ -26,7 +26,7 @@ export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
       page?.key,
     );
   });
-  // What is only shown has nobody who waits for its end.
+  // Nobody may be waiting for the answer: then a failure isn't an error.
   asked.catch(() => {});
   return asked;
 }

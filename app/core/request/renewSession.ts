@@ -8,12 +8,12 @@ const twentyDays = 20 * 24 * 60 * 60 * 1000;
 
 /** Signs in again, unseen, when the last sign-in lies more than 20 days back. */
 export async function renewSession() {
-  // While a sign-in page is in charge it must not be disturbed.
+  // Not while the user is signing in.
   if ((await AppStorage.getStore('isLoginIng')) === '1') return;
   const { LoginTime, LoginParam } = session();
   if (LoginTime && Date.now() - LoginTime <= twentyDays) return;
   if (!LoginParam) return;
-  // Written before any waiting: answers that arrive meanwhile start no second sign-in.
+  // Saved before anything is awaited, so that other answers don't start a second sign-in.
   setUserInfo({ LoginTime: Date.now() });
 
   const password = await savedPassword.read(LoginParam);

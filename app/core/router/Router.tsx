@@ -64,7 +64,7 @@ interface OpenedRoute {
   children: ReactElement;
 }
 
-/** Opened for something else, a page starts anew: what it holds belongs to what it showed before. */
+/** With other params a page starts anew: its state belongs to what it showed before. */
 const startAnew = ({ route, children }: OpenedRoute) => (
   <PageRoom key={paramsKey(route.params)}>{children}</PageRoom>
 );
@@ -135,7 +135,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
             listeners={name === 'Login' ? { beforeRemove: leaveSignIn } : undefined}
             getId={recordIn(page)}
             options={{
-              // A page with a header of its own says there what it is.
+              // A page that draws its own header has its title there.
               title: page.title ?? (page.headerShown === false ? '' : name),
               headerShown: page.headerShown ?? true,
               ...page.options,
@@ -159,7 +159,7 @@ export function Router(props: RouterProps) {
   // Drawn from an effect, the first pages are painted before their own effects ask for what they show.
   const [ready, setReady] = useState(!preloading);
   useEffect(() => setReady(!preloading), [preloading]);
-  // A slow line may bring the picture later than the time that it stands.
+  // On a slow connection the picture may load only after its time is over.
   useEffect(() => {
     if (!splashVisible) hideWelcome();
   }, [splashVisible]);

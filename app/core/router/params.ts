@@ -7,7 +7,7 @@ function write(value: unknown) {
     const text = JSON.stringify(value);
     return text && mark + text;
   } catch {
-    // What refers to itself has no text.
+    // An object that contains itself can't be written.
   }
 }
 
@@ -29,9 +29,9 @@ const mapped =
         .filter(([, value]) => value !== undefined),
     );
 
-/** Params as an address holds them. Callbacks never leave the memory. */
+/** Params as an address holds them, without functions. */
 export const writtenParams = mapped(write);
 export const readAgain = mapped(read);
 
-/** The same for all that open the same thing, whatever callbacks they bring. */
+/** Equal for params that open the same thing: functions among them don't count. */
 export const paramsKey = (params?: object) => JSON.stringify(writtenParams(params));

@@ -34,7 +34,7 @@ export default function Home() {
   const pictures = usePictures();
   const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
   const tasks = useStoreState(({ userModel }) => !!userModel.ssoLoginToken && hasTasks(userModel));
-  // The head and the menu stand at once; the rest is drawn when they can be seen.
+  // The header and the menu are drawn first, so that they show at once.
   const rest = useDeferredValue(true, false);
   const header = <HomeHeader {...pictures} />;
 

@@ -31,7 +31,7 @@ interface ReturnLineFacts extends Omit<StockLine, 'goods' | 'rest'> {
   price?: unknown;
 }
 
-/** What a line shows of itself, and what can be moved of it. */
+/** A line of such a form: what it shows, and how many pieces can go back. */
 export const returnLine = (
   of: ReturnableLine,
   { counts, notes, price, ...line }: ReturnLineFacts,
@@ -72,7 +72,7 @@ export const saleFacts = (
   ['单据日期:', date],
 ];
 
-/** The dealer's own warehouses; nothing where it has none, and nobody can be asked to choose. */
+/** The dealer's own warehouses; undefined if it has none, and so nothing to choose from. */
 export async function ownWarehouses(orgId?: Id): Promise<Option[] | undefined> {
   const asked = orgId === undefined ? { _loading: true } : { orgId };
   const as = orgId === undefined ? undefined : 'dealer';

@@ -12,7 +12,7 @@ import {
 import { byKey } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 
-/** By these an application tells its lines apart. */
+/** The fields that tell an application's lines apart. */
 export const defectKeys: (keyof StockRow)[] = [
   'orgCode',
   'wmrWarehouse',
@@ -179,7 +179,7 @@ export const sameMachine: Check<Machines> = [
   '存在相同机编码，请重新选择',
 ];
 
-/** The lines with the machines of this one, which may be new among them. */
+/** The application's lines with these machines in `line`, which is added if it is new. */
 export function withMachines(
   lines: DefectProductLine[],
   line: DefectProductLine,

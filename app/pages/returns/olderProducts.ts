@@ -1,7 +1,7 @@
 import type { Option } from '../../api';
 import type { Id } from '../../api/records/common';
 
-/** What the page before has asked. */
+/** What was entered on the page before. */
 export interface DefectRequest {
   fileFlag: string;
   rebackCode: Id;
@@ -34,7 +34,7 @@ export const pairsOf = (application: DefectRequest, products: DefectProduct[]) =
       organizationCode: application.organizationCode,
       organizationName: application.organizationName,
       materialName: application.material,
-      // Only what was chosen is a model.
+      // Typed text counts as a model only if it was chosen from the list.
       productName: productName?.key ?? '',
       machineNum,
       crmCode,

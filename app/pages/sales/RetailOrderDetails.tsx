@@ -31,10 +31,10 @@ interface Order extends SalesOrderDetail {
   direct?: DirectDelivery;
 }
 
-/** Under which number the fees know a line. */
+/** The id by which the delivery fees name a line. */
 const feeIdOf = ({ sourceItemId, itemId }: SalesOrderLine) => sourceItemId ?? itemId;
 
-/** What was bought from the maker for the end user has its fee there. */
+/** If the goods were bought from the maker for this end user, that purchase has the fee. */
 const isCharged = ({ dataSource, feeList }: Order) => dataSource !== 'B2B' && !!feeList?.length;
 
 async function load(id?: Id): Promise<Order> {
@@ -75,7 +75,7 @@ async function openPurchase(orderCode?: string) {
   NavigationService.navigate('NewOrderDetail', { id: orderHeader.orderId ?? '' });
 }
 
-/** It was only kept for later, and nobody has been sold anything yet. */
+/** A saved draft: nothing has been sold yet. */
 const isDraft = ({ status }: Order) => status === 'draft';
 
 const actions: Action<Order>[] = [

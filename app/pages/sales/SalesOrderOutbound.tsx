@@ -27,13 +27,13 @@ import {
 } from './outbound/outbound';
 import { saleKind } from './saleKind';
 
-/** Says in the system's own words that there is nothing to choose from. */
+/** The options of a choice; if there are none, a press on it shows the text `none`. */
 const offered = (list: Option[], none: string) => () => {
   if (!list.length) throw new ShownError(none);
   return list;
 };
 
-/** How many pieces leave, and from where: every choice has a stock of its own. */
+/** How many pieces leave, and from where. Each choice here changes how many are available. */
 function portionFields(outbound: Outbound, { of }: IssuedLine, method?: string) {
   const { order, warehouses, grades, differences } = outbound;
   const ask = async (place: GradePortion) => ({

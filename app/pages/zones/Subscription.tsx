@@ -24,7 +24,7 @@ import {
 import { depositFields, depositTotals, goodsField } from './deposit/fields';
 import { Members } from './Members';
 
-/** As far as it is known where the page was opened. */
+/** What the page that opened this one knows of the activity. */
 interface Activity {
   activityName?: string;
   discountTypeName?: string;
@@ -37,7 +37,7 @@ export interface Params {
   /** The activity's products, and how many of each. */
   prdId: string | Id;
   buyNum: string | number;
-  /** The activity, or the product's page, which knows it. */
+  /** The activity, or the params of the product's page, which hold it in `propsInfo`. */
   params: Activity & {
     activityId?: Id;
     propsInfo?: Activity;
@@ -48,7 +48,7 @@ export interface Params {
     pause?: string;
     agentKdvCode?: string;
   };
-  /** Claimed before, and still to be paid: under this number. */
+  /** It was claimed before, and its deposit is still to be paid: under `payId`. */
   flag?: boolean;
   payId?: Id;
 }
@@ -111,7 +111,7 @@ const goodsFields = (fixed?: boolean): Field<Deposit>[] => [
   },
 ];
 
-/** What the page before needs to go on from the result. */
+/** What the page before needs when the result leads back to it. */
 const backTo = ({ params = {} }: Partial<Params>) => ({
   activityProductId: params.activityProductId,
   productId: params.productId,
@@ -122,7 +122,7 @@ const backTo = ({ params = {} }: Partial<Params>) => ({
   agentKdvCode: params.agentKdvCode,
 });
 
-/** The deposit of what was claimed before. */
+/** Pays the deposit of what was claimed before. */
 async function payAgain(id: Id, { lines }: Deposit) {
   const answer = await ask(api.marketActivity_payInfond_POST, { id }, raw);
   if (Number(answer?.code ?? -1) !== 0) throw new ShownError(answer?.msg || '认购失败');

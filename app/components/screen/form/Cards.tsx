@@ -26,7 +26,7 @@ interface CardProps<V> extends Asking<V> {
   /** Above the rows: what fills them in. */
   helper?: ReactNode;
   fields?: Field<V>[];
-  /** Stands on another card. */
+  /** It is drawn inside another card. */
   inside?: boolean;
   children?: ReactNode;
 }
@@ -87,7 +87,7 @@ interface LineProps extends CardState {
   form: unknown;
 }
 
-/** A form may have hundreds, and changes at every letter: a line only when something does that it shows. */
+/** A form may have hundreds of lines: a typed letter draws only those that show something else now. */
 const LineCard = memo(({ field, line, place, on, form, inside, locked }: LineProps) => {
   const { label, title, blank, pick, edit = '修改', keepOne, foot } = field;
   const given = !blank && !pick && keepOne === undefined;

@@ -33,7 +33,7 @@ interface LineProps extends Pick<TextInputProps, 'maxLength'> {
   onLeave?: () => unknown;
   /** What fits the text so far. */
   offer?: (text: string) => Promise<Option[]>;
-  /** The same whatever the text is, from the moment in which the line is entered. */
+  /** Offers are shown as soon as the field has the focus, and don't depend on the text. */
   atOnce?: boolean;
   onPick?: (option: Option) => unknown;
   right?: ReactNode;
@@ -53,16 +53,16 @@ function Line(props: LineProps) {
             setTyping(true);
             const kept = cleaned(field.kind, typed, field.places);
             onType(kept);
-            // Nothing can follow, and these keyboards have no key that closes them.
+            // The number is complete, and these keyboards have no key that closes them.
             if (field.kind === 'phone' && mobile.test(kept)) Keyboard.dismiss();
           }}
           onFocus={() => atOnce && setTyping(true)}
           onBlur={() => {
             onLeave?.();
-            // A tap on an offer takes the focus before it is heard.
+            // A tap on an offer takes the focus first: the offers must stay until it arrives.
             setTimeout(() => setTyping(false), 300);
           }}
-          // A nought gives way to what is typed.
+          // What is typed replaces a 0.
           selectTextOnFocus={text === '0'}
           editable={!disabled}
           placeholder={disabled ? '' : (field.placeholder ?? '请输入')}
@@ -83,7 +83,7 @@ function Line(props: LineProps) {
       {offer && (
         <Suggest
           shown={typing && (atOnce || !!text)}
-          // What was filled in by something else asks nothing.
+          // Only typed text is looked up, not what something else has filled in.
           text={typing && !atOnce ? text : ''}
           min={atOnce ? 0 : 1}
           load={offer}

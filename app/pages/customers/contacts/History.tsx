@@ -11,7 +11,7 @@ import {
 import { contactEntry } from './contactEntry';
 import { type About, type ContactKind, contactsAbout } from './kinds';
 
-/** What comes next of it is planned, and what was said is written down. */
+/** Plans the next talk, or writes down one that has taken place. */
 export const contactActions = (
   { word, plan, record }: ContactKind,
   { id, userId }: Partial<About>,

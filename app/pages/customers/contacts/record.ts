@@ -3,7 +3,7 @@ import { type Field, FileUploadRetail, type UploadItem } from '../../../Componen
 import { type About, type ContactKind, visiting } from './kinds';
 import { dayField, newPlan, type Plan, subjectFields, wayField } from './plan';
 
-/** What was said to somebody, and when there will be more to say. */
+/** A talk with a customer, and the plan for the next one. */
 export interface Talk extends Plan {
   had: string;
   result: string;
@@ -26,7 +26,7 @@ export const talkFields = <V extends Talk>({ word }: ContactKind): Field<V>[] =>
 
 const isMeant = ({ way, subject }: Plan) => !!(way || subject);
 
-/** The next plan can stay open; a visit that is meant needs its day. */
+/** The next plan is optional; but once a visit has a way or a subject, it needs a day. */
 export const nextFields = <V extends Talk>(kind: ContactKind): Field<V>[] => {
   const section = `创建下次${kind.word}计划`;
   const days =
@@ -39,7 +39,7 @@ export const nextFields = <V extends Talk>(kind: ContactKind): Field<V>[] => {
   return [...days, ...subjectFields<V>(kind)];
 };
 
-/** Writes a talk down; `more` is what it has changed. */
+/** Saves a talk; `more` are other fields that it has changed. */
 export const recordTalk = (
   { visitType }: ContactKind,
   { id, userId }: Partial<About>,

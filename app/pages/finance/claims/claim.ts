@@ -86,7 +86,7 @@ export function bodyOf({ receipt, paid, pictures, lines }: Claim) {
       e_saleman: seller?.key,
       e_remark,
     })),
-    // Whatever a picture is, this is how the service wants it called.
+    // The service wants every picture to be called a PNG, whatever it is.
     attachs: pictures.map(({ name, content }) => ({
       name,
       content: `image/png;base64,${content}`,

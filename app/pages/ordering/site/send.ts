@@ -4,7 +4,7 @@ import type { Placed } from '../../../business/order/spec';
 import { invoiceFields } from './invoice';
 import type { SiteOrder } from './order';
 
-/** What the maker is sent: much of it by other names than the cart's orders have. */
+/** The fields as the maker takes them: many have other names than in an order from the cart. */
 function fieldsOf(order: SiteOrder) {
   const { lines, chosen, day, endDate, invoice } = order;
   const { trans, billTo, address1, address3, mobile, orderCode, ...told } = makerFields(order);

@@ -29,7 +29,7 @@ function faultOf(line: Served): string | undefined {
 export const approvalFault = (lines: Served[]): string | undefined =>
   lines.map(faultOf).find(Boolean) ?? (lines.some(sentOf) ? undefined : '合计出库数要大于0');
 
-/** What the agent agrees to: of what is served in part, the rest is given up. */
+/** What the agent is asked before approving. Pieces that aren't sent now are cancelled. */
 export function questionOf(lines: Served[]): string {
   const short = lines
     .filter(line => line.portions.length && sentOf(line) < Number(line.of.backnowledgedQty))
