@@ -28,7 +28,7 @@ export interface Judgement {
   otherwise?: string;
 }
 
-/** Refusals are answers, too, for whoever knows what each means. */
+/** Accepts every answer: the caller reads refusals by itself. */
 export const raw = { ok: () => true };
 
 /** As callers pass it on: the payload may also be named by where it lies, '' for the whole answer. */

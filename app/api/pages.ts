@@ -44,7 +44,7 @@ interface Paths extends Pick<Judgement, 'ok'> {
   totalPage?: string;
   /** Rows of a full page, for answers without a count: one that comes short is the last. */
   size?: number;
-  /** Nobody asked for a page: all rows came at once, whatever the back end counts. */
+  /** All rows came at once, whatever number of pages the back end gives. */
   unpaged?: boolean;
 }
 

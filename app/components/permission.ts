@@ -28,7 +28,7 @@ async function base(permission: PermissionName, name = names[permission]): Promi
   if (before === RESULTS.GRANTED) return;
   const after = before === RESULTS.UNAVAILABLE ? before : await permissions.request(permission);
   if (after === RESULTS.GRANTED) return;
-  // Whoever has just refused is not sent to the settings at once.
+  // A user who has just refused is not sent to the settings at once.
   if (before === RESULTS.DENIED || after === RESULTS.DENIED) {
     const code = before === RESULTS.DENIED ? RESULTS.DENIED : undefined;
     throw new PermissionDenied(`您未同意使用${name},请重试`, code);

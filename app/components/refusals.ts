@@ -34,7 +34,10 @@ export const ifNotRefused = <T>(asked: Promise<T>): Promise<T | undefined> =>
 /** Choices, or how to ask for them again. */
 export type OptionsOrLoad = Option[] | (() => Promise<Option[]>);
 
-/** Choices that hold nobody up who only wants to look: refused ones are asked for again when one is chosen. */
+/**
+ * Options, or how to load them: after a refusal the page opens all the same, and a choice loads them
+ * again.
+ */
 export const nowOrLater = async (ask: () => Promise<Option[]>): Promise<OptionsOrLoad> =>
   (await ifNotRefused(ask())) ?? ask;
 

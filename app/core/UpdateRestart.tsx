@@ -32,12 +32,15 @@ export async function publishedVersion(quiet = true) {
   return answer?.info;
 }
 
-/** Whether a new start would take a form or a question away: who took a photo for it comes back, too. */
+/**
+ * Whether a restart would close a form or a question. The app also comes back to the front after a photo
+ * for one.
+ */
 const isUsed = () => !atTabs() || isPopupOpen();
 
 /**
- * A waiting update that asks nobody takes effect at once, unless the app itself is outdated. Before
- * it has been downloaded, a new start would only interrupt the user.
+ * A silent update takes effect at once, unless the app itself is outdated. The restart waits until it is
+ * downloaded.
  */
 export async function getupdate() {
   if (isWeb) return;

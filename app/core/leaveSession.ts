@@ -51,7 +51,7 @@ export function leaveSession(ending: Ending, message?: string) {
     const elsewhere = message.includes('账号已在其他地方登陆');
     Toast.info(elsewhere ? message : '安全信息已过期，请重新登陆');
   }
-  // Whoever is signing in already stays there, also on the pages that the sign-in page opened.
+  // A user who is signing in already stays there, also on pages that the sign-in page has opened.
   if (!NavigationService.isOpen('Login')) NavigationService.navigate('Login');
   endSession(ending);
 }

@@ -85,7 +85,7 @@ interface Props {
   orgCode?: string;
   /** Without a version, the choice was given back. */
   onChange: (version?: PricePolicy, index?: number) => void;
-  /** Whoever sells waits for the choice by itself; otherwise the app is held until it counts. */
+  /** Runs while the choice is being saved; without it the app is covered by a spinner until then. */
   during?: (choice: Promise<void>) => Promise<void>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

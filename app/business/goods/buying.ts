@@ -29,7 +29,7 @@ export const refreshCartCount = () => inBackground(() => store.getActions().user
 export async function addToCart({ productId, orgId }: Wanted, quantity: number) {
   const fields = { orgId, productId, num: quantity };
   const add = () => whileBusy(ask(api.cart_addToCartNewnd_GET, fields));
-  // It may be there already: whoever simply tries again buys twice.
+  // It may be in the cart already: a second try would add it twice.
   await outcome(
     () => changeOnce(`cart ${productId}`, '加入购物车', add),
     '未收到结果，请先到购物车确认',

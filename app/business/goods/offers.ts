@@ -139,8 +139,8 @@ export async function makerStocks(
 }
 
 /**
- * What an agent has of them; without a supplier what the dealer has, which nobody needs to know to
- * buy: without an answer it stays untold.
+ * The agent's stock of these products; without a supplier the dealer's own. Users can buy without knowing
+ * it, so it is left out if no answer comes.
  */
 export function dealerStocks(supplierCode: string, productCodes: Id[]) {
   const { parentKdvCode, kdvCode } = session();

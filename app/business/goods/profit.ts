@@ -11,7 +11,7 @@ export function profitOf(retailPrice: number, billingPrice: number) {
   return { profit: rounded(profit, 2), margin: rounded((profit / retailPrice) * 100, 0) };
 }
 
-/** What a product's price is compared with; 0 where nobody has told one. */
+/** What a product's price is compared with; 0 for unknown prices. */
 export const compared = (product: Partial<Product>, price: unknown) => ({
   retailPrice: Number(product.retailPriceL) || 0,
   billingPrice: Number(price) || 0,

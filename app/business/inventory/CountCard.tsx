@@ -15,7 +15,7 @@ import { Framed } from '../goods/Framed';
 import { StockFacts } from '../stock/StockFacts';
 import { isFrozen } from './counted';
 
-/** The last ones seen; whoever looks for another one unfolds them all. */
+/** So many of the last scanned codes are shown; the others can be unfolded. */
 const few = 3;
 
 interface CodesProps {

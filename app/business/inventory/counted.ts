@@ -31,7 +31,10 @@ export function useCounts() {
   const name = `inventoryCount ${session().kdvCode}`;
   const read = useRef(false);
   const told = useRef<CountLine[]>([]);
-  /** Lines that the whole list lacks. One bad answer costs nobody a day's work: they may come back. */
+  /**
+   * Lines that are missing in the list. They are kept, for they may come back: one bad answer must not
+   * delete a day's work.
+   */
   const gone = useRef(new Set<string>());
 
   const open = () =>

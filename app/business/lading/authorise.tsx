@@ -51,7 +51,7 @@ const askWhether = (contractId: unknown) =>
 
 const code = remotePicture('lading');
 
-/** The way to the signing service's own page, for whoever is to authorise it there. */
+/** Shows the address of the signing service's page, on which signing is authorised. */
 const showWay = () =>
   open(answer => {
     async function save() {

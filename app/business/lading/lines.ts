@@ -3,7 +3,7 @@ import type { Lading, MakerOrder } from '../../api/records/orders';
 /** Whose documents are signed for: orders from the maker, from an agent, sales, transfers of stock. */
 export type LadingOf = 'O' | 'P' | 'S' | 'D';
 
-/** Nobody has signed for it yet, or is about to. */
+/** Not signed for yet, and not being signed for. */
 const isOpen = ({ ladingStatus }: Lading) => !['1', '2'].includes(`${ladingStatus}`);
 
 /** What is picked up of orders from the maker, by the numbers under which its warehouse knows them. */

@@ -78,7 +78,7 @@ export async function createLading(
   return contract;
 }
 
-/** Whoever signs for the first time is asked to have it done automatically from now on. */
+/** After the first signature the user is asked to have it done automatically from now on. */
 export async function finishLading(of: LadingOf, { type, contractId, data }: SigningContract) {
   const types = [of === 'O' ? type : undefined, data?.type];
   if (types.some(known => `${known}` === '0')) await authorise(contractId ?? data?.contractId);

@@ -23,7 +23,7 @@ interface Props<Row> extends Pick<ListProps<Row>, 'search' | 'load' | 'row'> {
   clear: (rows: Row[]) => Promise<unknown>;
 }
 
-/** The notices of one kind, whoever sends them. */
+/** The notices of one kind, from any sender. */
 export function NoticeList<Row>({ clear, ...list }: Props<Row>) {
   const { code, name = '', title, isRead, type } = useParams<NoticeKind>();
   const kind = title || name;

@@ -7,7 +7,7 @@ import {
 } from '../../core/NavigationService';
 import { ShownError } from '../../core/ShownError';
 
-/** "shown": whoever looked for it has already shown it. */
+/** "shown": it is already on the screen. */
 export type Found = Target | 'shown' | undefined;
 
 /** `toPage('UserDetail', ({ sourceId }) => ({ id: sourceId }))`: a page, with what the message says of it. */
@@ -19,8 +19,8 @@ export const toPage =
   (...message: Message): Found => ({ route, params: paramsOf(...message) });
 
 /**
- * Opens what a message is about. Whoever has gone on while it was looked for stays where they are.
- * True when it was shown without leaving the page.
+ * Opens what a message is about, unless the user has gone to another page meanwhile. Gives true when it
+ * was shown without leaving the page.
  */
 export async function followMessage(find: () => Found | Promise<Found>): Promise<boolean> {
   const here = fromHere();

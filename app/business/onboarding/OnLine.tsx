@@ -71,7 +71,7 @@ const queryFields: Field<Query>[] = [
   codeField('code', 'phone', sendMerchantCode, { named: '手机号' }),
 ];
 
-/** Finds the application of whoever holds its telephone. */
+/** Finds an application by its phone number, which a code has proved. */
 async function findApplication({ phone, code }: Query): Promise<string> {
   if (!phone || !code) throw new ShownError('', 'silent');
   await judgeCode(phone, code);

@@ -5,7 +5,7 @@ import type { Target } from '../../core/NavigationService';
 
 export interface Pending extends Target {
   name: string;
-  /** Missing where nobody has told it. */
+  /** Undefined while it isn't known. */
   count?: number;
 }
 

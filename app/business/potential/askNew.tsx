@@ -83,8 +83,8 @@ function NewEntry({ answer, ...question }: Question & { answer: Reply<Entered> }
 }
 
 /**
- * Lets the user choose among all entries, or add one of their own. Where nobody knows whether that was
- * saved, they are asked for anew.
+ * Lets the user choose among all entries, or add one of their own. If no answer tells whether that was
+ * saved, the entries are loaded again.
  */
 export const askNew = (question: Question, reload: () => unknown) =>
   perform(

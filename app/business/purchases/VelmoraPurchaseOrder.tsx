@@ -44,7 +44,7 @@ const criteria = [
 /** Every one of them is sent, but the week. */
 const unasked = emptyTerms([orderType, status, erpState, ...criteria].filter(one => one !== week));
 
-/** Sorted for pick-up, and nobody has signed for it. */
+/** Sorted for pick-up, and not signed for yet. */
 async function toSign() {
   const methods = await dict('deliveryMethods');
   const pickUp = methods.find(({ name }) => name === '自提')?.key ?? '';

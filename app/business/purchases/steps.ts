@@ -59,7 +59,7 @@ const states: Record<string, [station: number, review?: string]> = {
   part_shipped: [5],
 };
 
-/** Nobody decides on it any more. A state that isn't known may still be open. */
+/** The review is over. An order with an unknown status may still be open. */
 export function isReviewed({ status }: Pick<AgentOrderDetail, 'status'>) {
   const [station = 0, review] = states[status] ?? [];
   return status === 'freeze' || station > 1 || !!review;

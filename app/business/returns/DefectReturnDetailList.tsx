@@ -50,7 +50,7 @@ const criteria = [
 ];
 const unasked = emptyTerms([status, ...criteria]);
 
-/** The back end wants every term, but for these two: whoever isn't chosen isn't named. */
+/** The back end wants every term, also empty ones; only these two are left out when they are empty. */
 const asked = ({ creator, custId, ...terms }: Terms): Terms => ({
   ...unasked,
   ...terms,

@@ -9,7 +9,7 @@ import { joined } from '../../components/screen/phrases';
 import { useStateOf } from '../../components/screen/useStateOf';
 import { GoodsCard, type OrderedGoods } from '../order/goods';
 
-/** Goods that go back to whoever sold them, by whichever back end knows them. */
+/** Goods that go back to their seller, in the same form for all back ends. */
 export interface Returned {
   code: string;
   status: string;

@@ -20,7 +20,7 @@ async function ofOrganisation({ organisation }: Defect): Promise<Partial<Defect>
 const withoutLines = () => ({ lines: [] });
 
 interface DefectFieldOptions {
-  /** What the application calls whoever gets the invoice. */
+  /** What the application calls the party that gets the invoice. */
   party: string;
   /** Organisation and family follow from the goods. */
   given?: boolean;

@@ -7,7 +7,7 @@ import { beforeChange } from '../../core/outcome';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 
-/** One damaged machine. Whoever has its appraisal chooses its code there; else it is typed. */
+/** One damaged machine. With an appraisal its code is chosen from that; else it is typed. */
 export interface DefectMachineEntry {
   crmIdentificationCode?: string;
   identificationDate?: string;

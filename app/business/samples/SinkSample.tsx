@@ -97,7 +97,7 @@ const ModelCard = ({ model, change }: CardProps) => (
   </Card>
 );
 
-/** The store of a small town shows what it has sold; nobody has to agree. */
+/** A store in a small town puts models on display that it has sold. That needs no approval. */
 export const SinkSample = () => (
   <ListScreen<Model>
     bar={storeAndGroup}

@@ -12,7 +12,7 @@ interface Dealer {
 }
 
 export interface SampleStore extends Option {
-  /** Of a small town, where nobody has to agree. */
+  /** It is in a small town, where displays need no approval. */
   isSinkShop?: Id;
   isExclusiveShop?: Id;
   dealer: Dealer;

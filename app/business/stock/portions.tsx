@@ -30,7 +30,7 @@ export interface StockLine {
   warehouses?: OptionsOrLoad;
   /** From which stock they can be taken. */
   stock?: StockQuestion;
-  /** Whoever sells it knows no types of price difference. */
+  /** Its seller has no types of price difference. */
   plain?: boolean;
   /** What there is of it, place by place. */
   atHand?: AtHand[];
@@ -50,7 +50,7 @@ const movedIn = (portions: StockPortion[]) =>
 const roomFor = ({ rest, portions }: StockLine, portion?: StockPortion) =>
   Math.max(0, rest - movedIn(portions.filter(other => other !== portion)));
 
-/** What is still to be moved, as one portion: whoever moves it all only has to confirm. */
+/** What is still to be moved, as one portion: to move all of it, the user only has to confirm. */
 export const atOnce = (rest: number, warehouses: OptionsOrLoad): StockPortion[] =>
   rest > 0 ? [{ warehouse: firstLoaded(warehouses), quantity: rest }] : [];
 

@@ -9,7 +9,7 @@ interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable' |
   onChange: (text: string) => void;
   /** Without it there is room for any text. */
   max?: number;
-  /** What stays of a text that is longer, for whoever wants to tell it; it ends there without it. */
+  /** Called with a text that is too long; gives what stays of it. Without it the text is cut off. */
   over?: (text: string, before: string) => string;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;

@@ -11,6 +11,6 @@ export async function placesLike(searchstr: string, region?: string): Promise<Ma
 /** The map's codes end at the district; the back end's go on with the town and noughts. */
 const district = (code: string) => code.slice(0, 6);
 
-/** An address that nobody knows counts as right: the map doesn't hold every village. */
+/** An address that the map doesn't know counts as right: it doesn't hold every village. */
 export const liesIn = (region: string, places: MapPlace[]) =>
   !places.length || places.some(({ adcode }) => district(adcode) === district(region));

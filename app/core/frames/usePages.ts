@@ -152,7 +152,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
       const same = JSON.stringify(params) === JSON.stringify(asked.current.params);
       return overlaid({ page: 1, params }, now.current.former || !same);
     },
-    /** All that is shown, once more: whoever had scrolled down stays there. */
+    /** Loads all shown rows again; the list stays where the user has scrolled to. */
     renew: () =>
       overlaid({
         page: 1,

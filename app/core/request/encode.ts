@@ -19,7 +19,7 @@ export function checkRequestParams(template: RequestTemplate, values: Values) {
   if (names.length) throw new ShownError(`错误信息：缺少必须字段 ${names.join(',')}`);
 }
 
-/** An undeclared field would be checked, accepted, and never sent: whoever develops hears of it at once. */
+/** In development an undeclared field is an error: it would never be sent, and nobody would notice. */
 export function refuseUndeclared(
   { path, params, query, fields, ...template }: RequestTemplate,
   values: Values,

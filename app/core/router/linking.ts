@@ -19,8 +19,8 @@ const handsBack = ({ params = {} }: Route) =>
   Object.values(params).some(param => typeof param === 'function');
 
 /**
- * The page that is seen, with its params as an address holds them. What is picked on a page that hands
- * it back would reach nobody later: there it is the page that has asked.
+ * The page that is shown, with its params as an address holds them. For a page that hands back a choice
+ * it is the page below, for after a reload no page would wait for that choice.
  */
 function shown({ routes, index = routes.length - 1 }: State): Route {
   const standing = routes.slice(0, index + 1) as Route[];
@@ -41,7 +41,7 @@ const linked = ({ params, state, ...route }: Route): Route => ({
 /** "GoodsDetail" of "/GoodsDetail?productId=1". */
 const head = (path = '') => /^\/*([^/?#]*)/.exec(path)?.[1];
 
-/** Links and web addresses. Callbacks in params never leave the memory. */
+/** Links and web addresses. Functions among params are left out. */
 export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string, Params>> {
   const paths = (routes: Pages) =>
     Object.fromEntries(Object.entries(routes).map(([name, page]) => [name, page.path ?? name]));

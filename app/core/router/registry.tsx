@@ -68,13 +68,13 @@ export async function loadPage(page: PageEntry) {
 let registered: Pages = {};
 let orderFlow: RouteName[] = [];
 
-/** Told once, by whoever knows all pages, and which of them most go through one after another. */
+/** Called once with all pages, and with those that most users open one after another to order. */
 export function registerPages(pages: Pages, usual: RouteName[]) {
   registered = pages;
   orderFlow = usual;
 }
 
-/** For what must not be done before the pages that tell how it ended can be shown. */
+/** For what may only be sent once the pages that show its result are loaded. */
 export async function fetchPages(...names: RouteName[]) {
   try {
     await Promise.all(names.map(name => registered[name] && loadPage(registered[name])));

@@ -50,7 +50,7 @@ async function change(accountId: Id, before: string, password: string): Promise<
   );
 }
 
-/** Gives an account of the dealer a new password, for whoever knows the one in use. */
+/** Gives an account of the dealer a new password. The present one is asked for. */
 export default function ChangePassword() {
   const { account, accountId = '' } = useParams<'ChangePassword'>();
   const [form, setForm] = useState({ before: '', password: '', repeated: '' });

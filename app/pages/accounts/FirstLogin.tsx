@@ -45,7 +45,7 @@ export default function FirstLogin() {
   });
   const set = (changes: Partial<typeof form>) => setForm(was => ({ ...was, ...changes }));
 
-  /** Nobody is signed in yet: the requests speak for the account that was refused. */
+  /** Before the sign-in, requests carry the session of the account that was refused. */
   const headers = async () => ({
     account,
     ssologintoken: params.ssoLoginToken ?? '',

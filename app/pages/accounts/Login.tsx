@@ -82,7 +82,7 @@ export default function Login() {
           label="短信验证码登录"
           onPress={() =>
             NavigationService.navigate('SmsLogin', {
-              // Whoever signed in there doesn't come back to this page.
+              // After a sign-in there, this page closes, too.
               reload: () => {
                 reload?.();
                 leave();

@@ -17,7 +17,7 @@ export interface Params {
   account?: string;
 }
 
-/** The privacy agreement, to read or, for whoever was sent here with something to do, to accept. */
+/** The privacy agreement, to read, or to accept if the page before asks for that. */
 export default function PrivacyAgreement() {
   const params = useParams<Params>();
   const { agree, ready, backPopShow } = params;

@@ -38,7 +38,7 @@ const done = {
   options: { quiet: true },
 };
 
-/** Sets a new password for whoever has proved on the page before who they are. */
+/** Sets a new password. The page before has checked who the user is. */
 export default function ResetPwd() {
   const params = useParams<Params>();
   const [form, setForm] = useState({ password: '', repeated: '' });

@@ -83,7 +83,7 @@ function ByPhone({ form, set, countdown }: RoadProps) {
   );
 }
 
-/** The phone is lost: whoever knows the merchant's data may go on. */
+/** For a lost phone: the merchant's data prove who the user is. */
 function ByMerchant({ form, set }: RoadProps) {
   const name = useRef<TextInputInstance>(null);
   const person = useRef<TextInputInstance>(null);

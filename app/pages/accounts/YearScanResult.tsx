@@ -8,7 +8,7 @@ export default function YearScanResult() {
   const page = String(yearScanResult || '');
   const who = encodeURIComponent(account?.account ?? '');
 
-  /** Whoever has taken part is sent on with their phone's number; the rest go back. */
+  /** The page sends "true" to be closed, or else a phone number: for that a new customer is entered. */
   function onMessage(text: string) {
     const [done, phone = ''] = text.split('&');
     if (done === 'true') leave();

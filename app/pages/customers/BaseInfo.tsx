@@ -13,7 +13,7 @@ import { acceptedPerson, fixedLine, followers, friends, labelsOf, sexes, userBy 
 
 export interface Params {
   userId: Id;
-  /** Whoever came by an activity has his source from it. */
+  /** A user who came by an activity has that as the source. */
   specialActivityName?: string;
   sourceName?: string;
 }

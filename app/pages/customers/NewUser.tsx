@@ -2,7 +2,7 @@ import { MainButton, NavigationService, useReload } from '../../ComponentLibrary
 
 interface Props {
   label: string;
-  /** The list that it stands below: it hears of whoever is written down, and of nothing else. */
+  /** The page that opens is then called "新增销售机会". */
   type?: 'SalesOpportunityList';
 }
 

@@ -76,7 +76,7 @@ export default function Commissioner() {
       send={send}
       done="提交成功"
       lookAt={{ name: '巡店打卡记录', route: 'Clockin' }}
-      // Whoever goes back meanwhile is led here again by the inspection.
+      // If the user goes back meanwhile, the inspection leads here again.
       about={`transfer ${id}`}
       afterwards={async () => {
         if (taskId && num) await showTrainingCode(taskId, num);

@@ -67,7 +67,7 @@ export default function HousingClock() {
 
   async function checkIn(house: Community) {
     const { customerCode, customerName } = session().customer ?? {};
-    // Whoever has walked on since the page was opened isn't where they were then.
+    // The user may have moved since the page was opened.
     if (shown) await place.reload();
     const here = await place.settled();
     const distance = away(house, here);

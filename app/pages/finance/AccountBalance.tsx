@@ -27,7 +27,7 @@ type Account = MerchantMoney & { isOwn: boolean };
 const AccountCard = ({ account }: { account: Account }) => {
   const { orgCode, matklCode, balanceAccount, waitBalance } = account;
   const free = Number(balanceAccount) - Number(waitBalance ?? 0);
-  // Whoever reads that there is no money believes it.
+  // An unknown balance must not read as 0.
   const isKnown = balanceAccount !== undefined;
   return (
     <Card title={joined('-', account.orgName, account.matklName)}>

@@ -20,7 +20,7 @@ interface Application extends Pledge {
   lines: Offer[];
 }
 
-/** As many as nobody has been asked about yet. */
+/** The pieces for which no application is waiting. */
 const most = (stock: OverAgeStock) => Math.max(0, less(stock.avbshareqty, stock.checkqty));
 
 async function begin(chosen: OverAgeStock[]): Promise<Application> {

@@ -47,7 +47,7 @@ export default function InventoryStatementDetail() {
         {
           label: '签章',
           when: () => Number(sheet.statusFlag) === 2,
-          // In its place, so that nobody comes back to what was sealed as if it weren't.
+          // Replaces this page: going back would show the sealed statement as unsealed.
           run: async () =>
             NavigationService.replace('InventoryStatementWebView', {
               title: '',

@@ -40,7 +40,7 @@ const unasked = {
   productColor: '',
   invStatusTypeId: '',
 };
-/** What somebody picks up, and nobody has signed for. */
+/** Transfers that are picked up, and not signed for yet. */
 const toSign = { ladingItemStatus: '1', deliveryMode: '01' };
 
 const transfers = ({ signing, ...terms }: Terms, pageNo: number) =>

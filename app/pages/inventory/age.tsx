@@ -51,7 +51,7 @@ export const ageBar = (
   band,
 ];
 
-/** Another answer to the same question: whoever gives one takes back the other. */
+/** Another way to give the age: an answer here replaces the one to `invage`. */
 export const ageCriterion = numberRange('库龄天数', 'days', undefined, { after: 'invage' });
 export const ageIn = ({ days, invage, ...terms }: Terms) => ({
   ...terms,

@@ -24,7 +24,7 @@ export default function BankBranchSearch() {
   const { shopMsid: msid, callBack } = useParams<Params>();
   const leave = useLeave();
 
-  /** Nobody reads through all the banks of the country. */
+  /** Without a name nothing is listed: there are too many banks. */
   async function find(name: string, pageNo: number) {
     if (!name) return { list: [], total: 0 };
     const asked = mall('velmoraApiFindCustomerBank', {

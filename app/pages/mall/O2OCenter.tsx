@@ -52,8 +52,8 @@ export default function O2OCenter() {
     { fresh: true },
   );
   const shop = shops.value?.find(isOf(shopKdvId));
-  // Whoever comes from elsewhere than the sign-in to the mall is signed in now, for the shop asked for
-  // or the last one. Where that is refused, there may be others.
+  // A user who didn't come from the mall's sign-in is signed in now, for the given shop or the last one.
+  // After a refusal they can choose another shop.
   const [begin] = useState(kdvId && shopKdvId ? '' : kdvId || shopKdvId);
   const wanted = useCurrent(shops.value?.find(isOf(begin)));
   const enters = !!wanted.current;

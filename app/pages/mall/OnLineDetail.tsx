@@ -100,7 +100,7 @@ function sectionsOf(application: MerchantApplication): [title: string, rows: Fac
 
 const blank = ([label, value, how]: Fact): Fact => [label, value, { otherwise: '', ...how }];
 
-/** How far a merchant's application to sell online is; whoever leaves it goes on to sign in. */
+/** How far a merchant's application to sell online is. Going back leads to the sign-in page. */
 export default function OnLineDetail() {
   const { id = '' } = useParams<'OnLineDetail'>();
   return (

@@ -1,6 +1,6 @@
 import { NavigationService, useParams, WebPage } from '../../ComponentLibrary';
 
-/** A merchant's application as a page of the web; whoever leaves it goes on to sign in. */
+/** A merchant's application as a web page. Going back leads to the sign-in page. */
 export default () => (
   <WebPage
     title="我的入驻申请"

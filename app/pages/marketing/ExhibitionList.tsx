@@ -19,7 +19,7 @@ import {
 } from '../../ComponentLibrary';
 import { groupsIn, organisations, planProjects, storesIn } from './booth/lookups';
 
-/** Kept for later or sent back: nobody is approving it now. */
+/** A draft, or sent back: it isn't being approved now. */
 const isOpen = ({ checkStatus }: ListedBoothReport) => ['暂存', '驳回'].includes(checkStatus);
 
 const actions: Action<ListedBoothReport>[] = [

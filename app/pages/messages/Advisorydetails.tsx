@@ -22,7 +22,7 @@ const levels = ['非常差', '差', '一般', '好', '非常好'];
 
 const isOpen = ({ status }: DealerQuestionDetail) => status !== '已关闭';
 
-/** Whoever doesn't say otherwise is content. */
+/** The rating of an answer; the best one until the dealer gives another. */
 const ratingOf = ({ scope, feel = '' }: DealerQuestionDetail): Rating => ({
   stars: levels[Number(scope) - 1] ? Number(scope) : levels.length,
   text: feel,

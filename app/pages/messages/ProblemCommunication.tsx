@@ -24,7 +24,7 @@ const urge: Action<ProblemTicket> = {
   done: '催办成功',
 };
 
-/** Whoever closes it is asked first, whoever doesn't is not. */
+/** Only closing a problem needs a confirmation. */
 const verdicts: Action<ProblemTicket>[] = [
   {
     label: '未解决',

@@ -72,10 +72,10 @@ export default function ConfirmOrder() {
       : []),
     ...(byAgent ? [lacksPrice] : []),
     ...when(({ chosen }: SampleOrder) => chosen.address, shipTo),
-    ...when(({ lists, chosen }: SampleOrder) => !lists.warehouse && !chosen.warehouse, [
-      usualWarehouse(params),
-      '',
-    ]),
+    ...when(
+      ({ lists, chosen }: SampleOrder) => !lists.warehouse && !chosen.warehouse,
+      [usualWarehouse(params), ''],
+    ),
   ];
   return (
     <OrderForm<SampleOrder>

@@ -68,7 +68,7 @@ export const lacksDistributor: Check<Order>[] = when(
   lacks('distributorAddress', '请选择分销商地址'),
 );
 
-/** Whoever has the goods brought home says where that is. */
+/** A delivery to the end user's home needs the address. */
 export const lacksHome: Check<Order>[] = when(toUser, lacksStreet, [
   ({ regions }) => !regions.town,
   '请选择配送地址',

@@ -123,8 +123,8 @@ function Paid({ leave }: { leave: () => void }) {
 }
 
 /**
- * Pays fee documents, from the balance or online. What was paid can't be paid again: whoever comes
- * back to the form finds the documents as they stand by then.
+ * Pays fee documents, from the balance or online. When the user comes back to the form, the documents are
+ * loaded again, so that nothing is paid twice.
  */
 export function PaymentForm<Own extends Payment>(props: Props<Own>) {
   const { codes, load, fromList, due, details, facts, onPaid } = props;
@@ -144,7 +144,7 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
     const here = navigation.isFocused();
     if (fromList && here) return NavigationService.replace('PayResult', { success: true });
     Toast.success('支付成功');
-    // Whoever went elsewhere while the money was on its way stays there.
+    // A user who has gone to another page meanwhile stays there.
     if (here) onPaid();
   }
 

@@ -54,7 +54,7 @@ export function counted(lines: FeeLine[], by: Counter, rows: FeeCount[] = []) {
   };
 }
 
-/** Asks whoever keeps the orders what has become of the lines. */
+/** Asks the back end that holds the orders how far their lines are. */
 export async function countedLines(lines: FeeLine[], by: Counter) {
   if (!lines.length) return counted(lines, by);
   const ids = lines.map(line => line[keys[by]] ?? '').join(',');

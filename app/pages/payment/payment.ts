@@ -35,7 +35,7 @@ export function choiceOf({ balance, invoiceTypes }: Payment, chosen: PaymentChoi
 /** The payment pages tell a refusal by this code alone. */
 const isDone = (answer: { code?: unknown }) => Number(answer.code) === 0;
 
-/** A balance that can't be told is not an empty one: whoever takes the money knows. */
+/** An unknown balance is not 0: the payment is tried, and the back end decides. */
 async function balanceFor(feeCodeList: string[]): Promise<number | undefined> {
   const answer = await ask(api.orderServiceFee_queryYuend_POST, { feeCodeList }, raw);
   return isDone(answer) ? number(answer.msg?.canUseMoney) : undefined;

@@ -58,7 +58,7 @@ export default function GoodsDetail() {
             variantId={variant.current}
             onVariant={id => {
               variant.current = id;
-              // Whoever opens the first colour again opens it above this one.
+              // The page is now about this colour: if the first one is opened again, it opens above.
               setParams({ variantId: id });
               detail.current?.reload();
             }}

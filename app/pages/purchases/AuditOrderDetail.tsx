@@ -24,7 +24,10 @@ import { rejectPurchases, review } from './review';
 
 const isRoutine = ({ orderHeader }: MakerOrderDetail) => orderHeader.orderTypeCode === 'routine';
 
-/** What is on its way can still be called off line by line, as far as nobody has taken it up. */
+/**
+ * An order that is being sent can still be cancelled line by line, as far as no pieces are being
+ * delivered.
+ */
 function canCancel(line: MakerOrderLine, order: MakerOrderDetail) {
   const { orderSource = '', orderType } = order.orderHeader;
   return (

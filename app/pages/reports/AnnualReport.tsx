@@ -1,5 +1,5 @@
 import { WebPage } from '../../ComponentLibrary';
 import { annualPage } from './annualPage';
 
-/** The year of whoever is signed in. */
+/** The signed-in user's report on the year. */
 export default () => <WebPage title="年度报告" url={annualPage('annualReport')} />;

@@ -64,8 +64,8 @@ function figure(row: ReportValues, field: string) {
 }
 
 /**
- * The columns of records whose layout nobody has fixed: each field that is there, by its name in the
- * dealer's words, or under its own.
+ * The columns of records without a fixed layout: every field that they have, under its title in `names`
+ * or its own name.
  */
 export const columnsOf = (rows: ReportValues[]) =>
   [...new Set(rows.flatMap(Object.keys))]

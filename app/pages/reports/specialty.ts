@@ -202,7 +202,7 @@ export const specialtyReports: Record<string, SpecialtyReport> = {
   },
   coverage: {
     title: '市场覆盖率表',
-    // Of single stores nobody counts it.
+    // It isn't counted for single stores.
     ask: async ({ month, operatorCode, reSellCode, matklCode }) => {
       const terms = { month, operatorCode, reSellCode, matklCode };
       return monthIn(await ask(api.report_marketCoveragend_POST, terms, reported), month);

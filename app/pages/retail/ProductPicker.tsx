@@ -23,7 +23,7 @@ export function ProductPicker({ load, row }: Props) {
       }
       row={one => <Card onPress={() => take(one)}>{row(one)}</Card>}
       empty="空白页库存"
-      // Nobody knows yet what there is.
+      // Nothing has been searched for yet.
       emptyText={({ text }) => (text ? undefined : '输入产品型号后查询')}
     />
   );

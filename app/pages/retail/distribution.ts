@@ -91,7 +91,7 @@ async function billTosOf(customerCode: string) {
   };
 }
 
-/** What one costs the customer; nobody knows it of a customer without a code of its own. */
+/** The price for the customer; unknown for a customer without a code. */
 const pricedFor =
   (kdvCode?: string) =>
   async (line: Line): Promise<Line> => ({

@@ -11,7 +11,7 @@ const fields: Field<DefectProduct>[] = [
     placeholder: '请选择产品型号',
     find: term => options(api.product_getDefevtivePrond_GET, { term }),
     required: true,
-    // Whoever has typed one believes to have chosen it.
+    // A typed model isn't chosen yet, though it looks so.
     rules: [[({ productName }) => productName?.name && !productName.key, '请选择产品型号']],
   },
   {

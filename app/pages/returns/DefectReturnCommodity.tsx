@@ -46,7 +46,7 @@ async function stock(model: string, pageNo: number, params: Partial<Params>) {
     ),
     { size },
   );
-  // Here 0 pages only says that nobody has counted them.
+  // Here 0 pages means that they weren't counted.
   return page.totalPage === 0 ? { list: page.list, more: page.list.length >= size } : page;
 }
 

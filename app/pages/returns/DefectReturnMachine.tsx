@@ -15,7 +15,7 @@ import { defectKeys, type Machines, machineFields, sameMachine, withMachines } f
 export interface Params {
   /** 1: the machines come with an appraisal. */
   isIdentifyed?: number;
-  /** The lines of whoever asks, and the one whose machines are entered. */
+  /** The lines of the page that opened this one, and the line whose machines are entered. */
   ckdItemArr?: DefectProductLine[];
   selectObj: DefectProductLine;
   /** Each line is one piece, known by its place. */

@@ -41,7 +41,7 @@ async function begin(): Promise<Application> {
     groups: [],
     addresses: [],
     pictures: [],
-    // Nobody could fill these in: without them the form would never be complete.
+    // The user can't fill these in: without them the form could never be sent.
     fileFlag: found(offered.fileFlag),
     customerName: found(offered.customerName || undefined),
     pickUp: found(offered.pickUps[0]),
@@ -63,7 +63,7 @@ async function ofSupplier({ supplier }: Application): Promise<Partial<Applicatio
   return { groups, group, addresses: [], address: undefined };
 }
 
-/** One answer leads to the next: whoever comes too soon, or in vain, hears why there is no choice. */
+/** Each choice depends on the one before. Without options, a press tells what is missing. */
 function offered(options: Option[], ...missing: (string | false)[]) {
   const reason = !options.length && missing.find(Boolean);
   if (reason) throw new ShownError(reason);

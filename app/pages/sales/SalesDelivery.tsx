@@ -53,7 +53,7 @@ const hints = [
   '3.请及时补充快递单号,以便消费者查询;',
 ];
 
-/** Sales that nobody at the dealer has entered are looked through on a page of their own. */
+/** Sales that came from outside the dealer are reviewed on a page of their own. */
 function reviewOf({ orderLabels, dataSource }: SalesOrder) {
   if (orderLabels === '用户录入') return 'RetailordersNewTamsel';
   if (dataSource === 'job') return 'RetailordersNewPeldrin';

@@ -9,7 +9,7 @@ import { useStoreState } from '../../core/store';
 
 const reason = '读取摄像头、麦克风权限，用于扫一扫，获取券码信息';
 
-/** Hands the first code that it reads to whoever opened it, and closes. */
+/** Gives the first code that it reads to the page that opened it, and closes. */
 export default function OrderScanQRCode() {
   const { getCode, ...params } = useParams<ScannerProps>();
   const iosheight = useStoreState(state => state.userModel.iosheight);
@@ -18,7 +18,7 @@ export default function OrderScanQRCode() {
   const executeCallback = useRef(true);
 
   useOnChange([], () => {
-    // After a reload in the browser nobody is left to take the code.
+    // After a reload in the browser no page waits for the code any more.
     if (!getCode) leave();
     else explain(reason, ['CAMERA']).then(agreed => (agreed ? setReady(true) : leave()));
   });

@@ -30,7 +30,7 @@ function Stores({ place }: { place: UserPlace }) {
           more: pageNo < Number(page.totalPage),
         };
       }}
-      // Whoever pulls it down may have gone elsewhere in the meantime.
+      // The user may have moved since the last load.
       onRefresh={() => {
         here.current = undefined;
       }}

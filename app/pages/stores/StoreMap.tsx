@@ -13,7 +13,7 @@ interface Marked {
   place: Position;
 }
 
-/** Stores whose place nobody knows stand nowhere. */
+/** The stores around, without those whose position isn't known. */
 async function marked(here: Position): Promise<Marked[]> {
   const stores = await storesAround(here, { size: 999 });
   return stores.flatMap(store => {

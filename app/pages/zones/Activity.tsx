@@ -80,7 +80,7 @@ export default function Activity() {
   async function loadWithStatuses(terms: Terms, pageNo: number) {
     const page = await load(terms, pageNo);
     const products = page.list.flatMap(({ productDtoList = [] }) => productDtoList);
-    // What nobody knows about is on offer.
+    // If the stocks are refused, all products count as available.
     await ifNotRefused(picks.renew(products.map(({ id }) => id)));
     return page;
   }

@@ -38,7 +38,7 @@ async function termsOf({ product, versionList }: CustomisedVariants, productId: 
           found => found.versionList,
         ),
     makerPrices(goods, 'orderQty'),
-    // Nobody needs to know it to buy.
+    // Users can buy without knowing the stock.
     makerStocks(goods, 'purchase').then(
       ([found]) => found?.inventory ?? 0,
       () => '--',

@@ -21,7 +21,7 @@ async function load(terms: Terms, pageNo: number) {
     { searchStr: '', ...terms, pageNo },
     { list: 'engineeringOrders', total: 'totalRows' },
   );
-  // Where there is only one line, nobody has to pick it.
+  // A single line is picked by itself.
   const list = page.list.map(site => {
     const { epInfoDetail: [line, ...others] = [] } = site;
     return line && !others.length ? { ...site, epInfoDetail: [{ ...line, select: true }] } : site;

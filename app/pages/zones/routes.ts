@@ -34,7 +34,7 @@ export const zoneRoutes = {
   Subscription: page<import('./Subscription').Params>(() => import('./Subscription'), {
     title: '认购',
     ...inside,
-    // Whoever comes to pay one claim may have another one open.
+    // The page may be open already, for another claim.
     recordOf: paramsKey,
   }),
   ConfirmSubscription: page<import('./ConfirmSubscription').Params>(

@@ -5,7 +5,7 @@ import type { ChoiceCriterion, Criterion, CriterionValue, Quick, Terms } from '.
 
 type Any = Criterion | Quick;
 
-/** Answers by the criterion's id. Whatever was never asked about is not there. */
+/** Answers by the criterion's id. Criteria that were never answered are missing. */
 export type CriterionValues = Record<string, CriterionValue>;
 
 /** Criteria that fill the same term are one: the bar and the drawer show the same answer. */

@@ -66,7 +66,7 @@ export async function contactNow(accountId: Id) {
 const entries = async (list: Parameters<typeof dict>[0]): Promise<AccountRight[]> =>
   (await dict(list)).map(({ key, name, desc }) => ({ id: key, name, desc }));
 
-/** The dealer's own position: nobody else is given it. */
+/** The position of the dealer itself, which no other account can get. */
 const owner = '14181287854';
 
 /** A login name for a new account, and all that it can be given. */

@@ -91,7 +91,7 @@ export async function signInByCode(userName: string, msgCode: string) {
 
 /** What the first page shows: menus and messages. */
 export async function loadMenus() {
-  // Conversations alone need it: nobody waits for it.
+  // Only conversations need it, so the sign-in doesn't wait for it.
   ask(api.imSignnd_GET, {}, { options: { quiet: true } }).then(
     sign => setUserInfo({ sign }),
     () => {},

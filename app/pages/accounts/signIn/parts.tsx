@@ -11,7 +11,7 @@ interface AgreedProps {
   onChange: (agreed: boolean) => void;
 }
 
-/** Nobody signs in without it; reading to the end and accepting there ticks it too. */
+/** Must be ticked before the sign-in. Accepting the agreement on its own page ticks it, too. */
 export const Agreed = ({ on, onChange }: AgreedProps) => (
   <View style={[s.udr, s.uac]}>
     <Tick on={on} onPress={() => onChange(!on)} label="我已阅读并同意" />

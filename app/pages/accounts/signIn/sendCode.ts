@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import { type Check, Toast } from '../../../ComponentLibrary';
 import type { RequestOptions } from '../../../core/request';
 
-/** Whoever types these few characters gets a message; whether it is a real number shows later. */
+/** Only the length is checked here: whether the number exists shows when the message is sent. */
 export const phoneChecks: Check<string>[] = [
   [phone => !phone, '请输入手机号'],
   [phone => phone.length !== 11, '手机号不正确'],

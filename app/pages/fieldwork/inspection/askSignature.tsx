@@ -40,7 +40,7 @@ function Pad({ answer }: { answer: (drawn?: string) => void }) {
   );
 }
 
-/** Whoever looks after the store signs for what was seen there: a picture in a data address. */
+/** Asks the person in charge of the store to sign. Gives the signature as a picture in a data address. */
 export async function askSignature(): Promise<string> {
   const drawn = await open<string>(answer => <Pad answer={answer} />);
   if (!drawn) throw new ShownError('', 'silent');

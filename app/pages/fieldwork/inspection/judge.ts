@@ -17,7 +17,7 @@ interface Ways {
   save: (judgement: Judgement) => Promise<Id>;
 }
 
-/** Has a store's judgement signed, and saves it, once. Whoever changes what was signed signs anew. */
+/** Has a store's judgement signed, and saves it once. After a change it must be signed again. */
 export async function signJudgement(
   step: ReturnType<typeof useSteps>,
   { projects, passed }: SeenProjects,

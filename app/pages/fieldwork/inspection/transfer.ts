@@ -10,7 +10,7 @@ interface Inspection {
   num?: Id;
 }
 
-/** Hands what failed to somebody who mends it. Until that is done, whoever inspected isn't done. */
+/** Hands what failed to somebody who mends it. The inspection can't be finished before that. */
 export async function transfer(inspection: Inspection) {
   if (!(await askPage<true>('Commissioner', { ...inspection }))) throw new ShownError('', 'silent');
 }

@@ -22,7 +22,7 @@ import type { Position } from '../../../platform/location';
 export const monthAt = ({ longitude, latitude }: Position): Promise<VisitMonth> =>
   ask(api.report_getStoreSignByMonthlynd_GET, { longitude, latitude });
 
-/** Where the page was opened; whoever didn't want to say so then can do it later. */
+/** The user's position when the page was opened. `locate` asks for it again. */
 export function useHere() {
   const [here, setHere] = useState<Position>();
   const locate = () => whereAmI('读取位置权限，获取当前定位，显示未打卡门店').then(setHere);

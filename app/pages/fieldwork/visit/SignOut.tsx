@@ -142,7 +142,7 @@ export function SignOut({ shop, training, header }: Props) {
       },
     );
     const taskId = training?.id;
-    // Without it nobody who came can be asked about the training.
+    // Without this number there is no code for the training's participants.
     const num = taskId && (training.num ?? (await trainingNum(taskId).catch(() => undefined)));
     if (!isPassed) await transfer({ id, shopId, taskId, num });
     else if (taskId && num) await showTrainingCode(taskId, num);

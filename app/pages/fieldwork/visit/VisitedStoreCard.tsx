@@ -19,7 +19,7 @@ interface Props {
   here?: Place;
   /** Shows the way. */
   map?: boolean;
-  /** Whoever came for a training says in which store it was. */
+  /** Lets the user choose another store: the one in which a training took place. */
   onPick?: (shop: Store) => void;
 }
 

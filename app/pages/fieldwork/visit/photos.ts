@@ -22,7 +22,7 @@ function photoNamed(code: string) {
   return known ? `${known.photo}第${place}张` : code;
 }
 
-/** Photos that were handed in for another visit before. A check that fails stops nobody. */
+/** Photos that were already used for another visit. If the check fails, the visit goes on. */
 export async function usedBefore(photos: Photos): Promise<string[]> {
   const codes = photographed.flatMap(({ key }) =>
     photos[key].map(({ id }, at) => [`${key}${at + 1}`, id]),

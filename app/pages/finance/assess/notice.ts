@@ -12,7 +12,7 @@ export const agree = (id: Id) =>
     { ok: ({ type }) => type === 'success', otherwise: '确认失败' },
   );
 
-/** By the dealer, or by itself once nobody has answered for some days. */
+/** Accepted by the dealer, or automatically after some days without an answer. */
 export const isAgreed = ({ noticeStatus: status }: Assessment) =>
   status === 'CONFIRMED' || status === 'APPEALCONFIRMED';
 

@@ -20,7 +20,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A receipt: how much came, and how much of it nobody has claimed. */
+/** A receipt: how much came, and how much of it isn't claimed yet. */
 export function Bill({ receipt, facts, children }: Props) {
   const { billno, ruvi_flowstatus: flow, reamount = '', unclaimamount = '' } = receipt;
   const state = receiptState(receipt);

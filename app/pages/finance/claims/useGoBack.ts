@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
 import { useParams } from '../../../ComponentLibrary';
 
-/** Whoever opened the page can hear that the phone's back key leaves it. */
+/** Calls the param `goBack` when the phone's back key leaves the page. */
 export function useGoBack() {
   const navigation = useNavigation();
   const { goBack } = useParams<{ goBack: () => void }>();

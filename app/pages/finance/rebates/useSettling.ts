@@ -18,7 +18,7 @@ const blank = { reason: '' };
 
 /** What the dealer can answer to settlements: it agrees to them, or says why it doesn't. */
 export function useSettling(): Record<'agree' | 'contest', Changing<Rebate[]>> {
-  // Whoever closes the sheet finds there what was typed.
+  // What was typed is still there when the sheet is opened again.
   const typed = useRef(blank);
   return {
     agree: {

@@ -3,7 +3,7 @@ import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { session, setUserInfo } from '../../../core/store';
 
-/** Nobody waits for these answers. */
+/** The user doesn't wait for these answers, so failures aren't shown. */
 const unseen = { options: { quiet: true } };
 
 /** Brings the permission menu and the front messages up to date. */

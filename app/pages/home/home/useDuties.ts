@@ -8,7 +8,7 @@ import { openParkedPush } from '../../../core/pushTarget';
 import { setUserInfo, useStoreState } from '../../../core/store';
 import { keepPolicy, refreshMenus } from './duties';
 
-/** What the app does whenever the day starts anew or the user comes home. Nobody waits for it. */
+/** What the home page does in the background, when it opens and when the user comes back to it. */
 export function useDuties() {
   const { check } = useAppUpdate();
   const { top } = useSafeAreaInsets();

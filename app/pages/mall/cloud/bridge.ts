@@ -54,7 +54,7 @@ async function share({ type, data: asked }: ShareRequest) {
       scene: isOne(data.channel) ? 0 : 1,
     });
   await toWechat(isOne(type) ? program : page).catch(error => {
-    // Whoever thinks better of it is told nothing.
+    // If the user cancels, nothing is shown.
     if (error instanceof ShownError) Toast.fail(error.message);
   });
 }

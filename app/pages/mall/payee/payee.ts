@@ -90,7 +90,10 @@ const placeOut = (names: PayeeEntries, regions: Record<string, Region | undefine
     ]),
   );
 
-/** What a shop has stated, as its form holds it; its tax type stands by its name where nobody tells them. */
+/**
+ * What a shop has stated, as its form holds it. Without the list of tax types, its own is shown by its
+ * name.
+ */
 export function payeeOf(stated: StatedPayee, taxTypes?: Option[]): Payee {
   const { invoiceInfoMap: invoice = {}, cpcnInfoMap: person = {}, companyAttestMap = {} } = stated;
   return {

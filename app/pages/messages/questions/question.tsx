@@ -7,7 +7,7 @@ const colours: Record<string, string> = {
   已关闭: '#AAAAAA',
 };
 
-/** How far a question is; nothing where nobody here knows its status. */
+/** How far a question is; nothing for an unknown status. */
 export const questionStatus = (status = '') =>
   status in colours ? { right: status, rightColour: colours[status] } : {};
 

@@ -10,7 +10,7 @@ const colours: Record<string, string> = {
 
 export const ticketColour = ({ qvzStatus }: ProblemTicket) => colours[qvzStatus] ?? '#18D1BC';
 
-/** What can be done about it. Statuses that nobody here knows are those of work in progress. */
+/** What can be done about it. An unknown status counts as work in progress. */
 export function offersOf({ qvzStatus, ssButtonFlag, closeBtnFlag }: ProblemTicket) {
   const rate = qvzStatus === 'EVALUATE';
   const rated = qvzStatus === 'CLOSED';

@@ -29,7 +29,7 @@ export async function contract({ id }: ToDo, done: boolean): Promise<Found> {
   return (await openBeside(uri, () => inApp)) ?? 'shown';
 }
 
-/** Whoever is to visit a store signs in there; without a store around, the visits are shown. */
+/** Opens the sign-in to a store visit; if that store isn't nearby, the list of visits. */
 export async function clockIn({ sourceId, orgName }: ToDo): Promise<Found> {
   if (!sourceId) throw new ShownError('当前门店无法打卡');
   const here = await whereAmI('读取定位权限，用于门店打卡');

@@ -22,9 +22,9 @@ export async function agentSide({ dealer, seller, orgId, orgIds, toConsumer }: A
     dealer,
     toConsumer ? undefined : dealer.then(({ addresses }) => keepersOf(addresses?.[0])),
     dealer.then(({ agent }) => senderOf(seller ?? agent, orgIds ?? `${orgId}`)),
-    // What goes straight to an end user is taken in nowhere.
+    // Goods that go straight to an end user need no warehouse.
     ifNotRefused(dealerWarehouses(orgId)),
-    // An order can do without the name of whoever enters it.
+    // An order can be sent without the name of the clerk.
     baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),
   ]);
   return { orgId, lists: { address, keeper, warehouse }, consignor, clerk: clerks[0]?.key };

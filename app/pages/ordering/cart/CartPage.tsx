@@ -46,7 +46,7 @@ interface Row {
 }
 
 interface Props {
-  /** Whoever has just signed in here sees the first group alone. */
+  /** After a sign-in on this page, only the first group is shown. */
   firstGroupOnly: boolean;
 }
 

@@ -38,7 +38,7 @@ export function useQuantities(show: (id: Id, quantity: number) => void, reload: 
 
   return {
     change({ id, quantity: kept }: CartRow, quantity: number) {
-      // Whoever leaves a field says once more what stands in it.
+      // The field reports its quantity again when the user leaves it.
       if (quantity === kept) return;
       now.current(id, quantity);
       const change = changes.get(id) ?? begin(id, kept);

@@ -17,7 +17,7 @@ export function channelMethods({ chosen, lines }: Part) {
   return deliveryMethods(
     {
       orderType: '2',
-      // Before one is chosen, nobody sells: least of all the dealer itself.
+      // Empty until a supplier is chosen; else the dealer itself would count as the seller.
       seller: supplier?.kdvCode ?? '',
       items: consignmentsOf(lines.map(({ productId }) => ({ productId, ...group }))),
     },

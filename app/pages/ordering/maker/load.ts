@@ -104,7 +104,7 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Or
   const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
   const [balance, consignor] = await allInOrder(
     byWeek ? balanceOfWeek({ ...group, weekName: week[0]?.name }, known.balance) : known.balance,
-    // Nobody can tell when routine orders arrive.
+    // For routine orders no day of arrival is known.
     shared && purchaseType === 1 ? ownerOf(lines[0]?.materialGroup) : '',
   );
   const isEcologyGoods = arePartners(lines);

@@ -34,6 +34,6 @@ export interface OrderFromMaker extends Order<MakerLine>, ToMaker {
 
 export const isRoutine = ({ purchaseType }: OrderFromMaker) => purchaseType === 2;
 
-/** Who the end user is, and at what price the dealer sells, is nobody's business. */
+/** Whether the order asks who the end user is, and at what price the dealer sells. */
 export const asksUser = ({ method, isZhsh, isEcologyGoods }: OrderFromMaker) =>
   !!method?.endUser && !isZhsh && !isEcologyGoods;

@@ -38,7 +38,7 @@ export interface SampleOrder extends Order<SampleOrderLine>, ToMaker {
 export const startsFromAgent = ({ currentGoods: [first] = [] }: Partial<Params>) =>
   Number(first?.operateFlag) === 2;
 
-/** Nobody chooses it; where it goes must be complete in any case. */
+/** The way of delivery follows from where the order starts: the user doesn't choose it. */
 const wayOf = (params: Partial<Params>) =>
   startsFromAgent(params)
     ? { id: '', code: '02', name: '送货到仓' }
@@ -92,7 +92,7 @@ export async function loadSamples(params: Partial<Params>): Promise<Loaded<Sampl
       materialGroupCode: first?.materialGroupCode ?? '',
     }),
     offered(params),
-    // An order can do without the name of whoever enters it.
+    // An order can be sent without the name of the clerk.
     baseData('purchaseSellers').catch(() => []),
     ifNotRefused(sampleWarehouses(params)),
   ]);

@@ -15,7 +15,7 @@ import { wantedLines } from '../../../business/order/order';
 import type { Check } from '../../../ComponentLibrary';
 import type { SiteOrder } from './order';
 
-/** Lines of which something is wanted that nobody can order. */
+/** Ordered lines with a reason why they can't be ordered. */
 function barred({ lines }: SiteOrder) {
   const told = wantedLines(lines)
     .filter(({ agreed }) => agreed.errorMessage)

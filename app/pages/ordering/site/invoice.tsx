@@ -5,7 +5,7 @@ const [company, person] = [
   { key: '202107230003', name: '个人' },
 ];
 
-/** Whoever pays building by building has an invoice of its own for each. */
+/** The empty invoice, for customers who get one for each building. */
 export const noInvoice = {
   titleType: person,
   invoiceTitle: '',

@@ -32,7 +32,7 @@ const Tool = ({ icon, label, onPress }: ToolProps) => (
 
 const isNumber = (quantity: unknown) => quantity !== undefined && !Number.isNaN(Number(quantity));
 
-/** Who has how many. Once asked, what nobody told is left out. */
+/** Who has how many in stock. Unknown stocks are left out once the answers are there. */
 function stocksOf({
   product,
   stock,

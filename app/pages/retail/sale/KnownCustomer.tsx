@@ -14,12 +14,12 @@ const hasPlace = ({ addressDesc, address, provinceId }: OutsideOrder = {}) =>
   addressDesc || address || provinceId;
 
 /**
- * Fills in whoever the store knows by the number, and where that is unless the order says it. Draws
- * nothing.
+ * Fills in what the store knows of the phone number's owner; the address only if the order has none.
+ * Draws nothing.
  */
 export function KnownCustomer({ sale, set, ...manner }: Props) {
   const { store, id, phone } = sale;
-  // What was saved before says itself who buys, until another number is typed.
+  // A saved sale names its customer: nothing is looked up until another number is typed.
   const saved = useRef(id === undefined ? undefined : phone);
   const user = store?.key && phone !== saved.current ? sale : undefined;
   const home = store && !hasPlace(sale.reviewed) ? addressOf(store) : undefined;

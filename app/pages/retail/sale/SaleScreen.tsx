@@ -11,7 +11,7 @@ interface Props extends Pick<Form, 'fields' | 'checks' | 'second'> {
   title: string;
   form: SaleForm;
   load: () => Promise<RetailSale>;
-  /** With it whoever the store knows by the number is filled in. */
+  /** With it, what the store knows of the phone number's owner is filled in. */
   known?: (sale: RetailSale) => Omit<ComponentProps<typeof KnownCustomer>, 'sale' | 'set'>;
 }
 

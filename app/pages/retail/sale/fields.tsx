@@ -52,7 +52,7 @@ export const addressOf = ({ address = '', countyCode, countyName, ...region }: S
   street: address,
 });
 
-/** Nobody has said yet where the goods go. */
+/** The address is still a store's, or empty: the customer's isn't entered yet. */
 const isAtStore = ({ regions, street, offers }: RetailSale) =>
   offers.stores.some(one => {
     const place = addressOf(one);

@@ -27,7 +27,7 @@ const linesIn = ({ served = [], reviewed }: RetailSale): SaleLine[] =>
     })),
   );
 
-/** What the mall has sold costs what the maker says; without a rule nobody knows yet what that is. */
+/** The maker sets the price of what the mall has sold; until its rule is loaded, that is unknown. */
 function atRule(sale: RetailSale, rule?: RetailRule): Partial<RetailSale> {
   const price = retailPriceOf(undefined, rule) || undefined;
   const notes = [!rule && '价格加载失败'];
@@ -62,7 +62,7 @@ async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<R
   return { ...sale, served, ...(isO2O && atRule({ ...sale, served }, rule)) };
 }
 
-/** What a guide has sold; whoever the store knows by the number comes with it. */
+/** What a guide has sold. The customer is looked up by phone number. */
 export const guidesOrder = async (params: Partial<ReviewParams>): Promise<RetailSale> => ({
   ...(await ordered(params, false)),
   tradeIn: false,

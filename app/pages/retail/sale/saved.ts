@@ -9,7 +9,7 @@ export async function savedLine(item: SavedSaleLine, as?: 'dealer') {
   const { productCode, productName, model, colour, bigUom: uom, invStatus, itemId } = item;
   const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
   const grades = await ifNotRefused(options(asked, { from: 'invStatus' }));
-  // Where nobody tells the grades' names, it is still the one that was saved.
+  // If the list of grades is refused, the saved one is kept, without its name.
   const grade = grades ? byKey(grades, invStatus) : optionFor(invStatus);
   const stock: StockRow = {
     productCode,

@@ -6,7 +6,7 @@ type Sold = Pick<SalesOrderDetail, 'status' | 'omsOrderStatusItem'> & {
   salesOrderItem: { wmrOutWarehouseType?: string | number }[];
 };
 
-/** Whoever fetches it from the dealer's own warehouse meets no lorry. */
+/** Goods from the dealer's own warehouse are fetched there: the steps of a transport are left out. */
 const ownWarehouse = '70';
 const without = ['下单', '客户签收', '取消'];
 

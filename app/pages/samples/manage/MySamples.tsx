@@ -34,7 +34,7 @@ const criteria = [
 const subsidy = choice('是否享受补贴', 'isEnjoyPolicy', { T: '已补贴', F: '未补贴' });
 const blank = { matklCode: '', storeName: '', orderStatus: '', isEnjoyPolicy: '', modeName: '' };
 
-/** Whoever looks after small towns sees their stores alone: without any there is nothing to ask. */
+/** Staff for small towns see only the stores there: without any, nothing is asked. */
 async function load(terms: Terms, pageNum: number, sinking: boolean) {
   const known = sampleStores();
   const stores = await (sinking ? known : known.catch(() => []));

@@ -44,7 +44,7 @@ export const appointmentText = (appointment?: Appointment) => {
   return `${written(day)}${slot.time}(${slot.name})`;
 };
 
-/** Nobody can come any more once that part of the day is over. */
+/** Whether that part of the day is already over. */
 export const isOver = ({ day, slot }: Appointment) =>
   !dayjs().isBefore(`${day} ${slot.time.split('-')[1]}`, 'minute');
 

@@ -16,7 +16,7 @@ import type { Located } from '../StoreAddressConfirm';
 
 interface Props {
   value?: Position;
-  /** As long as nobody says where it is, it is where the user is who saves it. */
+  /** Without a picked place, a new store gets the position of the user who saves it. */
   isNew?: boolean;
   /** With the address that the map knows for a place picked there. Without it the place stands. */
   onChange?: (place: Position, address?: string) => void;

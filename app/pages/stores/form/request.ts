@@ -76,7 +76,7 @@ export async function sendRequest(request: StoreRequest) {
   const { id, checkStatus, sink, regions = {}, place: picked, ...others } = request;
   const { fronts, licences, ...typed } = others;
   const { province, city, district, town } = regions;
-  // Nobody has said where a new one is: it is where the user stands now, if that is known.
+  // Without a picked place, a new store is where the user stands now, if that is known.
   const place = picked ?? (id ? undefined : await locationKit.current().catch(() => undefined));
   const fields = {
     ...typed,

@@ -18,7 +18,7 @@ const whole =
   (term: keyof StoreTerms) =>
   ([chosen]: Option[] = []) => ({ [term]: chosen });
 
-/** Whoever stops at the province gets its first city. */
+/** If only a province is chosen, its first city is taken. */
 async function askCity({ city: now }: StoreTerms): Promise<City | undefined> {
   const { province, city } =
     (await pickRegion({
@@ -136,7 +136,7 @@ const drawerFor = (isManager: boolean) => [
   onlyIf('仅看我管辖的门店', 'isMine', { write: on => ({ isMine: on ? '1' : '' }) }),
 ];
 
-/** What narrows the list, for whoever looks at it; `city` stands before the search. */
+/** The filters of the list, which depend on the user's role; `city` stands before the search. */
 export function criteriaFor({ city }: UserPlace, who?: AccountRecord) {
   const isManager = isGridManager(who);
   const isSinking = isSinkingStaff(who);

@@ -8,7 +8,7 @@ import type { Id } from '../../../api/records/common';
 import { activityKind } from '../../../business/order/activity';
 import { grouped } from '../../../core/CommonUtils';
 
-/** Nothing is left of it; what nobody knows about is on offer. */
+/** Whether it is sold out; not if its stock is unknown. */
 export const isGone = (status?: ActivityStock) =>
   !!status && Number(status.purchaseQty) >= Number(status.qty);
 

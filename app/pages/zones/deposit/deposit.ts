@@ -17,7 +17,7 @@ export interface Deposit {
   lines: ActivityLine[];
   /** How many packages. */
   sets: number;
-  /** "Y": whoever supplies it, it goes through the dealer's agent. */
+  /** "Y": it goes through the dealer's agent. */
   isFenXiao?: string;
   /** The agent may have the deposit. */
   agreed: boolean;
@@ -85,10 +85,7 @@ export async function saveDeposit({ lines, supplier, discount = '' }: Deposit): 
   };
 }
 
-/**
- * Nothing is claimed or paid twice from the same page: the way to pay takes its place. Whoever comes
- * back from there finds how it stands.
- */
+/** Nothing is claimed or paid twice from the same page: the payment page takes its place. */
 export const payDeposit = (uri?: string) =>
   uri
     ? NavigationService.replace('ActivityPayPage', { uri })

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { tradedWith } from '../../../api/lookups';
 import { choice, dateRange, text } from '../../../ComponentLibrary';
 
-/** By what participations are found, whoever looks for them. */
+/** The filters of all lists of participations. */
 export const supplierCriterion = choice('供应商', 'orgId', () => tradedWith('organisations'));
 export const groups = choice('物料组', 'matkl', () => tradedWith('groups'));
 export const model = text('产品型号', 'productModel', { placeholder: '请输入产品型号' });

@@ -115,7 +115,7 @@ export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
   }
   return (
     <ListScreen<SpecialOffer>
-      // Whoever comes for one offer sees it, whatever was looked for before.
+      // Opened for another offer, the list starts again, without the filters chosen before.
       key={reportCode}
       bar={[states, supplier]}
       drawer={[
