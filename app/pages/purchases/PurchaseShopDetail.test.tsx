@@ -26,9 +26,13 @@ test('goods come into several warehouses, and no more of them than were sent', a
     '1',
   ]);
   await press('增加');
+  // What was entered outlives a refusal.
+  standin.faults.add({ on: 'purchaseOrderIn', refuse: '仓库盘点中', times: 1 });
+  await press('确认入库');
+  await press('知道了');
   await press('确认入库');
   await screen.findByText(`采购数量(${count})  已入库数量(${count})`);
-  const [receipt] = standin.sent('purchaseOrderIn');
+  const receipt = standin.sent('purchaseOrderIn')[1];
   expect(receipt?.fields.data.purchaseOrderItem).toMatchObject([
     { shippedBqty: count - 1, waitshippedBqty: count },
     { shippedBqty: 1, warehouseId: 'TC3702' },

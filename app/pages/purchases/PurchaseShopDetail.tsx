@@ -37,7 +37,6 @@ export default function PurchaseShopDetail() {
       sendLabel="确认入库"
       send={receipt => takeIn(id, receipt)}
       refusal="入库失败"
-      partly
       done="入库成功"
       again
       lookAt="采购入库"

@@ -28,7 +28,7 @@ export interface Sending<V, Answer = unknown> {
   send: (values: V) => Promise<Answer>;
   /** With this title a refusal stays until the user closes it; without one it is a short message. */
   refusal?: string;
-  /** A refusal may have done a part of it: once that is read, the form begins anew or closes. */
+  /** A refusal may have done a part of it: once that is read, the form closes. */
   partly?: boolean;
   /** Told once the back end has accepted it; some say it in their own words. */
   done?: string | ((answer: Answer, values: V) => string);
@@ -98,7 +98,7 @@ export function useSending<V>({ lookAt, never, about, again, held }: SendingOpti
     const values = await check(entered, checks);
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
-      tellFailure(failure, refusal, lookAt, partly ? (again ?? leave) : undefined).finally(() => {
+      tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
         if (!(failure instanceof UnknownResult)) return;
         held.current.doubtful = true;
         // A changed record is loaded again, and shows the result. A new one stays, for it may have to be
