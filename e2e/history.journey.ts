@@ -88,7 +88,23 @@ for (const browser of ['today', 'older']) {
     await list.tap();
     await setting.waitFor({ state: 'hidden' });
 
+    // So it does with what was opened since.
+    await open('/MainTab/me');
+    const account = page.getByRole('tab', { name: '我的', selected: true });
+    await page.getByLabel('设置').tap();
+    await setting.waitFor();
+    await page.reload();
+    await list.tap();
+    await setting.waitFor({ state: 'hidden' });
+    await page.goBack();
+    await setting.waitFor();
+    await page.goBack();
+    await account.waitFor();
+
     // Twice in a row.
+    await open('/Setting');
+    await list.tap();
+    await setting.waitFor({ state: 'hidden' });
     await page.evaluate(() => {
       history.back();
       history.back();

@@ -35,8 +35,15 @@ const worn = new Set<number>();
 /** The browser's address. */
 export const here = () => location.pathname + location.search;
 
+/** How many entries below are older than the pages that stand on each other now. */
+let older = 0;
+
 /** There must be as many entries below as there are ways back. */
-const isLow = () => !!shown && (shown.depth() > place || worn.has(place));
+const isLow = () => !!shown && (shown.depth() > place - older || worn.has(place));
+
+const countOlder = ({ depth }: ShownPage) => {
+  older = Math.max(0, place - depth());
+};
 
 /** Lets the browser's entry say what is shown, or adds one. */
 export function follow() {
@@ -69,6 +76,7 @@ function onPopState({ state: entry }: { state: Entry | null }) {
   } else if (old && elsewhere) {
     // What stood below before the app was loaded anew is only known by its address.
     shown.open(here(), 'replace');
+    if (here() === shown.address()) countOlder(shown);
   } else if (old && place) {
     // The same page twice: the press means the one before.
     return history.back();
@@ -83,6 +91,7 @@ function onPopState({ state: entry }: { state: Entry | null }) {
 /** Tells what is shown from now on. */
 export function show(what: ShownPage) {
   shown = what;
+  countOlder(what);
   follow();
   window.addEventListener('popstate', onPopState);
   window.addEventListener('click', follow, { capture: true, once: true });
