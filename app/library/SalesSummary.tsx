@@ -9,7 +9,7 @@ import { pieOption } from '../business/cards/options';
 import { Boxes, Change, Figure, FigureBox, Legend } from '../business/cards/parts';
 import { useCardFigures, useMonthFigures, useTurns } from '../business/cards/useCardFigures';
 import { HelpIcon } from '../business/checkout/HelpIcon';
-import { asOne, FiguresOf } from '../components/screen/FiguresOf';
+import { FiguresOf, joinedAnswers } from '../components/screen/FiguresOf';
 import { number } from '../components/screen/figures';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Button } from '../core/controls/Button';
@@ -63,7 +63,7 @@ export function SalesSummary() {
   return (
     <DashCard
       title="销售汇总"
-      answer={asOne(sales, front)}
+      answer={joinedAnswers(sales, front)}
       beside={
         <HelpIcon
           type="iconapp_shuoming"

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AskAgain, FiguresOf, type LoadedFigures } from '../../components/screen/FiguresOf';
+import { FiguresOf, type LoadedFigures, RetryFigures } from '../../components/screen/FiguresOf';
 import { Surface } from '../../components/screen/Surface';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -54,7 +54,7 @@ export function DashCard({ title, answer, beside, more, right, onPress, children
         </Text>
         {beside}
         <View style={s.uf1} />
-        <AskAgain />
+        <RetryFigures />
         {more && <More {...more} />}
         {right}
       </View>

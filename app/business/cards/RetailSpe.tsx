@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
 import type { FigureChanges } from '../../api/records/figures';
-import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
+import { FiguresOf, joinedAnswers, Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -38,7 +38,7 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
   const [high, low] = [midHigh?.midHighAmount || 0, midHigh?.midLowAmount || 0];
 
   return (
-    <DashCard title="零售" answer={asOne(sold, ofDedicated, ofMidHigh)}>
+    <DashCard title="零售" answer={joinedAnswers(sold, ofDedicated, ofMidHigh)}>
       <FiguresOf answer={sold}>
         <FigureBox style={[s.udr, s.ujb]}>
           <View style={s.uf1}>

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Again } from '../../components/screen/FiguresOf';
+import { RetryButton } from '../../components/screen/FiguresOf';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -31,7 +31,7 @@ export function GoodsPrice({ value, size = 20, short, onAskAgain }: Props) {
       {value === undefined && onAskAgain && (
         <>
           <Text style={red}>¥--</Text>
-          <Again failure="价格加载失败" onPress={onAskAgain} style={s.h(size + 6)} />
+          <RetryButton failure="价格加载失败" onPress={onAskAgain} style={s.h(size + 6)} />
         </>
       )}
     </View>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type MallShopAccount, ShopMallSession } from '../../api';
 import { CodeField } from '../../components/screen/CodeField';
-import { AskAgain, FiguresOf } from '../../components/screen/FiguresOf';
+import { FiguresOf, RetryFigures } from '../../components/screen/FiguresOf';
 import { Pill } from '../../components/screen/Pill';
 import { joined } from '../../components/screen/phrases';
 import { useSteps } from '../../components/screen/useSteps';
@@ -86,7 +86,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
         <View style={[s.udr, s.uac, s.ujb]}>
           <Text style={label}>{selectedStore ? '门店名称/编码' : '门店名称/商城账号/手机号'}</Text>
           <FiguresOf answer={shops}>
-            <AskAgain />
+            <RetryFigures />
           </FiguresOf>
         </View>
         {selectedStore ? (

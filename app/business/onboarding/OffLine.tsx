@@ -6,7 +6,7 @@ import { Card } from '../../components/screen/Card';
 import { FormScreen, MainButton } from '../../components/screen/FormScreen';
 import { FullWidthImage } from '../../components/screen/FullWidthImage';
 import type { Field } from '../../components/screen/form/fields';
-import { Guard } from '../../components/screen/form/leaving';
+import { LeavingGuard } from '../../components/screen/form/leaving';
 import { KeptTab } from '../../components/screen/KeptTab';
 import { Link } from '../../components/screen/Link';
 import { NoteBar } from '../../components/screen/NoteBar';
@@ -153,7 +153,7 @@ export function OffLine() {
           }}
         />
       </KeptTab>
-      {step === 'lines' && <Guard ask={async () => setStep('company')} />}
+      {step === 'lines' && <LeavingGuard ask={async () => setStep('company')} />}
       <KeptTab shown={step === 'lines'}>
         <FormScreen<Wishes, string>
           load={async () => ({ lines: merchant?.lines ?? [] })}

@@ -4,13 +4,13 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import type { DeliveryTold } from './useDelivery';
+import type { DeliveryInfo } from './useDelivery';
 import type { Method } from './ways';
 
 interface Props {
   methods: Method[];
   method?: Method;
-  arrival?: DeliveryTold['arrival'];
+  arrival?: DeliveryInfo['arrival'];
   onPick: (method: Method) => unknown;
   onRetry?: () => unknown;
 }

@@ -1,12 +1,12 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
-import type { DeliveryTold } from './useDelivery';
+import type { DeliveryInfo } from './useDelivery';
 
 const told = [s.fSize(12), s.color('#B06D1F')];
 
 /** What the delivery costs in all; a press asks again for what could not be had. */
-export const FeeBar = ({ charged, fee, total }: DeliveryTold) =>
+export const FeeBar = ({ charged, fee, total }: DeliveryInfo) =>
   charged && (
     <Button
       disabled={!fee.failure}

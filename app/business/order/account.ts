@@ -40,7 +40,7 @@ export const moneyOfWeek = async ({ chosen, balance, ...group }: ByWeek) => ({
 });
 
 /** Whether there is enough money for an order that is paid in advance; not if the balance is unknown. */
-export const covers = (balance: Balance, byWeek: boolean) =>
+export const coversOrder = (balance: Balance, byWeek: boolean) =>
   byWeek
     ? Number(balance.canUseMoney) >= Number(balance.totalMoney)
     : Number(balance.totalAdvanceMoney) <= Number(balance.balanceAccount);

@@ -24,7 +24,7 @@ type KnownFields = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels'> & P
 
 type Usual = Partial<Pick<EndUser, 'source' | 'labels'>>;
 
-export interface Manner {
+export interface KnownUserOptions {
   /** Used where nothing else is known. Without a `source` here, the form doesn't ask for one. */
   usual?: Usual;
   /** Used instead for users whom the store doesn't know. */
@@ -43,7 +43,7 @@ export function withKnownUser(
   now: Partial<KnownFields>,
   filled: Partial<KnownFields>,
   user?: Known,
-  { usual: known = asEver, stranger, home }: Manner = {},
+  { usual: known = asEver, stranger, home }: KnownUserOptions = {},
 ): Partial<KnownFields> {
   const { sourceId, sourceName, userLableList } = user ?? {};
   const usual = user ? known : { ...known, ...stranger };
@@ -90,7 +90,7 @@ export function useKnownUser(
   user: EndUser | undefined,
   store: string | undefined,
   change: (changes: Partial<EndUser>) => unknown,
-  manner?: Manner,
+  manner?: KnownUserOptions,
 ) {
   const now = useCurrent({ user, change, manner });
   const phone = user && isMobile(user.phone) ? user.phone : '';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { covers } from './account';
+import { coversOrder } from './account';
 import { arrivalIn, routeOf } from './arrival';
 import { consignmentsOf } from './delivery';
 import { newUser, usualLabels, usualSource } from './endUser';
@@ -310,7 +310,7 @@ test.each([
   [{ balanceAccount: 20 }, false, false],
   [{}, true, false],
 ])('a balance of %j, by week %s, covers its order: %s', (balance, byWeek, enough) => {
-  expect(covers(balance, byWeek)).toBe(enough);
+  expect(coversOrder(balance, byWeek)).toBe(enough);
 });
 
 test('stores and addresses are told apart by their tags', () => {

@@ -35,4 +35,4 @@ export function useDelivery(
   };
 }
 
-export type DeliveryTold = ReturnType<typeof useDelivery>;
+export type DeliveryInfo = ReturnType<typeof useDelivery>;

@@ -34,7 +34,7 @@ function summary({ lines, method, regions, street, contact, phone, chosen }: Ord
 const toMall: WayBack = { buttonTitle: '继续购物', route: 'procurement' };
 
 /** Any order's form can be opened with `onOrdered`: called once the goods were, or may have been, ordered. */
-export interface Opener {
+export interface OrderFormParams {
   onOrdered?: () => void;
 }
 
@@ -45,7 +45,7 @@ export function usePlacing<O extends Order>(
   change: (changes: Partial<Order>) => void,
 ) {
   const { checks, approval, texts, send, list, back } = spec;
-  const { onOrdered } = useParams<Opener>();
+  const { onOrdered } = useParams<OrderFormParams>();
   const submit = useSubmission(send, { lookAt: list.name, never: true });
 
   /** Shows the result when the user comes back from the bank's page, whether they paid or not. */

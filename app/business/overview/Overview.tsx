@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { EvaluationFigures, SpecialtyStore } from '../../api/records/figures';
 import { toastFailure } from '../../components/refusals';
-import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
+import { FiguresOf, joinedAnswers, Known } from '../../components/screen/FiguresOf';
 import { useFold } from '../../components/screen/Fold';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { byKey, isOne } from '../../core/CommonUtils';
@@ -106,7 +106,7 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
     <>
       <DashCard
         title={staff ? '本月经营' : '经营概览'}
-        answer={operates ? undefined : asOne(figures, stores)}
+        answer={operates ? undefined : joinedAnswers(figures, stores)}
         right={operates && <Period {...period} />}
       >
         {!staff && owns && isOne(showOperatorCore) && (

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { RecentMenuVisit } from '../../api/records/homePage';
-import { AskAgain, asOne, FiguresOf } from '../../components/screen/FiguresOf';
+import { FiguresOf, joinedAnswers, RetryFigures } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { Carousel } from '../../components/swiper/Carousel';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -58,7 +58,7 @@ const Sheet = ({ tag, height, columns, children }: SheetProps) => (
     >
       {tag}
     </Text>
-    <AskAgain style={[s.upa, s.top(0), s.right(52), s.h(26)]} />
+    <RetryFigures style={[s.upa, s.top(0), s.right(52), s.h(26)]} />
     <View style={[s.udr, s.uWrap, { rowGap: s.h(16).height as number }]}>
       {children.map((child, place) => (
         <View key={place} style={s.wRatio(100 / columns)}>
@@ -109,7 +109,7 @@ export function RecentlyUsed() {
   const height = visits.length < 5 && pending.length < 6 ? 104 : 166;
   const pages = [
     pending.length > 0 && (
-      <FiguresOf key="pending" answer={asOne(modules, messages)}>
+      <FiguresOf key="pending" answer={joinedAnswers(modules, messages)}>
         <Sheet tag="待处理" height={height} columns={5}>
           {pending.map(entry => (
             <Waiting key={entry.name} {...entry} />

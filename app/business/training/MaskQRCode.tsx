@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import { saveImageToAlbum } from '../../components/album';
-import { found } from '../../components/screen/found';
+import { mustExist } from '../../components/screen/mustExist';
 import { Pill } from '../../components/screen/Pill';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Image } from '../../core/controls/Image';
@@ -31,7 +31,7 @@ interface Props {
 export function MaskQRCode({ visible, taskId, num, title, closeCallBack }: Props) {
   const asked = visible && !!taskId && !!num && `${taskId} ${num}`;
   const { value, failure } = useAnswer<string>(asked, async () =>
-    found(await ask(api.baseSurveyQuestion_genTrainQRnd_GET, { taskId, num })),
+    mustExist(await ask(api.baseSurveyQuestion_genTrainQRnd_GET, { taskId, num })),
   );
   useOnChange([failure], () => {
     if (!failure) return;

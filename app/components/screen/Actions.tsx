@@ -176,7 +176,7 @@ export function Actions<Row>(props: Props<Row>) {
 }
 
 /** An action for which the page was opened: starts by itself once the record is loaded. */
-export function AtOnce<Row>({ of, row }: { of: Action<Row>; row: Row }) {
+export function StartAction<Row>({ of, row }: { of: Action<Row>; row: Row }) {
   const reload = useReload();
   useOnChange([], () => {
     if (!of.when || of.when(row)) perform(of, row, reload).catch(showFailure);

@@ -1,8 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
-import { type Action, ActionBar, AtOnce } from './Actions';
-import { found } from './found';
+import { type Action, ActionBar, StartAction } from './Actions';
+import { mustExist } from './mustExist';
 import { Page, type PageProps } from './Page';
 import { PageScroll } from './PageScroll';
 import { ReloadContext } from './reload';
@@ -47,7 +47,7 @@ export function DetailScreen<T>(props: Props<T>) {
       <ReloadContext value={reload}>
         <Detail<T>
           ref={detail}
-          getData={async () => found(await load())}
+          getData={async () => mustExist(await load())}
           render={record => (
             <>
               {still ? (
@@ -59,7 +59,7 @@ export function DetailScreen<T>(props: Props<T>) {
               )}
               {footer?.(record)}
               <ActionBar of={actions} row={record} />
-              {first && <AtOnce of={first} row={record} />}
+              {first && <StartAction of={first} row={record} />}
             </>
           )}
         />

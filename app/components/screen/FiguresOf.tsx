@@ -15,14 +15,14 @@ const isMissing = (asked?: LoadedFigures) =>
 
 /**
  * Around figures that come with one answer. Not known is not zero: until the answer is there they all
- * read "--", and `AskAgain` offers another try.
+ * read "--", and `RetryFigures` offers another try.
  */
 export const FiguresOf = ({ answer, children }: { answer: LoadedFigures; children: ReactNode }) => (
   <Question value={answer}>{children}</Question>
 );
 
 /** Several answers on one card: those that did not come are asked for together. */
-export function asOne(...answers: LoadedFigures[]): LoadedFigures {
+export function joinedAnswers(...answers: LoadedFigures[]): LoadedFigures {
   const missing = answers.filter(isMissing);
   return {
     value: missing.length ? undefined : answers,
@@ -48,7 +48,7 @@ interface AgainProps {
 }
 
 /** "重试", beside what failed to load. */
-export const Again = ({ failure = '加载失败', onPress, style }: AgainProps) => (
+export const RetryButton = ({ failure = '加载失败', onPress, style }: AgainProps) => (
   <Button
     accessibilityLabel={`${failure}，重试`}
     onPress={onPress}
@@ -60,8 +60,8 @@ export const Again = ({ failure = '加载失败', onPress, style }: AgainProps) 
 );
 
 /** A button that loads failed figures again; nothing if none failed. */
-export function AskAgain({ style }: Pick<AgainProps, 'style'>) {
+export function RetryFigures({ style }: Pick<AgainProps, 'style'>) {
   const asked = use(Question);
   if (!asked?.failure || !isMissing(asked)) return null;
-  return <Again failure={asked.failure} onPress={asked.reload} style={style} />;
+  return <RetryButton failure={asked.failure} onPress={asked.reload} style={style} />;
 }

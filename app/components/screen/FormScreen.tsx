@@ -6,12 +6,12 @@ import { type Check, check } from './check';
 import { Cards } from './form/Cards';
 import { checksOf } from './form/checks';
 import { cardsOf, type Field } from './form/fields';
-import { Guard, type Held, type Leaving, useLeaving } from './form/leaving';
+import { type HeldValues, type Leaving, LeavingGuard, useLeaving } from './form/leaving';
 import { useScrollToNew } from './form/useScrollToNew';
-import { type Listed, type Sending, useSending } from './form/useSending';
+import { type ListOfSent, type Sending, useSending } from './form/useSending';
 import { useValues } from './form/useValues';
-import { found } from './found';
 import { KeyboardScroll } from './KeyboardScroll';
+import { mustExist } from './mustExist';
 import { Page } from './Page';
 import { Pill } from './Pill';
 
@@ -43,7 +43,7 @@ interface Look<V> {
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
   second?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
-  lookAt?: Listed | ((values: V) => Listed);
+  lookAt?: ListOfSent | ((values: V) => ListOfSent);
   /** Never sent again from here when no answer came: it would cost twice. */
   never?: boolean;
   /** The record that it is for, where a form that is opened anew can't show what became of the last. */
@@ -61,7 +61,7 @@ export const MainButton = ({ label, onPress }: { label: string; onPress: () => u
 
 interface Begun<V> {
   initial: V;
-  held: RefObject<Held<V>>;
+  held: RefObject<HeldValues<V>>;
   again?: () => unknown;
 }
 
@@ -131,11 +131,11 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
   const { title, leaving, initial, load, again, ...form } = props;
   const detail = useRef<DetailRef<V>>(null);
   const loads = useRef(0);
-  const held = useRef<Held<V>>({});
+  const held = useRef<HeldValues<V>>({});
   const ask = useLeaving(leaving, held);
 
   async function begin() {
-    const record = found(await load?.());
+    const record = mustExist(await load?.());
     loads.current += 1;
     return record;
   }
@@ -159,7 +159,7 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
   if (title === undefined) return drawn;
   return (
     <Page title={title}>
-      {leaving && <Guard ask={ask} />}
+      {leaving && <LeavingGuard ask={ask} />}
       {drawn}
     </Page>
   );

@@ -5,7 +5,7 @@ import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { ActivityIndicator } from '../../core/kit';
 import { Card } from './Card';
-import { Again, FiguresOf, type LoadedFigures } from './FiguresOf';
+import { FiguresOf, type LoadedFigures, RetryButton } from './FiguresOf';
 
 interface Question<T> {
   /** What the answer hangs on: the terms, a record's id. For anything new it asks anew. */
@@ -30,7 +30,7 @@ function Awaited({ answer, room }: { answer: LoadedFigures; room: number }) {
     return (
       <View style={[s.udr, s.uac, s.mb(8), s.pl(12), s.radiusA(6), s.bgColor('#FFF7E8')]}>
         <Text style={[s.uf1, s.ptb(8), s.fSize(13), s.lh(18), s.color('#D25F00')]}>{failure}</Text>
-        <Again failure={failure} onPress={reload} />
+        <RetryButton failure={failure} onPress={reload} />
       </View>
     );
   return loading && room ? (

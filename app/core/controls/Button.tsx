@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
-import { finger, isLate, isWithin } from '../kit/finger';
+import { finger, isMisdirected, isWithin } from '../kit/finger';
 import { useUnderPopup } from '../kit/layers';
 import { Toast } from '../kit/Toast';
 import { messageOf, type ShownError } from '../ShownError';
@@ -59,7 +59,7 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
   async function run(touch?: GestureResponderEvent) {
     if (press.running || busy || !onPress || isWithin(press.time, GUARD)) return;
     press.time = Date.now();
-    if (isLate(touch?.nativeEvent)) return;
+    if (isMisdirected(touch?.nativeEvent)) return;
     const { pageX, pageY } = touch?.nativeEvent ?? {};
     Object.assign(finger, { pageX, pageY });
     try {

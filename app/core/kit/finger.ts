@@ -21,7 +21,7 @@ export const movedUnderFinger = () => {
 };
 
 /** Whether a press was meant for what stood there before. Presses count again after a short pause. */
-export function isLate({ pageX = Number.NaN, pageY = Number.NaN }: Place = {}): boolean {
+export function isMisdirected({ pageX = Number.NaN, pageY = Number.NaN }: Place = {}): boolean {
   const { pageX: x = 0, pageY: y = 0 } = finger;
   const late = isWithin(changed, slowTap) && Math.hypot(pageX - x, pageY - y) < fingertip;
   if (late) movedUnderFinger();

@@ -1,6 +1,6 @@
 import { type Action, action, type Thunk, thunk } from 'easy-peasy';
 import { device } from '../../platform/device';
-import { backEnd, unseen } from '../backEnd';
+import { backEnd, unseenOptions } from '../backEnd';
 import { isIOS } from '../PlatformFlags';
 import { NoAnswer } from '../request/answers';
 import { savedPassword } from '../savedPassword';
@@ -24,7 +24,10 @@ export interface SystemModel extends SystemState {
   initLoad: Thunk<SystemModel, void, unknown, { userModel: UserModel }>;
 }
 
-const ping = ({ account, ssoLoginToken, unionid, clientId }: UserModelState, options = unseen) =>
+const ping = (
+  { account, ssoLoginToken, unionid, clientId }: UserModelState,
+  options = unseenOptions,
+) =>
   backEnd.appPingnd_POST(
     {
       account: account?.account ?? '',
@@ -46,7 +49,7 @@ async function signIn({ account, unionid, clientId, LoginParam }: UserModelState
     mobileName: device.brand,
     cid: clientId,
   };
-  const answer = await backEnd.appLoginnd_POST(fields, unseen);
+  const answer = await backEnd.appLoginnd_POST(fields, unseenOptions);
   const platform = isIOS ? 'IOS' : 'Android';
   const deviceinfo = [platform, device.systemVersion, device.brand].join(',');
   return { ...(answer && sessionOf(answer)), unionid, deviceinfo };
@@ -84,7 +87,7 @@ export const systemModel: SystemModel = {
       (await isRefused(signIn(session).then(setUserInfo)))
     ) {
       // This time the refusal counts, and leads to the sign-in page.
-      await ping(session, { ...unseen, keepsSession: false }).catch(() => {});
+      await ping(session, { ...unseenOptions, keepsSession: false }).catch(() => {});
     }
     querySuccess({ preloading: false });
   }),

@@ -5,10 +5,10 @@ import {
   Card,
   DetailScreen,
   Facts,
-  found,
   ifNotRefused,
   KeptTab,
   LoadedCard,
+  mustExist,
   NavigationService,
   palette,
   ScrollView,
@@ -32,7 +32,7 @@ interface ShownOpportunity {
 
 async function load(id: About['id'] = ''): Promise<ShownOpportunity> {
   const listed = await ask(api.fast_potential_shopPotentialProductList_pagend_GET, { id });
-  const opportunity = found(listed?.[0]);
+  const opportunity = mustExist(listed?.[0]);
   const user = await ifNotRefused(userBy(opportunity.userId));
   return { opportunity, store: user?.shopFullName };
 }

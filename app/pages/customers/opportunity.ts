@@ -1,11 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Opportunity } from '../../api/records/potentialUsers';
-import { found, momentOf, palette } from '../../ComponentLibrary';
+import { momentOf, mustExist, palette } from '../../ComponentLibrary';
 
 /** One of somebody's opportunities. */
 export const opportunityBy = async (which: { userId?: Id; id?: Id }): Promise<Opportunity> =>
-  found((await ask(api.fast_potential_shopPotentialProduct_pagend_GET, which))?.[0]);
+  mustExist((await ask(api.fast_potential_shopPotentialProduct_pagend_GET, which))?.[0]);
 
 /** Who may buy, and under which number. */
 export const buyerOf = ({ userName, phone }: Opportunity) =>

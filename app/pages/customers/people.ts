@@ -1,10 +1,10 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { PersonSaved, PotentialUser } from '../../api/records/potentialUsers';
-import { type Field, found, ShownError } from '../../ComponentLibrary';
+import { type Field, mustExist, ShownError } from '../../ComponentLibrary';
 
 export const userBy = async (userId: Id = ''): Promise<PotentialUser> =>
-  found(await ask(api.shopPotentialUser_getUsernd_POST, { userId }));
+  mustExist(await ask(api.shopPotentialUser_getUsernd_POST, { userId }));
 
 export const labelsOf = ({ userLableList = [] }: PotentialUser) =>
   userLableList.map(({ labelId, labelName }) => ({ id: labelId, label: labelName }));

@@ -1,10 +1,10 @@
 import { dms } from '../../api';
-import { Card, DetailScreen, Facts, found, Timeline, useParams } from '../../ComponentLibrary';
+import { Card, DetailScreen, Facts, mustExist, Timeline, useParams } from '../../ComponentLibrary';
 import { StockItems } from './StockItems';
 
 const transfer = async (documentNum?: string) => {
   const { data } = await dms('getWmrStockTransDetail', { documentNum }, { as: 'dealer' });
-  return found(data);
+  return mustExist(data);
 };
 
 /** One transfer of stock between warehouses; to look at only. */

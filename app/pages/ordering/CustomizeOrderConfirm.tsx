@@ -1,5 +1,5 @@
 import { AccountCard } from '../../business/order/AccountCard';
-import { covers, moneyOfWeek } from '../../business/order/account';
+import { coversOrder, moneyOfWeek } from '../../business/order/account';
 import { lacks } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdated } from '../../business/order/tags';
@@ -17,11 +17,11 @@ const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
 
 const checks: Check<CustomizedOrder>[] = [
   lacks('week', '请选择截止时间!'),
-  [order => !isRoutine(order) && !covers(order.balance, true), '账户余额不足!'],
+  [order => !isRoutine(order) && !coversOrder(order.balance, true), '账户余额不足!'],
   lacks('billTo', '请选择开票户头'),
   lacks('address', '请选择收货地址'),
   ...lacksDistributor,
-  [order => isRoutine(order) && !covers(order.balance, order.byWeek), '账户余额不足!'],
+  [order => isRoutine(order) && !coversOrder(order.balance, order.byWeek), '账户余额不足!'],
   [({ contact }) => !contact.trim(), '请填写联系人!'],
   [({ phone }) => !phone.trim(), '请填写联系方式!'],
   ...lacksHome,

@@ -1,4 +1,4 @@
-import type { Opener } from '../../business/order/usePlacing';
+import type { OrderFormParams } from '../../business/order/usePlacing';
 import { paramsKey } from '../../core/router/params';
 import { type PageEntry, page } from '../../core/router/registry';
 
@@ -7,7 +7,7 @@ import { type PageEntry, page } from '../../core/router/registry';
  * ones are shown.
  */
 const form = <P extends object>(load: PageEntry['load'], inside: PageEntry['inside'] = true) =>
-  page<P & Opener>(load, { inside, recordOf: paramsKey });
+  page<P & OrderFormParams>(load, { inside, recordOf: paramsKey });
 
 /** From the cart to the paid order. */
 export const orderingRoutes = {

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { type Field, FormScreen, found, useParams } from '../../ComponentLibrary';
+import { type Field, FormScreen, mustExist, useParams } from '../../ComponentLibrary';
 import { Earlier } from './evaluation/Earlier';
 import { productField, productRemark } from './evaluation/fields';
 import { type EvaluationParams, publish } from './evaluation/publish';
@@ -38,7 +38,7 @@ export default function AppendEvaluation() {
     <FormScreen<FollowUp, string>
       title="商品追评"
       load={async () => ({
-        products: found(productList).map(product => ({ product, ...remarked() })),
+        products: mustExist(productList).map(product => ({ product, ...remarked() })),
       })}
       fields={fields}
       pale={({ products }) => products.some(({ remark }) => !remark)}

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { FormScreen, found, useParams } from '../../ComponentLibrary';
+import { FormScreen, mustExist, useParams } from '../../ComponentLibrary';
 import { orderFields } from './evaluation/fields';
 import { type EvaluationParams, publish } from './evaluation/publish';
 import { formOf, isRated, isSilent, type OrderEvaluation, recordsOf } from './evaluation/records';
@@ -9,7 +9,7 @@ export default function GoodsEvaluation() {
   const { productList, callback } = useParams<EvaluationParams>();
 
   async function load() {
-    const products = found(productList);
+    const products = mustExist(productList);
     const orderNo = products[0]?.orderNo;
     return formOf(products, await ask(api.evaluate_listByorderNond_GET, { orderNo }));
   }

@@ -6,7 +6,7 @@ import {
   askPage,
   Card,
   DetailScreen,
-  found,
+  mustExist,
   AtomicStyles as s,
   useLeave,
   useParams,
@@ -40,7 +40,7 @@ export default function NewMyEvaluation() {
     <DetailScreen<EvaluationRecord[]>
       title="我的评价"
       load={async () =>
-        ask(api.evaluate_listByorderNond_GET, { orderNo: found(productList)[0]?.orderNo })
+        ask(api.evaluate_listByorderNond_GET, { orderNo: mustExist(productList)[0]?.orderNo })
       }
       actions={[
         { label: '商品追评', main: true, when: () => Number(appendEvaluation) === 1, run: add },

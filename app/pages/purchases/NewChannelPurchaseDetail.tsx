@@ -9,8 +9,8 @@ import {
   type DirectDelivery,
   type Fact,
   Facts,
-  found,
   GoodsCard,
+  mustExist,
   NavigationService,
   type OrderedGoods,
   StepBar,
@@ -28,7 +28,7 @@ type Order = AgentOrderDetail & { direct?: DirectDelivery };
 
 async function load(id: Id = ''): Promise<Order> {
   const { data } = await dms('getPurchaseOrderDetail', { purchaseOrderId: id });
-  const order: AgentOrderDetail = { ...found(data), id };
+  const order: AgentOrderDetail = { ...mustExist(data), id };
   return withDelivery(order, {
     ids: (order.purchaseOrderItem ?? []).map(({ itemId }) => itemId),
     charged: !!order.feeList?.length,

@@ -6,10 +6,10 @@ import {
   Card,
   type Field,
   FormScreen,
-  found,
   GoodsLines,
   makerOrder,
   money,
+  mustExist,
   type OrderedGoods,
   palette,
   AtomicStyles as s,
@@ -91,7 +91,7 @@ export default function Ordercancel() {
 
   async function load(): Promise<Cancellation> {
     const order = await makerOrder({ id });
-    if (itemid) found(lineOf(order));
+    if (itemid) mustExist(lineOf(order));
     return { order, words: '' };
   }
 

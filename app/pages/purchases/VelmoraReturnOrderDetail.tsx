@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { MakerReturn } from '../../api/records/returns';
 import {
-  found,
+  mustExist,
   productPicture,
   type Returned,
   ReturnPage,
@@ -17,7 +17,7 @@ export interface Params {
 }
 
 async function load(asked: Partial<Params>): Promise<Returned> {
-  const order: MakerReturn = found(await ask(api.returnOrder_detailnd_GET, asked));
+  const order: MakerReturn = mustExist(await ask(api.returnOrder_detailnd_GET, asked));
   return {
     code: order.returnCode,
     status: order.statusName,

@@ -5,9 +5,9 @@ import {
   atOnce,
   type DirectDelivery,
   directDelivery,
-  found,
   ifNotRefused,
   makerOrder,
+  mustExist,
   nowOrLater,
   type StockLine,
   volume,
@@ -44,7 +44,7 @@ export async function loadGoodsReceipt(
     // They only name what a line is taken in as.
     ifNotRefused(baseData('qualityGrades', { as })),
   ]);
-  const { purchaseOrderItem = [] } = found(purchase.data);
+  const { purchaseOrderItem = [] } = mustExist(purchase.data);
   const lines = purchaseOrderItem.map((line): ReceiptLine => {
     const rest = Number(line.waitStockBQty) || 0;
     const grade = byKey(grades, line.invStatusId);

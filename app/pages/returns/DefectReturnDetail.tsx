@@ -10,9 +10,9 @@ import {
   DefectCountsHelp,
   DetailScreen,
   Facts,
-  found,
   joined,
   Lines,
+  mustExist,
   palette,
   AtomicStyles as s,
   Text,
@@ -29,7 +29,7 @@ interface Defect extends DefectReturn {
 
 async function load(id: Id = ''): Promise<Defect> {
   const answer = await ask(api.defectiveProduct_detailnd_GET, { id }, { ok: [0] });
-  return { ...found(answer.salesDefective), machines: answer.itemList ?? {} };
+  return { ...mustExist(answer.salesDefective), machines: answer.itemList ?? {} };
 }
 
 /** The other site that says how far it is. */

@@ -5,8 +5,8 @@ import {
   type Field,
   FileUpload,
   FormScreen,
-  found,
   isBlank,
+  mustExist,
   NavigationService,
   ShownError,
   submissionInit,
@@ -42,9 +42,9 @@ async function begin(): Promise<Application> {
     addresses: [],
     pictures: [],
     // The user can't fill these in: without them the form could never be sent.
-    fileFlag: found(offered.fileFlag),
-    customerName: found(offered.customerName || undefined),
-    pickUp: found(offered.pickUps[0]),
+    fileFlag: mustExist(offered.fileFlag),
+    customerName: mustExist(offered.customerName || undefined),
+    pickUp: mustExist(offered.pickUps[0]),
     pickUps: offered.pickUps.filter(({ key }) => key !== byCarrier),
   };
 }

@@ -8,8 +8,8 @@ import {
   type DefectItem,
   type DefectProductLine,
   defectOffices,
-  found,
   momentOf,
+  mustExist,
   submissionInit,
   volume,
 } from '../../ComponentLibrary';
@@ -72,7 +72,7 @@ export async function damagedOf({
     submissionInit(),
     dms(method, { orderId: id, purchaseOrderId: id }),
   ]);
-  const order = found(data);
+  const order = mustExist(data);
   const items =
     method === 'orderReturnDetail'
       ? (order.itemList ?? []).map(line =>

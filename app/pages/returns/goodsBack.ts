@@ -3,7 +3,7 @@ import type { Id } from '../../api/records/common';
 import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import {
   type Fact,
-  found,
+  mustExist,
   number,
   type OrderedGoods,
   palette,
@@ -54,7 +54,7 @@ export function backOf(
   from: 'itemList' | 'returnOrderItemList',
   draw: (line: ReturnableLine, order: ReturnableOrder) => MovedLine,
 ): ReturnEntry {
-  const order = found(given);
+  const order = mustExist(given);
   const lines = (order[from] ?? []).map(line => draw(line, order));
   return { order, message: '', lines };
 }

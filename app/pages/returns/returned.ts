@@ -1,7 +1,7 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { GoodsReturn, GoodsReturnLine } from '../../api/records/returns';
-import { found, type OrderedGoods, type Returned, volume } from '../../ComponentLibrary';
+import { mustExist, type OrderedGoods, type Returned, volume } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
 const goodsOf = (line: GoodsReturnLine, counts: OrderedGoods['counts']): OrderedGoods => ({
@@ -25,7 +25,7 @@ export async function returned(
   more: (back: GoodsReturn) => Pick<Returned, 'order'> & Partial<Returned>,
 ): Promise<Returned> {
   const { data } = await dms(side, { returnOrderId });
-  const back = found(data);
+  const back = mustExist(data);
   return {
     code: back.documentNum,
     status: back.statusName,

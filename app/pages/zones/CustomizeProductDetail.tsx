@@ -21,7 +21,7 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
-import { Again } from '../../components/screen/FiguresOf';
+import { RetryButton } from '../../components/screen/FiguresOf';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { changedVariant, choicesOf, variantsIn } from './variants';
@@ -111,7 +111,7 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
             }
             right={
               terms.failure && (
-                <Again failure="价格加载失败" onPress={terms.reload} style={s.mtb(-10)} />
+                <RetryButton failure="价格加载失败" onPress={terms.reload} style={s.mtb(-10)} />
               )
             }
             notes={[terms.failure, terms.value && `库存 ${terms.value.stock}`]}

@@ -15,14 +15,14 @@ export interface Leaving<V> extends Wording {
 }
 
 /** What a form holds when it is left. */
-export interface Held<V> {
+export interface HeldValues<V> {
   values?: V;
   /** It was sent without an answer: to save a draft now could undo what has arrived. */
   doubtful?: boolean;
 }
 
 /** Leaves a form; if something was entered, only once the user has agreed. */
-export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<Held<V>>) {
+export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<HeldValues<V>>) {
   const leave = useLeave();
   const refused = useRef(false);
   return async function ask() {
@@ -46,7 +46,7 @@ export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<H
 }
 
 /** The phone's back key and the browser's ask, too. A swipe can't ask, so it is switched off. */
-export function Guard({ ask }: { ask: () => Promise<void> }) {
+export function LeavingGuard({ ask }: { ask: () => Promise<void> }) {
   const navigation = useNavigation();
   useBack(() => void ask().catch(showFailure));
   useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);

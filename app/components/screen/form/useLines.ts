@@ -2,7 +2,7 @@ import { useCurrent } from '../../../core/frames/useCurrent';
 import { useStableHandlers } from '../../../core/frames/useStableHandlers';
 import { confirm } from '../../../core/popups/dialogs';
 import { ShownError } from '../../../core/ShownError';
-import { apply } from './apply';
+import { applyChange } from './applyChange';
 import { boundIn, type LinesField, lineFields } from './fields';
 
 /** A changed line is a new object, but keeps its key: the user may be typing into it. */
@@ -37,7 +37,7 @@ export function useLines<V>(
   const on = useStableHandlers({
     change(line: object, changes: object) {
       const known = () => newest(line);
-      return apply(lineFields(field, values, known()), known, changes, after => {
+      return applyChange(lineFields(field, values, known()), known, changes, after => {
         keys.set(after, keyOf(line));
         put(now.current.map(other => (keyOf(other) === keyOf(line) ? after : other)));
       });

@@ -10,7 +10,7 @@ import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
 import { useReloadInFront } from '../useReturn';
 import { untilRead, useSubmission } from '../useSubmission';
-import type { Held } from './leaving';
+import type { HeldValues } from './leaving';
 
 /** With `once`, a user who has agreed isn't asked again when the form is sent another time. */
 interface Once extends Wording {
@@ -37,15 +37,15 @@ export interface Sending<V, Answer = unknown> {
 }
 
 /** A page that lists what was sent, by the name that users know, and by the app's. */
-export type Listed = string | (Target & { name: string });
+export type ListOfSent = string | (Target & { name: string });
 
 interface SendingOptions {
-  lookAt?: Listed;
+  lookAt?: ListOfSent;
   never?: boolean;
   about?: string;
   /** Begins the form anew in place of leaving it. */
   again?: () => unknown;
-  held: RefObject<Held<unknown>>;
+  held: RefObject<HeldValues<unknown>>;
 }
 
 async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unknown>) {
@@ -67,7 +67,7 @@ async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unkno
 async function tellFailure(
   failure: Error,
   title?: string,
-  lookAt?: Listed,
+  lookAt?: ListOfSent,
   leave?: () => void,
 ): Promise<never> {
   if (failure instanceof UnknownResult && typeof lookAt === 'object') {

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { DrawerFrame } from '../../filter/DrawerFrame';
 import { FilterBody } from '../../filter/FilterBody';
 import type { FilterField, FilterType } from '../../filter/fields';
-import { answered, type CriterionValues, criteriaTerms, emptiedCriteria, idOf } from './answers';
+import { type CriterionValues, criteriaTerms, emptiedCriteria, idOf, withAnswers } from './answers';
 import type { Criterion } from './criteria';
 import { isChoice, type LoadedOptions } from './useOptions';
 
@@ -57,7 +57,7 @@ export function CriteriaDrawer({ criteria, answers, options, onOk, onClose, onRe
     [options.states],
   );
   const change = (changes: CriterionValues) => {
-    const next = answered(criteria, draft, changes);
+    const next = withAnswers(criteria, draft, changes);
     setDraft(next);
     // Options that hang on another choice follow it while the drawer is open.
     options.prepare(criteria, criteriaTerms(criteria, next));

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import {
-  answered,
   type CriterionValues,
   criteriaTerms,
   emptiedCriteria,
-  initially,
+  initialAnswers,
+  withAnswers,
 } from './answers';
 import {
   choice,
@@ -54,36 +54,36 @@ test.each<[string, CriterionValues, object]>([
 
 test('a new choice empties all that hang on it, but not what was chosen with it', () => {
   const before = { orgId: chosen('A'), shopIds: chosen('1'), matkl: chosen('fridge') };
-  expect(criteriaTerms(criteria, answered(criteria, before, { orgId: chosen('B') }))).toEqual({
+  expect(criteriaTerms(criteria, withAnswers(criteria, before, { orgId: chosen('B') }))).toEqual({
     orgId: 'B',
     shopIds: '',
     matkl: '',
   });
   // The same choice from another load of the options is still the same.
-  expect(answered(criteria, before, { orgId: chosen('A') })).toEqual(before);
-  const both = answered(criteria, before, { orgId: chosen('B'), shopIds: chosen('2') });
+  expect(withAnswers(criteria, before, { orgId: chosen('A') })).toEqual(before);
+  const both = withAnswers(criteria, before, { orgId: chosen('B'), shopIds: chosen('2') });
   expect(criteriaTerms(criteria, both)).toEqual({ orgId: 'B', shopIds: '2', matkl: '' });
 });
 
 test('a list begins with what its criteria say', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 31, 12) });
-  const terms = criteriaTerms(criteria, initially(criteria));
+  const terms = criteriaTerms(criteria, initialAnswers(criteria));
   expect(terms).toEqual({ start: '2026-02-28', end: '2026-03-31' });
 });
 
 test('an emptied drawer: what always stands goes back to its beginning, what the list was opened for ends', () => {
   const account = choice('账户', 'account', chosen('A', 'B'), { always: true });
   const all = [organisation, account, openedFor('taskId', '7')];
-  const begun = initially(all);
+  const begun = initialAnswers(all);
   expect(criteriaTerms(all, begun)).toEqual({ account: 'A', taskId: '7' });
-  const other = answered(all, begun, { account: chosen('B'), orgId: chosen('X') });
-  expect(criteriaTerms(all, answered(all, other, emptiedCriteria(all)))).toEqual({
+  const other = withAnswers(all, begun, { account: chosen('B'), orgId: chosen('X') });
+  expect(criteriaTerms(all, withAnswers(all, other, emptiedCriteria(all)))).toEqual({
     account: 'A',
     orgId: '',
     taskId: '',
   });
   // A second tap on the option that stands takes nothing away.
-  expect(criteriaTerms([account], answered([account], other, { account: [] }))).toEqual({
+  expect(criteriaTerms([account], withAnswers([account], other, { account: [] }))).toEqual({
     account: 'A',
   });
 });

@@ -22,7 +22,7 @@ function span([from, to]: [string, string], [first = '', second]: string[]): Ter
 }
 
 /** The terms that an answer fills; an answer given up leaves them empty. */
-export function write(criterion: Any, answer: CriterionValue): Terms {
+export function answerTerms(criterion: Any, answer: CriterionValue): Terms {
   if (criterion.write) return criterion.write(answer as never);
   const { kind, terms } = criterion;
   const [first = ''] = terms;
@@ -56,7 +56,7 @@ export const criteriaTerms = (criteria: Any[], answers: CriterionValues): Terms 
     {},
     ...criteria
       .filter(criterion => idOf(criterion) in answers)
-      .map(criterion => write(criterion, answers[idOf(criterion)])),
+      .map(criterion => answerTerms(criterion, answers[idOf(criterion)])),
   );
 
 const standing = (criterion: Any) => 'always' in criterion && criterion.always;
@@ -69,7 +69,7 @@ function first(criterion: Any): CriterionValue {
 }
 
 /** Which of its options a choice stands for that the user left open. */
-export function left(
+export function impliedOptions(
   criterion: ChoiceCriterion,
   answer: CriterionValue,
 ): 'first' | 'every' | undefined {
@@ -78,7 +78,7 @@ export function left(
 }
 
 /** What a list is asked with before anybody has answered anything. */
-export const initially = (criteria: Any[]): CriterionValues =>
+export const initialAnswers = (criteria: Any[]): CriterionValues =>
   Object.fromEntries(
     criteria
       .map(criterion => [idOf(criterion), first(criterion)] as const)
@@ -99,7 +99,7 @@ export const emptiedCriteria = (criteria: Any[]): CriterionValues =>
 const isEmpty = (answer: CriterionValue) => !answer || (Array.isArray(answer) && !answer.length);
 
 /** New answers, without those that hung on an answer that has changed. */
-export function answered(
+export function withAnswers(
   criteria: Any[],
   before: CriterionValues,
   changes: CriterionValues,

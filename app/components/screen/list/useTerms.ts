@@ -2,15 +2,15 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { isSame } from '../isSame';
 import {
-  answered,
+  answerTerms,
   type CriterionValues,
   criteriaTerms,
   emptiedCriteria,
   idOf,
-  initially,
-  left,
+  impliedOptions,
+  initialAnswers,
   shownOf,
-  write,
+  withAnswers,
 } from './answers';
 import type { Criterion, Quick, Terms } from './criteria';
 import type { SearchOf } from './SearchBox';
@@ -34,7 +34,7 @@ export interface Narrowing {
 /** What a list is asked with: its tab, its search and its criteria, as the user has left them. */
 export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: Narrowing) {
   const criteria = [...(search?.beside ? [search.beside] : []), ...bar, ...drawer];
-  const [answers, setAnswers] = useState(() => initially(criteria));
+  const [answers, setAnswers] = useState(() => initialAnswers(criteria));
   const [typed, setTyped] = useState<Terms>({
     ...(tabs && { [tabs.term]: tabs.initial ?? tabs.options[0]?.key }),
     ...(search?.initial && { [search.term]: search.initial }),
@@ -58,17 +58,18 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   function answer(changes: CriterionValues) {
     turn.current++;
     setTaken(nothing);
-    setAnswers(was => answered(criteria, was, changes));
+    setAnswers(was => withAnswers(criteria, was, changes));
   }
   /** "The last month until today" moves on with the day, unless the user has changed it. */
   function recount() {
     const { day, answers: before } = begun.current;
     if (day === today()) return;
-    const now = initially(criteria);
+    const now = initialAnswers(criteria);
     begun.current = { day: today(), answers: now };
     const untouched = criteria.filter(
       one =>
-        idOf(one) in now && isSame(write(one, answers[idOf(one)]), write(one, before[idOf(one)])),
+        idOf(one) in now &&
+        isSame(answerTerms(one, answers[idOf(one)]), answerTerms(one, before[idOf(one)])),
     );
     setAnswers({
       ...answers,
@@ -80,12 +81,12 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
     const found: typeof nothing = { answers: {}, terms: {} };
     const mine = turn.current;
     for (const choice of criteria.filter(isAsked(terms)).filter(isChoice)) {
-      const which = left(choice, answers[idOf(choice)]);
+      const which = impliedOptions(choice, answers[idOf(choice)]);
       if (!which) continue;
       const offered = await options.load(choice, { ...asked, ...found.terms });
       const meant = which === 'first' ? offered.slice(0, 1) : offered;
       if (which === 'first') found.answers[idOf(choice)] = meant;
-      Object.assign(found.terms, write(choice, meant));
+      Object.assign(found.terms, answerTerms(choice, meant));
     }
     if (mine === turn.current && !isSame(found, taken)) setTaken(found);
     return { ...asked, ...found.terms };

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Appliance } from '../../../api/records/potentialUsers';
-import { found, type Regions, regionsIn } from '../../../ComponentLibrary';
+import { mustExist, type Regions, regionsIn } from '../../../ComponentLibrary';
 import { dealerRegions } from '../address';
 
 /** A machine that is not in the record yet. */
@@ -35,7 +35,7 @@ export const newHouse = (): House => ({
 
 export async function houseBy(which: { userId?: Id; id?: Id }): Promise<House> {
   const homes = await ask(api.fast_potential_shopPotentialHourse_pagend_GET, which);
-  const home = found(homes?.[0]);
+  const home = mustExist(homes?.[0]);
   const { community, hourseTypeName: type = '', address: street = '' } = home;
   return {
     community,

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { VisitMonth } from '../../../api/records/visits';
 import {
-  AskAgain,
   Card,
   FiguresOf,
   Known,
   Link,
   palette,
+  RetryFigures,
   StoreRing,
   AtomicStyles as s,
   Text,
@@ -56,7 +56,11 @@ export function MonthCard({ here, locate }: ReturnType<typeof useHere>) {
       <Card
         title="本月完成情况"
         right={
-          here ? <AskAgain style={s.mtb(-10)} /> : <Link inline label="重新定位" onPress={locate} />
+          here ? (
+            <RetryFigures style={s.mtb(-10)} />
+          ) : (
+            <Link inline label="重新定位" onPress={locate} />
+          )
         }
       >
         <View style={[s.udr, s.uac, s.ujb]}>
@@ -89,7 +93,7 @@ export function VisitFigures() {
         <Text style={[s.fSize(13), s.color(palette.body)]}>
           累计打卡 <Known>{signDay}</Known> 天 共 <Known>{signCount}</Known> 次
         </Text>
-        <AskAgain />
+        <RetryFigures />
       </View>
     </FiguresOf>
   );

@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import type { MallAccountStatus } from '../../../api/records/mall';
 import {
-  AskAgain,
   aligned,
   Button,
   confirm,
@@ -10,6 +9,7 @@ import {
   Known,
   NavigationService,
   palette,
+  RetryFigures,
   ShownError,
   AtomicStyles as s,
   Text,
@@ -95,7 +95,7 @@ export function Wallet({
           >
             <Known>{yuanOf(usableAmount)}</Known>
           </Text>
-          <AskAgain style={[s.radiusA(20), s.bgColor('#fff')]} />
+          <RetryFigures style={[s.radiusA(20), s.bgColor('#fff')]} />
           <Button
             onPress={withdraw}
             style={[s.ml(8), s.h(40), s.plr(18), s.radiusA(20), s.ujc, s.bgColor('#fff')]}

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { found, ifNotRefused } from '../../../ComponentLibrary';
+import { ifNotRefused, mustExist } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { type AgentActivity, activityOf } from './record';
 
@@ -25,5 +25,5 @@ export async function newActivity(): Promise<AgentActivity> {
 
 export async function openAgentActivity(id?: Id): Promise<AgentActivity> {
   const stored = await ask(api.custAgentActivity_getActivityByIdnd_POST, { id });
-  return activityOf(found(stored));
+  return activityOf(mustExist(stored));
 }

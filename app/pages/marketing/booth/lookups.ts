@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, dict, options } from '../../../api';
 import type { StoredBoothReport } from '../../../api/records/booths';
 import type { Id } from '../../../api/records/common';
-import { found, ifNotRefused } from '../../../ComponentLibrary';
+import { ifNotRefused, mustExist } from '../../../ComponentLibrary';
 import { type Booth, type BoothReport, boothReportOf } from './record';
 
 export const organisations = () => options(api.comm_queryOrgnd_GET, { searchKeyWords: '' });
@@ -53,7 +53,7 @@ async function newBooth(): Promise<Booth> {
 }
 
 export const storedReport = async (id?: Id): Promise<StoredBoothReport> =>
-  found(await ask(api.distributeBoothReport_findDetailnd_GET, { id }));
+  mustExist(await ask(api.distributeBoothReport_findDetailnd_GET, { id }));
 
 /** A report that can be changed, or a new one for the first project. */
 export async function loadBoothReport(id?: Id): Promise<BoothReport> {

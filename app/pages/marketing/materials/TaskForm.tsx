@@ -6,7 +6,7 @@ import {
   Facts,
   type Field,
   FormScreen,
-  found,
+  mustExist,
   useParams,
 } from '../../../ComponentLibrary';
 import type { RouteName } from '../../../core/NavigationService';
@@ -34,7 +34,7 @@ export function TaskForm<Kind extends MaterialTask>(props: Props<Kind>) {
   return (
     <FormScreen<OpenedTask<Kind>>
       title={title}
-      load={async () => opened(found((await load(sourceId))[0]), type, quantity)}
+      load={async () => opened(mustExist((await load(sourceId))[0]), type, quantity)}
       locked={({ shownOnly }) => shownOnly}
       header={task => (
         <Card title={name(task)}>

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { StoredStoreActivity } from '../../../api/records/storeActivities';
-import { found, ifNotRefused } from '../../../ComponentLibrary';
+import { ifNotRefused, mustExist } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { editable, type Follower, type StoreActivity } from './record';
@@ -39,7 +39,7 @@ export async function targetsOf(store?: Option): Promise<Pick<StoreActivity, 'ta
 }
 
 const storedActivity = async (activityId: Id): Promise<StoredStoreActivity> =>
-  found(await ask(api.exclusiveActivity_detailnd_GET, { activityId }));
+  mustExist(await ask(api.exclusiveActivity_detailnd_GET, { activityId }));
 
 export interface ActivityParams {
   activityId?: Id;

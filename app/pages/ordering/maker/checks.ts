@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
-import { covers } from '../../../business/order/account';
+import { coversOrder } from '../../../business/order/account';
 import { UserActionNeeded, when } from '../../../business/order/checks';
 import { makerChecks } from '../../../business/order/makerChecks';
 import { type Check, notice } from '../../../ComponentLibrary';
@@ -21,7 +21,7 @@ async function routineQuantities({ lines }: OrderFromMaker) {
 
 export const cartChecks: Check<OrderFromMaker>[] = [
   ...makerChecks<OrderFromMaker>({
-    money: when(isRoutine, [order => !covers(order.balance, order.byWeek), '账户余额不足!']),
+    money: when(isRoutine, [order => !coversOrder(order.balance, order.byWeek), '账户余额不足!']),
     asksUser,
   }),
   ...when(isRoutine, [routineQuantities, '']),

@@ -4,8 +4,8 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { EvaluationProduct, EvaluationRecord } from '../../../api/records/evaluations';
 import {
   Button,
-  found,
   IconSvg,
+  mustExist,
   palette,
   AtomicStyles as s,
   Text,
@@ -27,7 +27,7 @@ export function Earlier({ of: { orderNo, productId } }: { of: EvaluationProduct 
   return (
     <Button
       onPress={async () =>
-        setSaid(found(await ask(api.evaluate_detailnd_GET, { orderNo, productId })))
+        setSaid(mustExist(await ask(api.evaluate_detailnd_GET, { orderNo, productId })))
       }
       style={[s.udr, s.uac, s.h(44), s.plr(12)]}
     >

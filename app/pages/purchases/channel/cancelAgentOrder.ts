@@ -1,6 +1,6 @@
 import { dms } from '../../../api';
 import type { AgentOrder } from '../../../api/records/orders';
-import { type Action, endClaimed, found } from '../../../ComponentLibrary';
+import { type Action, endClaimed, mustExist } from '../../../ComponentLibrary';
 
 type Cancelled = Pick<
   AgentOrder,
@@ -20,7 +20,7 @@ async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
   const asked = dms('cancelPurchaseOrderByDistributor', which, { ok: [0], otherwise: '取消失败' });
   if (!order.activityNum) return asked;
   return endClaimed(asked, {
-    look: async () => found((await dms('getPurchaseOrderDetail', which)).data),
+    look: async () => mustExist((await dms('getPurchaseOrderDetail', which)).data),
     ended: '订单已取消',
     lookAt: '认购结果',
     userActivityCode: order.userActivityCode,

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import type { OutsideOrder } from '../../../api/records/sales';
-import { type Manner, useKnownUser } from '../../../business/order/knownUser';
+import { type KnownUserOptions, useKnownUser } from '../../../business/order/knownUser';
 import { addressOf } from './fields';
 import type { RetailSale } from './sale';
 
-interface Props extends Omit<Manner, 'home'> {
+interface Props extends Omit<KnownUserOptions, 'home'> {
   sale: RetailSale;
   set: (changes: Partial<RetailSale>) => unknown;
 }

@@ -2,7 +2,7 @@ import { dms, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { OrderedItem, OutsideOrder } from '../../../api/records/sales';
 import { type UserLabel, usualLabels } from '../../../business/order/endUser';
-import { found, pledgeOf } from '../../../ComponentLibrary';
+import { mustExist, pledgeOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { storeLimits } from './pick';
 import { newSale, type RetailSale, type SaleLine, saleKinds } from './sale';
@@ -73,7 +73,7 @@ export async function consumersOrder({
     dms('findSalesOrderDetail', { salesOrderId: id }, { as: 'dealer' }),
     storeLimits(),
   ]);
-  const order = found(data);
+  const order = mustExist(data);
   const { recycleWay, oldMachCategory, oldMachCategoryName } = order;
   const tradeIn = !!recycleWay;
   return {

@@ -1,13 +1,13 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { type Action, found, NavigationService } from '../../../ComponentLibrary';
+import { type Action, mustExist, NavigationService } from '../../../ComponentLibrary';
 
 type Detail = 'getSalesOrderDetail' | 'findSalesOrderDetail' | 'findSalesOrderOutDetail';
 
 /** One sale, by whichever operation knows what its page shows. */
 export async function saleBy(method: Detail, salesOrderId: Id = '', as?: 'dealer') {
   const { data } = await dms(method, { salesOrderId }, { as });
-  const order = found(data);
+  const order = mustExist(data);
   return { ...order, id: salesOrderId, salesOrderItem: order.salesOrderItem ?? [] };
 }
 

@@ -1,6 +1,6 @@
 import { ask, StoreInspectionClient as terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { found, Table } from '../../../ComponentLibrary';
+import { mustExist, Table } from '../../../ComponentLibrary';
 
 interface Evaluated {
   nextTable?: Record<string, Id>;
@@ -23,7 +23,7 @@ const indicators = [
 
 /** A store beside the average and the best of its region, in one of its families. */
 export async function evaluationOf(storeCode = '', materialCode?: string): Promise<Indicator[]> {
-  const { nextTable = {} }: Evaluated = found(
+  const { nextTable = {} }: Evaluated = mustExist(
     await ask(terminal.app_nearStores_storeEvaluationChartdo_GET, {
       storeCode,
       // Without one the client itself refuses to ask.

@@ -8,7 +8,7 @@ import { changedValues, type Field } from './fields';
  * Hands on the newest values after a change; where something must be asked for it, once that has come:
  * a photo may arrive in the meantime.
  */
-export function apply<V extends object>(
+export function applyChange<V extends object>(
   fields: Field<V>[],
   newest: () => V,
   changes: Partial<V>,
