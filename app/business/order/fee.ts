@@ -22,12 +22,12 @@ interface FeeItem {
 export interface FeeTerms<O extends ChargedOrder> {
   /** "5": placed with an agent. */
   documentSource: '1' | '5';
-  /** Which of its two names the store goes by. */
+  /** Whether the store is named by its id or its code. */
   store: 'id' | 'code';
   items: (order: O) => FeeItem[];
 }
 
-/** What the delivery is to cost; nothing where it is free, or nobody knows yet where to. */
+/** The question what the delivery costs; undefined if it is free, or the address isn't known yet. */
 export function feeQuestion<O extends ChargedOrder>(order: O, terms: FeeTerms<O>) {
   const { method, regions, chosen } = order;
   const items = terms.items(order);
@@ -57,6 +57,6 @@ export const feeOf = (
     item => `${item.productId}` === `${productId}` && `${item.salesOrderItemId || id}` === `${id}`,
   )?.serviceFee ?? 0;
 
-/** The first day to wish for: three days from now where the back end names none. */
+/** The first day that can be chosen: in three days, unless the back end names one. */
 export const earliestDay = (fee?: DeliveryFee, today = dayjs()) =>
   fee?.timelinessDate ?? today.add(3, 'day').format('YYYY-MM-DD');

@@ -19,32 +19,32 @@ import type { Method } from './ways';
 export interface ChoiceOf<O extends Order> {
   kind: ChoiceKind;
   title: string | ((order: O) => string);
-  /** Above everything that hangs on it; without it where its kind belongs. */
+  /** Shown first, because other choices depend on it; otherwise it stands where its kind belongs. */
   first?: boolean;
   /** Shown only then. */
   when?: (order: O) => unknown;
   tags?: (option: ChoiceTypes[ChoiceKind]) => ChoiceTag[];
   /** Why an option can't be taken: told, and the sheet stays. */
   refuse?: (option: ChoiceTypes[ChoiceKind]) => string | undefined;
-  /** Taken again, it is given back. */
+  /** A second tap on the chosen option takes it back. */
   returnable?: boolean;
   /** The order can do without it. */
   optional?: boolean;
-  /** Asks for what it offers, where that didn't come with the order. */
+  /** Loads its options, if they didn't come with the order. */
   ask?: (order: O) => Promise<Option[]>;
-  /** Where it is chosen on a page of its own. */
+  /** Opens a page of its own on which it is chosen. */
   pick?: (order: O) => Promise<Option | undefined>;
-  /** What else changes with it. The choice counts once that is known. */
+  /** What else changes with it. The choice only counts once that is loaded. */
   follow?: (order: O) => Partial<O> | Promise<Partial<O>>;
 }
 
 /** How one product of the order looks; its price, quantity and name are the order's. */
 export interface LineLook
   extends Pick<ProductRowProps, 'picture' | 'badges' | 'specs' | 'listPrice' | 'notes'> {
-  /** Its quantity is entered here: at most so many, and at least so many. */
+  /** The highest and lowest quantity that can be entered; without `most` it isn't entered here. */
   most?: number;
   least?: number;
-  /** It was entered before. */
+  /** The quantity was entered before, and can't be changed. */
   fixed?: boolean;
   /** The part of a combination that it belongs to: told above the first of its lines. */
   group?: OrderedGoods['group'];
@@ -64,26 +64,26 @@ export interface Placed {
 /** Everything that one kind of order has of its own. */
 export interface OrderSpec<O extends Order> {
   title: string;
-  /** On top of the form: under what it is ordered. */
+  /** At the top of the form: the offer or project under which it is ordered. */
   header?: (order: O) => ReactNode;
   load: () => Promise<Loaded<O>>;
-  /** Asks anew for the ways of delivery, where it was loaded without any and they come by themselves. */
+  /** Loads the ways of delivery again: after a refusal, and when `waysBy` changes. */
   methods?: (order: O) => Promise<Method[]>;
-  /** What they hang on: whenever that changes, they are asked for anew, too. */
+  /** What the ways of delivery depend on. */
   waysBy?: (order: O) => unknown;
   /** Explains them. */
   waysHelp?: ReactNode;
   choices: ChoiceOf<O>[];
-  /** Who takes the goods, where something else is asked than usual. */
+  /** The fields about the receiver, if they differ from the usual ones. */
   receiver?: Field<O>[];
   /** What else it asks. */
   fields?: Field<O>[];
   /** What its remark is called; `false`: it has none. */
   remark?: string | false;
   line: (line: O['lines'][number], order: O) => LineLook;
-  /** Beside the title of its lines: leads to where they are chosen. */
+  /** Beside the title of its lines: a link to the page on which they are chosen. */
   goods?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
-  /** Of these badges the form tells what their goods come to. */
+  /** The form shows a subtotal for goods with each of these badges. */
   series?: GoodsBadge[];
   /** Under a line: what is chosen for it alone. */
   below?: (
@@ -91,15 +91,15 @@ export interface OrderSpec<O extends Order> {
     change: (changes: Partial<O['lines'][number]>) => void,
   ) => ReactNode;
   rebate?: (line: O['lines'][number]) => Promise<ProductRebate | undefined>;
-  /** What is only shown of the lines, in their order: the form stands before it is known. */
+  /** More about the lines, in their order, that is only shown: the form doesn't wait for it. */
   aside?: (lines: O['lines']) => Promise<Partial<O['lines'][number]>[]>;
   /** Whether the dealer enters what an end user pays; "fixed": it was agreed before. */
   retail?: (order: O) => boolean | 'fixed';
-  /** The end user was handed over with the order, and is looked up nowhere. */
+  /** The end user came with the order, and isn't looked up by phone number. */
   userGiven?: boolean;
   arrival?: ArrivalTerms;
   fee?: FeeTerms<O>;
-  /** Its goods as the back end has them by now: asked once, right before it is sent. */
+  /** Loads the goods again before sending: if prices or quantities have changed, nothing is sent. */
   present?: (order: O) => Promise<Partial<O> & Pick<O, 'lines'>>;
   /** In the order in which the user is told. */
   checks: Check<O>[];
@@ -110,9 +110,9 @@ export interface OrderSpec<O extends Order> {
   /** Of the pay password, where they differ. */
   texts?: PasswordQuestion['texts'];
   send: (order: O) => Promise<Placed>;
-  /** Where its orders are listed, as the user knows the page and as the app does. */
+  /** The page that lists its orders: its name for users, and its route. */
   list: { name: string; route: RouteName };
-  /** Where the result leads back to, or the page that tells it in its own way. */
+  /** Where the result page leads back to, or another page that shows the result. */
   back: WayBack | ((orderCode: string) => Target);
   /** Cards that no other order has. */
   children?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;

@@ -7,8 +7,8 @@ import type { OrderSpec } from './spec';
 import type { Method } from './ways';
 
 /**
- * The ways of delivery of an order as it stands. Where they hang on what is ordered, they are asked
- * for anew when that changes; the newest answer counts.
+ * The ways of delivery of an order. If they depend on what is ordered, they are loaded again when that
+ * changes; the newest answer counts.
  */
 export function useWays<O extends Order>(
   { methods, waysBy }: Pick<OrderSpec<O>, 'methods' | 'waysBy'>,

@@ -10,7 +10,7 @@ import { useReturn } from './useReturn';
 
 interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
   load: () => Promise<T>;
-  /** What it is asked with, where the user can change that on the page: for anything new it asks anew. */
+  /** What `load` depends on, if the user can change that on the page: then the record loads again. */
   about?: unknown;
   /** Its cards, from the top. */
   children: (record: T) => ReactNode;

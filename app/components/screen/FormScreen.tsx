@@ -34,8 +34,8 @@ interface Look<V> {
   checks?: Check<V>[];
   sendLabel?: string;
   /**
-   * In place of the button, which `submit` stands for: a record that is read before anybody fills in
-   * anything, and what can be done with it then.
+   * Replaces the button, for records that are first read and then filled in. `submit` does what the
+   * button would.
    */
   bar?: (values: V, set: (changes: Partial<V>) => unknown, submit: () => unknown) => ReactNode;
   /** The button is pale and does nothing yet. */

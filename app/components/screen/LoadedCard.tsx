@@ -8,7 +8,7 @@ import { Card } from './Card';
 import { FiguresOf, type LoadedFigures, RetryButton } from './FiguresOf';
 
 interface Question<T> {
-  /** What the answer hangs on: the terms, a record's id. For anything new it asks anew. */
+  /** What the answer depends on: the terms, a record's id. When it changes, the card loads again. */
   about: unknown;
   ask: () => Promise<T>;
   /** How high it will be, so that what stands below keeps its place. */

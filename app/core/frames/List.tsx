@@ -62,7 +62,7 @@ interface Props<Row>
   header?: (answer: unknown) => ReactNode;
   /** Stands over the rows for a while; they keep their place. */
   cover?: ReactNode;
-  /** Below the rows, also when they can't be had: what is done there hangs on none of them. */
+  /** Below the rows, and also shown when these fail to load. */
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
   onScroll?: (offset: number) => void;
   /** After so many points a button leads back to the top; after two windows without it. */

@@ -12,7 +12,9 @@ interface Popup {
 /** What is open, the newest last. */
 const open: Popup[] = [];
 
-/** The one popup that hears of the back key and of Escape. A cover stands over every other. */
+/**
+ * The one popup that gets the back key and Escape. The spinner that covers the app is above all others.
+ */
 export const uppermost = () =>
   open.findLast(({ cover }) => cover) ?? open.findLast(({ page }) => isInFront(page));
 

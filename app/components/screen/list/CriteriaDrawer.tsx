@@ -59,7 +59,7 @@ export function CriteriaDrawer({ criteria, answers, options, onOk, onClose, onRe
   const change = (changes: CriterionValues) => {
     const next = withAnswers(criteria, draft, changes);
     setDraft(next);
-    // Options that hang on another choice follow it while the drawer is open.
+    // Options that depend on another choice are loaded again with it, while the drawer is open.
     options.prepare(criteria, criteriaTerms(criteria, next));
   };
   const all = () =>

@@ -68,7 +68,7 @@ function first(criterion: Any): CriterionValue {
   return begins(criterion) && Array.isArray(options) ? options.slice(0, 1) : undefined;
 }
 
-/** Which of its options a choice stands for that the user left open. */
+/** Which options count for a choice that the user hasn't made. */
 export function impliedOptions(
   criterion: ChoiceCriterion,
   answer: CriterionValue,

@@ -9,7 +9,7 @@ export const isChoice = (criterion: Criterion | Quick): criterion is ChoiceCrite
   'options' in criterion;
 
 interface PendingOptions {
-  /** The answers that these options hang on. */
+  /** The answers that these options depend on. */
   after: string;
   options: Promise<Option[]>;
 }
@@ -20,7 +20,7 @@ interface State {
   failure?: string;
 }
 
-/** The options of a screen's choices: each asked once, and again when what they hang on changes. */
+/** The options of a screen's choices: loaded once, and again when what they depend on changes. */
 export function useOptions(terms: Terms) {
   const asked = useRef(new Map<string, PendingOptions>());
   const now = useCurrent(terms);
