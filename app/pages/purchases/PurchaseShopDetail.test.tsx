@@ -31,7 +31,7 @@ test('goods come into several warehouses, and no more of them than were sent', a
   await press('确认入库');
   await press('知道了');
   await press('确认入库');
-  await screen.findByText(`采购数量(${count})  已入库数量(${count})`);
+  await screen.findByText('入库成功');
   const receipt = standin.sent('purchaseOrderIn')[1];
   expect(receipt?.fields.data.purchaseOrderItem).toMatchObject([
     { shippedBqty: count - 1, waitshippedBqty: count },
@@ -39,19 +39,27 @@ test('goods come into several warehouses, and no more of them than were sent', a
   ]);
 });
 
-test('after a lost answer the page shows what has come in, and takes nothing in again', async () => {
+test('what was not typed never comes in, neither by a second press nor after a lost answer', async () => {
   const { params, count } = waiting();
   const { standin } = await openScreen(PurchaseShopDetail, {
     params,
-    before: ({ faults }) => faults.add({ on: 'purchaseOrderIn', lost: 'answer', instead: 502 }),
+    before: ({ faults }) =>
+      faults.add({ on: 'purchaseOrderIn', times: 1, lost: 'request', instead: 502 }),
   });
   await screen.findByText('入库数量');
+  await press('减少');
   await press('确认入库');
   await press('知道了');
-  await screen.findByText(`采购数量(${count})  已入库数量(${count})`);
-  expect(screen.queryByText('仓库')).toBeNull();
   await press('确认入库');
+  await screen.findByText(/仍要重新提交吗/);
   expect(standin.sent('purchaseOrderIn')).toHaveLength(1);
+  await press('确定');
+  await screen.findByText('入库成功');
+  await press('确认入库');
+  const taken = standin
+    .sent('purchaseOrderIn')
+    .map(({ fields }) => fields.data.purchaseOrderItem[0].shippedBqty);
+  expect(taken).toEqual([count - 1, count - 1]);
 });
 
 test('warehouses that were refused are asked for again, and nothing comes in without one', async () => {
@@ -68,7 +76,7 @@ test('warehouses that were refused are asked for again, and nothing comes in wit
   await press('青岛统仓');
   expect(standin.sent('purchaseOrderIn')).toHaveLength(0);
   await press('确认入库');
-  await screen.findByText(/已入库数量\([1-9]/);
+  await screen.findByText('入库成功');
   const [receipt] = standin.sent('purchaseOrderIn');
   expect(receipt?.fields.data.purchaseOrderItem).toMatchObject([{ warehouseId: 'TC3702' }]);
 });

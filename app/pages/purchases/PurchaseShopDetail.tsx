@@ -38,7 +38,6 @@ export default function PurchaseShopDetail() {
       send={receipt => takeIn(id, receipt)}
       refusal="入库失败"
       done="入库成功"
-      again
       lookAt="采购入库"
     />
   );

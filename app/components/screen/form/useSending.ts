@@ -101,9 +101,6 @@ export function useSending<V>({ lookAt, never, about, again, held }: SendingOpti
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
         if (!(failure instanceof UnknownResult)) return;
         held.current.doubtful = true;
-        // A changed record is loaded again, and shows the result. A new one stays, for it may have to be
-        // sent again.
-        if (typeof lookAt !== 'object') again?.();
         late();
       }),
     )) as Answer;

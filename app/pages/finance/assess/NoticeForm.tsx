@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Assessment } from '../../../api/records/assessments';
 import type { Id } from '../../../api/records/common';
@@ -41,17 +41,14 @@ export function NoticeForm({ begin, lines, children }: Props) {
   const { id = '' } = useParams<{ id: Id }>();
   const [title, setTitle] = useState('考核通知单详情');
   const leave = useLeave();
-  /** Where no answer came, and the notice waits still, it is there to be sent again. */
-  const sent = useRef<Pick<Assessed, 'appeals'>>(undefined);
 
   async function load(): Promise<Assessed> {
     const sheet = await noticeOf(id);
-    const found = { ...begin(sheet), sheet, appealing: false };
-    setTitle(assessmentTitle(found.notice));
-    return { ...found, ...sent.current };
+    const begun = begin(sheet);
+    setTitle(assessmentTitle(begun.notice));
+    return { ...begun, sheet, appealing: false };
   }
   async function appeal({ appeals }: Assessed) {
-    sent.current = { appeals };
     const fields = { id, appealList: appeals.map(appealLine) };
     await whileBusy(
       ask(api.custAssessNotice_appealSumnd_POST, fields, { ok: [0], otherwise: '提交申诉失败' }),
@@ -82,8 +79,6 @@ export function NoticeForm({ begin, lines, children }: Props) {
       fields={fields}
       send={appeal}
       done="提交申诉成功"
-      afterwards={leave}
-      again
       lookAt="考核通知单"
       bar={({ sheet, notice, appealing }, set, submit) => {
         const waits = sheet.noticeStatus === 'ISSUED';

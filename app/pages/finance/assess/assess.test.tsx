@@ -69,12 +69,12 @@ test('each kind is appealed against once; another kind has a gap of its own', as
   await press('关闭');
   await press('删除');
 
-  // The request is lost: the notice, loaded again, still waits, and nothing has to be written twice.
+  // The request is lost: nothing has to be written twice.
   standin.faults.add({ on: 'appealSum', times: 1, lost: 'request', instead: 502 });
   await press('提交申诉');
   await press('知道了');
-  await press('申诉');
   await press('提交申诉');
+  await press('确定');
   await waitFor(() => expect(standin.sent('appealSum')).toHaveLength(2));
   expect(standin.sent('appealSum')[1]?.fields.appealList).toEqual([
     {
