@@ -96,6 +96,8 @@ export interface Order<Line extends OrderLine = OrderLine> extends EndUser {
   method?: Method;
   /** It leaves the warehouse that dealers share. */
   shared?: boolean;
+  /** The end user, while the goods go to a warehouse: the dealer may change the way of delivery back. */
+  keptUser?: Pick<EndUser, 'contact' | 'phone'>;
   /** Who sends it off; without it nobody can tell when it comes. */
   consignor?: string;
   /** The town that the chosen address lacks. */
@@ -132,11 +134,11 @@ export function waysOf(methods: Method[], before?: Method) {
 
 const nobody = { contact: '', phone: '' };
 
-type Addressed = Pick<Order, 'method' | 'chosen'>;
+type Addressed = Pick<Order, 'method' | 'chosen' | 'keptUser'>;
 
-/** Who takes the goods at their address, if that is known; for an end user it isn't. */
-function takerAt({ method, chosen }: Addressed): Partial<typeof nobody> {
-  if (method?.toUser) return {};
+/** Who takes the goods at their address, if that is known; for a new end user it isn't. */
+function takerAt({ method, chosen, keptUser }: Addressed): Partial<typeof nobody> {
+  if (method?.toUser) return { ...keptUser };
   const { keeper, address, distributorAddress } = chosen;
   const { contactPerson, contactPersonTel } =
     (method?.toDistributor ? distributorAddress : address) ?? {};
@@ -156,7 +158,7 @@ export function beginOrder<O extends Order>(loaded: Loaded<O>, before?: O): O {
   const { lists } = loaded;
   const chosen: ChosenOptions = { ...firstChoices(lists), ...loaded.chosen };
   const ways = waysOf(loaded.methods, before?.method);
-  const sent = { ...ways, chosen };
+  const sent = { ...ways, chosen, keptUser: before?.keptUser };
   return {
     ...untouched,
     ...before,
@@ -180,10 +182,15 @@ function destinationOf({ method, chosen }: Addressed) {
  * typed for a warehouse, or before there was any destination, stays unless the new place has a receiver
  * of its own.
  */
-function takerIn(next: Addressed, before: Order): Partial<typeof nobody> {
+function takerIn(next: Addressed, before: Order): Partial<Order> {
   if (destinationOf(next) === destinationOf(before)) return {};
-  const { toUser, toDistributor } = before.method ?? {};
-  return { ...((toUser || toDistributor || isTaker(before)) && nobody), ...takerAt(next) };
+  const { contact, phone, method } = before;
+  const { toUser, toDistributor } = method ?? {};
+  return {
+    ...(toUser && { keptUser: { contact, phone } }),
+    ...((toUser || toDistributor || isTaker(before)) && nobody),
+    ...takerAt(next),
+  };
 }
 
 /** The order after a change, without what was entered for the former choice. */

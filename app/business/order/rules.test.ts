@@ -130,6 +130,11 @@ describe('goods for an end user are never announced to the keeper of the warehou
       keeper,
     ],
     [
+      'and the end user is there again once they go to them after all',
+      changedOrder(changedOrder({ ...home, ...typed }, { method: delivered }), { method: direct }),
+      typed,
+    ],
+    [
       'nor is the end user to a warehouse of which nobody is known',
       changedOrder({ ...home, ...typed, chosen: {} }, { method: delivered }),
       { contact: '', phone: '' },
