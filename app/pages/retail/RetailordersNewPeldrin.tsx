@@ -1,4 +1,4 @@
-import { pledgeField, useParams } from '../../ComponentLibrary';
+import { labelsField, pledgeField, sourceField, useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
 import { handedOver } from './sale/handOver';
@@ -12,7 +12,8 @@ const form = [
   handedOver(),
   ...fields.optional(fields.customerFields, 'gender'),
   ...fields.delivery(),
-  ...fields.optional(fields.profile, 'source', 'labels'),
+  sourceField({ section: '用户信息' }),
+  labelsField(),
   ...fields.rest(),
   pledgeField<RetailSale>(),
 ];
