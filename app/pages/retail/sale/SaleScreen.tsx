@@ -23,8 +23,8 @@ export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
     load={load}
     header={<Reminder entry />}
     summary={sale => {
-      const { quantity, amount } = saleTotals(sale);
-      return <Totals quantity={quantity} amount={sale.unpriced ? undefined : amount} />;
+      const { of, quantity, amount } = saleTotals(sale);
+      return <Totals of={of} quantity={quantity} amount={sale.unpriced ? undefined : amount} />;
     }}
     confirm={question}
     send={sale => sendSale(sale, form)}

@@ -131,6 +131,8 @@ export const saleLineAmount = (sale: RetailSale, line: SaleLine): number =>
   );
 
 export const saleTotals = (sale: RetailSale) => ({
+  // The back end takes the coupon of a trade-in off by itself, once the sale is booked.
+  of: sale.coupons?.key === '3' && sale.lines.some(({ codes }) => codes.length) ? '优惠前' : '',
   quantity: sum(sale.lines, ({ quantity }) => quantity),
   volume: sum(sale.lines, ({ quantity, stock }) => quantity * Number(stock?.volume)),
   amount: sum(sale.lines, line => saleLineAmount(sale, line)),

@@ -46,11 +46,11 @@ export function sendSale(
 
 /** What the user agrees to. */
 export function question(sale: RetailSale) {
-  const { quantity, amount } = saleTotals(sale);
+  const { of, quantity, amount } = saleTotals(sale);
   const { method, contact, street } = sale;
   return {
     title: '确认提交订单？',
-    content: `共${quantity}件，合计￥${money(amount)}\n配送方式：${method?.name}\n用户：${contact}，${street}`,
+    content: `共${quantity}件，${of}合计￥${money(amount)}\n配送方式：${method?.name}\n用户：${contact}，${street}`,
   };
 }
 
