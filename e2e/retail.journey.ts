@@ -230,14 +230,15 @@ journey(
     await button(page, '自有仓快速满足').tap();
     await pieces.first().fill('1');
     await button(page, '共享仓快速满足').tap();
-    await pieces.nth(1).waitFor();
+    await pieces.nth(1).fill(`${quantity}`);
     await page.getByRole('radio', { name: '送货到仓' }).tap();
     await page.getByRole('radio', { name: '先生' }).tap();
     await page.getByRole('checkbox', { name: '新居' }).tap();
     await shot('mall order');
     await button(page, '提交').tap();
     await page.getByText('明细中出库数量需和下单数量一致').waitFor();
-    await pieces.nth(1).fill(`${quantity - 1}`);
+    await pieces.nth(1).fill('0');
+    await button(page, '共享仓快速满足').tap();
     await button(page, '提交').tap();
     await button(page, '确定').tap();
     await page.getByText('提交成功').waitFor();

@@ -1,27 +1,29 @@
 import { View } from 'react-native';
+import type { StockRow } from '../../api/records/stock';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
-import type { StockPortion } from './portions';
 
 /** How many pieces of a product lie in a place. */
 export interface AtHand {
   name: string;
   count: unknown;
-  /** Takes what is needed from there, without a look at the list. */
-  take?: () => Promise<StockPortion>;
+  /** Finds the best stock there, without a look at the list. */
+  take?: () => Promise<StockRow>;
 }
 
 interface Props {
   places: AtHand[];
-  onTake: (portion: StockPortion) => unknown;
+  /** Nothing more is missing. */
+  enough: boolean;
+  onTake: (stock: StockRow) => unknown;
 }
 
 /** What there is of a product; one press takes it from where that is possible. */
-export const StockAtHand = ({ places, onTake }: Props) => (
+export const StockAtHand = ({ places, enough, onTake }: Props) => (
   <View style={[s.mtb(8), s.plr(10), s.ptb(8), s.radiusA(8), s.bgColor(palette.panel)]}>
     <Text style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>当前可用库存</Text>
     <View style={[s.udr, s.uWrap]}>
@@ -33,10 +35,13 @@ export const StockAtHand = ({ places, onTake }: Props) => (
           {take && (
             <Button
               accessibilityLabel={`${name}快速满足`}
+              disabled={enough}
               onPress={async () => onTake(await whileBusy(take()))}
               style={[s.h_(40), s.plr(8), s.ujc]}
             >
-              <Text style={[s.fSize(13), s.color(palette.accent)]}>快速满足</Text>
+              <Text style={[s.fSize(13), s.color(enough ? palette.faint : palette.accent)]}>
+                快速满足
+              </Text>
             </Button>
           )}
         </View>

@@ -11,7 +11,7 @@ import { palette } from '../../core/palette';
 import { ShownError } from '../../core/ShownError';
 import { type AtHand, StockAtHand } from './StockAtHand';
 import { StockFacts } from './StockFacts';
-import { materialOf, pickStock, type Stocked, type StockQuestion } from './stock';
+import { isSameStock, materialOf, pickStock, type Stocked, type StockQuestion } from './stock';
 
 /** Pieces of one line that come into one warehouse, or leave one line of the stock. */
 export interface StockPortion extends Stocked {
@@ -114,12 +114,26 @@ const asGiven = (way: string, damaged?: string): Split => ({
   fields: line => [warehouse(line), ...quantities(way, line, damaged), subtotal(line)],
 });
 
+/** Takes what is still missing out of this stock, together with what was taken from there before. */
+function takeMissing(line: StockLine, stock: StockRow): StockPortion[] {
+  const { portions } = line;
+  const before = portions.find(taken => taken.stock && isSameStock(taken.stock, stock));
+  const quantity = Math.min(roomFor(line, before), Number(stock.bigQty) || 0);
+  if (!before) return [...portions, { stock, quantity }];
+  if (quantity <= before.quantity) throw new ShownError('暂无符合条件的库存');
+  return portions.map(taken => (taken === before ? { ...before, quantity } : taken));
+}
+
 const atHand: Field<StockLine> = {
   kind: 'block',
   key: 'portions',
   shown: line => line.atHand,
-  draw: ({ atHand = [], portions }, set) => (
-    <StockAtHand places={atHand} onTake={portion => set({ portions: [...portions, portion] })} />
+  draw: (line, set) => (
+    <StockAtHand
+      places={line.atHand ?? []}
+      enough={!roomFor(line)}
+      onTake={stock => set({ portions: takeMissing(line, stock) })}
+    />
   ),
 };
 

@@ -102,8 +102,7 @@ export async function serving(
     const takeFrom = (wmrWarehouseType: string) => async () => {
       const refusal = refuse?.({ wmrWarehouseType });
       if (refusal) throw new ShownError(refusal);
-      const stock = await bestOf(order, line, wmrWarehouseType);
-      return { stock, quantity: Math.min(quantity, Number(stock.bigQty) || 0) };
+      return bestOf(order, line, wmrWarehouseType);
     };
     const places: AtHand[] = [
       { name: '自有仓', count: here?.invQty, take: takeFrom(warehouses.own) },

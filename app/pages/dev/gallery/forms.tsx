@@ -234,7 +234,7 @@ const Outbound = () => (
           rest: 3,
           stock: { productCode: 30006, pageType: 'NewTheorderdetails', type: 'KFR-26GW/LY1' },
           atHand: [
-            { name: '自有仓', count: 2, take: async () => ({ stock: own, quantity: 2 }) },
+            { name: '自有仓', count: 2, take: async () => own },
             { name: '澜岳', count: 74 },
           ],
           portions: [],
