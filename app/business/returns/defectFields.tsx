@@ -50,7 +50,7 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     kind: 'choice',
     key: 'office',
     label: '所属办事处',
-    options: ({ offices }) => offices,
+    options: ({ offices, organisation }) => offices ?? defectOffices(organisation),
     required: '请选择所属办事处',
   },
   {
@@ -67,7 +67,7 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     kind: 'choice',
     key: 'address',
     label: '退货地址',
-    options: ({ addresses }) => addresses,
+    options: ({ addresses, organisation, group }) => addresses ?? addressesOf(organisation, group),
     required: '请选择退货地址',
   },
   { kind: 'text', key: 'contact', label: '联系人', required: '请输入联系人' },

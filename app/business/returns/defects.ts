@@ -52,9 +52,10 @@ export interface Defect {
   parties: Option[];
   organisations: Option[];
   pickUps: Option[];
-  offices: Option[];
   groups: Option[];
-  addresses: Option[];
+  /** Refused ones are asked for again when one is to be chosen. */
+  offices?: Option[];
+  addresses?: Option[];
   /** Who gets the invoice. */
   party?: Option;
   /** Its key is its code; the id stands beside it. */

@@ -8,6 +8,7 @@ import {
   type DefectItem,
   type DefectProductLine,
   defectOffices,
+  ifNotRefused,
   momentOf,
   mustExist,
   submissionInit,
@@ -89,8 +90,8 @@ export async function damagedOf({
   const { materialGroupCode = '', materialGroupName = '' } = items[0]?.of ?? {};
   const group = { key: materialGroupCode, name: materialGroupName };
   const [offices, addresses] = await Promise.all([
-    defectOffices(organisation),
-    addressesOf(organisation, group),
+    ifNotRefused(defectOffices(organisation)),
+    ifNotRefused(addressesOf(organisation, group)),
   ]);
   return {
     ...offered,
@@ -101,8 +102,8 @@ export async function damagedOf({
     addresses,
     lines: [],
     items,
-    office: offices[0],
-    address: addresses[0],
+    office: offices?.[0],
+    address: addresses?.[0],
     appraised: appraisals[0],
     orderNum: order.documentNum,
   };
