@@ -6,21 +6,21 @@ import { repeats } from './repeats';
 import { type Addresses, type Role, roles } from './settings';
 import type { Standin } from './standin';
 
-/** As the map service refuses: an invented place must not get into an order at a real back end. */
+/** The map service's own refusal: an invented place must not get into an order at a real back end. */
 const noMap = JSON.stringify({ status: '0', info: '未设置地图服务（MAPHOST）' });
 
 export interface BackEnds {
-  /** The stand-in answers for every role without an address. */
+  /** Roles without an address are answered by the stand-in. */
   addresses?: Addresses;
   standin: Pick<Standin, 'fetch'>;
-  /** How long a back end may stay silent, in milliseconds. */
+  /** How long a back end may take to answer, in milliseconds. */
   timeout?: number;
 }
 
-/** Answers a request to a back end; false for any other, which is left untouched. */
+/** Answers a request to a back end; returns false for any other request. */
 export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
   const paths = new Map(Object.keys(roles).map(role => [role, addresses[role as Role]]));
-  // Tests steer the stand-in through this one; beside a real main back end nobody does.
+  // Tests control the stand-in by this path; it is closed beside a real main back end.
   if (!addresses.kdvapi) paths.set('standin', undefined);
 
   const pretend = getRequestListener(async (request, { outgoing }) => {

@@ -15,11 +15,11 @@ const freePort = () =>
     });
   });
 
-/** The pages as they are being written: a change shows at once, without a build. */
+/** The app from its sources: a change shows at once, without a build. */
 async function writtenPages() {
   const port = await freePort();
   const metro = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', `${port}`], {
-    // In CI mode the toolkit would not look at changes.
+    // In CI mode the toolkit would not watch for changes.
     env: {
       ...process.env,
       PATH,
@@ -43,7 +43,7 @@ async function writtenPages() {
   const idle = Number(process.env.IDLE_MINUTES) * 60_000;
   if (idle) setInterval(() => Date.now() - asked > idle && process.exit(), 60_000);
 
-  /** Hot reload speaks over a socket, which goes through byte by byte. */
+  /** Hot reload uses a web socket, which is passed on byte by byte. */
   const upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     const { method, url, rawHeaders } = request;
     const lines = rawHeaders.map((text, at) => text + (at % 2 ? '\r\n' : ': '));

@@ -5,10 +5,10 @@ import { serve } from './serve';
 import { readSettings } from './settings';
 import { builtPages } from './web';
 
-/** Serves the finished web build in a folder until the program is told to end. */
+/** Serves the finished web build in a folder until the process is told to stop. */
 export function serveBuild(folder: string) {
   const builds = path.dirname(folder);
-  // One that is still being written has a dot in its name.
+  // Builds that aren't finished yet have a dot in their name.
   const whole = readdirSync(builds).filter(name => !name.includes('.'));
   const pages = builtPages(
     folder,
@@ -18,7 +18,7 @@ export function serveBuild(folder: string) {
 
   const atWork = new Set<ServerResponse>();
   let ending = false;
-  /** What is asked on this line from now on, another server is to answer. */
+  /** Closes the connection after this answer, so that the next request goes to another server. */
   const endLine = (answer: ServerResponse) =>
     answer.headersSent || answer.setHeader('connection', 'close');
   server.prependListener('request', (_, answer) => {
@@ -29,7 +29,7 @@ export function serveBuild(folder: string) {
       if (ending && !atWork.size) process.exit();
     });
   });
-  // What has been asked is answered first: nobody would know what became of an order.
+  // Open requests are answered first: otherwise users wouldn't know whether their order was placed.
   const end = () => {
     ending = true;
     server.close();

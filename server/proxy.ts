@@ -7,10 +7,10 @@ import https from 'node:https';
 import { finished } from 'node:stream';
 import { urlToHttpOptions } from 'node:url';
 
-/** The app and front servers give up after 60 seconds: by then the log would hear nothing of it. */
+/** The app and front servers give up after 60 seconds: the log must get the failure before that. */
 const patience = 55_000;
 
-/** These speak about one connection only, and each side of the proxy has its own. */
+/** These headers are about one connection only, and each side of the proxy has its own. */
 const ownOfConnection =
   'connection keep-alive proxy-connection proxy-authenticate proxy-authorization te trailer transfer-encoding upgrade expect'.split(
     ' ',
@@ -23,23 +23,23 @@ function passedOn(headers: IncomingHttpHeaders, ...more: string[]): IncomingHttp
 }
 
 /**
- * Where a request ends is said anew, from what was read of it: whoever could say it, or leave it out,
- * would hide a second request in the first one's body, on a line that others use after him.
+ * The length of a request is written anew, as this server has read it. A sender who could fake it could
+ * hide a second request in the body, and it would run on a connection that other users share.
  */
 function framing({ headers }: IncomingMessage) {
   if (headers['transfer-encoding']) return { 'transfer-encoding': 'chunked' };
   return headers['content-length'] ? { 'content-length': headers['content-length'] } : {};
 }
 
-/** No app sends one with these, and some back ends take it for the next request. */
+/** The app sends no body with these, and some back ends would take one for the next request. */
 const hasNoBody = ({ method = '' }: IncomingMessage) => ['GET', 'HEAD'].includes(method);
 
 /**
- * What a back end answers stands at the portal's address. Opened as a page it may do what pages do,
- * but it is no page of the portal: it reads nothing that the portal keeps there.
+ * Answers of back ends have the portal's address. If one is opened as a page, it may run scripts, but it
+ * must not read what the portal has stored in the browser.
  */
 export function setApart(type = ''): Record<string, string> {
-  // Browsers show no PDF within a sandbox, and let none read anything either.
+  // Browsers show no PDF in a sandbox, and a PDF can't read the portal's data anyway.
   if (/^application\/pdf(;[^,]*)?$/i.test(type)) return { 'x-content-type-options': 'nosniff' };
   const may = 'scripts forms modals downloads popups popups-to-escape-sandbox'.split(' ');
   return { 'content-security-policy': `sandbox ${may.map(what => `allow-${what}`).join(' ')}` };
@@ -49,25 +49,25 @@ interface Asked {
   /** The address of the back end, its path without a slash at the end. */
   origin: string;
   base: string;
-  /** What it was asked for. */
+  /** The path of the request. */
   path: string;
-  /** The path under which the browser reaches the address. */
+  /** The path under which the browser reaches the back end. */
   behind: string;
 }
 
 /**
- * All back ends stand behind one address, where a browser would send each cookie to every one of
- * them. So it is kept below the path of the one that set it.
+ * To the browser all back ends have one address, so it would send each cookie to all of them. Therefore a
+ * cookie is limited to the path of the back end that set it.
  */
 function ownCookie(cookie: string, { base, path, behind }: Asked) {
   const [, given] = /;\s*path=(\/[^;]*)/i.exec(cookie) ?? [];
-  // Without a path it belongs to the folder of what was asked.
+  // A cookie without a path belongs to the folder of the request.
   const folder = (given ?? path.replace(/\?.*/s, '').replace(/[^/]*$/, '')).replace(/\/$/, '');
   const inside = `${folder}/`.startsWith(`${base}/`) ? folder.slice(base.length) : '';
   return `${cookie.replace(/;\s*(domain|path)=[^;]*/gi, '')}; Path=${behind}${inside}`;
 }
 
-/** Where a browser finds what a back end leads to. Elsewhere it would take a session along. */
+/** A redirect's address for the browser. It fails if it would take a session to another site. */
 function ledTo(location: string, { origin, base, path, behind }: Asked, hasSession: boolean) {
   const place = new URL(location, origin + path);
   if (place.origin === origin && `${place.pathname}/`.startsWith(`${base}/`))
@@ -76,7 +76,7 @@ function ledTo(location: string, { origin, base, path, behind }: Asked, hasSessi
   return location;
 }
 
-/** What a back end's answer says of itself, as a browser gets it. */
+/** The headers of a back end's answer, changed for the browser. */
 function answered({ headers }: IncomingMessage, asked: Asked, hasSession: boolean) {
   const back = passedOn(headers);
   if (!asked.behind) return back;
@@ -91,22 +91,22 @@ function answered({ headers }: IncomingMessage, asked: Asked, hasSession: boolea
 const pathOf = (address: string) => address.split('?')[0] ?? '';
 
 /**
- * Nobody leaves the address that the role was given. Back ends read more than one sign as a slash,
- * and leave out what follows a semicolon.
+ * Whether a path leads out of the back end's address. Back ends read several characters as a slash, and
+ * ignore what follows a semicolon.
  */
 export const climbs = (rest: string) =>
   /(?:[/\\]|%2f|%5c)(?:\.|%2e){1,2}(?:[/\\;#]|%2f|%5c|%3b|$)/i.test(pathOf(rest));
 
 interface Target {
   address: string;
-  /** What was asked behind the address, exactly as it came: back ends know paths like "//a=b.nd". */
+  /** The path behind the address, unchanged: back ends have paths like "//a=b.nd". */
   rest: string;
-  /** The path under which the browser reaches the address. */
+  /** The path under which the browser reaches the back end. */
   behind?: string;
   timeout?: number;
 }
 
-/** Hands a request on to a back end, and its answer back, both as they flow. */
+/** Passes a request on to a back end, and streams its answer back. */
 export function forward(
   request: IncomingMessage,
   response: ServerResponse,
@@ -117,16 +117,16 @@ export function forward(
 
   const url = new URL(address);
   const { protocol, host, origin, pathname } = url;
-  // An address like "[::1]" is asked for without its brackets.
+  // `request` needs an address like "[::1]" without its brackets.
   const { hostname, port } = urlToHttpOptions(url);
   const base = pathname.replace(/\/$/, '');
   const path = base + rest || '/';
 
-  /** What follows the path may be secret. */
+  /** Leaves out the query, which may hold secrets. */
   const log = (what: unknown) =>
     console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${what}`);
 
-  /** A cut line tells whoever waits that this isn't all: a closed one may look like the end. */
+  /** A broken connection shows that the answer is incomplete: a closed one could look like its end. */
   const broke = ({ code, message }: NodeJS.ErrnoException) => {
     if (response.destroyed || response.writableEnded) return;
     log(code ?? message);
@@ -158,7 +158,7 @@ export function forward(
         if (statusCode >= 500) log(statusCode);
         answer.pipe(response);
       } catch (failure) {
-        // Node refuses to say again what it let through, such as a status of 99.
+        // Node reads some answers that it refuses to write, such as one with status 99.
         broke(failure as Error);
         asked.destroy();
       }
@@ -167,7 +167,7 @@ export function forward(
   asked.on('timeout', () =>
     asked.destroy(Object.assign(new Error('too late'), { code: 'ETIMEDOUT' })),
   );
-  // Once its answer has begun, that tells by itself whether it came to its end.
+  // Once the answer has begun, `finished` reports its failures.
   asked.on('error', failure => response.headersSent || broke(failure));
   asked.on('close', () => response.headersSent || broke(new Error('no answer')));
   response.on('close', () => asked.destroy());

@@ -3,13 +3,13 @@ import type { IncomingHttpHeaders } from 'node:http';
 const remembered = 10_000;
 
 /**
- * Has this request come before? A browser sends one again by itself, an order too, when its line
- * breaks before the answer. The app gives each a number, so that none is handed on twice.
+ * Tells whether a request came before. Browsers send one again by themselves, even an order, when the
+ * connection breaks before the answer. The app numbers its requests, so that none is passed on twice.
  */
 export function repeats() {
   const seen = new Set<string>();
   return ({ requestid }: IncomingHttpHeaders): boolean => {
-    // The app's own are short: longer ones would fill the memory.
+    // The app's own numbers are short: longer ones would fill the memory.
     if (typeof requestid !== 'string' || requestid.length > 64) return false;
     if (seen.has(requestid)) return true;
     seen.add(requestid);

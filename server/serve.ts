@@ -3,7 +3,7 @@ import type { readSettings } from './settings';
 import { createStandin, demoAccount } from './standin';
 import { createWebServer } from './web';
 
-/** Serves the pages, together with the back ends that the settings name. */
+/** Serves the pages and the back ends that the settings name. */
 export function serve(
   pages: RequestListener,
   { port, addresses, missing }: ReturnType<typeof readSettings>,
@@ -17,7 +17,7 @@ export function serve(
   });
   server.listen(port, () => {
     console.log(`The dealer portal is at http://localhost:${port}`);
-    // Beside a real back end nobody invents places.
+    // Beside a real back end the stand-in invents no places.
     const played = missing.filter(setting => setting !== 'MAPHOST' || !addresses.kdvapi);
     if (played.length) console.log(`The stand-in back end answers for ${played.join(', ')}.`);
     if (addresses.kdvapi) return;

@@ -6,7 +6,7 @@ import net, { type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-/** The project in a folder of its own, where a build takes no time. */
+/** A copy of the project with a fake build tool, which takes no time. */
 let folder: string;
 beforeAll(() => {
   folder = fs.mkdtempSync(path.join(tmpdir(), 'portal-'));

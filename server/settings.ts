@@ -18,7 +18,7 @@ type Settings = Record<string, string | undefined>;
 
 const environments = ['development', 'test', 'prepub', 'production'];
 
-/** Where the settings say that each role lies; an address without http:// leads nowhere. */
+/** The address of each role; one without http:// is an error. */
 function addressesIn(settings: Settings): Addresses {
   const set = Object.entries(roles).filter(([, setting]) => settings[setting]);
   return Object.fromEntries(
@@ -31,7 +31,7 @@ function addressesIn(settings: Settings): Addresses {
   );
 }
 
-/** What the web server is told; what can't be right is refused by the name of its setting. */
+/** Checks the web server's settings; an error names the wrong one. */
 export function settingsIn(settings: Settings, { mixed = false } = {}) {
   const { PORT = '', EXPO_PUBLIC_ENV: env = '', EXPO_PUBLIC_PASSWORD_KEY: key = '' } = settings;
   const port = Number(PORT || 3000);
@@ -46,9 +46,9 @@ export function settingsIn(settings: Settings, { mixed = false } = {}) {
   const missing = Object.entries(roles).flatMap(([role, setting]) =>
     addresses[role as Role] ? [] : [setting],
   );
-  // Dealers would take what the stand-in invents for their own. Places it invents none beside others.
+  // Dealers would take the stand-in's data for real. Without a map service no places are invented.
   const needed: string[] = missing.filter(setting => setting !== 'MAPHOST');
-  // Passwords would be sealed with a key that anybody can read, and that no back end has.
+  // The built-in key is public, and no real back end has it.
   if (!key) needed.push('EXPO_PUBLIC_PASSWORD_KEY');
   if (env === 'production' && !mixed && needed.length)
     throw new Error(`With EXPO_PUBLIC_ENV=production these must be set: ${needed.join(', ')}`);
@@ -56,8 +56,8 @@ export function settingsIn(settings: Settings, { mixed = false } = {}) {
 }
 
 /**
- * The settings of the environment, and of the file ".env" in this folder; a wrong one ends the program.
- * `mixed`: the stand-in may answer beside real back ends, whatever the build is for.
+ * The settings from the environment and the file ".env" in this folder; a wrong one ends the process.
+ * `mixed`: the stand-in may answer beside real back ends, even in production.
  */
 export function readSettings(how?: { mixed: boolean }) {
   try {

@@ -20,14 +20,14 @@ afterEach(() => {
   }
 });
 
-/** What the server tells its operator. */
+/** What the server writes to its log. */
 const log: string[] = [];
 beforeEach(() => {
   log.length = 0;
   jest.spyOn(console, 'error').mockImplementation(line => log.push(line));
 });
 
-/** Sends exactly these signs, and tells what came back until the line ended. */
+/** Sends exactly this text, and gives all that came back until the connection closed. */
 const send = (address: string, text: string) =>
   new Promise<string>(resolve => {
     let told = '';
@@ -41,7 +41,7 @@ const send = (address: string, text: string) =>
     line.on('close', () => resolve(told));
   });
 
-/** Sends the path as it stands: `fetch` would tidy it up first. */
+/** Sends the path unchanged: `fetch` would normalise it. */
 const ask = (address: string, target: string, options: http.RequestOptions = {}, body?: string) =>
   new Promise<IncomingMessage & { text: string }>((resolve, reject) => {
     const { hostname, port } = new URL(address);
@@ -100,7 +100,7 @@ test('a back end gets path, headers and body as they were sent, behind its own a
   ]);
 });
 
-/** A request as it goes over a line, which it closes. */
+/** A request as raw text, which also asks to close the connection. */
 const raw = (start: string, ...headers: string[]) =>
   [`${start} HTTP/1.1`, 'Host: portal', 'Connection: close', ...headers, '', ''].join('\r\n');
 const kept = (request: string) => request.replace('Connection: close', 'X: 1');
@@ -113,7 +113,7 @@ const blanks = `Connection: x${' '.repeat(15_500)}x`;
 const long = kept(raw('GET /kdvapi/seen', `requestid: ${'1'.repeat(15_000)}`));
 
 test.each([
-  // No second request hides in the body of the first.
+  // A second request can't be hidden in the body of the first.
   ['200', ['GET /seen'], raw('GET /kdvapi/seen', 'Connection: content-length', length) + second],
   ['200', ['POST /seen'], raw('POST /kdvapi/seen', 'Connection: content-length', length) + second],
   [
@@ -127,14 +127,14 @@ test.each([
     raw('DELETE /kdvapi/seen', 'Connection: transfer-encoding', chunked) + chunks,
   ],
   ['200', ['GET /seen'], raw('GET /kdvapi/seen', length) + second],
-  // Nobody leaves the address of a back end, nor steers the stand-in beside a real one.
+  // No path leads out of a back end's address, or to the stand-in's controls beside a real one.
   ...['..', 'a/%2e%2E/admin', '..;/admin', '..;a=b/admin', '..%2fadmin', '..\\admin'].map(
     path => ['400', [], raw(`GET /kdvapi/${path}`)] as const,
   ),
   ['400', [], raw('GET /mapapi/../standin/calls')],
-  // No session follows a back end to another site.
+  // The session isn't sent along when a back end redirects to another site.
   ['502', ['GET /elsewhere'], raw('GET /kdvapi/elsewhere', 'ssologintoken: 1')],
-  // Nobody keeps the server busy, or fills its memory.
+  // These must not keep the server busy, or fill its memory.
   [
     '200',
     Array(21).fill('GET /seen'),
@@ -154,7 +154,7 @@ test.each([
     const before = process.cpuUsage();
     expect(await send(address, text)).toMatch(`HTTP/1.1 ${status}`);
     expect(process.cpuUsage(before).user / 1000).toBeLessThan(700);
-    // What stood behind it on the same line would be read by now.
+    // A second request hidden behind the first would have been read by now.
     await ask(address, '/kdvapi/next');
     expect(seen).toEqual([...heard, 'GET /next']);
   },
@@ -202,7 +202,7 @@ test('an answer that breaks off never looks like a whole one', async () => {
     response.write('{"list":[');
     setTimeout(() => response.destroy(), 50);
   });
-  // This is how a front server asks: to it the end of the line is the end of the answer.
+  // Front servers ask like this: for them the answer ends when the connection closes.
   const address = await portal({ addresses: { kdvapi } });
   const told = await send(address, 'GET /kdvapi/cart HTTP/1.0\r\n\r\n');
   expect(told).toMatch(/\{"list":\[.*ECONNRESET$/);
@@ -236,7 +236,7 @@ test.each([
   ['https://elsewhere.test/', 'https://elsewhere.test/'],
 ])('a back end that leads to %s leads a browser to %s', async (location, place) => {
   const own = await backEnd((_, response) => response.writeHead(302, { location }).end());
-  // A back end may also be named like this.
+  // An IPv6 address in brackets works, too.
   const shophost = `${own.replace('127.0.0.1', '[::ffff:127.0.0.1]')}/shop`;
   const address = await portal({ addresses: { shophost } });
   expect((await ask(address, '/shophost/user/')).headers.location).toBe(place);
@@ -283,7 +283,7 @@ test('beside a real main back end the stand-in takes its users, and invents no p
   expect((await ask(address, '/mapapi/v3/geocode/regeo', { method: 'POST' })).text).toContain(
     'MAPHOST',
   );
-  // What strangers send there would pile up.
+  // Calls of strangers must not pile up in the memory.
   expect(standin.calls).toEqual([]);
 });
 
@@ -328,7 +328,7 @@ test('any path is a page of the app, a missing script is not, and named files ar
   for (const file of [page, 'index.html', 'older.html'])
     writeFileSync(path.join(older, file), 'older');
   const address = await portal({ pages: builtPages(folder, [older]) });
-  // Whoever tidies up old builds takes nothing from those at work.
+  // Deleting old builds doesn't disturb users who still have them open.
   for (const build of [folder, older]) rmSync(build, { recursive: true });
 
   expect((await ask(address, `/${page}`)).text).toBe('older');
@@ -337,7 +337,7 @@ test('any path is a page of the app, a missing script is not, and named files ar
     expect([answer.text, answer.headers['cache-control']]).toEqual(['the app', 'no-cache']);
     expect(answer.headers['content-security-policy']).toBe("frame-ancestors 'self'");
   }
-  // This is how a front server asks whether this one is there.
+  // Front servers ask like this whether the server is alive.
   expect(await send(address, 'OPTIONS / HTTP/1.0\r\n\r\n')).toMatch('HTTP/1.1 204');
   expect((await ask(address, '/_expo/older.js')).statusCode).toBe(404);
   const answer = await ask(address, `/${script}`, { headers: { 'accept-encoding': 'gzip' } });

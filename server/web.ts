@@ -17,13 +17,13 @@ function filesIn(folder: string) {
   );
 }
 
-/** Its name changes with its content. */
+/** Whether the file's name holds a hash of its content. */
 const isNamed = (file: string) => /[-.][0-9a-f]{32}\./.test(file);
 
 /**
- * The pages of a finished web build. They are a few megabytes, and held: whatever becomes of the
- * folder, with the next build or the one after, who is at work goes on. So does whoever opened the app
- * before an update, and still fetches the code of pages from one of the `older` builds.
+ * The pages of a finished web build, a few megabytes, kept in memory: users can go on working when the
+ * folder is replaced or deleted. `older` builds are for users who opened the app before an update and
+ * still load pages of theirs.
  */
 export function builtPages(folder: string, older: string[] = []): RequestListener {
   const named = older.flatMap(build => [...filesIn(build)].filter(([file]) => isNamed(file)));
@@ -33,32 +33,32 @@ export function builtPages(folder: string, older: string[] = []): RequestListene
     getContent: async (file: string) => files.get(file) ?? null,
     onFound: (path: string, c: Context) => {
       c.header('Cache-Control', isNamed(path) ? 'public, max-age=31536000, immutable' : 'no-cache');
-      // Around it, another site could lead a dealer's taps.
+      // Otherwise another site could show the app in a frame and trick dealers into taps.
       c.header('Content-Security-Policy', "frame-ancestors 'self'");
     },
   };
   const app = new Hono();
   app.get('*', serveStatic(build));
-  // A missing script must never be answered with a page; any other path is one of the app's own.
+  // A missing script must not be answered with a page; any other path is one of the app's own.
   app.get('/_expo/*', c => c.notFound());
   app.get('/assets/*', c => c.notFound());
   app.get('*', serveStatic({ ...build, path: 'index.html' }));
-  // Some front servers ask like this, and without a host, whether the server still answers.
+  // Some front servers check like this, without a host, whether the server is alive.
   app.options('*', c => c.body(null, 204));
   return getRequestListener(app.fetch, { hostname: 'localhost' });
 }
 
 const patience = {
   /**
-   * Longer than any front server keeps a line that rests: an order sent while this side closes it would
-   * be lost.
+   * Longer than any front server keeps an idle connection open: an order sent just as this side closes it
+   * would be lost.
    */
   keepAliveTimeout: 130_000,
-  /** A film may take its time over a slow line; who falls silent is given up long before. */
+  /** A video may take long over a slow connection; one that sends nothing is closed much earlier. */
   requestTimeout: 3_600_000,
 };
 
-/** The app and its back ends under one address, as a browser needs them. */
+/** Serves the app and its back ends under one address, as browsers need it. */
 export function createWebServer({ pages, ...rest }: BackEnds & { pages: RequestListener }) {
   const answered = backEnds(rest);
   return createServer(patience, (request, response) => {

@@ -1,17 +1,17 @@
-/** What the browser's back and forward buttons have to do with. */
+/** What the browser's back and forward buttons need from the app. */
 interface ShownPage {
   address: () => string;
-  /** How often back can be pressed before it leads out of the app. */
+  /** How often the user can go back before leaving the app. */
   depth: () => number;
   back: () => void;
-  /** Shows what an address names: above what is there, or in its place. */
+  /** Opens the page of an address: above the present one, or in its place. */
   open: (address: string, how: 'push' | 'replace') => void;
 }
 
 interface Entry {
-  /** How many entries of the app stand below it. */
+  /** How many of the app's history entries are below it. */
   place: number;
-  /** When the app was started that wrote it. */
+  /** When the app that wrote it was started: it differs after a reload. */
   start: number;
 }
 
@@ -20,35 +20,34 @@ const start = Date.now();
 if (history.state?.place === undefined)
   history.replaceState({ place: 0, start } satisfies Entry, '');
 let place: number = history.state.place;
-/** The last entry that was added: back has left those above the present one. */
+/** The newest entry. After going back, the present one is below it. */
 let last = place;
-/** After a back that closed no page the browser is on its way forward again. */
+/** True while the browser goes forward again, after a back that closed no page. */
 let returning = false;
 let shown: ShownPage | undefined;
 
 /**
- * Entries on which a frame was led on. Most browsers keep the frame's steps when it is gone, and going
- * back over them does nothing: nobody is left standing there.
+ * Entries at which the user followed links in a frame. Most browsers keep the frame's steps after it is
+ * gone, and going back over them does nothing: so another entry is added above these.
  */
 const worn = new Set<number>();
 
-/** The browser's address. */
 export const here = () => location.pathname + location.search;
 
-/** How many entries below are older than the pages that stand on each other now. */
+/** How many of the entries below belong to no open page. */
 let older = 0;
 
-/** There must be as many entries below as there are ways back. */
+/** Whether entries are missing: each way back in the app needs one below. */
 const isLow = () => !!shown && (shown.depth() > place - older || worn.has(place));
 
 const countOlder = ({ depth }: ShownPage) => {
   older = Math.max(0, place - depth());
 };
 
-/** Lets the browser's entry say what is shown, or adds one. */
+/** Writes the shown page into the browser's history: into the present entry, or a new one. */
 export function follow() {
   if (!shown || returning) return;
-  // Browsers skip entries that a page adds before anybody has touched it.
+  // Browsers skip entries that a page adds before the user has touched it.
   const adds = isLow() && (navigator.userActivation?.hasBeenActive ?? true);
   if (adds) {
     place += 1;
@@ -71,14 +70,14 @@ function onPopState({ state: entry }: { state: Entry | null }) {
   if (steps < 0) {
     if (elsewhere && !returning) shown.open(here(), 'push');
   } else if (!shown.depth()) {
-    // Out of the app; or to its first entry, from where it goes on.
+    // Leaves the app: first to the app's own first entry, and from there out of it.
     return history.go(-place || -1);
   } else if (old && elsewhere) {
-    // What stood below before the app was loaded anew is only known by its address.
+    // Pages from before a reload are only known by their address.
     shown.open(here(), 'replace');
     if (here() === shown.address()) countOlder(shown);
   } else if (old && place) {
-    // The same page twice: the press means the one before.
+    // Two entries of the same page: go on to the one before.
     return history.back();
   } else {
     for (let left = steps; left > 0 && shown.depth(); left--) shown.back();
@@ -88,7 +87,7 @@ function onPopState({ state: entry }: { state: Entry | null }) {
   else follow();
 }
 
-/** Tells what is shown from now on. */
+/** Keeps the browser's history in step with the app from now on. */
 export function show(what: ShownPage) {
   shown = what;
   countOlder(what);
@@ -98,7 +97,7 @@ export function show(what: ShownPage) {
   return () => window.removeEventListener('popstate', onPopState);
 }
 
-/** A frame was led on. What comes back is called once it is gone. */
+/** Called when a frame has opened another page. Call what it returns once the frame is gone. */
 export function ledOn() {
   const at = place;
   return () => {

@@ -23,7 +23,7 @@ import { paramsKey } from './params';
 import { type PageEntry, type Pages, screenOf } from './registry';
 import { useAddress } from './useAddress';
 
-// In a browser too, what is not seen must not be reached by the keyboard.
+// Without this, the keyboard could reach pages in a browser that aren't visible.
 if (isWeb) enableScreens();
 
 const Stack = createNativeStackNavigator();
@@ -64,7 +64,7 @@ interface OpenedRoute {
   children: ReactElement;
 }
 
-/** With other params a page starts anew: its state belongs to what it showed before. */
+/** With other params a page is mounted anew: its state belongs to the params before. */
 const startAnew = ({ route, children }: OpenedRoute) => (
   <PageRoom key={paramsKey(route.params)}>{children}</PageRoom>
 );
@@ -93,7 +93,7 @@ function Tabs({ tabs, Tabbar }: Pick<RouterProps, 'tabs' | 'Tabbar'>) {
   );
 }
 
-/** What the app shows after all its pages were closed, whatever the browser's address says. */
+/** What the app shows after all its pages were closed, even if the address names another page. */
 const firstPage = { routes: [{ name: 'MainTab' }] };
 
 function Navigation({ pages, tabs, Tabbar }: RouterProps) {
@@ -156,10 +156,10 @@ const Splash = () => (
 /** Holds every page; shows none until the kept session has been checked. */
 export function Router(props: RouterProps) {
   const { preloading, splashVisible } = useStoreState(state => state.systemModel);
-  // Drawn from an effect, the first pages are painted before their own effects ask for what they show.
+  // The first pages are drawn from an effect, so that they are on the screen before they send requests.
   const [ready, setReady] = useState(!preloading);
   useEffect(() => setReady(!preloading), [preloading]);
-  // On a slow connection the picture may load only after its time is over.
+  // On a slow connection the start picture may load after it should have gone.
   useEffect(() => {
     if (!splashVisible) hideWelcome();
   }, [splashVisible]);

@@ -19,19 +19,19 @@ const handsBack = ({ params = {} }: Route) =>
   Object.values(params).some(param => typeof param === 'function');
 
 /**
- * The page that is shown, with its params as an address holds them. For a page that hands back a choice
- * it is the page below, for after a reload no page would wait for that choice.
+ * The page that is shown, with its params as text for the address. For a page that picks something for
+ * another one it is the page below: after a reload nothing would wait for the choice.
  */
 function shown({ routes, index = routes.length - 1 }: State): Route {
   const standing = routes.slice(0, index + 1) as Route[];
   const { params, state, ...route } =
     standing.findLast(page => !handsBack(page)) ?? (standing[index] as Route);
-  // Params of the tabs' frame only tell which of them was asked for.
+  // The params of the tabs' frame only say which tab was opened.
   if (state) return { ...route, state: { routes: [shown(state as State)] } };
   return { ...route, params: route.name === 'MainTab' ? undefined : writtenParams(params) };
 }
 
-/** A route as its address gives it. */
+/** A route as it is read from an address. */
 const linked = ({ params, state, ...route }: Route): Route => ({
   ...route,
   params: params && readAgain(params),
@@ -54,11 +54,11 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
     prefixes: ['http://localhost', getNetworkDomain(), 'mychat://'].filter(
       (prefix): prefix is string => !!prefix,
     ),
-    // Without it a link that comes later would close every page that is open.
+    // Without it, a link that is opened later would close every open page.
     config: { initialRouteName: 'MainTab', screens },
 
-    // Both ways the toolkit gets only the routes in question: making hundreds ready for a match would
-    // be felt at every start.
+    // In both directions the toolkit gets only the routes in question: preparing hundreds of them would
+    // slow down every start.
     getPathFromState(state) {
       const route = shown(state as State);
       const bare = { name: route.name };
@@ -78,7 +78,7 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
       const [route] = getStateFromPath(path, { screens: Object.fromEntries(near) })?.routes ?? [];
       const { inside } = (route && pages[route.name]) ?? {};
       if (!route || inside === true) return undefined;
-      // A linked page opens above the tabs, so that going back leads to them.
+      // A linked page opens above the tabs, so that back leads to them.
       const below = route.name === 'MainTab' ? [] : [{ name: 'MainTab' }];
       return { routes: [...below, inside ? { name: route.name } : linked(route)] };
     },

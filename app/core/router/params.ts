@@ -1,4 +1,4 @@
-/** Marks what is not text, so that a page finds its params again after a reload. */
+/** Marks values that aren't text, so that they keep their type after a reload. */
 const mark = '~';
 
 function write(value: unknown) {
@@ -7,7 +7,7 @@ function write(value: unknown) {
     const text = JSON.stringify(value);
     return text && mark + text;
   } catch {
-    // An object that contains itself can't be written.
+    // An object that contains itself can't be written as text.
   }
 }
 
@@ -29,9 +29,9 @@ const mapped =
         .filter(([, value]) => value !== undefined),
     );
 
-/** Params as an address holds them, without functions. */
+/** Params as text for the address, without functions. */
 export const writtenParams = mapped(write);
 export const readAgain = mapped(read);
 
-/** Equal for params that open the same thing: functions among them don't count. */
+/** Equal for params that open the same thing: functions among them are ignored. */
 export const paramsKey = (params?: object) => JSON.stringify(writtenParams(params));

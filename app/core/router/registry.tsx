@@ -23,25 +23,25 @@ export interface PageEntry {
   path?: string;
   /**
    * True for pages that pay, sign, show an address given as a param, or send what their params say: no
-   * link may open them, for anybody could have written it. "params": a link opens it as the menu does,
-   * with none.
+   * link may open them, because anybody can write a link. "params": a link may open it, but without
+   * params.
    */
   inside?: boolean | 'params';
   /**
-   * Which record it shows, or the param that names it. Another one opens above it, in place of
-   * starting the page anew; the page itself goes on to another with `setParams`.
+   * Which record the page shows, or the param that names it. Another record opens in a new page above; the
+   * page itself switches to another one with `setParams`.
    */
   recordOf?: string | ((params: Params) => string);
 }
 
 export type Pages = Record<string, PageEntry>;
 
-/** `reads` is never there: it tells the compiler what the page is opened with. */
+/** `reads` is never set: it only tells the compiler which params the page takes. */
 export type PageWith<P> = PageEntry & { reads?: P };
 
 /**
- * A page that draws its own header: `page<{ id: Id }>(() => import('./UserDetail'))`. Without a
- * type it is opened with nothing but a title.
+ * A page that draws its own header: `page<{ id: Id }>(() => import('./UserDetail'))`. Without a type it
+ * takes no params but a title.
  */
 export const page = <P extends object = object>(
   load: PageEntry['load'],
@@ -59,7 +59,7 @@ const broken = '页面加载失败';
 const screens = new Map<PageEntry, Screen>();
 const loaded = new Map<PageEntry, Screen>();
 
-/** Fetches a page's code, so that it is drawn at once when its turn comes. */
+/** Loads a page's code ahead, so that the page opens at once later. */
 export async function loadPage(page: PageEntry) {
   const { default: screen } = await track(page.load);
   loaded.set(page, screen);
@@ -74,7 +74,7 @@ export function registerPages(pages: Pages, usual: RouteName[]) {
   orderFlow = usual;
 }
 
-/** For what may only be sent once the pages that show its result are loaded. */
+/** Loads the pages that show a result, before the request is sent that leads to them. */
 export async function fetchPages(...names: RouteName[]) {
   try {
     await Promise.all(names.map(name => registered[name] && loadPage(registered[name])));
@@ -83,7 +83,7 @@ export async function fetchPages(...names: RouteName[]) {
   }
 }
 
-/** With the first page of the way on which most orders are made, the code of the others is fetched. */
+/** Once the first page of the usual order is open, the code of the next ones is loaded. */
 function fetchOrderFlow(page: PageEntry) {
   if (!orderFlow.some(name => registered[name] === page)) return;
   inBackground(...orderFlow.map(name => () => fetchPages(name)));
@@ -91,8 +91,8 @@ function fetchOrderFlow(page: PageEntry) {
 }
 
 /**
- * The route's component, the same at every draw. It waits by itself, since React holds back what
- * suspended for 300 ms, even if it came at once.
+ * The route's component, the same at every draw. It shows its own waiting state, since React delays what
+ * was suspended by 300 ms, even if it came at once.
  */
 export function screenOf(page: PageEntry): Screen {
   const made = screens.get(page);
@@ -124,7 +124,7 @@ export function screenOf(page: PageEntry): Screen {
       );
     }
     if (!failures) return <Spinner />;
-    // In a browser the code may be gone with an older build: only a new start finds it again.
+    // After an update the server may no longer have this build's code: only a restart loads the new one.
     return <Retry message={broken} load={failures > 1 ? updates.restart : fetchCode} />;
   };
   screens.set(page, Screen);

@@ -1,6 +1,6 @@
 import type { linking } from './linking';
 
-/** Phones have no addresses, only links, which the toolkit follows. */
+/** Phones have no address bar, only links, which the toolkit opens. */
 export const useAddress = (links: ReturnType<typeof linking>) => ({
   linking: links,
   initialState: undefined,

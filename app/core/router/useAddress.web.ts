@@ -8,7 +8,7 @@ import type { linking } from './linking';
 
 const state = () => (navigator.isReady() ? navigator.getRootState() : undefined);
 
-/** The tabs, too, lead back to the first of them. A popup may stand over the first page. */
+/** From another tab, back leads to the first one. A popup over the first page takes one back, too. */
 function depth() {
   const { routes = [] } = state() ?? {};
   const tabs = routes[0]?.state?.history?.length ?? 1;
@@ -19,7 +19,7 @@ function back() {
   if (!closeUppermost()) NavigationService.goBack();
 }
 
-/** The app opens with the page that the browser's address names, and keeps the two together. */
+/** Opens the page that the browser's address names, and keeps address and page in step. */
 export function useAddress(links: ReturnType<typeof linking>) {
   const pageAt = (address: string) => links.getStateFromPath?.(address, links.config);
   const [initialState] = useState(() => pageAt(here()));
@@ -29,7 +29,7 @@ export function useAddress(links: ReturnType<typeof linking>) {
       return (now && links.getPathFromState?.(now, links.config)) ?? here();
     };
     function open(asked: string, how: 'push' | 'replace') {
-      // What stands over the page, or asks before it is left, comes first.
+      // An open popup, or the question before a page is left, comes first.
       if (uppermost()) return how === 'replace' ? back() : undefined;
       const page = pageAt(asked)?.routes.at(-1);
       const { name, params } = page?.state?.routes[0] ?? page ?? {};
