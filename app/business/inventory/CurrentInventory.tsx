@@ -5,7 +5,7 @@ import type { StockRow } from '../../api/records/stock';
 import { Card } from '../../components/screen/Card';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import { ListScreen } from '../../components/screen/ListScreen';
-import { choice, emptyTerms, type Terms, text } from '../../components/screen/list/criteria';
+import { choice, type Terms, text } from '../../components/screen/list/criteria';
 import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
@@ -40,8 +40,8 @@ const criteria = [
     { write: ([chosen]: Option[] = []) => ({ isLock: chosen ? chosen.key === 'locked' : '' }) },
   ),
 ];
-const unasked = {
-  ...emptyTerms([...bar, ...criteria]),
+/** The back end wants these, too. */
+const others = {
   warehous: '',
   dealerMaterialGroupFlag: '',
   materialGroupName: '',
@@ -51,7 +51,7 @@ const unasked = {
 };
 
 const stock = ({ view, ...terms }: Terms, pageNo: number) =>
-  dmsPages(view as Unit, { ...unasked, ...terms }, pageNo, { _loading: true });
+  dmsPages(view as Unit, { ...others, ...terms }, pageNo, { _loading: true });
 
 const StockCard = ({ of }: { of: StockRow }) => {
   const isSet = isOne(of.taoji);
@@ -89,6 +89,7 @@ export function CurrentInventory() {
       terms={{ view }}
       bar={bar}
       drawer={criteria}
+      sendsEmpty
       header={
         <View style={[s.plr(12), s.pb(8), s.bgColor('#fff')]}>
           <ChipRow label="单位" options={views} chosen={view} onPick={({ key }) => setView(key)} />

@@ -4,7 +4,7 @@ import type { CountedMachine, StockCount } from '../../api/records/stock';
 import { scan } from '../../components/scan/scan';
 import { type Action, ActionBar } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
-import { choice, emptyTerms, type Terms, text } from '../../components/screen/list/criteria';
+import { choice, type Terms, text } from '../../components/screen/list/criteria';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { byKey } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
@@ -29,10 +29,9 @@ const criteria = [
   text('产品颜色', 'colour'),
   choice('质量等级', 'invStatusId', () => baseData('qualityGrades', { as })),
 ];
-const unasked = emptyTerms([...bar, ...criteria]);
 
 const linesFor = (terms: Terms, pageNo: number) =>
-  dmsPages('findInventoryCount', { ...unasked, ...terms }, pageNo, {
+  dmsPages('findInventoryCount', terms, pageNo, {
     as,
     list: 'data.inventoryCountList',
   });
@@ -122,6 +121,7 @@ export function InventoryCheck() {
     <ListScreen<StockCount, { data: TotalsProps['of'] }>
       bar={bar}
       drawer={criteria}
+      sendsEmpty
       load={load}
       header={({ data }) => <Totals of={data} counted={counts.total} />}
       row={line => (

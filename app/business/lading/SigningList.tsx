@@ -53,7 +53,7 @@ interface Props<Row> extends ListProps<Row> {
 
 /**
  * A list of documents whose goods are picked up with a power of attorney. Several can be signed for
- * together; meanwhile `load` is given the terms `{ signing: true }` alone.
+ * together; meanwhile `load` is given `signing`, and nothing that the user has chosen.
  */
 export function SigningList<Row extends object>({ of, refuse, ...list }: Props<Row>) {
   const [signing, setSigning] = useState(false);

@@ -4,7 +4,6 @@ import type { MakerOrder } from '../../api/records/orders';
 import {
   choice,
   dateRange,
-  emptyTerms,
   lastMonth,
   onlyIf,
   type Terms,
@@ -20,11 +19,7 @@ import { erpState, orderType } from './makerCriteria';
 const status = choice('订单状态', 'status', () =>
   options(api.comm_orderStatusDictCodend_GET, { pCode: 'routineQueryStatus' }),
 );
-const week = choice(
-  '要求到货周',
-  'weekName',
-  Array.from({ length: 14 }, (_, at) => (at ? `N+${at}` : 'N')),
-);
+const weeks = Array.from({ length: 14 }, (_, at) => (at ? `N+${at}` : 'N'));
 
 const criteria = [
   choice('物料组', 'matklId', () => orderLists('groups', 1)),
@@ -32,7 +27,7 @@ const criteria = [
   text('订单编号', 'orderCode'),
   dateRange('订单日期', 'beginDate', 'endDate', { presets: true, initial: lastMonth }),
   dateRange('审核日期', 'sapBeginDate', 'sapEndDate'),
-  week,
+  choice('要求到货周', 'weekName', weeks, { optional: true }),
   choice('销售组织', 'orgId', () => orderLists('organisations', 1)),
   choice('上级代理', 'agentId', () => orderLists('agents', 1)),
   choice('配送方式', 'trans', () => dict('deliveryMethods')),
@@ -40,9 +35,6 @@ const criteria = [
   ...ladingCriteria('ladingStatus'),
   onlyIf('仅显示直采订单', 'directBuy', { write: on => ({ directBuy: on ? '1' : '' }) }),
 ];
-
-/** Every one of them is sent, but the week. */
-const unasked = emptyTerms([orderType, status, erpState, ...criteria].filter(one => one !== week));
 
 /** Sorted for pick-up, and not signed for yet. */
 async function toSign() {
@@ -52,7 +44,7 @@ async function toSign() {
 }
 
 async function orders(terms: Terms, pageNo: number): Promise<PageOf<MakerOrder>> {
-  const asked = terms.signing ? await toSign() : { ...unasked, timeFrame: '', ...terms };
+  const asked = terms.signing ? await toSign() : { timeFrame: '', ...terms };
   return pages(api.order_listnd_POST, { ...asked, pageNo, _loading: true });
 }
 
@@ -63,6 +55,7 @@ export const VelmoraPurchaseOrder = () => (
     refuse={unconfirmedOrders}
     bar={[orderType, status, erpState]}
     drawer={criteria}
+    sendsEmpty
     load={orders}
     row={order => <MakerOrderCard order={order} />}
     reloadOn="focus"

@@ -9,7 +9,6 @@ import {
   choice,
   choices,
   dateRange,
-  emptyTerms,
   type Terms,
   text,
 } from '../../components/screen/list/criteria';
@@ -48,11 +47,9 @@ const criteria = [
   choice('开票方', 'custId', () => options(api.defectiveProduct_getCustListnd_GET)),
   choice('查看数据类型', 'isSub', { 0: '主账户数据', 1: '子账户数据' }),
 ];
-const unasked = emptyTerms([status, ...criteria]);
 
 /** The back end wants every term, also empty ones; only these two are left out when they are empty. */
 const asked = ({ creator, custId, ...terms }: Terms): Terms => ({
-  ...unasked,
   ...terms,
   creator: creator || undefined,
   custId: custId || undefined,
@@ -102,6 +99,7 @@ export const DefectReturnDetailList = () => (
   <ListScreen<DefectReturn>
     bar={[organisation, group, status]}
     drawer={criteria}
+    sendsEmpty
     load={(terms, pageNo) =>
       pages(api.defectiveProduct_listnd_GET, {
         formCode: 'defectiveList',

@@ -38,6 +38,24 @@ test('a drawer with answers that can’t be asked with stays open and tells why'
   expect(screen.getByText('重置')).toBeTruthy();
 });
 
+test('a back end that wants every term gets those without an answer, too', async () => {
+  await openScreen(() => (
+    <ListScreen<string>
+      drawer={[
+        text('型号', 'model'),
+        dateRange('日期', 'from', 'to'),
+        text('周', 'week', { optional: true }),
+        text('任务', 'task', { initial: () => '开门红' }),
+      ]}
+      sendsEmpty
+      load={load}
+      row={row => <Text>{row}</Text>}
+      empty="暂无数据"
+    />
+  ));
+  expect(load).toHaveBeenLastCalledWith({ model: '', from: '', to: '', task: '开门红' }, 1);
+});
+
 test('"all" are the rows in sight: while the picked ones stand alone, they are', async () => {
   const goOn = jest.fn();
   const Picks = () => {

@@ -79,7 +79,7 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
   async function getData(pageNo: number, _size: number, asked: Terms) {
     if (pageNo === 1) list.recount();
     const complete = await list.complete(asked);
-    const page = await load(complete, pageNo);
+    const page = await load({ ...list.unasked, ...complete }, pageNo);
     // Filter options are loaded after the first rows, which don't wait for them.
     list.prepare(complete);
     return page;

@@ -5,7 +5,6 @@ import {
   type Check,
   choice,
   dateRange,
-  emptyTerms,
   Facts,
   ListScreen,
   NavigationService,
@@ -97,13 +96,13 @@ export default function SalesOpportunityList() {
       title="销售机会"
       bar={bar}
       drawer={drawer}
+      sendsEmpty
       checks={checks}
       resetsAtOnce
       load={(terms, pageNo) =>
         pages(api.fast_potential_shopPotentialProductList_pagend_GET, {
           userId: '',
           id: '',
-          ...emptyTerms([...bar, ...drawer]),
           ...terms,
           pageNo,
           pageSize: 10,

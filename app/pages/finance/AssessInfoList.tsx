@@ -42,8 +42,6 @@ const drawer = [
   }),
 ];
 
-const unasked = { noticeType: '', noticeStatus: '', createdDateStart: '', createdDateEnd: '' };
-
 const states: Record<string, [name: string, colour: string]> = {
   ISSUED: ['待确认', palette.alert],
   APPEALED: ['待确认', palette.alert],
@@ -87,9 +85,9 @@ export default function AssessInfoList() {
       title="考核通知单"
       bar={bar}
       drawer={drawer}
+      sendsEmpty
       load={(terms, pageNo) =>
         pages(api.fast_cust_custAssessNotice_pagend_POST, {
-          ...unasked,
           ...terms,
           _loading: true,
           pageNo,

@@ -1,6 +1,6 @@
 import { MainApiClient as api, pages } from '../../api';
 import type { ListedContract } from '../../api/records/rebates';
-import { Card, dateRange, emptyTerms, Facts, ListScreen, text } from '../../ComponentLibrary';
+import { Card, dateRange, Facts, ListScreen, text } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 
 const drawer = [
@@ -11,8 +11,7 @@ const drawer = [
   dateRange('创建时间', 'createdDateS', 'createdDateE'),
 ];
 
-/** Every one of them is sent, asked or not. */
-const unasked = emptyTerms(drawer) as Record<
+type Asked = Record<
   'contractType' | 'contractNo' | 'contractName' | 'merchantName' | 'createdDateS' | 'createdDateE',
   string
 >;
@@ -23,10 +22,10 @@ export default function PolicyContract() {
     <ListScreen<ListedContract>
       title="政策合同"
       drawer={drawer}
+      sendsEmpty
       load={(terms, pageNo) =>
         pages(api.fast_cust_custPolicyInfoList_pagend_GET, {
-          ...unasked,
-          ...terms,
+          ...(terms as Asked),
           pageNo,
           pageSize: 10,
         })

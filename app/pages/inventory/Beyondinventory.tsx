@@ -5,7 +5,6 @@ import {
   Card,
   choice,
   dateRange,
-  emptyTerms,
   Framed,
   ListScreen,
   MainButton,
@@ -34,7 +33,6 @@ const criteria = [
   grade,
   state,
 ];
-const unasked = emptyTerms([...bar, ...criteria]);
 
 /** Told once on each phone. */
 async function explain() {
@@ -87,8 +85,9 @@ export default function Beyondinventory() {
       header={choosing && <NoteBar>勾选需要共享的商品，再点“下一步”</NoteBar>}
       bar={bar}
       drawer={criteria}
+      sendsEmpty
       load={terms =>
-        pages(api.exceedStockList_exceedStockListhtm_POST, ageIn({ ...unasked, ...terms }), {
+        pages(api.exceedStockList_exceedStockListhtm_POST, ageIn(terms), {
           unpaged: true,
         })
       }

@@ -7,7 +7,6 @@ import {
   Card,
   choice,
   dateRange,
-  emptyTerms,
   Framed,
   ListScreen,
   Pair,
@@ -32,7 +31,6 @@ const criteria = [
   text('申请单号', 'documentNum'),
   dateRange('单据日期', 'documentDateFrom', 'documentDateTo'),
 ];
-const unasked = emptyTerms([...bar, ...criteria]);
 
 const receipts: Action<StockAdjustment> = {
   label: '回单影像',
@@ -47,10 +45,9 @@ export default function InventoryAdjustList() {
       title="库存调整查询"
       bar={bar}
       drawer={criteria}
+      sendsEmpty
       resetsAtOnce
-      load={(terms, pageNo) =>
-        dmsPages('getOtherStockTransList', { ...unasked, ...terms }, pageNo, { as })
-      }
+      load={(terms, pageNo) => dmsPages('getOtherStockTransList', terms, pageNo, { as })}
       keyOf={({ documentNum }) => documentNum}
       row={adjustment => (
         <Card title={adjustment.documentNum} right={adjustment.statusName}>

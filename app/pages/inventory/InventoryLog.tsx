@@ -4,7 +4,6 @@ import type { StockMovement } from '../../api/records/stockMovements';
 import {
   choice,
   dateRange,
-  emptyTerms,
   isBlank,
   joined,
   ListScreen,
@@ -38,7 +37,6 @@ const criteria = [
   text('操作人员', 'operator'),
   choice('数据来源', 'dataSource', () => options(dms('getDataSource', {}, { as }))),
 ];
-const unasked = { ...emptyTerms([kind, ...criteria]), productCode: '', productName: '' };
 
 const amountOf = ({ price }: StockMovement) =>
   isBlank(price) ? '' : Number(price) ? `￥${price}` : '0';
@@ -50,9 +48,12 @@ export default function InventoryLog() {
       title="库存流水"
       bar={[kind, why, { ...days, label: '单据时间' }]}
       drawer={criteria}
+      sendsEmpty
       resetsAtOnce
       load={(terms, pageNo) =>
-        dmsPages('findAllInventoryLog', { ...unasked, ...terms }, pageNo, { as })
+        dmsPages('findAllInventoryLog', { productCode: '', productName: '', ...terms }, pageNo, {
+          as,
+        })
       }
       row={(movement, _, change) => (
         <LedgerCard

@@ -10,7 +10,6 @@ import {
   choice,
   choose,
   dateRange,
-  emptyTerms,
   Framed,
   IconSvg,
   Lines,
@@ -41,7 +40,10 @@ const supplier = choice(
       name: 'fullName',
     }),
   // Its organisation is only asked for its material groups.
-  { write: ([chosen]: Option[] = []) => ({ supplierCode: chosen?.key ?? '', of: chosen?.orgId }) },
+  {
+    write: ([chosen]: Option[] = []) => ({ supplierCode: chosen?.key ?? '', of: chosen?.orgId }),
+    optional: true,
+  },
 );
 
 async function groupsOf({ supplierCode, of }: Terms): Promise<Option[]> {
@@ -50,7 +52,7 @@ async function groupsOf({ supplierCode, of }: Terms): Promise<Option[]> {
   return options(dms('findMaterialGroupBySupplier', asked, { as }), { from: 'materialGroup' });
 }
 
-const group = choice('物料组', 'maters', groupsOf, { after: 'supplierCode' });
+const group = choice('物料组', 'maters', groupsOf, { after: 'supplierCode', optional: true });
 
 const criteria = [
   choice('配送方式', 'deliveryTypeCode', [
@@ -63,10 +65,9 @@ const criteria = [
   dateRange('单据日期', 'startDocumentDate', 'endDocumentDate'),
   text('采购业务员', 'userName'),
 ];
-const unasked = emptyTerms(criteria);
 
 const purchases = ({ of, ...terms }: Terms, pageNo: number) =>
-  dmsPages('findPurchaseOrderList', { ...unasked, ...terms }, pageNo, { as });
+  dmsPages('findPurchaseOrderList', terms, pageNo, { as });
 
 const stores = () =>
   options(dms('getRetailOrderBaseInfo', { orgId: '' }, { as }), { from: 'baseInfo.store' });
@@ -161,6 +162,7 @@ export default function PurchaseShop() {
       title="采购入库"
       bar={[supplier, group]}
       drawer={criteria}
+      sendsEmpty
       load={purchases}
       row={purchase => <PurchaseCard of={purchase} />}
       batch={{

@@ -1,14 +1,6 @@
 import { MainApiClient as api, baseData, conditions, dmsPages, options } from '../../api';
 import type { SharedStockMovement } from '../../api/records/stockMovements';
-import {
-  choice,
-  choices,
-  emptyTerms,
-  joined,
-  ListScreen,
-  phrase,
-  text,
-} from '../../ComponentLibrary';
+import { choice, choices, joined, ListScreen, phrase, text } from '../../ComponentLibrary';
 import { type Folded, LedgerCard, ledgerPeriod } from './ledger';
 
 const as = 'dealer';
@@ -30,8 +22,8 @@ const criteria = [
   choices('查看账户', 'allDealerCode', offered('allDealerCode')),
   choice('销售组织', 'orgCode', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
 ];
-const unasked = {
-  ...emptyTerms(criteria),
+/** The back end wants these, too. */
+const others = {
   realwarehouse: '',
   biztype: '',
   invstatusname: '',
@@ -45,9 +37,10 @@ export default function ReceiptIssueDetail() {
       title="收发明细"
       bar={[warehouse, days]}
       drawer={criteria}
+      sendsEmpty
       resetsAtOnce
       load={(terms, pageNo) =>
-        dmsPages('findWmrAllInventoryLog', { ...unasked, ...terms }, pageNo, { as })
+        dmsPages('findWmrAllInventoryLog', { ...others, ...terms }, pageNo, { as })
       }
       row={(movement, _, change) => (
         <LedgerCard

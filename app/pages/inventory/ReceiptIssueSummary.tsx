@@ -4,7 +4,6 @@ import {
   Card,
   choice,
   choices,
-  emptyTerms,
   joined,
   ListScreen,
   Pair,
@@ -31,7 +30,6 @@ const criteria = [
   choice('物料组', 'materialGroup', () => options(api.comm_queryMatklCodend_GET)),
   choice('质量等级', 'invStatusId', offered('invStatusId')),
 ];
-const unasked = emptyTerms(criteria);
 
 /** What the dealer had in the shared warehouses when a period began and when it ended. */
 export default function ReceiptIssueSummary() {
@@ -40,10 +38,9 @@ export default function ReceiptIssueSummary() {
       title="收发汇总"
       bar={[warehouse, days]}
       drawer={criteria}
+      sendsEmpty
       resetsAtOnce
-      load={(terms, pageNo) =>
-        dmsPages('findWmrInventoryLogSummary', { ...unasked, ...terms }, pageNo, { as })
-      }
+      load={(terms, pageNo) => dmsPages('findWmrInventoryLogSummary', terms, pageNo, { as })}
       row={of => (
         <Card title={of.ownername} right={of.qualitylvName} rightColour={palette.body}>
           <Text style={[s.fSize(13), s.lh(19), s.color(palette.ink)]}>

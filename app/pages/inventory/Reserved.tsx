@@ -4,7 +4,6 @@ import {
   Card,
   choice,
   dateRange,
-  emptyTerms,
   Framed,
   joined,
   ListScreen,
@@ -25,7 +24,6 @@ const criteria = [
   text('型号', 'model'),
   dateRange('预留日期', 'startDocumentDate', 'endDocumentDate'),
 ];
-const unasked = emptyTerms([...bar, ...criteria]);
 
 /** Stock that is promised to documents, and hasn't left for them. */
 export default function Reserved() {
@@ -34,8 +32,9 @@ export default function Reserved() {
       title="未结预留"
       bar={bar}
       drawer={criteria}
+      sendsEmpty
       load={(terms, pageNo) =>
-        dmsPages('findNotReleasedReserveList', { ...unasked, ...terms }, pageNo, { _loading: true })
+        dmsPages('findNotReleasedReserveList', terms, pageNo, { _loading: true })
       }
       row={stock => (
         <Card title={stock.documentNum} right={<Framed text={stock.orgName} />}>

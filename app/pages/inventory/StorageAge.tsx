@@ -4,7 +4,6 @@ import {
   Card,
   choice,
   dateRange,
-  emptyTerms,
   Framed,
   ListScreen,
   palette,
@@ -33,14 +32,6 @@ const criteriaFor = (warning?: string) => [
     initial: () => warnings.filter(({ key }) => key === 'YC' && key === warning),
   }),
 ];
-const unasked = {
-  ...emptyTerms([
-    ...ageBar(false, api.exceedStockList_getStockByOrgIdNewAllnd_POST),
-    ...criteriaFor(),
-  ]),
-  exceedDaysStart: '',
-  exceedDaysEnd: '',
-};
 
 const colours: Record<string, string> = { 超期: palette.alert, 预警: palette.waiting };
 
@@ -75,10 +66,13 @@ export default function StorageAge() {
       bar={ageBar(!isWarning, api.exceedStockList_getStockByOrgIdNewAllnd_POST)}
       // Emptied with the days that the drawer asks for: both say how old.
       drawer={[...criteriaFor(isWarning), { ...band, label: undefined }]}
+      sendsEmpty
       resetsAtOnce
       load={(terms, pageNo) =>
         pages(api.exceedStockList_exceedInvageListhtm_POST, {
-          ...ageIn({ ...unasked, ...terms }),
+          exceedDaysStart: '',
+          exceedDaysEnd: '',
+          ...ageIn(terms),
           pageNo,
           pageSize: 10,
         })

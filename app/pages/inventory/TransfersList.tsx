@@ -6,7 +6,6 @@ import {
   Card,
   choice,
   dateRange,
-  emptyTerms,
   IconSvg,
   joined,
   Ladings,
@@ -33,8 +32,8 @@ const criteria = [
   choice('调拨状态', 'status', documentLists('stockTransStatus')),
   dateRange('单据日期', 'documentDateFrom', 'documentDateTo'),
 ];
-const unasked = {
-  ...emptyTerms([...bar, ...criteria]),
+/** The back end wants these, too. */
+const others = {
   invStatusId: '',
   productModel: '',
   productColor: '',
@@ -44,7 +43,7 @@ const unasked = {
 const toSign = { ladingItemStatus: '1', deliveryMode: '01' };
 
 const transfers = ({ signing, ...terms }: Terms, pageNo: number) =>
-  dmsPages('wmrStockTransDetailList', signing ? toSign : { ...unasked, ...terms }, pageNo, {
+  dmsPages('wmrStockTransDetailList', signing ? toSign : { ...others, ...terms }, pageNo, {
     as: 'dealer',
     _loading: true,
   });
@@ -83,6 +82,7 @@ export default function TransfersList() {
       refuse={chosen => unconfirmed(chosen, ({ staItems }) => staItems)}
       bar={bar}
       drawer={criteria}
+      sendsEmpty
       load={transfers}
       keyOf={({ documentNum }) => documentNum}
       row={transfer => <TransferCard of={transfer} />}

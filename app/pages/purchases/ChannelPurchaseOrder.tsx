@@ -3,7 +3,6 @@ import type { AgentOrder } from '../../api/records/orders';
 import {
   choice,
   dateRange,
-  emptyTerms,
   ladingCriteria,
   SigningList,
   type Terms,
@@ -31,12 +30,11 @@ const criteria = [
   ...ladingCriteria('ladingItemStatus'),
   choice('物料组', 'materialGroupCode', () => options(api.comm_queryMatklCodend_GET)),
 ];
-const unasked = emptyTerms([status, note, supplier, ...criteria]);
 
 const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
   pages<AgentOrder>(
     dms('findDistributorPurchaseOrderList', {
-      terms: signing ? { toSignLading: 'Y', ladingItemStatus: '1' } : { ...unasked, ...terms },
+      terms: signing ? { toSignLading: 'Y', ladingItemStatus: '1' } : terms,
       page: { pageNo, pageSize: 10, sortOrder: 'desc', sortName: 'id' },
       _loading: true,
     }),
@@ -50,6 +48,7 @@ export default function ChannelPurchaseOrder() {
       of="P"
       bar={[status, note, supplier]}
       drawer={criteria}
+      sendsEmpty
       load={orders}
       row={order => <AgentOrderCard order={order} />}
       reloadOn="focus"

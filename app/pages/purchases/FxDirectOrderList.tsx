@@ -6,7 +6,6 @@ import {
   Card,
   choice,
   dateRange,
-  emptyTerms,
   erpState,
   GoodsLines,
   joined,
@@ -43,8 +42,8 @@ const criteria = [
   choice('分销商', 'agentId', () => orderLists('agents', 2)),
   choice('配送方式', 'trans', () => dict('deliveryMethods')),
 ];
-const unasked = {
-  ...emptyTerms([orderType, status, erpState, ...criteria]),
+/** The back end wants these, too. */
+const others = {
   timeFrame: '',
   directBuy: '',
   purchaseTypeId: '',
@@ -87,9 +86,10 @@ export default function FxDirectOrderList() {
       title="分销直采"
       bar={[orderType, status, erpState]}
       drawer={criteria}
+      sendsEmpty
       load={(terms, pageNo) =>
         pages(api.order_listnd_POST, {
-          ...unasked,
+          ...others,
           ...terms,
           type: 2,
           pageNo,

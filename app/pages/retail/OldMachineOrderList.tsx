@@ -7,7 +7,6 @@ import {
   BottomBar,
   Card,
   choice,
-  emptyTerms,
   Facts,
   joined,
   ListScreen,
@@ -37,7 +36,6 @@ const criteria = [
   text('联系人', 'contacts', { placeholder: '请输入联系人姓名' }),
   text('联系方式', 'contactsPhone'),
 ];
-const unasked = emptyTerms([status, ...criteria]);
 
 /** What can be done with several at once. */
 const together = [
@@ -92,9 +90,9 @@ export default function OldMachineOrderList() {
       title="旧机订单"
       bar={[status]}
       drawer={criteria}
+      sendsEmpty
       load={(terms, pageNo) =>
         pages(api.fast_oldMachineOrder_oldMachineOrder_pagend_POST, {
-          ...unasked,
           ...terms,
           pageNo,
           pageSize: 10,

@@ -3,7 +3,6 @@ import {
   type Action,
   Actions,
   dateRange,
-  emptyTerms,
   Facts,
   GoodsLines,
   ListScreen,
@@ -24,7 +23,6 @@ const criteria = [
   dateRange('单据日期', 'startDate', 'endDate'),
   text('下单员', 'sellerName'),
 ];
-const unasked = { ...emptyTerms(criteria), purchaseNum: '' };
 
 const packages = ['套购', '跨品类套购', '组合购'];
 
@@ -45,8 +43,9 @@ export default function Orderreview() {
       title={title}
       header={<Reminder />}
       drawer={criteria}
+      sendsEmpty
       load={(terms, pageNo) =>
-        salesBy('findSalesOrderExamList', { ...unasked, ...terms }, pageNo, { as: 'dealer' })
+        salesBy('findSalesOrderExamList', { purchaseNum: '', ...terms }, pageNo, { as: 'dealer' })
       }
       row={order => (
         <SaleCard

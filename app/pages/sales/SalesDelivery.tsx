@@ -6,7 +6,6 @@ import {
   choice,
   confirm,
   dateRange,
-  emptyTerms,
   GoodsLines,
   joined,
   ListScreen,
@@ -45,7 +44,6 @@ const criteria = [
   dateRange('单据日期', 'startDate', 'endDate'),
   text('业务员', 'sellerName'),
 ];
-const unasked = emptyTerms([...bar, ...criteria]);
 
 const hints = [
   '1.确认发货后,将对消费者展示“已发货”,请及时发货;',
@@ -128,8 +126,9 @@ export default function SalesDelivery() {
       header={<Reminder />}
       bar={bar}
       drawer={criteria}
+      sendsEmpty
       drawerAlone
-      load={(terms, pageNo) => salesBy('findSalesOrderOutList', { ...unasked, ...terms }, pageNo)}
+      load={(terms, pageNo) => salesBy('findSalesOrderOutList', terms, pageNo)}
       row={order => (
         <SaleCard
           order={order}

@@ -4,7 +4,6 @@ import type { SalesOrder } from '../../api/records/sales';
 import {
   choice,
   dateRange,
-  emptyTerms,
   ladingCriteria,
   openedFor,
   SigningList,
@@ -54,8 +53,8 @@ function criteriaOf({ taskName = '', start, end }: Partial<Params>) {
   ];
 }
 
-const unasked = {
-  ...emptyTerms([...bar, ...criteriaOf({})]),
+/** The back end wants these, too. */
+const others = {
   purchaseNum: '',
   sellerCode: '',
   returnStatus: '',
@@ -64,10 +63,13 @@ const unasked = {
   warehouseName: '',
 };
 
+/** Sales that are picked up, and not signed for yet. */
+const toSign = { ladingItemStatus: '1', toSignLading: 'Y' };
+
 const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
   salesBy(
     'findSalesOrderList',
-    { ...unasked, ...(signing ? { ladingItemStatus: '1', toSignLading: 'Y' } : terms) },
+    { ...others, ...terms, ...(signing ? toSign : {}) },
     pageNo,
     inName(),
   );
@@ -81,6 +83,7 @@ export default function Salesorder() {
       of="S"
       bar={bar}
       drawer={criteriaOf(opened)}
+      sendsEmpty
       resetsAtOnce="bar"
       load={orders}
       row={order => <SoldCard order={order} />}

@@ -4,7 +4,6 @@ import {
   Card,
   choice,
   dateRange,
-  emptyTerms,
   ListScreen,
   palette,
   AtomicStyles as s,
@@ -63,10 +62,11 @@ export default function MyAddedStores() {
       title="我新增的门店"
       bar={[status]}
       drawer={drawer}
+      sendsEmpty
       load={terms =>
         pages(
           api.custShop_myAddShopListnd_POST,
-          { ...emptyTerms([status, ...drawer]), ...terms, custKdvCode: session().kdvCode },
+          { ...terms, custKdvCode: session().kdvCode },
           { unpaged: true },
         )
       }

@@ -59,6 +59,15 @@ export const criteriaTerms = (criteria: Any[], answers: CriterionValues): Terms 
       .map(criterion => answerTerms(criterion, answers[idOf(criterion)])),
   );
 
+/** What the criteria send while nothing is chosen. */
+export const emptyTerms = (criteria: Any[]): Terms =>
+  Object.assign(
+    {},
+    ...criteria
+      .filter(({ optional }) => !optional)
+      .map(criterion => answerTerms(criterion, undefined)),
+  );
+
 const standing = (criterion: Any) => 'always' in criterion && criterion.always;
 const begins = (criterion: Any) => standing(criterion) || ('first' in criterion && criterion.first);
 

@@ -30,6 +30,8 @@ interface Basics {
   terms: string[];
   /** Terms made by hand, for back ends that want them in a form of their own. */
   write?: (answer: never) => Terms;
+  /** Not sent before its first answer, even where the list sends empty terms. */
+  optional?: boolean;
   /** What the list starts with. */
   initial?: () => CriterionValue;
   /** Asked only while the list's other terms say so. Another tab or search that ends that empties it. */
@@ -190,10 +192,6 @@ export const openedFor = (term: string, value: string): Typed => ({
   kind: 'text',
   initial: () => value,
 });
-
-/** Every term, empty: for back ends that want them whether or not anything was chosen. */
-export const emptyTerms = (criteria: Pick<Basics, 'terms'>[]): Terms =>
-  Object.fromEntries(criteria.flatMap(({ terms }) => terms).map(term => [term, '']));
 
 /** For dates that are narrowed from the start, where all there ever was would be too much. */
 export const lastMonth = (): FilterDates => ({ start: dayjs().subtract(1, 'month'), end: dayjs() });

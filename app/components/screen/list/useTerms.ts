@@ -6,6 +6,7 @@ import {
   type CriterionValues,
   criteriaTerms,
   emptiedCriteria,
+  emptyTerms,
   idOf,
   impliedOptions,
   initialAnswers,
@@ -29,10 +30,13 @@ export interface Narrowing {
   bar?: Quick[];
   /** Everything that can narrow the list, behind "筛选". */
   drawer?: Criterion[];
+  /** Some back ends want the terms of all these criteria, empty where nothing is chosen. */
+  sendsEmpty?: boolean;
 }
 
 /** What a list is asked with: its tab, its search and its criteria, as the user has left them. */
-export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: Narrowing) {
+export function useTerms(narrowing: Narrowing) {
+  const { terms: given, tabs, search, bar = [], drawer = [], sendsEmpty } = narrowing;
   const criteria = [...(search?.beside ? [search.beside] : []), ...bar, ...drawer];
   const [answers, setAnswers] = useState(() => initialAnswers(criteria));
   const [typed, setTyped] = useState<Terms>({
@@ -93,6 +97,8 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   }
   return {
     terms,
+    /** Sent for the criteria that have no answer. */
+    unasked: sendsEmpty ? emptyTerms(criteria) : {},
     answers: { ...answers, ...taken.answers },
     options,
     /** The answers in words, by their terms. */
