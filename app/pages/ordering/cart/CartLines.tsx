@@ -1,0 +1,48 @@
+import { FlatList } from 'react-native';
+import type { Ticks } from '../../../components/screen/useTicks';
+import { GroupHead } from './GroupHead';
+import { type LineActions, LineCard } from './LineCard';
+import type { CartRow, CartSection } from './records';
+import type { Cart } from './useCart';
+
+/** Only the rows near the window are drawn: the head of a group, or one of its lines. */
+interface Row {
+  group: CartSection;
+  line?: CartRow;
+}
+
+interface Props {
+  cart: Cart;
+  ticks: Ticks<CartRow>;
+  on: LineActions;
+}
+
+/** The lines of each group, below who supplies them. */
+export function CartLines({ cart, ticks, on }: Props) {
+  const rows = cart.groups.flatMap((group): Row[] => [
+    { group },
+    ...group.lines.map(line => ({ group, line })),
+  ]);
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={({ group, line }) => `${group.code} ${line?.id ?? ''}`}
+      keyboardShouldPersistTaps="handled"
+      renderItem={({ item: { group, line } }) =>
+        line ? (
+          <LineCard
+            line={line}
+            policies={group.policies[line.productId]}
+            rebate={cart.rebates[line.id]}
+            ticked={ticks.has(line)}
+            tickable={ticks.can(line)}
+            last={line === group.lines.at(-1)}
+            on={on}
+          />
+        ) : (
+          <GroupHead group={group} ticks={ticks} />
+        )
+      }
+    />
+  );
+}
