@@ -11,6 +11,9 @@ import { open } from '../../../core/popups/open';
 import { Sheet } from '../../../core/popups/Sheet';
 import { settings } from '../../../core/settings';
 import { wechat } from '../../../platform/wechat';
+import { variantPicture } from './PurchaseSheet';
+import type { GoodsParams, GoodsRecord } from './records';
+import type { Choice } from './useChoice';
 
 interface Shared {
   title: string;
@@ -23,6 +26,22 @@ interface Shared {
   agentKdvCode: unknown;
   promotionId: unknown;
 }
+
+/** The colour shown, as others get it. */
+export const sharedOf = (
+  { product }: GoodsRecord,
+  { orgId, agentKdvCode, activityProductId }: GoodsParams,
+  { variantId, variant }: Choice,
+): Shared => ({
+  title: product.b2bName || product.productName || '',
+  thumbnail: variantPicture(variant),
+  code: variantId,
+  orgId,
+  orgCode: product.orgCode,
+  isFenXiao: product.isFenXiao,
+  agentKdvCode,
+  promotionId: activityProductId,
+});
 
 const chat = 0;
 const moments = 1;

@@ -88,3 +88,5 @@ export function useScroll(
     closeMini: () => change({ mini: 'spent' }),
   };
 }
+
+export type Scroll = ReturnType<typeof useScroll>;

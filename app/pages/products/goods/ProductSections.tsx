@@ -1,0 +1,80 @@
+import { Animated, View } from 'react-native';
+import { AtomicStyles as s } from '../../../ComponentLibrary';
+import { HostConfig } from '../../../core/HostConfig';
+import { ActivityClock } from './Bars';
+import { Choices } from './Choices';
+import { Introduction, Opinions, Parameters, ShortFacts } from './Details';
+import { Gallery, type Playing } from './Gallery';
+import { LaterRebate, ProductSummary } from './ProductSummary';
+import type { GoodsParams, GoodsRecord } from './records';
+import type { Opened } from './Sheets';
+import type { Choice } from './useChoice';
+import type { Scroll } from './useScroll';
+
+interface Props {
+  goods: GoodsRecord;
+  params: GoodsParams;
+  choice: Choice;
+  page: Scroll;
+  playing: Playing;
+  onOpen: (sheet: Opened) => void;
+  onShare: () => void;
+}
+
+/** All that is told of the product, from its pictures down to its introduction. */
+export function ProductSections({ goods, params, choice, page, playing, onOpen, onShare }: Props) {
+  const { product, activity, evaluations } = goods;
+  const { orgId, orgCode = product.orgCode, activityProductId } = params;
+  const { variant, price, rebate } = choice;
+  return (
+    <Animated.ScrollView
+      ref={page.scroll}
+      onScroll={page.onScroll}
+      scrollEventThrottle={16}
+      style={s.uf1}
+      contentContainerStyle={s.pb(16)}
+    >
+      <View onLayout={page.heightOf('product')}>
+        <Gallery
+          seen={HostConfig.splicingImageUrl({ productId: choice.variantId, size: '650-650' })}
+          pictures={goods.pictures}
+          video={goods.video}
+          playing={playing}
+          inView={page.mini !== 'shown'}
+        />
+        {activity && <ActivityClock activity={activity} messages={goods.messages} />}
+        <ProductSummary
+          goods={goods}
+          price={activity ? (activity.detail.billPrice ?? null) : price}
+          onCompare={() => onOpen('compare')}
+          onShare={onShare}
+        />
+        {!activityProductId && (
+          <Choices
+            colour={variant.color}
+            quantity={choice.quantity}
+            onChoose={() => onOpen('choose')}
+            policies={goods.versionList}
+            chosen={choice.line}
+            orgId={orgId}
+            orgCode={orgCode}
+            onPolicy={choice.setPolicy}
+          />
+        )}
+        {rebate !== undefined && !!price && <LaterRebate amount={rebate} price={price} />}
+        {!activityProductId && <ShortFacts product={product} complete={goods.complete} />}
+      </View>
+      {evaluations?.first && (
+        <View onLayout={page.heightOf('evaluate')}>
+          <Opinions of={evaluations} productId={params.productId} />
+        </View>
+      )}
+      <View onLayout={page.heightOf('parameter')}>
+        <Parameters goods={goods} />
+      </View>
+      <View onLayout={page.heightOf('introduction')}>
+        {goods.complete && <Introduction html={product.productContent} />}
+      </View>
+    </Animated.ScrollView>
+  );
+}
