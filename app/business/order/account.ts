@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Balance } from '../../api/records/orderForms';
+import { ifNotRefused } from '../../components/refusals';
 import { cents, number } from '../../components/screen/figures';
 import type { ChosenOptions } from './order';
 
@@ -17,11 +18,10 @@ export async function balanceOfWeek(
   { orgId, matklId, weekName, rebateByWeek }: Week,
   known: Balance,
 ): Promise<Balance> {
-  const balance = await ask(api.cart_moneyByWeeknd_POST, {
-    orgId,
-    matkl: matklId,
-    weekName,
-  });
+  const asked = ask(api.cart_moneyByWeeknd_POST, { orgId, matkl: matklId, weekName });
+  const balance = await ifNotRefused(asked);
+  // What was known before stands, and the back end decides.
+  if (!balance) return known;
   const { totalMoney = 0 } = known;
   const rebate = (rebateByWeek && Number(balance.rebate)) || known.rebate || 0;
   // Some answers leave `waitMoney` out when it is 0.

@@ -99,6 +99,8 @@ test('a customised model is paid from the money of the week in which it is wante
   const model = { orgId: 1103, matklId: 204, modelId: 9, productId: 30_014 };
   const { standin } = await openScreen(CustomizeOrderConfirm, {
     params: { ...model, productNumbers: 2, purchaseType: 2 },
+    // The form opens without it.
+    before: ({ faults }) => faults.add({ on: 'moneyByWeek', refuse: '系统繁忙', times: 1 }),
   });
   await screen.findByText('提交订单');
   await press('要求到货周');
