@@ -111,6 +111,8 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
           {delivery.charged && (
             <View style={s.plr(12)}>
               <ExpectedDeliveryDate
+                // Other ways of delivery have other days.
+                key={method?.id}
                 defaultDate={delivery.firstDay}
                 callBack={day => change({ day })}
               />

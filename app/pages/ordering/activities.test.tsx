@@ -188,6 +188,9 @@ test('the day that was picked for a delivery stays when the quantity changes', a
   await enter(0, '2');
   await waitFor(() => expect(standin.sent('findMoneyBuyBegin')).toHaveLength(2));
   expect(await screen.findByText(row)).toBeOnTheScreen();
+  // Another way of delivery has days of its own.
+  await press('送装一体');
+  expect(screen.queryByText(row)).toBeNull();
 });
 
 /** What the list of activities hands over for two packages that a distributor buys at once. */
