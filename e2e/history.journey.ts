@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { type Journey, journey } from './journey';
+import { signInAs } from './signInAs';
 
 type Page = Journey['page'];
 
@@ -112,3 +113,33 @@ for (const browser of ['today', 'older']) {
     await home.waitFor();
   });
 }
+
+journey(
+  'back leads home from there, and the address follows whoever signs in next',
+  async tools => {
+    const { page, open, signIn } = tools;
+    const home = page.getByRole('tab', { name: '首页', selected: true });
+    await signIn();
+    await open('/Setting');
+    await page.getByText('个人信息清单', { exact: true }).tap();
+    await page.getByText('退出登录').waitFor({ state: 'hidden' });
+
+    // What lay below before the app was loaded anew is left by going home.
+    await page.reload();
+    await page.getByLabel('返回').last().tap();
+    await home.waitFor();
+    await button(page, '当前库存').tap();
+    await page.waitForURL('**/Inventory');
+    await page.goBack();
+    await home.waitFor();
+
+    await open('/Setting');
+    await page.getByText('退出登录').tap();
+    await button(page, '确定').tap();
+    await signInAs(page, 'fx');
+    await home.waitFor();
+    await page.waitForURL('**/MainTab/home');
+    await button(page, '当前库存').tap();
+    await page.waitForURL('**/Inventory');
+  },
+);

@@ -3,6 +3,8 @@ interface ShownPage {
   address: () => string;
   /** How often the user can go back before leaving the app. */
   depth: () => number;
+  /** Whether no page is open above the main ones. */
+  atTabs: () => boolean;
   back: () => void;
   /** Opens the page of an address: above the present one, or in its place. */
   open: (address: string, how: 'push' | 'replace') => void;
@@ -47,6 +49,8 @@ const countOlder = ({ depth }: ShownPage) => {
 /** Writes the shown page into the browser's history: into the present entry, or a new one. */
 export function follow() {
   if (!shown || returning) return;
+  // Whoever went home has also left the pages from before a reload.
+  if (shown.atTabs()) older = 0;
   // Browsers skip entries that a page adds before the user has touched it.
   const adds = isLow() && (navigator.userActivation?.hasBeenActive ?? true);
   if (adds) {
@@ -65,7 +69,7 @@ function onPopState({ state: entry }: { state: Entry | null }) {
   if (!shown || entry?.place === undefined) return;
   const steps = place - entry.place;
   place = entry.place;
-  const old = entry.start !== start;
+  const old = older > 0 && entry.start !== start;
   const elsewhere = here() !== shown.address();
   if (steps < 0) {
     if (elsewhere && !returning) shown.open(here(), 'push');

@@ -99,8 +99,8 @@ const firstPage = { routes: [{ name: 'MainTab' }] };
 function Navigation({ pages, tabs, Tabbar }: RouterProps) {
   const { colors } = useTheme();
   const links = useMemo(() => linking(pages, tabs), [pages, tabs]);
-  const address = useAddress(links);
   const closings = useStoreState(state => state.systemModel.closings);
+  const address = useAddress(links, closings);
   return (
     <NavigationContainer
       key={closings}

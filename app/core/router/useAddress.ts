@@ -1,7 +1,7 @@
 import type { linking } from './linking';
 
 /** Phones have no address bar, only links, which the toolkit opens. */
-export const useAddress = (links: ReturnType<typeof linking>) => ({
+export const useAddress = (links: ReturnType<typeof linking>, _closings: number) => ({
   linking: links,
   initialState: undefined,
 });

@@ -3,7 +3,13 @@ import { follow, here, show } from '../../platform/browserHistory';
 import { useOnChange } from '../frames/useOnChange';
 import { onMove } from '../inFront';
 import { closeUppermost, uppermost } from '../kit/uppermost';
-import { NavigationService, navigator, type Params, type RouteName } from '../NavigationService';
+import {
+  atTabs,
+  NavigationService,
+  navigator,
+  type Params,
+  type RouteName,
+} from '../NavigationService';
 import type { linking } from './linking';
 
 const state = () => (navigator.isReady() ? navigator.getRootState() : undefined);
@@ -19,11 +25,14 @@ function back() {
   if (!closeUppermost()) NavigationService.goBack();
 }
 
-/** Opens the page that the browser's address names, and keeps address and page in step. */
-export function useAddress(links: ReturnType<typeof linking>) {
+/**
+ * Opens the page that the browser's address names, and keeps address and page in step. Once all pages were
+ * closed, the navigator is a new one, and must be listened to again.
+ */
+export function useAddress(links: ReturnType<typeof linking>, closings: number) {
   const pageAt = (address: string) => links.getStateFromPath?.(address, links.config);
   const [initialState] = useState(() => pageAt(here()));
-  useOnChange([links], () => {
+  useOnChange([links, closings], () => {
     const address = () => {
       const now = state();
       return (now && links.getPathFromState?.(now, links.config)) ?? here();
@@ -36,7 +45,7 @@ export function useAddress(links: ReturnType<typeof linking>) {
       if (name) NavigationService[how](name as RouteName, params as Params);
       else if (how === 'replace') back();
     }
-    const releases = [show({ address, depth, back, open }), onMove(follow)];
+    const releases = [show({ address, depth, atTabs, back, open }), onMove(follow)];
     return () => {
       for (const release of releases) release();
     };
