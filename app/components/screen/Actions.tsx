@@ -82,23 +82,24 @@ async function read(failure: Error, title?: string): Promise<ShownError> {
 }
 
 /**
- * Asks, does it, tells the result and goes on. After a lost answer or a refusal `look` loads the record
- * again: somebody else may have changed it.
+ * Asks, does it, tells the result and goes on. After a lost answer `look` shows what became of it; after a
+ * refusal `renew` loads the record again: somebody else may have changed it.
  */
 export async function perform<Row>(
   deed: BaseAction<Row>,
   row: Row,
   then: () => unknown,
   look?: () => unknown,
+  renew = look,
 ) {
-  const { label, confirm: asked, run, renews, send, done, refusal, leaves, inPlace } = deed;
+  const { label, confirm: asked, run, renews, send, done, refusal, inPlace } = deed;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
   const work = async () => (send ? changeOnce(row, label, () => send(row)) : run?.(row));
   const was = await work().catch(async failure => {
     const left = await read(failure, refusal);
     if (failure instanceof UnknownResult) await (look ?? then)();
-    else if (failure instanceof BackendRefusal && send && !leaves && !inPlace) void look?.();
+    else if (failure instanceof BackendRefusal && send && !inPlace) void renew?.();
     throw left;
   });
   if (was === false) return;
@@ -138,7 +139,7 @@ function useAllowed<Row>({ of, row, listed }: Place<Row>): ActionButton[] {
       busy: busy && !!action.send,
       run: () => {
         const then = action.leaves ? leave : reload;
-        return perform(action, row, then, listed ? reload : then);
+        return perform(action, row, then, listed ? reload : then, reload);
       },
     }));
   const main = allowed.filter(action => action.main);

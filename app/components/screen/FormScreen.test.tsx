@@ -5,6 +5,7 @@ import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import type { Option } from '../../api/options';
 import { NavigationService } from '../../core/NavigationService';
+import { confirm } from '../../core/popups/dialogs';
 import { FileUploadZmd } from '../upload/uploaders';
 import { FormScreen } from './FormScreen';
 import type { Field } from './form/fields';
@@ -227,6 +228,32 @@ test('the back key asks before a form is left; a draft that is refused holds nob
   await leave();
   expect(save).toHaveBeenCalledTimes(2);
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('nobody leaves a form while it is sent; what is asked meanwhile can be answered', async () => {
+  const keys = jest.spyOn(BackHandler, 'addEventListener');
+  const answers: boolean[] = [];
+  await openScreen(() => (
+    <FormScreen<{ text: string }>
+      title="退货"
+      fields={[{ kind: 'text', key: 'text', label: '原因' }]}
+      initial={{ text: '破损' }}
+      leaving={{ content: '确定离开吗？' }}
+      send={async () => {
+        answers.push(await confirm('库存不足，仍要提交吗？'));
+        await new Promise(() => {});
+      }}
+      lookAt="退货单"
+    />
+  ));
+  const goBack = () =>
+    act(async () => void keys.mock.calls.at(0)?.[1]({ type: 'back', timeStamp: 0 }));
+  await press('提交');
+  await goBack();
+  expect(answers).toEqual([false]);
+  await goBack();
+  expect(screen.queryByText('确定离开吗？')).toBeNull();
+  expect(screen.getByLabelText('请稍候')).toBeOnTheScreen();
 });
 
 test('a name is chosen from what fits the text; typing on gives the choice up', async () => {

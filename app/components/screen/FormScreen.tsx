@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { BottomBar } from './BottomBar';
 import { type Check, check } from './check';
 import { Cards } from './form/Cards';
@@ -42,6 +43,8 @@ interface Look<V> {
   pale?: (values: V) => unknown;
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
   second?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
+  /** Asked after a refusal: what has changed meanwhile, as the stock of its lines may have. */
+  renewed?: (values: V) => Promise<Partial<V>>;
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: ListOfSent | ((values: V) => ListOfSent);
   /** Never sent again from here when no answer came: it would cost twice. */
@@ -63,6 +66,7 @@ interface Begun<V> {
   initial: V;
   held: RefObject<HeldValues<V>>;
   again?: () => unknown;
+  look: () => unknown;
 }
 
 function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) {
@@ -72,7 +76,11 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const lookAt = typeof props.lookAt === 'function' ? props.lookAt(values) : props.lookAt;
-  const send = useSending<V>({ ...props, lookAt });
+  async function look() {
+    props.look();
+    if (props.renewed) set(await whileBusy(props.renewed(values)));
+  }
+  const send = useSending<V>({ ...props, lookAt, look: () => void look().catch(() => {}) });
   const page = useScrollToNew(cards.length > 0);
 
   async function press() {
@@ -139,7 +147,15 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
     loads.current += 1;
     return record;
   }
-  const begun = { ...(form as FormProps<V, Answer>), held };
+
+  /** A record that can't be changed any more is shown as it is now. Otherwise, what was entered stays. */
+  async function look() {
+    const { locked } = form;
+    if (!load || typeof locked !== 'function') return;
+    const now = await load().catch(() => undefined);
+    if (now && locked(now)) await detail.current?.reload();
+  }
+  const begun = { ...(form as FormProps<V, Answer>), held, look };
   const drawn = load ? (
     <Detail<V>
       ref={detail}

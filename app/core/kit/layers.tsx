@@ -14,8 +14,8 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { isInFront, useInFront } from '../inFront';
 import { isWeb } from '../PlatformFlags';
 
-/** The order of the layers: popups, then the spinner that covers the app, then messages. */
-const heights = { popup: 0, cover: 1, message: 2 };
+/** The order of the layers: popups and covering spinners by their age, then messages. */
+const heights = { popup: 0, cover: 0, message: 1 };
 
 interface Layer {
   key: number;
@@ -39,7 +39,7 @@ function watch(changed: () => void) {
   return () => watchers.delete(changed);
 }
 
-/** All that is drawn over the pages; of one kind, the newest is uppermost. */
+/** All that is drawn over the pages; the newest is uppermost, but for messages. */
 export const layers = {
   add(drawn: ReactNode, kind: keyof typeof heights = 'popup', page?: string): number {
     // Before the popup comes: a field of its own may take the keyboard at once.
@@ -57,7 +57,7 @@ export const layers = {
 /** The layer in which something is drawn; the pages stand below all of them. */
 const Standing = createContext(0);
 
-/** Whether a popup stands above what draws this. */
+/** Whether a popup or a cover stands above what draws this. */
 export function useUnderPopup() {
   const standing = use(Standing);
   return useSyncExternalStore(watch, () =>
@@ -81,7 +81,7 @@ export function LayerHost() {
 }
 
 /** Hidden while another page is above its own; what was typed into it stays. */
-function OfPage({ children }: { children: ReactNode }) {
+export function OfPage({ children }: { children: ReactNode }) {
   const display = useInFront() ? 'flex' : 'none';
   return (
     <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { display }]}>

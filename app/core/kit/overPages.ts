@@ -4,7 +4,7 @@ import { isInFront, onMove } from '../inFront';
 interface Dialog {
   /** The page that it belongs to. */
   page?: string;
-  /** It covers all others, and nothing can be typed into it. */
+  /** Nothing can be typed into it. */
   cover?: boolean;
 }
 
@@ -23,8 +23,7 @@ export function addPopup(dialog: Dialog) {
   return () => stand(standing.filter(one => one !== dialog));
 }
 
-const topmost = () =>
-  standing.findLast(({ cover }) => cover) ?? standing.findLast(({ page }) => isInFront(page));
+const topmost = () => standing.findLast(({ page }) => isInFront(page));
 
 /** Whether a popup gets what is typed. */
 export const isPopupOpen = () => standing.some(({ page, cover }) => !cover && isInFront(page));

@@ -6,17 +6,13 @@ interface Popup {
   /** The page that it belongs to. */
   page?: string;
   close?: () => void;
-  cover?: boolean;
 }
 
 /** What is open, the newest last. */
 const open: Popup[] = [];
 
-/**
- * The one popup that gets the back key and Escape. The spinner that covers the app is above all others.
- */
-export const uppermost = () =>
-  open.findLast(({ cover }) => cover) ?? open.findLast(({ page }) => isInFront(page));
+/** The one popup that gets the back key and Escape. */
+export const uppermost = () => open.findLast(({ page }) => isInFront(page));
 
 /** Returns false when there is none: then the back key is meant for the page. */
 export function closeUppermost(): boolean {
@@ -26,10 +22,10 @@ export function closeUppermost(): boolean {
 }
 
 /** Registers a popup while it is drawn. Even one without `close` keeps the back key from the page. */
-export function usePopup(close?: () => void, cover?: boolean): Popup {
+export function usePopup(close?: () => void): Popup {
   const page = useContext(NavigationRouteContext)?.key;
   const popup = useRef<Popup>({}).current;
-  Object.assign(popup, { page, close, cover });
+  Object.assign(popup, { page, close });
   useEffect(() => {
     open.push(popup);
     return () => void open.splice(open.indexOf(popup), 1);

@@ -7,10 +7,10 @@ const focusable =
   'a[href], button:not([disabled]), input:not([disabled]), select, textarea, iframe, [tabindex="0"]';
 
 /** Escape and the browser's back close the popup; Tab stays within it; the focus goes back to where it was. */
-export function useDismissal(onClose?: () => void, cover?: boolean) {
+export function useDismissal(onClose?: () => void) {
   const dialog = useRef<ViewInstance>(null);
   const before = useRef(document.activeElement as HTMLElement | null).current;
-  const popup = useBack(onClose, cover);
+  const popup = useBack(onClose);
 
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;

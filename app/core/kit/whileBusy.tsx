@@ -1,11 +1,13 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { layers } from './layers';
+import { NavigationService } from '../NavigationService';
+import { layers, OfPage } from './layers';
 import { ToastMessage } from './Toast';
 import { useDismissal } from './useDismissal';
 import { useReading } from './useReading';
 
 function Cover({ text }: { text: string }) {
-  const cover = useDismissal(undefined, true);
+  const cover = useDismissal();
   const reading = useReading(cover, undefined, true);
   return (
     <View
@@ -22,11 +24,21 @@ function Cover({ text }: { text: string }) {
 }
 
 /**
- * Covers the app with a spinner while `work` runs, so that nothing can be pressed. Messages don't replace
- * it, and the back key does nothing. For longer work, `text` says what is going on.
+ * Covers the page with a spinner while `work` runs, so that nothing on it can be pressed. Messages don't
+ * replace it, the back key does nothing, and what `work` asks stands above it. For longer work, `text`
+ * says what is going on.
  */
 export async function whileBusy<T>(work: Promise<T>, text = ''): Promise<T> {
-  const cover = layers.add(<Cover text={text} />, 'cover');
+  const page = NavigationService.getCurrentNav();
+  const cover = layers.add(
+    <NavigationRouteContext value={page}>
+      <OfPage>
+        <Cover text={text} />
+      </OfPage>
+    </NavigationRouteContext>,
+    'cover',
+    page?.key,
+  );
   try {
     return await work;
   } finally {

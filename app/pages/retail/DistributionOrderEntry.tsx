@@ -20,6 +20,7 @@ import {
   onlyShared,
   pickDistributionGoods,
   saveDistribution,
+  withStockNow,
 } from './distribution';
 import { unsent } from './sale/send';
 
@@ -100,6 +101,7 @@ export default function DistributionOrderEntry() {
         return answer;
       }}
       refusal="提交失败"
+      renewed={withStockNow}
       done={({ msg }) => `操作成功,订单编号:${msg}`}
       again={!changes}
       lookAt={{ name: '销售订单查询', route: 'Salesorder' }}

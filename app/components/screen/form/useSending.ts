@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { Toast } from '../../../core/kit';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import type { Target } from '../../../core/NavigationService';
 import { UnknownResult } from '../../../core/outcome';
 import { visitPage } from '../../../core/popups/askPage';
@@ -45,6 +46,8 @@ interface SendingOptions {
   about?: string;
   /** Begins the form anew in place of leaving it. */
   again?: () => unknown;
+  /** After a refusal: somebody else may have decided on the record. */
+  look?: () => unknown;
   held: RefObject<HeldValues<unknown>>;
 }
 
@@ -83,7 +86,7 @@ async function tellFailure(
  * Checks, asks, sends, tells the result and goes on. If a form has several buttons that send, what one of
  * them has sent no other sends again.
  */
-export function useSending<V>({ lookAt, never, about, again, held }: SendingOptions) {
+export function useSending<V>({ lookAt, never, about, again, look, held }: SendingOptions) {
   const leave = useLeave();
   const late = useReloadInFront();
   const agreed = useRef(new Set<unknown>());
@@ -97,8 +100,9 @@ export function useSending<V>({ lookAt, never, about, again, held }: SendingOpti
     const { checks = [], confirm: question, send, refusal, partly, done, afterwards } = sending;
     const values = await check(entered, checks);
     await ask(question, values, agreed.current);
-    const answer = (await submit(() => send(values)).catch(failure =>
+    const answer = (await submit(() => whileBusy(send(values))).catch(failure =>
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
+        if (failure instanceof BackendRefusal) look?.();
         if (!(failure instanceof UnknownResult)) return;
         held.current.doubtful = true;
         late();
