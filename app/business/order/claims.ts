@@ -35,22 +35,22 @@ async function giveClaimBack(claimed: Claimed): Promise<void> {
   }
 }
 
-const over = ['refused', 'disagreed', 'freeze'];
-
 interface Ending extends Claimed {
   /** The order as it is now. */
   look: () => Promise<{ status?: string }>;
+  /** How it reads then. In any other state the other side has ended it, and returned the pieces. */
+  states: string[];
 }
 
 /**
  * Ends an order that had claimed pieces, and returns them. If no answer comes, the order is loaded to see
  * whether it has ended: otherwise its pieces would never be returned.
  */
-export async function endClaimed(asked: Promise<unknown>, { look, ...claimed }: Ending) {
+export async function endClaimed(asked: Promise<unknown>, { look, states, ...claimed }: Ending) {
   await asked.catch(async failure => {
     if (failure instanceof ShownError) throw failure;
     const { status = '' } = await look().catch((): { status?: string } => ({}));
-    if (!over.includes(status)) throw failure;
+    if (!states.includes(status)) throw failure;
   });
   await giveClaimBack(claimed);
 }

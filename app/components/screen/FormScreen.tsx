@@ -43,7 +43,7 @@ interface Look<V> {
   pale?: (values: V) => unknown;
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
   second?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
-  /** Asked after a refusal: what has changed meanwhile, as the stock of its lines may have. */
+  /** Asked after a failure: what has changed meanwhile, as the stock of its lines may have. */
   renewed?: (values: V) => Promise<Partial<V>>;
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: ListOfSent | ((values: V) => ListOfSent);

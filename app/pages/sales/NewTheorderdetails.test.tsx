@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { Fault } from '../../../server/standin/faults';
 import { takePart } from '../../../server/standin/world/participations';
 import { toApprove } from '../../../server/standin/world/sales';
 import { press } from '../../../test/hands';
@@ -70,9 +71,10 @@ test("what goes to an end user's door leaves no warehouse of the agent's own", a
   expect(screen.queryByLabelText('出库数量')).toBeNull();
 });
 
-test('a rejected order gives its activity the pieces back, and its list follows', async () => {
-  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
-  const { standin, order } = await open(({ world, faults }) => {
+/** The order is for pieces that the distributor has claimed in an activity. */
+const openClaimed = (...faults: Fault[]) =>
+  open(standin => {
+    const { world } = standin;
     const [order] = toApprove(world, 502);
     const [offer] = world.activities[0]?.lines ?? [];
     const [claim] = takePart(world, 503, [{ id: offer?.id, quantity: 2 }]);
@@ -80,12 +82,16 @@ test('a rejected order gives its activity the pieces back, and its list follows'
     order.lines[0].productId = offer.productId;
     claim.ordered = 2;
     order.activity = { activityName: '开门红', userActivityCode: claim.code };
-    faults.add(
-      // The order itself tells that it was rejected.
-      { on: 'rejectPurchaseOrder', times: 1, lost: 'answer' },
-      { on: 'changeTransFlag', times: 1, refuse: '活动繁忙' },
-    );
+    standin.faults.add(...faults);
   });
+
+test('a rejected order gives its activity the pieces back, and its list follows', async () => {
+  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  const { standin, order } = await openClaimed(
+    // The order itself tells that it was rejected.
+    { on: 'rejectPurchaseOrder', times: 1, lost: 'answer' },
+    { on: 'changeTransFlag', times: 1, refuse: '活动繁忙' },
+  );
   await press('驳回');
   await press('确定');
   await screen.findByText('订单已驳回，但占用的认购数量未退回：活动繁忙');
@@ -95,4 +101,18 @@ test('a rejected order gives its activity the pieces back, and its list follows'
   expect(standin.sent('rejectPurchaseOrder')).toHaveLength(1);
   expect(order.done.rejected).toBeTruthy();
   expect(standin.world.participations[0]?.ordered).toBe(0);
+});
+
+test('an order that its distributor has cancelled meanwhile gives nothing back again', async () => {
+  const { standin, order } = await openClaimed({
+    on: 'rejectPurchaseOrder',
+    times: 1,
+    lost: 'request',
+  });
+  order.done.cancelled = '2024-03-01 10:00:00';
+  await press('驳回');
+  await press('确定');
+  await press('知道了');
+  await screen.findByText('已取消');
+  expect(standin.sent('changeTransFlag')).toEqual([]);
 });

@@ -46,7 +46,7 @@ interface SendingOptions {
   about?: string;
   /** Begins the form anew in place of leaving it. */
   again?: () => unknown;
-  /** After a refusal: somebody else may have decided on the record. */
+  /** After a failure: somebody else may have decided on the record. */
   look?: () => unknown;
   held: RefObject<HeldValues<unknown>>;
 }
@@ -102,7 +102,7 @@ export function useSending<V>({ lookAt, never, about, again, look, held }: Sendi
     await ask(question, values, agreed.current);
     const answer = (await submit(() => whileBusy(send(values))).catch(failure =>
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
-        if (failure instanceof BackendRefusal) look?.();
+        look?.();
         if (!(failure instanceof UnknownResult)) return;
         held.current.doubtful = true;
         late();

@@ -21,6 +21,7 @@ async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
   if (!order.activityNum) return asked;
   return endClaimed(asked, {
     look: async () => mustExist((await dms('getPurchaseOrderDetail', which)).data),
+    states: ['freeze'],
     ended: '订单已取消',
     lookAt: '认购结果',
     userActivityCode: order.userActivityCode,

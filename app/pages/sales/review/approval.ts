@@ -32,7 +32,7 @@ export const approvalFault = (lines: Served[]): string | undefined =>
 /** What the agent is asked before approving. Pieces that aren't sent now are cancelled. */
 export function questionOf(lines: Served[]): string {
   const short = lines
-    .filter(line => line.portions.length && sentOf(line) < Number(line.of.backnowledgedQty))
+    .filter(line => sentOf(line) < Number(line.of.backnowledgedQty))
     .map(({ of }) => of.model);
   return short.length
     ? `您当前选择的${short.join('、')}出库数量小于分销商下单数量,未满足的部分将作废,是否确认审核通过`

@@ -19,6 +19,7 @@ export async function rejectOrder(order: Rejected) {
   if (!activityName) return asked;
   await endClaimed(asked, {
     look: () => saleBy('findSalesOrderDetail', id, 'dealer'),
+    states: ['refused', 'disagreed'],
     ended: '订单已驳回',
     lookAt: '分销的认购',
     userActivityCode,
