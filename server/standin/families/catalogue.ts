@@ -24,7 +24,7 @@ function supply(world: World, customer: Customer, product: Product) {
     isFenXiao,
     orgId: product.org.id,
     orgCode: product.org.code,
-    orgName: agent?.customerName ?? product.org.name,
+    orgName: product.org.name,
     agentName: agent?.customerName ?? '',
     agentCode: agent?.customerCode ?? '',
     agentMdmCode: agent?.customerCode ?? '',

@@ -95,7 +95,7 @@ export const deliveryFamily = [
         {
           detailCode: 'Y',
           cutOffTime: '17:00',
-          estimatedArrivalTime: day(dayjs().add(2, 'day')),
+          estimatedArrivalTime: day(dayjs().add(3, 'day')),
         },
       ],
     }),
@@ -111,8 +111,12 @@ export const deliveryFamily = [
     },
     addressRecognition: ({ fields }) => {
       const text = `${fields.data?.keyword ?? ''}`;
-      const town = regions.find(({ level, name }) => level === 4 && text.includes(name));
-      if (!town) return refuse('未识别到地址');
+      const named = (level: number) =>
+        regions.find(region => region.level === level && text.includes(region.name));
+      const place = named(4) ?? named(3);
+      // Whoever leaves the town out means the one in which the street is.
+      const town = place?.level === 3 ? regions.find(({ parent }) => parent === place.code) : place;
+      if (!place || !town) return refuse('未识别到地址');
       const up = (code: string) => regions.find(region => region.code === code);
       const district = up(town.parent);
       const city = up(district?.parent ?? '');
@@ -125,9 +129,9 @@ export const deliveryFamily = [
             town: town.name,
             town_code: town.code.slice(0, 9),
           },
-          userName: /[\u4e00-\u9fff]{2,3}(?=[,，\s]*1\d{10})/.exec(text)?.[0] ?? '',
+          userName: /[\u4e00-\u9fff]{2,3}(?=[,，\s]*1\d)/.exec(text)?.[0] ?? '',
           mobile: /1\d{10}/.exec(text)?.[0] ?? '',
-          address: text.slice(text.indexOf(town.name) + town.name.length).trim(),
+          address: text.slice(text.indexOf(place.name) + place.name.length).trim(),
         },
       };
     },

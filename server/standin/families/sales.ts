@@ -13,6 +13,7 @@ import { draftsOf, toReview } from '../world/retail';
 import { returnOf, returnsTo } from '../world/returns';
 import {
   approve,
+  checkReady,
   issue,
   issueFrom,
   portionsFor,
@@ -181,11 +182,10 @@ function portionsIn(order: Order, items: Fields[], read: (item: Fields) => Parti
 }
 
 /** What a dealer entered itself needs nobody's decision. */
-function send(ask: Ask, order: Order) {
-  const { world } = ask;
+function prepare(world: World, order: Order) {
   if (!order.customerId && !order.dataSource && stageOf(world, order) === 'placed')
     approve(world, order, portionsFor(world, order));
-  issue(world, order);
+  checkReady(world, order);
 }
 
 /** What an end user is given in place of paper. */
@@ -277,7 +277,9 @@ export const saleFamily = [
     rejectPurchaseOrder: ask => reject(ask.world, sold(ask)),
 
     salesOrderBatchOut: ask => {
-      for (const id of ask.fields.salesOrderIds) send(ask, sold(ask, id));
+      const orders: Order[] = ask.fields.salesOrderIds.map((id: unknown) => sold(ask, id));
+      for (const order of orders) prepare(ask.world, order);
+      for (const order of orders) issue(ask.world, order);
       return { msg: '出库成功' };
     },
     salesOrderOut: ask => {

@@ -97,12 +97,19 @@ export function sell(
   return order;
 }
 
+/** Refuses an order whose goods can't leave now, and names it. */
+export function checkReady(world: World, order: Order) {
+  const stage = stageOf(world, order);
+  const which = `销售单${saleNum(order)}`;
+  if (stage === 'feeDue') refuse(`${which}请先支付物流服务费`);
+  if (stage === 'placed') refuse(`${which}请先审核`);
+  if (stage !== 'approved') refuse(`${which}已出库或已取消`);
+}
+
 /** The goods leave the seller's warehouses, once. */
 export function issue(world: World, order: Order) {
   const { sellerId = refuse('该订单由澜岳发货') } = order;
-  const stage = stageOf(world, order);
-  if (stage === 'feeDue') refuse('请先支付物流服务费');
-  if (stage !== 'approved') refuse(stage === 'placed' ? '请先审核订单' : '该销售单已出库或已取消');
+  checkReady(world, order);
   const why = { transactionType: '销售出库', stvNum: saleNum(order), supplierName: order.contact };
   const pieces = release(world, saleNum(order)).map(({ bigQtyLock, ...where }) => ({
     ...where,
@@ -138,7 +145,8 @@ export function issueFrom(world: World, order: Order, portions: Portion[]) {
 }
 
 function saleLine(world: World, order: Order, line: OrderLine, price: number) {
-  const left = line.quantity - line.cancelled;
+  const ended = ['rejected', 'cancelled'].includes(stageOf(world, order));
+  const left = ended ? 0 : line.quantity - line.cancelled;
   return {
     ...goods(productOf(world, line.productId)),
     ...line.coupons,
@@ -149,7 +157,7 @@ function saleLine(world: World, order: Order, line: OrderLine, price: number) {
     backnowledgedQty: left,
     acknowledgedAmount: toCents(price * left),
     shippedBqty: hasReached(world, order, 'shipped') ? left : 0,
-    cancelQty: line.cancelled,
+    cancelQty: line.quantity - left,
   };
 }
 
@@ -171,6 +179,8 @@ export function saleOf(world: World, order: Order, dealer: number) {
   );
   const [first] = lines;
   const documentType = buyer ? 'normal' : 'retail';
+  const region = townNames(order.town);
+  const { province, city, county, town } = region;
   return {
     id: order.id,
     documentNum: saleNum(order),
@@ -193,8 +203,8 @@ export function saleOf(world: World, order: Order, dealer: number) {
     contact: order.contact,
     contactInfo: order.phone,
     phone: order.phone,
-    ...townNames(order.town),
-    address: order.address,
+    ...region,
+    address: [province, city, county, town, order.address].join(''),
     addressDesc: order.address,
     message: order.remark,
     storeCode: store?.code ?? '',
