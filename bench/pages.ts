@@ -7,7 +7,7 @@ import { middle } from './measure';
 export interface Visit {
   route: string;
   params?: Params;
-  /** It stands once this can be read on it. */
+  /** The page is ready once this text is on it. */
   text?: string;
 }
 
@@ -30,7 +30,7 @@ export async function opening(page: Page, { route, params, text = '' }: Visit) {
   return middle(times.slice(1));
 }
 
-/** Bytes that the page holds after so many visits, each left again. */
+/** Bytes of memory that are still in use after these visits, when all their pages are closed. */
 export async function held(page: Page, visits: Visit[]) {
   const calm = calmOf(page, 100);
   for (const { route, params } of visits) {

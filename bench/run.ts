@@ -28,7 +28,7 @@ const pages: Record<string, Visit> = {
   form: { route: 'TransfersEntry', text: '移出仓库' },
   record: { route: 'TransfersDetail', params: { documentNum }, text: documentNum },
 };
-/** Pages of all kinds. */
+/** Twenty pages of different kinds. */
 const twenty =
   'cart Search OrderList PurchaseShop Inventory StorageAge TransfersList TransfersEntry \
 AccountBalance FundFlow Mystore Salesorder RetailordersNew2 DistributionOrderEntry ProblemCreation \
@@ -69,7 +69,7 @@ async function serve(folder: string) {
 const ms = (value: number) => `${Math.round(value)} ms`;
 const kb = (value: number) => `${Math.round(value / 1024)} KB`;
 
-/** On a slow line that is what an order takes, whatever the machine. */
+/** On a slow connection the number of requests in a row decides how long an order takes. */
 async function road(page: Page) {
   const line = await slowLine(page, searchBox(page));
   const stages: string[] = [];

@@ -18,7 +18,7 @@ async function openActivity({ page, standin, signIn, open }: Journey) {
   return () => standin.world.participations.filter(claim => !known.has(claim));
 }
 
-/** Pays at the bank what the app has led to. */
+/** Pays at the bank's page, which the app has opened. */
 async function payAtBank(page: Page) {
   const bank = page.frameLocator('iframe');
   await bank.getByText('确认支付').click();
@@ -96,7 +96,7 @@ journey('an answer that was lost is no second claim', async tools => {
   standin.faults.add({ on: 'marketActivity/saveMany', lost: 'answer', instead: 502, times: 1 });
   await button(page, '确认认购').tap();
   await page.getByText('提交结果未知，请先到“认购结果”确认').waitFor();
-  // Whoever looks finds it, and pays it from there.
+  // The user finds it in the list, and pays it from there.
   await button(page, '查看认购结果').tap();
   await button(page, '去支付').first().tap();
   await button(page, '确认认购').tap();

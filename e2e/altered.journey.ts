@@ -13,7 +13,7 @@ const ways: Record<string, Way[]> = {
   'write numbers as texts, and texts as numbers': ['texts', 'numbers'],
 };
 
-/** A page may lack what it wasn't told, but it says nothing that nobody wrote. */
+/** A page may leave out missing data, but must not show texts like "undefined". */
 async function glance(page: Page, route: RouteName, params: Params) {
   const calm = calmOf(page, 150);
   const routes = await openRoute(page, route, params);

@@ -28,7 +28,7 @@ export async function openPhone(browser: Browser, options: BrowserContextOptions
   });
   // Functions that are sent into a page call this helper of the compiler.
   await context.addInitScript('globalThis.__name = named => named');
-  // The development server would load the page anew whenever somebody saves a file.
+  // The development server would reload the page whenever a file is saved.
   await context.routeWebSocket(/./, () => {});
   if (process.env.BARS) await addBars(context);
   return context;
@@ -58,7 +58,7 @@ async function addBars(context: BrowserContext) {
 export async function signIn(context: BrowserContext, standin: Standin, account?: string) {
   const value = JSON.stringify(await sessionFor(standin, account));
   await context.addInitScript(kept => {
-    // Pages of others have no storage here; a later session, or its end, stays.
+    // Frames of other sites have no storage here. A later session, or its end, is kept.
     if (origin !== 'null' && !localStorage.getItem('userModel'))
       localStorage.setItem('userModel', kept);
   }, JSON.stringify({ value }));

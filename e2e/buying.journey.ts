@@ -140,7 +140,7 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
       async () => (await tick.isChecked()) || tick.tap(quick),
       () => button(page, '立即下单').tap(quick),
     );
-    // Who takes the goods could not be looked up.
+    // The contacts could not be loaded.
     await page.getByLabel('联系人').fill('李惠');
     await page.getByLabel('联系方式').fill('13800000011');
     await persist(

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Runs in the page: what its user would complain about; "busy" while something is on its way. */
+/** Runs in the page: what a user would complain about; "busy" while something is loading. */
 function complaint(): string | undefined {
   const header = 60;
   const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
@@ -34,12 +34,12 @@ function complaint(): string | undefined {
 
 /** A page may be caught while it is being drawn; what it lacks for longer is missed by its user, too. */
 const patience = 5000;
-/** So often at least a page is looked at before it is blamed: the machine may be slow, and not the page. */
+/** A page is looked at this often before it fails: maybe only the machine is slow. */
 const fair = 8;
 
 /**
- * What the user of a page complains about, or what another `look` finds, once it has come to rest after
- * `calm`; nothing of one that works.
+ * What a user would complain about on the page, or what another `look` finds, once the page is `calm`;
+ * nothing if all is well.
  */
 export async function complaintOf(page: Page, calm: () => Promise<void>, look = complaint) {
   let found: string | undefined;

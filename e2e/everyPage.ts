@@ -9,7 +9,7 @@ import type { Journey } from './journey';
 
 export type World = Standin['world'];
 
-/** A page needs less of a record here than whoever opens it in the app has of it. */
+/** The tour may pass less of a record than the app does. */
 type Given<R extends RouteName> = { [name in keyof ParamsOf<R>]?: unknown };
 
 /**
@@ -63,7 +63,7 @@ export async function everyPage({ standin, phone, shot }: Journey, visit: Visit)
   const phones: Record<string, Promise<BrowserContext>> = {};
   const faults: string[] = [];
 
-  /** Its user may be located, and stands in one of the dealer's towns. */
+  /** A phone that may be located, in one of the dealer's towns. */
   async function phoneOf(account: string) {
     const context = await phone(account, pictures ? {} : { viewport: smallest });
     await context.setGeolocation({ latitude: 36.1, longitude: 120.4 });

@@ -155,7 +155,7 @@ for (const [how, failure] of Object.entries(failures)) {
       ['/Orderconfirmation', confirm],
       ['/MultiplePay', payFee],
       ['/SinglePay', payFee],
-      // Whoever finds no order in the list orders again from the cart.
+      // Without an order in the list, the user orders again from the cart.
       ['/OrderList', () => (placed().length ? toFee() : page.goBack())],
       ['/ServiceChargeList', toFee],
     ];

@@ -21,7 +21,7 @@ for (const browser of ['today', 'older']) {
     await page.getByLabel('返回').last().tap();
     await button(page, '零售录入').tap();
 
-    // What is picked on another page comes back to a form that asks nobody.
+    // A choice made on another page comes back to the form, without its question about leaving.
     const pick = async () => {
       await button(page, '+ 添加商品').tap();
       await page
@@ -43,7 +43,7 @@ for (const browser of ['today', 'older']) {
     }
     await page.getByText('商品1').waitFor();
 
-    // A page that was asked for something is never come back to: nobody waits for it.
+    // Forward doesn't open the page that picks goods again: no form waits for its choice.
     await button(page, '+ 添加商品').tap();
     await page.getByPlaceholder('请输入产品型号').waitFor();
     await page.goBack();

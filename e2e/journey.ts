@@ -26,7 +26,7 @@ export interface Journey {
   open: (path?: string) => Promise<void>;
   /** Lets the next page opened find an account signed in. */
   signIn: (account?: string) => Promise<void>;
-  /** Another phone before the same back end; "none" for nobody signed in. */
+  /** Another phone with the same back end; "none" for a user who isn't signed in. */
   phone: (account: string, options?: BrowserContextOptions) => Promise<BrowserContext>;
   /** Keeps a picture of the page, or of another, in the folder "shots". */
   shot: (name: string, of?: Page) => Promise<void>;

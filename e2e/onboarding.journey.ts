@@ -26,7 +26,7 @@ const handsOf = ({ page }: Journey) => {
   };
 };
 
-/** A phone that nobody has signed in on begins with the sign-in page; what is behind it is free. */
+/** On a new phone the app begins with the sign-in page; some pages behind it need no sign-in. */
 async function beginAsGuest(tools: Journey) {
   const { page, open } = tools;
   const { button, shows } = handsOf(tools);
@@ -44,7 +44,7 @@ journey('a merchant applies online, loses the answer and finds one application',
   const applied = () =>
     standin.world.applications.online.filter(({ sent }) => sent.contactName === '何蓝');
   const [blueBay, sailing] = companies;
-  /** The register of companies knows all else. */
+  /** The register of companies fills in all other fields. */
   const nameCompany = async (company?: (typeof companies)[0]) => {
     await fill({ 社会统一信用码: `${company?.creditCode}` });
     await page.waitForFunction(

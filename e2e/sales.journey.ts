@@ -42,7 +42,7 @@ journey(
     await agent.getByText('待发货', { exact: true }).waitFor();
     assert.equal(shelf.totalBig, before);
 
-    // Nobody hears that it has left: the list knows.
+    // The answer is lost, but the list shows that the goods have left.
     standin.faults.add({ on: 'salesOrderBatchOut', times: 1, lost: 'answer', instead: 502 });
     await agent.goto('/SalesDelivery');
     const number = agent.getByText(`${order?.code.replace(/^[A-Z]+/, 'XSDD')}`);

@@ -33,7 +33,7 @@ journey(
     const { world } = standin;
     const before = world.orders.length;
     await signIn('fx');
-    // Nobody needs to know where the dealer could take in what goes past it.
+    // The goods don't go to the dealer's warehouses, so these look-ups may fail.
     for (const on of ['changeDistributionAddressByCode', 'findBaseData'])
       standin.faults.add({ on, refuse: '系统繁忙', times: 1 });
     await chooseSite(tools);

@@ -1,6 +1,6 @@
 /**
- * Runs in the page: a text that nobody wrote, also one that is only read out or typed in; "busy"
- * while something is on its way.
+ * Runs in the page: finds texts that are a mistake, such as "undefined", even if they are only read aloud
+ * or typed in; "busy" while something is loading.
  */
 export function slip(): string | undefined {
   const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(part =>

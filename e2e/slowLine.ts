@@ -7,7 +7,7 @@ const rest = 300;
 /** For so long a user waits for one thing; a busy machine takes its time. */
 const patience = 120_000;
 
-/** Pictures come when they come. */
+/** Users don't wait for pictures. */
 const isAwaited = (request: Request) => /xhr|fetch|script/.test(request.resourceType());
 
 /** What a user does on a page. */

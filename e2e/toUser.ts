@@ -3,7 +3,7 @@ import { quickUser } from './slowLine';
 
 const user = '王芳 13900000000 山东省青岛市崂山区中韩街道云岭路18号';
 
-/** Has an order brought to somebody's door, whose address was copied from a chat. */
+/** Has an order delivered to an end user, whose address was copied from a chat. */
 export async function bringToUser(page: Page, { see, tap } = quickUser) {
   await tap(page.getByRole('radio', { name: '直配到用户' }));
   await page.getByLabel('智能地址识别').fill(user);

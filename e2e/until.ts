@@ -1,4 +1,4 @@
-/** Waits for what a user can't see: that the back end has got something, or knows it. */
+/** Waits for something that isn't on the screen: that the back end has received or stored it. */
 export async function until<T>(look: () => T): Promise<NonNullable<T>> {
   for (let tries = 0; tries < 300; tries++) {
     const found = look();

@@ -1,5 +1,5 @@
-// Plays journeys against the app as it is being written: no build, and no half-written page of
-// somebody else in the way. `npm run journey -- buying`; `-- tour finance` visits one area's pages.
+// Runs journeys against the development server: no build is needed, and other people's unfinished pages
+// don't matter. `npm run journey -- buying`; `-- tour finance` visits one area's pages.
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { devServer } from './lib/devServer';

@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import { webBuild } from './lib/build.mjs';
 import { install, root } from './lib/project.mjs';
 
-// A full disk, or a log that nobody reads any more, ends no server.
+// A full disk or a closed log must not stop the server.
 for (const stream of [process.stdout, process.stderr]) stream.on('error', () => {});
 
 process.chdir(root);
@@ -15,7 +15,7 @@ const load = createRequire(import.meta.url);
 if (process.argv[2] === 'dev') load('../server/dev.ts');
 else {
   const { readSettings } = load('../server/settings.ts');
-  // Nobody waits for a build that can't be served.
+  // Wrong settings are reported before the build, not after it.
   readSettings();
   const { ok, folder, output } = await webBuild(console.log);
   if (!ok) {

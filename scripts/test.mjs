@@ -19,7 +19,7 @@ async function unit() {
   if (!existsSync(report)) return { ok, output };
   const told = JSON.parse(readFileSync(report, 'utf8'));
   total.passed += told.numPassedTests;
-  // A file that doesn't even load holds no test that could fail.
+  // A file that doesn't load counts as a failure: none of its tests ran.
   total.failed += told.numFailedTests + told.numRuntimeErrorTestSuites;
   const failures = told.testResults.map(file => file.message).filter(Boolean);
   return { ok, output: failures.join('\n') || output };

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-/** Presses what shows this text or has this label, and waits until it has done its work. */
+/** Presses the element with this text or label, and waits until its work is done. */
 export async function press(name: string | RegExp) {
   const found = await waitFor(() => {
     const texts = screen.queryAllByText(name);

@@ -45,10 +45,10 @@ function codeOf(module: string) {
   return [...files];
 }
 
-/** What costs money twice is never sent again: a submission says so, or a form. */
+/** Requests that cost money when sent twice are never repeated: their submission or form says so. */
 const costs = /\bnever: true\b|^\s+never$/m;
 
-/** Why a page may not be opened with params that somebody else chose. */
+/** Why a link from outside must not open a page with params. */
 function danger(page: string) {
   const files = codeOf(page);
   const act = files.find(file => binding.includes(file) || costs.test(textOf(file)));

@@ -14,11 +14,11 @@ interface How {
   params?: object;
   /** Who is signed in; the main account without it. */
   account?: string;
-  /** What the back end is told before the screen asks. */
+  /** Prepares the back end before the screen sends its first request. */
   before?: (standin: ReturnType<typeof backend>) => void;
 }
 
-/** Opens a screen in front of a back end of its own, as a signed-in user does. */
+/** Opens a screen for a signed-in user, with its own back end. */
 export async function openScreen(Screen: ComponentType, { params, account, before }: How = {}) {
   const standin = backend();
   await signIn(standin, account);

@@ -1,4 +1,4 @@
 import { configure } from '@testing-library/react-native';
 
-// What a test waits for may take long on a busy machine; what never comes still fails.
+// On a busy machine answers may take long; what never comes still fails.
 configure({ asyncUtilTimeout: 10_000 });

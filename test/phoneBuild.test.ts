@@ -15,9 +15,9 @@ const settings = {
   UPDATE_URL: 'https://updates.test/manifest',
 };
 
-/** What the native projects would hold. */
+/** The settings of the native projects. */
 function projects(more = {}) {
-  // What other tests have set up isn't for this build.
+  // Without the settings of other tests.
   const own = Object.entries(process.env).filter(([name]) => !name.startsWith('EXPO_PUBLIC_'));
   const env = { ...Object.fromEntries(own), ...settings, ...more };
   const command = ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'];

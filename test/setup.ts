@@ -1,4 +1,4 @@
-// What no test machine has: the phone's native parts. Each is replaced here, once for all tests.
+// Native parts of a phone that tests don't have. Each is replaced here, once for all tests.
 const roles = {
   KDV: 'kdvapi',
   DMS: 'dmsapi',

@@ -5,14 +5,14 @@ interface Entry {
   expires?: number;
 }
 
-/** What was written or read last; an empty text for what is not there. */
+/** The values last written or read; an empty text for missing ones. */
 const cache = new Map<string, string>();
 
 async function read(key: string): Promise<string> {
   const known = cache.get(key);
   if (known !== undefined) return known;
   const text = (await keyValueStore.getItem(key)) ?? '';
-  // What was written while this was read is newer.
+  // A value written during this read is newer.
   if (!cache.has(key)) cache.set(key, text);
   return text;
 }

@@ -26,9 +26,9 @@ export const HostConfig = {
   /** The portal's web site. */
   portalSite,
   ladingLink: settings.ladingLink || `${portalSite}/#/lading`,
-  /** Where the route of a delivery is shown; without it the delivery stands alone. */
+  /** The page that shows a delivery's route; without it the delivery is shown alone. */
   routePageBase: settings.routePageBase || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
-  /** Where the state of a damaged machine's return is told; without it only its name is. */
+  /** The page that shows how far the return of a damaged machine is; without it only its name is shown. */
   defectstatushost:
     settings.defectstatushost || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
   /** Of the reports on a year, by the names of their pages; both end in "/". */

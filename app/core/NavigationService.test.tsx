@@ -71,7 +71,7 @@ test('a page takes the place of another one, never of the tabs', () => {
   expect(stack()).toEqual(['MainTab', 'cart']);
   move('replace', 'Login');
   expect(stack()).toEqual(['MainTab', 'Login']);
-  // Nobody comes back to a page that has done its work.
+  // A page that has done its work must not be returned to.
   move('leaveFor', 'cart');
   expect(stack()).toEqual(['MainTab', 'cart']);
   move('navigate', 'Login');

@@ -40,7 +40,7 @@ const dispatch = (action: Parameters<typeof navigator.dispatch>[0]) => {
 
 const tabs = new Set(['home', 'task', 'procurement', 'Renovation', 'me']);
 
-/** What an open page shows, be it a tab in the frame below the others. */
+/** The params of an open page, or of the tab that is open. */
 function paramsOf(name: string) {
   const { routes = [] } = (navigator.isReady() && navigator.getRootState()) || {};
   return [...(routes[0]?.state?.routes ?? []), ...routes].findLast(route => route.name === name)
@@ -77,8 +77,8 @@ export const atTabs = () =>
   navigator.isReady() && navigator.getRootState()?.routes.at(-1)?.name === 'MainTab';
 
 /**
- * Moves between pages from code that is not a screen. What is opened before the first page stands
- * opens above it.
+ * Opens and closes pages from code that is not a screen. Pages opened before the first page is ready open
+ * above it.
  */
 export const NavigationService = {
   navigate<R extends RouteName>(name: R, ...[given]: With<R>) {
@@ -108,7 +108,7 @@ export const NavigationService = {
   /** Opens a page without reporting a page view. */
   open: <R extends RouteName>(name: R, ...[params]: With<R>) => open(name, params),
 
-  /** Does this page stand on the screen, or below what does? */
+  /** Whether this page is open, even under other pages. */
   isOpen: (name: RouteName) =>
     navigator.isReady() && !!navigator.getRootState()?.routes.some(route => route.name === name),
   getCurrentNav: () => (navigator.isReady() ? navigator.getCurrentRoute() : undefined),

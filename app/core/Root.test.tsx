@@ -18,7 +18,7 @@ test('the app starts once, and keeps its login alive while it is in front', asyn
   backEnd.menu_listnd_GET = asked;
 
   startUp();
-  // React may show a root twice over to find what it leaves behind.
+  // React may draw everything twice in development, to find what isn't cleaned up.
   render(
     <StrictMode>
       <Root pages={{}} tabs={{ home }} Tabbar={() => null} />

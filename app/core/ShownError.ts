@@ -12,8 +12,8 @@ export class ShownError extends Error {
 }
 
 /**
- * What a failure tells the user. Errors of the language and of the HTTP client have names of their
- * own, and words that help nobody in a shop.
+ * What a failure tells the user. Errors of the language and of the HTTP client have technical messages, so
+ * `otherwise` is shown for them.
  */
 export function messageOf(error: unknown, otherwise = '发生错误'): string {
   const { name = 'Error', message } = (error ?? {}) as Partial<Error>;

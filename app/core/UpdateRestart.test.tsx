@@ -12,7 +12,7 @@ const publish = (version: string) => {
   backEnd.appVersionnd_POST = jest.fn().mockResolvedValue({ code0: 0, info: { version } });
 };
 
-/** The pages that stand on each other. */
+/** The open pages, from the lowest to the uppermost. */
 const stand = (...names: string[]) =>
   jest
     .spyOn(navigator, 'getRootState')

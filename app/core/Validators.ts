@@ -2,7 +2,7 @@
 const WORDS = '[A-Za-z0-9]+(?:[_|.][A-Za-z0-9]+)*';
 const EMAIL = new RegExp(`^${WORDS}@${WORDS}\\.[A-Za-z]{2,3}$`);
 
-/** An absent address passes: who needs one asks for it first. */
+/** An empty address passes: forms that need one check that first. */
 export const checkEmail = (text?: string) => !text || EMAIL.test(text);
 
 /** A mainland mobile number. */

@@ -43,7 +43,7 @@ interface CoreCalls {
   >;
 }
 
-/** How the core asks for what no user waits for: without a word, and not for long. */
+/** For requests in the background: no messages to the user, and a short timeout. */
 export const unseenOptions: RequestOptions = { timeout: 10_000, quiet: true, keepsSession: true };
 
 /** The few calls that the core makes by itself. The API client hands them in when it loads. */

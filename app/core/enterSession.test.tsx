@@ -62,7 +62,7 @@ test.each([
   expect(screen.getByText('home')).toBeOnTheScreen();
   expect(screen.queryByText('提交？', { includeHiddenElements: true })).toBeNull();
   expect(NavigationService.isOpen('cart')).toBe(false);
-  // What the question was asked for is neither done nor awaited any more.
+  // The change that the question was about isn't made, and nothing waits for it any more.
   expect(stopped).toHaveBeenCalledWith(expect.objectContaining({ telling: 'silent' }));
   expect(session()).toMatchObject({ cartNum: 0, account: account && { account } });
 });

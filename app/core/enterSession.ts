@@ -5,7 +5,7 @@ import { noUser, session, setUserInfo, store, type UserModelState } from './stor
 
 const { querySuccess } = store.getActions().systemModel;
 
-/** Begins a session. Another user than the last one finds none of that one's data. */
+/** Begins a session. If another user signs in, the former user's data is removed. */
 export function enterSession(entered: Partial<UserModelState>) {
   const leftBy = lastUser();
   const returns = leftBy === entered.account?.account;
@@ -16,8 +16,8 @@ export function enterSession(entered: Partial<UserModelState>) {
 }
 
 /**
- * Called when the sign-in page closes. Only the user who had opened the pages below it sees them again:
- * for anybody else the app begins anew.
+ * Called when the sign-in page closes. Only the user who had opened the pages below it sees them again;
+ * for another user the app starts anew.
  */
 export function leaveSignIn() {
   const { ssoLoginToken, account } = session();

@@ -20,7 +20,7 @@ const standing = () =>
     keysOf(route as Route),
   );
 
-/** Always true without a page: what no page has opened is above them all. */
+/** Always true without a page: what belongs to no page is above them all. */
 export const isInFront = (page?: string) => !page || (standing()?.at(-1)?.includes(page) ?? true);
 
 export const isLeft = (page?: string) =>
@@ -28,7 +28,7 @@ export const isLeft = (page?: string) =>
 
 export const onMove = (moved: () => void) => navigator.addListener('state', moved);
 
-/** What is to be called when a page is left. */
+/** Functions to call when their page is left. */
 const waiting = new Set<(stop: Promise<never>) => void>();
 
 /** Calls `left` when the page is left. Returns a function that ends this. */
@@ -44,8 +44,8 @@ export function onLeft(page: string | undefined, left: (stop?: Promise<never>) =
 }
 
 /**
- * Somebody else has signed in, and all pages are closed. Code that still waits for one of them is stopped
- * without a message: else it would go on in the new user's name.
+ * Called when another user has signed in and all pages are closed. Code that still waits for one of them
+ * is stopped without a message: else it would go on in the new user's name.
  */
 export function stopWaiting() {
   for (const left of [...waiting]) left(Promise.reject(new ShownError('', 'silent')));
@@ -60,7 +60,7 @@ export function fromHere() {
   return <T>(go: () => T) => (isInFront(page) ? go() : undefined);
 }
 
-/** Whether the page that draws this is the one that is seen. */
+/** Whether the page that calls this is the one on the screen. */
 export function useInFront(): boolean {
   const page = useContext(NavigationRouteContext)?.key;
   return useSyncExternalStore(onMove, () => isInFront(page));

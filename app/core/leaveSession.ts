@@ -34,7 +34,7 @@ const endings = {
 
 export type Ending = keyof typeof endings;
 
-/** Who is signed in, or was the last to be: their pages are still open. */
+/** The user who is signed in, or was last: the open pages are still theirs. */
 export const lastUser = () => session().account?.account ?? store.getState().systemModel.leftBy;
 
 export function endSession(ending: Ending) {

@@ -5,7 +5,7 @@ import { messageOf, ShownError } from './ShownError';
 export class UnknownResult extends ShownError {}
 
 /**
- * Runs something that changes data. It succeeds, it is refused, or nobody knows: then it throws an
+ * Runs something that changes data. It succeeds or is refused; if no answer tells which, it throws an
  * `UnknownResult`, with the text `unknown` if that is given.
  */
 export async function outcome<T>(work: () => T | Promise<T>, unknown?: string): Promise<T> {
@@ -14,7 +14,7 @@ export async function outcome<T>(work: () => T | Promise<T>, unknown?: string): 
   } catch (failure) {
     if (failure instanceof ShownError && !(unknown && failure instanceof UnknownResult))
       throw failure;
-    // In place of the message that the request took too long.
+    // Removes the message that the request took too long: the error has its own.
     Toast.removeAll();
     throw new UnknownResult(unknown ?? '操作结果未知，请以刷新后的状态为准');
   }

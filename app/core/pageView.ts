@@ -2,7 +2,7 @@ import axios from 'axios';
 import { settings } from './settings';
 import { session } from './store';
 
-/** Tells the collector which page was opened. Nobody waits for it, and it may fail. */
+/** Tells the collector which page was opened, in the background; it may fail. */
 export function reportPageView(name: string, params: Record<string, unknown>) {
   if (!settings.pageViewCollector) return;
   const { account, ssoLoginToken } = session();
@@ -14,7 +14,7 @@ export function reportPageView(name: string, params: Record<string, unknown>) {
     pv_id: account?.account,
     uid: account?.account,
   };
-  // What it needs is no part of the start.
+  // Loaded later, so that the start of the app doesn't wait for it.
   import('./visitorId')
     .then(({ visitorId }) =>
       axios.get(settings.pageViewCollector, {

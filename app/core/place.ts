@@ -22,7 +22,7 @@ function refused({ response }: AxiosError): never {
   throw new Error(response ? `高德地图检索生错误${response.status}` : '网络异常');
 }
 
-/** What stands at a point of the map. */
+/** The address at a point of the map. */
 export async function getAddress(longitude: number, latitude: number): Promise<Address> {
   const { data } = await axios
     .post(`${HostConfig.maphost}/v3/geocode/regeo`, undefined, {
@@ -40,7 +40,7 @@ export async function getAddress(longitude: number, latitude: number): Promise<A
   return data.regeocode;
 }
 
-/** A point of the map with what stands there. */
+/** A point of the map with its address. */
 export const placeAt = async ({ longitude, latitude }: Position): Promise<Place> => ({
   ...(await getAddress(longitude, latitude)),
   longitude,

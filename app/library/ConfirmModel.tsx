@@ -8,10 +8,7 @@ interface Props {
   onConfirm?: () => unknown;
 }
 
-/**
- * A question that only its two buttons answer; whoever asked it takes it away.
- * @deprecated Use `confirm`.
- */
+/** A question that only its two buttons answer; the caller has to hide it. @deprecated Use `confirm`. */
 export const ConfirmModel = ({ show, text, onCancel, onConfirm }: Props) => (
   <Mask visible={show} usepopup onClose={onCancel}>
     <DialogBox

@@ -32,7 +32,7 @@ interface Props extends OfferedProduct {
 
 const blue = '#3491FA';
 
-/** Stock as this card tells it: the shared one shows whoever owns the warehouse. */
+/** The stock texts of this card: the shared stock is shown for every owner of the warehouse. */
 function stocks(product: Props): string[] {
   const { inventory, sharedInv, invQty, wmrInvQty, agentShareFlag } = product;
   return isFromAgent(product)

@@ -38,7 +38,7 @@ const coded = (rows: { code: string; name: string }[] = []): Found[] =>
 const lookUps = {
   1: async ({ searchstr = '', region }: Fields) => {
     const places: Found[] = (await placesLike(searchstr, region)).map(place => ({ ...place }));
-    // A text that the map doesn't know leaves the places of before on show.
+    // If the map finds nothing for a text, the former places stay on the screen.
     return places.length ? places : undefined;
   },
   2: async ({ searchKeyWord }: Fields) =>

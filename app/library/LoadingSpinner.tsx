@@ -13,10 +13,7 @@ interface Props {
 
 const turns = 50;
 
-/**
- * Turns once every 1.2 seconds, for a minute; whoever still waits then is not helped by turning.
- * @deprecated Use `ActivityIndicator`.
- */
+/** Turns once every 1.2 seconds, and stops after a minute. @deprecated Use `ActivityIndicator`. */
 export function LoadingSpinner({ url, width, height }: Props) {
   const turned = useRef(new Animated.Value(0)).current;
   useEffect(() => {

@@ -1,6 +1,6 @@
 /**
- * What the component library offers beside `ComponentLibrary`, and no page uses today. Pages don't import
- * from here: whoever needs one of these moves it down to the blocks first.
+ * Components that `ComponentLibrary` offers, but no page uses today. Pages don't import from here: to use
+ * one of them, move it to the shared blocks first.
  */
 
 export { HomeSlider } from '../business/cards/HomeSlider';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { onInjected } from './inject';
 
 interface Props {
-  /** Told again and again while a code stays in view. */
+  /** Called again and again while a code is in view. */
   onCode: (code: string) => void;
 }
 

@@ -7,7 +7,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A video's first picture, unseen until it has come; it doesn't play. */
+/** A video's first picture, hidden until it has loaded; the video doesn't play. */
 export function VideoFrame({ address, style }: Props) {
   const player = useVideoPlayer(address);
   const [arrived, setArrived] = useState(false);

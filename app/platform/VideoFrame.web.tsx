@@ -12,7 +12,7 @@ export function VideoFrame({ address, style }: Props) {
   const [arrived, setArrived] = useState(false);
   return (
     <View style={[styles.frame, style, !arrived && styles.unseen]}>
-      {/* Some browsers draw nothing before a first moment is asked for. */}
+      {/* Some browsers show no picture unless a start time is given. */}
       <video
         src={`${address}#t=0.001`}
         preload="metadata"

@@ -8,7 +8,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
   const { address, from = 0, playing, muted, onTime, onEnd, style } = props;
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {
-    // A browser may refuse to play what nobody touched; the page then shows the first picture.
+    // A browser may refuse to play before the user has touched the page; then the first picture is shown.
     if (playing) video.current?.play().catch(() => {});
     else video.current?.pause();
   }, [playing]);

@@ -61,7 +61,7 @@ export function BareWebView(props: WebViewPageProps) {
       try {
         frame.current?.contentWindow?.history.back();
       } catch {
-        // Another site's page keeps its history to itself.
+        // Another site's page doesn't let its history be read.
       }
     },
     reload: () => {

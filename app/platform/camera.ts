@@ -80,7 +80,7 @@ async function pick(launch: typeof launchCameraAsync, wishes: PickWishes): Promi
   return files;
 }
 
-/** Pictures and videos from the user; none when the user thinks better of it. */
+/** Pictures and videos from the user; an empty list if the user cancels. */
 export const camera = {
   take: (wishes: PickWishes = {}) => pick(launchCameraAsync, wishes),
   choose: (wishes: PickWishes = {}) => pick(launchImageLibraryAsync, wishes),

@@ -5,7 +5,7 @@ export const coordinates = () =>
   new Promise<Position>((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, {
       enableHighAccuracy: true,
-      // By itself a browser gives a place of any age, or looks for one for ever.
+      // By default a browser gives a place of any age, or searches without end.
       maximumAge: 10_000,
       timeout: 30_000,
     }),

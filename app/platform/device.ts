@@ -7,7 +7,7 @@ export const device = {
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
-  /** What tells this phone from all others: the back end binds accounts to its digest. */
+  /** An id that only this phone has: the back end binds accounts to its digest. */
   fingerprint: async (): Promise<string> =>
     Platform.OS === 'android'
       ? (Device.osBuildFingerprint ?? '')

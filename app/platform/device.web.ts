@@ -11,7 +11,7 @@ export const device = {
   systemVersion: browser()?.[2] ?? '',
   appVersion: app.version,
   buildNumber: '0',
-  /** A browser tells nothing of its own: it is given an identity once and keeps it. */
+  /** A browser has no id of its own: it gets a random one and keeps it. */
   async fingerprint(): Promise<string> {
     const kept = await keyValueStore.getItem('browserIdentity');
     if (kept) return kept;

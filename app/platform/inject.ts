@@ -1,7 +1,7 @@
 import type { PickedFile } from './camera';
 import type { Position } from './location';
 
-/** What people hand to the app through their phone. */
+/** Values that users give the app with their phone. */
 interface HandedValues {
   file: PickedFile;
   code: string;
@@ -12,7 +12,7 @@ type Part = keyof HandedValues;
 const waiting: { [part in Part]: HandedValues[part][] } = { file: [], code: [], place: [] };
 const listeners: { [part in Part]?: (thing: HandedValues[part]) => void } = {};
 
-/** Plays the phone's part for tests: the next picked file, scanned code or place. */
+/** Replaces the phone in tests: sets the next picked file, scanned code or place. */
 export function inject<P extends Part>(part: P, thing: HandedValues[P]) {
   const listener = listeners[part];
   if (listener) listener(thing);

@@ -1,2 +1,2 @@
-/** Phones want to know at once what they are to show. */
+/** Phones run it at once. */
 export const meanwhile = (run: () => void) => run();

@@ -1,6 +1,6 @@
 /**
- * Opens a page of another site beside the app's own; ends once its user is back from there. Nothing
- * where the browser refuses: it opens windows right after a press alone.
+ * Opens a page of another site in a new window; resolves once the user is back. Undefined if the browser
+ * refuses: it opens windows only right after a press.
  */
 export function newWindow(address: string): Promise<void> | undefined {
   // "javascript:" would run as the app's own.

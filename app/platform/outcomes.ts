@@ -1,4 +1,4 @@
-/** How the phone answers to the question for a permission. */
+/** The possible answers to a request for a permission. */
 export const RESULTS = {
   /** The device can't do this at all. */
   UNAVAILABLE: 'unavailable',

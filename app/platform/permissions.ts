@@ -25,7 +25,7 @@ const album: Permission = {
 };
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
-/** Only the answer to a question tells that the system will ask no more: kept for the next check. */
+/** Only a request shows that the system won't ask again: the result is kept for the next check. */
 let phoneBlocked = false;
 
 const phone: Permission = {

@@ -9,7 +9,7 @@ const by = (ask: () => Promise<Outcome>) => async (name: PermissionName) => {
   return navigator.geolocation ? ask() : UNAVAILABLE;
 };
 
-/** Many browsers tell nothing before they are asked. */
+/** Many browsers don't tell before the user was asked. */
 async function known(): Promise<Outcome> {
   const told = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
   return told?.state === 'granted' ? GRANTED : DENIED;

@@ -6,7 +6,7 @@ export interface PushEvent {
   payload: string;
 }
 
-// Notifications call people to the app: whoever has it open isn't interrupted.
+// Notifications are for users who don't have the app open; the others aren't interrupted.
 Notifications.setNotificationHandler(null);
 
 /** An iPhone leaves what Apple's service brought in the trigger, and nothing in the content. */
@@ -24,11 +24,11 @@ async function openChannel() {
   await push.ask();
 }
 
-/** The notification whose click was told last. */
+/** The last notification whose click was reported. */
 let told: string | undefined;
 
 export const push = {
-  /** May this app show notifications? Without a yes it gets none, and all else goes on. */
+  /** Asks to show notifications. Without permission there are none, and the app goes on. */
   async ask(): Promise<void> {
     await Notifications.requestPermissionsAsync();
   },
@@ -51,7 +51,7 @@ export const push = {
       listener(event(notification));
     }
     const subscription = Notifications.addNotificationResponseReceivedListener(tell);
-    // The click that started the app came before anybody listened.
+    // The click that started the app came before this listener was added.
     const first = Notifications.getLastNotificationResponse();
     if (first) tell(first);
     return () => subscription.remove();

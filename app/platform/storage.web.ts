@@ -1,4 +1,4 @@
-/** Where the browser keeps nothing for pages, it lasts as long as this one. */
+/** If the browser stores nothing for pages, the values last until this page is closed. */
 function room(name: 'sessionStorage' | 'localStorage') {
   try {
     return window[name];

@@ -1,9 +1,9 @@
 import { File, Paths } from 'expo-file-system';
 
-/** No part of a name that a server gives may lead out of the folder. */
+/** File names from a server must not lead out of the folder. */
 const safe = (name: string) => name.replace(/[\\/:*?"<>|]+/g, '_');
 
-/** Phones take only addresses that are written to the letter, and few back ends write them so. */
+/** Phones accept only fully encoded addresses, and few back ends encode theirs. */
 const proper = (address: string) =>
   address.trim().replace(/%(?![\da-f]{2})|[^!-~]+|["<>\\^`{|}]/gi, encodeURIComponent);
 

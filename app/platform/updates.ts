@@ -10,7 +10,7 @@ export interface WaitingUpdate {
   installed?: boolean;
 }
 
-/** What its publisher said of an update, in either part of its manifest that is free for that. */
+/** The publisher's description of an update, from either field of its manifest that is free for it. */
 function describe(manifest: unknown): WaitingUpdate {
   const { extra, metadata } = (manifest ?? {}) as Record<string, Record<string, unknown>>;
   const { description, mandatory } = { ...metadata, ...extra };

@@ -9,7 +9,7 @@ interface UploadAnswer {
 export interface UploadWay {
   /** Told the share that has left the device, from 0 to 1. */
   onProgress?: (share: number) => void;
-  /** Nobody wants it any more. */
+  /** Aborts the upload. */
   signal?: AbortSignal;
 }
 
@@ -20,8 +20,8 @@ export interface UploadOptions extends UploadWay {
 const minute = 60_000;
 
 /**
- * For requests that carry files. Large ones on a slow line may take their time, but one on which
- * nothing has moved for a minute is dead, and would hold up all that follow.
+ * For requests that carry files. Large ones may take long on a slow connection, but one that has sent
+ * nothing for a minute is aborted: it would block all that follow.
  */
 export function whileMoving({ onProgress, signal }: UploadWay) {
   const stop = new AbortController();

@@ -51,8 +51,8 @@ async function small(address: string, longestSide: number): Promise<string> {
 }
 
 /**
- * Whoever stays in WeChat and comes back by hand brings no answer along. An iPhone's first card leads back
- * for a moment, too, while the two apps get to know each other.
+ * A user who returns from WeChat without its button brings no answer along. On an iPhone the first share
+ * also switches back to the app for a moment, while the two apps connect.
  */
 function unlessBack<T>(sent: Promise<T>): Promise<T | false> {
   const releases: (() => void)[] = [];

@@ -13,13 +13,13 @@ function onPath() {
         accessSync(file, constants.X_OK);
         return file;
       } catch {
-        // The next folder may have it.
+        // Look in the next folder.
       }
     }
   }
 }
 
-/** The Chromium that plays the journeys; where Debian lets us, a missing one is installed. */
+/** The Chromium that runs the journeys; a missing one is installed where Debian allows it. */
 export async function findBrowser() {
   const found = onPath();
   if (found) return found;

@@ -83,8 +83,8 @@ async function deferShared(folder) {
 }
 
 /**
- * A test may still use any build of today. Whoever has the app open needs the one that it came from,
- * however old it is: servers hand out its code, too. Each change of a setting makes another.
+ * Tests may still use any build of today. Users who have the app open need the build that they loaded,
+ * however old: servers still deliver its code. Each change of a setting makes another one.
  */
 async function forgetOldBuilds() {
   const folders = readdirSync(builds).map(name => path.join(builds, name));
@@ -95,8 +95,8 @@ async function forgetOldBuilds() {
 }
 
 /**
- * The folder with the web build of the sources as they are now. Each state of the sources has a
- * folder of its own, so nobody's build changes while it is being served.
+ * The folder with the web build of the present sources. Each state of the sources has its own folder, so a
+ * build never changes while it is being served.
  */
 export async function webBuild(tell = () => {}) {
   const folder = path.join(builds, fingerprint());
@@ -105,7 +105,7 @@ export async function webBuild(tell = () => {}) {
     try {
       utimesSync(folder, new Date(), new Date());
     } catch {
-      // Whoever only serves it needn't own it.
+      // A user who may only read the folder can still serve it.
     }
     return { ok: true, folder, output: '' };
   }
@@ -122,7 +122,7 @@ export async function webBuild(tell = () => {}) {
   if (missing) tell(missing[0]);
   await deferShared(working);
   await compress(working);
-  // Somebody else may have built the same sources in the meantime.
+  // Another process may have built the same sources in the meantime.
   await rename(working, folder).catch(() => rm(working, { recursive: true }));
   await forgetOldBuilds();
   return { ...exported, folder };

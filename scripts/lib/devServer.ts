@@ -3,8 +3,8 @@ import { createHash } from 'node:crypto';
 import { mkdirSync, openSync } from 'node:fs';
 
 /**
- * The address of the development server for this folder, started when none runs. Everybody who
- * works in the folder shares it; it ends by itself when nobody has asked for a while.
+ * The address of the development server for this folder; it is started if none runs. All scripts in the
+ * folder share it; it stops by itself when it is no longer used.
  */
 export async function devServer(): Promise<string> {
   const port = 20_000 + (createHash('md5').update(process.cwd()).digest().readUInt16LE() % 10_000);

@@ -12,7 +12,7 @@ const libraries = {
   CommonUtils: path.resolve(__dirname, '../../app/core/CommonUtils.ts'),
 };
 
-/** Is it this library that the file names, and not another module called the same? */
+/** Whether the import means this library, and not another module of the same name. */
 function isLibrary(request, filename) {
   const index = libraries[path.basename(request)];
   const named = path.resolve(path.dirname(filename), request);

@@ -23,7 +23,7 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   onPress?: () => unknown;
   /** Something else is running, for which this button waits. */
   busy?: boolean;
-  /** Presses it from elsewhere: the keyboard's own key sends a form as its button does. */
+  /** Presses the button from code: the keyboard's send key does the same as the button. */
   trigger?: Ref<() => void>;
 }
 

@@ -3,7 +3,7 @@ import { Text as PlatformText, StyleSheet, type TextProps, type TextStyle } from
 
 type Weight = TextStyle['fontWeight'];
 
-/** A text within another one is as bold as that, unless it says otherwise. */
+/** A nested text is as bold as the one around it, unless it has a weight of its own. */
 const Around = createContext<Weight>('400');
 
 /**

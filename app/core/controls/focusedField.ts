@@ -1,4 +1,4 @@
 import { TextInput } from 'react-native';
 
-/** Where one types at the moment. */
+/** The text field that has the focus. */
 export const focusedField = () => TextInput.State.currentlyFocusedInput();

@@ -47,7 +47,7 @@ export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Pr
       show(await getData(show));
     } catch (error) {
       if (mine !== turn.current) return;
-      // What still comes of a failed load must not cover the failure.
+      // Data that still arrives after a failed load must not replace the error message.
       turn.current++;
       change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });
     }

@@ -32,9 +32,9 @@ import { useNearEnd } from './useNearEnd';
 import { type LoadPage, type PageOf, usePages } from './usePages';
 
 export interface ListRef<Row = unknown> {
-  /** From the first page on, with these terms for all its pages. */
+  /** Loads from the first page on; all later pages use these params, too. */
   reload(params?: Params): Promise<void>;
-  /** The same question again, for as many rows as are shown. */
+  /** Loads the shown rows again, with the same params. */
   renew(): Promise<void>;
   scrollToBegin(): void;
   forceUpdate(): void;
@@ -116,7 +116,7 @@ export function List<Row>(props: Props<Row>) {
     [draw, seen],
   );
 
-  // To scroll what stands at its beginning makes a browser lay out the whole page at once.
+  // Scrolling a list that is already at its beginning makes a browser lay out the whole page at once.
   const scrollToBegin = () => scrolled !== 'no' && list.current?.scrollToOffset({ offset: 0 });
   useImperativeHandle(ref, () => ({
     reload: pages.reload,

@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 
-/** The newest value, for handlers that outlive the draw in which they were made. */
+/** The newest value, for handlers that run after later draws. */
 export function useCurrent<T>(value: T): RefObject<T> {
   const current = useRef(value);
   current.current = value;

@@ -4,8 +4,8 @@ import { useCurrent } from './useCurrent';
 import { useShowing } from './useShowing';
 
 /**
- * What the back end answers about each of several things. It is asked about each once, a few at a
- * time, while the page is in use already; what can't be had is asked for again when the page is next shown.
+ * The back end's answers about each of several things. Each is asked for once, a few at a time, while the
+ * page is already in use; failed ones are asked for again when the page is next shown.
  */
 export function useEach<Thing, T>(
   things: Thing[],
@@ -49,7 +49,7 @@ export function useEach<Thing, T>(
 
   return {
     answers,
-    /** Waits for all of them, and for nothing else; what can't be had is missing. */
+    /** Waits for the answers about all things; those that failed are missing. */
     async complete(): Promise<Record<string, T>> {
       const asked = things.map(async thing => [[keyOf(thing), await answerTo(thing)]] as const);
       const known = await Promise.all(asked.map(answer => answer.catch(() => [])));

@@ -1,7 +1,7 @@
 import { type EffectCallback, useEffect } from 'react';
 
-/** Runs when it is first drawn, and again when one of these has changed, whatever else it reads. */
+/** Runs after the first draw, and again when one of these values has changed. */
 export function useOnChange(values: unknown[], run: EffectCallback) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what counts is named by whoever calls it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the values that count
   useEffect(run, values);
 }

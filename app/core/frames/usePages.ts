@@ -123,7 +123,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
   }
 
   const overlaid = (question: Question, former = now.current.former) => {
-    // What covers the page at first does so already: nothing is drawn before the question has left.
+    // At first the spinner is there already: drawing it again would only delay the request.
     if (!now.current.firstLoading) change({ loading: true, former });
     screen.current.onLoading?.(true);
     return load(question);

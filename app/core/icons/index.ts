@@ -17,7 +17,7 @@ interface Icon {
 
 const icons: Record<string, Icon> = table;
 
-/** Names come from back ends too, so only the table's own entries count. */
+/** Names also come from back ends: `toString` and the like must not count as icons. */
 export const iconNamed = (name: string): Icon | undefined =>
   Object.hasOwn(icons, name) ? icons[name] : undefined;
 

@@ -67,7 +67,7 @@ test('what opens as the keyboard goes leaves no room for it; one that stays gets
   jest.useFakeTimers();
   const wait = () => act(() => jest.advanceTimersByTime(1000));
   tell('keyboardDidShow', {});
-  // An iPhone has told already that it goes, and tells later that it has gone.
+  // An iPhone reports that the keyboard closes when it starts, and again when it is closed.
   if (isIOS) tell(hides, {});
   draw();
   expect(roomIn('room')).toBe(0);

@@ -10,13 +10,13 @@ import { useEntrance } from './useEntrance';
 
 interface Look {
   icon?: string;
-  /** Something is under way. */
+  /** Shows a spinner. */
   busy?: boolean;
 }
 
 interface Props extends Look {
   text: string;
-  /** Keeps the page from being pressed. */
+  /** Covers the page, so that nothing can be pressed. */
   mask: boolean;
 }
 

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
 import { closeUppermost, usePopup } from './uppermost';
 
-/** The phone's back key means this, for as long as nothing stands above it, and not the page. */
+/** While nothing is above it, the phone's back key calls this instead of leaving the page. */
 export function useBack(onBack?: () => void) {
   const popup = usePopup(onBack);
   useEffect(() => {
-    // A function of its own: the same one twice counts as one.
+    // A new function each time: the same one added twice would count as one.
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => closeUppermost());
     return () => subscription.remove();
   }, []);

@@ -16,7 +16,7 @@ export function useReading(
   const hidden = useCovered(mine);
   useEffect(() => addPopup(mine), [mine]);
   useOnChange([], () => {
-    // An iPhone reads what it is led to, Android what it is told.
+    // An iPhone reads the element that gets the focus, Android the text that is announced.
     if (isIOS && dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus');
     else if (title) AccessibilityInfo.announceForAccessibility(title);
   });

@@ -9,9 +9,9 @@ import { PopupHeader } from './PopupHeader';
 interface DialogAction {
   label: string;
   onPress?: () => unknown;
-  /** What the dialog was opened for. */
+  /** The button for the dialog's main action. */
   main?: boolean;
-  /** Presses it from elsewhere. */
+  /** Presses the button from code. */
   trigger?: Ref<() => void>;
 }
 
@@ -30,7 +30,7 @@ const Action = ({ label, main, beside, ...press }: DialogAction & { beside: bool
   </Button>
 );
 
-/** What a dialog has to say. */
+/** A dialog's text. */
 export const DialogMessage = ({ children }: { children: ReactNode }) => (
   <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
     <Text style={[s.fSize(16), s.lh(22), s.color(palette.ink), s.fWeight('500'), s.utxc]}>

@@ -6,8 +6,8 @@ import { decoded } from '../request';
 import { showImages } from './showImages';
 
 /**
- * Tells the app its height whenever that changes, as it does when a late image arrives, and which
- * link or picture is touched. No script after that one runs: the text's own could do the same, untouched.
+ * Tells the app its height whenever that changes, as when an image loads late, and which link or picture
+ * is touched. Scripts in the text itself don't run: they could send the same messages without a touch.
  */
 const pageOf = (fragment: string, base?: string) => `<!doctype html>
 <html lang="zh-CN">

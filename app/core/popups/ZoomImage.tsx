@@ -75,7 +75,7 @@ function useZoom(told: Omit<Props, 'url'>) {
         clearTimeout(hold);
         if (held.apart) return;
         const tapped = Math.hypot(dx, dy) < 5;
-        // What was held long enough has had its effect.
+        // A long press has already called `onHold`.
         if (tapped && hold) onTapped();
         else if (!tapped && held.scale > 1) Object.assign(held, { x: held.x + dx, y: held.y + dy });
       },

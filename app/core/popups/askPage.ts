@@ -2,11 +2,11 @@ import { onLeft } from '../inFront';
 import { NavigationService, type Params, type RouteName } from '../NavigationService';
 import { reportPageView } from '../pageView';
 
-/** Opens a page above the one that asks, and goes on once it is left. */
+/** Opens a page above the present one, and waits until it is left. */
 export const visitPage = (route: RouteName, params: Params = {}) =>
   new Promise<void>(resolve => {
     reportPageView(route, params);
-    // Also when it is open below this one already.
+    // A new page, even if this one is already open below.
     NavigationService.push(route, params);
     const page = NavigationService.getCurrentNav()?.key;
     const release = onLeft(page, stop => {

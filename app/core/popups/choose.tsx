@@ -21,7 +21,7 @@ interface Manner<T> {
   /** Adds a keyword box; it looks into the names, or into the text that this gives. */
   search?: boolean | ((option: T) => string);
   placeholder?: string;
-  /** Why an option can't be taken: a press tells it, and the sheet stays. */
+  /** Why an option can't be taken: a press shows the reason, and the sheet stays open. */
   refuse?: (option: T) => string | undefined;
 }
 
@@ -33,7 +33,7 @@ interface OneManner<T> extends Manner<T> {
 
 interface SeveralManner<T> extends Manner<T> {
   selected?: T[];
-  /** A first row that stands for nothing in particular, and unticks the others. */
+  /** A first row for no particular option; it unticks the others. */
   all?: string;
   /** A first row that ticks all others, or none of them. */
   every?: string;

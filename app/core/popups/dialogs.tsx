@@ -52,7 +52,7 @@ export async function confirm(...said: DialogTexts): Promise<boolean> {
   return !!agreed;
 }
 
-/** Goes on once the user has closed it: with its button, if true. */
+/** Waits until the user has closed it; true if that was with its button. */
 export async function notice(...said: DialogTexts): Promise<boolean> {
   const { title, content, ok = '知道了' } = wordingOf(said);
   const read = await open<boolean>(answer => (

@@ -26,7 +26,7 @@ export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
       page?.key,
     );
   });
-  // Nobody may be waiting for the answer: then a failure isn't an error.
+  // If the caller doesn't wait for the answer, a failure isn't an error.
   asked.catch(() => {});
   return asked;
 }

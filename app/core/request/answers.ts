@@ -1,14 +1,14 @@
 /**
- * All the ways in which back ends say yes and no. Callers get the payload, a `BackendRefusal` or a
- * `NoAnswer`, and need not read the answer's envelope.
+ * Reads the different ways in which back ends accept and refuse. Callers get the payload, a
+ * `BackendRefusal` or a `NoAnswer`, and need not read the answer's envelope.
  */
 import { ShownError } from '../ShownError';
 import type { Answer } from './types';
 
-/** The back end did not do it. The message can be shown; the answer's fields stand beside it. */
+/** The back end refused. The message can be shown; the answer's fields are on the error, too. */
 export class BackendRefusal extends ShownError {}
 
-/** Whether the back end did what it was asked is unknown. */
+/** It is unknown whether the back end did what it was asked. */
 export class NoAnswer extends Error {
   constructor(message = '请求超时') {
     super(message);
@@ -71,7 +71,7 @@ export const isEmptyAnswer = (answer: Answer) =>
 
 export const accepts = (answer: Answer) => answer !== '' && answer !== null && !refuses(answer);
 
-/** Why an answer was not accepted: it says no, or it says nothing of the matter. */
+/** Why an answer was not accepted: it is a refusal, or it lacks what was asked for. */
 export function failureIn(
   answer: Answer,
   otherwise = '系统异常',

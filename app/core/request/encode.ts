@@ -10,7 +10,7 @@ const pair = (name: string, value: unknown) =>
 const missing = (declared: EndpointField[], values: Values) =>
   declared.filter(field => field.required && values[field.name] === undefined);
 
-/** Refuses a call that lacks a field which its endpoint can't do without. */
+/** Throws if a required field is missing. */
 export function checkRequestParams(template: RequestTemplate, values: Values) {
   const names = [...missing(template.query, values), ...missing(template.fields, values)].map(
     field => field.name,
@@ -19,7 +19,7 @@ export function checkRequestParams(template: RequestTemplate, values: Values) {
   if (names.length) throw new ShownError(`错误信息：缺少必须字段 ${names.join(',')}`);
 }
 
-/** In development an undeclared field is an error: it would never be sent, and nobody would notice. */
+/** In development an undeclared field is an error: it would be left out without a warning. */
 export function refuseUndeclared(
   { path, params, query, fields, ...template }: RequestTemplate,
   values: Values,

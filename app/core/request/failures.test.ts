@@ -55,7 +55,7 @@ afterEach(() => {
   axios.defaults.adapter = adapter;
 });
 
-/** How a call ends, and whether the user stands before the sign-in page then. */
+/** How a call ends, and whether the sign-in page is open then. */
 async function ending(policy: ClientPolicy): Promise<string> {
   const end = await ask(policy).then(
     answer => (answer === undefined ? 'nothing' : 'done'),

@@ -15,7 +15,7 @@ export * from './types';
 
 // Requests that screens send by themselves wait no longer either.
 axios.defaults.timeout = 60_000;
-// No back end asks for this token, and a browser holds every request back until it has looked for it.
+// No back end needs this token, and a browser delays every request to look for it.
 axios.defaults.withXSRFToken = false;
 
 /** Headers carry ASCII only; a device's brand, its number or an account's name may hold more. */
@@ -57,7 +57,7 @@ function refusal(answer: Envelope): BackendRefusal {
   });
 }
 
-/** The caller judges the answer by itself, and says so in a declared field or in its own body. */
+/** Whether the caller reads the answer itself, as a declared field or its own body says. */
 function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
   const declared = [...template.query, ...template.fields].some(f => f.name === 'isNewRequest');
   if (declared || template.open) return values.isNewRequest === true;
@@ -67,7 +67,7 @@ function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
 
 let lastTold = Number.NEGATIVE_INFINITY;
 
-/** Without a line, all that a page asks fails together: that is one message. */
+/** Without a connection all requests of a page fail together: they share one message. */
 function tellNoAnswer() {
   const now = performance.now();
   if (now - lastTold < 1000) return;

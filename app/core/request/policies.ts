@@ -10,7 +10,7 @@ export interface ClientPolicy {
   /** Is this answer about the login, and what becomes of the call then? */
   login(answer: AxiosResponse): 'empty' | 'failure' | undefined;
   leaves: Ending;
-  /** "answer": failures carry the whole answer, in which the page frames see an ended login. */
+  /** "answer": errors carry the whole answer, in which pages see that the login has ended. */
   tells: 'answer' | 'status';
 }
 
@@ -57,7 +57,7 @@ export interface HttpFailure extends Error {
   late: boolean;
 }
 
-/** Whether the login with which a request was sent still counts. */
+/** Whether the login with which a request was sent is still valid. */
 interface LoginState {
   /** The user has signed out or in again meanwhile: what the answer says of the login is old. */
   late: boolean;

@@ -6,7 +6,7 @@ import { session, sessionOf, setUserInfo } from '../store';
 
 const twentyDays = 20 * 24 * 60 * 60 * 1000;
 
-/** Signs in again, unseen, when the last sign-in lies more than 20 days back. */
+/** Signs in again in the background, when the last sign-in was more than 20 days ago. */
 export async function renewSession() {
   // Not while the user is signing in.
   if ((await AppStorage.getStore('isLoginIng')) === '1') return;

@@ -1,2 +1,2 @@
-/** Phones ask the back ends themselves, which know no such number. */
+/** Only the web server needs such a number, and phones ask the back ends directly. */
 export const requestId = (): Record<string, string> => ({});

@@ -1,4 +1,4 @@
-/** By this the web server knows a request that the browser sends again by itself. */
+/** With this number the web server recognises a request that the browser sends twice by itself. */
 export const requestId = (): Record<string, string> => ({
   requestid: `${Date.now()}-${Math.random()}`,
 });

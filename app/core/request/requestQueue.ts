@@ -71,7 +71,7 @@ const queue =
     plan();
   };
 
-/** For what will soon be needed. */
+/** For data and code that will soon be needed. */
 export const prefetch = queue(4);
-/** For what nobody waits for. */
+/** For requests that the user doesn't wait for. */
 export const inBackground = queue(2);

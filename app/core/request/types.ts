@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 
-/** What a back end sends; whoever asks knows its shape. */
+/** A back end's answer; the caller knows its shape. */
 // biome-ignore lint/suspicious/noExplicitAny: hundreds of answers, each typed where it is read
 export type Answer = any;
 
@@ -13,7 +13,7 @@ export interface EndpointField {
 /** What an endpoint is, apart from the values of one call. */
 export interface RequestTemplate {
   method: 'GET' | 'POST';
-  /** Behind the host; path parameters stand in braces, fixed query text as it is. */
+  /** Follows the host; path parameters are in braces, fixed query text is written out. */
   path: string;
   params: string[];
   query: EndpointField[];
@@ -29,13 +29,13 @@ export interface RequestOptions extends Omit<AxiosRequestConfig, 'headers' | 'pa
   headers?: Record<string, string>;
   /** The answer is a bare value: hand it over unchecked. */
   notJson?: boolean;
-  /** The answer may be a web page, in which nobody looks. */
+  /** The answer may be a web page, whose content isn't read. */
   page?: boolean;
-  /** Nobody waits for the answer: the user isn't told when none comes. */
+  /** A background request: the user isn't told when no answer comes. */
   quiet?: boolean;
-  /** An ended login is the caller's business: the user isn't led to the sign-in page. */
+  /** The caller handles an ended login: the sign-in page isn't opened. */
   keepsSession?: boolean;
-  /** A text that this makes of the answer refuses it. */
+  /** Refuses an answer by returning the reason as a text. */
   verification?: (answer: Answer) => string | undefined | null | false | 0;
 }
 

@@ -106,7 +106,7 @@ export interface UserModelState {
   shopIsLogin: boolean;
   shopMsid: string;
   shopUserId?: string | number;
-  /** The shop that all of this is for. */
+  /** The shop that the fields above belong to. */
   shopKdvId: string;
   mobileId?: string;
   imgCodeId?: string;

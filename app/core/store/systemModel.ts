@@ -55,7 +55,7 @@ async function signIn({ account, unionid, clientId, LoginParam }: UserModelState
   return { ...(answer && sessionOf(answer)), unionid, deviceinfo };
 }
 
-/** No answer is no refusal: the login may still be good. */
+/** A missing answer doesn't count as a refusal: the login may still be valid. */
 const isRefused = (asked: Promise<unknown>) =>
   asked.then(
     () => false,
@@ -75,7 +75,7 @@ export const systemModel: SystemModel = {
     state.splashVisible = visible;
   }),
 
-  /** Is the kept session still good? If not, a new one is asked for, unseen. */
+  /** Checks whether the saved session is still valid. If not, signs in again in the background. */
   initLoad: thunk(async ({ querySuccess }, _, { getStoreActions, getStoreState }) => {
     const { initLoad, setUserInfo } = getStoreActions().userModel;
     // The session is loaded first, because the check's answers may renew or end it.

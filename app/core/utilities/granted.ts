@@ -22,7 +22,7 @@ export const menuSections = (): ServerMenuItem[] => {
   return controlMenu ? (controlMenu.list ?? []) : [];
 };
 
-/** Has the user a menu entry of this name, or one whose address holds this text? */
+/** Whether the user has a menu entry of this name, or one whose address contains this text. */
 export const verifyExtent = ({ sourceName, url }: Pick<ServerMenuItem, 'sourceName' | 'url'>) =>
   menuSections()
     .filter(section => Number(section.level) === 0)

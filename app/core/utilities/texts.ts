@@ -28,9 +28,9 @@ export const narrowNumber = (text: string) =>
 /** Flags come as 1, "1" and true. */
 export const isOne = (flag: unknown) => Number(flag) === 1;
 
-/** What stands in a text with commas between: codes, names, addresses. */
+/** The parts of a text with commas between them: codes, names, addresses. */
 export const splitByComma = (text?: unknown) => `${text ?? ''}`.split(',').filter(Boolean);
 
-/** Whether what a user typed stands in a text, whatever the case of its letters. */
+/** Whether a text contains what the user typed, in capital or small letters. */
 export const holds = (text: string | undefined, sought: string) =>
   !!text?.toLowerCase().includes(sought.toLowerCase());
