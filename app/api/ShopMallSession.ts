@@ -33,33 +33,33 @@ interface MallLogin {
   /** The session that the mall was asked to open. */
   msid: string;
   id: Id;
-  /** Only an accepted login has it. */
+  /** Missing if the login was refused. */
   extra?: { accessToken: string };
   message?: string;
 }
 
 const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
-/** Why the mall refuses stands in its answer, whose status says nothing of the portal's login. */
+/** The mall gives its reason in the answer. Its HTTP status says nothing of the portal's login. */
 function refused(error: unknown): never {
   const reason = isAxiosError(error) && reasonIn(error.response?.data);
   throw reason ? new ShownError(reason) : new NoAnswer();
 }
 
-/** A web page in place of an answer says nothing about shops or logins. */
+/** A web page instead of an answer comes from a server in between, not from the mall. */
 function readable<Answer>(answer: { data: Answer }): Answer {
   if (isPage(answer.data)) throw new NoAnswer('系统异常');
   return answer.data;
 }
 
-/** How a shop gets rid of the appliances that its customers hand in. */
+/** The ways in which shops can dispose of their customers' old appliances. */
 const recycling = () => `${HostConfig.shophost}${settings.mallRecycling}`;
 
 /** The mall's own site, with sessions and answer codes of its own. */
 export const ShopMallSession = {
   generateUUID: (separator = '-') => newUuid().replaceAll('-', separator),
 
-  /** The accounts of all of a dealer's stores; for a dealer without any the mall sends no list. */
+  /** The accounts of all stores of a dealer; if there are none, the mall sends no list. */
   async queryCustShopAccountList(kdvCustomerId: Id): Promise<{ data: MallShopAccount[] }> {
     const data = await axios
       .post(
@@ -86,7 +86,7 @@ export const ShopMallSession = {
     return { ...login, msid };
   },
 
-  /** Signs in and goes on with that store's session; a refused login changes nothing. */
+  /** Signs in and switches to that store's session; after a refusal nothing changes. */
   async adminLoginShop(shop: MallShopAccount, otherwise = '登录失败') {
     const { kdvCustomerId, kdvId } = shop;
     const login = await ShopMallSession.loginV3(kdvCustomerId, kdvId, session().account?.account);
@@ -101,7 +101,7 @@ export const ShopMallSession = {
     return shop;
   },
 
-  /** The kinds of taxpayer that a shop can be, whichever shop it is. */
+  /** The kinds of taxpayer that a shop can be; they are the same for all shops. */
   async taxTypes(): Promise<Option[]> {
     const { data } = await axios.get(
       `${HostConfig.shophost}api/velmora/o2o/customer/detail/taxTypes`,
@@ -109,7 +109,7 @@ export const ShopMallSession = {
     return optionsOf(data, { key: 'id' });
   },
 
-  /** "1": the shop itself; anything else: somebody who comes for them. */
+  /** Who takes old appliances away; "1": the shop itself, anything else: a collector. */
   shopTradeIn: (kdvCode: string): Promise<Id | undefined> =>
     judgeAnswer(axios.get(recycling(), { params: { kdvCode } }).then(readable, refused), {
       ok: [0],

@@ -9,34 +9,34 @@ import {
 import { ShownError } from '../core/ShownError';
 import type { Endpoint } from './endpoints';
 
-/** What the callers add by themselves where an endpoint declares it. */
+/** Fields that are added to every call whose endpoint declares them. */
 const usual = { isNewRequest: true, loginType: 'CS' };
 type Usual = keyof typeof usual;
 
-/** An endpoint's fields, less what the callers add. */
+/** An endpoint's fields; those that are added by themselves are optional. */
 export type Own<Fields> = Omit<Fields, Usual> & Partial<Pick<Fields, Usual & keyof Fields>>;
 
 export interface Judgement {
   /** The codes that accept, or a test of the whole answer, where it isn't the usual envelope. */
   ok?: (string | number)[] | ((answer: Answer) => unknown);
-  /** What is wanted of the answer, where that isn't the payload that the endpoint's line names. */
+  /** Picks the wanted part of the answer, if that isn't the payload of the endpoint's line. */
   pick?: (answer: Answer) => unknown;
   options?: RequestOptions;
-  /** Where a refusal gives its reason, beside a `msg` that only says that there is one: 'data.message'. */
+  /** Where a refusal's reason is, if `msg` only says that it was refused: 'data.message'. */
   reason?: string;
-  /** Told of a refusal that gives none. */
+  /** The message for a refusal without a reason. */
   otherwise?: string;
 }
 
 /** Accepts every answer: the caller reads refusals by itself. */
 export const raw = { ok: () => true };
 
-/** As callers pass it on: the payload may also be named by where it lies, '' for the whole answer. */
+/** The same for callers: `pick` may also be the payload's path, '' for the whole answer. */
 interface Reading extends Omit<Judgement, 'pick'> {
   pick?: string | Judgement['pick'];
 }
 
-/** For back ends that say in `success` alone whether they agree: an answer without it isn't one. */
+/** For back ends that accept or refuse by `success` alone: without it the answer counts as refused. */
 export const succeeded = (answer: Answer) => answer.success && accepts(answer);
 
 const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
@@ -54,8 +54,7 @@ function payload(answer: Answer, pick: Reading['pick']) {
 }
 
 /**
- * Back ends write null for what isn't there. Screens know only what is missing, for which defaults
- * stand in.
+ * Back ends write null for missing values. Screens get undefined instead, so that their defaults apply.
  */
 function withoutNulls(part: Answer): Answer {
   if (Array.isArray(part)) return part.map(withoutNulls);
@@ -68,16 +67,16 @@ function withoutNulls(part: Answer): Answer {
 export async function judgeAnswer(asked: Promise<Answer>, how: Reading = {}): Promise<Answer> {
   const { ok, pick, otherwise, reason } = how;
   const answer = await asked;
-  // After an ended login the request core has told the user and shows the sign-in page.
+  // The login has ended: the request core has told the user, and shows the sign-in page.
   if (answer === undefined) throw new ShownError('请登录', 'silent');
   if (isEmptyAnswer(answer) || !isAccepted(answer, ok)) throw failureIn(answer, otherwise, reason);
   return withoutNulls(payload(answer, pick));
 }
 
-/** A record without a field that isn't declared: it would never be sent. */
+/** A record without undeclared fields: they would never be sent. */
 export type Exact<Sent, Fields> = Sent & Record<Exclude<keyof Sent, keyof Fields>, never>;
 
-/** An endpoint's fields, where it has any that can't be left out, and how its answer is judged. */
+/** The arguments of a call: the fields are required if the endpoint has required ones. */
 export type Given<Fields, Sent, How = Judgement> =
   object extends Own<Fields>
     ? [fields?: Exact<Sent, Own<Fields>>, how?: How]
@@ -87,7 +86,7 @@ interface Picking<Picked> extends Judgement {
   pick: (answer: Answer) => Picked;
 }
 
-/** For callers: adds what every call says, and leaves the type of the answer to them. */
+/** For callers: adds the usual fields; the caller sets the type of the answer. */
 export function sendAndJudge(
   endpoint: Endpoint<Answer, Answer>,
   fields: object = {},
@@ -97,7 +96,7 @@ export function sendAndJudge(
   const declared = [...query, ...body].map(field => field.name);
   const added = Object.entries(usual).filter(([name]) => declared.includes(name));
   const values = { ...Object.fromEntries(added), ...fields };
-  // The answer is judged here alone, so that `ok` has the only word.
+  // The answer is checked only here, so that `ok` alone decides.
   const options = { notJson: !how.options?.verification, ...how.options };
   return judgeAnswer(endpoint.send(values, options), { pick: endpoint.payloadAt, ...how });
 }
@@ -122,8 +121,8 @@ export const ask: Ask = (endpoint: Endpoint<Answer>, fields?: object, how?: Judg
   sendAndJudge(endpoint, fields, how);
 
 /**
- * Asks an endpoint with its fields, or takes over what another caller asked, and gives the whole
- * accepted answer with the last argument: how to read it.
+ * Asks an endpoint with its fields, or takes over another caller's request, and gives the whole accepted
+ * answer. The last argument says how to read it.
  */
 export async function wholeAnswer<Shape extends Pick<Judgement, 'ok'>>(
   asked: Promise<Answer> | Endpoint<Answer, Answer>,

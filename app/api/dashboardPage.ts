@@ -3,7 +3,7 @@ import { HostConfig } from '../core/HostConfig';
 import { NoAnswer } from '../core/request';
 import { settings } from '../core/settings';
 
-/** Each dashboard has an id of its own there, and wants to know whose figures it shows. */
+/** Each dashboard has its own id there, and needs to know whose figures to show. */
 type Dashboard =
   { works: 'store' | 'specialStore'; shopCode: string } | { works: 'inventory'; custCode: string };
 
@@ -13,7 +13,7 @@ export async function dashboardPage({ works, ...whose }: Dashboard): Promise<str
   const { data } = await axios.get<string>(`${site}/qbi/api/velmora/qbi/dashboard/view`, {
     params: { worksId: settings.dashboards[works], ...whose },
   });
-  // A page in its place would be opened as if it were the address.
+  // An answer that is a web page must not be opened as an address.
   if (!/^https?:/.test(data)) throw new NoAnswer('系统异常');
   return data.includes('?') ? `${data}&__mobileDevice__=true` : data;
 }

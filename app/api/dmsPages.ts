@@ -5,13 +5,13 @@ import { dms } from './relays';
 interface GatewayPaging {
   as?: 'dealer';
   _loading?: boolean;
-  /** Where the rows lie, if not where they usually do. */
+  /** Where the rows are in the answer, if not at the usual place. */
   list?: string;
 }
 
 type RowOf<Answer> = Answer extends Listing<infer Row> ? Row : never;
 
-/** One page of a list of the gateway's, which wants what narrows it in a record of its own. */
+/** One page of a list from the gateway, which takes the filters as a record of their own. */
 export function dmsPages<Operation extends keyof GatewayAnswers>(
   method: Operation,
   terms: Record<string, unknown>,

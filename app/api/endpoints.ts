@@ -11,7 +11,7 @@ import { together } from './together';
 
 type Values = Record<string, unknown>;
 
-/** What fits into an address or a form; texts travel encoded, so callers hand them as they are. */
+/** Values for addresses and forms; they are encoded later, so callers pass them unchanged. */
 type Plain = string | number | boolean | null | undefined;
 
 export type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer More}`
@@ -39,15 +39,15 @@ type CallArguments<Fields> = keyof Fields extends never
     ? [fields?: Fields, options?: RequestOptions]
     : [fields: Fields, options?: RequestOptions];
 
-/** Where no field is declared, the options come first. */
+/** Without declared fields, the options are the first argument. */
 export interface Endpoint<Fields, Payload = unknown> {
   (...given: CallArguments<Fields>): Promise<Answer>;
   template(): RequestTemplate;
-  /** Where the payload lies in the answer, if not where it usually does. */
+  /** Where the payload is in the answer, if not at the usual place. */
   payloadAt?: string;
-  /** Never there: it tells the compiler what callers get. */
+  /** Never set: it only tells the compiler what callers get. */
   payload?: Payload;
-  /** The same call with both records, whatever is declared. */
+  /** The same call, always with both records. */
   send(fields?: Values, options?: RequestOptions): Promise<Answer>;
 }
 
@@ -58,7 +58,7 @@ type Line<Function> = (host: HostRole, policy: ClientPolicy) => Function;
 
 interface EndpointLine<Fields> extends Line<Endpoint<Fields>> {
   /**
-   * Names what the back end answers, as far as the app reads it, and where that lies if not in `data`:
+   * Sets the type of the payload, as far as the app reads it, and where it is if not in `data`:
    * `get('/store.nd', 'id*').gives<Store>('data.content')`; '' for the whole answer.
    */
   gives<Payload>(payloadAt?: string): Line<Endpoint<Fields, Payload>>;
@@ -98,7 +98,7 @@ function line<Fields>(wire: Wire, payloadAt?: string): EndpointLine<Fields> {
   const bare = !wire.path.includes('{') && !wire.query && !wire.fields && wire.body !== 'list';
   const make = (host: HostRole, policy: ClientPolicy) => {
     let read: RequestTemplate | undefined;
-    // Read at the first call, so that hundreds of endpoints cost nothing at the start.
+    // Built at the first call, so that hundreds of endpoints don't slow down the start.
     const template = () => {
       read ??= templateOf(wire);
       return read;
@@ -124,7 +124,7 @@ const getting =
     line<Declared<InBraces<Path> | Query, Plain>>({ method: 'GET', path, query, acts });
 
 export const get = getting(false);
-/** A GET that changes something: equal ones are sent each by itself. */
+/** A GET that changes something: equal ones are never merged into one request. */
 export const act = getting(true);
 
 export const form = <Path extends string, Fields extends string = '', Query extends string = ''>(
@@ -157,7 +157,7 @@ export const json = <Path extends string, Fields extends string = '', Query exte
 export const list = (path: string) =>
   line<{ array: unknown[] }>({ method: 'POST', path, body: 'list' });
 
-/** Passes on whatever it is given beside the named fields: each operation has its own. */
+/** Also sends undeclared fields: each operation has its own. */
 export const openEndpoint = <Fields extends string>(path: string, fields: Fields) =>
   line<Declared<Fields, unknown> & Values>({
     method: 'POST',

@@ -56,9 +56,9 @@ export const baseDataTypes = {
 interface BaseData {
   orgId?: string;
   warehouseType?: string;
-  /** In whose name it is asked; in the signed-in user's without it. */
+  /** Asks in the dealer's name; without it in the signed-in user's. */
   as?: 'dealer';
-  /** For whom, where that is somebody else. */
+  /** For another account than the user's own. */
   userAccount?: string;
 }
 
@@ -69,7 +69,7 @@ export const baseData = (
 ): Promise<Option[]> =>
   options(dms('findBaseData', { type: baseDataTypes[list], ...fields }, { as }), { all });
 
-/** What a field of one of the gateway's forms can be. */
+/** The options of a field in one of the gateway's forms. */
 export const conditions = (formCode: string, field: string, as?: 'dealer'): Promise<Option[]> =>
   options(dms('getConditionOptions', { field, formCode }, { as }));
 
@@ -79,7 +79,7 @@ const orderMaps = {
   agents: 'agentMap',
 } as const;
 
-/** Whom the dealer buys from, and what. One answer holds both lists. */
+/** The organisations and product groups that the dealer buys from. One answer holds both lists. */
 export const tradedWith = async (list: 'groups' | 'organisations'): Promise<Option[]> => {
   const answer = await together('traded with', () =>
     ask(lookupsEndpoints.comm_queryOrgAndMatklnd_GET),

@@ -57,22 +57,22 @@ import type {
   TrainingTask,
 } from './records/trainings';
 import type { CheckProject, OpenVisit, StoredPicture } from './records/visits';
-/** An answer with rows of this kind, wherever its back end puts them: `pages` finds them. */
+/** An answer with rows of this kind. `pages` finds them, wherever the back end puts them. */
 export interface Listing<Row> {
-  /** Never read: it tells the compiler what a row is. */
+  /** Never set: it only tells the compiler what a row is. */
   readonly row?: Row;
 }
 
-/** What is told to the user. */
+/** A message for the user. */
 interface ToldMessage {
   msg: string;
 }
 
-/** What the gateway says of a sale that it has taken. */
+/** The gateway's answer to an accepted sale. */
 export interface AcceptedSale {
-  /** To be read by the user. */
+  /** A message for the user. */
   data?: string;
-  /** Of the document that charges its delivery. */
+  /** The fee document of its delivery. */
   deliveryOrderNum?: string;
 }
 
@@ -142,7 +142,7 @@ export interface GatewayAnswers {
     data: CouponCode & { meiTuanUrl?: string; receiptCode: string; dealTitle?: string };
   };
 
-  // What goes back
+  // Returns
   getSalesReturnList: Listing<DeskDocument>;
   agentReturnOrderListNew: Listing<DeskDocument>;
   getPurchaseReturnList: Listing<DeskDocument>;

@@ -1,8 +1,7 @@
 import type { Words } from './endpoints';
 
 /**
- * What the dealers' gateway can do, by subject. "+" marks what is done in the signed-in user's
- * name: the gateway then wants to know that name.
+ * The operations of the dealers' gateway, by subject. "+" marks those that need the signed-in user's name.
  */
 export const gatewayOperations = [
   // Channel purchase orders

@@ -2,7 +2,7 @@ import { type Answer, at } from '../core/request';
 import { type Given, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 
-/** One thing to choose; whatever else its back end says of it stays with it. */
+/** One option to choose; all other fields of the back end's row are kept. */
 export interface Option {
   key: string | number;
   name: string;
@@ -16,9 +16,9 @@ export const optionFor = (key?: Option['key'], name = ''): Option | undefined =>
 interface Shape extends Pick<Judgement, 'ok'> {
   /** Puts "全部" (or another text) first, for choices that narrow a list. */
   all?: boolean | string;
-  /** Where the choices lie, when the answer holds several lists. */
+  /** Which list to take, when the answer holds several. */
   from?: string;
-  /** The row's fields, where they have names of their own. */
+  /** The row's fields for key and name, if they aren't the usual ones. */
   key?: string;
   name?: string;
 }
@@ -26,7 +26,7 @@ interface Shape extends Pick<Judgement, 'ok'> {
 const places = ['list', 'data', 'returnData', 'rows', 'matklList', 'orgList'];
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
 
-/** Look-ups without an envelope are the choices themselves. */
+/** Answers without an envelope are the list of options themselves. */
 const choicesIn = (answer: Answer) =>
   places.map(place => answer?.[place]).find(isRecord) ??
   (answer?.code === undefined ? answer : undefined);

@@ -4,7 +4,7 @@ import { type Exact, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 import type { Listing } from './operationAnswers';
 
-/** Where rows and counts lie, over all back ends; the first that an answer has is taken. */
+/** Where the back ends put rows and counts; the first place that an answer has is used. */
 const known = {
   list: [
     'list',

@@ -13,7 +13,7 @@ import {
 } from './operations';
 import type { OverdueStatement } from './records/statements';
 
-/** These back ends answer beside `data` too: callers get the whole accepted answer. */
+/** These back ends also answer outside of `data`: callers get the whole accepted answer. */
 type Accepts = Pick<Judgement, 'ok' | 'otherwise' | 'reason'>;
 
 const { wechatEntrance_entrancedo_POST: signedIn, wechatEntrance_freeEntrancedo_POST: free } =
@@ -27,7 +27,7 @@ function wantsName(operation: string) {
   return named.has(`${operation}+`);
 }
 
-/** A text of the gateway's in which no answer stands is none. */
+/** The gateway may send an empty text instead of an answer. */
 function readable(answer: Answer, silent?: boolean): Answer {
   if (silent && answer === '') return { data: [] };
   const read = decoded(answer);
@@ -38,11 +38,11 @@ function readable(answer: Answer, silent?: boolean): Answer {
 interface InName extends Accepts {
   /** Asks in the dealer's name rather than in that of the signed-in user. */
   as?: 'dealer';
-  /** A search that says nothing when it has found nothing. */
+  /** For searches: finding nothing shows no message. */
   silent?: boolean;
 }
 
-/** Asks the dealers' gateway. Fields that are given take the place of the session's own. */
+/** Asks the dealers' gateway. Given fields replace those of the session. */
 export function dms<Operation extends GatewayOperation, Sent extends GatewayFields = object>(
   method: Operation,
   fields?: Exact<Sent, GatewayFields>,
@@ -67,8 +67,8 @@ export function dms<Operation extends GatewayOperation, Sent extends GatewayFiel
 }
 
 /**
- * Hands the gateway an order or a transfer. Inventory statements that are overdue block it, and
- * come back to be signed first, whatever else the answer says.
+ * Sends the gateway an order or a transfer. It refuses if inventory statements are overdue: these come
+ * back to be signed first, whatever else the answer says.
  */
 export async function submit<Operation extends GatewayOperation>(
   method: Operation,
@@ -83,7 +83,7 @@ export async function submit<Operation extends GatewayOperation>(
   return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
 }
 
-/** Asks the terminal and sales platform, which reads whatever fields its service has. */
+/** Asks the terminal and sales platform, whose services have fields of their own. */
 export const terminal = <Service extends TerminalService>(
   serviceCode: Service,
   fields: Record<string, unknown> = {},
@@ -114,7 +114,7 @@ export const mall = <Service extends MallService, Sent extends MallFields = obje
     { ...how, pick: '' },
   );
 
-/** Asks the finance platform, which wants the session in every body. */
+/** Asks the finance platform, which needs the session in every body. */
 export function finance<Fields, Payload, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields, Payload>,
   fields: Exact<Sent, Own<Fields>>,
@@ -125,5 +125,5 @@ export function finance<Fields, Payload, Sent extends Own<Fields>>(
   return sendAndJudge(endpoint, { ...own, ...fields }, { ...how, pick: '' });
 }
 
-/** A page of the finance platform, which has the two names the wrong way round. */
+/** A page of the finance platform, which has the names of page number and page size swapped. */
 export const financePage = (page: number, rows = 10) => ({ pageNo: rows, pageSize: page });

@@ -1,8 +1,8 @@
 const underWay = new Map<string, Promise<unknown>>();
 
 /**
- * Equal questions asked at the same moment share one request. Any answer ends that moment: what
- * is asked after it may have changed.
+ * Equal requests at the same moment are sent only once. After any answer the next one is sent anew: the
+ * data may have changed.
  */
 export function together<Answer>(question: string | false, send: () => Promise<Answer>) {
   const asked = question && underWay.get(question);

@@ -1,7 +1,7 @@
 import type { TickItem } from '../../core/popups/ticks';
 import type { Id } from './common';
 
-/** An account that the dealer's main account looks after. */
+/** A sub-account, which the dealer's main account manages. */
 export interface SubAccount {
   id: Id;
   loginAccount: string;
@@ -30,10 +30,10 @@ export interface ShipTo {
   matklName?: string;
 }
 
-/** What an account can be given: a position, a role, a warehouse. */
+/** What an account can be granted: a position, a role, a warehouse. */
 export interface AccountRight extends TickItem {
   id: Id;
-  /** Marks a position that needs papers, which this app can't make. */
+  /** Marks a position that needs documents, which can't be handed in with this app. */
   desc?: unknown;
 }
 
@@ -58,7 +58,7 @@ export interface StoreKeeper {
   businessFlagName?: string;
 }
 
-/** What an account may do and is told. Each list holds all that there is, with a tick for what it has. */
+/** The rights and notices of an account. Each list holds all that exist, with a tick for those it has. */
 export interface HeldRights {
   workList?: AccountRight[];
   baseMatklList?: AccountRight[];

@@ -3,7 +3,7 @@ import type { Balance, OrderChoices } from './orderForms';
 
 /** A product of an activity, as it is to be ordered. */
 export interface ActivityLine {
-  /** In the activity; or the claim's, where the dealer has one. */
+  /** The product's id in the activity, or the claim's id if the dealer has one. */
   id: Id;
   productInfoId: Id;
   /** The model. */
@@ -21,7 +21,7 @@ export interface ActivityLine {
   billPrice: number;
   standardPrice?: number;
   deposit?: number;
-  /** Comes back for one. */
+  /** The rebate for one piece, paid back later. */
   rebateMoney?: number;
   buyQty: number;
   /** How many packages. */
@@ -30,7 +30,7 @@ export interface ActivityLine {
   packageNum?: number | string;
   discountTypeName?: string;
   discountTypeId?: Id;
-  /** Of a combination, 1: its parts have least quantities; anything else: they keep their proportions. */
+  /** Of a combination, 1: its parts have minimum quantities; else they keep their proportions. */
   quantityControl?: number | string;
   productGroup?: string;
   productGroupRemark?: string;
@@ -69,7 +69,7 @@ export interface ActivityOrder extends OrderChoices {
   balanceDTO?: Balance;
 }
 
-/** Who can supply an activity, by lists. */
+/** The possible suppliers for an activity, by list. */
 export type Suppliers = Record<
   string,
   {
@@ -130,7 +130,7 @@ export interface ClaimedProduct extends Partial<ActivityLine> {
   endDate?: string;
 }
 
-/** So many pieces of one product. */
+/** A number of claimed pieces of one product. */
 export interface ClaimedPieces extends Partial<ActivityLine> {
   id: Id;
   buyNum: number;
@@ -139,10 +139,10 @@ export interface ClaimedPieces extends Partial<ActivityLine> {
   actPro: ClaimedProduct;
 }
 
-/** What was claimed of an activity, and how far it has come. */
+/** A claim of an activity's products, and its status. */
 export interface Participation extends ClaimedPieces {
   orderCode: string;
-  /** Of whom it is. */
+  /** The dealer that made it. */
   mdmCode?: string;
   custInfoName?: string;
   activityTime?: string;
@@ -151,7 +151,7 @@ export interface Participation extends ClaimedPieces {
   transferExpireDateDesc?: string;
   /** 0 not ordered yet, 1 all ordered, 2 under way, 3 not paid, 4 paying, 11 ordered in part. */
   transFlag: number;
-  /** 1: it counts for nothing any more. */
+  /** 1: it has expired. */
   status?: number;
   /** "待付款": its deposit is due, until then. */
   statusName?: string;
@@ -160,7 +160,7 @@ export interface Participation extends ClaimedPieces {
   slaveList?: ClaimedPieces[];
 }
 
-/** What was claimed, and the page on which its deposit is paid; or why it wasn't. */
+/** The claim, and the page on which its deposit is paid; or the reason for a refusal. */
 export interface ClaimAnswer {
   code?: Id;
   msg?: string;
@@ -168,7 +168,7 @@ export interface ClaimAnswer {
   orderCode?: string;
   id?: Id;
   data?: { orderCode?: string; packageMainInfoId?: Id };
-  /** Of several products, each claim by itself. */
+  /** One entry for each claim, if there are several. */
   activityList?: { orderCode?: string }[];
   payInfo?: string;
 }

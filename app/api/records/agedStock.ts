@@ -1,12 +1,12 @@
 import type { Id } from './common';
 
-/** Stock and how long it has lain there. */
+/** Stock with its age. */
 export interface AgedStock {
   wmrId: Id;
   modelnum: string;
   qualitylv?: string;
   invstatusName?: string;
-  /** On hand; not promised to anybody; what can be shared; and of that, what was asked for already. */
+  /** In stock; not reserved; can be shared; and of that, already requested. */
   baseqty?: Id;
   avbbaseqty?: Id;
   avbshareqty?: Id;
@@ -19,7 +19,7 @@ export interface AgedStock {
   invtypeName?: string;
 }
 
-/** What has lain too long, and can be offered to other dealers. */
+/** Stock that is too old, and can be offered to other dealers. */
 export interface OverAgeStock extends AgedStock {
   share?: Id;
   overduedays?: Id;
@@ -28,7 +28,7 @@ export interface OverAgeStock extends AgedStock {
   ownerName?: string;
 }
 
-/** Stock with what its age means: "预警", "超期". */
+/** Stock with its warning level: "预警", "超期". */
 export interface WatchedStock extends AgedStock {
   share?: boolean;
   ruvi_stockagestatus?: string;
@@ -55,7 +55,7 @@ export interface ShareApplicationLine {
   warehouseInfoLgortName?: string;
   ininvdate?: string;
   ownerName?: string;
-  /** At hand, shared already, and what more can be. */
+  /** In stock, already shared, and what else can be shared. */
   avaqty?: Id;
   alreadyshareqty?: Id;
   avbshareqty?: Id;

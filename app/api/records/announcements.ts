@@ -9,7 +9,7 @@ export interface ListedAnnouncement {
   publishDate: string;
 }
 
-/** The same in the lists of those that were read, and that weren't. */
+/** The same in the lists of read and unread ones. */
 export interface SortedAnnouncement {
   id: Id;
   title: string;
@@ -39,10 +39,10 @@ export interface ManualArticle {
   manualMenuName: string;
 }
 
-/** What stands on the home page, or before it. */
+/** An announcement on the home page, or in front of it. */
 export interface FrontAnnouncement {
   id: Id;
-  /** 1: must be seen before anything else. */
+  /** 1: must be read before anything else. */
   isPop?: Id;
   plate?: Id;
   title?: string;

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** How far a dealer fell short in one thing, and what it pays for that. */
+/** A target that a dealer missed, and what it pays for that. */
 export interface AssessmentGap {
   id: Id;
   noticeType?: string;
@@ -10,7 +10,7 @@ export interface AssessmentGap {
   /** What was expected, and what was done. */
   exceptCount?: Id;
   actualCount?: Id;
-  /** What is left of the gap, and what was let go before. */
+  /** The rest of the gap, and what the maker waived before. */
   actualAssessCount?: Id;
   assessDecreaseCount?: Id;
   standardPrice?: Id;
@@ -23,7 +23,7 @@ export interface AssessmentShare {
   deductionAmount?: Id;
 }
 
-/** What was said of a gap in an appeal, and what came of it. */
+/** An appeal against a gap, and its result. */
 export interface AssessmentPlea {
   noticeTypeName?: string;
   appealDecreaseCount?: Id;
@@ -35,7 +35,7 @@ export interface AssessmentPlea {
 
 export type AssessmentStatus = 'ISSUED' | 'INAPPEAL' | 'APPEALED' | 'CONFIRMED' | 'APPEALCONFIRMED';
 
-/** What the maker takes off for a month in which its dealer fell short. */
+/** What a dealer pays for a month in which it missed targets. */
 export interface Assessment extends Omit<AssessmentGap, 'id'> {
   noticeStatus?: AssessmentStatus;
   noticeCode?: string;

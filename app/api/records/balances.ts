@@ -5,7 +5,7 @@ export interface MerchantMoney {
   matklName: string;
   matklCode: string;
   balanceAccount?: number | string;
-  /** Held by orders that nobody has paid yet. */
+  /** Reserved for orders that aren't paid yet. */
   waitBalance?: number | string;
   rebateAccount?: number | string;
 }

@@ -61,7 +61,7 @@ export interface ShippingAddress {
   provinceCode?: string;
   cityCode?: string;
   areaCode?: string;
-  /** "A": the region is in order. */
+  /** "A": the region is valid. */
   regionStatus?: string;
   shareWarehouseId?: Id;
 }
@@ -71,7 +71,7 @@ export interface BillTo {
   drawerName: string;
 }
 
-/** What came of an order: a reason, a way to pay or the number of the new order. */
+/** The result of an order: a reason, a way to pay or the number of the new order. */
 export interface OrderSubmitted {
   code?: string | number;
   frontMsg?: { msgDesc?: string; tip?: string };

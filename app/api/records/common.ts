@@ -1,4 +1,4 @@
-/** Back ends give the same id now as a number, now as a text. */
+/** Back ends give the same id sometimes as a number, sometimes as a text. */
 export type Id = string | number;
 
 /** The four region levels, as codes with their names. */

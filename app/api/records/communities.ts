@@ -1,6 +1,6 @@
 import type { Id, RegionFields } from './common';
 
-/** What was reached in a community, or for a task. Each list has names of its own for the same figures. */
+/** The results of a community or a task. Each list has its own names for the same figures. */
 export type ReachedFigures = Partial<
   Record<
     | ('haveGuide' | 'guestNum' | 'finishGuestNum' | 'guestNumXTY' | 'targetGuestNum')
@@ -23,7 +23,7 @@ export interface Community extends ReachedFigures, RegionFields {
   taskNum?: number;
   fitment?: string;
   managerCompany?: string;
-  /** 0 nobody has begun there, 1 somebody has, 2 it is done. */
+  /** 0 not started, 1 started, 2 done. */
   status?: Id;
   type?: string;
   potentialType?: string;
@@ -32,7 +32,7 @@ export interface Community extends ReachedFigures, RegionFields {
   gdy?: Id;
 }
 
-/** What a store wants to reach in a community within some weeks. */
+/** A store's targets in a community for some weeks. */
 export interface CommunityTask extends ReachedFigures {
   taskId: Id;
   taskName: string;
@@ -40,20 +40,20 @@ export interface CommunityTask extends ReachedFigures {
   shopCode?: string;
   shopName?: string;
   activityId?: Id;
-  /** 1: the merchant gave it to itself. */
+  /** 1: the merchant set it itself. */
   isSpecialTask?: unknown;
   beginTime: string;
   endTime: string;
 }
 
-/** A community with what a store does there now. */
+/** A community with the store's current tasks there. */
 export interface CommunityTasks {
   houseId: Id;
   houseName: string;
   taskList?: CommunityTask[];
 }
 
-/** A field worker was there. */
+/** A field worker's check-in. */
 export interface CommunityCheckIn {
   checkinTime: string;
   checkinAddress?: string;

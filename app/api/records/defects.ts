@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** One product of such a return, and what the maker has decided on its pieces. */
+/** One product of such a return, with the maker's decision on its pieces. */
 export interface DefectLine {
   productModel: string;
   color?: string;
@@ -17,13 +17,13 @@ export interface DefectLine {
   disagreeReturnNum?: number;
 }
 
-/** Damaged machines that a dealer, or a distributor of its, gives back to the maker. */
+/** Damaged machines that a dealer, or one of its distributors, returns to the maker. */
 export interface DefectReturn {
   id: Id;
   serialCode: string;
   crmStatus: string;
   crmStatusName: string;
-  /** Which side has begun it. */
+  /** Which side created it. */
   creator_type?: string;
   cancelFlag?: string;
   /** "分销商退残": of a distributor. */
@@ -67,7 +67,7 @@ export interface DefectMachine {
 /** What is known of a machine by one of its codes. */
 export interface VerifiedMachine {
   machineCodeList?: Id[];
-  /** "true": it has been given back before. */
+  /** "true": it has been returned before. */
   manyTimesReturn?: unknown;
   duplicateRecord?: unknown;
   returnTypeId?: Id;
@@ -80,7 +80,7 @@ export interface DefectDetail {
   itemList?: Record<string, DefectMachine[]>;
 }
 
-/** What an application begins with; the lists are choices. */
+/** The data of a new application; the lists are options. */
 export interface DefectOffers {
   uuid?: string;
   defectiveProductModel?: { customerName?: string; proposerName?: string; proposerTel?: string };

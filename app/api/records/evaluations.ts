@@ -29,7 +29,7 @@ export interface EvaluationRecord extends FollowUp {
   scoreService?: number | string;
   creator?: string;
   custAppendEvaluateDtoList?: FollowUp[];
-  /** Only sent: kept for later, not published. */
+  /** Only sent: it is saved as a draft, not published. */
   draft?: boolean;
 }
 
@@ -52,11 +52,11 @@ export interface EvaluationProduct {
   productId: Id;
   imageUrl: string;
   model: string;
-  /** What speaks for it. */
+  /** Its selling points. */
   importInfo?: string;
 }
 
-/** What the dealer thinks of an order as a whole, in stars from 1 to 5. */
+/** The dealer's rating of a whole order, in stars from 1 to 5. */
 export interface OrderJudgement {
   productLevel: number;
   serviceLevel: number;
@@ -65,7 +65,7 @@ export interface OrderJudgement {
   evaluationContent: string;
 }
 
-/** An order with what the dealer thought of it. */
+/** An order with the dealer's rating. */
 export interface JudgedOrder extends OrderJudgement {
   sapOrderCode: string;
   orderCode: string;

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** A document that charges, or pays back, what the delivery of orders costs: a row of their list. */
+/** A fee or a refund for the delivery of orders: a row of their list. */
 export interface FeeDocumentRow {
   feeCode: string;
   /** "补交": charged later; "退费": paid back. */
@@ -43,7 +43,7 @@ interface ChargedProduct {
   serviceFee?: number;
 }
 
-/** As the document itself names it. */
+/** The product as the fee document names it. */
 export interface ChargedLine extends ChargedProduct {
   /** The model. */
   zzprdmodel: string;
@@ -53,7 +53,7 @@ export interface ChargedLine extends ChargedProduct {
   dmsIdS?: Id;
 }
 
-/** What is asked for one or several documents, and of which orders they are. */
+/** The amount due for one or several documents, with their orders. */
 export interface FeePayment {
   amount: number;
   /** Until then it can be paid. */
@@ -93,8 +93,8 @@ export interface JointFeePayment extends FeePayment {
 }
 
 /**
- * What has become of a charged line. The maker and the dealers' gateway count the same by names of their
- * own; only the gateway knows what was ordered and confirmed, and of which order it is.
+ * The quantities of a charged line by status. The maker and the dealers' gateway have their own names for
+ * them; only the gateway has the ordered and confirmed ones, and the order.
  */
 export interface FeeCount {
   itemId?: Id;

@@ -100,7 +100,7 @@ export interface MidHighShare extends FigureChanges {
   midLowAmount?: string;
 }
 
-/** What one of the maker's families has to do with an indicator. */
+/** A dealer's result for one indicator in one of the maker's families. */
 export interface GroupPerformance {
   materialGroupName: string;
   /** Ten thousand yuan, or a share in percent. */
@@ -110,7 +110,7 @@ export interface GroupPerformance {
   basicOperationPoint?: number;
 }
 
-/** How a dealer does in one respect, in a month or a year. */
+/** A dealer's result for one indicator, in a month or a year. */
 export interface Indicator {
   functionName: string;
   accomplish?: number;
@@ -154,7 +154,7 @@ export interface CoreFunction {
   materialGroupPerformanceList?: ReportValues[];
 }
 
-/** How the maker judges a dealer's distribution. */
+/** The maker's rating of a dealer's distribution. */
 export interface CoreEvaluation extends Partial<Record<string, unknown>> {
   comprehensiveScore?: number;
   comprehensiveRankingShow?: string | number;
@@ -170,8 +170,8 @@ export interface PlanRanking {
 }
 
 /**
- * What a report on a dealer's specialty stores tells, as a whole and by the maker's families ("mx"). Of
- * the dealer's plan, tasks are in ten thousand yuan, what is done in yuan, progress in 1/100 %.
+ * A report on a dealer's specialty stores, in total and by the maker's families ("mx"). In the dealer's
+ * plan, targets are in ten thousand yuan, results in yuan, progress in 1/100 %.
  */
 export interface SpecialtyFigures {
   year?: { taskQuotaYear?: number; quotaYear?: number; completionYear?: number };
@@ -179,7 +179,7 @@ export interface SpecialtyFigures {
     taskQuota?: number;
     quota?: number;
     completion?: number;
-    /** Where the dealer stands with what the maker wants to sell most. */
+    /** The dealer's sales of the products that the maker promotes most. */
     trendChange?: string;
     ranke?: Id;
   };

@@ -1,5 +1,5 @@
 import type { Id } from './common';
-/** What the main back end says of a file. */
+/** A file at the main back end. */
 export interface StoredFile {
   flag?: unknown;
   businessId: string;
@@ -9,7 +9,7 @@ export interface StoredFile {
   message?: string;
 }
 
-/** A file of a stored record. */
+/** A file that is attached to a record. */
 export interface Attachment {
   id: Id;
   attachPath: string;

@@ -1,9 +1,9 @@
 import type { Id } from './common';
 
-/** What a shop has stated, field by field. */
+/** A shop's payment details, field by field. */
 export type PayeeEntries = Record<string, string | undefined>;
 
-/** As the mall answers it; a new shop has stated nothing. */
+/** The mall's answer; for a new shop it is empty. */
 export interface StatedPayee {
   invoiceInfoMap?: PayeeEntries;
   cpcnInfoMap?: PayeeEntries;
@@ -14,7 +14,7 @@ export interface StatedPayee {
   rejectReason?: string;
 }
 
-/** A kind of what headquarters tells the shops. */
+/** A kind of notice from headquarters to the shops. */
 export interface O2OArticleCategory {
   id: Id;
   name: string;
@@ -46,7 +46,7 @@ export interface O2OArticleItem {
   url?: string;
 }
 
-/** How far a shop’s account for its money is. */
+/** How far a shop has set up its account for payments. */
 export interface MallAccountStatus {
   isOpenAccountSuccess?: boolean;
   /** A bank card is bound. */

@@ -13,10 +13,10 @@ export interface MaterialPlan extends MaterialTask {
   submitUser?: { realName?: string };
 }
 
-/** Material for a store's display: what the store wants of a plan, or got of a delivery. */
+/** Material for a store's display: what the store orders from a plan, or received in a delivery. */
 export interface MaterialTask {
   id: Id;
-  /** What it is sent back under. */
+  /** The id with which it is sent back. */
   taskId: Id;
   code: string;
   /** 1: handed in. */

@@ -1,4 +1,4 @@
-/** What the back end says of one slot; its place in the answer tells which. */
+/** One slot of the tab bar; its place in the answer says which. */
 export interface TabBarItem {
   url?: string;
   name?: string;

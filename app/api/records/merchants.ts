@@ -1,6 +1,6 @@
 type Moment = string | number;
 
-/** What the register of companies says of one. */
+/** A company in the official register. */
 export interface RegisteredCompany {
   fullName?: string;
   regNumber?: string;
@@ -56,7 +56,7 @@ export interface MerchantApplication {
   };
 }
 
-/** How a merchant of a grid does. */
+/** The results of a merchant in a grid. */
 export interface GridMerchant {
   matklName?: string;
   custName?: string;

@@ -1,10 +1,10 @@
 import type { Id } from './common';
-/** What the dealer is told, or has to do. */
+/** A notice or a to-do for the dealer. */
 export interface DealerMessage {
   id: Id;
-  /** "0" while it is unread, or to be done. */
+  /** "0": unread, or not done yet. */
   status: string;
-  /** Its kind, which decides what can be done. */
+  /** Its kind, which decides what the user can do. */
   targetUrl: string;
   title: string;
   /** The group in which it stands. */
@@ -18,23 +18,23 @@ export interface DealerMessage {
   sourceUrl?: string;
 }
 
-/** What the dealer is told. */
+/** A notice for the dealer. */
 export interface Notice extends DealerMessage {
   createdDate?: string;
   /** The kind within its group. */
   type2?: Id;
   title2?: string;
   dec?: string;
-  /** Whom to follow up: "user@778". */
+  /** The person to contact: "user@778". */
   orderCode?: string;
   custId?: Id;
   account?: string;
 }
 
-/** What the dealer has to do. */
+/** A to-do for the dealer. */
 export interface ToDo extends DealerMessage {
   createDateStr?: string;
-  /** How far it is, in the words of whoever gave it. */
+  /** Its progress, in the sender's own words. */
   taskStatus?: string;
 }
 
@@ -64,7 +64,7 @@ export interface NotificationSubGroup {
   unreadQty?: Id;
 }
 
-/** How much of each kind a user has not read; once in a sum, and once by what it is. */
+/** The user's unread messages of each kind: the total, and the number for each subject. */
 export interface UnreadCounts
   extends Partial<Record<'questionNum' | 'noticeNum' | 'taskNum' | 'msgNum', Id>> {
   GG?: { item?: UnreadCount };
@@ -72,19 +72,19 @@ export interface UnreadCounts
   TASK?: { item?: UnreadCount[] };
 }
 
-/** How many of a kind nobody has read. */
+/** The number of unread messages of one kind. */
 export interface UnreadCount {
   unreadNum?: Id;
 }
 
-/** How somebody is reached whom a notice names. */
+/** The phone numbers of a person whom a notice names. */
 export interface NoticePhones {
   userPhone?: string;
   /** Connects a caller without showing the user's own number. */
   middlePhone?: string;
 }
 
-/** The maker asks whether an order may come in another week. */
+/** The maker asks whether an order may be delivered in another week. */
 export interface WeekConsultation {
   /** Of the to-do. */
   id: Id;

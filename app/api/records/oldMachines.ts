@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** What a customer gives away for the new machine, until the store is rid of it. */
+/** An old machine that a customer trades in, until the store has passed it on. */
 export interface OldMachine {
   id: Id;
   recycleOrder: string;
@@ -26,7 +26,7 @@ export interface OldMachine {
   expectedDate?: string;
   custDealDate?: string;
   dealMethodName?: string;
-  /** Who takes old machines off the store's hands. */
+  /** The company that collects old machines from the store. */
   oldCust?: string;
   oldCustPhone?: string;
   oldCustDealDate?: string;

@@ -6,7 +6,7 @@ export interface OnlineOrderLine {
   productModel?: string;
   productPriceSale?: Id;
   productItemNum: Id;
-  /** Missing for what the maker doesn't make. */
+  /** Missing for other makers' products. */
   productInfo?: { productModel?: string; color?: string; brandName?: string; loadVolume?: Id };
 }
 
@@ -57,7 +57,7 @@ export interface OnlineShipment {
   products?: OnlineOrderLine[];
 }
 
-/** What the service does for an end user who ordered online. */
+/** A delivery or installation for an end user who ordered online. */
 export interface ServiceWorkOrder {
   Customer_Name?: string;
   mobile?: string;

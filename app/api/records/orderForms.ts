@@ -7,7 +7,7 @@ interface Coded {
   name: string;
 }
 
-/** What an order with the maker can name one of. */
+/** The options of an order with the maker. */
 export interface OrderChoices {
   billToDTOs?: BillTo[];
   customerAddressDTOs?: ShippingAddress[];
@@ -17,7 +17,7 @@ export interface OrderChoices {
 /** The dealer's money with one supplier for one material group. */
 export interface Balance {
   balanceAccount?: number;
-  /** Held by orders that wait. */
+  /** Reserved for orders that aren't finished yet. */
   waitMoney?: number;
   canUseMoney?: number;
   /** What this order costs, what of it is paid in advance, and the rebate set off. */
@@ -36,13 +36,13 @@ export interface OfferedWay {
   /** 1: chosen unless the user takes another. */
   check?: number | string;
   haveDeliveryFee?: number;
-  /** Why no order can have it. */
+  /** Why it can't be chosen. */
   msg?: string;
   name?: string;
   propertyName?: string;
 }
 
-/** What the maker says of the price that an end user pays; 0 as its type: nothing. */
+/** The maker's rule for the price that an end user pays; type 0: there is none. */
 export interface RetailRule {
   type?: number;
   money?: number | string;
@@ -85,7 +85,7 @@ export interface SettledLine extends CartLine {
   total?: number;
   canQuantity?: number;
   remain?: number;
-  /** So many pieces lie with the maker for too long. */
+  /** This many pieces have been at the maker for too long. */
   stockAgeNum?: number;
 }
 
@@ -97,7 +97,7 @@ export interface OrderSettlement {
   /** Of an earlier order that is placed once more. */
   orderId?: Id;
   salesShopInfoId?: Id;
-  /** Where it doesn't come from the cart. */
+  /** The goods, if they don't come from the cart. */
   cartDTOs?: SettledLine[];
   /** The policies open to each product, by its id. */
   policyMap?: Record<string, PricePolicy[]>;
@@ -161,7 +161,7 @@ export type RegionsOf<Level extends string> = {
   [part in `${Level}Code` | `${Level}Name`]: string;
 }[];
 
-/** What every zone of the purchase tab tells of an order there. */
+/** What every zone of the purchase tab returns for an order. */
 export interface ZoneContent extends OrderChoices {
   orgId: Id;
   matklId: Id;
@@ -171,7 +171,7 @@ export interface ZoneContent extends OrderChoices {
   deliveryList?: OfferedWay[];
   custMarketModels?: Distributor[];
   marketAddress?: ShippingAddress[];
-  /** Where the dealer is at home. */
+  /** The dealer's own region. */
   defaultProvice?: string;
   defaultCity?: string;
   defaultDistrict?: string;
@@ -273,7 +273,7 @@ export interface SampleOffer {
   strikethroughPrice?: number;
 }
 
-/** What the store's agreement settles of an order for display. */
+/** The terms of the store's agreement for display models. */
 export interface SampleTerms {
   shopInfoId?: Id;
   contactPerson?: string;
@@ -319,7 +319,7 @@ export interface DispatchRules {
   orgConfigs?: { title?: string; contents?: string[] }[];
 }
 
-/** What a text says of somebody and where that is. */
+/** A person and an address, recognised in a text. */
 export interface RecognisedText {
   levelAddress?: {
     province?: string;
@@ -333,7 +333,7 @@ export interface RecognisedText {
   address?: string;
 }
 
-/** What came of an order with an agent: its number as `msg`, or why it was refused. */
+/** The result of an order with an agent: its number as `msg`, or the reason for a refusal. */
 export interface PurchasePlaced {
   code?: Id;
   msg?: string;

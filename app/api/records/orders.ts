@@ -7,7 +7,7 @@ export interface Lading {
   ladingStatus?: string;
 }
 
-/** One that was just made: a type of 0 says that its dealer has never signed one. */
+/** A new one; type 0: the dealer has never signed one before. */
 export interface SigningContract {
   type?: Id;
   contractId?: Id;
@@ -23,7 +23,7 @@ export interface MakerOrderLine {
   defaultImg?: string;
   productSellingPoint?: string;
   productLabel?: string;
-  /** 1: travels free of freight. */
+  /** 1: delivery is free. */
   freeDelivery?: number;
   billPrice: number;
   basePrice?: number;
@@ -297,12 +297,12 @@ export interface Buyer {
   customerCode: string;
   customerName: string;
   legalPerson?: string;
-  /** Without it nobody knows the dealer's own prices and addresses. */
+  /** Without it the dealer's own prices and addresses can't be looked up. */
   customerKdvCode?: string;
   address?: string;
 }
 
-/** An order that holds money of an account. */
+/** An order for which money of an account is reserved. */
 export interface HeldOrder {
   orgName?: string;
   orderCode: string;

@@ -21,7 +21,7 @@ export interface CustomerSource {
   source: string;
 }
 
-/** Whether a person's record was accepted ("success"), and what there is to say. */
+/** Whether a person's record was saved ("success"), with a message. */
 export interface PersonSaved {
   type: string;
   text: string;
@@ -30,12 +30,12 @@ export interface PersonSaved {
 /** A kind of products that people think of buying. */
 export type IntendedCategory = Partial<Record<'code' | 'name' | 'spartCode' | 'spartName', string>>;
 
-/** How many people were written down in a period, and what has become of them. */
+/** The number of people recorded in a period, by status. */
 export type CustomerCounts = Partial<
   Record<'userNum' | 'transactionUserNum' | 'potentialUserNum' | 'conversionNum', number>
 >;
 
-/** Someone who may buy, as a store's staff entered or the maker passed on. */
+/** A possible customer, entered by a store's staff or passed on by the maker. */
 export interface PotentialUser extends RegionFields {
   id: Id;
   userId?: Id;
@@ -108,7 +108,7 @@ export interface Opportunity extends RegionFields {
   detailList?: OpportunityLine[];
 }
 
-/** A machine that stands at somebody's home. */
+/** A machine at a customer's home. */
 export interface Appliance {
   spartId: string;
   spartName?: string;
@@ -132,7 +132,7 @@ export interface CustomerHome extends RegionFields {
   hourseProductDtoList?: Appliance[];
 }
 
-/** A talk with somebody who may buy, or has bought: planned, missed or had. */
+/** A talk with a possible or former customer: planned, missed or held. */
 export interface Contact {
   id: Id;
   finish: '未完成' | '超时' | '完成' | '新建';
@@ -143,7 +143,7 @@ export interface Contact {
   finishVisitWayName?: string;
   finishVisitResult?: string;
   createDateStr?: string;
-  /** What it has changed, in words. */
+  /** The new status after it, in words. */
   statusMemo?: string;
   updateMemo?: string;
   labelMemo?: string;
@@ -170,12 +170,12 @@ export interface CustomerPurchase {
   repairFlag?: string;
 }
 
-/** What was installed or repaired at somebody's home. */
+/** An installation or repair at a customer's home. */
 export type CustomerService = Partial<
   Record<'spartName' | 'serviceTypeName' | 'statusName' | 'product' | 'serviceTimeStr', string>
 >;
 
-/** How many people whom the maker has found nobody has looked at, and where they are told. */
+/** The number of new leads from the maker that nobody has opened yet, and the notices with them. */
 export interface UnreadLeads {
   total: number;
   /** The group of notices, and the kind within it. */

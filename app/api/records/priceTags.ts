@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** What any change of a product's tag names it by. */
+/** What identifies a product in every change of its tag. */
 export interface TaggedProduct {
   id: Id;
   productId: Id;
@@ -28,7 +28,7 @@ export interface LabelledProduct extends TaggedProduct {
   modifyPrice?: Id;
   /** "1" while its tag is to be made. */
   tagStatus?: string;
-  /** Between which the tag's price may lie. */
+  /** The lowest and highest price for the tag. */
   retailPriceL?: Id;
   retailPriceH?: Id;
 }

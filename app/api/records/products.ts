@@ -44,12 +44,12 @@ export interface Product {
   officeSalesQty?: number;
 }
 
-/** What a list adds to a product once its suppliers have told. */
+/** What is added to a product in a list once its suppliers have answered. */
 export interface OfferedProduct extends Product {
   price?: number | string;
-  /** The price has been told. */
+  /** The price has arrived. */
   loadPrice?: boolean;
-  /** It was asked for, and didn't come. */
+  /** The price could not be loaded. */
   priceFailed?: boolean;
   fxRetailPrice?: number | string;
   isShowRebate?: boolean;
@@ -121,7 +121,7 @@ export interface PricePolicy {
   pricingGroupCode?: string;
 }
 
-/** Whether a region gets what shops and hotels put on display: 0 says no. */
+/** Whether shops and hotels in a region get display models; 0: no. */
 export interface DisplayRule {
   configAddress?: unknown;
   message?: string;
@@ -132,7 +132,7 @@ export interface ExplainingFilm {
   videoName: string;
 }
 
-/** What a dealer shows to its customers. */
+/** Explanations of a product that a dealer can show to customers. */
 export interface Explanations {
   videoList?: ExplainingFilm[];
   /** A picture that says it all. */
@@ -184,7 +184,7 @@ export interface GoodsActivity {
   };
 }
 
-/** What the page of a product is told at once. */
+/** The first answer for a product's page. */
 export interface GoodsInfo {
   product: GoodsProduct;
   infoList?: Variant[];
@@ -194,14 +194,14 @@ export interface GoodsInfo {
   quantity?: number;
 }
 
-/** What comes back later for a product that was bought. */
+/** The later rebate for a product that was bought. */
 export interface ProductRebate {
   model: string;
   /** For one. */
   returnAmount?: number;
 }
 
-/** What goods can be narrowed by. */
+/** The filters for goods. */
 export interface ProductProperties {
   /** A property's name, and what the search knows it by. */
   nameMap?: Record<string, string>;

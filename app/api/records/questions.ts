@@ -33,7 +33,7 @@ export interface DealerQuestionDetail {
   /** Names of the pictures, joined by commas. */
   fileName?: string;
   answer?: string;
-  /** What was thought of the answer. */
+  /** The dealer's rating of the answer. */
   feel?: string;
   scope?: number | string;
 }
@@ -58,9 +58,9 @@ export interface ProblemTicket {
   currentDealName?: string;
   qvzStatus: string;
   qvzStatusName: string;
-  /** How many replies nobody has seen yet. */
+  /** The number of unread replies. */
   replyText?: number | string;
-  /** The dealer may appeal, may say whether it is solved. */
+  /** Whether the dealer may appeal, and may say if the problem is solved. */
   ssButtonFlag?: number | string;
   closeBtnFlag?: number | string;
   evaluateStar?: number | string;

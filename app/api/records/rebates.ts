@@ -9,16 +9,16 @@ export interface Rebate {
   startTime?: string;
   endTime?: string;
   settlementNumber?: string;
-  /** Nothing for what was set off against purchases. */
+  /** Missing for rebates that were set off against purchases. */
   confirmationTime?: string;
   estimatedAmount?: Id;
   rewardAmount?: Id;
   contractNumber?: string;
-  /** Told when there is a document to the policy. */
+  /** Set if the policy has a document. */
   contractTlpId?: Id;
 }
 
-/** Settlements have other names for what running policies tell. */
+/** Settlements have other field names than running policies for the same values. */
 export interface Settlement extends Rebate {
   policyType?: string;
   promotionPlan?: string;
@@ -43,7 +43,7 @@ export interface ListedContract {
   url?: string;
 }
 
-/** What a month's rebates come to: each stage tells some of these. */
+/** The totals of a month's rebates; each stage has some of these. */
 export interface RebateSums {
   lastUpdateTime?: string;
   modelCount?: Id;

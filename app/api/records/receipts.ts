@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** Money that has reached the maker, and that the dealer has to claim. */
+/** A payment that has reached the maker, and that the dealer has to claim. */
 export interface Receipt {
   id: Id;
   billno: string;
@@ -28,7 +28,7 @@ export interface ReceiptClaim {
   e_modifytime?: string;
 }
 
-/** What its own page knows beyond that. */
+/** Further fields on its own page. */
 export interface FullReceipt extends Receipt {
   ruvi_draftbilltype?: string;
   ruvi_draftbillexpiredate?: string;

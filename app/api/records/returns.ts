@@ -74,13 +74,13 @@ export interface GoodsReturn {
   documentDate?: string;
   orgName?: string;
   message?: string;
-  /** Told to the seller. */
+  /** Only for the seller. */
   salesNum?: string;
   afterSaleId?: Id;
   reasonTypeName?: string;
   stvList?: ReturnReceipt[];
   imageList?: string[];
-  /** Told to the buyer. */
+  /** Only for the buyer. */
   refDocumentNum?: string;
   cancelMessage?: string;
 }

@@ -19,7 +19,7 @@ export interface CouponCode {
 
 /** A coupon for an old machine, by the terminal platform's names. */
 export interface RecyclingCoupon {
-  /** 1: used already; 2: too late. */
+  /** 1: already used; 2: expired. */
   useStatus?: Id;
   promotionName?: string;
   promotionId?: Id;
@@ -43,7 +43,7 @@ interface RedeemedCoupon {
   finalPrice?: number;
 }
 
-/** Pieces that are kept for a line, and where they lie. */
+/** Pieces reserved for a line, and their warehouse. */
 interface ReservedPieces {
   wmrWarehouseName?: string;
   qty?: Id;
@@ -116,7 +116,7 @@ export interface SalesOrder {
   documentNum: string;
   documentType: string;
   documentTypeName?: string;
-  /** The distributor's number for it; empty where the dealer entered it for a distributor. */
+  /** The distributor's number for it; empty if the dealer entered the order for it. */
   purchaseNum?: string;
   /** The order to which the parts of a package belong. */
   packageMainNum?: string;
@@ -157,7 +157,7 @@ export interface SalesOrder {
   storeName?: string;
   storeCode?: string;
   warehouseName?: string;
-  /** Its pieces are scanned one by one, elsewhere. */
+  /** Its pieces are scanned one by one, in another program. */
   isScan?: boolean | string;
   salesOrderItem: SalesOrderLine[];
 }
@@ -211,7 +211,7 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   engineeringUnit?: string;
   activityNum?: string;
   userActivityCode?: string;
-  /** "0" and "1"; of other orders nothing is told. */
+  /** "0" and "1"; missing for other orders. */
   isCountrySubsidy?: string;
   customizedCreator?: string;
   acknowledgmentUser?: string;
@@ -235,7 +235,7 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   oldMachCategoryName?: string;
 }
 
-/** What somebody ordered outside the dealer's stores, until it is reviewed. */
+/** An order from outside the dealer's stores, until it is reviewed. */
 export type OrderedItem = Pick<SalesOrderLine, 'productCode' | 'model'> & Partial<SalesOrderLine>;
 
 export interface OutsideOrder extends Partial<Omit<SalesOrderDetail, 'salesOrderItem'>> {

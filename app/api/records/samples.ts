@@ -1,6 +1,6 @@
 import type { Id, RegionFields } from './common';
 
-/** One machine that a store shows, should show or has shown. */
+/** A machine that is, should be or was on display in a store. */
 export interface SampleLine extends RegionFields {
   workOrderDetailNo: string;
   modeName: string;
@@ -66,7 +66,7 @@ export interface DisplayStores {
   custmerName?: string;
 }
 
-/** What a store has sold, and doesn't show. */
+/** A model that a store has sold but doesn't have on display. */
 export interface UnshownModel {
   zzprdmodel: string;
   matklName?: string;

@@ -12,7 +12,7 @@ export interface SavedSaleLine {
   bprice: Id;
   invStatus: string;
   itemId: Id;
-  /** Where its goods lie, as far as the gateway still tells. */
+  /** Where its goods are, if the gateway still gives it. */
   orgCode?: Id;
   wmrWarehouse?: Id;
   invStatusType?: Id;
@@ -40,7 +40,7 @@ interface SavedOrder {
   salesOrderItem?: SavedSaleLine[];
 }
 
-/** A sale to an end user that was kept for later. Of some things only the ids are told. */
+/** A sale to an end user that was saved for later. For some fields only ids are given. */
 export interface SavedSale extends SavedOrder {
   storeCode: string;
   storeName: string;

@@ -7,7 +7,7 @@ export interface ServiceOrder {
   userName: string;
   userPhone: string;
   userAddress?: string;
-  /** None for as long as the back end works on it. */
+  /** Missing while the back end is working on it. */
   reportCode?: string;
   showProduct: string;
   brandName?: string;
@@ -31,7 +31,7 @@ export interface ServiceFamily {
   reportInstallRepairSpartList?: Pick<ServiceFamily, 'id' | 'spartName' | 'spartCode'>[];
 }
 
-/** Who has installed and repaired for the dealer. */
+/** A service provider, with the dealer's rating. */
 export interface JudgedProvider {
   serverName: string;
   enterpriseKdv: string;

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** Something that was asked or complained about. */
+/** A question or a complaint. */
 export interface Advice {
   /** "1": a question; anything else is a complaint. */
   appraiseType: string | number;
@@ -9,7 +9,7 @@ export interface Advice {
   remark?: string;
 }
 
-/** What was said of an order's delivery: `type1` was asked or complained about, `type3` judges it. */
+/** Opinions on an order's delivery: `type1` holds questions and complaints, `type3` ratings. */
 export interface DeliveryOpinions {
   code?: Id;
   msg?: string;
@@ -17,7 +17,7 @@ export interface DeliveryOpinions {
   type3?: { starNumber?: number | string };
 }
 
-/** What the service wants to be read before an opinion is taken: 1 as its `outType`. */
+/** A text that users must read before they write: with 1 as its `outType`. */
 export interface AdviceTip {
   outType?: number | string;
   outMessage?: string;
@@ -122,9 +122,9 @@ export interface MakerStation {
 
 type ByNumber<T> = Record<string, T | undefined>;
 
-/** How an order tells what its maker has made of it, part by part. */
+/** An order's status at the maker, part by part. */
 export interface InErp {
-  /** Only its keys tell something: the numbers of the parts. */
+  /** Only its keys matter: the numbers of the parts. */
   nowStatuses?: ByNumber<unknown>;
   erpList?: { id: Id; sapOrderCode?: string; orgCode?: string; statusCode?: string }[];
   sapOrderItems?: ByNumber<ErpLine[]>;

@@ -1,6 +1,6 @@
 import type { Id, RegionFields } from './common';
 
-/** What a building site is expected to need of one kind of product. */
+/** The expected demand of a building site for one kind of product. */
 export interface SiteDemand {
   matklId: Id;
   matklName: string;
@@ -33,7 +33,7 @@ export interface SiteReport extends RegionFields {
   linkPerson?: string;
   tel?: string;
   mem?: string;
-  /** What has been done with it, and when: the newest first. */
+  /** Its history by time, the newest first. */
   process?: Record<string, string>;
 }
 

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** One of the things on which maker and dealer agree month by month, as lists tell it: each has some of these. */
+/** A monthly statement between maker and dealer, as lists show it: each kind has some of these fields. */
 export interface MonthlyStatement {
   rowId: Id;
   /** 1 new, 2 to confirm, 3 confirmed, 4 confirmed by hand, 5 void, "A" signed, "C" closed. */
@@ -25,13 +25,13 @@ export interface MonthlyStatement {
   adjustAmt?: number;
 }
 
-/** A month's stock that the dealer hasn't confirmed in time, and for how many days. */
+/** A month's stock statement that is overdue, and for how many days. */
 export interface OverdueStatement {
   sheetNo: string;
   days: Id;
 }
 
-/** What the dealer owes an organisation at the end of a month, and how it came to that. */
+/** The dealer's debt to an organisation at the end of a month, and how it was calculated. */
 export interface FundSheet {
   rowId: Id;
   sheetNo: string;

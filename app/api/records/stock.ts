@@ -13,7 +13,7 @@ export interface StockRow {
   uom?: string;
   /** The model by the code of its material. */
   modelSap?: string;
-  /** Some lists have the one, some another. */
+  /** Some lists have the first, some the second. */
   materialCode?: string;
   material?: string;
   dmsProductModel?: { materialCode?: string };
@@ -34,7 +34,7 @@ export interface StockRow {
   invStatusType?: Id;
   invStatusTypeName?: string;
   invTypeName?: string;
-  /** What can be had, what is there, and what is promised to others. */
+  /** Available, in stock, and reserved. */
   bigQty?: Id;
   totalBig?: Id;
   bigQtyLock?: Id;
@@ -46,9 +46,9 @@ export interface StockRow {
   volume?: number;
   /** Sold as a set of several pieces. */
   taoji?: boolean | Id;
-  /** The retail price, where whoever picked it wanted to know. */
+  /** The retail price, if the page that picks it asked for that. */
   xsjg?: Id;
-  /** Only of samples: the list that they came from, where they stand, and what became of them. */
+  /** Only for samples: the list that they came from, where they are, and their status. */
   defaultUrl?: string;
   storeCode?: string;
   alertInvStatus?: string;
@@ -57,7 +57,7 @@ export interface StockRow {
   machineSn?: string;
 }
 
-/** A machine that was seen. The back end gives it an id once it has heard of it. */
+/** A scanned machine. It gets an id once the back end has saved it. */
 export interface CountedMachine {
   id?: Id;
   barCode: string;
@@ -85,7 +85,7 @@ export interface StockCount extends CountLine {
   warehouseName?: string;
 }
 
-/** Stock that is promised to a document, and hasn't left for it. */
+/** Stock that is reserved for a document, and still in the warehouse. */
 export interface StockReservation extends StockRow {
   documentNum: string;
   createDate: string;

@@ -10,13 +10,13 @@ export interface StockDocumentLine extends Lading {
   invStatus?: string;
   invStatusName?: string;
   invStatusTypeName?: string;
-  /** What it has become. */
+  /** Its new grade. */
   alertInvStatusName?: string;
   alertInvStatusTypeName?: string;
   bdemandQty?: Id;
   bDemandQty?: Id;
   statusName?: string;
-  /** So many pieces its warehouse has confirmed. */
+  /** The number of pieces that the warehouse has confirmed. */
   erpQty?: Id;
 }
 
@@ -28,7 +28,7 @@ export interface StockAdjustment {
   statusName: string;
   wmrInWarehouseName?: string;
   documentDate: string;
-  /** "04": brought to somebody who has signed for it. */
+  /** "04": delivered to a person who has signed for it. */
   deliveryMode?: string;
   staItems?: StockDocumentLine[];
 }
@@ -47,7 +47,7 @@ export interface StockTransfer {
   staItems?: StockDocumentLine[];
 }
 
-/** One of them, with whoever takes them in, and where they are. */
+/** A transfer with its receiver, and where the goods are. */
 export interface StockTransferDetail extends StockTransfer {
   orgName?: string;
   address?: string;

@@ -7,7 +7,7 @@ export interface PosterTemplate {
   activityTypeName?: string;
   validity?: string;
   activityPolicy?: { attachPath?: string };
-  /** The design as JSON; only the back end looks into it. */
+  /** The design as JSON; only the back end reads it. */
   templateConfiguration: string;
 }
 

@@ -29,7 +29,7 @@ export interface StoreContact {
   tel?: Id;
 }
 
-/** A store as a dealer has stated it. */
+/** A store with the data that the dealer entered. */
 export interface StatedStore
   extends Partial<Pick<Store, 'fullName' | 'shAddress' | 'longitude' | 'latitude'>>,
     Omit<RegionFields, 'districtCode' | 'districtName'> {
@@ -43,7 +43,7 @@ export interface StatedStore
   isSinkShop?: Id;
 }
 
-/** The same, and what became of it. */
+/** The same with the result of its approval. */
 export interface AddedStore {
   checkStatus?: string;
   custAddShopReqDto?: StatedStore;
@@ -63,7 +63,7 @@ export interface SoldInStore {
   sumPrice?: Id;
 }
 
-/** What one of the maker's families has in a store. */
+/** The data of one of the maker's families in a store. */
 export type StoreArchive = Partial<
   Record<
     | ('materialGroupName' | 'shopLevelName' | 'brandCode' | 'shopArea' | 'sample' | 'highSample')
@@ -73,7 +73,7 @@ export type StoreArchive = Partial<
   >
 >;
 
-/** Where a store stands among the others of its region. */
+/** A store's rank among the others of its region. */
 export interface StoreRank {
   rankTotal?: Id;
   rankSqeAmt?: Id;
@@ -88,7 +88,7 @@ export interface ApprovalStep {
   isFinish?: Id;
 }
 
-/** Who serves a specialty store, and what their customers think of them. */
+/** The service providers of a specialty store, with their customers' ratings. */
 export interface ServiceProvider {
   serviceProviderName: string;
   storeServiceProviderManagerList?: {

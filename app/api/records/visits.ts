@@ -10,7 +10,7 @@ export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, st
   storeAddress?: string;
   signAddress?: string;
   signTime?: string;
-  /** "T": it didn't end as it should. */
+  /** "T": it didn't end properly. */
   invalid?: string;
   /** "T" passed, "F" failed. */
   xjResult?: string;
@@ -42,12 +42,12 @@ export type VisitDetail = Partial<
   >
 >;
 
-/** What a visit has found, and how that was mended. */
+/** The result of a visit, and the repairs that followed. */
 export interface VisitResult {
   checkResult?: string;
   checkTime?: string;
   listStandard?: { contentRead?: string; ispass?: string }[];
-  /** Who is to mend what failed, and how they did. */
+  /** The people who have to fix the failed points, and their reports. */
   storeProComplaintModel?: Record<
     'proType' | 'proContent' | 'creatorName' | 'dutyUserName',
     string
@@ -77,7 +77,7 @@ export interface FailedCheck {
   listStandard?: { standard: string }[];
 }
 
-/** Somebody has signed in at a store, and not out again. */
+/** A visit that hasn't ended yet. */
 export interface OpenVisit {
   storeCode: string;
   storeName: string;

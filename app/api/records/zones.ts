@@ -1,7 +1,7 @@
 import type { Id } from './common';
 import type { PricePolicy } from './products';
 
-/** A product that the maker sells for less for a while: by its grade, and so many to each dealer. */
+/** A product that the maker sells for less for some time: by grade, with a limit for each dealer. */
 export interface SpecialOffer {
   id: Id;
   /** The offer that it belongs to. */
@@ -66,7 +66,7 @@ export interface CustomisedModel {
   orgName?: string;
 }
 
-/** How such a model can be, and under which terms. */
+/** The options of such a model, and its terms. */
 export interface CustomisedVariants {
   product: { id: Id; orgId: Id; orgCode?: string; productName?: string; importInfo?: string };
   modelInfo?: {
