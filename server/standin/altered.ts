@@ -1,19 +1,19 @@
 import type { Fields } from './kit';
 
 /**
- * How other back ends may write the same answer: with a third of its fields left out, or null, with
- * its numbers as texts, or with its texts of digits as numbers.
+ * Other ways in which back ends may write the same answer: a third of its fields missing or null, numbers
+ * as texts, or texts of digits as numbers.
  */
 export type Way = 'missing' | 'null' | 'texts' | 'numbers';
 
-/** By these an answer is judged, and its payload found. */
+/** These fields decide whether an answer is accepted, and where its payload is: they stay. */
 const envelope = new Set(
   'code msg message success returnCode returnMsg data returnData list rows record content'.split(
     ' ',
   ),
 );
 
-/** A number for each place in an answer, always the same one. */
+/** A number for each place in an answer, the same one each time. */
 function numberOf(place: string) {
   let hash = 0;
   for (const letter of place) hash = (hash * 31 + letter.charCodeAt(0)) % 65_521;
@@ -40,7 +40,7 @@ function alter(part: unknown, ways: Way[], place: string): unknown {
   return fields;
 }
 
-/** What isn't JSON stays as it is; the gateway's stands in a text. */
+/** Only JSON is changed; the gateway's is inside a text. */
 export async function altered(answer: Response, ways: Way[], call: string): Promise<Response> {
   const { status, headers } = answer;
   if (!headers.get('content-type')?.includes('json')) return answer;

@@ -27,7 +27,7 @@ function mark(x: number, y: number) {
   return away === 3 || away < 2;
 }
 
-/** A picture that looks like a code to scan, another one for every text; in Base64, as a PNG. */
+/** A PNG in Base64 that looks like a code to scan, a different one for each text. */
 export function codePicture(text: string) {
   const size = scale * (side + 2 * margin);
   let state = crc32(text);

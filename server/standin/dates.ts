@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** The world is always as old as the day on which it is looked at. */
+/** Dates count from today, so that the data never look old. */
 export const daysAgo = (days: number, hour = 9) =>
   dayjs()
     .subtract(days, 'day')
@@ -15,24 +15,24 @@ export const day = (time = dayjs()) => time.format('YYYY-MM-DD');
 export const isWithin = (moment: string, from?: string, to?: string) =>
   (!from || moment.slice(0, 10) >= from) && (!to || moment.slice(0, 10) <= to);
 
-/** Whether what lasts from one day until another is to come, runs, or is over. */
+/** Whether a period is still to come, running or over. */
 export function phaseOf({ from, until }: { from: string; until: string }) {
   const today = day();
   if (today < from) return 'coming';
   return today <= until ? 'running' : 'over';
 }
 
-/** What has a time of its own: hours before or after the real one. */
+/** A world's clock: hours before or after the real time. */
 interface Timed {
   ahead: number;
 }
 
 const hour = 3_600_000;
 
-/** Without the library of dates: a world's past takes thousands of them. */
+/** Without the date library, which is too slow for the thousands of dates in a world's past. */
 const written = (at: number) => new Date(at).toISOString().slice(0, 19).replace('T', ' ');
 
-/** The time in a world, some hours later if need be. */
+/** The time in a world, or some hours later. */
 export function time({ ahead }: Timed, later = 0) {
   const at = Date.now() + (ahead + later) * hour;
   return written(at - new Date(at).getTimezoneOffset() * 60_000);

@@ -17,7 +17,7 @@ const roles = [
 const warehousesFor = ({ world, account }: Ask) =>
   warehousesOf(world, account.customerId).map(({ code: id, name }) => ({ id, name }));
 
-/** An account of the same dealer; nobody reaches into another dealer's accounts. */
+/** Another account of the same dealer; those of other dealers can't be reached. */
 function colleague({ world, account }: Ask, id: unknown): Account {
   const found = world.accounts.find(known => `${known.id}` === `${id}`);
   return found?.customerId === account.customerId ? found : refuse('账号不存在');
@@ -189,7 +189,7 @@ export const accountFamily = main({
   },
   'POST /account/checkMsg.nd': ({ world, account, fields }) => {
     if (!takeSms(world, account.account, fields.type, fields.code)) refuse('验证码错误');
-    // It is shown once more, with the reason.
+    // The code is needed a second time, together with the reason.
     sendSms(world, account.mobile, account.account, fields.type);
     return {};
   },

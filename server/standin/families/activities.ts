@@ -28,7 +28,7 @@ export const ids = (value: unknown) => `${value ?? ''}`.split(',');
 
 const numbers = (value: unknown) => ids(value).map(Number);
 
-/** Products and how many of each, as two lists say it. */
+/** Products with their quantities, from two lists. */
 export function wantedOf(lineIds: unknown, quantities: unknown): Wanted[] {
   const counts = numbers(quantities);
   return ids(lineIds).map((id, at) => ({ id, quantity: counts[at] ?? 0 }));
@@ -42,7 +42,7 @@ const agentOf = ({ world, account }: Ask) => {
 const isByAgent = ({ world, account }: Ask, { productId }: ActivityLine) =>
   channelOf(customerOf(world, account), productOf(world, productId)) === 'Y';
 
-/** Who can supply an activity. Who buys from both can pay a deposit to either. */
+/** The possible suppliers of an activity. Dealers who buy from both can pay a deposit to either. */
 function suppliersOf(ask: Ask, { type, lines: [line] }: Activity) {
   if (!line) return {};
   const { org } = productOf(ask.world, line.productId);
@@ -59,7 +59,7 @@ function suppliersOf(ask: Ask, { type, lines: [line] }: Activity) {
   };
 }
 
-/** A product under all the names that an activity has for it. */
+/** A product with all the field names that activities use for it. */
 export function activityProduct({ world, account }: Ask, { id: lineId }: { id: unknown }) {
   const { activity, line } = inActivity(world, lineId);
   const product = productOf(world, line.productId);
@@ -101,7 +101,7 @@ export function activityProduct({ world, account }: Ask, { id: lineId }: { id: u
   };
 }
 
-/** The same to be ordered; `id` is that of the claim where there is one. */
+/** The same as an order's line; `id` is the claim's, if there is one. */
 const orderLine = (ask: Ask, id: unknown, buyQty: number, claim?: Participation) => ({
   ...activityProduct(ask, { id }),
   ...(claim && { id: claim.id }),
@@ -128,7 +128,7 @@ function settlement(ask: Ask, lineId: unknown, activityList: object[], claim?: P
   };
 }
 
-/** How much of an activity's product there is, and what is taken. */
+/** How much of an activity's product exists, and how much is taken. */
 function status({ world, account }: Ask, lineId: unknown) {
   const { line } = inActivity(world, lineId);
   return {
@@ -165,7 +165,7 @@ function entry(ask: Ask, activity: Activity) {
     endDateDesc,
     orgDict: suppliersOf(ask, activity),
     isFenXiao: byAgent ? 'Y' : 'N',
-    // What an agent sells at once is ordered from it.
+    // What an agent sells at once is ordered from that agent.
     ...(byAgent && type === '抢购' && { custId: agentOf(ask)?.id }),
     productDtoList: lines.map(line => ({
       ...activityProduct(ask, line),
@@ -250,7 +250,7 @@ export const activityFamily = main({
     ),
   }),
   'POST /marketActivity/settlement.nd': ask => {
-    // As the maker keeps them, whatever the order in which they were picked.
+    // In the maker's order, not in the one in which they were picked.
     const wanted = wantedOf(ask.fields.prdIds, ask.fields.buyNums).sort(
       (one, other) => Number(one.id) - Number(other.id),
     );
@@ -265,7 +265,7 @@ export const activityFamily = main({
       quantity,
       retailPrice: Number(prices.find(({ prdId }) => `${prdId}` === id)?.retailPrice) || undefined,
     }));
-    // Neither stands without the other.
+    // If one fails, none is made.
     const claims = claimFor(ask.world, ask.account.customerId, wanted);
     const answer = order(ask, wanted);
     ask.world.participations.unshift(
@@ -296,7 +296,7 @@ export const activityFamily = main({
         retailPrice: Number(told?.retailPrice) || undefined,
       };
     });
-    // The last pieces go as they are: the claim was a whole one.
+    // The last pieces may go without a full package: the claim was for full ones.
     if (!claims.every((claim, at) => leftOf(claim) === quantities[at]))
       checkTogether(inActivity(ask.world, claims[0]?.lineId).activity, wanted);
     const answer = order(ask, wanted);

@@ -26,7 +26,7 @@ export function distributors(world: World, agent: Customer, orgAndGroup: string)
   };
 }
 
-/** All of this is ordered from the maker, whoever else the dealer buys from. */
+/** All of this is ordered from the maker, even by dealers who also buy from an agent. */
 const makersCustomer = ({ world, account }: Ask): Customer => ({
   ...customerOf(world, account),
   buysFrom: ['maker'],
@@ -52,7 +52,7 @@ function again(ask: Ask, versions: string[]) {
   return { order, lines };
 }
 
-/** Lines that were never in a cart: what a distributor asked for. */
+/** Lines that come from a distributor's request, not from a cart. */
 function named(ask: Ask, versions: string[]) {
   const { world, account, fields } = ask;
   const quantities = `${fields.productNumbers}`.split(',').map(Number);

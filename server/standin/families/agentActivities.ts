@@ -20,7 +20,7 @@ const like =
   ({ name }: { name: string }) =>
     name.includes(text);
 
-/** What each term of the list's question looks into. */
+/** The field that each filter of the list compares. */
 const fields = {
   office: 'orgName',
   agent: 'custInfoName',

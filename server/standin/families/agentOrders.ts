@@ -32,7 +32,7 @@ function rowOf(world: World, order: Order) {
 
 type Row = ReturnType<typeof rowOf>;
 
-/** "1": nobody has signed for it; "0": somebody has, or is about to. */
+/** "1": not signed for yet; "0": signed, or being signed. */
 const ladingStates: Record<string, string[]> = { 1: ['0'], 0: ['1', '2'] };
 
 const outboundStates: Record<string, string[]> = {

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { mainOpen } from '../kit';
 import { turnover, wan } from '../world/figures';
 
-/** The site that tells each dealer about its year. */
+/** The site with each dealer's annual report. */
 export const annualReportFamily = mainOpen({
-  // The page learns from its own address whose year it tells.
+  // The page reads the dealer from its own address.
   'GET /annual/': () =>
     new Response(
       `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">

@@ -17,7 +17,7 @@ import { townNames } from '../world/regions';
 import { sendSms } from './signIn';
 import { fileAt } from './uploads';
 
-/** The codes of applicants hold until they have applied: they may have to try more than once. */
+/** Applicants may use a code several times until they have applied: their first try may fail. */
 const isRight = ({ smsCodes }: World, phone: unknown, code: unknown) =>
   smsCodes.some(sms => sms.phone === phone && sms.purpose === 'apply' && sms.code === code);
 
@@ -78,7 +78,7 @@ function shown({ world, origin, fields }: Pick<Ask, 'world' | 'origin' | 'fields
   };
 }
 
-/** The sheet that a merchant takes along after applying. */
+/** The document that merchants download after applying. */
 function sheet(world: World, id: string) {
   const application = world.applications.offline.find(one => `${one.id}` === id);
   const { sent, created } = application ?? refuse('申请不存在');
@@ -130,7 +130,7 @@ export const applicationFamily = [
       isRight(world, fields.contactPhone, fields.securityCode)
         ? isKnown(world, fields)
         : 'errorSecurityCode',
-    // It refuses where it otherwise gives the number.
+    // A refusal is in the field that otherwise holds the number.
     'POST /IntentionCust/saveIntentionCustApply.nd': ({ world, fields }) =>
       isKnown(world, { companyFullName: fields.r_companyFullName }) === -1
         ? { code: 'fail', data: '公司重复' }

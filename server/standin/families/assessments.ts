@@ -15,7 +15,7 @@ import { toCents } from '../world/trade';
 
 const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
-/** What a notice says on the list and on its own page. */
+/** The fields that a notice has both in the list and on its own page. */
 function noticeOf(world: World, assessment: Assessment) {
   const { id, code, gaps, date, status, affirmed, appeal: asked, customerId } = assessment;
   const single = isSingle(assessment);
@@ -61,7 +61,7 @@ function noticeOf(world: World, assessment: Assessment) {
   };
 }
 
-/** What the dealer's families pay of it. */
+/** Each family's share of the sum. */
 function sharesOf(world: World, total: number) {
   const [first, ...others] = world.materialGroups.slice(0, 4);
   const each = toCents(total * 0.2);
@@ -78,7 +78,7 @@ function sharesOf(world: World, total: number) {
 function sheetOf({ world }: Ask, assessment: Assessment) {
   const notice = noticeOf(world, assessment);
   const { gaps, appeal: asked, date } = assessment;
-  // Who agreed, and who pays what, is known of the whole alone.
+  // Who agreed, and who pays how much, is only given for the whole notice.
   const single = { ...notice, affirmuCust: '', affirmTimeStr: '', details: [] };
   const entries = gaps.map(gap => ({
     ...(isSingle(assessment) && single),

@@ -8,7 +8,7 @@ import { makerOrder } from '../world/purchases';
 import { rebateIn } from '../world/rebates';
 import { toCents } from '../world/trade';
 
-/** Dealers who may look into each other's accounts: a main merchant stands last, behind those below it. */
+/** Dealers who may see each other's accounts: the main merchant comes last. */
 function merchantsOf({ world, account }: Ask): Customer[] {
   const own = customerOf(world, account);
   const below = world.customers.filter(
@@ -22,7 +22,7 @@ const merchant = (ask: Ask, code: unknown) =>
 
 const byCode = ({ code, name }: { code: string; name: string }) => ({ code, name });
 
-/** The purses of an organisation: one for each family that it sells. */
+/** The accounts with an organisation: one for each family that it sells. */
 const pursesOf = (world: World, orgIds: unknown[], groups: unknown[]) =>
   world.materialGroups
     .filter(({ orgId, code }) => orgIds.map(String).includes(`${orgId}`) && groups.includes(code))
@@ -87,7 +87,7 @@ export const balanceFamily = main({
     const waiting = holding(world, dealer, purse).map(order => ({
       ...makerOrder(world, order),
       matklName: group?.name,
-      // It is taken once the goods leave.
+      // The money is taken when the goods leave.
       fkStatus: '待扣款',
       orderType: '常规订单',
       status: words[stageOf(world, order)].maker[1],
@@ -116,7 +116,7 @@ export const balanceFamily = main({
       },
     };
   },
-  // An organisation lends for each family by itself.
+  // An organisation gives credit for each family separately.
   'GET /balance/creditRange.nd': ({ world, fields }) => {
     const org = world.organisations.find(({ code }) => code === fields.orgCode);
     return { list: world.materialGroups.filter(({ orgId }) => orgId === org?.id).map(byCode) };

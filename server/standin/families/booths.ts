@@ -79,7 +79,7 @@ function boothOf(world: World, report: Report, booth: Report['booths'][number]) 
   };
 }
 
-/** What the maker pays for it, once all have agreed. */
+/** The amount that the maker pays, once all have agreed. */
 const approvalsOf = (world: World, report: Report) =>
   report.state === '已完成'
     ? [

@@ -21,7 +21,7 @@ const keyOf = (world: World, line: CartLine) => {
 const ownLines = (world: World, customerId: number) =>
   world.cart.filter(line => line.customerId === customerId);
 
-/** The buyer's own cart lines by their ids; one that is gone ends the request. */
+/** The buyer's own cart lines by their ids; a missing one fails the request. */
 export function linesOf({ world, account }: Pick<Ask, 'world' | 'account'>, lineIds: unknown) {
   const own = ownLines(world, account.customerId);
   return ids(lineIds).map(
@@ -77,13 +77,13 @@ export function billedLine(world: World, customer: Customer, line: CartLine, pol
 
 export type BilledLine = ReturnType<typeof billedLine>;
 
-/** What was shown is what may be ordered: line by line, quantity, price and policy. */
+/** Only what was shown may be ordered: the same quantity, price and policy in each line. */
 export const bill = (lines: BilledLine[]) =>
   JSON.stringify(lines.map(({ id, quantity, price, policyId }) => [id, quantity, price, policyId]));
 
 const advanceRate = 0.2;
 
-/** Routine orders of freezers are paid by the week for which they are asked. */
+/** Routine orders of freezers are paid according to their delivery week. */
 const paidByWeek = (orgAndGroup: string) => orgAndGroup.endsWith('-202');
 
 /** What an order confirmation shows for these lines. */
@@ -144,7 +144,7 @@ function add({ world, account, fields }: Ask, quantity: number, once?: { policyI
     quantity: 0,
   };
   if (!known) world.cart.push(line);
-  // Buying at once asks for exactly so many; the cart collects.
+  // Buying at once sets the quantity; adding to the cart increases it.
   line.quantity = once ? quantity : line.quantity + quantity;
   if (once) Object.assign(line, { boughtNow: true, ...once });
   return line;

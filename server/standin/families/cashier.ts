@@ -72,7 +72,7 @@ function billOf(world: World, codes: string[], invoiceType: unknown) {
   };
 }
 
-/** The page of the bank, as far as this world has one. */
+/** A small stand-in for the bank's page. */
 function bankPage(amount: number, done: boolean | undefined, { type = '' }: Fields) {
   const body = done
     ? '<h2>支付成功</h2><p>请返回应用查看结果。</p>'

@@ -13,7 +13,7 @@ const list = (value: unknown) => `${value ?? ''}`.split(',').filter(Boolean);
 const productsOf = (world: World, ids: unknown) =>
   list(ids).flatMap(id => world.products.filter(known => `${known.id}` === id));
 
-/** What every record of a product tells about who supplies it. */
+/** The supplier's fields in every record of a product. */
 function supply(world: World, customer: Customer, product: Product) {
   const isFenXiao = channelOf(customer, product);
   const agent =
@@ -122,7 +122,7 @@ function search({ world, account, fields }: Ask) {
   };
 }
 
-/** Some products are explained by films and a sheet. */
+/** Some products have videos and a sheet that explain them. */
 const explanations = (ask: Ask, { id, name }: Product) =>
   id % 5 === 1
     ? {
@@ -135,7 +135,7 @@ const explanations = (ask: Ask, { id, name }: Product) =>
       }
     : {};
 
-/** How many a dealer has sold so far, to whomever. */
+/** How many pieces a dealer has sold so far. */
 const soldBy = (world: World, dealer: number, { id }: Product) =>
   tally(
     (['retail', 'distribution'] as const)

@@ -15,7 +15,7 @@ import { toCents } from '../world/trade';
 
 const bank = '6222 0038 0110 2024 186';
 
-/** What its list and its own page both tell of a receipt. */
+/** The fields of a receipt that both its list and its own page have. */
 function told(world: World, receipt: Receipt) {
   const { id, billno, flow, amount, at } = receipt;
   const payer = world.customers.find(one => one.id === receipt.customerId);
@@ -54,7 +54,7 @@ const detailOf = (world: World, receipt: Receipt) => ({
   })),
 });
 
-/** What the receipts' own service does, by the name in `method`. */
+/** The operations of the receipts' service, by the name in `method`. */
 const operations: Record<string, (ask: Ask, params: Fields) => unknown> = {
   queryNoticeBills({ world, account }, params) {
     const { claimstatus, ruvi_flowstatus: flow, tradetimeS, tradetimeE } = params;
@@ -86,7 +86,7 @@ const operations: Record<string, (ask: Ask, params: Fields) => unknown> = {
   },
 };
 
-/** It refuses in words of its own, with a code that accepts. */
+/** This service refuses in a text, although its code says accepted. */
 function answer(ask: Ask) {
   const operation = operations[ask.fields.method] ?? refuse('接口不存在');
   try {

@@ -5,7 +5,7 @@ import { percent, wan } from '../world/figures';
 
 const sum = (figures: number[]) => figures.reduce((all, one) => all + one, 0);
 
-/** What some tasks have reached together, the merchant's own and the guides'. */
+/** The results of some tasks together, the merchant's own and the guides'. */
 function progress(world: World, tasks: Task[]) {
   const reached = tasks.map(({ taskId }) => reachedBy(world, taskId));
   const figures = (of: 'guests' | 'sales') => ({
@@ -28,7 +28,7 @@ function progress(world: World, tasks: Task[]) {
   };
 }
 
-/** A community and its tasks call some of it otherwise. */
+/** The same results under other names, which communities and their tasks use. */
 function finished(world: World, tasks: Task[]) {
   const { guestNum, scaleGuest, salesNum, scaleSales, ...others } = progress(world, tasks);
   return {

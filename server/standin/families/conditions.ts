@@ -10,7 +10,7 @@ type Pair = [code: string, name: string];
 const warehouses = ({ world, account }: Ask): Pair[] =>
   warehousesOf(world, account.customerId).map(({ code, name }) => [code, name]);
 
-/** Whose stock the dealer sees: its own. */
+/** The owners whose stock the dealer may see: only itself. */
 const owners = ({ world, account }: Ask): Pair[] => {
   const { kdvCode, customerName } = customerOf(world, account);
   return [[kdvCode, customerName]];
@@ -18,7 +18,7 @@ const owners = ({ world, account }: Ask): Pair[] => {
 
 const qualities = () => Object.entries(grades);
 
-/** What the fields of the gateway's forms can be. */
+/** The options for the fields of the gateway's forms. */
 const forms: Record<string, Record<string, (ask: Ask) => Pair[]>> = {
   dmsSalesOrderProcessCondition: {
     status: () => [draftWords, ...Object.values(words).map(({ sale }) => sale)],

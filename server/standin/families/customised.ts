@@ -11,10 +11,10 @@ const modelsIn = ({ products, materialGroups }: World) =>
       : [];
   });
 
-/** What tells the variants apart: the size, which their description begins with, and the colour. */
+/** The differences between variants: the size, with which their description begins, and the colour. */
 const attributes = ({ text, colour }: World['products'][0]) => `${text.split(' ')[0]},${colour}`;
 
-/** Made to order. */
+/** Models that are made to order. */
 export const customisedFamily = main({
   'GET /product/queryModelList.nd': ({ world }) => ({
     list: modelsIn(world).map(({ id, name, first }) => ({

@@ -64,7 +64,7 @@ function isAsked(world: World, row: Row, fields: Fields) {
 /** The code on a machine: its material's, and a number. */
 const codeOf = (material: unknown, number: string) => `${material}${number.padStart(17, '0')}`;
 
-/** What is known of a machine, by its own code or by that of its appraisal. */
+/** A machine's data, by its own code or by that of its appraisal. */
 function verify({ world, fields }: Ask) {
   const { identificationCode: paper, machineCode, matnrCode } = fields;
   if (paper && !/^JD\d{14}$/.test(paper)) refuse('未查询到该CRM鉴定单');
@@ -102,7 +102,7 @@ function olderMachines(world: World, dealer: number, text: string) {
     );
     if (!item.productName) refuse('请选择产品型号');
     if (item.machineNum.length !== 23) refuse('请输入23位机号');
-    // A model comes in several colours: it is the one that lies there damaged.
+    // A model comes in several colours: take the one that is in stock as damaged.
     const { productId, wmrWarehouse } =
       world.stock.find(
         line =>
@@ -261,7 +261,7 @@ export const defectFamily = [
   }),
 ];
 
-/** The page of another site that says how far it is. */
+/** Another site's page, which shows the status of a return. */
 function progress(world: World, id: unknown) {
   const defect = world.defects.find(known => `${known.id}` === id) ?? refuse('退残单不存在');
   return webPage(

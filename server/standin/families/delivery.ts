@@ -19,7 +19,7 @@ const isServed = (code: unknown) =>
 export const deliveryFamily = [
   ...main({
     'POST /kdv/b2b-rest/fxZsyhGetDeliveryMethod': ({ fields }) => {
-      // What a dealer sells to a building site can go there at once.
+      // Goods for a building site can be delivered there directly.
       const more = fields.orderType === '4' ? ['07'] : [];
       const ways = offered('01', '02', '04', '08', ...more);
       return { data: { items: ways.map(one => ({ ...one, propertyName: one.name })) } };
@@ -77,7 +77,7 @@ export const deliveryFamily = [
     'GET /address/getAddressContacts.nd': ({ world, fields }) => ({
       list: world.addresses
         .filter(({ id }) => `${id}` === `${fields.id}`)
-        // Whoever keeps watch takes goods in, too.
+        // The guard's office receives goods, too.
         .flatMap(({ contactPerson: contact, contactPersonTel: phone }) => [
           { contact, phone },
           { contact: '值班室', phone: '13900000009' },
@@ -105,7 +105,7 @@ export const deliveryFamily = [
       return {
         data: world.stores
           .filter(({ customerId }) => customerId === owner?.id)
-          // By the code that stands in sales, too.
+          // By the code that sales use, too.
           .map(({ id, code, name }) => ({ id, code, kdvCode: code, fullName: name })),
       };
     },

@@ -19,7 +19,7 @@ import { regionOf } from '../world/regions';
 import { type Repair, ranges, stateOf } from '../world/repairs';
 import { fileAt } from './uploads';
 
-/** An uploaded picture is known by its name. */
+/** An uploaded picture is identified by its name. */
 function pictureOf({ origin }: Ask, { picture = '' }: Display) {
   const [, id] = /^(\d+)\.jpg$/.exec(picture) ?? [];
   return id ? fileAt(origin, id) : picture || null;
@@ -76,7 +76,7 @@ function linesOf(ask: Ask, direct: boolean) {
     .filter(line => fields.isEndDate !== 'T' || line.qvzSyEndDate < day());
 }
 
-/** Two of each three work types ask for something; the others take it back. */
+/** Asks to put away display models (2), or to show new ones. */
 function submit({ world, account, fields }: Ask) {
   const store = storeOf(world, customerOf(world, account), fields.storeCode);
   const lines: Fields[] = fields.modeList;
@@ -98,7 +98,7 @@ function submit({ world, account, fields }: Ask) {
   return { code: 200 };
 }
 
-/** The maker looks at a report before anybody is sent. */
+/** The maker checks a report before it sends a technician. */
 const states = { 待派单: 3, 已派单: 4, 已结单: 5, 已取消: 6, 草稿: 1 };
 
 function repairOf({ world }: Ask, repair: Repair) {
@@ -143,7 +143,7 @@ const has = (value: unknown, typed: unknown) => !typed || `${value ?? ''}`.inclu
 export const displayFamily = [
   ...main({
     'GET /comm/queryShopMatkl.nd': ({ world }) => ({
-      // Nobody sells the partners' goods for now.
+      // The partners' goods aren't sold for now.
       list: world.materialGroups.map(({ id, code, name }) => ({
         code,
         name,

@@ -19,7 +19,7 @@ const remarks = [
   '价格合适，利润一般。',
 ];
 
-/** Every second opinion comes with pictures, every fourth with a film. */
+/** Every second evaluation has pictures, every fourth a video. */
 const media = (ask: Pick<Ask, 'origin'>, id: number, index: number) => {
   const picture = (of: number) => `${ask.origin}/kdvapi/product/viewImg.api?productId=${of}`;
   return {
@@ -28,7 +28,7 @@ const media = (ask: Pick<Ask, 'origin'>, id: number, index: number) => {
   };
 };
 
-/** What other dealers think of a product; some have nobody's opinion yet. */
+/** Other dealers' evaluations of a product; some products have none yet. */
 const strangers = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
   Array.from({ length: id % 5 }, (_, index) => ({
     id: id * 10 + index,
@@ -76,7 +76,7 @@ const mean = (all: Evaluation[], ...scores: Score[]) => {
   return Math.round((sum * 10) / (all.length * scores.length || 1)) / 10;
 };
 
-/** Nobody writes about the orders of others, or reads what is no more than a draft there. */
+/** Dealers can only evaluate their own orders, and only see their own drafts. */
 const ownOrder = ({ world, account }: Ask, orderNo: unknown) =>
   purchasesOf(world, account.customerId).find(({ code }) => code === orderNo) ??
   refuse('订单不存在');

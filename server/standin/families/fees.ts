@@ -38,7 +38,7 @@ export const totalOf = (fees: FeeDocument[]) =>
 
 const sourceOf = ({ orderCode }: FeeDocument) => (orderCode.startsWith('BHO') ? 'B2B' : 'DMS');
 
-/** What it charges, under the names of both pages that show it. */
+/** The charged lines, with the field names of both pages that show them. */
 function linesOf(world: World, fee: FeeDocument) {
   const order = world.orders.find(({ id }) => id === fee.orderId);
   return fee.items.map(({ productId, quantity, fee: serviceFee }, at) => {
@@ -85,7 +85,7 @@ function head(world: World, fee: FeeDocument) {
   };
 }
 
-/** What has become of the pieces of some lines, by the names of either back end. */
+/** The quantities of some lines by status, with the field names of either back end. */
 function counts(world: World, ids: unknown) {
   const wanted = `${ids}`.split(',');
   return world.orders.flatMap(order =>

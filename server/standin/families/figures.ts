@@ -11,7 +11,7 @@ const growth = (now: number, before: number) => percent(now - before, before);
 const arrow = (now: number, before: number) => (now < before ? '0' : '1');
 const signed = (value: number) => `${value < 0 ? '' : '+'}${value.toFixed(1)}%`;
 
-/** What the dealer traded in a month or a year, in the month before, and one year earlier. */
+/** A dealer's trade in a month or a year, in the period before, and one year earlier. */
 const traded = ({ world, account }: Ask, period = dayjs().format('YYYY-MM'), group?: string) =>
   [0, 1, 12].map(months => {
     const form = 'YYYY-MM'.slice(0, period.length);
@@ -19,7 +19,7 @@ const traded = ({ world, account }: Ask, period = dayjs().format('YYYY-MM'), gro
     return turnover(world, account.customerId, { from: at, to: at }, group);
   }) as [now: Turnover, lastMonth: Turnover, lastYear: Turnover];
 
-/** By what the maker judges a dealer, and what it expects of each in a month. */
+/** The indicators by which the maker rates a dealer, and their monthly targets. */
 const judged = ({ sales, retail, purchases }: Turnover) =>
   [
     ['销售', wan(sales.amount), 12],
@@ -32,7 +32,7 @@ const judged = ({ sales, retail, purchases }: Turnover) =>
 
 const margin = ({ retail }: Turnover) => percent(retail.amount - retail.cost, retail.amount);
 
-/** How a dealer did by each of them: with all that it trades, or with one of the maker's families. */
+/** A dealer's result for each indicator: in total, or in one of the maker's families. */
 function judgement(ask: Ask, period: string, group?: string) {
   const [now, , lastYear] = traded(ask, period, group);
   const before = judged(lastYear);
@@ -140,7 +140,7 @@ export const figureFamily = [
       const { retail } = turnover(ask.world, ask.account.customerId, whole);
       return {
         data: {
-          // Here the change against last year goes by the month's name, and the year is the year's total.
+          // Here the change against last year has the month's name, and the year is the total.
           retailData: {
             year: `${wan(retail.amount)}`,
             chain: changes.year,

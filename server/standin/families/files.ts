@@ -12,7 +12,7 @@ const keep = (ask: Pick<Ask, 'world' | 'origin'>, text: unknown) => store(ask, d
 
 const named = (file: unknown, otherwise: string) => (file instanceof File ? file.name : otherwise);
 
-/** Too few bytes to show a shop's front. */
+/** A picture with fewer bytes counts as too dark. */
 const dim = 1000;
 
 /** A photo or signature of a store inspection. */
@@ -21,7 +21,7 @@ function inspected(ask: Ask) {
   return { success: true, returnData: { id: businessId, fileMapperPath: url } };
 }
 
-/** What the back ends beside the main one do with files. */
+/** File requests of the back ends beside the main one. */
 export const fileFamily = [
   ...main({
     'POST /kdv/basis-rest/specialUploadFile.nd': ask => {

@@ -3,7 +3,7 @@ import type { World } from '../world';
 import { ofGroup, stockAt, traded, wan } from '../world/figures';
 import { productOf } from '../world/products';
 
-/** New merchants are those who joined last. */
+/** Merchants from this id on count as new. */
 const joinedLast = 504;
 
 /** What the merchants of a grid sold in a month or a year, by material group. */
@@ -41,7 +41,7 @@ function merchantsOf(world: World, fields: Fields) {
     .filter(({ salesMoney, stockNum }) => salesMoney || stockNum);
 }
 
-/** How the merchants of a region do, for those of the maker's who look after it. */
+/** The results of a region's merchants, for the maker's staff who look after them. */
 export const gridFamily = main({
   'GET /grid/managerProgress/getCategory.nd': ({ world }) => ({
     data: world.organisations.map(({ id, name }) => ({ CATEGORY_ID: id, CATEGORY_NAME: name })),

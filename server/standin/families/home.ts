@@ -11,7 +11,7 @@ type MenuItem = ReturnType<typeof menuOf>[number];
 
 const entries = (account: Account): MenuItem[] => menuOf(account).flatMap(item => item.subMenuList);
 
-/** The home strip: what a dealer opens all day. */
+/** The shortcuts on the home tab: what dealers open all day. */
 const strip = [
   '采购订单',
   '零售录入',
@@ -23,7 +23,7 @@ const strip = [
   '澜岳学堂',
 ];
 
-/** Where somebody went before the stand-in's first day. */
+/** The menu entries that a user counts as having opened before. */
 const habits = ['采购订单', '当前库存', '零售录入', '销售出库', '余额'];
 
 const visitsOf = (world: World, account: Account) =>
@@ -34,7 +34,7 @@ const visitsOf = (world: World, account: Account) =>
       .map(({ id }) => id),
   );
 
-/** What waits for a dealer, by the list that shows it. */
+/** A dealer's open tasks, by the list that shows them. */
 const pending: Record<string, (world: World, dealer: number) => unknown[]> = {
   ddsh: toApprove,
   xsck: toIssue,

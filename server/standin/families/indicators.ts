@@ -66,7 +66,7 @@ const distribution = (ask: Ask) => {
   };
 };
 
-/** What stands behind the figures of the operation centre. */
+/** The details behind the figures of the operation centre. */
 export const indicatorFamily = main({
   'GET /evaluation/comprehensive/findDistributeNetworkIncrease.nd': ask => network(ask).answer,
   'GET /evaluation/comprehensive/findDynamicSales.nd': ask => network(ask).answer,

@@ -8,7 +8,7 @@ import { transferOf } from '../world/transfers';
 
 const states = { 10: '待出库', 20: '待入库', 30: '已完成', 90: '已取消' };
 
-/** What went back to the maker out of a warehouse that several dealers share. */
+/** Returns to the maker from a warehouse that several dealers share. */
 function sharedReturns({ world, account }: Ask) {
   const shared = warehousesOf(world, account.customerId).filter(({ type }) => type === '20');
   return returnsOf(world, account.customerId).flatMap(back => {
@@ -37,7 +37,7 @@ const transfers = ({ world, account }: Ask) =>
     .filter(({ customerId }) => customerId === account.customerId)
     .map(document => transferOf(world, document));
 
-/** Whether a row is what was asked for, in all of these fields that were. */
+/** Whether a row matches all of these filters that are set. */
 const same = <Row extends object>(terms: Fields, row: Row, ...fields: (keyof Row & string)[]) =>
   fields.every(field => !terms[field] || `${terms[field]}` === `${row[field]}`);
 
@@ -81,7 +81,7 @@ export const inventoryFamily = [
   ...main({
     'POST /order/orderList.nd': ({ world, account, fields }) => {
       const own = customerOf(world, account);
-      // Of orders in the distribution channel (2) it's the distributors that are asked for.
+      // For orders in the distribution channel (2), the list is of distributors.
       const agents = world.customers.filter(({ kdvCode, parentKdvCode }) =>
         `${fields.type}` === '2' ? parentKdvCode === own.kdvCode : kdvCode === own.parentKdvCode,
       );

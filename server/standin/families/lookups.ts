@@ -12,7 +12,7 @@ interface Named {
   name: string;
 }
 
-/** A choice as most filters want it: the id is what later requests send. */
+/** An option for most filters: its id is sent in later requests. */
 const byId = ({ id, code, name }: Named) => ({ code: id, name, desc: code });
 const byCode = ({ code, name }: Named) => ({ code, name });
 const names = (rows: Named[]) => Object.fromEntries(rows.map(({ id, name }) => [id, name]));
@@ -57,7 +57,7 @@ export const lookupFamily = [
     }),
 
     'GET /comm/queryMatkl.nd': ({ world, fields }) => ({
-      // Stores know them by brand.
+      // In stores the families are listed by brand.
       matklList:
         `${fields.type}` === '2'
           ? Object.entries(brands).map(([code, name]) => ({ code, name }))
@@ -169,7 +169,7 @@ export const lookupFamily = [
       const towns = regions.filter(
         ({ level, parent }, nth) =>
           level === 4 &&
-          // Every district has such a street.
+          // Without a region: the first town of each district.
           (fields.region ? parent.startsWith(fields.region) : regions[nth - 1]?.level === 3),
       );
       const pois = towns.map(({ name, parent }, index) => ({

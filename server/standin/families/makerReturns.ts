@@ -3,7 +3,7 @@ import { type Ask, main, page, refuse } from '../kit';
 import { onlineReturnOf } from '../world/onlineReturns';
 import { orderOf, returnOf, returnsOf } from '../world/returns';
 
-/** All that goes back to the maker, from the dealer and past it, the newest first. */
+/** All returns to the maker, also those that didn't pass through the dealer, the newest first. */
 const returns = ({ world, account }: Ask): ReturnType<typeof onlineReturnOf>[] =>
   [
     ...world.onlineReturns.map(onlineReturnOf),

@@ -22,7 +22,7 @@ const bossPhone = (world: World, customerId: number) =>
 
 const fen = (yuan: number) => Math.round(yuan * 100);
 
-/** What can be done on one of the mall's pages, and what the page then says. */
+/** The actions on the mall's pages, and what each page shows afterwards. */
 const deeds: Record<
   string,
   [button: string, done: string, act: (shop: MallShop, usable: number) => void]
@@ -40,7 +40,7 @@ const deeds: Record<
   ],
 };
 
-/** The online mall itself, which knows dealers by their customer id and needs no sign-in here. */
+/** The online mall itself; it identifies dealers by their customer id, and needs no sign-in here. */
 const site = mallSite({
   'POST /api/velmora/qvz/o2o/center/queryCustShopAccountList': ({ world, fields }) =>
     shopsOf(world, fields.kdvCustomerId).map(({ shop, store }) => ({
@@ -79,7 +79,7 @@ const site = mallSite({
   'GET /api/velmora/o2o/customer/detail/taxTypes': () =>
     bare(['一般纳税人', '小规模纳税人', '个体工商户'].map((name, at) => ({ id: at + 1, name }))),
   'GET /picture.svg': () => picture(svg(320, 120, '#e0f5f4', text('澜岳商城', 28, '#00aaa6'))),
-  // Every page says for which shop it was opened.
+  // Every page shows the shop for which it was opened.
   'GET /{page}': ({ world, fields }) => {
     const { shop, store } = shopIn(world, fields.msid);
     const name = `${fields.page}`.replace(/^New|New$/g, '');
@@ -132,7 +132,7 @@ export const mallSiteFamily = [
     },
     velmoraCustomerDetailConfirm: ({ world, fields: { msid, data } }) => {
       const { accountHolder, fullName } = data.invoiceInfoMap;
-      // The mall accepts the request, and says in its answer what it doesn't like.
+      // The mall accepts the request, and reports errors in its answer.
       if (![fullName, data.cpcnInfoMap.legalPersonName].includes(accountHolder))
         return bare({ message: '账号持有人应为公司或法人' });
       statePayee(world, msid, data);

@@ -4,7 +4,7 @@ import { handIn } from '../world/materialTasks';
 
 type Task = World['materialTasks'][number];
 
-/** Its rows alone: this back end counts nothing. */
+/** Only the rows: this back end sends no count. */
 function found({ world, account, fields }: Ask, kind: Task['kind']) {
   const own = world.materialTasks.filter(
     task =>
@@ -20,7 +20,7 @@ function found({ world, account, fields }: Ask, kind: Task['kind']) {
 
 const headOf = ({ id, taskId, code, name, status }: Task) => ({ id, taskId, code, name, status });
 
-/** Material for the display in stores: what they want of it, and what they got. */
+/** Material for the display in stores: orders and deliveries. */
 export const materialTaskFamily = main({
   'POST /pms/pmsApi/pmsShopPlanShopPageQuery.nd': ask => ({
     data: found(ask, 'plan').map(task => ({

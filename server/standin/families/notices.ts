@@ -1,7 +1,7 @@
 import '../world/notices';
 import { main, refuse } from '../kit';
 
-/** What dealers do about their notices. */
+/** The actions that notices offer. */
 export const noticeFamily = main({
   'GET /custProblem/selectNoticeFlag.nd': ({ world, account }) => ({
     data: world.silent.has(account.account) ? 2 : 1,
@@ -16,7 +16,7 @@ export const noticeFamily = main({
     if (purpose === '2' && !fields.custPhone) refuse('请输入主叫号码');
     const known = world.potentialUsers.find(user => `${user.id}` === id);
     if (origin === 'user') return { data: { userPhone: known?.phone } };
-    // Who isn't known yet is reached by way of a number that serves once.
+    // People who aren't customers yet are called through a temporary number.
     return { data: { [purpose === '1' ? 'userPhone' : 'middlePhone']: '17000000778' } };
   },
   'POST /delayMsgTask/userActiveSendShortMsg/{userId}.nd': ({ account }) => ({

@@ -36,7 +36,7 @@ const detailLines = ({ world }: Ask, { lines }: Offer) =>
     };
   });
 
-/** What the confirmation of the purchase tab's zones reads besides. */
+/** Further fields that the confirmation of the purchase tab's zones needs. */
 function tabContent(ask: Ask, { orgAndGroup }: Offer) {
   const { custMarketModelDtos, marketAddress } = distributors(
     ask.world,
@@ -60,7 +60,7 @@ interface Wanted {
   retailPrice?: unknown;
 }
 
-/** The same for both kinds: what is wanted of an offer's lines, as an order. */
+/** For both kinds of offer: places an order of the wanted lines. */
 function order(ask: Ask, offer: Offer, wanted: Wanted[], fields: Fields) {
   const placed = placeUnder(ask.world, offer, {
     ...termsOf(ask, fields),

@@ -9,7 +9,7 @@ import { makerOrder } from '../world/purchases';
 
 declare module '../world/orders' {
   interface Order {
-    /** The day to which its buyer had it extended. */
+    /** The last day of the order, after its buyer has extended it. */
     validUntil?: string;
   }
 }

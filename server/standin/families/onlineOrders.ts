@@ -38,7 +38,7 @@ function documentsOf({ orderCode, state, delivery, orderCreateTime, products }: 
 
 const legs = ['仓库已接单', '货物已出库', '货物已到达青岛配送中心', '服务商正在配送'];
 
-/** Made, given to somebody, done, called off. */
+/** Created, assigned, done, cancelled. */
 const workStates = [
   ['1', '待派工'],
   ['15', '服务中'],
@@ -46,7 +46,7 @@ const workStates = [
   ['20', '已改约'],
 ] as const;
 
-/** What the service does about delivered orders: it brings and installs them. */
+/** Service jobs for delivered orders: delivery and installation. */
 const workOrders = (world: World) =>
   world.onlineOrders
     .filter(({ quorinOrder }) => quorinOrder)

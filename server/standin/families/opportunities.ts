@@ -24,7 +24,7 @@ import { named, ownUsers, userBy } from './potentialUsers';
 
 const states: Record<string, string> = { 3: '跟进中', 1: '已成交', 2: '已流失' };
 
-/** What each budget comes to at least, in yuan. */
+/** The lowest amount of each budget, in yuan. */
 const least: Record<string, number> = {
   '5千以下': 3_000,
   '5千至1万': 5_000,
@@ -131,7 +131,7 @@ function contactOf(contact: Contact) {
   };
 }
 
-/** What is written down of a talk also tells how things stand since. */
+/** A record of a talk also changes the opportunity's status. */
 function write({ world, account, fields }: Ask, user: KnownUser) {
   const { id, shopPotential, userLables, visitType } = fields;
   const { finishVisitWayName, finishVisitResult, pictureId } = fields;
@@ -282,7 +282,7 @@ export const opportunityFamily = [
     },
   }),
   ...mainOpen({
-    // The first is of what was sold, the second of what isn't yet.
+    // The first picture is for sold goods, the second for goods that aren't sold yet.
     'GET /assets/images/potential/{name}': ({ fields }) => {
       const [, stem = '', lit] = /^([a-z]*)([12])\.png$/.exec(fields.name) ?? [];
       const colour = lit === '1' ? '#00AAA6' : '#7C93B2';

@@ -62,7 +62,7 @@ function detailOf(world: World, order: Order) {
 
 const own = (ask: Ask, id: unknown) => found({ ...ask, fields: { id } });
 
-/** Calls off what was asked for: whole lines, or so many pieces of each. */
+/** Cancels whole lines, or some pieces of each. */
 function cancelLines(ask: Ask) {
   const { id, ids = `${id}`, nums = '' } = ask.fields;
   const wanted = `${ids}`.split(',');
@@ -80,7 +80,7 @@ function cancelLines(ask: Ask) {
   cancel(ask.world, own(ask, order.id), pieces);
 }
 
-/** Only who sells them decides on orders. */
+/** Only the seller may approve or reject an order. */
 const reviewed = (ask: Ask, decide: (order: Order) => void) => {
   for (const id of `${ask.fields.ids}`.split(',')) {
     const order = own(ask, id);

@@ -10,7 +10,7 @@ import { checkRetailPrice, isDirect, toCents } from '../world/trade';
 import { type BilledLine, bill, billedLine, linesOf } from './cart';
 import { checkDelivery, termsOf } from './terms';
 
-/** An order from the maker is the settlement that was shown last, or it is refused. */
+/** An order with the maker must match the confirmation that was shown last, or it is refused. */
 export function submit(ask: Ask, lines: BilledLine[], used: CartLine[], billed = lines) {
   const { world, account, fields } = ask;
   const shown = world.settled.get(account.customerId);
@@ -51,7 +51,7 @@ const activityIn = (sent: Fields): Order['activity'] => {
   return { activityName, activityNum, userActivityCode, discountType, discountTypeName };
 };
 
-/** An order from an agent carries its prices, and each must be the one that was told. */
+/** An order with an agent includes its prices; each must be the one that the dealer was shown. */
 function submitToAgent({ world, account, fields }: Ask) {
   const { purchaseOrder: sent } = fields;
   const items: Fields[] = sent?.purchaseOrderItem ?? [];

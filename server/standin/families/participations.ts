@@ -14,19 +14,19 @@ import {
 import { productOf } from '../world/products';
 import { activityProduct, ids, wantedOf } from './activities';
 
-/** Where the deposits of some claims are paid; nothing where none is due. */
+/** The page on which the deposits of some claims are paid; nothing if none is due. */
 const payInfo = ({ origin }: Ask, claims: Participation[]) =>
   claims.some(isUnpaid)
     ? `${origin}/kdvapi/cashier/${[...new Set(claims.map(({ code }) => code))].join('-')}`
     : '';
 
-/** The dealer's claim of what one supplier sells; `orgId` names the agent where it isn't the maker. */
+/** The dealer's claim from one supplier; `orgId` names the agent if it isn't the maker. */
 function claim({ world, account }: Ask, wanted: Wanted[], orgId: unknown) {
   const agent = world.customers.find(({ id }) => `${id}` === `${orgId}`);
   return takePart(world, account.customerId, wanted, agent?.id);
 }
 
-/** What was claimed together, with how far it has come. */
+/** Claims that were made together, with their status. */
 const together = (claims: Participation[]) =>
   [...new Set(claims.map(({ code }) => code))].map(code => claims.filter(one => one.code === code));
 
@@ -71,7 +71,7 @@ function record(ask: Ask, claims: Participation[]) {
   const { org } = productOf(world, inActivity(world, first.lineId).line.productId);
   const until = orderableUntil(world, first);
   const unpaid = claims.some(isUnpaid);
-  // A day after the last chance to pay it counts for nothing.
+  // A day after the payment deadline a claim expires.
   const isVoid = unpaid && `${first.due}` < time(world, -24);
   return {
     ...lines[0],
@@ -160,7 +160,7 @@ export const participationFamily = main({
       activityList: (list as Fields[]).map(({ id, buyNum }) => {
         const { activity } = inActivity(ask.world, id);
         const transferExpireDateDesc = `${activity.until} 23:59:59`;
-        // Here a model goes by its other name alone.
+        // This answer has the model only under its other field name.
         const { productCode, ...product } = activityProduct(ask, { id });
         return { ...product, buyQty: buyNum, transferExpireDateDesc };
       }),
@@ -170,7 +170,7 @@ export const participationFamily = main({
     const entries = ask.fields.data as Fields[];
     const taken = entries.flatMap(({ list, orgId }) => {
       const wanted = (list as Fields[]).map(({ id, buyNum }) => ({ id, quantity: Number(buyNum) }));
-      // What isn't sold together is claimed by itself.
+      // Products that aren't sold together are claimed one by one.
       const packs = inActivity(ask.world, wanted[0]?.id).line.set
         ? [wanted]
         : wanted.map(one => [one]);
@@ -204,7 +204,7 @@ export const participationFamily = main({
   },
 
   'POST /marketActivity/changeTransFlag.nd': ({ world, account, fields }) => {
-    // An agent gives back what a distributor had claimed, whose order it turned down.
+    // When an agent rejects a distributor's order, its claim is given back.
     const order = world.orders.find(({ code }) => code === fields.dmsOrderCode);
     const own = claimsOf(
       world,

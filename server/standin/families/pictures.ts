@@ -47,13 +47,13 @@ const line = (words: string, x: number, y: number, size: number, colour = '#fff'
 const ground = (from: string, to: string) =>
   `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="100%" height="100%" fill="url(#g)"/>`;
 
-/** Looks like a code that leads somewhere. */
+/** Looks like a code to scan. */
 const code = Array.from({ length: 169 }, (_, at) => at)
   .filter(at => (at * at * 7 + at) % 5 < 2)
   .map(at => `M${39 + 14 * (at % 13)} ${39 + 14 * Math.floor(at / 13)}h14v14h-14z`)
   .join('');
 
-/** The larger pictures that the app fetches instead of carrying them. */
+/** Larger pictures that aren't in the app, but loaded when needed. */
 const larger: Record<string, [size: [number, number], drawing: string]> = {
   activities: [
     [355, 72],
@@ -79,7 +79,7 @@ const larger: Record<string, [size: [number, number], drawing: string]> = {
   ],
 };
 
-/** What stores take back, by the names of their pictures. */
+/** The old machines that stores take back, by the names of their pictures. */
 const old: Record<string, Product['picture']> = {
   bx: 'fridge',
   xyj: 'washer',
@@ -97,7 +97,7 @@ function productPicture({ world, fields }: Ask<unknown>) {
   return picture(svg(400, 400, '#ffffff', sky + shapes[product.picture](product.paint)));
 }
 
-/** Where the one film lies that every product has to share. */
+/** The address of the one video that all products share. */
 export const film = ({ origin }: Pick<Ask<unknown>, 'origin'>) =>
   `${origin}/kdvapi/gallery/film.webm`;
 

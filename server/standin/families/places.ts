@@ -25,7 +25,7 @@ const managers = ['孙经理', '周经理', '郑经理'].map((name, index) => ({
   name,
 }));
 
-/** A point counts to the district of the store that is nearest to it: every point has an address. */
+/** A point belongs to the district of the nearest store, so that every point has an address. */
 function addressAt({ stores }: World, location = '') {
   const [longitude = 0, latitude = 0] = location.split(',').map(Number);
   const away = (store: Store) => Math.hypot(store.longitude - longitude, store.latitude - latitude);

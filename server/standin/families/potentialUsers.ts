@@ -18,7 +18,7 @@ export const named = (pid: number, wanted: unknown) =>
 
 const holds = (text: unknown, typed: unknown) => `${text ?? ''}`.includes(`${typed ?? ''}`);
 
-/** What a list is asked for, against what is known of somebody. */
+/** Whether a person matches the filters of a list. */
 function fits({ world }: Ask, fields: Fields, user: KnownUser, shown: PotentialUser) {
   const hopes = opportunitiesOf(world, user).flatMap(({ detailList }) => detailList);
   const task = world.communities.tasks.find(({ taskId }) => taskId === user.compassHouseTaskId);
@@ -44,7 +44,7 @@ function fits({ world }: Ask, fields: Fields, user: KnownUser, shown: PotentialU
   );
 }
 
-/** Each record is filled in as it was sent; nobody is known twice. */
+/** Creates a person's record from the form; each phone number can exist only once. */
 function enter(ask: Ask): KnownUser {
   const { world, account, fields } = ask;
   if (!/^1[3-9]\d{9}$/.test(fields.phone)) refuse('手机号格式错误');
@@ -75,7 +75,7 @@ function enter(ask: Ask): KnownUser {
   return user;
 }
 
-/** These two requests say in a word of their own how it went. */
+/** These two requests report success in a field of their own. */
 const saved = (text: string) => Response.json({ type: 'success', text });
 
 export const potentialUserFamily = [

@@ -36,7 +36,7 @@ const sized = (templateFormat = '') => {
 const pictureAt = (origin: string, productId: number, format: string, price: string) =>
   `${origin}/kdvapi/priceTag/picture/${productId}/${format}/${price}`;
 
-/** As far as the filters leave them. */
+/** The products that match the filters. */
 const asked = (products: Product[], { fields }: Pick<Ask, 'fields'>) =>
   products.filter(
     ({ model, group }) =>
@@ -78,7 +78,7 @@ const listed = <T>(rows: T[], { fields }: Ask) => {
 const own = ({ world, account }: Ask) =>
   labelled(world).filter(({ id }) => draftOf(world, account.customerId, id).added);
 
-/** Price tags for what stores show. */
+/** Price tags for the products on display in stores. */
 export const priceTagFamily = [
   ...main({
     'GET /productPriceTag/queryProductTagList.nd': ask => {

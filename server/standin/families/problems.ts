@@ -27,7 +27,7 @@ const row = ({ status, rating, ...problem }: Problem) => ({
   qvzStatus: status,
   qvzStatusName: problemStatuses[status],
   replyText: problem.unseen,
-  // What was answered can be closed; whoever isn't content with the end can appeal.
+  // Answered problems can be closed; dealers who disagree with the result can appeal.
   closeBtnFlag: status === 'WAITREPLY' ? 1 : 0,
   ssButtonFlag: status === 'CLOSED' || status === 'WAITREPLY' ? 1 : 0,
   evaluateStar: rating?.stars,

@@ -12,7 +12,7 @@ import { termsOf } from './terms';
 const own = ({ world, account }: Ask) =>
   world.projects.filter(({ customerId }) => customerId === account.customerId);
 
-/** A product as the maker's back end has it, whatever it is sold under. */
+/** A product with the field names of the maker's back end, for any kind of offer. */
 export const baseProduct = (product: Product) => ({
   id: product.id,
   zzprdmodel: product.model,
@@ -102,10 +102,10 @@ const homeOf = (store: Store) => ({
   towns: [store],
 });
 
-/** From five pieces on, lorries go to the building site itself. */
+/** From five pieces on, the goods can be delivered to the building site itself. */
 const ways = (pieces: number) => (pieces >= 5 ? ['02', '07', '04', '08'] : ['02', '01', '04']);
 
-/** Names that the engineering order has for what the cart's orders say, too. */
+/** The engineering order has other names for fields that the cart's orders have, too. */
 const asCart = (fields: Fields): Fields => ({
   ...fields,
   trans: fields.deliveryTypeId,
@@ -116,7 +116,7 @@ const asCart = (fields: Fields): Fields => ({
   orderCode: fields.purchaseCode,
 });
 
-/** What every order has that isn't made in the cart: whose money, where to, from which office. */
+/** What every order outside the cart needs: balance, address and office. */
 export function zoneContent({ world, account }: Ask, orgAndGroup: string) {
   const customer = customerOf(world, account);
   const { cartOrder, ...content } = confirmation(world, customer, orgAndGroup, []);

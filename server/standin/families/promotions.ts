@@ -44,7 +44,7 @@ function termsOf(product: Product, { code, name }: Method, index: number) {
   };
 }
 
-/** What the agent offers to those who buy from it. */
+/** The agent's offers to its distributors. */
 const promotions = ({ products }: World) =>
   Array.from({ length: 14 }, (_, index) => {
     const method = methods[index % methods.length] as Method;
@@ -67,7 +67,7 @@ const promotions = ({ products }: World) =>
   });
 
 const agent = 502;
-/** "first" takes part in nothing yet. */
+/** "first" isn't in any promotion yet. */
 const partakers = [501, 503, 505];
 
 const visible = ({ world, account }: Ask) =>

@@ -30,7 +30,7 @@ function rowOf(world: World, order: Order) {
 
 type Row = ReturnType<typeof rowOf>;
 
-/** The last ones say whether anybody has signed for it: "1" nobody, "0" somebody. */
+/** The last filters are about the power of attorney: "1" not signed, "0" signed. */
 function isAsked(row: Row, fields: Fields) {
   const same = (field: keyof Row) => !fields[field] || `${row[field]}` === `${fields[field]}`;
   const documents = row.items.flatMap(({ sapOrderList }) => sapOrderList);
@@ -56,7 +56,7 @@ function headers(rows: Row[], fields: Fields) {
   return { orderHeaderList: list, totalPages: totalPage };
 }
 
-/** An order between dealers, as the maker's back end tells both of them. */
+/** An order between dealers, as the maker's back end shows it to both of them. */
 function directRow(world: World, order: Order, viewer: number) {
   const row = rowOf(world, order);
   const waits = stageOf(world, order) === 'placed';
@@ -66,12 +66,12 @@ function directRow(world: World, order: Order, viewer: number) {
     customerCode: row.orderAccount,
     fullName: row.customerName,
     agentId: order.customerId,
-    // Who placed it can do so again.
+    // Its buyer can order the same again.
     orderSource: order.customerId === viewer ? '8401' : '8402',
   };
 }
 
-/** One power of attorney; the first time the dealer is asked to have them signed automatically. */
+/** Signs one power of attorney; the first time the dealer is asked to have them signed automatically. */
 function signFor({ world, account, fields }: Ask, numbers: unknown[]) {
   const carrier = [fields.carName, fields.carId, fields.carPhone, fields.carNumber];
   const contractId = sign(

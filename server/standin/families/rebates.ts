@@ -4,7 +4,7 @@ import { dealerBy } from '../world/accounts';
 import { available } from '../world/stock';
 import { rebate } from '../world/trade';
 
-/** What comes back later for one piece of a model; without a model there is nothing. */
+/** The later rebate for one piece of a model; without a model there is none. */
 function rebatePolicy(world: World, fields: Fields) {
   const product = world.products.find(({ model }) => model === fields.model);
   const returnAmount = product ? rebate(product) : 0;

@@ -4,7 +4,7 @@ import { customerOf } from '../world/accounts';
 import { deliveryNotes } from '../world/deliveryNotes';
 import { purchaseOf, receiveAll, toReceive } from '../world/purchases';
 
-/** What is on its way to the dealer, or stands before its doors. */
+/** Goods that are on their way to the dealer, or have just arrived. */
 function rows({ world, account }: Ask) {
   const clerk = world.accounts.find(({ customerId }) => customerId === account.customerId);
   return toReceive(world, account.customerId).map(order => {
@@ -16,7 +16,7 @@ function rows({ world, account }: Ask) {
       userName: clerk?.userName ?? '',
       purchaseOrderItem: purchaseOrderItem.map(line => ({
         ...line,
-        // Here all that was ordered is awaited, whether or not it will come.
+        // Here all ordered pieces count as expected, even if they won't come.
         waitStockBQty: line.orderedQty - line.shippedQty,
       })),
     };

@@ -17,7 +17,7 @@ const storeBy = ({ world, account }: Ask, key: unknown) =>
       customerId === account.customerId && [`${id}`, kdvCode].includes(`${key}`),
   ) ?? refuse('请选择所属门店');
 
-/** What a report says of the user's home and of the visit. */
+/** The fields of a report about the user's home and the visit. */
 const visited = ({ account, fields }: Ask) => ({
   customerId: account.customerId,
   userName: fields.userName,
@@ -26,7 +26,7 @@ const visited = ({ account, fields }: Ask) => ({
   town: fields.townCode,
 });
 
-/** Reports of one product say by themselves what others say of each of theirs. */
+/** Reports of one product have its fields at the top, other reports have them in each line. */
 function ordered(ask: Ask, item: Fields): Repair {
   if (!item.brandId) refuse('请选择产品品牌');
   const [day = '', end] = `${item.reportDateStr}`.split(' ');
@@ -62,7 +62,7 @@ function rowOf({ world }: Ask, repair: Repair) {
     userPhone,
     userAddress,
     projectCode,
-    // It takes them a while to give it a number.
+    // The number is only there after some time.
     reportCode: state === '待派单' ? '' : `FW${repair.id}`,
     showProduct: repair.product,
     brandName: repair.brand,
@@ -79,7 +79,7 @@ const ownRepairs = ({ world, account }: { world: Ask['world']; account: Account 
     return customerId === account.customerId && !displayId;
   });
 
-/** Freezers stand where they are put. */
+/** Freezers need no installation. */
 const needsNoInstalling = 'LG';
 
 export const repairFamily = [

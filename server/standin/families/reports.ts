@@ -44,7 +44,7 @@ function byMonth<Row>(
 
 const categories = ['ds', 'jg', 'bx', 'xyj', 'lg', 'kt'];
 
-/** One month of a sales chart: "dsQty", "bxQty" … "totalQty". */
+/** One month of a sales chart, with fields like "dsQty", "bxQty" and "totalQty". */
 const measured =
   (measure: 'Qty' | 'Amount') =>
   (month: string, lines: Traded[]): Record<string, string | number> => {
@@ -59,7 +59,7 @@ const measured =
     };
   };
 
-/** The sales that a report is asked for. */
+/** The sales that match a report's filters. */
 function sold({ world, account, fields }: Ask) {
   const { documentType, date, storeCode, materialGroupCode, distributorCode } = fields.terms ?? {};
   const buyer = world.customers.find(({ customerCode }) => customerCode === distributorCode)?.id;
@@ -72,7 +72,7 @@ function sold({ world, account, fields }: Ask) {
   );
 }
 
-/** The purchases that a report is asked for. */
+/** The purchases that match a report's filters. */
 function bought({ world, account, fields }: Ask) {
   const { start: from, end: to, matklIds = [], dataTypes = [] } = fields;
   return traded(world, account.customerId, 'purchases', { from, to }).filter(
@@ -82,7 +82,7 @@ function bought({ world, account, fields }: Ask) {
   );
 }
 
-/** Purchases month by month, in columns of capitals. */
+/** Purchases by month; the field names are in capitals. */
 const boughtMonthly = (ask: Ask, figure: (total: ReturnType<typeof tally>) => number) =>
   byMonth(bought(ask), { from: ask.fields.start, to: ask.fields.end }, (MONTH, lines) => ({
     MONTH,
@@ -94,10 +94,10 @@ const boughtMonthly = (ask: Ask, figure: (total: ReturnType<typeof tally>) => nu
     TOTAL: figure(tally(lines)),
   }));
 
-/** Where goods lie: with the maker, who keeps them for many dealers, or with the dealer itself. */
+/** The kinds of warehouses: the maker's, which many dealers share, and the dealer's own. */
 const warehouseTypes: Record<string, string> = { '003': '20', '005': '70' };
 
-/** The stock that a report is asked for. */
+/** The stock that matches a report's filters. */
 function placeOf({ world, account, fields }: Ask) {
   const { wmrWarehouseType, materialGroupCode } = fields.terms ?? {};
   const type = warehouseTypes[wmrWarehouseType];

@@ -10,7 +10,7 @@ import { portionsFor, saleOf } from '../world/sales';
 import { warehousesOf } from '../world/stock';
 import { toCents } from '../world/trade';
 
-/** Goods for display that only some regions get. */
+/** Display goods are only available in some regions. */
 const served = '370000000000';
 
 const billFroms = { KP01: '商家自行开票', KP02: '澜岳代开' };
@@ -29,14 +29,14 @@ const storeOf = (store: Ask['world']['stores'][number]) => ({
   townName: store.townName,
 });
 
-/** Keeps a sale for later, or sells. */
+/** Saves a sale as a draft, or completes it. */
 function save({ world, account, fields }: Ask) {
   const { salesOrder: sale, status } = fields;
   const { customerId } = account;
   const draft = world.drafts.find(
     one => `${one.id}` === `${sale.id}` && one.customerId === customerId,
   );
-  // On another phone it has become a sale already.
+  // It may have been completed on another phone.
   if (sale.id && !draft) refuse('该订单已提交，请勿重复提交');
   if (status === 'draft') {
     if (draft) draft.sale = sale;
@@ -149,7 +149,7 @@ export const retailFamily = [
       return { data: { data: { retailPrice, finalPrice: toCents(retailPrice - worth) } } };
     },
     prepareVerifyCoupon: ({ world, fields }) => {
-      // What a customer shows stands for all vouchers that he has bought.
+      // The code that a customer shows stands for all vouchers that he has bought.
       const bought = world.coupons.filter(({ kind, usedFor }) => kind === '2' && !usedFor);
       const found = fields.code ? [couponOf(world, '2', fields.code)] : bought;
       return {

@@ -20,7 +20,7 @@ import {
 import { saleOf } from '../world/sales';
 import { named, type Portion, warehousesOf } from '../world/stock';
 
-/** One page of the rows that hold what was searched for. */
+/** One page of the rows that match the search. */
 function searched<Row>(rows: Row[], { terms = {}, filterStr, page: asked = {} }: Fields) {
   const wanted = terms.searchStr || filterStr;
   const found = rows.filter(row => !wanted || JSON.stringify(row).includes(wanted));
@@ -49,7 +49,7 @@ const leftFrom = (world: World, order: Order, seller: number, productId: number)
       one.customerId === seller && one.stvNum === saleNum(order) && one.productId === productId,
   )?.wmrWarehouse ?? warehousesOf(world, seller)[0]?.code;
 
-/** An order's lines by the names of the forms that begin a return; some mean another thing on each side. */
+/** An order's lines for the forms of a return; some fields differ for seller and buyer. */
 function linesOf(world: World, order: Order, dealer: number) {
   const buys = order.customerId === dealer;
   return order.lines.map(line => {
@@ -88,7 +88,7 @@ const purchase = ({ world, account, fields }: Ask) =>
     ({ id }) => `${id}` === `${fields.purchaseOrderId}`,
   ) ?? refuse('采购订单不存在');
 
-/** A return that has to do with the dealer who asks. */
+/** A return in which the asking dealer is the buyer or the seller. */
 function back({ world, account, fields }: Ask): Return {
   const { returnOrderId, documentNum } = fields;
   const known = [returnsTo, returnsOf].flatMap(of => of(world, account.customerId));
@@ -97,7 +97,7 @@ function back({ world, account, fields }: Ask): Return {
   return known.find(isAsked) ?? refuse('退货单不存在');
 }
 
-/** The lines of a document as they were sent: what is damaged is a portion of its own. */
+/** The lines of a document from the request; damaged pieces are separate portions. */
 function portionsIn(
   { world, account }: Ask,
   items: Fields[],
@@ -144,13 +144,13 @@ function channelRow(world: World, one: Return, dealer: number) {
   };
 }
 
-/** The lists tell how much was ordered, in place of what has come back. */
+/** The lists show the ordered quantity, not the returned one. */
 const asSold = (row: ReturnType<typeof returnOf>) => ({
   ...row,
   itemList: row.itemList.map(line => ({ ...line, shippedBqty: line.purchaseQty })),
 });
 
-/** What goes back from buyers to sellers, on both sides. */
+/** Returns from buyers to sellers, for both sides. */
 export const returnFamily = dms({
   getSalesReturnList: ask => {
     const { world, account, fields } = ask;
@@ -271,7 +271,7 @@ export const returnFamily = dms({
     const { returnOrder } = ask.fields;
     const order = sale(ask, one => saleNum(one) === returnOrder.documentNum);
     const portions = portionsIn(ask, returnOrder.itemList, order.lines);
-    // An end user has brought them; a distributor still has to send them.
+    // An end user has brought the goods already; a distributor still has to send them.
     (order.customerId ? claim : giveBack)(ask.world, order, portions, returnOrder.message);
   },
   createReturnOrderInbound: ask => {

@@ -25,7 +25,7 @@ import {
 } from '../world/sales';
 import { available, named, type Portion, stockOf } from '../world/stock';
 
-/** Also what was only kept for later. */
+/** Drafts are included. */
 const all = ({ world, account }: Ask) => [
   ...draftsOf(world, account.customerId),
   ...salesOf(world, account.customerId),
@@ -36,13 +36,13 @@ const known = (ask: Ask) => all(ask).find(({ id }) => `${id}` === `${ask.fields.
 const sale = (ask: Ask, salesOrderId = ask.fields.salesOrderId): Order =>
   known({ ...ask, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
 
-/** Only who sells it decides on an order: its buyer sees it as a sale, too, when it goes to an end user. */
+/** Only the seller decides on an order, even if its buyer has it among its own sales, too. */
 function sold(ask: Ask, salesOrderId?: unknown): Order {
   const order = sale(ask, salesOrderId);
   return order.sellerId === ask.account.customerId ? order : refuse('订单由销售方处理');
 }
 
-/** A sale as the lists show it: with what can be done about it, and who picks it up. */
+/** A sale as the lists show it, with its possible actions and who picks it up. */
 function rowOf({ world, account }: Ask, order: Order) {
   const { track, salesOrderItem, ...head } = saleOf(world, order, account.customerId);
   const toUser = !order.customerId;
@@ -88,10 +88,10 @@ function rowOf({ world, account }: Ask, order: Order) {
 
 type Row = ReturnType<typeof rowOf>;
 
-/** "1": nobody has signed for it; "0": somebody has, or is about to. */
+/** "1": not signed for yet; "0": signed, or being signed. */
 const ladingStates: Record<string, string[]> = { 1: ['0'], 0: ['1', '2'] };
 
-/** What the lists can be narrowed by, whichever of them asks. */
+/** The filters of all lists of sales. */
 function isAsked(row: Row, terms: Fields) {
   const lines = row.salesOrderItem;
   const states = ladingStates[terms.ladingItemStatus];
@@ -128,7 +128,7 @@ const listed = (ask: Ask, orders: Order[]) =>
     ask.fields,
   );
 
-/** One sale, with who had to do with it. */
+/** One sale with all parties to it. */
 function detailOf(ask: Ask) {
   const { world, account } = ask;
   const order = known(ask);
@@ -143,7 +143,7 @@ function detailOf(ask: Ask) {
       status: head.statusCode,
       ...(order.customerId && head.statusCode === 'submitted' && { statusName: '待代理商审核' }),
       dealerCode: head.customerCode,
-      // The lists only name what is to be paid.
+      // The lists only give the codes of the fee documents.
       feeList: order.feeCode ? [order.feeCode] : [],
       supplierCode: kdvCode,
       supplierName: customerName,
@@ -151,7 +151,7 @@ function detailOf(ask: Ask) {
       dataSourceValue: head.documentType === 'normal' ? '分销商下单' : '零售录入',
       customizedCreator: order.contact,
       acknowledgmentUser: order.done.approved && account.userName,
-      // The logistics forget what has arrived.
+      // The logistics delete the track of goods that have arrived.
       omsOrderStatusItem: hasReached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
       excuteOrg: '青岛物流中心',
       deliveryModeName: head.deliveryModelName,
@@ -172,7 +172,7 @@ function detailOf(ask: Ask) {
   };
 }
 
-/** Where the pieces of each line are taken from, as a form says it. */
+/** The warehouses for the pieces of each line, from a form. */
 function portionsIn(order: Order, items: Fields[], read: (item: Fields) => Partial<Portion>) {
   return items.flatMap(item => {
     const line = order.lines.find(({ productId }) => `${productId}` === `${item.productCode}`);
@@ -188,7 +188,7 @@ function prepare(world: World, order: Order) {
   checkReady(world, order);
 }
 
-/** What an end user is given in place of paper. */
+/** The electronic receipt for an end user. */
 function receipt(world: World, number: string) {
   const order = world.orders.find(one => saleNum(one) === number) ?? refuse('订单不存在', 404);
   const rows = [
@@ -208,7 +208,7 @@ function receipt(world: World, number: string) {
   return picture(svg(375, 48 + 36 * rows.length, '#fff', drawn.join('')));
 }
 
-/** What dealers sell: the lists, the decision on what others order, and the way out of the warehouse. */
+/** The sales of dealers: lists, approval of orders, and issue from the warehouse. */
 export const saleFamily = [
   ...mainOpen({
     'GET /receipt/{number}.svg': ({ world, fields }) => receipt(world, fields.number),
@@ -301,7 +301,7 @@ export const saleFamily = [
           line.wmrWarehouse === `${fields.warehouseId}` &&
           line.invStatusId === `${fields.invStatusId}`,
       );
-      // What is kept for a sale can leave for it.
+      // Pieces reserved for a sale can be used for it.
       return { isShare: '0', bavailqty: shelf ? shelf.totalBig - shelf.frozen : 0 };
     },
   }),
