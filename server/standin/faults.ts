@@ -1,28 +1,28 @@
 import type { Way } from './altered';
 
-/** Something that goes wrong on purpose. */
+/** A failure that a test asks for. */
 export interface Fault {
-  /** Meets every call whose name holds this text: a path, or a relayed operation. */
+  /** Applies to every call whose name contains this text: a path, or a relayed operation. */
   on: string;
-  /** How many calls it meets; without it, all. */
+  /** The number of calls that fail; without it, all. */
   times?: number;
-  /** Counts the calls of each name by themselves: with `times: 1` everything fails once. */
+  /** Counts the calls of each name separately: with `times: 1` every name fails once. */
   each?: boolean;
-  /** Milliseconds before the request is looked at. */
+  /** Milliseconds before the request is handled. */
   delay?: number;
   /** The back end refuses with this message. */
   refuse?: string;
   /**
-   * It is lost on its way: before the back end did anything, or after it did its work, so that the
-   * order exists and nobody knows. With a delay beyond the client's patience: a time-out.
+   * The request is lost before the back end does anything, or the answer after it has: then the order
+   * exists, but the user doesn't know. With a delay beyond the client's timeout: a time-out.
    */
   lost?: 'request' | 'answer';
   /**
-   * What comes in place of what was lost; the line breaks without it. A page with this HTTP status,
-   * as gateways send it (200 too), or a record in which nothing stands.
+   * What is sent instead of the lost answer; without it the connection breaks. A web page with this HTTP
+   * status, as gateways send it (even with 200), or an empty record.
    */
   instead?: number | '{}';
-  /** The answer is right, but written as another back end might do it. */
+  /** The answer is right, but written in another back end's way. */
   alter?: Way[];
 }
 
@@ -35,7 +35,7 @@ export function createFaults() {
     clear() {
       planned = [];
     },
-    /** The faults that this call meets, each counted as used. */
+    /** The faults for this call; each is counted as used. */
     meet(call: string): Omit<Fault, 'on' | 'times'> {
       for (const { each, ...fault } of planned.filter(({ each, on }) => each && call.includes(on)))
         if (!planned.some(({ on }) => on === call)) planned.push({ ...fault, on: call });

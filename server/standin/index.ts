@@ -88,14 +88,14 @@ function find(name: string): { endpoint?: Endpoint; params?: Fields } {
 
 const json = (body: unknown, status = 200) => Response.json(body, { status });
 
-/** What a screen's builder sees of an endpoint that nobody has written yet. */
+/** The answer for an endpoint that doesn't exist yet. */
 const missing = (name: string): Endpoint => ({
   name,
   open: true,
   answer: () => refuse(`模拟后台还没有这个接口：${name}`, 404),
 });
 
-/** Each back end says in its own way that the login is over. */
+/** Each back end has its own way to say that the login has ended. */
 const loginOver = (role: string, msg: string) =>
   json({ code: 400, msg }, role === 'kdvapi' ? 400 : 203);
 
@@ -109,7 +109,7 @@ function envelope(role: string, answer: unknown): Response {
   return json(record ? { code: 0, ...answer } : (answer ?? { code: 0 }));
 }
 
-/** What the client gets of something that was lost. */
+/** What the client gets instead of a lost answer. */
 function inPlaceOf(lost: string, instead: Fault['instead']): Response {
   if (!instead) throw new Error(`${lost} was lost`);
   if (instead === '{}') return json({});
@@ -117,7 +117,7 @@ function inPlaceOf(lost: string, instead: Fault['instead']): Response {
   return new Response(page, { status: instead, headers: { 'content-type': 'text/html' } });
 }
 
-/** The endpoint's answer, or its refusal in the words of every back end that may read it. */
+/** The endpoint's answer, or its refusal with the fields of all back ends. */
 async function perform(endpoint: Endpoint, refusal: string | undefined, ask: Ask) {
   try {
     if (refusal) refuse(refusal);
@@ -128,7 +128,7 @@ async function perform(endpoint: Endpoint, refusal: string | undefined, ask: Ask
       console.error(endpoint.name, error);
       return json({ msg: `${endpoint.name}: ${error}` }, 500);
     }
-    // Back ends refuse with a status of their own, beside the code and the reason.
+    // Back ends refuse with an HTTP status of their own, too, beside the code and the reason.
     if (endpoint.name.startsWith('dmsapi'))
       return json(JSON.stringify({ ...answer, code: `${answer.code}` }), 400);
     if (endpoint.name.includes('/')) return json(answer, 400);
@@ -152,7 +152,7 @@ export function createStandin(seed: Seed = {}) {
     calls: () => calls,
   };
 
-  /** For browser journeys, which can't reach into the process; "world/orders" shows a part of it. */
+  /** Controls for browser journeys, which run in another process; "world/orders" gives the orders. */
   async function control(request: Request, url: URL): Promise<Response> {
     const [, , name = '', part = ''] = url.pathname.split('/');
     if (name === 'world') return json(world[part as keyof World] ?? null);
@@ -170,7 +170,7 @@ export function createStandin(seed: Seed = {}) {
     const name = `${role} ${named ? `${request.method} ${path} ` : ''}${operation}`;
 
     const session = sessionOf(world, request.headers);
-    // Beside a real back end nobody reads them, and they would fill the memory.
+    // Beside a real back end these are never read, and would fill the memory.
     if (!world.guests) calls.push({ name, fields, account: session.account?.account });
     const fault = faults.meet(name);
     if (fault.delay) await new Promise(done => setTimeout(done, fault.delay));
@@ -192,7 +192,7 @@ export function createStandin(seed: Seed = {}) {
   }
 
   return {
-    /** Rejects when the connection is to break: a server then cuts it without an answer. */
+    /** Rejects if the connection should break: the server then closes it without an answer. */
     async fetch(request: Request): Promise<Response> {
       const url = new URL(request.url);
       return url.pathname.startsWith('/standin/') ? control(request, url) : answer(request, url);
@@ -205,9 +205,9 @@ export function createStandin(seed: Seed = {}) {
     calls,
     /** The requests whose name holds the text. */
     sent: (text: string) => calls.filter(call => call.name.includes(text)),
-    /** A session without the sign-in screen: what an accepted sign-in answers. */
+    /** Signs in without the sign-in page: gives an accepted sign-in's answer. */
     signIn: (name = demoAccount.userName) => openSession(world, accountNamed(world, name)),
-    /** Ends an account's sessions; `elsewhere` tells its user that someone else signed in. */
+    /** Ends an account's sessions; with `elsewhere` the reason is that someone else has signed in. */
     expire: (account: string, elsewhere = false) => endSession(world, account, elsewhere),
   };
 }

@@ -11,7 +11,7 @@ export interface Ask<Who = Account> {
   account: Who;
   world: World;
   headers: Headers;
-  /** Where this back end is reached, for the addresses that answers carry. */
+  /** The address of this back end, for links in its answers. */
   origin: string;
 }
 
@@ -45,7 +45,7 @@ export const main = endpoints<Account, Path>('kdvapi');
 export const mainOpen = endpoints<Anyone, Path>('kdvapi', true);
 /** Operations of the dealer-management gateway. */
 export const dms = endpoints<Account, string>('dmsapi');
-/** Operations that the gateway answers anybody. */
+/** Operations of the gateway that need no sign-in. */
 export const dmsOpen = endpoints<Anyone, string>('dmsapi', true);
 /** Operations that the main back end relays to the terminal service, or to policy rebates. */
 export const terminal = endpoints<Account, string>('kdvapi');
@@ -53,7 +53,7 @@ export const terminal = endpoints<Account, string>('kdvapi');
 export const mall = endpoints<Anyone, string>('kdvapi', true);
 /** Paths of the store-inspection back end. */
 export const inspection = endpoints<Account, Path>('pwxhost');
-/** Its web pages, which nobody signs in to. */
+/** Its web pages, which need no sign-in. */
 export const inspectionOpen = endpoints<Anyone, Path>('pwxhost', true);
 /** Paths of the finance platform. */
 export const finance = endpoints<Account, Path>('rqkhost');
@@ -64,7 +64,7 @@ export const mallSite = endpoints<Anyone, Path>('shophost', true);
 /** The map provider's web services. */
 export const map = endpoints<Anyone, Path>('mapapi', true);
 
-/** Paths that carry many operations, and the field that names the one meant. */
+/** Paths that many operations share, and the field with the operation's name. */
 export const relays: Record<string, string> = {
   'dmsapi /wechatEntrance/entrance.do': 'method',
   'dmsapi /wechatEntrance/freeEntrance.do': 'method',
@@ -75,19 +75,19 @@ export const relays: Record<string, string> = {
 
 export type Refusal = Error & { answer: Fields };
 
-/** Ends the request with a failing answer; `more` are further fields that its reader expects. */
+/** Ends the request with a refusal; `more` are further fields that the app expects. */
 export function refuse(message: string, code: number | string = 1, more: Fields = {}): never {
   throw Object.assign(new Error(message), { answer: { code, msg: message, ...more } });
 }
 
-/** The terminal system's way to say yes. */
+/** An accepted answer of the terminal system. */
 export const given = (returnData?: unknown): Fields => ({
   success: true,
   returnCode: 100,
   returnData,
 });
 
-/** An answer without the envelope: a plain record whose every entry means something. */
+/** An answer without the envelope: a record in which every field is data. */
 export const bare = (answer: unknown) => Response.json(answer);
 
 /** One page of the rows, in the form that most lists answer. */
@@ -103,7 +103,7 @@ export function page<Row>(rows: Row[], fields: Fields, size = 10) {
   };
 }
 
-/** The gateway's way to hand out a page. */
+/** One page of the rows, in the gateway's form. */
 export const paged = <Row>(rows: Row[], { page: asked = {} }: Fields) => {
   const { list, totalPage } = page(rows, asked);
   return { data: list, page: { totalPage } };

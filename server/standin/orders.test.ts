@@ -10,7 +10,7 @@ const product = (standin: Standin, fits: (one: Standin['world']['products'][0]) 
 
 const past = createStandin().world.orders.length;
 
-/** What was ordered since the world began. */
+/** The orders that the test has placed. */
 const ordered = ({ world }: Standin) => world.orders.slice(0, -past);
 
 const own = (standin: Standin) => ({
@@ -18,7 +18,7 @@ const own = (standin: Standin) => ({
   orders: ordered(standin),
 });
 
-/** Three pieces of a product with policies in the cart, settled under the first of them. */
+/** Three pieces of a product with policies in the cart; the confirmation uses the first policy. */
 async function settled(standin = createStandin()) {
   const client = clientOf(standin, 'agent');
   const { id, org, group, policies } = product(

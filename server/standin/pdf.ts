@@ -1,7 +1,7 @@
 const page = '/Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]';
 const font = '/Font<</F 5 0 R>>';
 
-/** One page with one line of Latin text, in place of the documents that a real back end keeps. */
+/** One page with one line of Latin text, instead of a real back end's documents. */
 export function pdf(text: string) {
   const drawn = `BT /F 20 Tf 60 760 Td (${text.replace(/[()\\]/g, '')}) Tj ET`;
   const objects = [

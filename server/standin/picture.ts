@@ -1,4 +1,4 @@
-/** Small drawings in place of the pictures that a real back end keeps. */
+/** Small drawings, instead of a real back end's pictures. */
 export const text = (content: string, size: number, colour: string) =>
   `<text x="50%" y="50%" dy=".35em" text-anchor="middle" font-family="sans-serif" ` +
   `font-size="${size}" letter-spacing="4" fill="${colour}">${content}</text>`;
@@ -12,6 +12,6 @@ export const picture = (drawing: string) =>
     headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' },
   });
 
-/** A drawing as the address that an answer carries. */
+/** A drawing as a data address, for answers. */
 export const image = (...drawing: Parameters<typeof svg>) =>
   `data:image/svg+xml,${encodeURIComponent(svg(...drawing))}`;

@@ -1,6 +1,6 @@
 import type { Fields } from './kit';
 
-/** Query and body of a request as one record; files stay files. */
+/** Query and body of a request as one record; files are kept as files. */
 export async function read(request: Request, url: URL): Promise<Fields> {
   const query = Object.fromEntries(url.searchParams);
   if (request.method === 'GET') return query;
@@ -16,7 +16,7 @@ export async function read(request: Request, url: URL): Promise<Fields> {
   return { ...query, ...(Array.isArray(body) ? { array: body } : body) };
 }
 
-/** What claims to be JSON and isn't finds its endpoint all the same, and is refused there. */
+/** Invalid JSON is passed on as a text, and the endpoint refuses it. */
 function parsed(text: string): Fields {
   try {
     return JSON.parse(text);

@@ -1,7 +1,7 @@
 import type { Standin } from './';
 import type { Fields } from './kit';
 
-/** Asks the stand-in as a signed-in app does, and gives the answer as it was read. */
+/** Asks the stand-in as the app of a signed-in user does, and gives the parsed answer. */
 export function clientOf(standin: Standin, account = 'demo') {
   const { ssoLoginToken } = standin.signIn(account);
   const headers = { account, ssologintoken: ssoLoginToken };

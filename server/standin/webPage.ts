@@ -1,4 +1,4 @@
-/** A small page of another site, as far as this world has one; it can tell what its visitor does. */
+/** A small stand-in for a page of another site; it can report what the user does. */
 export const webPage = (title: string, body: string) =>
   new Response(
     `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">` +

@@ -15,7 +15,7 @@ import {
   type Settlement,
 } from '../world/settlements';
 
-/** Dealers see their own rebates alone. */
+/** Dealers only see their own rebates. */
 function dealerOf({ world, account, fields }: Ask) {
   const dealer = dealerBy(world, fields.merchantMdmCode);
   return dealer?.id === account.customerId ? dealer.id : refuse('无权查看该商家');
@@ -78,7 +78,7 @@ function linesOf(ask: Ask) {
   return rewardLines(world, found?.rewards ?? [], fields);
 }
 
-/** Those that somebody names, or all of a month. */
+/** The settlements with the given ids, or all of a month. */
 function asked(ask: Ask) {
   const { world, fields } = ask;
   const dealer = dealerOf(ask);

@@ -45,7 +45,7 @@ const own = ({ world, account }: Ask) =>
     .filter(({ customerId }) => customerId === account.customerId)
     .map(sharing => sharingOf(world, sharing));
 
-/** How old the dealer's stock is, and what of it is shared with others. */
+/** The age of the dealer's stock, and the part that it shares with others. */
 export const sharingFamily = main({
   'GET /exceedStockList/getBatch.nd': () => bare(grades),
   'POST /exceedStockList/getStockByOrgIdNewAll.nd': ask => ({

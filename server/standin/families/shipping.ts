@@ -14,7 +14,7 @@ import { warehousesOf } from '../world/stock';
 
 declare module '../world' {
   interface World {
-    /** What was said of deliveries: 1 questions, 2 complaints, 3 how they were. */
+    /** Opinions on deliveries: 1 questions, 2 complaints, 3 ratings. */
     advice: (Fields & { orderCode: string; appraiseType: number })[];
   }
 }
@@ -44,9 +44,9 @@ function callOff(ask: Ask) {
 
 declare module '../world/orders' {
   interface Order {
-    /** Nobody is to fetch it any more. */
+    /** The order was cancelled: its goods won't be picked up. */
     calledOff?: boolean;
-    /** Of a parcel that the mall's customer gets by express. */
+    /** The number of a parcel that the mall's customer gets by express. */
     waybill?: string;
   }
 }
@@ -62,7 +62,7 @@ const examined = ({ done }: Order) => ({
   examTime: done.approved,
 });
 
-/** What a dealer takes out of its warehouse for an order, once it has approved it. */
+/** The goods that a dealer sends from its warehouse for an order, once it has approved it. */
 function sentBy(world: World, order: Order) {
   const shipped = hasReached(world, order, 'shipped');
   const status = order.calledOff ? '物流已取消' : shipped ? '已出库' : '待出库';
@@ -95,7 +95,7 @@ const tags: Record<number, string[]> = {
   3: ['送货准时', '包装完好', '师傅热情', '沟通及时', '送货延迟', '包装破损'],
 };
 
-/** The logistics' page: the way from the maker to the dealer, and the lorry on it. */
+/** The logistics' page with the route from the maker to the dealer, and the lorry on it. */
 const routePage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width,initial-scale=1">
 <style>body{margin:0;background:#E8F1EE;font:12px system-ui,sans-serif;color:#4E5969}svg{display:block;width:100%}</style>
@@ -131,7 +131,7 @@ export const shippingFamily = [
         .map((tag, at) => ({ id: fields.appraiseType * 10 + at, tag })),
     }),
     'POST /orderAppraise/save.nd': ({ world, account, fields }) => {
-      // Who complains is first told where somebody answers at once.
+      // Before a complaint is sent, the dealer is shown the hotline.
       if (fields.appraiseType === 2 && fields.outType)
         return {
           outType: 1,

@@ -9,7 +9,7 @@ import { endSession, openSession } from '../world/sessions';
 
 type Anyone = Ask<Account | undefined>;
 
-/** Every code that the stand-in "sends"; nobody has the phone it goes to. */
+/** The same code for every text message: no phone receives it. */
 const smsCode = '123456';
 
 const purposes = { secondFactor: '1', signIn: '2', firstLogin: '3', recovery: '4' };
@@ -87,7 +87,7 @@ function setPassword(account: Account, sealed: unknown) {
   account.password = password;
 }
 
-/** Some answers refuse in a field of their own beside a code of success. */
+/** Some answers have a code of success, and report a refusal in another field. */
 const told = (work: () => void) => {
   try {
     work();
@@ -144,7 +144,7 @@ export const signInFamily = [
     'POST /checkMsgCode.nd': ({ world, fields }) => {
       const { account, msgCode: code } = fields;
       if (!takeSms(world, account, purposes.recovery, code)) refuse('短信验证码错误');
-      // It is shown once more, with the new password.
+      // The code is needed a second time, together with the new password.
       sendSms(world, '', account, purposes.recovery);
       return {};
     },
@@ -203,7 +203,7 @@ export const signInFamily = [
       const phone = fields.mobilePhoneNumber;
       const account = find(world, fields.account) ?? refuse('账号不存在');
       if (!takeSms(world, phone, 'bind', fields.captcha)) refuse('短信验证码错误');
-      // A phone belongs to one account: whoever proves to hold it takes it along.
+      // A phone belongs to one account: when another one proves to have it, the first one loses it.
       for (const other of world.accounts) if (other.mobile === phone) other.mobile = '';
       Object.assign(account, { mobile: phone, asks: undefined });
       return { msg: '绑定成功，请重新登录' };

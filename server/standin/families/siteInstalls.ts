@@ -4,7 +4,7 @@ import { productOf } from '../world/products';
 import type { Project } from '../world/projects';
 import { report } from '../world/repairs';
 
-/** Under which the machines of a building site are installed. */
+/** The number under which the machines of a building site are installed. */
 export const installCode = ({ code }: Pick<Project, 'code'>) => `${code}AZ001`;
 
 /** The maker's sites are in the dealer's own name, an agent's in that of the agent. */
@@ -23,7 +23,7 @@ const siteOf = ({ world, account }: Ask, holder: unknown, code: unknown) => {
 /** The parts of a day, by the codes that reports have for them. */
 const slots: Record<string, number> = { 全天: 1, 上午: 2, 下午: 3, 晚上: 4 };
 
-/** What was agreed for a site, less what somebody has been sent to install. */
+/** The agreed machines of a site that nobody has been sent to install yet. */
 const waitingAt = ({ world }: Ask, project: Project) =>
   project.lines.map(({ productId, agreed }) => {
     const { model, colour } = productOf(world, productId);

@@ -19,7 +19,7 @@ const shopsOf = ({ world, account }: Ask) =>
 
 const buyersOf = ({ world, account }: Ask) => distributorsOf(world, customerOf(world, account));
 
-/** What was traded in a month, by whoever was asked for: one distributor, one store, or all. */
+/** The trade of a month: of one distributor, of one store, or of all. */
 function linesIn(ask: Ask, all: 'purchases' | 'retail', from: string, to = from): Traded[] {
   const { world, account, fields } = ask;
   const lines = (trade: 'purchases' | 'retail' | 'distribution') =>
@@ -33,7 +33,7 @@ function linesIn(ask: Ask, all: 'purchases' | 'retail', from: string, to = from)
   return lines('retail').filter(({ order }) => order.storeId === shop);
 }
 
-/** All together, and each family: by the lines that are its own. */
+/** The totals, and those of each family. */
 function report(ask: Ask, row: (counts: (line: Traded) => boolean) => object) {
   return {
     month: row(() => true),
@@ -45,7 +45,7 @@ function report(ask: Ask, row: (counts: (line: Traded) => boolean) => object) {
   };
 }
 
-/** What share of some buys or sells a family, in a month and in three. */
+/** The share of stores or distributors that traded a family, in a month and in three. */
 function active(ask: Ask, lines: (from: string, to: string) => Traded[], of: number) {
   const within = (months: number, ago: number) =>
     lines(monthOf(ask, ago + months - 1), monthOf(ask, ago));
@@ -70,7 +70,7 @@ function active(ask: Ask, lines: (from: string, to: string) => Traded[], of: num
   };
 }
 
-/** What the maker expects a dealer to pick up in a month, in ten thousand yuan. */
+/** The dealer's monthly target for pick-ups, in ten thousand yuan. */
 const monthlyTask = 10;
 
 function planOf(ask: Ask, group?: string) {
@@ -122,7 +122,7 @@ export const specialtyReportFamily = main({
   },
   'POST /report/marketCoverage.nd': ask => {
     const distributors = buyersOf(ask).length;
-    // Whoever has bought before is covered.
+    // Distributors count as covered once they have bought something.
     const until = (month: string) => {
       const { world, account } = ask;
       const lines = traded(world, account.customerId, 'distribution', { from: '', to: month });

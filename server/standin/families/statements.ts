@@ -53,7 +53,7 @@ const fundSheet = (world: World, sheet: Statement) => ({
   caFid: sealed(sheet),
 });
 
-/** The oldest were sealed with a key that only computers have. */
+/** The oldest ones were sealed with a USB key on a computer. */
 const ssqBind = ({ rowId }: Statement) => (rowId % 10 === 3 ? 0 : 1);
 const sealed = ({ statusFlag, sheetNo }: Statement) =>
   statusFlag === 'A' ? `CA${sheetNo}` : undefined;
@@ -106,7 +106,7 @@ const checkSheet = (world: World, sheet: Statement) => {
   };
 };
 
-/** The platform has the names of a page the wrong way round. */
+/** The platform has the names of page number and page size swapped. */
 const paged = <Row>(rows: Row[], { page: asked }: Fields) => {
   const part = page(rows, { pageNo: asked.pageSize, pageSize: asked.pageNo });
   return { rows: part.list, total: part.totalRows, totalPage: part.totalPage };
@@ -128,7 +128,7 @@ const sheets =
       fields,
     );
 
-/** Lines behind an amount, each with its voucher. */
+/** The lines that make up an amount, each with its voucher. */
 const vouchers = (
   sheet: Statement,
   rows: { date: string; voucherNo: string; digest: string; incomeAmt: number }[],

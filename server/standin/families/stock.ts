@@ -9,10 +9,10 @@ import { transfer, transferStates } from '../world/transfers';
 
 const fits = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
 
-/** Whoever doesn't know the price difference of a line takes stock with any. */
+/** Requests with this value accept stock with any price difference. */
 const anyDifference = '-1';
 
-/** The dealer's stock as every picker is shown it: what lies in the shared warehouse has an owner. */
+/** The dealer's stock for all pickers; stock in the shared warehouse has an owner. */
 function shelves({ world, account, fields }: Ask) {
   const { terms = {} } = fields;
   const { customerCode, customerName } = customerOf(world, account);
@@ -50,7 +50,7 @@ function purchase({ world, account, fields }: Ask) {
   return found ?? refuse('订单不存在');
 }
 
-/** A line of a stock document as it was sent. */
+/** A line of a stock document from the request. */
 const sent = (item: Fields) => ({
   productId: Number(item.productCode),
   wmrWarehouse: '',
@@ -67,7 +67,7 @@ const asSet = <Row>(row: Row) => ({ ...row, taoji: true });
 export const stockFamily = dms({
   findMaterialInventoryPage: ask => paged(shelves(ask).map(asSet), ask.fields),
   findMaterialInventoryList: ask => paged(shelves(ask).filter(isWhole).map(asSet), ask.fields),
-  // Of an air conditioner the two halves can go by themselves.
+  // The two halves of an air conditioner can be moved separately.
   findMobileSingleMaterialInvList: ask =>
     paged(
       shelves(ask)
@@ -97,9 +97,9 @@ export const stockFamily = dms({
 
   getPurchaseOrderDetail(ask) {
     const known = purchase(ask);
-    // Whoever asks for one knows its id.
+    // A request for a single order has its id.
     const { id, ...order } = purchaseOf(ask.world, known);
-    // The lists only name what is to be paid.
+    // The lists only give the codes of the fee documents.
     return { data: { ...order, feeList: known.feeCode ? [known.feeCode] : [] } };
   },
   purchaseOrderIn: ask => {
@@ -142,7 +142,7 @@ export const stockFamily = dms({
       },
     };
   },
-  // An agent is told the warehouses of the distributor for which it buys.
+  // An agent gets the warehouses of the distributor for which it buys.
   getWarehouseList: ({ world, account, fields }) => ({
     data: warehousesOf(world, dealerBy(world, fields.dealerCode)?.id ?? account.customerId)
       .filter(({ type }) => fits(fields.warehouseType, type))

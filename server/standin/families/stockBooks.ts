@@ -4,7 +4,7 @@ import { customerOf } from '../world/accounts';
 import { named } from '../world/stock';
 import { booksOf, daysOf, journalOf } from '../world/stockBooks';
 
-/** Whether a value is what was asked for, if anything was: one key, or several joined by ",". */
+/** Whether a value matches a filter, if that is set: one key, or several joined by ",". */
 const is = (wanted: unknown, value: unknown) =>
   !wanted || `${wanted}`.split(',').includes(`${value}`);
 const has = (wanted: unknown, value = '') =>
@@ -12,7 +12,7 @@ const has = (wanted: unknown, value = '') =>
 
 const isShared = ({ wmrWarehouseType }: { wmrWarehouseType?: string }) => wmrWarehouseType === '20';
 
-/** What the dealer's own system keeps the books of, and what the shared warehouse's does. */
+/** The systems that keep the books: the dealer's own, and the shared warehouse's. */
 const sources: Record<string, string> = { 70: '岚隼', 20: '统仓' };
 
 const ledger = ({ world, account, fields: { terms = {} } }: Ask) =>
@@ -45,7 +45,7 @@ const isAsked = (row: Shelf, terms: Fields) =>
   is(terms.invStatusId, row.invStatusId) &&
   is(terms.orgCode, row.orgId);
 
-/** A shelf of the shared warehouse by the names of its own system. */
+/** A stock line with the field names of the shared warehouse's system. */
 const shelf = (row: Shelf) => ({
   materialmodel: row.model,
   color: row.colour,
@@ -60,7 +60,7 @@ const shelf = (row: Shelf) => ({
   materialGroupName: row.materialGroupName,
 });
 
-/** What came into a dealer's stock and left it. */
+/** The movements of a dealer's stock. */
 export const stockBookFamily = dms({
   getTransactionType: ({ world, account }) => ({
     data: [

@@ -22,7 +22,7 @@ const keeper = ({ world, account }: Ask) =>
 
 type Book = ReturnType<typeof booksOf>[number];
 
-/** What the rows come to. */
+/** The totals of the rows. */
 function total(rows: Book[]) {
   const sum = (of: (row: Book) => number) => rows.reduce((count, row) => count + of(row), 0);
   const qmStock = sum(({ closing }) => closing);
@@ -35,7 +35,7 @@ function total(rows: Book[]) {
   };
 }
 
-/** Each month the dealer agrees to what lay in the shared warehouse. */
+/** The monthly statement of the dealer's goods in the shared warehouse. */
 export const stockStatementFamily = terminal({
   doListKcSheet: ask => {
     const { sheetNo = '', statusFlag, periodEndDateBegin, periodEndDateEnd } = ask.fields;

@@ -27,7 +27,7 @@ function posterOf({ origin }: Pick<Ask, 'origin'>, { sent }: Activity) {
     : fileAt(origin, attachmentId);
 }
 
-/** The list shows what waits under the tab of what has not begun. */
+/** In the list, activities that wait for approval are under the tab of those that haven't begun. */
 const tabOf = ({ status }: Activity) => (['待审批', '待修改'].includes(status) ? '未开始' : status);
 
 function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {

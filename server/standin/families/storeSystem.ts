@@ -10,7 +10,7 @@ import { storeNamed } from '../world/visits';
 const storeOf = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
   storeNamed(world, fields.storeCode);
 
-/** Who works there; one store keeps the maker waiting for that. */
+/** The staff of a store; for one store the maker doesn't know it yet. */
 const staffOf = ({ id }: Store) =>
   id % 10 === 3
     ? []
@@ -28,7 +28,7 @@ const sold = (ask: Ask) => {
   return soldIn(ask.world, storeOf(ask), period, materialGroupCode);
 };
 
-/** One of the maker's families in a store: what it shows and sells, and what was paid for its place. */
+/** One of the maker's families in a store: its display, its sales, and what was paid for its place. */
 function archive(world: World, store: Store, code: string) {
   const { amount, quantity, upmarket } = tally(soldIn(world, store, lastYear(), code));
   const { area, shown } = roomOf(world, store);
@@ -49,7 +49,7 @@ function archive(world: World, store: Store, code: string) {
   };
 }
 
-/** What the terminal system knows of a store. */
+/** The terminal system's data of a store. */
 export const storeSystemFamily = inspection({
   'GET /app/nearStores/getPwxSessionId.do': ({ account }) => given(`session-of-${account.account}`),
   'GET /app/nearStores/getStoryPersons.do': ask => given(staffOf(storeOf(ask))),

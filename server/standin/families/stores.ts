@@ -49,7 +49,7 @@ const orders: Record<string, (one: Row, other: Row) => number> = {
   3: (one, other) => other.upmarket - one.upmarket,
 };
 
-/** Those that the dealer has, or that the maker's staff look after, as far as the terms leave them. */
+/** The dealer's stores, or those that the maker's staff look after, if they match the filters. */
 function listed(ask: Ask) {
   const { world, account, fields } = ask;
   decideStores(world);
@@ -131,7 +131,7 @@ const requestFamily = main({
     requestIn(ask).state === '流程中' ? [{ content: '资料齐全，请营销中心复核。' }] : [],
 });
 
-/** Which of a dealer's stores an account looks after. */
+/** The account that looks after each of a dealer's stores. */
 const keeperFamily = main({
   'POST /custShop/getShopList.nd': ({ world, account }) => ({
     data: world.stores

@@ -2,7 +2,7 @@ import { type Ask, type Fields, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import { deliveryMethods, isBrought, isDirect } from '../world/trade';
 
-/** What a delivery needs to arrive, whoever supplies it. */
+/** Checks the fields that every delivery needs, from any supplier. */
 export function checkDelivery(code: string | undefined, fields: Fields) {
   if (!code) refuse('请选择配送方式');
   if (!fields.contact) refuse('请填写联系人');
@@ -11,7 +11,7 @@ export function checkDelivery(code: string | undefined, fields: Fields) {
   if (isDirect(code) && !fields.store) refuse('直配订单缺少销量所属门店');
 }
 
-/** What an order from the maker says besides its goods, by the names that the cart's orders have. */
+/** The terms of an order with the maker, with the field names of the cart's orders. */
 export function termsOf({ world, account }: Ask, fields: Fields) {
   const { customerId } = account;
   const method = deliveryMethods.find(({ id }) => `${id}` === `${fields.trans}`);

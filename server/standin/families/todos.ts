@@ -12,7 +12,7 @@ import {
 
 const siteOf = ({ world }: Ask, id: unknown) => constructionOf(world, id) ?? refuse('专卖店不存在');
 
-/** Where dealers do what they have to do, as far as no other family has it. */
+/** The actions for a dealer's to-dos that are in no other family. */
 export const todoFamily = [
   ...main({
     'GET /task/link.nd': ({ world, account, fields, origin }) => {

@@ -17,7 +17,7 @@ const dayOf = (date = '') =>
     .map(part => part.padStart(2, '0'))
     .join('-');
 
-/** What staff of the stores is trained in, and where that was done. */
+/** Trainings for the staff of stores, and where they were held. */
 export const trainingFamily = terminal({
   getTrainOverviewMonth: ({ world, account, fields }) => {
     const tasks = tasksOf(world, account, fields.month);

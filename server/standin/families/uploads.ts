@@ -5,7 +5,7 @@ import type { World } from '../world';
 /** Where a stored file can be seen. */
 export const fileAt = (origin: string, id: unknown) => `${origin}/kdvapi/file/${id}`;
 
-/** Keeps a file and says where it can be seen again. */
+/** Stores a file, and gives the address at which it can be seen. */
 export function store({ world, origin }: Pick<Ask, 'world' | 'origin'>, file: unknown) {
   if (!file) refuse('请选择文件');
   const businessId = `${world.nextId()}`;

@@ -23,7 +23,7 @@ import { fileAt } from './uploads';
 const storeOf = ({ world }: Ask, { storeId }: Visit | Inspection) =>
   world.stores.find(({ id }) => id === storeId);
 
-/** By whom, of which store and how judged: as far as the question says. */
+/** Finished visits that match the filters: visitor, store and result. */
 function over(ask: Ask, terms: { store?: string; self?: boolean; failed?: boolean }) {
   const { world, account, fields } = ask;
   const own = world.accounts.filter(({ customerId }) => customerId === account.customerId);
@@ -84,7 +84,7 @@ const save = ({ world, account, fields }: Ask) => {
   });
 };
 
-/** Visits to stores: what was seen there, what failed, and who mends it. */
+/** Visits to stores: the photos, the failed points, and who has to fix them. */
 export const visitFamily = [
   ...terminal({
     getCheckInRecordByUserCode: ask => {

@@ -9,13 +9,13 @@ export interface Customer {
   legalPerson: string;
   /** Buys from the maker, from an agent, or from both. */
   buysFrom: ('maker' | 'agent')[];
-  /** Its goods lie in the warehouse that dealers share, and one of the maker's offices helps. */
+  /** Its goods are in a warehouse that dealers share, and one of the maker's offices helps. */
   shares?: boolean;
-  /** Pays this organisation building by building, and names the payment in the remark. */
+  /** It pays this organisation for each building site separately, and names the site in the remark. */
   paysBySite?: number;
 }
 
-/** What a sub-account may do and is told, as ids. */
+/** The rights and notices of a sub-account, as ids. */
 export type Rights = Record<
   'works' | 'groups' | 'roles' | 'warehouses' | 'todos' | 'notices',
   string[]
@@ -37,7 +37,7 @@ export interface Account {
   customerId: number;
   status: 'active' | 'inActive' | 'cancelling';
   rights: Rights;
-  /** What the sign-in asks for besides the password. */
+  /** What the sign-in needs besides the password. */
   asks?: 'firstLogin' | 'secondFactor' | 'newPhone';
   agentOperator?: boolean;
 }
@@ -121,7 +121,7 @@ const seeds: (Pick<Account, 'account' | 'userName' | 'mobile' | 'customerId'> &
     customerId: 502,
     jobs: [sinkingStaff],
   },
-  // One account for each thing that a sign-in may ask for.
+  // One account for each extra step of the sign-in.
   {
     account: 'first',
     userName: '吴芳',

@@ -7,7 +7,7 @@ import { type Placed, place } from './placing';
 import { channelOf, productOf } from './products';
 import { agentPrice, makerPrice, toCents } from './trade';
 
-/** How its products are sold: one by one, or some of them together. */
+/** How its products are sold: singly, or several together. */
 export const discounts = {
   直降: '90601',
   后返: '90602',
@@ -16,13 +16,13 @@ export const discounts = {
   组合购: '90605',
 } as const;
 
-/** What the maker sells for a while: at once, or against a deposit and later. */
+/** An offer of the maker for some time: ordered at once, or with a deposit and later. */
 export interface Activity {
   id: number;
   name: string;
   type: '抢购' | '认购';
   discount: keyof typeof discounts;
-  /** Of a combination, 1: each part has a least quantity; 0: they keep their proportions. */
+  /** Of a combination, 1: each part has a minimum quantity; 0: they keep their proportions. */
   control?: 0 | 1;
   from: string;
   until: string;
@@ -33,9 +33,9 @@ export interface ActivityLine {
   id: number;
   productId: number;
   deposit: number;
-  /** Comes back for one, later. */
+  /** The rebate for one piece, paid back later. */
   rebate: number;
-  /** How many there are for all dealers, and how many of them others took. */
+  /** The number of pieces for all dealers, and how many of them others have taken. */
   most: number;
   gone: number;
   /** The package that it belongs to. */
@@ -140,7 +140,7 @@ remember('activities', (world): Activity[] =>
             part,
             deposit: named.type === '认购' ? 200 : 0,
             rebate: named.discount === '后返' ? 60 : 0,
-            // The last one of the plain ones is sold out.
+            // The last single one is sold out.
             most,
             gone: !set && at === 4 ? most : (at * 53 + nth * 7) % 120,
           },
@@ -157,7 +157,7 @@ export function inActivity(world: World, id: unknown) {
   return refuse('活动商品不存在');
 }
 
-/** A tenth less than at any other time. */
+/** A tenth below the usual price. */
 export function activityPrice(world: World, customer: Customer, { productId }: ActivityLine) {
   const product = productOf(world, productId);
   const usual = channelOf(customer, product) === 'N' ? makerPrice(product) : agentPrice(product);
@@ -171,7 +171,7 @@ export interface Wanted {
   retailPrice?: number;
 }
 
-/** Whole packages only, and combinations that are some. */
+/** Packages must be complete, and combinations must follow their rule. */
 export function checkTogether({ control, lines }: Activity, wanted: Wanted[]) {
   const asked = new Map(wanted.map(({ id, quantity }) => [`${id}`, quantity]));
   const sets = new Set(lines.flatMap(({ id, set }) => (set && asked.has(`${id}`) ? [set] : [])));

@@ -2,7 +2,7 @@ import { seedCustomers } from './accounts';
 import { materialGroups } from './organisations';
 import { place } from './regions';
 
-/** Where a dealer's warehouses stand. The second one was entered before towns were asked for. */
+/** The dealers' warehouses. The second one was entered before towns were required. */
 const warehouses = [
   {
     ...place('山东省', '青岛市', '崂山区', '中韩街道'),
@@ -20,7 +20,7 @@ const warehouses = [
   },
 ];
 
-/** A dealer has its addresses anew for each product family that it buys. */
+/** A dealer has its addresses once for each product family that it buys. */
 export const seedAddresses = () =>
   seedCustomers().flatMap(customer =>
     materialGroups.flatMap(group =>

@@ -4,11 +4,11 @@ import { remember, type World } from './';
 import { goods, productOf } from './products';
 import { freeOf, grades, move, type Pieces, priceDifferences, taken, warehousesOf } from './stock';
 
-/** What the documents are for that change a warehouse beside purchases, sales and transfers. */
+/** The documents that change the stock apart from purchases, sales and transfers. */
 export const adjustmentTypes = { invStatus: '库存状态调整', gift: '赠品出库' } as const;
 
 interface Item extends Pieces {
-  /** The grade that the pieces get, and its price difference. */
+  /** The new grade of the pieces, and its price difference. */
   becomes?: string;
   difference?: string;
 }
@@ -34,7 +34,7 @@ function record(world: World, adjustment: Omit<Adjustment, 'created'>) {
   return adjustment.documentNum;
 }
 
-/** The same pieces in the same warehouse, of another grade. */
+/** Gives pieces another grade; they stay in the same warehouse. */
 export function regrade(world: World, customerId: number, items: Item[]) {
   if (!items.length) refuse('请选择商品');
   for (const { quantity, becomes, invStatusId } of items) {
@@ -50,7 +50,7 @@ export function regrade(world: World, customerId: number, items: Item[]) {
   return record(world, { documentNum, customerId, type: 'invStatus', deliveryMode: '01', items });
 }
 
-/** One document by the names of its list. */
+/** One document with the field names of its list. */
 export function adjustmentOf(world: World, adjustment: Adjustment) {
   const { documentNum, customerId, created, type, deliveryMode, items } = adjustment;
   const warehouse = items[0]?.wmrWarehouse;
@@ -76,7 +76,7 @@ export function adjustmentOf(world: World, adjustment: Adjustment) {
   };
 }
 
-/** The first dealer has given something away, and put a sample into its store. */
+/** The first dealer has given away a gift, and put a sample into its store. */
 remember('adjustments', world => {
   world.adjustments = [];
   const [dealer] = world.customers;

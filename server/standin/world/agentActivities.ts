@@ -4,10 +4,10 @@ import { remember, type World } from './';
 import type { Account } from './accounts';
 import { assign, settle, tell } from './messages';
 
-/** What an agent does to sell more in its region, with what it costs: applied for, held, written off. */
+/** An agent's activity to sell more in its region, with its costs: applied for, held, written off. */
 interface AgentActivity extends Fields {
   id: number;
-  /** Whose it is. */
+  /** The agent. */
   customerId: number;
   status: '申请中' | '已申请' | '核销中' | '已核销' | '作废' | '系统自动作废';
 }
@@ -45,7 +45,7 @@ const categories = ['matkl', 'media', 'temp', 'gift', 'tob', 'other'].map(
 const nameIn = (rows: { id?: number; code: string; name: string }[], key: unknown) =>
   rows.find(({ id, code }) => `${id ?? code}` === `${key}`)?.name;
 
-/** Codes travel as a list, and come back as one text in a list, beside a text with their names. */
+/** Codes are sent as a list, and come back as one text in a list, with a text of their names. */
 const joined = (codes: string[] = [], names: Map<string, string>) => ({
   codes: codes.length ? [codes.join()] : [],
   names: codes.map(code => names.get(code)).join(),
@@ -81,7 +81,7 @@ export const agentActivityOf = (world: World, { customerId }: Account, id: unkno
     activity => `${activity.id}` === `${id}` && activity.customerId === customerId,
   ) ?? refuse('活动不存在');
 
-/** Applies for an activity, or once more for one that was sent back. */
+/** Applies for an activity, or again for one that was sent back. */
 export function plan(world: World, account: Account, sent: Fields) {
   const stored = Number(sent.id) ? agentActivityOf(world, account, sent.id) : undefined;
   if (stored && stored.status !== '申请中') refuse('活动已审批，不能修改');
@@ -125,14 +125,14 @@ export function drop(world: World, account: Account, id: unknown) {
   settle(world, 'AgencyActivities', gone.id);
 }
 
-/** Hands in the vouchers that were missing when it was written off. */
+/** Hands in receipts that were missing at the write-off. */
 export function prove(world: World, account: Account, { id, voucherAttachs }: Fields) {
   const activity = agentActivityOf(world, account, id);
   Object.assign(activity, { voucherAttachs, writeActivityName: '财务审核' });
   settle(world, 'ToDoActivities', activity.id);
 }
 
-/** What was written off in the month of this notice. */
+/** The activities that were written off in the month of this notice. */
 export const writtenOff = (world: World, { customerId }: Account) =>
   world.agentActivities
     .filter(activity => activity.customerId === customerId && activity.status === '已核销')

@@ -2,7 +2,7 @@ import { after, hoursSince, time } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 
-/** What the register of companies knows. */
+/** A company in the official register. */
 interface Company {
   creditCode: string;
   fullName: string;
@@ -10,7 +10,7 @@ interface Company {
   companyOrgType: string;
   address: string;
   legalPerson: string;
-  /** No longer in business: headquarters turns it down. */
+  /** The company is closed: headquarters rejects it. */
   closed?: boolean;
 }
 
@@ -52,7 +52,7 @@ export const companies: Company[] = [
   },
 ];
 
-/** Where merchants sell, and what kinds of shop there are. */
+/** The platforms on which merchants sell, and their kinds of shop. */
 export const platforms = [
   { code: '31', name: '云淘集市', kinds: ['旗舰店', '专卖店', '专营店'] },
   { code: '32', name: '东仓商城', kinds: ['自营店', '旗舰店'] },
@@ -68,11 +68,11 @@ interface OnlineApplication {
   /** As the form sent it. */
   sent: Fields;
   created: string;
-  /** What it asked for last, once it may open its shop. */
+  /** The latest application for a shop, once the merchant is authorised. */
   shop?: { sent: Fields; created: string };
 }
 
-/** One who asks to sell in a shop of bricks. */
+/** A merchant who wants to sell in a shop of his own. */
 interface OfflineApplication {
   id: number;
   sent: Fields;
@@ -91,10 +91,10 @@ export const applicationOf = (world: World, id: unknown) =>
 export const companyOf = ({ sent }: OnlineApplication) =>
   companies.find(({ creditCode }) => creditCode === sent.unifiedSocialCreditCode);
 
-/** Every office takes a day. */
+/** Every office takes a day to decide. */
 const office = 24;
 
-/** How far it is: headquarters decides, then the letter is made out, then the shop is looked at. */
+/** An application's status: headquarters decides, the letter is issued, the shop is checked. */
 export function progressOf(world: World, application: OnlineApplication) {
   const { created, shop } = application;
   const past = (moment: string | undefined, days: number) =>
@@ -106,7 +106,7 @@ export function progressOf(world: World, application: OnlineApplication) {
     authorised: refused ? undefined : past(created, 2),
     applied: shop?.created,
     finished: past(shop?.created, 1),
-    /** Platforms number their shops from 1 on. */
+    /** Shop numbers begin at 1: one that begins with 0 is rejected. */
     turnedDown: `${shop?.sent.channelShopId}`.startsWith('0'),
   };
 }
@@ -117,7 +117,7 @@ export function applyOnline(world: World, sent: Fields) {
   return application;
 }
 
-/** The shop is asked for once the letter is there; again only when it was turned down. */
+/** A shop can be applied for once the letter is issued; again only after a rejection. */
 export function applyForShop(world: World, { intentionCustApplyId, ...sent }: Fields) {
   const application = applicationOf(world, intentionCustApplyId);
   const { authorised, applied, finished, turnedDown } = progressOf(world, application);
@@ -126,7 +126,7 @@ export function applyForShop(world: World, { intentionCustApplyId, ...sent }: Fi
   application.shop = { sent, created: time(world) };
 }
 
-/** -1: the company is known; 1: the telephone is. */
+/** -1: the company is already known; 1: the phone number is. */
 export function isKnown(world: World, { companyFullName, contactPhone }: Fields) {
   const { customers, accounts, applications } = world;
   const told = applications.offline.map(({ sent }) => sent);
@@ -148,7 +148,7 @@ export function applyOffline(world: World, sent: Fields) {
   return application;
 }
 
-/** One for each way that an application can go, by the last digit of its telephone. */
+/** One for each possible course of an application, by the last digit of its phone number. */
 remember('applications', world => {
   world.applications = { online: [], offline: [] };
   const certificate = { id: `${world.nextId()}` };

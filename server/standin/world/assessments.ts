@@ -5,7 +5,7 @@ import { assign, settle } from './messages';
 import { salesOf } from './orders';
 import { toCents } from './trade';
 
-/** What the maker expects of its dealers in a month, and what each missing one costs. */
+/** The maker's monthly targets for dealers, and the price of each missing unit. */
 export const assessed = {
   ZDGF: ['终端规范', 20],
   SCPD: ['市场跑动', 50],
@@ -16,13 +16,13 @@ export const assessed = {
 
 type Kind = keyof typeof assessed;
 
-/** How far a dealer fell short in one of them. */
+/** How far a dealer missed one target. */
 interface Gap {
   id: number;
   kind: Kind;
   expected: number;
   reached: number;
-  /** Units that the maker let go before and after an appeal. */
+  /** Units that the maker waived before and after an appeal. */
   forgiven: number;
   granted?: number;
 }
@@ -34,7 +34,7 @@ interface Plea {
   files: string[];
 }
 
-/** A notice of what a dealer pays for falling short; it agrees, or appeals once. */
+/** A notice of what a dealer pays for missed targets; it agrees, or appeals once. */
 export interface Assessment {
   id: number;
   code: string;
@@ -52,7 +52,7 @@ declare module './' {
   }
 }
 
-/** One that stands for itself has a page of its own, the others share one. */
+/** This kind has a page of its own, the others share one. */
 export const isSingle = ({ gaps }: Assessment) => gaps[0]?.kind === 'ZDGF';
 
 export const missing = ({ expected, reached, forgiven }: Gap) => expected - reached - forgiven;
@@ -84,7 +84,7 @@ export function appeal(world: World, assessment: Assessment, lines: Fields[]) {
   settle(world, 'assessmentNotice', assessment.id);
 }
 
-/** One that waits, and one in every other state, alone and together. */
+/** One open notice, and one in every other state, single and combined. */
 function issue(world: World, customerId: number) {
   const states = ['ISSUED', 'INAPPEAL', 'APPEALED', 'CONFIRMED', 'APPEALCONFIRMED'] as const;
   const together = ['SCPD', 'FXWLTZ', 'CXHD', 'PXSS'] as const;
@@ -122,7 +122,7 @@ function issue(world: World, customerId: number) {
 
 remember('assessments', world =>
   world.customers.flatMap(({ id: customerId }) => {
-    // Who has never sold anything can't have sold too little.
+    // A dealer that has never sold anything gets no notices.
     const assessments = salesOf(world, customerId).length ? issue(world, customerId) : [];
     for (const one of assessments.filter(({ status }) => status === 'ISSUED'))
       assign(world, customerId, {

@@ -7,7 +7,7 @@ import type { Account } from './accounts';
 interface BoothReport {
   id: number;
   customerId: number;
-  /** Who has reported it. */
+  /** The person who reported it. */
   creator: string;
   code: string;
   /** "暂存" and "驳回" can still be changed; any other is a step of the approval, or its end. */
@@ -30,7 +30,7 @@ export const planProjects = [
   { code: 'JH2403', name: '新品展台专项' },
 ];
 
-/** The maker builds the first by itself, chains have the second built by suppliers of their own. */
+/** The maker builds the first kind itself; chains have the second built by their own suppliers. */
 export const dispatchTypes = [
   { code: 0, name: '区域派单' },
   { code: 1, name: '总部派单' },
@@ -46,7 +46,7 @@ export const boothReportOf = (world: World, { customerId }: Account, id: unknown
     report => `${report.id}` === `${id}` && report.customerId === customerId,
   ) ?? refuse('提报单不存在');
 
-/** Keeps a report for later, or hands it to its first approver. */
+/** Saves a report as a draft, or sends it to its first approver. */
 export function reportBooths(world: World, account: Account, sent: Fields, handedIn: boolean) {
   const { exhibitionStandDemandReportId, detailVOList, discardDetailIdList, ...head } = sent;
   const known = Number(exhibitionStandDemandReportId);

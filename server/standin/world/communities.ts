@@ -51,7 +51,7 @@ const houses = [
   house(8104, '沙子口海府', ['崂山区', '崂山路120号'], [120.55, 36.11]),
 ];
 
-/** What a store wants to reach there in some weeks: customers, and sales in yuan. */
+/** A store's targets there for some weeks: customers, and sales in yuan. */
 const task = (
   taskId: number,
   [houseId, shopId, name]: [number, number, string],
@@ -66,9 +66,9 @@ const task = (
   sales,
   beginTime: stamp(daysAgo(from)),
   endTime: stamp(daysAgo(to)),
-  /** Whom guides won there, and what they sold, where they help. */
+  /** The customers and sales of guides, if they help there. */
   guided: undefined as { guests: number; sales: number } | undefined,
-  /** The merchant gave it to itself. */
+  /** The merchant set the task itself. */
   own: false,
 });
 
@@ -87,14 +87,14 @@ export const seedCommunities = () => ({
     },
     task(8205, [8103, 700102, '以旧换新进小区'], [12, 40_000], [90, 60]),
   ],
-  /** Who stood there for a task, the latest first. */
+  /** The check-ins for tasks, the latest first. */
   checkIns: [] as { taskId: number; checkinTime: string; checkinAddress: string }[],
 });
 
 export type Task = ReturnType<typeof seedCommunities>['tasks'][number];
 export type House = (typeof houses)[number];
 
-/** How far a task is: whom its dealer got to know for it, and what was sold, in yuan. */
+/** The results of a task: new customers, and sales in yuan. */
 export const reachedBy = (world: World, taskId: number) => ({
   guests: world.potentialUsers.filter(user => user.compassHouseTaskId === taskId).length,
   sales: world.orders
@@ -102,7 +102,7 @@ export const reachedBy = (world: World, taskId: number) => ({
     .reduce((sum, order) => sum + costOf(order), 0),
 });
 
-/** Of a community, or of all where a dealer looks for customers: what runs, or what is over. */
+/** The running or finished tasks of one community, or of all. */
 export function tasksOf(world: World, customerId: number, running: boolean, houseId?: unknown) {
   const now = time(world);
   const own = world.communities.houses.filter(known => known.customerId === customerId);
@@ -114,7 +114,7 @@ export function tasksOf(world: World, customerId: number, running: boolean, hous
   );
 }
 
-/** Somebody of the dealer's stands in a community for a task. */
+/** A member of the dealer's staff checks in at a community for a task. */
 export function checkIn(world: World, fields: Fields) {
   const { taskId, communityId, checkinAddress = '' } = fields;
   const found = world.communities.tasks.find(

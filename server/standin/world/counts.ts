@@ -2,13 +2,13 @@ import { refuse } from '../kit';
 import { remember, type World } from './';
 import { freeOf, named, type Stock } from './stock';
 
-/** Pieces of a stock line that nobody gets before each of them was seen. */
+/** Pieces of a stock line that are frozen until each of them was scanned. */
 interface Count {
   id: number;
   customerId: number;
   stockId: number;
   quantity: number;
-  /** Those that were seen. */
+  /** The scanned pieces. */
   codes: { id: number; barCode: string; outTime: string }[];
 }
 
@@ -18,7 +18,7 @@ declare module './' {
   }
 }
 
-/** Wants pieces of a stock line to be counted. */
+/** Freezes pieces of a stock line until they are counted. */
 export function freeze(world: World, line: Stock, quantity: number) {
   if (quantity > freeOf(world, line)) refuse('库存不足');
   line.frozen += quantity;
@@ -35,7 +35,7 @@ const countOf = (world: World, customerId: number, id: unknown) =>
 const lineOf = (world: World, { stockId }: Count) =>
   world.stock.find(({ id }) => id === stockId) ?? refuse('库存不存在');
 
-/** A machine's bar code holds its product's; each is counted once, wherever it is found. */
+/** A machine's bar code contains its product's; each machine counts once, in any warehouse. */
 export function checkCode(world: World, customerId: number, id: unknown, barCode: string) {
   const count = countOf(world, customerId, id);
   const { productId, inInvDate } = lineOf(world, count);
@@ -46,7 +46,7 @@ export function checkCode(world: World, customerId: number, id: unknown, barCode
   return { outTime: inInvDate };
 }
 
-/** Releases what was seen: all of it or nothing. */
+/** Releases the scanned pieces: all of them or none. */
 export function unfreeze(
   world: World,
   customerId: number,
@@ -69,7 +69,7 @@ export function unfreeze(
   }
 }
 
-/** A count by the names of its list. */
+/** A count with the field names of its list. */
 export function countedOf(world: World, count: Count) {
   const { id, quantity, codes } = count;
   return {
@@ -83,7 +83,7 @@ export function countedOf(world: World, count: Count) {
   };
 }
 
-/** Who buys from the maker counts some of its goods; one line is half done. */
+/** Dealers that buy from the maker have goods to count; one line is half done. */
 remember('counts', world => {
   world.counts = [];
   for (const { id, buysFrom } of world.customers) {

@@ -11,13 +11,13 @@ import { makerPrice } from './trade';
 interface Machine {
   productId: number;
   wmrWarehouse: string;
-  /** On the machine itself; on the paper of whoever has appraised it, and when. */
+  /** The number on the machine; the number and date of its appraisal. */
   machineNum: string;
   crmCode: string;
   identifyDate: string;
   reMachineName: string;
   remarks: string;
-  /** It has been given back before, and why it is again. */
+  /** It has been returned before; and the reason to return it again. */
   specialFlag: string;
   duplicateCause: string;
 }
@@ -42,9 +42,9 @@ export interface Defect extends Head {
   account: string;
   applied: string;
   machines: Machine[];
-  /** The sale that they came back from. */
+  /** The sale from which they came back. */
   orderId?: number;
-  /** Of a distributor: its agent has agreed, or hasn't. */
+  /** Only for a distributor's machines: the agent's decision. */
   passed?: string;
   rejected?: string;
   cancelled?: string;
@@ -56,7 +56,7 @@ declare module './' {
   }
 }
 
-/** Hours in which the maker decides. */
+/** Hours until the maker decides. */
 const makerDecides = 72;
 
 const damaged = '30';
@@ -89,10 +89,10 @@ const piecesOf = ({ machines }: Defect) =>
     quantity: 1,
   }));
 
-/** The sheet by which the maker pays for the machines. */
+/** The document by which the maker pays for the machines. */
 const sheetOf = ({ id }: Defect) => `JS${id}`;
 
-/** Once it has decided the maker pays whoever buys from it: for a distributor's machines, the agent. */
+/** The maker pays the dealer that buys from it: for a distributor's machines, the agent. */
 function expectMoney(world: World, defect: Defect) {
   const dealer = buyer(world, defect);
   const payee = isDistributor(dealer)
@@ -111,7 +111,7 @@ function expectMoney(world: World, defect: Defect) {
   }
 }
 
-/** Machines leave the dealer's stock for the maker, each once unless somebody says why. */
+/** Machines leave the dealer's stock for the maker. Each can be returned once, or again with a reason. */
 export function giveUp(world: World, account: Account, head: Head, machines: Machine[]): Defect {
   if (!machines.length) refuse('请至少选择一个商品');
   for (const { machineNum, duplicateCause } of machines)
@@ -146,7 +146,7 @@ export function withdraw(world: World, defect: Defect) {
   defect.cancelled = time(world);
 }
 
-/** The agent says whether its distributor's machines may go to the maker. */
+/** The agent decides whether its distributor's machines may go to the maker. */
 export function audit(world: World, defect: Defect, passes: boolean, reason: string) {
   if (stateOf(world, defect) !== 'TO_AUDIT') refuse('该退残单已审核');
   if (passes) {
@@ -165,7 +165,7 @@ export const wasReturned = (world: World, machine: string) =>
       machines.some(({ machineNum }) => machineNum === machine),
   );
 
-/** A dealer's own, and those of the distributors that it serves. */
+/** A dealer's own returns, and those of its distributors. */
 export const defectsOf = (world: World, account: Account) => {
   const { id, kdvCode } = customerOf(world, account);
   return world.defects.filter(defect => {
@@ -174,7 +174,7 @@ export const defectsOf = (world: World, account: Account) => {
   });
 };
 
-/** By the names of its list and its page. */
+/** A return with the field names of its list and its page. */
 export function defectOf(world: World, defect: Defect, reader: number) {
   const { machines, passed, rejected, ...head } = defect;
   const dealer = buyer(world, defect);
@@ -228,10 +228,10 @@ export function defectOf(world: World, defect: Defect, reader: number) {
   };
 }
 
-/** What lies damaged at dealers who trade, and what they have already given up. */
+/** Damaged machines in the dealers' stock, and some that they have already returned. */
 remember('defects', world => {
   const defects: Defect[] = [];
-  // What happens here is remembered while the world is still being made.
+  // Set already now: the functions below add to this list.
   world.defects = defects;
   for (const name of ['fx', 'demo']) {
     const account = world.accounts.find(known => known.account === name);
