@@ -3,18 +3,8 @@ import { day } from '../server/standin/dates';
 import type { World } from '../server/standin/world';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
+import { photo, photograph } from './photograph';
 import { until } from './until';
-
-const drawing = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>');
-const photo = { name: 'store.svg', mimeType: 'image/svg+xml', buffer: drawing };
-
-/** The nth place for a photo gets one, and says that there is room for more. */
-async function photograph(page: Journey['page'], stored: number) {
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByText('上传图片').first().tap();
-  await (await choosing).setFiles(photo);
-  await page.getByText('可再添加2张').nth(stored).waitFor();
-}
 
 /** In the middle of a dealer's town. */
 async function stand({ page, signIn }: Journey) {
