@@ -12,10 +12,10 @@ declare module './orders' {
   }
 }
 
-/** The organisation that sells air conditioners plans its deliveries elsewhere. */
+/** The organisation that sells air conditioners plans its deliveries in another place. */
 const plans: Record<string, string> = { LY30: '1160' };
 
-/** How the maker's logistics number the stations; at "kd17" the goods have arrived. */
+/** The maker's numbers for the stations; at "kd17" the goods have arrived. */
 const numbers: Record<string, string> = {
   LOGISTICS_TAKE_ORDER: 'kd10',
   DISPATCH_CAR: 'kd12',
@@ -23,7 +23,7 @@ const numbers: Record<string, string> = {
   CHECKED: 'kd20',
 };
 
-/** What the maker sends together once it has approved an order: two lines at a time. */
+/** The deliveries of an approved order: the maker sends two lines at a time. */
 export function deliveryNotes(world: World, order: Order) {
   if (!hasReached(world, order, 'approved')) return [];
   const [shipped, signed] = (['shipped', 'signed'] as const).map(step =>
@@ -81,7 +81,7 @@ export function deliveryNotes(world: World, order: Order) {
 
 export type DeliveryNote = ReturnType<typeof deliveryNotes>[number];
 
-/** A buyer says that a delivery has arrived, once; an order has come with the last of them. */
+/** The buyer confirms that a delivery has arrived, once; with the last one the order is complete. */
 export function confirmNote(world: World, order: Order, id: number) {
   const note = deliveryNotes(world, order).find(one => one.id === id) ?? refuse('发货单不存在');
   if (note.statusName !== '已出库') refuse('该发货单尚未出库或已确认收货');

@@ -9,7 +9,7 @@ const tables: Record<string, Entry[]> = {
     [502007, '直配工地'],
     [502008, '送装一体'],
   ],
-  // Why an account is given up.
+  // The reasons for closing an account.
   90700: [
     [90701, '这个账号不想用了'],
     [90702, '不再经营澜岳产品'],
@@ -23,7 +23,7 @@ const tables: Record<string, Entry[]> = {
     [90803, '三居室'],
     [90804, '别墅'],
   ],
-  // What a sub-account is told, and what it has to do.
+  // The notices and to-dos of a sub-account.
   101000: [
     [101001, '订单通知'],
     [101002, '物流通知'],
@@ -40,7 +40,7 @@ const tables: Record<string, Entry[]> = {
     [102006, '专卖店建设'],
     [102007, '售后服务'],
   ],
-  // Positions of a sub-account; one that is only given by the maker can't be chosen.
+  // The positions of a sub-account; those that only the maker gives can't be chosen.
   14181287560: [
     [14181287847, '店长', 'false'],
     [14181287851, '导购', 'false'],

@@ -9,7 +9,7 @@ import { type Product, productOf } from './products';
 import { type Repair, report } from './repairs';
 import type { Store } from './stores';
 
-/** A machine that a store shows, and what becomes of that. */
+/** A machine on display in a store, and its status. */
 export interface Display {
   id: number;
   /** The number of its work order. */
@@ -17,7 +17,7 @@ export interface Display {
   customerId: number;
   storeId: number;
   productId: number;
-  /** Bought for the display, at a price of its own: the store shows it by itself. */
+  /** Bought for the display, at a special price: it needs no approval. */
   direct: boolean;
   machineSn: string;
   picture?: string;
@@ -25,7 +25,7 @@ export interface Display {
   created: string;
   state: 'waiting' | 'asked' | 'shown' | 'rejected' | 'failed';
   why?: string;
-  /** When the store asked to put it away. */
+  /** When the store asked to remove it. */
   leaving?: string;
   from: string;
   until: string;
@@ -37,13 +37,13 @@ declare module './' {
   }
 }
 
-/** Hours in which the maker agrees, and in which what is put away has gone. */
+/** Hours until the maker agrees, and until a removed machine is gone. */
 const decided = 24;
 
 export const hasGone = (world: World, { leaving }: Display) =>
   !!leaving && hoursSince(world, leaving) >= decided;
 
-/** As the back end calls it; the maker agrees after a day. */
+/** The back end's code for its state; the maker agrees after a day. */
 export function codeOf(world: World, { state, created }: Display) {
   const agreed = state === 'asked' && hoursSince(world, created) >= decided;
   const codes = { waiting: 'DYJ', asked: 'SHZ', shown: 'YWC', rejected: 'YBH', failed: 'TJSB' };
@@ -53,7 +53,7 @@ export function codeOf(world: World, { state, created }: Display) {
 const find = (world: World, code: unknown) =>
   world.displays.find(one => one.code === `${code}`) ?? refuse('样机工单不存在');
 
-/** One machine is shown once, and as what it is. */
+/** A machine can be on display only once, and its code must fit the model. */
 export function checkMachine(world: World, machineSn: string, model: string, except?: unknown) {
   if (machineSn.length < 8) refuse(`条码${machineSn}与型号${model}不匹配`);
   if (world.displays.some(one => one.machineSn === machineSn && one.code !== except))
@@ -90,7 +90,7 @@ function put(
   return display;
 }
 
-/** Asks to show models. In the stores of small towns nobody has to agree. */
+/** Asks to put models on display. Stores in small towns need no approval. */
 export function askToShow(world: World, store: Store, models: (Sent & { model: string })[]) {
   for (const { model, ...sent } of models) {
     const product = world.products.find(one => one.model === model) ?? refuse(`型号${model}不存在`);
@@ -99,12 +99,12 @@ export function askToShow(world: World, store: Store, models: (Sent & { model: s
   }
 }
 
-/** Shows what was bought for it. */
+/** Puts a machine on display that was bought for it. */
 export function show(world: World, code: unknown, sent: Sent) {
   const display = find(world, code);
   if (!['waiting', 'rejected'].includes(display.state)) refuse('该样机已上样');
   checkMachine(world, sent.machineSn, productOf(world, display.productId).model, display.code);
-  // The picture that it had goes by the name of its work order.
+  // The former picture is named after its work order.
   const picture = sent.picture === `${display.code}.png` ? display.picture : sent.picture;
   Object.assign(display, { ...sent, picture, state: 'shown', why: undefined });
 }
@@ -112,19 +112,19 @@ export function show(world: World, code: unknown, sent: Sent) {
 export function putAway(world: World, codes: unknown[]) {
   const displays = codes.map(code => find(world, code));
   if (displays.some(({ leaving }) => leaving)) refuse('该样机正在撤样');
-  // One that failed before is tried again.
+  // Those that failed before are tried again.
   for (const display of displays)
     Object.assign(display, { state: 'shown', why: undefined, leaving: time(world) });
 }
 
-/** Gives up what the maker's systems couldn't take. */
+/** Cancels a request that the maker's systems couldn't process. */
 export function callOff(world: World, code: unknown) {
   const display = find(world, code);
   if (display.state !== 'failed') refuse('该任务不能终止');
   world.displays = world.displays.filter(one => one !== display);
 }
 
-/** What stores show at least one of. */
+/** Whether a store has at least one of a model on display. */
 export const isShown = (world: World, storeId: number, { model }: Product) =>
   world.displays.some(
     one => one.storeId === storeId && productOf(world, one.productId).model === model,
@@ -167,7 +167,7 @@ const complaints: [hours: number, describe: string, more: Partial<Repair>][] = [
   [20, '抽屉滑轨断裂', {}],
 ];
 
-/** What is on display breaks, too. */
+/** Machines on display can need a repair, too. */
 function complain(world: World) {
   for (const { id, legalPerson } of world.customers) {
     const shown = world.displays.filter(
@@ -184,7 +184,7 @@ function complain(world: World) {
   world.ahead = 0;
 }
 
-/** Has a machine repaired where it stands. What the maker wouldn't do is asked anew. */
+/** Reports a repair of a machine on display. One that the maker has rejected is reported anew. */
 export function reportDisplay(
   world: World,
   { id, customerId, storeId, productId, machineSn, from }: Display,

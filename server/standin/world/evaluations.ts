@@ -14,14 +14,14 @@ interface Opinion {
   remarkUrlEntity: Media;
 }
 
-/** What its author added later. */
+/** An addition that the author made later. */
 interface FollowUp extends Opinion {
   createdDateStr: string;
 }
 
-/** As it is sent; what a draft hasn't rated yet is an empty text. */
+/** An evaluation from a request; missing ratings of a draft are empty texts. */
 export interface Sent extends Opinion {
-  /** Of a product that was bought (1), or of how the order came (2). */
+  /** Of a product (1), or of an order's delivery (2). */
   type: 1 | 2;
   productId?: number | string;
   scoreProduct?: number | '';
@@ -37,17 +37,17 @@ export interface Evaluation extends Sent {
   orderNo: string;
   creator: string;
   createdDateStr: string;
-  /** It can be done once. */
+  /** Only one addition is possible. */
   custAppendEvaluateDtoList: FollowUp[];
-  /** Only its author sees it, and goes on with it. */
+  /** Only its author can see and change it. */
   draft: boolean;
 }
 
-/** All that was written about an order, the drafts too. */
+/** All evaluations of an order, also drafts. */
 export const evaluationsOf = (world: World, { code }: Order) =>
   world.evaluations.filter(({ orderNo }) => orderNo === code);
 
-/** What every order list asks: can it be evaluated, was it, may something be added. */
+/** For every order list: whether the order can be evaluated, was evaluated, or can get an addition. */
 export function evaluationFlags(world: World, order: Order) {
   const published = evaluationsOf(world, order).filter(({ draft }) => !draft);
   const isOpen = !published.length && hasReached(world, order, 'signed');
@@ -59,7 +59,7 @@ export function evaluationFlags(world: World, order: Order) {
   };
 }
 
-/** Words that nobody else gets to read. */
+/** Words that are hidden from other dealers. */
 const rude = /垃圾|骗子/g;
 export const isRude = (text: string) => text.search(rude) >= 0;
 const polite = <Said extends Opinion>(said: Said): Said => ({
@@ -67,7 +67,7 @@ const polite = <Said extends Opinion>(said: Said): Said => ({
   remark: said.remark.replace(rude, '**'),
 });
 
-/** Publishes what a dealer thinks of an order that it has, once; until then it can keep drafts. */
+/** Publishes a dealer's evaluation of an order that has arrived, once; until then drafts can be saved. */
 export function evaluate(
   world: World,
   order: Order,
@@ -89,7 +89,7 @@ export function evaluate(
   world.evaluations = [...written, ...others];
 }
 
-/** Adds to what was published about an order's products: once. */
+/** Adds to the published evaluations of an order's products: once. */
 export function followUp(world: World, order: Order, added: (Opinion & Pick<Sent, 'productId'>)[]) {
   if (!evaluationFlags(world, order).appendEvaluation) refuse('订单尚未评价或已追评');
   for (const { productId, remark, remarkUrlEntity } of added)
@@ -100,7 +100,7 @@ export function followUp(world: World, order: Order, added: (Opinion & Pick<Sent
       );
 }
 
-/** A dealer has said what it thinks of its latest order but one, and more of the one before. */
+/** The dealer has evaluated its second latest order, and added something to the one before. */
 export function seedEvaluations(world: World, dealer: number) {
   const signed = purchasesOf(world, dealer).filter(
     order => evaluationFlags(world, order).evaluation,

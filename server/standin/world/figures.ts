@@ -21,10 +21,10 @@ export const percent = (part: number, whole: number) =>
 /** From this list price on a product counts as upmarket. */
 const upmarketFrom = 4_000;
 
-/** What a dealer trades: with the maker or its agent, with people, with its distributors. */
+/** A dealer's purchases, its sales to end users, and its sales to distributors. */
 type Trade = 'purchases' | 'retail' | 'distribution';
 
-/** One line of an order as it counts for a dealer: pieces, money, and what the goods cost. */
+/** One line of an order as reports count it: pieces, money, and the cost of the goods. */
 export interface Traded {
   order: Order;
   product: Product;
@@ -36,7 +36,7 @@ export interface Traded {
 const isRetail = ({ customerId, sellerId }: Order, dealer: number) =>
   !customerId || sellerId !== dealer;
 
-/** What counts in a period, line by line: every figure of every report is a sum of these. */
+/** The lines that count in a period: every figure of every report is a sum of these. */
 export function traded(world: World, dealer: number, trade: Trade, { from, to }: Period): Traded[] {
   const isPurchase = trade === 'purchases';
   const orders = (isPurchase ? purchasesOf : salesOf)(world, dealer).filter(
@@ -56,7 +56,7 @@ export function traded(world: World, dealer: number, trade: Trade, { from, to }:
   );
 }
 
-/** Money, pieces, the money for upmarket goods, and what the goods cost. */
+/** The totals: money, pieces, the money for upmarket goods, and the cost of the goods. */
 export function tally(lines: Traded[]) {
   const sumOf = (figure: (line: Traded) => number) =>
     lines.reduce((total, line) => total + figure(line), 0);
@@ -68,11 +68,11 @@ export function tally(lines: Traded[]) {
   };
 }
 
-/** What each of the maker's families comes to. */
+/** The totals of one of the maker's families. */
 export const ofGroup = (lines: Traded[], code: string) =>
   tally(lines.filter(({ product }) => product.group.code === code));
 
-/** The families that have something to show, and all together below them. */
+/** A row for each family with figures, and one for all together below them. */
 export function byGroup<Row extends object>(
   world: World,
   lines: Traded[],
@@ -85,7 +85,7 @@ export function byGroup<Row extends object>(
   return rows.length ? [...rows, { name: '合计', ...row(tally(lines)) }] : [];
 }
 
-/** How much each family is of all. */
+/** Each family's share of the total. */
 export const shares = (world: World, lines: Traded[]) =>
   byGroup(world, lines, ({ amount, quantity }) => ({
     amount: wan(amount),
@@ -93,7 +93,7 @@ export const shares = (world: World, lines: Traded[]) =>
     ratio: `${percent(amount, tally(lines).amount)}%`,
   }));
 
-/** What a dealer bought and sold in a period, as every report counts it: of one family, or of all. */
+/** A dealer's purchases and sales in a period, for all reports: of one family, or of all. */
 export function turnover(world: World, dealer: number, period: Period, group?: string) {
   const [purchases, retail, distribution] = (['purchases', 'retail', 'distribution'] as const).map(
     trade =>
@@ -113,14 +113,14 @@ const sum = (counts: number[]) => counts.reduce((total, count) => total + count,
 
 type Place = Pick<Stock, 'productId' | 'wmrWarehouse' | 'invStatusId'>;
 
-/** What came into a dealer's stock and left it between two moments. */
+/** The movements of a dealer's stock between two moments. */
 export const movedBetween = (world: World, dealer: number, { from, to }: Period) =>
   world.movements.filter(
     ({ customerId, transactionTime }) =>
       customerId === dealer && transactionTime > from && transactionTime <= to,
   );
 
-/** How many pieces a dealer had at a moment, in some places or in all: today's, less what has come since. */
+/** A dealer's pieces at a moment, in some places or in all: today's, minus what has come since. */
 export const stockAt = (
   world: World,
   dealer: number,
@@ -138,7 +138,7 @@ export const stockAt = (
       .map(({ btransQty }) => btransQty),
   );
 
-/** For how many days a dealer's stock lasts, by what it sold in the month before. */
+/** The number of days that a dealer's stock lasts, by its sales in the month before. */
 export function turnoverDays(world: World, dealer: number, moment: string) {
   const period = { from: after(moment, -24 * 30), to: moment };
   const { quantity } = turnover(world, dealer, period).sales;

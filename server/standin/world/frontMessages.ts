@@ -1,7 +1,7 @@
-/** Screens put a telephone number in its place. */
+/** Screens replace this by a phone number. */
 const hotline = ['$', '{phone}'].join('');
 
-/** What a dealer can supply for a building site, and in which unit its size is told. */
+/** The products for building sites, and the unit of each one's size. */
 const siteProducts = [
   { id: 'KT', code: 204, matklName: '空调', unit: '匹' },
   { id: 'BX', code: 201, matklName: '冰箱', unit: '升' },
@@ -10,7 +10,7 @@ const siteProducts = [
   { id: 'CD', code: 299, matklName: '厨电', unit: '件' },
 ];
 
-/** Tips that screens look up by id or by code. */
+/** Hints that screens look up by id or by code. */
 export const frontMessages = [
   {
     id: 14246556242,

@@ -15,7 +15,7 @@ import { seedStatements } from './statements';
 import { freeOf, sharedWarehouse, warehousesOf } from './stock';
 import { agentPrice, makerPrice, toCents } from './trade';
 
-/** End users who come again and again. */
+/** End users who buy often. */
 const people = [
   ['高建国', '13900001112', '海口路33号2单元302'],
   ['宋丽娟', '13900001113', '同安路880号5号楼1101'],
@@ -54,7 +54,7 @@ const wanted = (product: Product, quantity: number, price: number, told: Told): 
   lines: [{ productId: product.id, quantity, price, retailPrice: product.retailPrice }],
 });
 
-/** A dealer orders from the maker, for which it pays in, or from its agent, if that has so many. */
+/** A dealer pays in money and orders from the maker, or orders from its agent, if that has enough. */
 function buy(world: World, dealer: Customer, product: Product, quantity: number, told: Told = {}) {
   const buyer = { customerId: dealer.id, contact: dealer.legalPerson, ...told };
   if (channelOf(dealer, product) === 'N') {
@@ -68,7 +68,7 @@ function buy(world: World, dealer: Customer, product: Product, quantity: number,
   return place(world, wanted(product, quantity, price, { ...buyer, sellerId: agent.id }));
 }
 
-/** What an end user wants of the things that a dealer has. */
+/** The goods that an end user buys, from the dealer's stock. */
 function asked(world: World, dealer: Customer, range: Product[], nth: number, told: Told = {}) {
   const pieces = shelvesOf(world, dealer);
   const offered = range.filter(product => pieces(product) > 3);
@@ -91,16 +91,16 @@ function serve(world: World, sale?: Order) {
   issue(world, sale);
 }
 
-/** The few models in which all of them deal; some are of the premium series. */
+/** The few models that all dealers trade; some are of the premium series. */
 const rangeOf = ({ products }: World) =>
   products.filter(
     ({ unpriced, group }, at) => (at % 16 === 2 || at % 44 === 5) && !unpriced && group.id !== 206,
   );
 
 /**
- * What the dealers did until today, so that last year's figures stand beside this year's. Every
- * week each of them puts away what came, orders what is scarcest, and sells something. Only the one
- * who has never signed in has nothing yet.
+ * The dealers' trade until today, so that this year's figures can be compared with last year's. Every week
+ * each dealer receives its deliveries, orders what is scarcest, and sells something. Only the one who has
+ * never signed in has nothing yet.
  */
 function tradeUntilToday(world: World) {
   const range = rangeOf(world);
@@ -128,7 +128,7 @@ function tradeUntilToday(world: World) {
   world.ahead = 0;
 }
 
-/** Under its offers the maker's goods have prices of their own. */
+/** Under the maker's offers goods have special prices. */
 function takeUpOffers(world: World, dealer: Customer) {
   const [first, ...others] = world.products.filter(({ group }) => group.id === 204).slice(0, 3);
   if (!first) return;
@@ -154,7 +154,7 @@ function takeUpOffers(world: World, dealer: Customer) {
   ]);
 }
 
-/** What lies in the shared warehouse can go back from there: each time a piece of what was bought last. */
+/** Returns goods from the shared warehouse: each time one piece of the latest purchase. */
 function returnShared(world: World, dealer: Customer) {
   const shelves = world.stock.filter(
     line =>
@@ -174,7 +174,7 @@ function returnShared(world: World, dealer: Customer) {
   world.returns.sort((one, other) => other.documentDate.localeCompare(one.documentDate));
 }
 
-/** The agent waits for one thing and has asked for another; an end user has returned a third. */
+/** One return is on its way to the agent, another was requested by it; an end user has made a third. */
 function comeBack(world: World, distributor: Customer, demo: Customer) {
   const shelf = world.stock.find(line => line.customerId === distributor.id && line.totalBig);
   const bought = purchasesOf(world, distributor.id).find(({ lines }) =>
@@ -193,28 +193,28 @@ function comeBack(world: World, distributor: Customer, demo: Customer) {
   takeIn(world, giveBack(world, sold, one(sold), '不喜欢颜色'), one(sold, warehouse?.code));
 }
 
-/** What waits for somebody: one of each, since everything else comes from what is done. */
+/** One open task of each kind; all others come from what dealers do. */
 function leaveOpen(world: World) {
   const range = rangeOf(world);
   const [first, second] = range;
   const [demo, agent, distributor, , specialist] = world.customers;
   if (!first || !second || !demo || !agent || !distributor || !specialist) return;
 
-  // From the maker something is on its way.
+  // A delivery from the maker is on its way.
   world.ahead = -30;
   for (const dealer of [demo, agent, specialist]) buy(world, dealer, first, 3);
   world.ahead = 0;
   takeUpOffers(world, demo);
 
-  // Of the distributor's orders the agent has to decide on one and to send one; one has left, and
-  // something comes back.
+  // Two of the distributor's orders wait for the agent: one to be approved, one to be sent. One has left,
+  // and something is returned.
   buy(world, distributor, first, 2);
   const approved = buy(world, distributor, first, 1, { deliveryCode: '01' });
   if (approved) approve(world, approved, portionsFor(world, approved));
   serve(world, buy(world, distributor, second, 2));
   comeBack(world, distributor, demo);
 
-  // Sales that nobody at the dealers entered, and one that only has to leave the warehouse.
+  // Sales from outside the dealers' stores, and one that only has to leave the warehouse.
   for (const dealer of [demo, agent, specialist]) {
     for (const [nth, dataSource] of (['user', 'job', 'O2O'] as const).entries()) {
       const sale = asked(world, dealer, range, nth, { dataSource });
@@ -225,7 +225,7 @@ function leaveOpen(world: World) {
     if (ready) approve(world, ready, portionsFor(world, ready));
   }
 
-  // People whom the first dealer knows: one thinks about it, one gets two things delivered.
+  // Two customers of the first dealer: one hasn't decided yet, one gets two products delivered.
   const shop = { custInfoId: demo.id, shopInfoId: 700101, townCode: town };
   const task = { sourceId: 5007686, compassHouseTaskId: 8201 };
   meet(world, { ...shop, ...task, userName: '韩雪梅', phone: '13900001117' });
@@ -237,7 +237,7 @@ function leaveOpen(world: World) {
     const heavy = world.products.filter(one => one.group.id === groupId && !one.freeShipping)[3];
     return heavy && buy(world, demo, heavy, 1, { ...user, deliveryCode: '04' });
   };
-  // An earlier delivery has cost more than was paid for; partners wait for their money, too.
+  // An earlier delivery cost more than was paid for it; partners wait for their money, too.
   world.ahead = -24 * 20;
   const brought = toUser(204);
   const fee = world.fees.find(({ code }) => code === brought?.feeCode);
@@ -250,7 +250,7 @@ function leaveOpen(world: World) {
   returnShared(world, demo);
 }
 
-/** What the first dealer means to order next, and what it keeps an eye on. */
+/** The first dealer's cart and favourites. */
 function fillCart(world: World) {
   const heavy = (groupId: number) =>
     world.products.filter(({ group, freeShipping }) => group.id === groupId && !freeShipping);
@@ -268,7 +268,7 @@ function fillCart(world: World) {
     if (id % 11 === 7) world.favourites.add(`${customerId}-${id}`);
 }
 
-/** All that happened before anybody looks; every test has its own, so it has to be quick. */
+/** Everything that happened before today. Every test has a world of its own, so this must be quick. */
 export function seedHistory(world: World) {
   const stocks = world.products.map(({ stock }) => stock);
   world.ahead = -24 * 402;
@@ -281,7 +281,7 @@ export function seedHistory(world: World) {
   leaveOpen(world);
   fillCart(world);
   seedEvaluations(world, world.customers[0]?.id ?? 0);
-  // The maker has made as much as it sold, and who trades reads his post.
+  // The maker's stock is filled up again, and dealers who trade have read their messages.
   for (const [at, product] of world.products.entries()) product.stock = stocks[at] ?? 0;
   for (const notice of world.messages.notices) notice.done = notice.date < time(world, -72);
   seedPost(world);

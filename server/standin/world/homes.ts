@@ -5,7 +5,7 @@ import { remember, type World } from './';
 import type { Account } from './accounts';
 import type { KnownUser } from './potentialUsers';
 
-/** Where somebody lives, and which machines stand there. */
+/** An end user's home, with its machines. */
 type KnownHome = CustomerHome & { userId: number };
 
 declare module './' {
@@ -17,7 +17,7 @@ declare module './' {
 export const homeBy = (world: World, id: unknown) =>
   world.homes.find(home => `${home.id}` === `${id}`) ?? refuse('房屋不存在');
 
-/** What is sent is all that stands there from now on. */
+/** Replaces the home's machines by those in the request. */
 export function furnish(
   world: World,
   { userName: creator }: Account,

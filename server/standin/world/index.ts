@@ -19,15 +19,15 @@ import { seedStores } from './stores';
 export interface Seed {
   /** How many products the catalogue holds. */
   products?: number;
-  /** A real main back end signs people in: whoever it let in counts as the demo account here. */
+  /** With a real main back end its users aren't known here: they all count as the demo account. */
   guests?: boolean;
 }
 
-/** What several areas share. */
+/** The data that several areas share. */
 function trunk({ products, guests = false }: Seed) {
   return {
     lastId: 100_000,
-    /** Hours by which this world is ahead of the real time: a test lets days pass with it. */
+    /** Hours by which this world is ahead of the real time: tests raise it to let days pass. */
     ahead: 0,
     accounts: seedAccounts(),
     customers: seedCustomers(),
@@ -39,7 +39,7 @@ function trunk({ products, guests = false }: Seed) {
     /** Favourites as "customer-product". */
     favourites: new Set<string>(),
     cart: [] as CartLine[],
-    /** What each dealer's last settlement showed, and the earlier order that it repeats. */
+    /** The last confirmation that each dealer was shown, and the earlier order that it repeats. */
     settled: new Map<number, { bill: string; orderId?: number; versions?: string[] }>(),
     /** Every purchase and every sale once, the newest first. */
     orders: [] as Order[],
@@ -79,21 +79,21 @@ function trunk({ products, guests = false }: Seed) {
     ],
     /** The menu entries that each account opened, the latest first. */
     menuVisits: new Map<number, number[]>(),
-    /** Uploaded files by id; a text stands for one that came without its content. */
+    /** Uploaded files by id; a text if the content was missing. */
     files: new Map<string, Blob | string>(),
-    /** SMS codes that went out and were not used yet. */
+    /** SMS codes that were sent and not used yet. */
     smsCodes: [] as { phone: string; account: string; purpose: string; code: string }[],
     /** Picture codes by device, and the wrong passwords typed there. */
     pictureCodes: new Map<string, string>(),
     wrongPasswords: new Map<string, number>(),
-    /** What the stores offer; anything but "Y" while they review it. */
+    /** The newest version in the app stores; anything but "Y" while they review it. */
     newestApp: { version: '1.0.0', appurl: '', codepush: 'Y' },
   };
 }
 
 type Trunk = ReturnType<typeof trunk>;
 
-/** Everything that the back ends remember. What one area has for itself, it adds in its own file. */
+/** All data of the stand-in. Each area adds its own in its own file. */
 export interface World extends Trunk {
   nextId(): number;
 }
@@ -123,7 +123,7 @@ export function remember<Name extends keyof Added>(
   additions[name] = make;
 }
 
-/** Stands behind the data, so that these can be copied. */
+/** Kept apart from the data, because functions can't be copied. */
 const methods = {
   nextId(this: Trunk) {
     return ++this.lastId;
@@ -139,7 +139,7 @@ function begin(seed: Seed) {
   return world;
 }
 
-/** A past of a year takes a while: the worlds of one minute, of many tests, are copies of one. */
+/** Creating a year's history takes time: worlds of the same minute are copies of one. */
 let copied = { seed: '', began: 0, world: {} as World };
 
 export function createWorld(seed: Seed = {}): World {

@@ -6,7 +6,7 @@ import { hasReached } from './progress';
 
 const aspects = ['productLevel', 'serviceLevel', 'logisticsLevel', 'deliveryLevel'] as const;
 
-/** What a dealer thought of an order from the maker as a whole. */
+/** A dealer's rating of a whole order from the maker. */
 type Judgement = Record<(typeof aspects)[number], number> & {
   orderId: number;
   evaluationDate: string;
@@ -19,7 +19,7 @@ declare module './' {
   }
 }
 
-/** The first dealer has judged two of its orders. */
+/** The first dealer has rated two of its orders. */
 remember('judgements', world =>
   purchasesOf(world, 501)
     .filter(order => !order.sellerId && hasReached(world, order, 'signed'))
@@ -35,7 +35,7 @@ remember('judgements', world =>
     })),
 );
 
-/** An order is judged once. */
+/** An order can be rated once. */
 export function judge(
   world: World,
   { id }: Order,

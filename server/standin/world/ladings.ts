@@ -6,11 +6,11 @@ import type { Product } from './products';
 import { hasReached } from './progress';
 import { makerPrice } from './trade';
 
-/** With it somebody picks up a dealer's goods at a warehouse. */
+/** A power of attorney to pick up a dealer's goods at a warehouse. */
 interface Lading {
   id: string;
   customerId: number;
-  /** The lines of orders that it stands for. */
+  /** The lines of orders that it covers. */
   lines: number[];
   carrier: string;
 }
@@ -27,7 +27,7 @@ const pickUp = '01';
 
 remember('signsItself', () => new Set<number>());
 
-/** Whoever buys from the maker has something to pick up. */
+/** Every dealer that buys from the maker has goods to pick up. */
 remember('ladings', world => {
   const [{ org, group } = refuse('没有商品')] = world.products;
   const isOffered = (product: Product) => product.group === group && !product.unpriced;
@@ -58,14 +58,14 @@ remember('ladings', world => {
 
 const number = (line: OrderLine) => `80${line.id}`;
 
-/** The documents under which the maker's warehouse keeps a line until it is picked up. */
+/** The documents of a line at the maker's warehouse, until the goods are picked up. */
 export function documentsOf(world: World, order: Order, line: OrderLine) {
   if (order.deliveryCode !== pickUp || !hasReached(world, order, 'approved')) return [];
   const lading = world.ladings.find(({ lines }) => lines.includes(line.id));
   return [{ sapOrderCode: number(line), ladingStatus: lading ? '2' : '0', link: lading?.id ?? '' }];
 }
 
-/** Signs for lines, by their own numbers or by those of their documents; each can be signed for once. */
+/** Signs for lines, by their own numbers or by those of their documents; each line only once. */
 export function sign(world: World, customerId: number, numbers: unknown[], carrier: string) {
   const lines = numbers.map(one => Number(`${one}`.replace(/^80/, '')));
   if (!lines.length) refuse('没有可签署的订单');

@@ -6,14 +6,14 @@ import { reached } from './progress';
 import type { Statement } from './statements';
 import { toCents } from './trade';
 
-/** What is agreed on month by month: air conditioners, with the organisation that sells them. */
+/** The monthly statements are about air conditioners, from the organisation that sells them. */
 const purse = '1103-204';
 
 export const monthOf = ({ periodEndDate }: Statement) => periodEndDate.slice(0, 7);
 export const sum = (amounts: number[]) =>
   toCents(amounts.reduce((total, amount) => total + amount, 0));
 
-/** The month's movements, seen from the maker: what was invoiced is owed, what came in is not. */
+/** The month's movements from the maker's view: invoices add to the debt, payments reduce it. */
 export function ledgerOf(world: World, sheet: Statement) {
   const flow = flowOf(world, sheet.customerId, purse);
   const month = flow.filter(({ orderDateStr }) => orderDateStr.startsWith(monthOf(sheet)));
@@ -43,7 +43,7 @@ const boughtFor = (world: World, { customerId }: Statement) =>
       orgAndGroup === purse && !sellerId && paidOnline === undefined,
   );
 
-/** Sent within the last days of the month, so that their invoices belong to the next one. */
+/** Goods sent in the last days of the month, whose invoices belong to the next one. */
 export const onTheWay = (world: World, sheet: Statement) =>
   boughtFor(world, sheet).filter(order => {
     const shipped = reached(world, order, 'shipped')?.slice(0, 10);

@@ -8,21 +8,21 @@ import type { Store } from './stores';
 /** A store's account in the mall. */
 export interface MallShop {
   storeId: number;
-  /** What it stated for its payments is looked at before the shop opens. */
+  /** Its payment details are reviewed before the shop opens. */
   state: 'new' | 'reviewed' | 'open';
   payee?: { stated: Fields; at: string };
   card: boolean;
   payPassword: boolean;
   /** In yuan. */
   withdrawn: number;
-  /** "1": it gets rid of old appliances itself, "2": somebody comes for them. */
+  /** "1": it disposes of old appliances itself, "2": a collector fetches them. */
   recyclingType: string;
-  /** The accounts that have proved that they may enter. */
+  /** The accounts that have proved that they may use the shop. */
   entered: string[];
   lastLogin?: string;
 }
 
-/** What headquarters tells the shops, by the kinds that it has for that. */
+/** Notices from headquarters to the shops, by kind. */
 export const articleKinds = [
   { id: 13501, typeId: 1, name: '操作指导教程' },
   { id: 13502, typeId: 2, name: '活动通知' },
@@ -63,7 +63,7 @@ const seeds: [menuId: number, name: string, days: number, more?: Partial<Article
 /** This one still has to be opened. */
 const planned = 700202;
 
-/** Of what a store with a shop has sold to people, every third thing was bought in the mall. */
+/** Every third sale to an end user was made in the mall, if the store has a shop there. */
 function sellOnline(world: World, storeId: number) {
   const sold = world.orders.filter(
     order => order.storeId === storeId && !order.customerId && order.done.shipped,
@@ -93,7 +93,7 @@ remember('mall', world => {
       name,
       updatedAt: time(world, -24 * days),
       content: `<p>各位店主：</p><p>${name}。详情请咨询在线客服。</p><img src="/picture.svg"><p><a href="/BillFlow">查看我的账单</a></p>`,
-      // Whatever is older than a week has been read.
+      // Notices older than a week are read.
       readBy: days > 7 ? world.stores.map(({ id }) => id) : [],
       ...more,
     })),
@@ -133,7 +133,7 @@ export function enterMall(world: World, { kdvShopId, kdvAccount }: Fields, msid:
   return store;
 }
 
-/** A shop says who gets its money; only what is under review already stands. */
+/** A shop enters its payment details; those under review can't be changed. */
 export function statePayee(world: World, msid: unknown, stated: Fields) {
   const { shop } = shopIn(world, msid);
   if (shop.state !== 'new') refuse('店铺收款与开票信息已提交，请勿重复提交');
@@ -147,7 +147,7 @@ const soldOnline = (world: World, store: Store, from = '', to = '9'): Traded[] =
     ({ order }) => order.dataSource === 'O2O' && order.storeId === store.id,
   );
 
-/** The mall keeps the buyers' money for a week. */
+/** The mall pays out the buyers' money after a week. */
 export function walletOf(world: World, { shop, store }: ReturnType<typeof shopIn>) {
   const settled = time(world, -24 * 7);
   const all = tally(soldOnline(world, store)).amount;
@@ -155,10 +155,10 @@ export function walletOf(world: World, { shop, store }: ReturnType<typeof shopIn
   return { usable: due - shop.withdrawn, unsettled: all - due, all: all - shop.withdrawn };
 }
 
-/** Of each sale the mall pays the dealer a commission, and something for members that it wins. */
+/** For each sale the mall pays the dealer a commission, and a reward for new members. */
 const shares = { Rebate: 0.03, Reward: 0.01 };
 
-/** What the mall owes some shops: for a month, since the first sale, and what isn't paid yet. */
+/** The mall's payments to some shops: this month's, all so far, and the open ones. */
 export function settlementOf(world: World, stores: Store[]) {
   const sold = (from: string, to = '9') =>
     stores.reduce((sum, store) => sum + tally(soldOnline(world, store, from, to)).amount, 0);

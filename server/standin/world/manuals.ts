@@ -1,6 +1,6 @@
 import { daysAgo, stamp } from '../dates';
 
-/** Whole numbers stand first in every answer, whatever their place here. */
+/** The order in an answer: whole numbers always come first, wherever they are written here. */
 export const manualMenus = {
   order: '采购下单',
   stock: '库存盘点',

@@ -4,10 +4,10 @@ import { remember, type World } from './';
 import type { Account } from './accounts';
 import { assign, settle } from './messages';
 
-/** Material for a store's display: what it wants of a plan, or what it got of a delivery. */
+/** Material for a store's display: an order from a plan, or a delivery. */
 interface MaterialTask {
   id: number;
-  /** What it is sent back under. */
+  /** The id with which it is sent back. */
   taskId: number;
   kind: 'plan' | 'delivery';
   customerId: number;
@@ -25,7 +25,7 @@ interface MaterialLine {
   code: string;
   name: string;
   unit: string;
-  /** As many as were sent. */
+  /** All pieces that were sent. */
   sent: number;
   quantity?: number;
   remark?: string;
@@ -49,7 +49,7 @@ const todos = {
   delivery: ['purchasePlanSubmission', '终包物料待收货', '已发货，请确认收货。'],
 } as const;
 
-/** Keeps what was entered; handed in, it stays so. */
+/** Saves the entries; once they are handed in, they can't be changed. */
 export function handIn(
   world: World,
   { customerId }: Account,

@@ -15,7 +15,7 @@ interface MenuItem {
 /** "name=route"; the school has no page in the app. */
 type Entry = `${string}=${RouteName | `${RouteName}?${string}` | ''}`;
 
-/** Each section: its name, then its entries. A zone's entries hang one deeper. */
+/** Each section: its name, then its entries. A zone's entries are one level deeper. */
 const sections: [string, ...Entry[]][] = [
   ['首页'],
   [
@@ -145,7 +145,7 @@ const zones: Entry[] = [
   '定制专区=procurement?type=dingzhi',
 ];
 
-/** What a dealer leaves to nobody else. */
+/** Entries that sub-accounts don't have. */
 const mainOnly = ['账号管理', '资金认领', '分销订单审核'];
 
 /** The permission menu of an account. */

@@ -14,13 +14,13 @@ export interface Message {
   type2: string;
   title: string;
   content: string;
-  /** Read, or dealt with. */
+  /** Read, or done. */
   done: boolean;
   date: string;
-  /** After that nobody can do it any more. */
+  /** The deadline. */
   until?: string;
   orgName: string;
-  /** What it is about, and what it leads to. */
+  /** Its subject, and the page that it opens. */
   targetUrl: string;
   sourceId: string;
   sourceUrl: string;
@@ -29,7 +29,7 @@ export interface Message {
 
 type Text = Pick<Message, 'title' | 'content'> & Partial<Message> & { group: string };
 
-/** Its notices stand in groups of their own, one for each title. */
+/** Its notices are grouped by title. */
 const terminalManagement = '101007';
 
 const letter = (world: World, to: Message['to'], text: Text): Message => ({
@@ -47,21 +47,21 @@ const letter = (world: World, to: Message['to'], text: Text): Message => ({
   ...text,
 });
 
-/** Puts a notice into somebody's box. One with a later date comes when its time has come. */
+/** Sends a notice. One with a later date appears when that date has come. */
 export const tell = (world: World, to: Message['to'], text: Text) =>
   world.messages.notices.unshift(letter(world, to, text));
 
-/** Gives somebody something to do, until it is settled. */
+/** Gives a dealer or an account a to-do, until it is settled. */
 export const assign = (world: World, to: Message['to'], text: Text) =>
   world.messages.todos.unshift(letter(world, to, text));
 
-/** What was to be done about something is done, and nobody needs to read of it any more. */
+/** Marks the to-dos and notices about something as done. */
 export function settle(world: World, targetUrl: string, sourceId: string | number) {
   for (const message of [...world.messages.todos, ...world.messages.notices])
     if (message.targetUrl === targetUrl && message.sourceId === `${sourceId}`) message.done = true;
 }
 
-/** Takes back what would have come later about something that won't happen. */
+/** Removes notices with a later date about something that won't happen. */
 export function recall(world: World, sourceId: string | number) {
   const { messages } = world;
   const now = time(world);
@@ -70,7 +70,7 @@ export function recall(world: World, sourceId: string | number) {
   );
 }
 
-/** What lies in an account's box: its own post and its dealer's, the newest first. */
+/** An account's messages: its own and its dealer's, the newest first. */
 export function boxOf(world: World, { account, customerId }: Account) {
   const now = time(world);
   const own = (messages: Message[]) =>
@@ -86,7 +86,7 @@ export function boxOf(world: World, { account, customerId }: Account) {
 
 type Seed = [group: number, title: string, content: string, more?: Partial<Message>];
 
-/** What every dealer gets from the maker, as long as nobody in this world causes it. */
+/** Notices from the maker that nothing in this world triggers. */
 const notices: Seed[] = [
   [101003, '提货价调整', '冰箱部分型号提货价自下周一起调整，请留意。'],
   [101002, '物流到仓提醒', '一批货物预计明日到达崂山仓，请安排收货。'],
@@ -119,12 +119,12 @@ const announcements = [
 const drawn = (name: string, ground: string) =>
   `<p><img src="${image(600, 360, ground, text(name, 48, '#fff'))}"></p>`;
 
-/** The first of them shows something, and leads on. */
+/** The first of them has a picture and a link. */
 const pictures = [
   `${drawn('新品主图', '#00AAA6')}${drawn('政策附件', '#3A8EE6')}<p><a href="/kdvapi/portal">查看详情</a></p>`,
 ];
 
-/** What the maker puts up for all. */
+/** The maker's announcements to all dealers. */
 export const seedAnnouncements = () =>
   announcements.map(([title, said], index) => ({
     id: 43001 + index,

@@ -8,10 +8,10 @@ import { reached, setOut, stageOf } from './progress';
 import { backAtMaker } from './returns';
 import { toCents } from './trade';
 
-/** The purse of the delivery fees; every other one is for an organisation and product family. */
+/** The account for delivery fees; every other one is for an organisation and product family. */
 export const feePurse = 'fees';
 
-/** Money that came into a purse, or left it (an amount below 0). */
+/** Money that was paid into an account, or taken from it (an amount below 0). */
 export interface Booking {
   customerId: number;
   purse: string;
@@ -23,7 +23,7 @@ export interface Booking {
 
 const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
-/** What an order from the maker still costs, less what was called off. */
+/** The cost of an order from the maker, without cancelled pieces. */
 export const costOf = ({ lines }: Order) =>
   sum(lines.map(({ price, quantity, cancelled }) => price * (quantity - cancelled)));
 
@@ -41,13 +41,13 @@ const bookedFor = (world: World, customerId: number, purse: string) =>
     known =>
       known.customerId === customerId &&
       known.purse === purse &&
-      // What is to come isn't there yet.
+      // Later payments don't count yet.
       known.orderDateStr <= time(world),
   );
 
 /**
- * All that went through a purse. An order from the maker is taken from it when it is shipped; what is
- * given back comes back once the maker has it.
+ * All bookings of an account. An order from the maker is paid when it is shipped; the money for a return
+ * comes back once the maker has the goods.
  */
 export function flowOf(world: World, customerId: number, purse: string): Booking[] {
   const shipped = ordersOf(world, customerId, purse).flatMap(order => {
@@ -72,7 +72,7 @@ export function flowOf(world: World, customerId: number, purse: string): Booking
 const holds = (world: World, order: Order) =>
   ['feeDue', 'placed', 'approved'].includes(stageOf(world, order));
 
-/** The orders that hold money which nobody has taken yet. */
+/** The orders for which money is reserved. */
 export const holding = (world: World, customerId: number, purse: string) =>
   ordersOf(world, customerId, purse).filter(order => holds(world, order));
 
@@ -82,7 +82,7 @@ export function balanceOf(world: World, customerId: number, purse: string) {
   return { account, waiting, free: toCents(account - waiting) };
 }
 
-/** Puts money into a purse, or takes it out, as far as there is any. */
+/** Books money in or out; the account can't go below 0. */
 export function book(world: World, booking: Omit<Booking, 'orderDateStr'>) {
   const { customerId, purse, amount } = booking;
   if (amount < 0 && balanceOf(world, customerId, purse).free + amount < 0)
@@ -90,10 +90,10 @@ export function book(world: World, booking: Omit<Booking, 'orderDateStr'>) {
   world.bookings.push({ ...booking, orderDateStr: time(world) });
 }
 
-/** Called off or turned down: nothing comes of it any more. */
+/** Cancelled or rejected. */
 const isOff = ({ done }: Order) => !!(done.cancelled || done.rejected);
 
-/** The goods of an order are paid, at a bank or from the dealer's purse; it goes on from there. */
+/** Pays the goods of an order, at a bank or from the dealer's account; then the order goes on. */
 export function payOrder(world: World, order: Order, how: '在线支付' | '余额支付' = '在线支付') {
   if (order.paidOnline !== false) refuse('订单已支付，请勿重复支付');
   if (isOff(order)) refuse('订单已取消，无需支付');
@@ -111,19 +111,19 @@ export function payOrder(world: World, order: Order, how: '在线支付' | '余�
   setOut(world, order);
 }
 
-/** What a purse has paid for pieces that were called off goes back to it. */
+/** Returns the money for cancelled pieces to the account that paid them. */
 export function refund(world: World, { code }: Order, amount: number) {
   const paid = world.bookings.find(({ voucher }) => voucher === code);
   if (paid && amount) book(world, { ...paid, amount, businessTypeName: '订单退款' });
 }
 
-/** Whether the delivery that it charges won't happen any more. */
+/** Whether the delivery was cancelled. */
 export const isVoid = ({ orders }: World, { orderId }: FeeDocument) => {
   const order = orders.find(({ id }) => id === orderId);
   return !!order && isOff(order);
 };
 
-/** Nobody owes anything for the delivery of an order that has ended, and what was paid comes back. */
+/** The delivery fees of an ended order needn't be paid any more, and paid ones are returned. */
 export function endFees(world: World, order: Order) {
   for (const { orderId, code, customerId, amount, paid } of world.fees) {
     if (orderId !== order.id) continue;
@@ -133,7 +133,7 @@ export function endFees(world: World, order: Order) {
   }
 }
 
-/** Nothing is paid twice, nor too late. */
+/** Fees can be paid only once, and only in time. */
 export function checkPayable(world: World, fees: FeeDocument[], invoiceType: unknown) {
   if (fees.some(fee => isVoid(world, fee))) refuse('订单已取消，无需支付服务费');
   if (fees.some(({ paid }) => paid)) refuse('服务费单据已支付，请勿重复支付');

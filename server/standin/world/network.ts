@@ -9,7 +9,7 @@ const areas = ['崂山区', '市南区', '黄岛区', '城阳区', '即墨区', 
 const townsEach = 8;
 const visitors = ['刘洋', '陈静', '赵磊'];
 
-/** A small shop that gets its goods from a dealer, or from one of the dealer's distributors. */
+/** A small shop that buys from a dealer, or from one of its distributors. */
 interface Outlet {
   nth: number;
   area: string;
@@ -20,7 +20,7 @@ interface Outlet {
 
 const pick = (names: string[], nth: number) => names[nth % names.length] ?? '';
 
-/** Dealers who trade have won an outlet every three weeks; whoever begins has none. */
+/** Dealers who trade have a new outlet every three weeks; new dealers have none. */
 const outletsOf = (world: World, dealer: number, end: string): Outlet[] =>
   Array.from({ length: purchasesOf(world, dealer).length ? 43 : 0 }, (_, nth) => ({
     nth,
@@ -30,7 +30,7 @@ const outletsOf = (world: World, dealer: number, end: string): Outlet[] =>
     since: time(world, -24 * 21 * nth),
   })).filter(({ since }) => since.slice(0, end.length) <= end);
 
-/** In most months most outlets sell something, and somebody comes by. */
+/** In most months most outlets sell something, and are visited. */
 const did = (what: number, month: string) => {
   const turn = dayjs(`${month}-01`).diff('2020-01-01', 'month');
   return ({ nth }: Outlet) => (nth * 7 + turn * 3 + what) % 10 < 8;
@@ -46,10 +46,10 @@ const apart = (now: number, then: number, unit: string) =>
   `${Math.round(Math.abs(now - then) * 10) / 10}${unit}`;
 const arrow = (now: number, then: number) => (now < then ? '0' : '1');
 
-/** What an outlet turns over in a month, in ten thousand yuan. */
+/** An outlet's monthly sales, in ten thousand yuan. */
 const outputOf = ({ nth }: Outlet) => 2 + (nth % 7);
 
-/** How a dealer's outlets did in a month: all together, by area, and by whoever visits them. */
+/** The results of a dealer's outlets in a month: in total, by area, and by visitor. */
 export function networkOf(world: World, dealer: number, given?: string) {
   const month = monthOf(world, given);
   const outlets = outletsOf(world, dealer, month);
@@ -126,7 +126,7 @@ export function networkOf(world: World, dealer: number, given?: string) {
   };
 }
 
-/** What of a dealer's retail sales its guides, the mall or the buyers themselves have brought. */
+/** The part of a dealer's retail sales that came from its guides, the mall or the buyers themselves. */
 export function frontChannel(world: World, dealer: number, given?: string) {
   const month = monthOf(world, given);
   const proportion = (period: string) => {

@@ -7,9 +7,9 @@ import { agedStock } from './sharing';
 
 declare module './' {
   interface World {
-    /** The accounts whose phone shows no new notices. */
+    /** The accounts that have switched off new notices. */
     silent: Set<string>;
-    /** What dealers wrote to people who may buy. */
+    /** Text messages from dealers to possible customers. */
     texts: { to: string; text: string }[];
   }
 }
@@ -21,7 +21,7 @@ const notice = (group: number, targetUrl: string, title: string, content: string
   content,
 });
 
-/** About somebody who may buy; "user" is one whom the dealer knows, the others the maker has found. */
+/** A notice about a possible customer: "user" is one of the dealer's, others are the maker's leads. */
 const lead = (orderCode: string, type2: string, title: string, content: string) => ({
   ...notice(101007, 'followUpInform', title, content),
   orderCode,
@@ -29,13 +29,13 @@ const lead = (orderCode: string, type2: string, title: string, content: string) 
   title2: title,
 });
 
-/** Whom the maker has found; they are known to nobody else in this world. */
+/** The maker's leads; they are only used in these notices. */
 const found = [
   lead('dmp@778', '1', '意向用户', '赵女士在商城浏览了法式多门冰箱，请及时跟进。'),
   lead('crm@779', '2', '服务意向用户', '孙先生报修时咨询换新，请及时跟进。'),
 ];
 
-/** What a dealer's contracts and stock give reason to say. */
+/** Notices about a dealer's contracts and stock. */
 function reasons(world: World, dealer: number) {
   const { policyName } = policyOf(world, 201, time(world).slice(0, 7));
   const isLate = agedStock(world, dealer).some(({ overduedays }) => overduedays);
@@ -48,7 +48,7 @@ function reasons(world: World, dealer: number) {
   ].filter(text => !!text);
 }
 
-/** The newest lead that an account has not looked at, and how many there are. */
+/** An account's newest unread lead, and the number of all. */
 export function waitingLeads(world: World, account: Account) {
   const leads = boxOf(world, account).notices.filter(
     ({ targetUrl, type2, done }) => targetUrl === 'followUpInform' && type2 === '2' && !done,

@@ -7,7 +7,7 @@ import { productOf } from './products';
 import { stageOf } from './progress';
 import { makerPrice, toCents } from './trade';
 
-/** What the maker sells for less for a while: single pieces of a grade, or several products as a set. */
+/** An offer of the maker for some time: single pieces of a grade, or several products as a set. */
 export interface Offer {
   id: number;
   code: string;
@@ -17,7 +17,7 @@ export interface Offer {
   from: string;
   until: string;
   lines: OfferLine[];
-  /** So many sets each dealer can have. */
+  /** The most sets that each dealer can have. */
   sets?: number;
 }
 
@@ -25,7 +25,7 @@ interface OfferLine {
   id: number;
   productId: number;
   price: number;
-  /** So many each dealer can have, or so many make one set. */
+  /** The most pieces that each dealer can have, or the pieces in one set. */
   agreed: number;
   /** The grade of the goods. */
   batch: string;
@@ -42,7 +42,7 @@ declare module './orders' {
   }
 }
 
-/** One that runs, one that comes and one that is over, for each family. */
+/** For each family a running offer, a future one and a past one. */
 const times = [
   [-3, 30],
   [7, 40],
@@ -84,7 +84,7 @@ remember('offers', world =>
   ),
 );
 
-/** How many a dealer has ordered under a line, less what was called off. */
+/** How many a dealer has ordered under a line, without cancelled ones. */
 export const takenOf = (world: World, offer: Offer, line: OfferLine, customerId: number) =>
   world.orders
     .filter(
@@ -97,7 +97,7 @@ export const takenOf = (world: World, offer: Offer, line: OfferLine, customerId:
     .filter(({ productId }) => productId === line.productId)
     .reduce((sum, { quantity, cancelled }) => sum + quantity - cancelled, 0);
 
-/** Orders under an offer: at its prices, whole sets only, and never more than is agreed. */
+/** Orders under an offer: at its prices, in full sets, and within its limits. */
 export function placeUnder(world: World, offer: Offer, placed: Omit<Placed, 'type'>) {
   if (phaseOf(offer) !== 'running') refuse('活动未开始或已结束');
   const lineOf = (productId: number) =>

@@ -13,7 +13,7 @@ const statuses = {
 };
 type Status = keyof typeof statuses;
 
-/** From where an old machine can go on, and to what. */
+/** The statuses that can follow each status. */
 const ways: { [from in Status]?: Status[] } = {
   TODO: ['TO_RECYCLED', 'CANCEL'],
   TO_RECYCLED: ['RECYCLED', 'CANCEL'],
@@ -21,7 +21,7 @@ const ways: { [from in Status]?: Status[] } = {
   NOTICED: ['DONE'],
 };
 
-/** What a customer gives away for a new machine, by the names of its pages. */
+/** An old machine that a customer trades in, with the field names of its pages. */
 interface OldMachine {
   id: number;
   customerId: number;
@@ -32,7 +32,7 @@ interface OldMachine {
   recycleType: 0 | 1;
   custShopInfoName: string;
   createdDate: string;
-  /** What it was, by the code of the sale. */
+  /** The old machine's kind, with the code that sales use. */
   category: string;
   modelUnit: string;
   year: string;
@@ -53,7 +53,7 @@ declare module './' {
   }
 }
 
-/** What is taken back, and what it is worth at most. */
+/** The kinds of old machines that are taken back, and the most that each is worth. */
 export const oldKinds: Record<string, string> = {
   BX: '冰箱',
   XYJ: '洗衣机',
@@ -98,7 +98,7 @@ function begin(world: World, given: Given): OldMachine {
   return machine;
 }
 
-/** Somebody gives an old machine away; whoever sold the new one is to fetch it. */
+/** Records a traded-in machine; the dealer that sold the new one has to fetch it. */
 export const takeBack = (world: World, given: Given) =>
   world.oldMachines.unshift(begin(world, given));
 
@@ -111,7 +111,7 @@ const people = [
   ['姜敏', '13900001116', 'XYJ'],
 ] as const;
 
-/** One of each state, the oldest first: some of the maker's own recycling, too. */
+/** One in each status, the oldest first; some are of the maker's own recycling. */
 remember('oldMachines', world =>
   world.stores
     .filter(({ isExclusiveShop }) => isExclusiveShop)
@@ -149,7 +149,7 @@ export const oldMachineOf = (machine: OldMachine) => ({
   ...(machine.dealMethod === '2' && collector),
 });
 
-/** Brings some of a dealer's old machines on: all, or none. */
+/** Changes the status of some of a dealer's old machines: all, or none. */
 export function bringOn(
   world: World,
   customerId: number,

@@ -5,7 +5,7 @@ import { goods } from './products';
 /** An end user's order at one of the dealer's online shops, by the names of their back end. */
 export interface OnlineOrder {
   orderCode: string;
-  /** Its state's code. */
+  /** The code of its status. */
   state: string;
   orderCreateTime: string;
   matklId: number;
@@ -35,7 +35,7 @@ export const onlineStates: Record<string, string> = {
   90: '已取消',
 };
 
-/** Some are brought by a service provider, some by express, some haven't left yet. */
+/** Some are delivered by a service provider, some by express, some haven't left yet. */
 const deliveries: OnlineOrder['delivery'][] = [
   {},
   { serviceCompanyCode: 'FW8001' },

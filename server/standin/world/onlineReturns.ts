@@ -5,7 +5,7 @@ import { purchasesOf } from './orders';
 import { giveBack } from './returns';
 import { freeOf } from './stock';
 
-/** Something that an end user of an online shop sent back to the maker, past its dealer. */
+/** A return of an online shop's customer, sent directly to the maker. */
 interface OnlineReturn {
   id: number;
   order: OnlineOrder;
@@ -19,7 +19,7 @@ declare module './' {
   }
 }
 
-/** Some days ago a dealer gave back one piece of what it bought from the maker. */
+/** A dealer returned one piece to the maker some days ago. */
 function sendToMaker(world: World, dealer: number) {
   for (const order of purchasesOf(world, dealer)) {
     const [line] = order.lines;
@@ -39,7 +39,7 @@ function sendToMaker(world: World, dealer: number) {
   }
 }
 
-/** Two end users have changed their minds, and the first dealer, too. */
+/** Two online customers have returned something, and the first dealer, too. */
 remember('onlineReturns', world => {
   sendToMaker(world, 501);
   return world.onlineOrders
@@ -53,7 +53,7 @@ remember('onlineReturns', world => {
     }));
 });
 
-/** By the names of the maker's back end, which knows all returns by them. */
+/** A return with the field names of the maker's back end, which are the same for all kinds. */
 export const onlineReturnOf = ({ id, order, created, statusName }: OnlineReturn) => ({
   id,
   returnCode: `DSTH${id}`,
