@@ -5,7 +5,7 @@ import { remember, type World } from './';
 import type { Account } from './accounts';
 import type { KnownUser } from './potentialUsers';
 
-/** What a store hopes to sell to somebody. */
+/** A sale that a store hopes to make to a customer. */
 export interface Opportunity {
   id: number;
   userId: number;
@@ -19,15 +19,15 @@ export interface Opportunity {
   modified: string;
 }
 
-/** A talk with somebody, planned or had, about an opportunity or about something bought. */
+/** A talk with a customer, planned or held, about an opportunity or a purchase. */
 export interface Contact {
   id: number;
   userId: number;
-  /** The opportunity, or the line of the order. */
+  /** The id of the opportunity, or of the order's line. */
   about: string;
   creator: string;
   created: string;
-  /** As the forms send it. */
+  /** The plan from the form. */
   plan?: { day: string; way: string; subject: string };
   done?: Fields;
 }
@@ -54,7 +54,7 @@ type Hoped = Pick<Opportunity, 'userId' | 'address' | 'townCode' | 'detailList'>
 const note = (world: World, contact: Omit<Contact, 'id' | 'created'>) =>
   world.contacts.unshift({ ...contact, id: world.nextId(), created: time(world) });
 
-/** Somebody thinks of buying something. */
+/** Records a customer's wish to buy something. */
 export function hope(world: World, { userName: creator }: Account, hoped: Hoped): Opportunity {
   const now = time(world);
   const opportunity = {
@@ -71,7 +71,7 @@ export function hope(world: World, { userName: creator }: Account, hoped: Hoped)
   return opportunity;
 }
 
-/** What is sent of it stands from now on; lines that are no longer sent are gone. */
+/** Replaces the fields and lines of an opportunity by those in the request. */
 export function revise(world: World, known: Opportunity, sent: Partial<Opportunity>) {
   const detailList = sent.detailList ? numbered(world, sent.detailList) : known.detailList;
   Object.assign(known, sent, { id: known.id, detailList, modified: time(world) });
@@ -91,7 +91,7 @@ export function plan(world: World, planned: Planned) {
 
 const isOpen = ({ plan, done }: Contact) => !!plan && !done;
 
-/** A talk was had: the next one that was planned, or one that nobody had planned. */
+/** Records a talk: the next planned one, or an unplanned one. */
 export function talk(world: World, had: Omit<Contact, 'id' | 'created' | 'plan'>) {
   const planned = world.contacts
     .filter(contact => contact.about === had.about && isOpen(contact))

@@ -2,7 +2,7 @@ import { after, time } from '../dates';
 import type { World } from './';
 import { isDirect } from './trade';
 
-/** What the maker's orders take up: most of them nothing, some an offer. */
+/** The types of the maker's orders; most of them have no offer. */
 export const orderTypes = {
   common: ['8301', '应急订单'],
   routine: ['8302', '常规订单'],
@@ -18,7 +18,7 @@ export interface CartLine {
   customerId: number;
   productId: number;
   quantity: number;
-  /** Put there by buying at once, with the policy chosen then. */
+  /** Added by buying at once, with the policy chosen then. */
   boughtNow?: boolean;
   policyId?: string;
 }
@@ -30,26 +30,26 @@ export interface OrderLine {
   price: number;
   policyId?: string;
   retailPrice?: number;
-  /** What an end user paid with besides money, by the gateway's names. */
+  /** An end user's coupons, with the gateway's field names. */
   coupons?: object;
-  /** Of a combination: what it is there, and how many make one package. */
+  /** Of a combination: the part's name, and the pieces in one package. */
   part?: { name: string; each: number };
-  /** Pieces that were called off, that lie in the buyer's stock, that went back. */
+  /** Cancelled pieces, pieces in the buyer's stock, and returned ones. */
   cancelled: number;
   received: number;
   returned: number;
 }
 
 /**
- * Whatever one party buys from another. Both see the same order: the purchase of the one is the
- * sale of the other.
+ * Any order between two parties. Both see the same record: it is the purchase of the one and the sale of
+ * the other.
  */
 export interface Order {
   id: number;
   code: string;
-  /** The dealer that buys; an end user is none. */
+  /** The dealer that buys; missing for an end user. */
   customerId?: number;
-  /** The dealer that sells; the maker is none. */
+  /** The dealer that sells; missing for the maker. */
   sellerId?: number;
   orgAndGroup: string;
   type?: keyof typeof orderTypes;
@@ -61,29 +61,29 @@ export interface Order {
   phone: string;
   address: string;
   remark: string;
-  /** The town's code, where it goes to an end user, and the store that sold it. */
+  /** The town's code, if it goes to an end user, and the store that sold it. */
   town?: string;
   storeId?: number;
   created: string;
-  /** Kept for later by whoever enters it: nobody has placed it yet. */
+  /** Saved as a draft: the order isn't placed yet. */
   draft?: boolean;
-  /** When it was done. What the maker does follows from the order's age. */
+  /** When each step was done. The maker's own steps follow from the order's age. */
   done: Partial<Record<'approved' | 'rejected' | 'shipped' | 'signed' | 'cancelled', string>>;
   feeCode: string;
-  /** Told for what is paid online, piece by piece. */
+  /** Set if the pieces are paid online. */
   paidOnline?: boolean;
-  /** Where a sale comes from, when nobody at the dealer entered it: its guides, the mall, the user. */
+  /** Where a sale comes from, if it wasn't entered at the dealer: its guides, the mall, the user. */
   dataSource?: 'job' | 'O2O' | 'user';
-  /** The activity in which a distributor claimed it, by the gateway's names. */
+  /** The activity in which a distributor claimed it, with the gateway's field names. */
   activity?: Partial<
     Record<
       'activityName' | 'activityNum' | 'userActivityCode' | 'discountType' | 'discountTypeName',
       string
     >
   >;
-  /** The community task that it counts for. */
+  /** The community task to which it belongs. */
   taskId?: number;
-  /** The dealer's rebates are set off with it. */
+  /** The dealer's rebates are used to pay it. */
   setsOff?: boolean;
 }
 
@@ -98,21 +98,21 @@ export interface FeeDocument {
   created: string;
   expires: string;
   paid?: { at: string; how: '余额支付' | '在线支付'; invoiceType: string };
-  /** Charged after the delivery: in addition to which document, and why. */
+  /** Charged after the delivery: the first document, and the reason. */
   added?: { to: string; reason: string };
 }
 
 export const purchasesOf = (world: World, dealer: number) =>
   world.orders.filter(({ customerId }) => customerId === dealer);
 
-/** All that a dealer sells: to others, and what it bought for an end user's door. */
+/** All sales of a dealer: to others, and goods that it bought for an end user's address. */
 export const salesOf = (world: World, dealer: number) =>
   world.orders.filter(
     ({ customerId, sellerId, deliveryCode }) =>
       sellerId === dealer || (customerId === dealer && isDirect(deliveryCode)),
   );
 
-/** What a dealer asked for one: also for what was bought for an end user's door. */
+/** The price for one piece that a dealer asked, also for goods bought for an end user's address. */
 export const salePrice = (
   { sellerId }: Order,
   { price, retailPrice }: OrderLine,
@@ -122,14 +122,14 @@ export const salePrice = (
 export const isLate = (world: { ahead: number }, { expires, paid }: FeeDocument) =>
   !paid && expires < time(world);
 
-/** Until when goods can be paid online. */
+/** The deadline for paying goods online. */
 export const payableUntil = ({ created }: Order) => after(created, 24);
 
 export const isOverdue = (world: { ahead: number }, order: Order) =>
   order.paidOnline === false && payableUntil(order) < time(world);
 
-/** The document with which its seller takes the goods out of the warehouse. */
+/** The document for taking the goods out of the seller's warehouse. */
 export const outboundNum = ({ id }: Order) => `CK${id}`;
 
-/** The number under which the seller knows an order that another dealer placed, or that it placed. */
+/** The seller's number for an order from another dealer, or the dealer's own. */
 export const saleNum = ({ code }: Order) => code.replace(/^[A-Z]+/, 'XSDD');

@@ -4,7 +4,7 @@ export const organisations = [
   { id: 1102, code: 'LY20', name: '澜岳洗衣机销售公司' },
   { id: 1103, code: 'LY30', name: '澜岳空调销售公司' },
   { id: 1104, code: 'LY40', name: '澜岳电视销售公司' },
-  // Sells what partners make.
+  // Sells the partners' products.
   { id: 1105, code: '118A', name: '澜岳生态商品公司' },
 ];
 

@@ -7,20 +7,20 @@ import { activityPrice, checkTogether, inActivity, type Wanted } from './activit
 import type { Order } from './orders';
 import { toCents } from './trade';
 
-/** So many pieces of an activity's product that a dealer has claimed, with or without a deposit. */
+/** A dealer's claim to some pieces of an activity's product, with or without a deposit. */
 export interface Participation {
   id: number;
-  /** The same for all that was claimed together. */
+  /** The same for all claims that were made together. */
   code: string;
   customerId: number;
-  /** The agent, where the goods don't come from the maker. */
+  /** The agent; missing if the goods come from the maker. */
   sellerId?: number;
   lineId: number;
   quantity: number;
-  /** How many of them went into orders. */
+  /** How many of them were ordered. */
   ordered: number;
   created: string;
-  /** Until when its deposit can be paid, and when it was; there may be none. */
+  /** The deadline for its deposit, and when it was paid; some need none. */
   due?: string;
   paid?: string;
 }
@@ -31,10 +31,10 @@ declare module './' {
   }
 }
 
-/** A deposit can be paid for a day. */
+/** Hours in which a deposit can be paid. */
 const payable = 24;
 
-/** What was claimed becomes an order within some days after the activity. */
+/** Claims can be ordered until some days after the activity. */
 export const orderableUntil = (world: World, { lineId }: Participation) =>
   `${day(dayjs(inActivity(world, lineId).activity.until).add(20, 'day'))} 23:59:59`;
 
@@ -43,11 +43,11 @@ export const isUnpaid = ({ due, paid }: Participation) => !!due && !paid;
 /** How many of it can still be ordered. */
 export const leftOf = ({ quantity, ordered }: Participation) => quantity - ordered;
 
-/** Whoever didn't pay in time has claimed nothing. */
+/** A claim whose deposit wasn't paid in time is lost. */
 const isLost = (world: World, claim: Participation) =>
   isUnpaid(claim) && `${claim.due}` < time(world);
 
-/** How many of an activity's product are taken: by all dealers, or by one. */
+/** How many pieces of an activity's product are claimed: by all dealers, or by one. */
 export function takenOf(world: World, lineId: number, customerId?: number) {
   const claims = world.participations.filter(
     claim =>
@@ -62,7 +62,7 @@ export function takenOf(world: World, lineId: number, customerId?: number) {
 const depositOf = (world: World, { lineId, quantity }: Participation) =>
   inActivity(world, lineId).line.deposit * quantity;
 
-/** What a dealer would claim of an activity's products, all of it under one number. */
+/** The claims that a dealer would make for these products, all under one number. */
 export function claimFor(
   world: World,
   customerId: number,
@@ -118,7 +118,7 @@ export function payDeposits(world: World, claims: Participation[]) {
   for (const claim of claims) claim.paid ??= time(world);
 }
 
-/** Pieces of claims went into an order, or (a quantity below 0) come back from it. */
+/** Notes that claimed pieces were ordered, or (a quantity below 0) that their order was cancelled. */
 export function noteOrdered(
   world: World,
   claims: Participation[],
@@ -132,7 +132,7 @@ export function noteOrdered(
   }
 }
 
-/** Decides on an order; what that calls off can be ordered anew under the claim that it had used. */
+/** Decides on an order. Pieces that this cancels can be ordered again under the claim. */
 export function decideOn(world: World, order: Order, decide: () => void) {
   const left = () =>
     order.lines.map(line => (order.done.rejected ? 0 : line.quantity - line.cancelled));
@@ -150,7 +150,7 @@ export function decideOn(world: World, order: Order, decide: () => void) {
   noteOrdered(world, claims, changes);
 }
 
-/** What the products cost that a dealer has claimed under a number. */
+/** The prices of the products that a dealer has claimed under a number. */
 export const claimedPrice =
   (world: World, customer: Customer, code: string) =>
   ({ productId }: { productId: number }) => {
@@ -161,7 +161,7 @@ export const claimedPrice =
     return activityPrice(world, customer, line);
   };
 
-/** An order can take no more of a claim than is left of it. */
+/** An order can't have more pieces than are left of the claim. */
 export function checkLeft(
   world: World,
   customerId: number,
@@ -179,7 +179,7 @@ export function checkLeft(
   }
 }
 
-/** What a dealer has claimed of an activity's first products, some hours ago. */
+/** A dealer's claims of an activity's first products, made some hours ago. */
 function claimed(world: World, customerId: number, activityId: number, quantities: number[]) {
   const { lines = [] } = world.activities.find(({ id }) => id === activityId) ?? {};
   return (hours: number, more: { paid?: boolean; ordered?: number } = {}): Participation[] => {

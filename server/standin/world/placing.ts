@@ -11,11 +11,11 @@ import { cashRebates, restoreRebates } from './rebates';
 import { release } from './stock';
 import { agentPrice, checkRetailPrice, deliveryFee, isDirect, makerPrice, toCents } from './trade';
 
-/** What priced lines cost together. */
+/** The total price of some lines. */
 export const totalOf = (lines: { price: number; quantity: number }[]) =>
   toCents(lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0));
 
-/** Opens a fee document for the delivery to an end user's door. */
+/** Charges the delivery to an end user's address. */
 function chargeDelivery(world: World, order: Order) {
   const items = order.lines.map(({ productId, quantity }) => ({
     productId,
@@ -50,7 +50,7 @@ function chargeDelivery(world: World, order: Order) {
   return code;
 }
 
-/** A delivery has cost more than was paid for it: that is charged afterwards. */
+/** Charges the rest, if a delivery has cost more than was paid for it. */
 export function chargeMore(world: World, paid: FeeDocument, reason: string) {
   const items = paid.items.map(item => ({ ...item, fee: toCents(item.fee / 2) }));
   world.fees.push({
@@ -74,9 +74,9 @@ export type Placed = Omit<
 };
 
 export interface Terms {
-  /** The cart lines that it uses up. */
+  /** The cart lines that it removes. */
   used?: CartLine[];
-  /** What one costs under an offer, a project or an activity, in place of the product's price. */
+  /** The price for one piece under an offer, a project or an activity, instead of the usual one. */
   agreed?(line: Line): number | undefined;
 }
 
@@ -100,7 +100,7 @@ function check(world: World, order: Placed, agreed: Terms['agreed']) {
 const prefix = ({ customerId, sellerId }: Placed) =>
   customerId ? (sellerId ? 'QDCG' : 'BHO') : 'XSDD';
 
-/** What the maker has of the products and policies of an order, after it or after a cancellation. */
+/** Takes an order from the maker's stock and policies, or gives back what was cancelled. */
 function useUp(world: World, lines: Line[]) {
   for (const { productId, quantity, policyId } of lines) {
     const product = productOf(world, productId);
@@ -112,7 +112,7 @@ function useUp(world: World, lines: Line[]) {
   }
 }
 
-/** Every order begins here, whoever buys and whoever sells. */
+/** Places any order, for every buyer and seller. */
 export function place(world: World, placed: Placed, { used = [], agreed }: Terms = {}): Order {
   check(world, placed, agreed);
   const id = world.nextId();
@@ -164,13 +164,13 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
   return order;
 }
 
-/** An agent has gathered the goods for what it approved; the maker stops until it ships. */
+/** Approved orders can only be cancelled at the maker: an agent has collected the goods already. */
 export const canCancel = (world: World, order: Order) =>
   ['unpaid', 'feeDue', 'placed', ...(order.sellerId ? [] : ['approved'])].includes(
     stageOf(world, order),
   );
 
-/** Calls off pieces of an order: all, or so many of each line. */
+/** Cancels pieces of an order: all, or some of each line. */
 export function cancel(world: World, order: Order, pieces?: Map<number, number>) {
   if (!canCancel(world, order)) refuse('订单已发货或已结束，不能取消');
   if (pieces && order.done.approved) refuse('已备货的订单只能整单取消');

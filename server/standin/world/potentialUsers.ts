@@ -4,7 +4,7 @@ import type { World } from './';
 import { salesOf } from './orders';
 import { regionOf } from './regions';
 
-/** An end user whom a dealer's stores know: each phone number once. */
+/** An end user who is known to a dealer's stores; each phone number exists only once. */
 export type KnownUser = Pick<
   PotentialUser,
   | 'userName'
@@ -35,7 +35,7 @@ export const userCalled = (world: World, dealer: number, called: unknown) =>
     ({ custInfoId, phone }) => custInfoId === dealer && phone === `${called}`,
   );
 
-/** Somebody came, called or bought. */
+/** Records a person who came, called or bought. */
 export function meet(world: World, met: Met): KnownUser {
   const known = userCalled(world, met.custInfoId, met.phone);
   if (known) return known;
@@ -51,11 +51,11 @@ export function meet(world: World, met: Met): KnownUser {
   return user;
 }
 
-/** What an end user bought from the dealer that knows him. */
+/** An end user's purchases from the dealer. */
 export const boughtBy = (world: World, { custInfoId, phone }: KnownUser) =>
   salesOf(world, custInfoId).filter(order => order.phone === phone && !order.done.cancelled);
 
-/** Days after which somebody who has bought nothing is no longer expected to. */
+/** Days after which people who have bought nothing no longer count as possible buyers. */
 const patience = 60;
 
 function typeOf(world: World, user: KnownUser) {
@@ -63,7 +63,7 @@ function typeOf(world: World, user: KnownUser) {
   return hoursSince(world, user.createDateStr) > 24 * patience ? '沉默用户' : '意向用户';
 }
 
-/** An end user by the names of the lists, the detail and the order forms. */
+/** An end user with the field names of the lists, the detail and the order forms. */
 export function userOf(world: World, user: KnownUser): PotentialUser & { genderName: string } {
   const store = world.stores.find(({ id }) => id === user.shopInfoId);
   const follower = world.accounts.find(({ account }) => account === user.followPeople);

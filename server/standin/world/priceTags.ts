@@ -3,12 +3,12 @@ import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { type Product, productOf } from './products';
 
-/** What a dealer has prepared for a product's price tag. */
+/** A dealer's settings for a product's price tag. */
 interface TagDraft {
   customerId: number;
   productId: number;
   price?: string;
-  /** It is among those to be made. */
+  /** It is in the list of tags to make. */
   added?: boolean;
   /** The size chosen for each store, by the store's code. */
   formats: Record<string, string>;
@@ -43,13 +43,13 @@ export function draftOf({ priceTags }: World, customerId: number, productId: num
   return draft;
 }
 
-/** Between which the maker lets a price be shown; the two are one where it doesn't. */
+/** The lowest and highest price that a tag may show; they are equal if the maker fixes it. */
 export const boundsOf = ({ retailPrice, policies }: Product) =>
   policies.length ? [retailPrice - 300, retailPrice + 200] : [retailPrice, retailPrice];
 
 export const priceOf = ({ price }: TagDraft, product: Product) => price ?? `${product.retailPrice}`;
 
-/** Changes whatever is told of a product's tag. */
+/** Changes the settings of a product's tag. */
 export function prepareTag(world: World, dealer: number, sent: Fields) {
   const product = productOf(world, sent.productId);
   const draft = draftOf(world, dealer, product.id);
@@ -80,7 +80,7 @@ export function makeTags(world: World, customerId: number, sent: Fields[]) {
   }
 }
 
-/** Two are waiting, and one was made. */
+/** Two tags to make, and a finished one. */
 remember('priceTags', world => {
   world.priceTags = { drafts: [], made: [] };
   const [first, ...others] = labelled(world).slice(0, 3);

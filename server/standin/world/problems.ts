@@ -4,7 +4,7 @@ import { remember, type World } from './';
 import { type Account, accountNamed } from './accounts';
 import { settle, tell } from './messages';
 
-/** What can be raised with the maker. */
+/** The kinds of problems. */
 export const categories = [
   { code: 721, name: '价格问题', parent: 0 },
   { code: 754, name: '价格投诉', parent: 721 },
@@ -32,10 +32,10 @@ interface Said {
   attachs: string;
 }
 
-/** Something that a dealer raised with the maker, and the talk about it, the newest first. */
+/** A problem that a dealer reported to the maker, with their messages, the newest first. */
 interface Problem {
   id: number;
-  /** The account that raised it. */
+  /** The account that reported it. */
   by: string;
   code: string;
   category: number;
@@ -44,7 +44,7 @@ interface Problem {
   created: string;
   status: keyof typeof problemStatuses;
   said: Said[];
-  /** Replies that the dealer has not seen. */
+  /** The number of replies that the dealer has not read. */
   unseen: number;
   rating?: { stars: number; text: string };
 }
@@ -57,7 +57,7 @@ declare module './' {
 
 const service = '客服小澜';
 
-/** The dealer's own, by its id. */
+/** One of the dealer's own, by its id. */
 export const problemOf = (world: World, { account }: Account, id: unknown) =>
   world.problems.find(one => `${one.id}` === `${id}` && one.by === account) ?? refuse('问题不存在');
 
@@ -85,7 +85,7 @@ function say(world: World, problem: Problem, creator: string, opeContent: string
   problem.said.unshift({ creator, opeContent, attachs, createdDateStr: time(world) });
 }
 
-/** Who urges gets an answer, and is told of it. */
+/** A reminder gets an answer, and the dealer a notice about that. */
 export function urge(world: World, problem: Problem) {
   if (problem.status !== 'PROCESSING') refuse('该问题已有回复');
   say(world, problem, service, '您好，您反馈的问题已核实，请查看处理结果。');
@@ -102,7 +102,7 @@ export function urge(world: World, problem: Problem) {
   });
 }
 
-/** Goes on: with a reply, an appeal, or because it isn't solved. */
+/** Continues a problem: with a reply, an appeal, or because it isn't solved. */
 export function goOn(world: World, problem: Problem, { content = '', attachs = '' }: Fields) {
   const { userName } = accountNamed(world, problem.by);
   say(world, problem, userName, content, attachs);
@@ -122,7 +122,7 @@ export function rateProblem(problem: Problem, stars: number, text: string) {
   problem.status = 'CLOSED';
 }
 
-/** One in each state. */
+/** One in each status. */
 remember('problems', world => {
   world.problems = [];
   const raise = (days: number, custProblemCategoryId: number, content: string) => {

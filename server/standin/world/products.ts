@@ -11,7 +11,7 @@ interface PolicyVersion {
   /** Percent off, and yuan off. */
   discount: number;
   reduce: number;
-  /** What is invoiced for one. */
+  /** The price on the invoice, for one piece. */
   price: number;
   total: number;
   canQuantity: number;
@@ -91,7 +91,7 @@ const kinds: Kind[] = [
   },
 ];
 
-/** What partners make; it stands at the end of the catalogue. */
+/** The partners' products, at the end of the catalogue. */
 const partners: Kind = {
   groupId: 206,
   picture: 'conditioner',
@@ -137,7 +137,7 @@ function policiesOf(productId: number, price: number, series: number): PolicyVer
   return [version(1, '开门红提货政策', 5, 0, 20), version(2, '老品清库直扣', 0, 100, 5)];
 }
 
-/** The catalogue. Colours of one model follow each other, each a product of its own. */
+/** The catalogue. The colours of one model follow each other; each is a product of its own. */
 export function seedProducts(count = 200) {
   const products: ReturnType<typeof product>[] = [];
   const own = count - partners.sizes.length;
@@ -168,7 +168,7 @@ function product(
   return {
     id,
     model: kind.model(size, series),
-    /** Colours of one model share it. */
+    /** The same for all colours of a model. */
     modelId: 1000 + model,
     name: `澜岳${size}${type}`,
     text: kind.text(size),
@@ -178,7 +178,7 @@ function product(
     paint: colour.code,
     group,
     org,
-    /** What the dealer pays, and what it may ask for it. */
+    /** The dealer's price, and the suggested retail price. */
     price,
     retailPrice: yuan(price * 1.25),
     pricingGroupCode: `PG${series}`,
@@ -186,7 +186,7 @@ function product(
     purchaseType: kind.purchaseType,
     stock: (index * 37) % 180,
     sold: (index * 97) % 2400,
-    /** New this season; nobody has a price for the newest of all yet. */
+    /** New this season; the very newest have no price yet. */
     isNew: series > 1 && shade === 0,
     unpriced: index === 24,
     freeShipping: index % 6 === 0,
@@ -204,7 +204,7 @@ export const productOf = (world: { products: Product[] }, id: unknown): Product 
 export const labelsOf = ({ freeShipping, premium }: Product) =>
   [freeShipping && '15691143850', premium && '15691143849'].filter(Boolean).join(',');
 
-/** A product by the names that every document of the gateway has for it. */
+/** A product with the field names of the gateway's documents. */
 export const goods = (product: Product) => ({
   productCode: `${product.id}`,
   productName: product.name,
@@ -227,7 +227,7 @@ export const goods = (product: Product) => ({
   priceGroupName: `${product.group.name}价格组`,
 });
 
-/** Those who buy from both take their TV sets from the agent. */
+/** Dealers who buy from both get their TV sets from the agent. */
 const fromAgent = 205;
 
 /** "Y": this dealer buys it from its agent; "N": from the maker. */

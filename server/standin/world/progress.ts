@@ -3,15 +3,15 @@ import type { World } from './';
 import { tell } from './messages';
 import { isLate, isOverdue, type Order, saleNum } from './orders';
 
-/** Hours after its placing in which the maker brings an order to each step, all by itself. */
+/** Hours from an order's placing until the maker has done each step. */
 const maker = { approved: 2, shipped: 24, signed: 72 };
 
-/** Hours until an end user has what a dealer sent. */
+/** Hours until a dealer's delivery reaches the end user. */
 const toUsers = 24;
 
 type Step = keyof typeof maker;
 
-/** What keeps an order from going on. */
+/** Why an order can't go on. */
 function heldUp(world: World, order: Order) {
   if (order.done.cancelled) return 'cancelled';
   if (order.done.rejected) return 'rejected';
@@ -21,7 +21,7 @@ function heldUp(world: World, order: Order) {
   return isLate(world, fee) ? 'cancelled' : 'feeDue';
 }
 
-/** Whoever waits for whom: the moment from which a step takes its hours. */
+/** When a step is due that happens by itself: the moment from which its hours count. */
 function expected({ customerId, sellerId, created, done }: Order, step: Step) {
   if (!sellerId) return { since: created, hours: maker[step] };
   return step === 'signed' && !customerId && done.shipped
@@ -35,7 +35,7 @@ export function hasReached(world: World, order: Order, step: Step) {
   return !!next && hoursSince(world, next.since) >= next.hours && !heldUp(world, order);
 }
 
-/** When an order came to a step; nothing while it hasn't. */
+/** When an order reached a step; undefined if it hasn't yet. */
 export function reached(world: World, order: Order, step: Step): string | undefined {
   const next = expected(order, step);
   if (!hasReached(world, order, step)) return undefined;
@@ -53,7 +53,7 @@ type Stage = ReturnType<typeof stageOf>;
 
 type Word = [code: string, name: string];
 
-/** How each side calls a stage: the maker's back end, and the gateway to buyer and seller. */
+/** The names of each status: at the maker's back end, and at the gateway for buyer and seller. */
 export const words: Record<Stage, Record<'maker' | 'purchase' | 'sale', Word>> = {
   unpaid: {
     maker: ['NOPAY', '待付款'],
@@ -97,14 +97,14 @@ export const words: Record<Stage, Record<'maker' | 'purchase' | 'sale', Word>> =
   },
 };
 
-/** The goods on their way: hours from the maker's acceptance, or from a dealer's delivery. */
+/** The stations of a delivery: hours since the maker's approval, or since the dealer sent it. */
 const way = [
   ['LOGISTICS_TAKE_ORDER', 'CREATE_SUCCESS', '物流接单', 4, 0],
   ['DISPATCH_CAR', 'CONFIRM_SHIPMENT', '调度配车', 20, 2],
   ['DELIVERY_OUT', 'ORDER_ONROAD', '发运出库', 24, 4],
 ] as const;
 
-/** Where the goods have been, the newest first; both back ends' codes stand side by side. */
+/** The stations that the goods have passed, the newest first, with both back ends' codes. */
 export function trackOf(world: World, order: Order) {
   const since = order.sellerId ? order.done.shipped : order.created;
   const signed = reached(world, order, 'signed');
@@ -118,7 +118,7 @@ export function trackOf(world: World, order: Order) {
   return [...(signed ? [{ ...end, statusDate: signed }] : []), ...stations.reverse()];
 }
 
-/** Nothing keeps an order any more: its goods stay promised, or the maker will ship them and say so. */
+/** Called when an order can go on: its goods stay reserved, and the maker's notice is planned. */
 export function setOut(world: World, order: Order) {
   if (heldUp(world, order)) return;
   for (const promised of world.reservations)

@@ -8,16 +8,16 @@ import { productOf } from './products';
 import { stageOf } from './progress';
 import { agentPrice, makerPrice } from './trade';
 
-/** What was agreed for one building site: who may buy what for it, how many, at which price. */
+/** The agreement for one building site: who may buy which products, how many, and at which price. */
 export interface Project {
   id: number;
   code: string;
   name: string;
-  /** Who builds, and where. */
+  /** The building company, and the site's address. */
   builder: string;
   site: string;
   customerId: number;
-  /** The agent that sells; the maker is none. */
+  /** The agent that sells; missing for the maker. */
   sellerId?: number;
   orgAndGroup: string;
   from: string;
@@ -30,7 +30,7 @@ interface ProjectLine {
   productId: number;
   price: number;
   agreed: number;
-  /** Why nobody can order it for now. */
+  /** Why it can't be ordered for now. */
   barred?: string;
 }
 
@@ -45,7 +45,7 @@ declare module './orders' {
   }
 }
 
-/** Its name, who builds where, the family, how many products, and from when until when in days. */
+/** Its name, builder, address, family, number of products, and first and last day from today. */
 type Site = [string, string, string, number, number, number, number];
 
 const sites: Site[] = [
@@ -53,7 +53,7 @@ const sites: Site[] = [
   ['海悦人才公寓', '海悦置业', '黄岛区长江路街道井冈山路658号', 203, 4, -12, 60],
 ];
 
-/** Only the maker sells for these. */
+/** Only the maker sells to these sites. */
 const makerSites: Site[] = [
   ['社区幼儿园', '市南教育基建', '市南区香港中路街道燕儿岛路10号', 201, 1, -5, 45],
   ['滨海酒店改造', '滨海文旅', '市南区八大湖街道东海西路35号', 204, 3, 10, 120],
@@ -62,7 +62,7 @@ const makerSites: Site[] = [
 
 const inDays = (days: number) => day(dayjs().add(days, 'day'));
 
-/** Products cost an eighth less for a whole building. */
+/** Prices for a building site are an eighth lower. */
 function agree(world: World, customer: Customer, seller?: Customer): Project[] {
   const all = seller ? sites : [...sites, ...makerSites];
   return all.map(([name, builder, address, groupId, count, from, until]) => {
@@ -94,7 +94,7 @@ function agree(world: World, customer: Customer, seller?: Customer): Project[] {
 
 remember('projects', world =>
   world.customers.flatMap(customer => {
-    // Nobody builds with a dealer that has never traded.
+    // Dealers who have never traded have no building sites.
     if (!world.orders.some(({ customerId }) => customerId === customer.id)) return [];
     const agent = world.customers.find(({ kdvCode }) => kdvCode === customer.parentKdvCode);
     return [
@@ -106,7 +106,7 @@ remember('projects', world =>
 
 const gone = ['rejected', 'cancelled'];
 
-/** How many of a line were ordered, less what was called off. */
+/** How many of a line were ordered, without cancelled ones. */
 export const orderedOf = (world: World, { id }: Project, { productId }: ProjectLine) =>
   world.orders
     .filter(order => order.projectId === id && !gone.includes(stageOf(world, order)))
@@ -120,7 +120,7 @@ export const projectOf = (world: World, customerId: number, key: unknown): Proje
     ({ id, code, customerId: buyer }) => buyer === customerId && [`${id}`, code].includes(`${key}`),
   ) ?? refuse('工程项目不存在');
 
-/** Orders for a site: what was agreed for it, and never more. */
+/** Orders for a site: only agreed products, and no more than agreed. */
 export function placeFor(world: World, project: Project, placed: Placed) {
   if (phaseOf(project) !== 'running') refuse('工程项目未开始或已结束');
   const lineOf = (productId: number) =>

@@ -17,7 +17,7 @@ import { hasReached, reached, stageOf, trackOf, words } from './progress';
 import { move, type Portion, split, taken } from './stock';
 import { deliveryMethods, isDirect } from './trade';
 
-/** What is on its way to the buyer's stock: shipped, and not received yet. */
+/** Pieces on their way to the buyer's stock: shipped, but not received yet. */
 const awaited = (world: World, order: Order, line: OrderLine) =>
   hasReached(world, order, 'shipped') ? line.quantity - line.cancelled - line.received : 0;
 
@@ -27,11 +27,11 @@ export const toReceive = (world: World, dealer: number) =>
     order.lines.some(line => awaited(world, order, line) > 0),
   );
 
-/** An agent has bought it for the display of a distributor, who gets it from the maker. */
+/** An agent has bought it for a distributor's display; the maker sends it there directly. */
 const isForDistributor = ({ stores }: World, { type, storeId, customerId }: Order) =>
   type === 'sample' && stores.find(({ id }) => id === storeId)?.customerId !== customerId;
 
-/** Takes goods that were shipped into the buyer's stock, each piece once. */
+/** Takes shipped goods into the buyer's stock, each piece only once. */
 export function receive(world: World, order: Order, portions: Portion[]) {
   const { customerId = refuse('订单不存在') } = order;
   if (!hasReached(world, order, 'shipped')) refuse('订单尚未发货，不能入库');
@@ -47,7 +47,7 @@ export function receive(world: World, order: Order, portions: Portion[]) {
     stvNum: order.code,
     supplierName,
   });
-  // What went to an end user's door was never in the warehouse, only in the books.
+  // Goods for an end user's address never were in the warehouse: they are only booked in and out.
   if (isDirect(order.deliveryCode) || isForDistributor(world, order))
     move(world, customerId, pieces.map(taken), {
       transactionType: '销售出库',
@@ -58,7 +58,7 @@ export function receive(world: World, order: Order, portions: Portion[]) {
   if (!order.lines.some(line => awaited(world, order, line))) order.done.signed ??= time(world);
 }
 
-/** Takes all that waits into one warehouse. */
+/** Takes all waiting goods into one warehouse. */
 export const receiveAll = (world: World, order: Order, wmrWarehouse: string) =>
   receive(
     world,
@@ -83,7 +83,7 @@ function supplierOf(world: World, { sellerId, lines: [line] }: Order) {
 const method = ({ deliveryCode }: Order) =>
   deliveryMethods.find(({ code }) => code === deliveryCode);
 
-/** An order from the maker by the names of its back end, for lists (`items`) and details. */
+/** An order from the maker with the field names of its back end, for lists (`items`) and details. */
 export function makerOrder(world: World, order: Order) {
   const [orderStatusCode, orderStatus] = words[stageOf(world, order)].maker;
   const buyer = world.customers.find(({ id }) => id === order.customerId);
@@ -94,7 +94,7 @@ export function makerOrder(world: World, order: Order) {
     reached(world, order, step),
   );
   const track = trackOf(world, order);
-  // Nobody has paid in time, and nobody has called it off.
+  // It wasn't paid in time: the user has not cancelled it.
   const lapsed = orderStatusCode === 'CANCEL' && !order.done.cancelled;
   const orderTypeCode = order.type ?? 'common';
   const [orderType, orderTypeName] = orderTypes[orderTypeCode];
@@ -149,7 +149,7 @@ export function makerOrder(world: World, order: Order) {
         freeDelivery: product.freeShipping ? 1 : 0,
         billPrice: line.price,
         qty: line.quantity,
-        // An agent asks more than the maker.
+        // An agent's price is higher than the maker's.
         basePrice: product.price > line.price ? product.price : 0,
         color: product.colour,
         loadVolume: product.loadVolume,
@@ -173,7 +173,7 @@ export function makerOrder(world: World, order: Order) {
   };
 }
 
-/** Any purchase as the gateway's document, by which its buyer follows it and takes it in. */
+/** Any purchase as the gateway's document, with which its buyer follows and receives it. */
 export function purchaseOf(world: World, order: Order) {
   const [status, statusValue] = words[stageOf(world, order)].purchase;
   const fee = world.fees.find(({ code }) => code === order.feeCode);
@@ -202,7 +202,7 @@ export function purchaseOf(world: World, order: Order) {
     ...order.activity,
     feeList: fee && !fee.paid ? [fee.code] : [],
     feeOverTime: fee?.expires ?? '',
-    // The logistics forget what has arrived.
+    // The logistics delete the track of goods that have arrived.
     omsOrderStatusItem: reached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
     excuteOrg: order.sellerId ? '青岛物流中心' : '',
     outBoundItem: (order.sellerId && hasReached(world, order, 'approved') ? order.lines : []).map(

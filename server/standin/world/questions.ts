@@ -17,7 +17,7 @@ interface Question {
   /** Names of its pictures, joined by commas. */
   files: string;
   answer: string;
-  /** What its author thought of the answer; that ends it. */
+  /** The author's rating of the answer; it closes the question. */
   rating?: { stars: number; text: string };
 }
 
@@ -56,7 +56,7 @@ export function closeQuestion(world: World, question: Question, { score, feel }:
   settle(world, 'informationReply', question.id);
 }
 
-/** The first dealer has had an answer, waits for another, and is done with a third. */
+/** The first dealer has one answered question, one open and one closed. */
 remember('questions', world => {
   world.questions = [];
   const [order] = purchasesOf(world, 501);

@@ -11,7 +11,7 @@ export const amountOf = ({ rewards }: Pick<Settlement, 'rewards'>) =>
 export const sumOf = (settlements: Settlement[]) =>
   toCents(settlements.reduce((sum, one) => sum + amountOf(one), 0));
 
-/** What a purse can still be set off against: agreed to, and not used yet. */
+/** Rebates that the dealer has agreed to, and not used yet. */
 const unused = (world: World, customerId: number, purse: string) =>
   world.settlements.filter(
     one =>
@@ -24,7 +24,7 @@ const unused = (world: World, customerId: number, purse: string) =>
 export const rebateIn = (world: World, customerId: number, purse: string) =>
   sumOf(unused(world, customerId, purse));
 
-/** An order sets them off: they are money in its purse from then on, and no rebates any more. */
+/** An order uses them up: from then on they are money in the dealer's account. */
 export function cashRebates(
   world: World,
   customerId: number,
@@ -42,7 +42,7 @@ export function cashRebates(
   }
 }
 
-/** An order that has ended sets nothing off: its rebates are some again, unless they were spent since. */
+/** When an order is cancelled, its rebates can be used again, unless that money was spent since. */
 export function restoreRebates(
   world: World,
   { id, customerId = 0, orgAndGroup: purse }: Pick<Order, 'id' | 'customerId' | 'orgAndGroup'>,

@@ -3,22 +3,22 @@ import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { settle, tell } from './messages';
 import { type Booking, book, feePurse } from './money';
-// A part of what was once paid in is rebates that were set off.
+// Loaded first: rebates that were set off replace a part of the payments.
 import './settlements';
 import { toCents } from './trade';
 
-/** Part of a receipt, as somebody claimed it for a product family. */
+/** A part of a receipt that the dealer has claimed for a product family. */
 interface Claim {
   amount: number;
   groupId: number;
-  /** "N": for machines that are sold; any other for samples. */
+  /** "N": for machines to sell; any other: for samples. */
   range: string;
   office: string;
   by: string;
   at: string;
 }
 
-/** Money that has reached the maker, and that its dealer has to claim. */
+/** A payment that has reached the maker, and that its dealer has to claim. */
 export interface Receipt {
   id: number;
   billno: string;
@@ -28,7 +28,7 @@ export interface Receipt {
   amount: number;
   at: string;
   claims: Claim[];
-  /** Booked by the maker, contested or being changed: nobody can claim it any more. */
+  /** Booked by the maker, disputed or being changed: it can't be claimed any more. */
   closed?: '3' | '4' | '5';
 }
 
@@ -54,7 +54,7 @@ export const offices = [
 
 const sellers = ['徐志远', '马晓东', '郭敏', '唐琳'];
 
-/** Who sells a family in an office's region. */
+/** The organisations that sell a family in an office's region. */
 export const sellersOf = (office: unknown, group: unknown) =>
   sellers
     .filter((_, at) => (at + `${office}${group}`.length) % 2 === 0)
@@ -72,7 +72,7 @@ export const receiptOf = (world: World, customerId: number, id: unknown) =>
   world.receipts.find(one => one.customerId === customerId && `${one.id}` === `${id}`) ??
   refuse('收款通知单不存在');
 
-/** The dealer says for what the money is; from then on orders can be paid with it. */
+/** The dealer claims a payment for its product families; then orders can be paid with it. */
 export function claimReceipt(world: World, receipt: Receipt, entries: Fields[], by: string) {
   if (!['0', '1'].includes(stateOf(receipt))) refuse('该收款通知单不可认领');
   const claims = entries.map((entry): Claim => {
@@ -108,7 +108,7 @@ function receive(world: World, more: Omit<Receipt, 'id' | 'billno' | 'flow' | 'c
   return receipt;
 }
 
-/** Whatever a dealer has in a purse was claimed once. */
+/** Creates the claimed receipt behind a payment into an account. */
 function claimedBefore(world: World, booking: Booking) {
   const [orgId = 0, groupId = 0] = booking.purse.split('-').map(Number);
   const { customerId, amount, orderDateStr: at } = booking;
@@ -117,7 +117,7 @@ function claimedBefore(world: World, booking: Booking) {
   receipt.claims = [{ amount, groupId, range: 'N', office: 'QD01', by: '财务', at }];
 }
 
-/** What came in lately, in every state. */
+/** Recent payments, one in each status. */
 function receiveLately(world: World, customerId: number) {
   const came = (hours: number, amount: number, closed?: Receipt['closed']) => {
     const at = time(world, -hours);

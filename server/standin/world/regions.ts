@@ -2,7 +2,7 @@ interface Region {
   /** The 12-digit code of the administrative divisions. */
   code: string;
   name: string;
-  /** 0 above the provinces. */
+  /** The code of the region above; 0 for provinces. */
   parent: string;
   level: 1 | 2 | 3 | 4;
 }
@@ -61,7 +61,7 @@ const regionCalled = (name: string) => regions.find(region => region.name === na
 
 export const below = (parent: unknown) => regions.filter(region => region.parent === `${parent}`);
 
-/** A place by its names, as the records of stores and addresses carry it. */
+/** A place with the names of its regions, as stores and addresses have them. */
 export function place(province: string, city: string, district: string, town: string) {
   const code = (name: string) => regionCalled(name)?.code ?? '';
   return {
@@ -76,7 +76,7 @@ export function place(province: string, city: string, district: string, town: st
   };
 }
 
-/** A town and all above it, as orders carry them. */
+/** The names of a town and its regions, as orders have them. */
 export function townNames(code?: string) {
   const up = (child?: Region) => regions.find(region => region.code === child?.parent);
   const town = regions.find(region => region.code === code && region.level === 4);
@@ -95,7 +95,7 @@ export function townNames(code?: string) {
   };
 }
 
-/** A town with all above it, by the names that customers and reports have for them. */
+/** A town with its regions, with the field names of customers and reports. */
 export function regionOf(code?: string) {
   const { province, provinceId, city, cityId, county, countyId, town, townId } = townNames(code);
   return {

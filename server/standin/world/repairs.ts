@@ -5,7 +5,7 @@ import { assign, settle } from './messages';
 import { type Order, salesOf } from './orders';
 import { productOf } from './products';
 
-/** Something to be installed or repaired: at an end user's, or on display in a store. */
+/** An installation or repair: at an end user's home, or of a machine on display. */
 export interface Repair {
   id: number;
   customerId: number;
@@ -13,10 +13,10 @@ export interface Repair {
   /** 1 installs, 2 repairs. */
   type: 1 | 2;
   created: string;
-  /** Reported in part: it becomes an order once the rest is told. */
+  /** A draft: it becomes an order once it is complete. */
   draft?: boolean;
   cancelled?: string;
-  /** Why the maker won't repair what is on display. */
+  /** Why the maker rejects the repair of a machine on display. */
   rejected?: string;
   userName: string;
   userPhone: string;
@@ -27,15 +27,15 @@ export interface Repair {
   spart?: string;
   brand: string;
   bought?: string;
-  /** The day, and by which of its parts. */
+  /** The day, and the part of the day. */
   day: string;
   range: number;
   describe: string;
   scripUrl: string;
-  /** Of a building site, where several may be installed at once. */
+  /** The building site, where several machines may be installed together. */
   projectCode?: string;
   quantity?: number;
-  /** What is on display, by its id there, and its own number. */
+  /** The machine on display: its id there, and its own number. */
   displayId?: number;
   machineSn?: string;
 }
@@ -59,7 +59,7 @@ export const ranges: Record<number, string> = {
   4: '17:30-20:30',
 };
 
-/** Hours until somebody is sent, and until the work is done. */
+/** Hours until a technician is sent, and until the work is done. */
 const sentAfter = 4;
 const doneAfter = 72;
 
@@ -75,7 +75,7 @@ export function stateOf(world: World, repair: Repair): keyof typeof states {
 
 type Asked = Omit<Repair, 'id' | 'created' | 'brand'> & { brand?: string };
 
-/** Has somebody come. A draft that is completed stops waiting for that. */
+/** Orders a technician. A completed draft is removed from the drafts. */
 export function report(world: World, asked: Asked, draftId?: unknown): Repair {
   if (!asked.userPhone || !asked.userName) refuse('请填写用户信息');
   if (!asked.product) refuse('请选择产品');
@@ -92,7 +92,7 @@ export function report(world: World, asked: Asked, draftId?: unknown): Repair {
   return repair;
 }
 
-/** What is installed first and repaired later, as the dealers' end users bought it. */
+/** Installations and later repairs of machines that end users have bought. */
 function past(world: World, sale: Order, dealer: number): Asked {
   const { storeId = 0, lines, contact, phone, address, town, created } = sale;
   const { model, colour, group } = productOf(world, lines[0]?.productId ?? 0);

@@ -8,7 +8,7 @@ import { productOf } from './products';
 import { stageOf } from './progress';
 import { sell } from './sales';
 
-/** Paid with in a store, each once: "1" the maker's card, "2" Douyin, "3" for an old machine, "4" Meituan. */
+/** Coupons, each for one use: "1" the maker's card, "2" Douyin, "3" for an old machine, "4" Meituan. */
 interface Coupon {
   code: string;
   kind: '1' | '2' | '3' | '4';
@@ -17,7 +17,7 @@ interface Coupon {
   usedFor?: number;
 }
 
-/** A sale that a store has kept for later, as it was sent. */
+/** A sale that a store has saved as a draft, as it was sent. */
 interface Draft {
   id: number;
   created: string;
@@ -48,13 +48,13 @@ export const couponOf = (world: World, kind: Coupon['kind'], code: unknown) => {
   return found.usedFor ? refuse('该卡券已使用') : found;
 };
 
-/** The codes under which the coupons of a line were sent. */
+/** The codes of a line's coupons. */
 const codesIn = (item: Fields): string[] => [
   ...(item.couponList ?? []).map((one: Fields) => `${one.certificateId}`),
   ...(item.recycleOrderNum ? [item.recycleOrderNum] : []),
 ];
 
-/** The coupons of a line, as a sale's detail tells them. */
+/** A line's coupons with the field names of a sale's detail. */
 const couponsIn = ({ couponList = [], couponId, couponName, couponAmount }: Fields) => ({
   ...(couponName && { couponId, couponName, couponAmount }),
   orderItemCouponList: couponList.map(({ couponName: couponCode, ...one }: Fields) => ({
@@ -71,7 +71,7 @@ const linesIn = (items: Fields[]) =>
     coupons: couponsIn(item),
   }));
 
-/** What a sale says of itself, as an order. */
+/** The order's fields that come from the sale's form. */
 const placedBy = (
   world: World,
   customerId: number,
@@ -95,7 +95,7 @@ const placedBy = (
   };
 };
 
-/** What a dealer's stores have kept for later, as orders that nobody has placed. */
+/** The drafts of a dealer's stores, as orders that aren't placed yet. */
 export const draftsOf = (world: World, dealer: number): Order[] =>
   world.drafts
     .filter(({ customerId }) => customerId === dealer)
@@ -121,7 +121,7 @@ export const draftsOf = (world: World, dealer: number): Order[] =>
       };
     });
 
-/** Who could send what a dealer lacks, and what a customer who ordered by himself gives away for it. */
+/** The dealers that could supply missing goods, and the old machine that the customer trades in. */
 export function toReview(world: World, { id, sellerId, dataSource, lines }: Order) {
   const dealer = world.customers.find(({ id }) => id === sellerId);
   const agent = dealer && dealerBy(world, dealer.parentKdvCode);
@@ -154,7 +154,7 @@ export function toReview(world: World, { id, sellerId, dataSource, lines }: Orde
   };
 }
 
-/** A store sells what it has; what it is paid with can't be used again. */
+/** Sells goods from a store's stock; the coupons can't be used again. */
 export function sellInStore(world: World, customerId: number, sale: Fields): Order {
   const items: Fields[] = sale.salesOrderItem ?? [];
   const used = world.coupons.filter(({ code }) => items.some(item => codesIn(item).includes(code)));
@@ -165,7 +165,7 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
     wmrWarehouse: `${item.wmrWarehouse}`,
     invStatusId: `${item.invStatus}`,
   }));
-  // The maker's card takes more off than a dealer may, and others have sold before the dealer looks.
+  // The maker's card allows lower prices than a dealer may ask, and orders from outside are already sold.
   const agreed = ({ price }: { price: number }) =>
     sale.couponType === '1' || sale.documentNum ? price : undefined;
   const order = sell(world, placed, shelves, { agreed });
@@ -182,7 +182,7 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
   return order;
 }
 
-/** A dealer enters itself what another one buys from it. */
+/** A dealer enters an order that another dealer places with it. */
 export function sellToDealer(world: World, sellerId: number, sale: Fields): Order {
   const buyer = dealerBy(world, sale.customerCode) ?? refuse('客户不存在');
   const former = world.orders.find(({ id }) => `${id}` === `${sale.id}`);
@@ -206,12 +206,12 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
   }));
   if (former && !canCancel(world, former)) refuse('订单已审核或已结束，不能修改');
   const order = sell(world, placed, shelves, { agreed: ({ price }) => price });
-  // Only now: what was refused leaves the former one as it was.
+  // Cancelled last: if the new order is refused, the former one stays.
   if (former) cancel(world, former);
   return order;
 }
 
-/** What came from outside the stores is served once: by its dealer, or by whom that one orders it from. */
+/** Supplies a sale from outside the stores, once: from the dealer's stock, or through its agent. */
 export function serve(
   world: World,
   dealer: number,

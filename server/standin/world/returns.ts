@@ -8,12 +8,12 @@ import { hasReached } from './progress';
 import { grades, move, type Pieces, type Portion, split, taken, warehousesOf } from './stock';
 
 type Line = Pick<OrderLine, 'id' | 'productId' | 'price' | 'quantity'> & {
-  /** Pieces that have left the buyer, and that the seller took in. */
+  /** Pieces that the buyer has sent, and that the seller has received. */
   sent: number;
   takenIn: number;
 };
 
-/** Goods on their way back from a buyer to the seller; one return, whoever looks. */
+/** Goods on their way back from a buyer to the seller; both see the same record. */
 export interface Return {
   id: number;
   documentNum: string;
@@ -21,31 +21,31 @@ export interface Return {
   documentDate: string;
   message: string;
   lines: Line[];
-  /** Where they were taken from. */
+  /** The stock from which they were taken. */
   pieces: Pieces[];
-  /** The documents with which they came into the seller's warehouses. */
+  /** The documents with which the seller received them. */
   receipts: { documentNum: string; wmrInWarehouseName: string; documentDate: string }[];
-  /** The seller has asked for them. */
+  /** The seller has requested the return. */
   claimed?: boolean;
-  /** When it was called off; everything is where it was, then. */
+  /** When it was cancelled; all goods are back where they were. */
   refused?: string;
 }
 
-/** Hours in which the maker has everything back, all by itself. */
+/** Hours until the maker has received everything. */
 const makerTakes = 72;
 
 export const orderOf = (world: World, { orderId }: Return) =>
   world.orders.find(({ id }) => id === orderId) ?? refuse('订单不存在');
 
-/** How many pieces of a line the buyer got. */
+/** How many pieces of a line the buyer has received. */
 export const had = ({ customerId }: Order, { received, quantity, cancelled }: OrderLine) =>
   customerId ? received : quantity - cancelled;
 
-/** How many pieces of a line the buyer has, and can give back. */
+/** How many pieces of a line the buyer still has, and can return. */
 export const returnable = (world: World, order: Order, line: OrderLine) =>
   hasReached(world, order, 'shipped') ? had(order, line) - line.returned : 0;
 
-/** A return of so many pieces, of which nothing has happened yet. */
+/** Creates a return; its goods haven't moved yet. */
 function draw(world: World, order: Order, portions: Portion[], message: string): Return {
   const { counts } = split(
     order.lines,
@@ -77,7 +77,7 @@ function begin(world: World, order: Order, back: Return) {
   return back;
 }
 
-/** The goods leave the buyer's stock for the seller. */
+/** Takes the goods out of the buyer's stock, on their way to the seller. */
 export function sendOut(world: World, back: Return, portions: Portion[]) {
   if (back.refused) refuse('退货单已取消');
   const order = orderOf(world, back);
@@ -102,14 +102,14 @@ export function sendOut(world: World, back: Return, portions: Portion[]) {
     });
 }
 
-/** A buyer gives goods back: they leave its stock, and wait at the seller. */
+/** A buyer returns goods: they leave its stock, and wait for the seller to receive them. */
 export function giveBack(world: World, order: Order, portions: Portion[], message = ''): Return {
   const back = draw(world, order, portions, message);
   sendOut(world, back, portions);
   return begin(world, order, back);
 }
 
-/** A seller wants goods back, which its buyer has to send. */
+/** A seller requests a return, and its buyer has to send the goods. */
 export const claim = (world: World, order: Order, portions: Portion[], message = ''): Return =>
   begin(world, order, { ...draw(world, order, portions, message), claimed: true });
 
@@ -123,11 +123,11 @@ export const isOpen = (world: World, back: Return) => !back.refused && !isDone(w
 const side = (who: 'sellerId' | 'customerId') => (world: World, dealer: number) =>
   world.returns.filter(back => orderOf(world, back)[who] === dealer);
 
-/** What came back, or will, to a dealer; and what it has given back. */
+/** The returns to a dealer, received or not; and those that it has made. */
 export const returnsTo = side('sellerId');
 export const returnsOf = side('customerId');
 
-/** What the maker has back of a dealer, from when on, and by which purse it was paid. */
+/** The maker's returns from a dealer: since when it has them, and the account that paid the goods. */
 export const backAtMaker = (world: World, dealer: number) =>
   returnsOf(world, dealer).flatMap(back => {
     const { sellerId, orgAndGroup: purse } = orderOf(world, back);
@@ -135,19 +135,19 @@ export const backAtMaker = (world: World, dealer: number) =>
     return sellerId || back.refused || isOpen(world, back) ? [] : [{ ...back, purse, since }];
   });
 
-/** The returns that a dealer can take into its stock. */
+/** The returns that a dealer can receive into its stock. */
 export const toTakeIn = (world: World, dealer: number) =>
   returnsTo(world, dealer).filter(
     back => isOpen(world, back) && back.lines.some(({ sent, takenIn }) => takenIn < sent),
   );
 
-/** Those that its seller has asked for, and that it still has to send. */
+/** The requested returns that a dealer still has to send. */
 export const toSendOut = (world: World, dealer: number) =>
   returnsOf(world, dealer).filter(
     back => isOpen(world, back) && back.lines.some(({ sent, quantity }) => sent < quantity),
   );
 
-/** The seller takes in what came back, in the grade in which it came, each piece once. */
+/** The seller receives returned goods, in the grade in which they were sent, each piece once. */
 export function takeIn(world: World, back: Return, portions: Portion[]) {
   const { sellerId = refuse('该退货由澜岳处理') } = orderOf(world, back);
   if (!isOpen(world, back)) refuse('退货单已处理，请勿重复入库');
@@ -169,7 +169,7 @@ export function takeIn(world: World, back: Return, portions: Portion[]) {
   if (!isOpen(world, back)) settle(world, 'none', back.id);
 }
 
-/** Called off by either side: everything goes back to where it came from. */
+/** Either side can cancel a return: all goods go back to where they were. */
 export function sendBack(world: World, back: Return) {
   if (!isOpen(world, back) || back.lines.some(({ takenIn }) => takenIn))
     refuse('退货单已处理，不能取消');
@@ -188,7 +188,7 @@ function statusOf(world: World, back: Return) {
   return back.lines.some(({ sent, quantity }) => sent < quantity) ? '待出库' : '待入库';
 }
 
-/** A return by the names of all lists and details; some counts mean another thing on each side. */
+/** A return with the field names of all lists and details; some counts differ for seller and buyer. */
 export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 'seller') {
   const order = orderOf(world, back);
   const name = (dealer?: number) =>
@@ -229,7 +229,7 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
     refNum: saleNum(order),
     pDocumentNum: order.code,
     refDocumentNum: order.code,
-    /** "normal": begun by the agent. */
+    /** "normal": created by the agent. */
     documentType: back.claimed ? 'normal' : 'return',
     isDistributorReturns: back.claimed ? 0 : 1,
     documentTypeName: order.customerId ? '分销退货' : '零售退货',

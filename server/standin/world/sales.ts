@@ -12,13 +12,13 @@ import { checkStatements } from './statements';
 import { freeOf, linesOf, move, type Portion, release, reserve, split, taken } from './stock';
 import { deliveryMethods, toCents } from './trade';
 
-/** Other dealers' orders that an agent has to decide on. */
+/** Other dealers' orders that an agent has to approve or reject. */
 export const toApprove = (world: World, dealer: number) =>
   world.orders.filter(
     order => order.sellerId === dealer && order.customerId && stageOf(world, order) === 'placed',
   );
 
-/** What has to leave a dealer's warehouses: approved orders, and what end users ordered. */
+/** Orders that a dealer has to send from its warehouses: approved ones, and those of end users. */
 export const toIssue = (world: World, dealer: number) =>
   world.orders.filter(
     order =>
@@ -26,7 +26,7 @@ export const toIssue = (world: World, dealer: number) =>
       (order.customerId ? ['approved'] : ['placed', 'approved']).includes(stageOf(world, order)),
   );
 
-/** Where the seller has all of what was ordered, line by line: in one warehouse each. */
+/** A warehouse for each line in which the seller has all of its pieces. */
 export const portionsFor = (world: World, { sellerId, lines }: Order): Portion[] =>
   lines.flatMap(line => {
     const quantity = line.quantity - line.cancelled;
@@ -42,14 +42,14 @@ export const portionsFor = (world: World, { sellerId, lines }: Order): Portion[]
       : [];
   });
 
-/** An end user's order may wait for its delivery fee, but only one decision is made on any. */
+/** An end user's order may wait for its delivery fee, but every order is decided only once. */
 function checkOpen(world: World, order: Order) {
   const open = order.customerId ? ['placed'] : ['placed', 'feeDue'];
   if (order.done.approved || !open.includes(stageOf(world, order)))
     refuse('订单已处理，请勿重复操作');
 }
 
-/** Says from where an order is served, and keeps the goods for it; what is missing is called off. */
+/** Sets the warehouses for an order, and reserves the goods there; missing pieces are cancelled. */
 export function approve(world: World, order: Order, portions: Portion[]) {
   const { sellerId = refuse('该订单由澜岳审核') } = order;
   checkOpen(world, order);
@@ -74,14 +74,14 @@ export function reject(world: World, order: Order) {
   settle(world, 'salesOrderMessage', order.id);
 }
 
-/** Thinks again about an approved order: its goods are free, and what was called off stays so. */
+/** Takes back an approval: the goods are free again, but cancelled pieces stay cancelled. */
 export function reopen(world: World, order: Order) {
   if (!order.done.approved || hasReached(world, order, 'shipped')) refuse('该订单不能取消审核');
   release(world, saleNum(order));
   order.done.approved = undefined;
 }
 
-/** A dealer sells what it has, each line from a shelf: the goods are kept, or there is no order. */
+/** A dealer sells goods from its stock: they are reserved, or the order is refused. */
 export function sell(
   world: World,
   sale: Placed & { sellerId: number },
@@ -129,7 +129,7 @@ export function issue(world: World, order: Order) {
     });
 }
 
-/** The same from other places than those in which the goods are kept for it. */
+/** The same from other warehouses than those in which the goods are reserved. */
 export function issueFrom(world: World, order: Order, portions: Portion[]) {
   const { approved } = order.done;
   const kept = release(world, saleNum(order));
@@ -164,10 +164,10 @@ function saleLine(world: World, order: Order, line: OrderLine, price: number) {
 /** The kinds of sale that the lists tell apart. */
 export const saleTypes = { retail: '零售订单', normal: '分销订单' };
 
-/** What a sale is called that was only kept for later. */
+/** The status of a sale that is only saved as a draft. */
 export const draftWords: [code: string, name: string] = ['draft', '草稿'];
 
-/** An order as a dealer's sale, by the names of every list and detail of sales. */
+/** An order as a dealer's sale, with the field names of all lists and details of sales. */
 export function saleOf(world: World, order: Order, dealer: number) {
   const buyer = order.sellerId === dealer ? order.customerId : undefined;
   const customer = world.customers.find(({ id }) => id === buyer);

@@ -9,11 +9,11 @@ import { channelOf, type Product, productOf } from './products';
 import { stageOf } from './progress';
 import { agentPrice, makerPrice, toCents } from './trade';
 
-/** A store shows one of each model, for a tenth less. */
+/** A store gets one of each model for its display, a tenth cheaper. */
 export const samplePrice = (customer: Customer, product: Product) =>
   toCents((channelOf(customer, product) === 'N' ? makerPrice(product) : agentPrice(product)) * 0.9);
 
-/** Has the store ordered the model already, with another order than this one, and not given it up? */
+/** Whether the store has the model already, by another order than this one, and hasn't removed it. */
 export const isShown = (
   world: World,
   storeId: number | undefined,
@@ -30,7 +30,7 @@ export const isShown = (
       order.lines.some(line => line.productId === productId),
   );
 
-/** Orders models for a store's display; an agent does it for the distributor who has asked it to. */
+/** Orders models for a store's display; an agent orders them for its distributor. */
 export function placeSamples(
   world: World,
   customer: Customer,
@@ -49,7 +49,7 @@ export function placeSamples(
     samplePrice(customer, productOf(world, productId));
   const order = place(world, { ...placed, type: 'sample', lines }, { agreed });
   if (asked) {
-    // The maker brings them to the distributor: from the agent's stock nothing leaves.
+    // The maker sends them to the distributor directly: they don't leave the agent's stock.
     Object.assign(asked.done, { approved: time(world), shipped: time(world) });
     settle(world, 'salesOrderMessage', asked.id);
   }

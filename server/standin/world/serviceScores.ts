@@ -2,12 +2,12 @@ import { refuse } from '../kit';
 import { remember, type World } from './';
 import './repairs';
 
-/** How a dealer judges those who install and repair for it. */
+/** A dealer's rating of its service providers. */
 interface Judged {
   customerId: number;
   serverName: string;
   enterpriseKdv: string;
-  /** Six scores joined by commas, and what was written. */
+  /** Six scores joined by commas, and a comment. */
   scoreArray: string | null;
   textArray: string | null;
 }

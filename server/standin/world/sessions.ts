@@ -5,7 +5,7 @@ import type { Store } from './stores';
 export interface Session {
   token: string;
   account: string;
-  /** Why it no longer counts. */
+  /** Why it has ended. */
   ended?: string;
 }
 
@@ -18,14 +18,14 @@ const header = (headers: Headers, name: string) => {
   }
 };
 
-/** Who asks, by the headers that every request of a signed-in client carries. */
+/** The account of a request, by the headers that every signed-in client sends. */
 export function sessionOf(world: World, headers: Headers): { account?: Account; over: string } {
   const token = header(headers, 'ssologintoken');
   if (token && world.guests)
     return { account: accountNamed(world, demoAccount.userName), over: '' };
   const session = world.sessions.find(known => known.token === token);
   const over = session?.ended ?? '登录已失效，请登录';
-  // Uploads that go past the request core name the token only.
+  // Uploads are sent without the request core, and only have the token.
   const account = header(headers, 'account') || session?.account;
   if (!session || session.ended || session.account !== account) return { over };
   return { account: world.accounts.find(known => known.account === session.account), over };
@@ -37,7 +37,7 @@ export function endSession(world: World, account: string, elsewhere = false) {
       session.ended = elsewhere ? '账号已在其他地方登陆' : '登录已过期，请登录';
 }
 
-/** A dealer is where its first store is. */
+/** A dealer's address is that of its first store. */
 const placeOf = (store?: Store) => ({
   currentTradeCode: store?.provinceCode,
   currentTradeName: store?.provinceName,
@@ -49,7 +49,7 @@ const placeOf = (store?: Store) => ({
   townName: store?.townName,
 });
 
-/** What an accepted sign-in answers. */
+/** The answer to an accepted sign-in. */
 export function openSession(world: World, account: Account) {
   const customer = customerOf(world, account);
   const token = `sso-${account.account}-${world.nextId()}`;
@@ -72,7 +72,7 @@ export function openSession(world: World, account: Account) {
     customer: { ...customer, ...placeOf(stores[0]) },
     organizationList: world.organisations.map(({ id, name }) => ({ id, organizationName: name })),
     isAgentOperator: agentOperator ? '1' : '0',
-    // Who buys from the maker is rated by it, and whoever runs specialty stores sees them.
+    // Dealers that buy from the maker are rated by it, and those with specialty stores see the ratings.
     showOperatorCore: account.type === 'main' && customer.buysFrom[0] === 'maker' ? '1' : '0',
     showExclusiveCore: account.type === 'main' || account.specialShop ? exclusive : '0',
     xsOpenId: `xs-${account.id}`,

@@ -9,7 +9,7 @@ import { reached } from './progress';
 import { sumOf } from './rebates';
 import { toCents } from './trade';
 
-/** What one line of an order earns its dealer. */
+/** The rebate for one line of an order. */
 interface Reward {
   orderId: number;
   productId: number;
@@ -18,7 +18,7 @@ interface Reward {
   reward: number;
 }
 
-/** What a month's purchases of one product family earn. The dealer agrees to it, or contests it. */
+/** The rebate for a month's purchases of one product family. The dealer accepts or disputes it. */
 export interface Settlement {
   number: string;
   customerId: number;
@@ -40,10 +40,10 @@ declare module './' {
   }
 }
 
-/** Of every purchase so much comes back. */
+/** The share of every purchase that is paid back. */
 const share = 0.02;
 
-/** What a dealer's purchases of a month earn, by product family. */
+/** The rebates for a dealer's purchases of a month, by product family. */
 export function rewardsOf(world: World, customerId: number, month: string) {
   const earned = new Map<number, Reward[]>();
   for (const order of purchasesOf(world, customerId)) {
@@ -74,7 +74,7 @@ const monthBefore = (month: string) => dayjs(`${month}-01`).subtract(1, 'month')
 export const policyBehind = (world: World, { groupId, month }: Settlement) =>
   policyOf(world, groupId, monthBefore(month));
 
-/** Rebates of the past year. Those of this month wait for the dealer's answer; one of the last it contests. */
+/** Rebates of the past year. This month's wait for an answer, and one of last month's is disputed. */
 function seed(world: World, customerId: number) {
   const now = dayjs(time(world));
   return Array.from({ length: 12 }, (_, ago) => now.subtract(ago, 'month')).flatMap(
@@ -96,7 +96,7 @@ function seed(world: World, customerId: number) {
   );
 }
 
-/** Three months later the dealer orders such goods again, and pays in so much less for them. */
+/** Three months later the dealer uses the rebate to pay a part of another order of such goods. */
 function setOff(world: World, settlement: Settlement) {
   const { customerId, groupId, number: voucher, confirmed } = settlement;
   const since = dayjs(confirmed).add(3, 'month').format('YYYY-MM');
@@ -136,7 +136,7 @@ remember('settlements', world =>
   }),
 );
 
-/** The dealer's answer; there is one to each settlement. */
+/** The dealer's answer; each settlement can be answered once. */
 export function answerSettlements(
   world: World,
   customerId: number,
@@ -165,7 +165,7 @@ export function answerSettlements(
     if (targetUrl === 'PolicyRebate' && isDone(sourceId)) settle(world, targetUrl, sourceId);
 }
 
-/** The rebates that were agreed to in a month, and those that were set off against purchases. */
+/** The rebates that were accepted in a month, and those that were set off against purchases. */
 export function rebatesOf(world: World, customerId: number, month: string) {
   const own = world.settlements.filter(one => one.customerId === customerId);
   const before = (date = '9') => date < month;

@@ -4,7 +4,7 @@ import { remember, type World } from './';
 import type { Account } from './accounts';
 import { freeOf, named, type Stock } from './stock';
 
-/** Stock that a dealer offers to others because it has got old. */
+/** Old stock that a dealer offers to others. */
 interface Sharing {
   applyNo: string;
   customerId: number;
@@ -19,7 +19,7 @@ declare module './' {
   }
 }
 
-/** Hours in which the maker agrees to it. */
+/** Hours until the maker agrees. */
 const judgement = 24;
 
 const isAgreed = (world: World, { created }: Sharing) => hoursSince(world, created) >= judgement;
@@ -27,7 +27,7 @@ const isAgreed = (world: World, { created }: Sharing) => hoursSince(world, creat
 /** Days after which stock should be sold soon, and after which it is too old. */
 const limits = { soon: 60, late: 90 };
 
-/** Pieces of a stock line that others can have, and those about which nobody has decided yet. */
+/** Pieces of a stock line that are offered to others, and those that still wait for approval. */
 function sharedOf(world: World, { id }: Stock) {
   const counts = { shared: 0, asked: 0 };
   for (const sharing of world.sharings)
@@ -74,7 +74,7 @@ export const agedStock = (world: World, customerId: number) =>
     .map(line => agedOf(world, line))
     .sort((one, other) => other.invage - one.invage);
 
-/** Offers pieces to others: never more than are free, and each only once. */
+/** Offers pieces to others: only free ones, and each only once. */
 export function share(world: World, account: Account, items: Sharing['items']) {
   const { customerId, userName: creator } = account;
   if (!items.length) refuse('请选择需求共享的品类');
@@ -89,7 +89,7 @@ export function share(world: World, account: Account, items: Sharing['items']) {
   return applyNo;
 }
 
-/** An application by the names of its list and of its page. */
+/** An application with the field names of its list and its page. */
 export function sharingOf(world: World, sharing: Sharing) {
   const { applyNo, customerId, creator, created, items } = sharing;
   const agreed = isAgreed(world, sharing);
@@ -127,7 +127,7 @@ export function sharingOf(world: World, sharing: Sharing) {
   };
 }
 
-/** Some weeks ago the first dealer has shared a piece. */
+/** The first dealer has shared a piece some weeks ago. */
 remember('sharings', world => {
   world.sharings = [];
   const [owner] = world.accounts;

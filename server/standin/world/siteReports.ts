@@ -3,7 +3,7 @@ import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { below } from './regions';
 
-/** The maker is told of a building site before anything is ordered for it. */
+/** A report to the maker about a building site, before anything is ordered for it. */
 export interface SiteReport {
   id: number;
   customerId: number;
@@ -11,9 +11,9 @@ export interface SiteReport {
   status: '草稿' | '审核中' | '已通过' | '作废';
   creator: string;
   created: string;
-  /** As the form sends it. */
+  /** The data from the form. */
   told: Fields;
-  /** What has been done with it, and when. */
+  /** Its history by time. */
   process: Record<string, string>;
 }
 
@@ -54,7 +54,7 @@ export const reportOf = (world: World, customerId: number, id: unknown) =>
   world.siteReports.find(one => `${one.id}` === `${id}` && one.customerId === customerId) ??
   refuse('工程报备不存在');
 
-/** Keeps a report for later, or hands it in: a draft once, and then no more. */
+/** Saves a report as a draft, or submits it; then it can't be changed any more. */
 export function tellSite(world: World, customerId: number, creator: string, told: Fields) {
   if (!told.orderName) refuse('请输入使用单位');
   const handedIn = `${told.operatorType}` === '1';

@@ -3,7 +3,7 @@ import { refuse } from '../kit';
 import type { World } from './';
 import { seedCustomers } from './accounts';
 
-/** What maker and dealer agree on each month: money, rebates, their calculation, and stock. */
+/** The monthly statements between maker and dealer: money, rebates, their calculation, and stock. */
 const statementKinds = ['fund', 'policy', 'check', 'stock'] as const;
 
 export interface Statement {
@@ -17,10 +17,10 @@ export interface Statement {
   publicDate: string;
 }
 
-/** Days after which an open stock statement stops what moves stock. */
+/** Days after which an open stock statement blocks sales and transfers. */
 const patience = 15;
 
-/** The last months of all who buy from the maker; one dealer has forgotten a stock statement. */
+/** The latest months of all dealers that buy from the maker; one dealer has an overdue stock statement. */
 export const seedStatements = (): Statement[] =>
   seedCustomers()
     .filter(({ buysFrom }) => buysFrom.includes('maker'))
@@ -42,7 +42,7 @@ export const seedStatements = (): Statement[] =>
       ),
     );
 
-/** The stock statements that a dealer should have confirmed by now. */
+/** A dealer's overdue stock statements. */
 export const overdue = (world: World, customerId: number) =>
   world.statements
     .map(sheet => ({ ...sheet, days: Math.floor(hoursSince(world, sheet.publicDate) / 24) }))
@@ -54,14 +54,14 @@ export const overdue = (world: World, customerId: number) =>
         sheet.days > patience,
     );
 
-/** Who owes a stock statement can neither sell nor move goods. */
+/** With an overdue stock statement a dealer can neither sell nor move goods. */
 export function checkStatements(world: World, customerId: number) {
   const rsKcSheet = overdue(world, customerId).map(({ sheetNo, days }) => ({ sheetNo, days }));
   if (rsKcSheet.length)
     refuse('您有逾期未确认的库存对账单，请先对账', 1, { data: { isExpeir: true, rsKcSheet } });
 }
 
-/** The dealer's seal; it can be set once. */
+/** Signs a statement with the dealer's seal, once. */
 export function seal(world: World, sheetNo: string) {
   const sheet = world.statements.find(known => known.sheetNo === sheetNo);
   if (sheet?.statusFlag !== '2') return refuse('对账单不存在或已签章');

@@ -3,7 +3,7 @@ import { refuse } from '../kit';
 import type { World } from './';
 import { goods, productOf } from './products';
 
-/** Quality grades, and what a piece of them may cost less. */
+/** Quality grades, and the kinds of price difference that stock can have. */
 export const grades: Record<string, string> = { 10: '正品', 20: '样机', 30: '残次品' };
 export const priceDifferences: Record<string, string> = { 0: '无补差', 1: '价格补差' };
 
@@ -17,7 +17,7 @@ interface Warehouse {
 export const sharedWarehouse = 'TC3702';
 const shared: Warehouse = { code: sharedWarehouse, name: '青岛统仓', type: '20' };
 
-/** One behind each of a dealer's stores; who buys from the maker has room in the shared one, too. */
+/** One for each of a dealer's stores; dealers that buy from the maker use the shared one, too. */
 export function warehousesOf({ stores, customers }: World, customerId: number): Warehouse[] {
   const own = stores
     .filter(store => store.customerId === customerId)
@@ -26,7 +26,7 @@ export function warehousesOf({ stores, customers }: World, customerId: number): 
   return buys?.includes('maker') ? [...own, shared] : own;
 }
 
-/** Which pieces, and where they lie. */
+/** Product, grade and warehouse of some pieces. */
 interface Spot {
   productId: number;
   wmrWarehouse: string;
@@ -37,13 +37,13 @@ export interface Stock extends Required<Spot> {
   id: number;
   customerId: number;
   totalBig: number;
-  /** Pieces that must be counted before anybody gets them. */
+  /** Pieces that can't be used until they are counted. */
   frozen: number;
-  /** Since when the oldest of them lie there. */
+  /** Since when the oldest of them have been there. */
   inInvDate: string;
 }
 
-/** Pieces that are promised to a document, until they leave for it. */
+/** Pieces reserved for a document, until they leave for it. */
 export interface Reservation extends Required<Spot> {
   customerId: number;
   documentNum: string;
@@ -51,7 +51,7 @@ export interface Reservation extends Required<Spot> {
   bigQtyLock: number;
   /** The document's line. */
   lineId?: number;
-  /** Only so long, unless the delivery is paid. */
+  /** The reservation ends then, unless the delivery is paid. */
   until?: string;
 }
 
@@ -63,7 +63,7 @@ export interface Movement extends Required<Spot> {
   transactionType: string;
   transactionTime: string;
   stvNum: string;
-  /** Who gave the goods, or got them. */
+  /** The party that sent or received the goods. */
   supplierName: string;
   operator: string;
 }
@@ -71,11 +71,11 @@ export interface Movement extends Required<Spot> {
 export interface Pieces extends Spot {
   quantity: number;
   price?: number;
-  /** The document's line that they are for. */
+  /** The line of the document to which they belong. */
   lineId?: number;
 }
 
-/** The same pieces on their way out. */
+/** The same pieces as a movement out of the stock. */
 export const taken = <P extends Pieces>(pieces: P) => ({ ...pieces, quantity: -pieces.quantity });
 
 export const isAt = (place: Required<Spot>, other: Required<Spot>) =>
@@ -92,7 +92,7 @@ const reservedOf = (world: World, line: Stock) =>
 export const freeOf = (world: World, line: Stock) =>
   line.totalBig - line.frozen - reservedOf(world, line);
 
-/** The stock line of each of the pieces; refused if any of them would take more than is free. */
+/** The stock line of each of the pieces; refuses if there aren't enough free ones. */
 export function linesOf(world: World, customerId: number, pieces: Pieces[]): Stock[] {
   const warehouses = warehousesOf(world, customerId).map(({ code }) => code);
   const left = new Map<Stock, number>();
@@ -145,7 +145,7 @@ export function move(
   });
 }
 
-/** Promises pieces to a document, for good or for a while. */
+/** Reserves pieces for a document, for good or for some time. */
 export function reserve(
   world: World,
   customerId: number,
@@ -169,7 +169,7 @@ export function reserve(
   });
 }
 
-/** Gives back what was promised to a document. */
+/** Frees the pieces that were reserved for a document. */
 export function release(world: World, documentNum: string) {
   const promised = world.reservations.filter(known => known.documentNum === documentNum);
   world.reservations = world.reservations.filter(known => !promised.includes(known));
@@ -185,7 +185,7 @@ interface Line {
   price: number;
 }
 
-/** A document's lines split over warehouses, and how much each gets: never more than is left. */
+/** Splits a document's lines over warehouses; no line gets more than is left of it. */
 export function split<L extends Line>(
   lines: L[],
   portions: Portion[],
@@ -205,7 +205,7 @@ export function split<L extends Line>(
   return { pieces, counts };
 }
 
-/** Whatever lies somewhere by the names of the gateway: stock, reservations, movements. */
+/** Stock, reservations and movements with the field names of the gateway. */
 export function named<Row extends Required<Spot> & { customerId: number }>(world: World, row: Row) {
   const warehouse = warehousesOf(world, row.customerId).find(
     ({ code }) => code === row.wmrWarehouse,
@@ -223,7 +223,7 @@ export function named<Row extends Required<Spot> & { customerId: number }>(world
   };
 }
 
-/** A dealer's stock, line by line, as every stock list and the pickers show it. */
+/** A dealer's stock by line, for all stock lists and pickers. */
 export const stockOf = (world: World, customerId: number) =>
   world.stock
     .filter(line => line.customerId === customerId && line.totalBig > 0)

@@ -15,7 +15,7 @@ export const journalOf = (world: World, customerId: number) =>
     .sort((one, other) => other.transactionTime.localeCompare(one.transactionTime))
     .map(movement => named(world, movement));
 
-/** What lay on each shelf when a period began, came, left, and lay there when it ended. */
+/** Each stock line in a period: the stock at the beginning, what came and left, and the final stock. */
 export const booksOf = (
   world: World,
   customerId: number,

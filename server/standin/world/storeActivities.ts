@@ -4,12 +4,12 @@ import { image, text } from '../picture';
 import { remember, type World } from './';
 import type { Account } from './accounts';
 
-/** Seven days in which a specialty store sells and looks for customers, under a poster of its own. */
+/** A specialty store's sales week, with a poster of its own. */
 interface StoreActivity {
   id: number;
   customerId: number;
   status: '待审批' | '待修改' | '未开始' | '进行中' | '已结束';
-  /** As it was sent. */
+  /** The data from the form. */
   sent: Fields;
   rejectReason?: string;
   feedback?: Fields;
@@ -21,7 +21,7 @@ declare module './' {
   }
 }
 
-/** The last one takes place on rented ground, whose invoice is wanted. */
+/** The last kind takes place on rented ground, and needs its invoice. */
 export const activityTypes = [
   { code: '14925767640', name: '节日促销' },
   { code: '14925767641', name: '小区拓展' },
@@ -35,7 +35,7 @@ export const posterTemplates = [
   ['家装节', '#c8763d'],
 ].map(([name = '', colour = ''], index) => ({ id: 7101 + index, name, colour }));
 
-/** A poster as it hangs in the window. */
+/** A poster for the shop window. */
 export const drawn = (colour: string, ...lines: string[]) =>
   image(
     750,
@@ -54,7 +54,7 @@ export const storeActivityOf = (world: World, { customerId }: Account, id: unkno
     activity => `${activity.id}` === `${id}` && activity.customerId === customerId,
   ) ?? refuse('活动不存在');
 
-/** A template needs nobody's approval; a poster of the store's own does. */
+/** A poster from a template needs no approval; the store's own does. */
 export function hold(world: World, account: Account, sent: Fields) {
   const { activityId, shopInfoId, activityStartTime, posterTypeFlag } = sent;
   const store = world.stores.find(({ code }) => code === `${shopInfoId}`);
@@ -74,7 +74,7 @@ export function hold(world: World, account: Account, sent: Fields) {
   return activity;
 }
 
-/** Whom a store got to know by an activity. */
+/** The customers that a store won through an activity. */
 export const guestsOf = (world: World, { id }: StoreActivity) =>
   world.potentialUsers.filter(user => user.specialActivityInfoId === id);
 
@@ -121,7 +121,7 @@ remember('storeActivities', world => {
       Object.assign(activity, more);
     }
   }
-  // Two of three people came by an activity that had begun.
+  // Two of three customers came through an activity that had begun.
   for (const [at, user] of world.potentialUsers.entries()) {
     const begun = world.storeActivities.filter(
       ({ customerId, status }) =>

@@ -6,7 +6,7 @@ import type { Store } from './stores';
 
 const codes = (groups = '') => groups.split(',').filter(Boolean);
 
-/** What a store sold to people, line by line: of some of the maker's families or of all. */
+/** A store's sales to end users by line: of some of the maker's families or of all. */
 export const soldIn = (world: World, store: Store, period: Period, groups?: string) =>
   traded(world, store.customerId, 'retail', period).filter(
     ({ order, product }) =>
@@ -19,7 +19,7 @@ export const lastYear = (): Period => {
   return { from: year, to: year };
 };
 
-/** Square metres of its showroom, and machines on show there. */
+/** The size of its showroom in square metres, and the number of machines on display. */
 export const roomOf = (world: World, { id }: Store) => ({
   area: 80 + (id % 9) * 20,
   shown: world.displays.filter(({ storeId, state }) => storeId === id && state === 'shown').length,
@@ -27,7 +27,7 @@ export const roomOf = (world: World, { id }: Store) => ({
 
 type Unit = 'week' | 'month' | 'year';
 
-/** Where a store stands among some by what it sold since the week, month or year began. */
+/** A store's rank among others, by its sales since the week, month or year began. */
 function rankIn(world: World, stores: Store[], store: Store, unit: Unit, group: string) {
   const places = [0, 1].map(before => {
     const begin = dayjs().subtract(before, unit).startOf(unit);
@@ -48,7 +48,7 @@ function rankIn(world: World, stores: Store[], store: Store, unit: Unit, group: 
   };
 }
 
-/** Among all stores of the branch, and among those of the district, which has an office. */
+/** Its rank among all stores of the branch, and among those of its district's office. */
 export const rankOf = (world: World, store: Store, unit: Unit, group: string) => ({
   branchForm: rankIn(world, world.stores, store, unit, group),
   agency: rankIn(
@@ -58,7 +58,7 @@ export const rankOf = (world: World, store: Store, unit: Unit, group: string) =>
   ),
 });
 
-/** Last year's sales, what a square metre brought, what the room cost, and the share of fine goods. */
+/** Last year's sales, sales per square metre, the cost of the room, and the share of upmarket goods. */
 function judged(world: World, store: Store, group: string) {
   const { amount, upmarket } = tally(soldIn(world, store, lastYear(), group));
   const { area } = roomOf(world, store);
@@ -70,7 +70,7 @@ function judged(world: World, store: Store, group: string) {
   };
 }
 
-/** A store beside the others of its branch, by the names of the terminal system. */
+/** A store compared with the others of its branch, with the terminal system's field names. */
 export function evaluationOf(world: World, store: Store, group: string) {
   const own = judged(world, store, group);
   const all = world.stores.map(one => judged(world, one, group));

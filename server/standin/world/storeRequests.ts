@@ -8,10 +8,10 @@ const steps = ['商家提交', '办事处审批', '营销中心审批', '门店�
 /** Hours that each step of the approval takes. */
 const pace = 24;
 
-/** A store that a dealer wants to be known to the maker, as it was sent. */
+/** A new store that a dealer has reported to the maker, as it was sent. */
 interface StoreRequest {
   id: number;
-  /** Under which its approval runs. */
+  /** The id of its approval. */
   process: number;
   customerId: number;
   created: string;
@@ -28,7 +28,7 @@ declare module './' {
 const stepsDone = (world: World, { created, state }: StoreRequest) =>
   state === '发布' ? steps.length : 1 + Math.floor(hoursSince(world, created) / pace);
 
-/** From then on it is one of the dealer's stores. */
+/** Adds an approved store to the dealer's stores. */
 function publish(world: World, request: StoreRequest) {
   const { id, customerId, sent } = request;
   const { provinceName, cityName, countyName, townName, shAddress } = sent;
@@ -52,7 +52,7 @@ function publish(world: World, request: StoreRequest) {
   });
 }
 
-/** Lets the maker decide what it has had long enough. */
+/** Approves the requests that have waited long enough. */
 export function decideStores(world: World) {
   for (const request of world.storeRequests)
     if (request.state === '流程中' && stepsDone(world, request) >= steps.length)
@@ -65,7 +65,7 @@ export const routeOf = (world: World, request: StoreRequest) =>
     isFinish: nth < stepsDone(world, request) ? 1 : 0,
   }));
 
-/** One of them by its own id, or by that of its approval. */
+/** A request by its own id, or by that of its approval. */
 export const requestOf = (world: World, dealer: number, id: unknown) =>
   world.storeRequests.find(
     one => one.customerId === dealer && [one.id, one.process].includes(Number(id)),
@@ -86,7 +86,7 @@ export function applyForStore(world: World, customerId: number, sent: Fields): S
   return request;
 }
 
-/** What was changed is judged anew. */
+/** After a change the approval begins again. */
 export function changeRequest(world: World, request: StoreRequest, sent: Fields) {
   if (request.state === '发布') refuse('门店已发布，不能修改');
   Object.assign(request, { sent, state: '流程中', created: time(world) });
@@ -97,7 +97,7 @@ export function revokeRequest(request: StoreRequest) {
   request.state = '作废';
 }
 
-/** One on its way, and one that was given up. */
+/** One that is being approved, and one that was withdrawn. */
 remember('storeRequests', world => {
   world.storeRequests = [];
   const [front, licence] = [`${world.nextId()}`, `${world.nextId()}`];

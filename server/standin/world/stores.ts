@@ -1,6 +1,6 @@
 import { place } from './regions';
 
-/** The maker's families as stores know them: by their brands. */
+/** The maker's families, by the brands under which stores list them. */
 export const brands = {
   BX: '澜岳冰箱',
   LG: '澜岳冷柜',
@@ -9,7 +9,7 @@ export const brands = {
   DS: 'Tarvo电视',
 };
 
-/** Where the districts with stores lie. */
+/** The centres of the districts with stores. */
 const centres: Record<string, [longitude: number, latitude: number]> = {
   崂山区: [120.46, 36.1],
   市南区: [120.38, 36.06],
@@ -38,7 +38,7 @@ export const seedStores = () => {
     address: `山东省青岛市${district}${town}${street}`,
     longitude: (centres[district]?.[0] ?? 0) + (id % 7) / 200,
     latitude: (centres[district]?.[1] ?? 0) + (id % 5) / 200,
-    /** What it shows, by the codes of the maker's families. */
+    /** The families on display, by the maker's codes. */
     groups: Object.keys(brands).filter((_, nth) => (id + nth) % 4),
     /** Accounts that look after it, by their ids. */
     keepers: id === 700101 ? [9001] : ([] as number[]),

@@ -8,7 +8,7 @@ interface Answer {
   minutes: number;
 }
 
-/** What the maker asks its dealers. */
+/** A survey of the maker among its dealers. */
 interface Questionnaire {
   id: number;
   title: string;
@@ -41,7 +41,7 @@ remember('surveys', world =>
   })),
 );
 
-/** Each account answers each of them once. */
+/** Each account can answer a survey once. */
 export const surveysOf = (world: World, account: string, answered: boolean) =>
   world.surveys.filter(
     ({ answers }) => answers.some(answer => answer.account === account) === answered,

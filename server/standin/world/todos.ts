@@ -6,7 +6,7 @@ import { assign, boxOf, type Message, settle } from './messages';
 import { purchasesOf } from './orders';
 import { stageOf } from './progress';
 
-/** The maker asks whether an order may come in another week. */
+/** The maker asks whether an order may be delivered in another week. */
 interface Consultation {
   id: number;
   orderId: number;
@@ -37,14 +37,14 @@ const todo = (
   more: Partial<Message> = {},
 ) => ({ group: `${group}`, targetUrl, title, content, ...more });
 
-/** What nothing in this world causes yet, for a dealer with this store. */
+/** To-dos that nothing in this world triggers, for a dealer with this store. */
 const seeds = (orgName: string) => [
   todo(102002, 'contractToDo', '年度合同待签署', '您有一份年度经销合同待签署。'),
   todo(102002, 'financialToDo', '政策核对合并单', '上月的政策核对合并单已生成，请签署。'),
   todo(102004, 'shopTourToDo', '门店待巡检', '本月尚未到店巡检，请到店打卡。', { orgName }),
 ];
 
-/** The maker would like to deliver earlier what is paid and not sent yet. */
+/** The maker would like to deliver some orders earlier that are paid and not sent yet. */
 remember('consultations', world =>
   world.customers.flatMap(({ id: dealer }) => {
     const order = purchasesOf(world, dealer).find(
@@ -91,7 +91,7 @@ remember('constructions', world =>
   }),
 );
 
-/** What an account has to do, and has not done. */
+/** An account's open to-do, by its id. */
 export function todoOf(world: World, account: Account, id: unknown) {
   const found = boxOf(world, account).todos.find(one => `${one.id}` === `${id}`);
   return found ?? refuse('待办不存在');
@@ -104,14 +104,14 @@ export function consultationOf(world: World, account: Account, todoId: unknown) 
   return found && order ? { consultation: found, order } : refuse('协商单不存在');
 }
 
-/** Agrees to another week, or doesn't. */
+/** Accepts another week, or refuses it. */
 export function decideWeek(world: World, consultation: Consultation, agreed: boolean) {
   if (consultation.agreed !== undefined) refuse('该协商单已处理');
   consultation.agreed = agreed;
   settle(world, 'consultationToDo', consultation.id);
 }
 
-/** Lets a colleague's account go, or keeps it. */
+/** Agrees that a colleague's account is closed, or refuses. */
 export function decideCancellation(world: World, accountId: string, agreed: boolean) {
   const account = world.accounts.find(({ id }) => `${id}` === accountId);
   if (account?.status !== 'cancelling') return refuse('该申请已处理');
@@ -123,7 +123,7 @@ export function decideCancellation(world: World, accountId: string, agreed: bool
 export const constructionOf = (world: World, id: unknown) =>
   world.constructions.find(site => `${site.id}` === `${id}`);
 
-/** Takes the proofs that its dealer hands in. */
+/** Takes the documents that the dealer hands in. */
 export function handIn(world: World, site: Construction, first: unknown[], deposit: unknown[]) {
   if (!first.length) refuse('请上传首批打款凭证');
   if (!site.paid && !deposit.length) refuse('装修押金尚未支付');

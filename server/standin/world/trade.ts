@@ -1,13 +1,13 @@
 import { refuse } from '../kit';
 import type { Product } from './products';
 
-/** To the cent, as invoices are written. */
+/** Rounded to cents, as on invoices. */
 export const toCents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
 /** Percent off the list price for every dealer. */
 export const fixedDiscount = 3;
 
-/** What one costs a dealer that buys from the maker, with or without a policy; -1: no price yet. */
+/** A dealer's price from the maker for one piece, with or without a policy; -1: no price yet. */
 export function makerPrice(product: Product, policyId?: unknown): number {
   if (product.unpriced) return -1;
   const policy = product.policies.find(({ id }) => `${id}` === `${policyId}`);
@@ -15,7 +15,7 @@ export function makerPrice(product: Product, policyId?: unknown): number {
   return toCents(policy.price * (1 - policy.fixedDiscount / 100));
 }
 
-/** A product's policies with what one costs under them: nothing is taken off that any more. */
+/** A product's policies with the price under each; the discount is already taken off. */
 export const netPolicies = (product: Product) =>
   product.policies.map(policy => ({
     ...policy,
@@ -23,11 +23,11 @@ export const netPolicies = (product: Product) =>
     fixedDiscount: 0,
   }));
 
-/** What one costs a distributor at its agent. */
+/** A distributor's price from its agent, for one piece. */
 export const agentPrice = ({ price, unpriced }: Product) =>
   unpriced ? -1 : Math.round(price * 1.04);
 
-/** The retail prices that a dealer may ask of an end user; a few products have no rule. */
+/** The retail prices that a dealer may ask; a few products have no rule. */
 export function retailRule({ retailPrice, modelId }: Product) {
   if (modelId % 9 === 8) return { type: 0 };
   const [from, to] = [0.9, 1.2];
@@ -41,7 +41,7 @@ export function retailRule({ retailPrice, modelId }: Product) {
   };
 }
 
-/** An end user can't be asked any price. */
+/** Refuses retail prices outside of the rule. */
 export function checkRetailPrice(product: Product, asked: unknown) {
   const rule = retailRule(product);
   const price = Number(asked);
@@ -63,7 +63,7 @@ export const deliveryMethods = [
   { id: 502002, code: '02', name: '送货到仓', haveDeliveryFee: 0, check: 1 },
   { id: 502004, code: '04', name: '直配到用户', haveDeliveryFee: 1 },
   { id: 502008, code: '08', name: '送装一体', haveDeliveryFee: 1 },
-  // Only some orders can have these.
+  // Only offered for some orders.
   { id: 502005, code: '05', name: '直配到分销商', haveDeliveryFee: 0 },
   { id: 502007, code: '07', name: '直送工地', haveDeliveryFee: 0 },
 ];
@@ -74,5 +74,5 @@ export const offered = (...codes: string[]) =>
 
 export const isDirect = (code: string | undefined) => code === '04' || code === '08';
 
-/** It goes past the dealer's warehouse, to an address that the order names. */
+/** Whether the goods go to an address in the order, and not to the dealer's warehouse. */
 export const isBrought = (code: string | undefined) => isDirect(code) || code === '07';

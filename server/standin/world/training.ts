@@ -4,18 +4,18 @@ import { image, text } from '../picture';
 import { remember, type World } from './';
 import type { Account } from './accounts';
 
-/** What the maker wants dealers to be trained in, month by month. */
+/** A training that dealers have to give in a month. */
 interface Training {
   id: number;
   /** "2026-03" */
   month: string;
   title: string;
   type: string;
-  /** How often each dealer is to hold it. */
+  /** How often each dealer has to give it. */
   wanted: number;
 }
 
-/** One that was held, and reported when its trainer left the store. */
+/** A training that was given; it is reported when the trainer leaves the store. */
 interface Held {
   id: number;
   taskId: number;
@@ -57,7 +57,7 @@ remember('trainings', world => {
   const held = tasks
     .filter(({ month }) => month <= day().slice(0, 7))
     .flatMap(({ id: taskId, month, title }, at) => {
-      // In the month that runs, only the first has been held yet.
+      // Of this month's trainings only the first has been given yet.
       const from = dayjs(`${month}-01`).add(9 + (at % 9), 'hour');
       if (at % 3 && month === day().slice(0, 7)) return [];
       return {
@@ -85,7 +85,7 @@ export const heldFor = (world: World, customerId: number, taskId: number) =>
 
 type Report = Pick<Held, 'taskId' | 'beginTime' | 'address' | 'people' | 'photos'>;
 
-/** Someone has trained a store's staff. */
+/** Records a training of a store's staff. */
 export function hold(world: World, { customerId, userName: by }: Account, report: Report) {
   const title = world.trainings.tasks.find(({ id }) => id === report.taskId)?.title ?? '';
   const held = { id: world.nextId(), customerId, by, title, endTime: time(world), ...report };

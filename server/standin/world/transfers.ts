@@ -11,7 +11,7 @@ interface Transfer {
   documentNum: string;
   customerId: number;
   created: string;
-  /** The head as it was sent. */
+  /** The document's own fields, as they were sent. */
   head: Fields;
   items: (Pieces & { id: number })[];
 }
@@ -22,7 +22,7 @@ declare module './' {
   }
 }
 
-/** Both ways at once: a piece is never in two places, nor in none. */
+/** Both warehouses change at once: a piece is never counted twice, nor lost. */
 export function transfer(world: World, customerId: number, head: Fields, items: Pieces[]) {
   const { wmrOutWarehouse, wmrInWarehouse } = head;
   if (!items.length) refuse('请选择商品');
@@ -49,12 +49,12 @@ export function transfer(world: World, customerId: number, head: Fields, items: 
   return documentNum;
 }
 
-/** Hours in which the goods are on their way, and in which their warehouse looks for them. */
+/** Hours until the goods arrive, and until the warehouse has prepared them. */
 const [way, search] = [24, 1];
 
 export const transferStates: Record<string, string> = { 10: '运输中', 20: '已完成' };
 
-/** One transfer by the names of its list and of its detail page. */
+/** One transfer with the field names of its list and its detail page. */
 export function transferOf(world: World, { customerId, ...document }: Transfer) {
   const { documentNum, created, head, items } = document;
   const nameOf = (warehouse: unknown) =>
@@ -106,7 +106,7 @@ export function transferOf(world: World, { customerId, ...document }: Transfer) 
   };
 }
 
-/** The first dealer fills a store, and fetches something by itself. */
+/** The first dealer has moved goods to a store, and picks some up itself. */
 remember('transfers', world => {
   world.transfers = [];
   const [dealer] = world.customers;

@@ -5,11 +5,11 @@ import type { Account } from './accounts';
 import { assign, settle } from './messages';
 import type { Store } from './stores';
 
-/** What is looked at in a store: the photos of each, by the names of the lists. */
+/** The things to check in a store; the photos have these names in the lists. */
 export const aspects = ['doorImg', 'boothImg', 'sampleImg', 'healthImg', 'staffImg'] as const;
 type Photos = Partial<Record<(typeof aspects)[number], string[]>>;
 
-/** Somebody of the dealer's, or of the maker's, goes to a store; until they sign out they are there. */
+/** A visit to a store, by the dealer's or the maker's staff; it lasts until they sign out. */
 export interface Visit {
   id: number;
   account: string;
@@ -19,19 +19,19 @@ export interface Visit {
   address: string;
   ended?: string;
   photos: Photos;
-  /** It didn't end as it should. */
+  /** It didn't end properly. */
   odd?: boolean;
 }
 
-/** How a store was judged, and what became of that. */
+/** The result of a store's inspection, and what followed. */
 export interface Inspection {
   id: number;
-  /** Where it belongs to a visit. */
+  /** The visit to which it belongs, if any. */
   visitId?: number;
   storeId: number;
   at: string;
   by: string;
-  /** The standards that it didn't meet. */
+  /** The standards that the store missed. */
   failed: string[];
   transfer?: { type: string; content: string; to: string };
   solution?: { at: string; by: string; text: string; photos: string[] };
@@ -50,7 +50,7 @@ const standard = (id: string, text: string, explanation = '') => ({
   contentRead: explanation,
 });
 
-/** What the maker wants to see, in its own stores more than in others. */
+/** The maker's standards; its own stores have more of them. */
 const projects = [
   {
     checkProject: '门头形象',
@@ -108,7 +108,7 @@ remember('visits', world => {
 
 const minutes = 1 / 60;
 
-/** Whoever is in a store can't be in another one. */
+/** A user can only be in one store at a time. */
 export function begin(world: World, { account, userName }: Account, store: Store, address: string) {
   const open = world.visits.find(visit => visit.account === account && !visit.ended);
   if (open) refuse('您有未签退的门店，请先签退');
@@ -126,7 +126,7 @@ export function begin(world: World, { account, userName }: Account, store: Store
   return visit;
 }
 
-/** A visit ends once, with photos that no other visit had. */
+/** A visit ends once, with photos that were not used for another one. */
 export function end(world: World, { account }: Account, store: Store, photos: Photos, odd = false) {
   const visit = world.visits.find(
     one => one.account === account && one.storeId === store.id && !one.ended,
@@ -142,7 +142,7 @@ export function end(world: World, { account }: Account, store: Store, photos: Ph
 export const usedBefore = (world: World, photo: unknown) =>
   world.visits.some(({ photos }) => Object.values(photos).flat().includes(`${photo}`));
 
-/** Judges a store; the newest visit there that nobody has judged goes with it. */
+/** Rates a store; the newest visit there without a rating gets this one. */
 export function judge(world: World, { userName: by }: Account, store: Store, failed: string[]) {
   const visit = world.visits.find(
     ({ id, storeId, ended }) =>
@@ -163,7 +163,7 @@ export function judge(world: World, { userName: by }: Account, store: Store, fai
 export const inspectionOf = (world: World, id: unknown) =>
   world.inspections.find(one => `${one.id}` === `${id}`) ?? refuse('巡检记录不存在');
 
-/** Somebody is to mend what failed; who has an account finds it among what is to be done. */
+/** Asks a person to fix the failed points; one with an account gets a to-do. */
 export function askToMend(world: World, { id: sourceId, storeId }: Inspection, account?: string) {
   const store = world.stores.find(one => one.id === storeId);
   if (account)
@@ -189,7 +189,7 @@ remember('inspections', world => {
       failed: at % 2 ? ['C1', 'D2'] : [],
     }),
   );
-  // One of them waits for who is to mend it.
+  // One of them still needs a person to fix it.
   const [open] = found.filter(({ failed }) => failed.length);
   if (open) {
     open.transfer = { type: '产品', content: '新品未上样', to: '周海' };

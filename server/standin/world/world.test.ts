@@ -145,7 +145,7 @@ test('a rebate is there to be set off once the dealer has agreed to it', () => {
   const own = world.settlements.filter(({ customerId }) => customerId === demo);
   const [agreed] = own;
   const contested = own.find(({ groupId }) => groupId !== agreed?.groupId);
-  // Some months bring a single one.
+  // Some months have only one settlement.
   for (const one of [agreed, contested]) if (one) one.state = 'pending';
   const rebate = (of = agreed) => rebateIn(world, demo, `1101-${of?.groupId}`);
   const before = [rebate(), rebate(contested)];
