@@ -77,12 +77,15 @@ journey(
     await shot('purchases: on its way');
 
     standin.faults.add({ on: 'purchaseOrderIn', times: 1, lost: 'answer', instead: 502 });
-    await open(`/PurchaseShopDetail?id=${order?.id}&b2bOrderNumber=${order?.code}`);
+    const receipt = `/PurchaseShopDetail?id=${order?.id}&b2bOrderNumber=${order?.code}`;
+    await open(receipt);
     await button('确认入库').tap();
     await button('知道了').tap();
-    await page.getByText('采购数量(3)  已入库数量(3)').waitFor();
     await button('确认入库').tap();
-    await page.waitForTimeout(300);
+    await page.getByText(/仍要重新提交吗/).waitFor();
+    await button('取消').tap();
+    await open(receipt);
+    await page.getByText('采购数量(3)  已入库数量(3)').waitFor();
     assert.deepEqual([stockOf(first), stockOf(second)], [before[0], (before[1] ?? 0) + 3]);
   },
 );
