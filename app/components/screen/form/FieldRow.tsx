@@ -1,9 +1,10 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
 import { palette } from '../../../core/palette';
 import { Agreement } from './Agreement';
-import { controls, isTall, wordsOf } from './controls';
+import { controls, isPressed, isTall, wordsOf } from './controls';
 import type { Field, LinesField } from './fields';
 
 interface Props<V> {
@@ -17,6 +18,7 @@ interface Props<V> {
 /** One question of a form, with the control that its kind asks for. */
 export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { kind, key } = field;
+  const control = useRef<() => void>(null);
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
   if (kind === 'block')
     return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set, again)}</View>;
@@ -34,15 +36,17 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { label, required, note, disabled } = field;
   const Control = controls[kind];
   const above = isTall(field);
+  const off = !!locked || !!disabled?.(values);
   const words = locked ? wordsOf(field, values as Record<string, unknown>) : undefined;
   return (
     <View style={[s.plr(12), s.bb(0.5), s.bdColor(palette.chip), above && s.ptb(12)]}>
       <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>
         <Text
+          onPress={isPressed(field) && !off ? () => control.current?.() : undefined}
           style={[
             ...[s.fSize(14), s.lh(20), s.color(palette.ink)],
             // Beside the first line of a value that has several, or of one with offers below it.
-            above ? s.mb(8) : [s.mr(12), s.ptb(14), s.uSelfStart],
+            above ? s.mb(8) : [s.pr(12), s.ptb(14), s.uSelfStart],
           ]}
         >
           {label}
@@ -53,7 +57,8 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
             field={field}
             values={values}
             value={values[key]}
-            disabled={!!locked || !!disabled?.(values)}
+            disabled={off}
+            trigger={control}
             give={give}
             set={set}
           />

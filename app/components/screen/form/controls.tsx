@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, Ref } from 'react';
 import { View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
@@ -34,6 +34,8 @@ export interface ControlProps<K extends Kind = Kind> {
   /** A promise where something must be asked for it. */
   give: (value: unknown) => unknown;
   set: (changes: Values) => unknown;
+  /** Presses it from its label. */
+  trigger: Ref<() => void>;
 }
 
 const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
@@ -52,12 +54,14 @@ interface PickedProps {
   field: { label: string; placeholder?: string };
   text: string;
   disabled: boolean;
+  trigger: Ref<() => void>;
   onPress: () => unknown;
 }
 
 /** A value that a sheet or another page gives. */
-const Picked = ({ field, text, disabled, onPress }: PickedProps) => (
+const Picked = ({ field, text, disabled, trigger, onPress }: PickedProps) => (
   <Button
+    trigger={trigger}
     {...accessibleName(field.label, text)}
     disabled={disabled}
     onPress={onPress}
@@ -78,11 +82,12 @@ const Picked = ({ field, text, disabled, onPress }: PickedProps) => (
   </Button>
 );
 
-const Pick = ({ field, values, disabled, give }: ControlProps<'pick'>) => (
+const Pick = ({ field, values, disabled, trigger, give }: ControlProps<'pick'>) => (
   <Picked
     field={field}
     text={field.text(values)}
     disabled={disabled}
+    trigger={trigger}
     onPress={async () => {
       const picked = await field.pick(values);
       return picked === undefined ? undefined : give(picked);
@@ -90,7 +95,8 @@ const Pick = ({ field, values, disabled, give }: ControlProps<'pick'>) => (
   />
 );
 
-function Choice({ field, values, value, disabled, give }: ControlProps<'choice' | 'choices'>) {
+function Choice(props: ControlProps<'choice' | 'choices'>) {
+  const { field, values, value, disabled, trigger, give } = props;
   const { label, kind, options, search, tags } = field;
   const chosen = [value ?? []].flat() as Option[];
   const pick = async () => {
@@ -102,7 +108,8 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
         : await chooseSeveral(label, list, { selected: chosen, search });
     return picked && give(picked);
   };
-  return <Picked field={field} text={namesOf(value)} disabled={disabled} onPress={pick} />;
+  const picked = { field, text: namesOf(value), disabled, trigger };
+  return <Picked {...picked} onPress={pick} />;
 }
 
 /** Options that depend on another field are asked for as soon as that one is answered. */
@@ -154,7 +161,7 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
 
 const written = { day: 'YYYY-MM-DD', month: 'YYYY-MM', year: 'YYYY' } as const;
 
-function Day({ field, values, value, disabled, give }: ControlProps<'date'>) {
+function Day({ field, values, value, disabled, trigger, give }: ControlProps<'date'>) {
   const { label, unit = 'day' } = field;
   const text = String(value ?? '');
   const pick = async () => {
@@ -162,7 +169,7 @@ function Day({ field, values, value, disabled, give }: ControlProps<'date'>) {
     const date = await pickDate({ title: label, type: unit, value: text, min, max });
     return date && give(date.format(written[unit]));
   };
-  return <Picked field={field} text={text} disabled={disabled} onPress={pick} />;
+  return <Picked {...{ field, text, disabled, trigger }} onPress={pick} />;
 }
 
 const Quantity = ({ field, values, value, disabled, give }: ControlProps<'quantity'>) => (
@@ -192,8 +199,9 @@ const Rating = ({ value, disabled, give }: ControlProps<'stars'>) => (
   <Stars value={Number(value) || 0} onChange={stars => !disabled && give(stars)} />
 );
 
-const Switch = ({ field, value, disabled, give }: ControlProps<'switch'>) => (
+const Switch = ({ field, value, disabled, trigger, give }: ControlProps<'switch'>) => (
   <Button
+    trigger={trigger}
     role="switch"
     aria-checked={!!value}
     accessibilityLabel={field.label}
@@ -261,3 +269,7 @@ export function wordsOf(field: { kind: Kind; key: string }, values: Values): str
 /** These need the whole width: their label stands above them. */
 export const isTall = (field: { kind: Kind; beside?: boolean }) =>
   ['long', 'chips', 'photos', 'stars'].includes(field.kind) && !field.beside;
+
+/** These open or change at a press, on their label as well. */
+export const isPressed = ({ kind }: { kind: Kind }) =>
+  ['pick', 'choice', 'choices', 'date', 'switch'].includes(kind);
