@@ -38,6 +38,8 @@ journey('a transfer whose answer is lost moves the goods once', async tools => {
   await page.getByText(model, { exact: true }).last().tap();
   await page.locator('input[aria-label="调拨数量"][value="2"]').waitFor();
   await page.getByRole('textbox', { name: '销售价格(元)' }).fill('12.5');
+  await page.getByLabel('返回').last().tap();
+  await button(page, '继续填写').tap();
   await shot('transfer');
 
   standin.faults.add({ on: 'wmrStockTransSave', times: 1, lost: 'answer', instead: 502 });

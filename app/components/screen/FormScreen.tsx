@@ -7,7 +7,13 @@ import { type Check, check } from './check';
 import { Cards } from './form/Cards';
 import { checksOf } from './form/checks';
 import { cardsOf, type Field } from './form/fields';
-import { type HeldValues, type Leaving, LeavingGuard, useLeaving } from './form/leaving';
+import {
+  type HeldValues,
+  type Leaving,
+  LeavingGuard,
+  leavingLines,
+  useLeaving,
+} from './form/leaving';
 import { useScrollToNew } from './form/useScrollToNew';
 import { type ListOfSent, type Sending, useSending } from './form/useSending';
 import { useValues } from './form/useValues';
@@ -72,7 +78,7 @@ interface Begun<V> {
 function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) {
   const { fields, header, children, summary, pale, second, sendLabel = '提交' } = props;
   const [values, set] = useValues(fields, props.initial);
-  props.held.current.values = values;
+  Object.assign(props.held.current, { initial: props.initial, values });
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const lookAt = typeof props.lookAt === 'function' ? props.lookAt(values) : props.lookAt;
@@ -126,6 +132,7 @@ type Props<V, Answer> = Look<V> &
   Start<V, Answer> & {
     /** Without it the form is a part of another page: one of its tabs. */
     title?: string;
+    /** A form to which lines can be added asks without it, too. */
     leaving?: Leaving<V>;
     /** Once sent it begins anew, with what the back end says then, in place of leaving the page. */
     again?: boolean;
@@ -136,10 +143,11 @@ type Props<V, Answer> = Look<V> &
  * not be read is a retry, never an empty form.
  */
 export function FormScreen<V extends object, Answer = unknown>(props: Props<V, Answer>) {
-  const { title, leaving, initial, load, again, ...form } = props;
+  const { title, leaving: asked, initial, load, again, ...form } = props;
   const detail = useRef<DetailRef<V>>(null);
   const loads = useRef(0);
   const held = useRef<HeldValues<V>>({});
+  const leaving = asked ?? leavingLines(form.fields, held);
   const ask = useLeaving(leaving, held);
 
   async function begin() {

@@ -22,7 +22,6 @@ import {
   saveDistribution,
   withStockNow,
 } from './distribution';
-import { unsent } from './sale/send';
 
 const fields: Field<Distribution>[] = [
   {
@@ -105,7 +104,6 @@ export default function DistributionOrderEntry() {
       done={({ msg }) => `操作成功,订单编号:${msg}`}
       again={!changes}
       lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
-      leaving={unsent}
     />
   );
 }

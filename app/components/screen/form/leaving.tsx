@@ -4,7 +4,9 @@ import { showFailure } from '../../../core/controls/Button';
 import { useBack } from '../../../core/kit/useBack';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { confirm, type Wording } from '../../../core/popups/dialogs';
+import { isSame } from '../isSame';
 import { useLeave } from '../useLeave';
+import type { Field } from './fields';
 
 /** What is asked before a form is left. */
 export interface Leaving<V> extends Wording {
@@ -16,9 +18,27 @@ export interface Leaving<V> extends Wording {
 
 /** What a form holds when it is left. */
 export interface HeldValues<V> {
+  /** With what it began. */
+  initial?: V;
   values?: V;
   /** It was sent without an answer: to save a draft now could undo what has arrived. */
   doubtful?: boolean;
+}
+
+/** Nothing that was entered is lost by a slip of the thumb. */
+export const unsent = { content: '离开后已填写的内容将丢失。', ok: '离开', cancel: '继续填写' };
+
+/** Lines take long to enter: a form to which they can be added asks, unless they are as they were. */
+export function leavingLines<V>(
+  fields: Field<V>[],
+  held: RefObject<HeldValues<V>>,
+): Leaving<V> | undefined {
+  const keys = fields.flatMap(field =>
+    field.kind === 'lines' && (field.blank || field.pick) ? field.key : [],
+  );
+  const isChanged = (values: V) =>
+    keys.some(key => !isSame(values[key], held.current.initial?.[key]));
+  return keys.length ? { ...unsent, when: isChanged } : undefined;
 }
 
 /** Leaves a form; if something was entered, only once the user has agreed. */

@@ -1,9 +1,10 @@
 import type { ComponentProps } from 'react';
 import { FormScreen, Reminder, Totals } from '../../../ComponentLibrary';
+import { unsent } from '../../../components/screen/form/leaving';
 import { KnownCustomer } from './KnownCustomer';
 import type { SaleForm } from './record';
-import { type RetailSale, saleTotals } from './sale';
-import { question, type Sold, sendSale, unsent, useAfterSale } from './send';
+import { type RetailSale, saleTotals, stockIn } from './sale';
+import { question, type Sold, sendSale, useAfterSale } from './send';
 
 type Form = ComponentProps<typeof FormScreen<RetailSale, Sold>>;
 
@@ -33,7 +34,7 @@ export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
     lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
     leaving={{
       ...unsent,
-      when: sale => unsent.when(sale) || (!sale.reviewed && (sale.phone || sale.contact)),
+      when: sale => stockIn(sale).length || (!sale.reviewed && (sale.phone || sale.contact)),
     }}
   >
     {(sale, set) => known && <KnownCustomer sale={sale} set={set} {...known(sale)} />}

@@ -1,13 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import {
-  money,
-  notice,
-  type Stocked,
-  submitStock,
-  Toast,
-  useLeave,
-  useParams,
-} from '../../../ComponentLibrary';
+import { money, notice, submitStock, Toast, useLeave, useParams } from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
 import { session } from '../../../core/store';
 import { recordOf, type SaleForm } from './record';
@@ -53,14 +45,6 @@ export function question(sale: RetailSale) {
     content: `共${quantity}件，${of}合计￥${money(amount)}\n配送方式：${method?.name}\n用户：${contact}，${street}`,
   };
 }
-
-/** Nothing that was entered is lost by a slip of the thumb. */
-export const unsent = {
-  when: ({ lines }: { lines: Stocked[] }) => lines.some(({ stock }) => stock),
-  content: '离开后已填写的内容将丢失。',
-  ok: '离开',
-  cancel: '继续填写',
-};
 
 /** Leads on from an accepted sale: to what its delivery costs, else back. */
 export function useAfterSale(done = '提交成功') {
