@@ -9,6 +9,7 @@ import {
   type Return,
   returnable,
   returnOf,
+  returnState,
   returnsOf,
   returnsTo,
   sendBack,
@@ -34,32 +35,25 @@ const hasLeft = (world: World) => (order: Order) =>
 const salesTo = ({ world, account }: Ask) =>
   world.orders.filter(({ sellerId }) => sellerId === account.customerId);
 
-const state = ({ lines }: Order) => {
-  const back = lines.filter(({ returned }) => returned);
-  if (!back.length) return '未退货';
-  return lines.every(line => line.returned >= line.quantity - line.cancelled)
-    ? '全部退货'
-    : '部分退货';
-};
-
-/** The warehouse from which a seller took the goods of a line. */
-const leftFrom = (world: World, order: Order, seller: number, productId: number) =>
+/** How a seller took the goods of a line out of its stock. */
+const soldFrom = (world: World, order: Order, seller: number, productId: number) =>
   world.movements.find(
     one =>
       one.customerId === seller && one.stvNum === saleNum(order) && one.productId === productId,
-  )?.wmrWarehouse ?? warehousesOf(world, seller)[0]?.code;
+  );
 
 /** An order's lines for the forms of a return; some fields differ for seller and buyer. */
 function linesOf(world: World, order: Order, dealer: number) {
   const buys = order.customerId === dealer;
   return order.lines.map(line => {
-    const wmrWarehouse = leftFrom(world, order, dealer, line.productId) ?? '';
+    const left = soldFrom(world, order, dealer, line.productId);
+    const wmrWarehouse = left?.wmrWarehouse ?? warehousesOf(world, dealer)[0]?.code ?? '';
     const [got, open] = [had(order, line), returnable(world, order, line)];
     const stock = named(world, {
       customerId: dealer,
       productId: line.productId,
       wmrWarehouse,
-      invStatusId: '10',
+      invStatusId: left?.invStatusId ?? '10',
     });
     return {
       ...stock,
@@ -132,7 +126,7 @@ function channelRow(world: World, one: Return, dealer: number) {
     documentNum: buys ? order.code : saleNum(order),
     returnId: id,
     returnOrderStatusName: statusName,
-    returnStatusName: state(order),
+    returnStatusName: returnState(order),
     documentDate: order.created,
     documentType: order.customerId ? 'normal' : 'retail',
     customerTypeCode: order.customerId ? 'normal' : 'retail',
@@ -167,7 +161,7 @@ export const returnFamily = dms({
       sales.map(order => {
         const { salesOrderItem, track, ...row } = saleOf(world, order, account.customerId);
         const itemList = linesOf(world, order, account.customerId);
-        return { ...row, returnStatusName: state(order), itemList };
+        return { ...row, returnStatusName: returnState(order), itemList };
       }),
       fields,
     );
@@ -190,7 +184,7 @@ export const returnFamily = dms({
             documentDate,
             orgName,
             supplierName,
-            returnStatusValue: state(order),
+            returnStatusValue: returnState(order),
             itemList: linesOf(world, order, account.customerId),
           };
         }),
@@ -278,7 +272,7 @@ export const returnFamily = dms({
     const { world, fields } = ask;
     const { documentNum, message, isImperfect, returnItemList } = fields.returnOrder;
     const order = sale(ask, one => saleNum(one) === documentNum);
-    const portions = portionsIn(ask, returnItemList, order.lines, isImperfect ? '30' : '10');
+    const portions = portionsIn(ask, returnItemList, order.lines, isImperfect ? '30' : undefined);
     takeIn(world, giveBack(world, order, portions, message), portions);
   },
   agentReturnOrderInbound: ask => {

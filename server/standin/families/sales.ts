@@ -10,7 +10,7 @@ import { cancel } from '../world/placing';
 import { productOf } from '../world/products';
 import { hasReached, stageOf, trackOf } from '../world/progress';
 import { draftsOf, toReview } from '../world/retail';
-import { returnOf, returnsTo } from '../world/returns';
+import { returnOf, returnState, returnsTo } from '../world/returns';
 import {
   approve,
   checkReady,
@@ -50,7 +50,7 @@ function rowOf({ world, account }: Ask, order: Order) {
   const [last] = track;
   return {
     ...head,
-    returnStatusName: order.lines.some(({ returned }) => returned) ? '部分退货' : '未退货',
+    returnStatusName: returnState(order),
     omsOrderStatusItem: last && {
       orderStatusName: last.statusName,
       inOutBoundNo: outboundNum(order),

@@ -1,7 +1,7 @@
 import { isWithin } from '../dates';
 import { type Ask, dms, type Fields, paged } from '../kit';
 import { customerOf } from '../world/accounts';
-import { named } from '../world/stock';
+import { named, reservationsOf } from '../world/stock';
 import { booksOf, daysOf, journalOf } from '../world/stockBooks';
 
 /** Whether a value matches a filter, if that is set: one key, or several joined by ",". */
@@ -111,8 +111,7 @@ export const stockBookFamily = dms({
   },
   findNotReleasedReserveList: ({ world, account, fields }) => {
     const { terms = {} } = fields;
-    const found = world.reservations
-      .filter(({ customerId }) => customerId === account.customerId)
+    const found = reservationsOf(world, account.customerId)
       .map(reservation => named(world, reservation))
       .filter(
         row =>

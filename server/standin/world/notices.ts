@@ -4,6 +4,7 @@ import type { Account } from './accounts';
 import { boxOf, groupName, tell } from './messages';
 import { policyOf } from './settlements';
 import { agedStock } from './sharing';
+import { reservationsOf } from './stock';
 
 declare module './' {
   interface World {
@@ -39,7 +40,7 @@ const found = [
 function reasons(world: World, dealer: number) {
   const { policyName } = policyOf(world, 201, time(world).slice(0, 7));
   const isLate = agedStock(world, dealer).some(({ overduedays }) => overduedays);
-  const isReserved = world.reservations.some(({ customerId }) => customerId === dealer);
+  const isReserved = reservationsOf(world, dealer).length > 0;
   return [
     notice(101003, 'policyContract', '政策合同待确认', `${policyName}合同已生成，请确认。`),
     isLate && notice(101002, 'overageWarning', '库龄预警', '您有库存已超期，请尽快销售。'),

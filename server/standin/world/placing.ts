@@ -190,6 +190,7 @@ export function cancel(world: World, order: Order, pieces?: Map<number, number>)
   endFees(world, order);
   restoreRebates(world, order);
   release(world, saleNum(order));
+  for (const coupon of world.coupons) if (coupon.usedFor === order.id) coupon.usedFor = undefined;
   settle(world, 'salesOrderMessage', order.id);
   recall(world, order.id);
 }

@@ -45,6 +45,13 @@ export const had = ({ customerId }: Order, { received, quantity, cancelled }: Or
 export const returnable = (world: World, order: Order, line: OrderLine) =>
   hasReached(world, order, 'shipped') ? had(order, line) - line.returned : 0;
 
+/** How much of an order has come back, in the words of all lists. */
+export function returnState({ lines }: Order) {
+  if (!lines.some(({ returned }) => returned)) return '未退货';
+  const isBack = (line: OrderLine) => line.returned >= line.quantity - line.cancelled;
+  return lines.every(isBack) ? '全部退货' : '部分退货';
+}
+
 /** Creates a return; its goods haven't moved yet. */
 function draw(world: World, order: Order, portions: Portion[], message: string): Return {
   const { counts } = split(
@@ -199,6 +206,7 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
   const itemList = back.lines.map(line => {
     const shippedBqty = to === 'seller' ? line.takenIn : line.sent;
     const open = (to === 'seller' ? line.sent : line.quantity) - shippedBqty;
+    const { invStatusId = '10' } = back.pieces.find(({ lineId }) => lineId === line.id) ?? {};
     return {
       ...goods(productOf(world, line.productId)),
       itemId: line.id,
@@ -210,8 +218,8 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
       receivedQtyNew: open,
       canReturnQty: open,
       purchaseQty: order.lines.find(({ id }) => id === line.id)?.quantity,
-      invStatusId: '10',
-      invStatusName: grades[10],
+      invStatusId,
+      invStatusName: grades[invStatusId],
     };
   });
   const creator = world.accounts.find(
@@ -234,6 +242,7 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
     isDistributorReturns: back.claimed ? 0 : 1,
     documentTypeName: order.customerId ? '分销退货' : '零售退货',
     customerName: name(order.customerId) || order.contact,
+    phone: order.phone,
     supplierName: name(order.sellerId) || itemList[0]?.orgName,
     address: order.address,
     addressDesc: order.address,

@@ -83,10 +83,15 @@ export const isAt = (place: Required<Spot>, other: Required<Spot>) =>
   place.wmrWarehouse === other.wmrWarehouse &&
   place.invStatusId === other.invStatusId;
 
+/** What a dealer's stock is promised to now. */
+export const reservationsOf = (world: World, dealer: number) =>
+  world.reservations.filter(
+    ({ customerId, until }) => customerId === dealer && (!until || until >= time(world)),
+  );
+
 const reservedOf = (world: World, line: Stock) =>
-  world.reservations
-    .filter(known => known.customerId === line.customerId && isAt(known, line))
-    .filter(({ until }) => !until || until >= time(world))
+  reservationsOf(world, line.customerId)
+    .filter(known => isAt(known, line))
     .reduce((sum, { bigQtyLock }) => sum + bigQtyLock, 0);
 
 export const freeOf = (world: World, line: Stock) =>

@@ -3,7 +3,16 @@ import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { goods, productOf } from './products';
 import { checkStatements } from './statements';
-import { freeOf, grades, move, type Pieces, priceDifferences, taken, warehousesOf } from './stock';
+import {
+  freeOf,
+  grades,
+  move,
+  type Pieces,
+  priceDifferences,
+  reserve,
+  taken,
+  warehousesOf,
+} from './stock';
 import { deliveryMethods } from './trade';
 
 /** Goods that a dealer moves from one of its warehouses to another. */
@@ -22,7 +31,13 @@ declare module './' {
   }
 }
 
-/** Both warehouses change at once: a piece is never counted twice, nor lost. */
+/** Hours until the goods arrive, and until the warehouse has prepared them. */
+const [way, search] = [24, 1];
+
+/**
+ * Both warehouses change at once: a piece is never counted twice, nor lost. Until it has arrived, it is
+ * reserved for its transfer.
+ */
 export function transfer(world: World, customerId: number, head: Fields, items: Pieces[]) {
   const { wmrOutWarehouse, wmrInWarehouse } = head;
   if (!items.length) refuse('请选择商品');
@@ -39,6 +54,8 @@ export function transfer(world: World, customerId: number, head: Fields, items: 
     ],
     { transactionType: '移库', stvNum: documentNum },
   );
+  const coming = items.map(item => ({ ...item, wmrWarehouse: `${wmrInWarehouse}` }));
+  reserve(world, customerId, documentNum, coming, after(time(world), way));
   world.transfers.unshift({
     documentNum,
     customerId,
@@ -48,9 +65,6 @@ export function transfer(world: World, customerId: number, head: Fields, items: 
   });
   return documentNum;
 }
-
-/** Hours until the goods arrive, and until the warehouse has prepared them. */
-const [way, search] = [24, 1];
 
 export const transferStates: Record<string, string> = { 10: '运输中', 20: '已完成' };
 
