@@ -13,7 +13,7 @@ async function fill(page: Page, fields: Record<string, string>) {
     await page.getByPlaceholder(name, { exact: true }).fill(text);
 }
 
-/** The name stands on the user's own tab once they are in. */
+/** After the sign-in the user's name is on their own tab. */
 async function isSignedIn(page: Page, name: string) {
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByText(name, { exact: true }).waitFor();

@@ -51,7 +51,7 @@ journey('a cart line opens its own colour, whatever was chosen on its page befor
   await open('/cart');
   const golden = page.getByText('KFR-26GW/LY1').last();
   await golden.tap();
-  // Opened anew, the page has the cart above it, not below.
+  // After a reload the cart opens above the page, not below it.
   await page.reload();
   await page.getByText(/^流沙金，/).tap();
   await page.getByRole('radio', { name: '星空灰' }).tap();

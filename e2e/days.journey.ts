@@ -15,13 +15,13 @@ const button = (page: Page, name: string | RegExp) =>
 
 const back = (page: Page) => button(page, '返回').tap();
 
-/** Begins an errand where everybody finds it. */
+/** Opens a page from the menu, as users do. */
 async function begin(page: Page, errand: string) {
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByText(errand, { exact: true }).tap();
 }
 
-/** What stands in the open form, by its labels: as its user reads it. */
+/** The values in the open form, by their labels. */
 const form = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => {
     const parts = document.querySelectorAll<HTMLElement>(
@@ -39,26 +39,26 @@ const form = (page: Page): Promise<Record<string, string>> =>
     );
   });
 
-/** What stood in the form is what was sent. */
+/** Whether the form's values were sent. */
 const holds = (seen: Record<string, string>, sent: Record<string, unknown>) =>
   assert.deepEqual(sent, Object.fromEntries(Object.keys(sent).map(label => [label, seen[label]])));
 
-/** What the newest request of this name carried. */
+/** The fields of the newest request of this name. */
 const carried = ({ standin }: Journey, name: string) => standin.sent(name).at(-1)?.fields ?? {};
 
-/** A town with all that it lies in, as forms show it. */
+/** A town with its regions, as forms show it. */
 function regionsOf(town: string) {
   const { provinceName, cityName, districtName, townName } = regionOf(town);
   return [provinceName, cityName, districtName, townName].join(' ');
 }
 
-/** How often something was sent in a whole day. */
+/** Checks how often requests were sent in a whole day. */
 function wereSent({ standin }: Journey, times: Record<string, number>) {
   const names = Object.keys(times);
   assert.deepEqual(Object.fromEntries(names.map(name => [name, standin.sent(name).length])), times);
 }
 
-/** What a day's errand leaves behind must not be found in the next one. */
+/** Values of one form must not appear in the next one. */
 function holdsNothingOf(former: (string | undefined)[], next: object) {
   const text = JSON.stringify(next);
   for (const part of former) assert.ok(part && !text.includes(part), `${part} stands in ${text}`);
@@ -74,7 +74,7 @@ journey('a shop clerk: each customer, machine and warehouse gets its own', async
   await signIn('demo01');
   await open();
 
-  // Somebody asks what a washer can do, and takes it.
+  // A customer asks about a washer, and buys it.
   await page.getByText('请输入产品型号').tap();
   await searchBox(page).fill('XQG80');
   await button(page, 'XQG80-LY1').tap();
@@ -82,7 +82,7 @@ journey('a shop clerk: each customer, machine and warehouse gets its own', async
   await page.goBack();
   await page.goBack();
 
-  /** Sells the first machine in stock to whom `meet` enters; gives what stood on the screen. */
+  /** Sells the first machine in stock to the customer that `meet` enters; gives the form's values. */
   async function sell(meet: () => Promise<unknown>) {
     await button(page, '零售录入').tap();
     await button(page, '+ 添加商品').tap();
@@ -173,7 +173,7 @@ journey('a shop clerk: each customer, machine and warehouse gets its own', async
   });
   await back(page);
 
-  // What the maker has sent is taken in, into the warehouse that is tapped.
+  // Deliveries from the maker go into the chosen warehouse.
   await begin(page, '采购入库');
   const purchase = await page.getByText(/^BHO/).first().textContent();
   await page.getByLabel('选择第1项').tap();
@@ -188,7 +188,7 @@ journey('a shop clerk: each customer, machine and warehouse gets its own', async
   assert.equal(receipt.warehouseId, 'TC3702');
   await back(page);
 
-  // The washer that came back goes where all stores find it.
+  // The returned washer goes to the warehouse that all stores use.
   await begin(page, '调拨');
   await button(page, '销售组织').tap();
   await page.getByText('澜岳洗衣机销售公司').last().tap();
@@ -210,7 +210,7 @@ journey('a shop clerk: each customer, machine and warehouse gets its own', async
     '销售价格(元)': `${Number(staItem[0].price)}`,
   });
 
-  // Two machines that have got old are offered to others: each application holds its own.
+  // Two old machines are offered to other dealers, each with an application of its own.
   await begin(page, '超期库存共享');
   for (const place of [2, 3]) {
     await button(page, '申请共享').tap();
@@ -248,7 +248,7 @@ journey('an owner: what was confirmed is ordered and paid, until the next mornin
   const money = (text = '') => /¥([\d.]+)/.exec(text.replace(/\s/g, ''))?.[1];
   const total = async () => money(await page.getByText('合计：').last().locator('..').innerText());
   const submit = button(page, '提交订单');
-  /** Gives the sum that stood on the page; the password is asked for the same. */
+  /** Gives the sum on the page; the password question must show the same. */
   async function approve(name = '提交订单') {
     const sum = await total();
     await button(page, name).tap();
@@ -260,7 +260,7 @@ journey('an owner: what was confirmed is ordered and paid, until the next mornin
   await signIn();
   await open();
 
-  // While the order waits for its password, somebody else changes the cart.
+  // While the order waits for its password, another user changes the cart.
   await page.getByRole('button', { name: /^购物车/ }).tap();
   await page.getByRole('checkbox', { name: '选择洗衣机' }).tap();
   await button(page, '立即下单').tap();
@@ -291,7 +291,7 @@ journey('an owner: what was confirmed is ordered and paid, until the next mornin
   const [placed] = world.orders;
   assert.equal(placed?.total.toFixed(2), sum);
 
-  // The list and the order's own page tell the same, whichever way they are come to.
+  // The list and the order's own page show the same, however they are opened.
   await page.getByText('点击查看我的订单中心').tap();
   const rows = page.getByTestId('rows').last();
   await rows.getByText(`${placed?.code}`).waitFor();
@@ -319,7 +319,7 @@ journey('an owner: what was confirmed is ordered and paid, until the next mornin
   await back(page);
   await button(page, '返回首页').tap();
 
-  // Money that has come in is claimed.
+  // The dealer claims a payment.
   await begin(page, '资金认领');
   const receipt = await rows.getByText(/^SKTZ/).first().innerText();
   await rows.getByRole('button', { name: '认领', exact: true }).first().tap();
@@ -408,10 +408,10 @@ journey('a salesman: each store is visited where it stands, and keeps its own', 
     await arrive.waitFor();
     await page.goBack();
     await arrive.waitFor({ state: 'detached' });
-    // A visit begins in its store's row alone.
+    // Forward doesn't begin a visit again: only the store's row does.
     await page.goForward();
     await begins.tap();
-    // The place stands below the time at which it was found.
+    // The place is shown below the time at which it was found.
     const since = page.getByText(/^\d\d-\d\d \d\d:\d\d:\d\d$/);
     const [, place] = (await since.locator('..').innerText()).split('\n');
     await arrive.tap();
@@ -433,7 +433,7 @@ journey('a salesman: each store is visited where it stands, and keeps its own', 
   holdsNothingOf([first.storeCode, first.beginAddress, `${first.beginLongitude}`], second);
   await back(page);
 
-  // A new store is where he stands when he saves it, not where he began to write.
+  // A new store gets the user's place when he saves it, not when he opened the form.
   const fill = (name: string, text: string) =>
     page.getByRole('textbox', { name, exact: true }).fill(text);
   await begin(page, '新增门店');
@@ -467,10 +467,10 @@ journey('a salesman: each store is visited where it stands, and keeps its own', 
     姓名: shop.managerName,
     电话: shop.managerTel,
   });
-  // Maps count some hundred metres beside the satellites.
+  // The map's coordinates differ from the satellites' by some hundred metres.
   assert.ok(Math.abs(shop.longitude - 120.43) < 0.01, `${shop.longitude}`);
 
-  // Somebody whom he has met there may buy a refrigerator.
+  // A person whom he has met there may buy a refrigerator.
   await begin(page, '销售机会');
   await button(page, '新增销售机会').tap();
   await button(page, '所属门店').tap();

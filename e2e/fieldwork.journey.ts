@@ -13,7 +13,7 @@ async function stand({ page, signIn }: Journey) {
   await signIn();
 }
 
-/** The share of the demo dealer's stores, in percent: on the 1st it begins anew. */
+/** The share of the demo dealer's stores, in percent: on the 1st it starts at 0 again. */
 function visitedThisMonth({ stores, visits }: World) {
   const own = stores.filter(({ customerId }) => customerId === 501);
   const month = day().slice(0, 7);

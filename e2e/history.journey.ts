@@ -53,7 +53,7 @@ for (const browser of ['today', 'older']) {
     assert.equal(await page.getByPlaceholder('请输入产品型号').count(), 0);
     await page.getByText('商品1').waitFor();
 
-    // The same form loaded anew asks, too.
+    // After a reload the form asks, too.
     await page.reload();
     await pick();
     await page.goBack();
@@ -71,7 +71,7 @@ for (const browser of ['today', 'older']) {
     await page.goBack();
     await home.waitFor();
 
-    // Forward opens again what back has closed, and a page loaded anew knows what stood below it.
+    // Forward reopens pages that back has closed, and after a reload back still finds the pages below.
     const setting = page.getByText('退出登录');
     const list = page.getByText('个人信息清单', { exact: true });
     await open('/Setting');
@@ -124,7 +124,7 @@ journey(
     await page.getByText('个人信息清单', { exact: true }).tap();
     await page.getByText('退出登录').waitFor({ state: 'hidden' });
 
-    // What lay below before the app was loaded anew is left by going home.
+    // Going home also leaves the pages from before a reload.
     await page.reload();
     await page.getByLabel('返回').last().tap();
     await home.waitFor();

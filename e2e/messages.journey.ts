@@ -159,7 +159,7 @@ journey('an announcement shows its pictures and leads on, and counts as read the
   await page.getByRole('tab', { name: /未读\s*2/ }).waitFor();
 });
 
-/** They are only read, done elsewhere, or about somebody who can only be called. */
+/** Messages without a page: to read only, done elsewhere, or about a person to call. */
 const leadsNowhere = ({ targetUrl, orderCode }: Message) =>
   /^(none|financialToDo|contractToDo)$/.test(targetUrl) || /^(dmp|crm)@/.test(orderCode);
 

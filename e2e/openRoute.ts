@@ -56,7 +56,7 @@ function open({ route, params, callbacks }: Sent) {
 export async function openRoute(page: Page, route: RouteName, params: Params = {}) {
   const callbacks = Object.keys(params).filter(name => typeof params[name] === 'function');
   const sent = { route, callbacks, params: JSON.parse(JSON.stringify(params)) };
-  // Pages that stand behind others are seldom drawn, and a busy machine starts the app slowly.
+  // Pages behind others are seldom drawn, and a busy machine starts the app slowly.
   const names = await page.waitForFunction(open, sent, { polling: 100, timeout: 90_000 });
   return (await names.jsonValue()) as RouteName[];
 }

@@ -13,7 +13,7 @@ journey(
     await page.getByRole('tab', { name: '维修单' }).tap();
     await page.getByText(`服务工单号 FW${draft?.id}`).tap();
 
-    // What the draft holds stands behind the field's name.
+    // The draft's value is shown after the field's name.
     await page.getByRole('button', { name: /^报修产品，/ }).tap();
     await page
       .getByText(/^20\d\d-\d\d-\d\d$/)

@@ -204,7 +204,7 @@ const icons = {
   wuliu_new_kehuqianshou: [['PackageVariantClosedCheck', dark]],
 };
 
-/** Menu entries stand on a tile in the colour of their centre; the code is "menu_" and the route. */
+/** Menu entries have a tile in the colour of their centre; the code is "menu_" and the route. */
 const tile = 'M1-7h22a8 8 0 0 1 8 8v22a8 8 0 0 1-8 8H1a8 8 0 0 1-8-8V1a8 8 0 0 1 8-8z';
 const menus = {
   '#00AAA6 #E0F5F4': {

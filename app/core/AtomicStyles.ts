@@ -10,7 +10,7 @@ const winw = Platform.OS === 'web' ? Math.min(window.width, WIDEST_COLUMN) : win
 const winh = window.height;
 const grown = (size: number) => (size * winw) / DESIGN_WIDTH;
 
-/** Screens ask for the same few records thousands of times while drawing; past this, start anew. */
+/** Screens ask for the same few records thousands of times while drawing; above this, all are dropped. */
 const MOST_KEPT = 1000;
 
 function kept<V, R extends object>(make: (value: V) => R): (value: V) => Readonly<R> {

@@ -23,7 +23,6 @@ export const HostConfig = {
   coshost: host(settings.pwxhost, '/coshost'),
   /** Ends in "/": pages and calls follow without one. */
   shophost: host(settings.shophost, '/shophost/'),
-  /** The portal's web site. */
   portalSite,
   ladingLink: settings.ladingLink || `${portalSite}/#/lading`,
   /** The page that shows a delivery's route; without it the delivery is shown alone. */

@@ -1,6 +1,6 @@
 import { newestOnly } from './newestOnly';
 
-/** A back end that answers when it is told to. */
+/** A back end that answers when the test says so. */
 function slow() {
   const sent: number[] = [];
   const answers: { resolve: () => void; reject: (error: Error) => void }[] = [];

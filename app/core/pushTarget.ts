@@ -15,7 +15,7 @@ export interface PushPayload {
   type2?: string | number;
 }
 
-/** One group of notifications is told apart by a title and a type of its own. */
+/** One group of notifications needs a title and a type of its own. */
 export const groupParams = <Code extends string | number | undefined>(
   code: Code,
   name?: string,

@@ -74,7 +74,7 @@ export const settings = {
   terminalSite: process.env.EXPO_PUBLIC_TERMINAL_SITE ?? '',
   /** Under which the main back end approves new stores. */
   storeFlow: process.env.EXPO_PUBLIC_STORE_FLOW ?? '',
-  /** Telephone numbers of the service for dealers; test builds have some that nobody answers. */
+  /** Telephone numbers of the service for dealers; test builds have invented ones. */
   hotlines: {
     service: process.env.EXPO_PUBLIC_HOTLINE_SERVICE || sample('0000-00000000'),
     complaints: process.env.EXPO_PUBLIC_HOTLINE_COMPLAINTS || sample('0000-00000001'),

@@ -33,7 +33,7 @@ interface MenuProps {
   onPick: (operation: OrderOperation) => void;
 }
 
-/** Hangs under its anchor, or stands on it where the screen ends. */
+/** Opens below the button, or above it at the end of the screen. */
 function Menu({ operations, anchor, onClose, onPick }: MenuProps) {
   if (!anchor) return null;
   const height = operations.length * rowHeight;

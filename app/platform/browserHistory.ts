@@ -49,7 +49,7 @@ const countOlder = ({ depth }: ShownPage) => {
 /** Writes the shown page into the browser's history: into the present entry, or a new one. */
 export function follow() {
   if (!shown || returning) return;
-  // Whoever went home has also left the pages from before a reload.
+  // Going home also leaves the pages from before a reload.
   if (shown.atTabs()) older = 0;
   // Browsers skip entries that a page adds before the user has touched it.
   const adds = isLow() && (navigator.userActivation?.hasBeenActive ?? true);

@@ -46,7 +46,7 @@ export const push = {
       const { identifier } = notification.request;
       if (identifier === told) return;
       told = identifier;
-      // Else it would be told again when the app starts anew with an update.
+      // Else the click would be reported again when an update restarts the app.
       Notifications.clearLastNotificationResponse();
       listener(event(notification));
     }

@@ -1,4 +1,4 @@
 import { uuid } from 'expo-modules-core';
 
-/** A random identifier that nobody can guess. */
+/** A random identifier that can't be guessed. */
 export const newUuid = () => uuid.v4();

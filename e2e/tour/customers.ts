@@ -1,6 +1,6 @@
 import type { Line, World } from '../everyPage';
 
-/** Somebody who has bought, and may buy again. */
+/** A customer who has bought, and may buy again. */
 const known = (world: World) =>
   world.potentialUsers.find(
     ({ id, custInfoId, townCode }) =>

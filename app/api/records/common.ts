@@ -13,7 +13,7 @@ export interface RegionFields {
   townName?: string;
 }
 
-/** A region as look-ups list it, of whichever level. */
+/** A region of any level, as look-ups list it. */
 export interface ListedRegion {
   code: string;
   name: string;

@@ -47,7 +47,7 @@ export interface ToDoGroup {
   backlogDto?: { createDateStr?: string; content?: string };
 }
 
-/** What the dealer is told, by kind. */
+/** The dealer's notices, by kind. */
 export interface NotificationGroup {
   noticeType: string;
   typeName: string;

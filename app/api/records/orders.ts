@@ -71,7 +71,7 @@ export interface MakerOrderLine {
   rejectionQty?: number;
   lostQuantity?: number;
   canCancel?: 'Y' | 'N';
-  /** 1: bought in an emergency; 2: as routine; 3: both. Not told of what an agent sells ("Y"). */
+  /** 1: bought in an emergency; 2: as routine; 3: both. Missing if an agent sells it. */
   purchaseType?: number;
   isFenXiao?: string;
   /** Its own state, which can differ from that of the order. */

@@ -15,7 +15,7 @@ export interface CustomerLabel {
   remark?: string;
 }
 
-/** How somebody became a customer. */
+/** Where a customer comes from. */
 export interface CustomerSource {
   id: Id;
   source: string;
@@ -152,7 +152,7 @@ export interface Contact {
   creator?: string;
 }
 
-/** What somebody has bought, from this dealer or elsewhere. */
+/** A customer's purchase, from this dealer or elsewhere. */
 export interface CustomerPurchase {
   id: Id;
   userId: Id;

@@ -13,7 +13,7 @@ export interface TagSize {
   templateRatio?: string;
 }
 
-/** The template that a product's tag is drawn with, and what it tells of each size. */
+/** The template of a product's tag, with its fields for each size. */
 export type TagTemplate = Partial<Record<string, string>>;
 
 /** A product that can carry a price tag. */
@@ -44,7 +44,6 @@ export interface WaitingTag extends TaggedProduct, TagSize {
   custShopId: string;
 }
 
-/** A price tag that was made. */
 export interface PriceTag extends TagSize {
   id?: Id;
   b2bName: string;

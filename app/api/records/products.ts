@@ -140,7 +140,7 @@ export interface Explanations {
   productExplanationDescription?: string;
 }
 
-/** A product as its own page tells of it. */
+/** A product with the further fields of its own page. */
 export interface GoodsProduct extends Product {
   productModel?: string;
   brandName?: string;

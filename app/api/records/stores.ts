@@ -22,7 +22,7 @@ export interface Store extends Omit<RegionFields, 'districtCode' | 'districtName
   managerTels?: string[];
 }
 
-/** Somebody who works in a store. */
+/** A member of a store's staff. */
 export interface StoreContact {
   positionName?: string;
   name?: string;

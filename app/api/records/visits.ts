@@ -57,7 +57,7 @@ export interface VisitResult {
   };
 }
 
-/** How often somebody was there, and on how many days. */
+/** The number of visits, and of days with visits. */
 export interface VisitCounts {
   signCount?: number;
   signDay?: number;

@@ -55,12 +55,12 @@ interface Props<Row>
   > {
   getData: LoadPage<Row>;
   renderItem: (row: Row, index: number, redraw: () => void, rows: Row[]) => ReactElement | null;
-  /** What tells the rows apart; their `id` without it, or else all that they came with. */
+  /** A row's key; without it its `id`, or else all of its fields. */
   keyOf?: (row: Row) => unknown;
   emptyData?: (size: { width: number; height: number }) => ReactElement | null;
   /** Above the rows, from what came with the first of them. */
   header?: (answer: unknown) => ReactNode;
-  /** Stands over the rows for a while; they keep their place. */
+  /** Covers the rows for a while; they keep their scroll position. */
   cover?: ReactNode;
   /** Below the rows, and also shown when these fail to load. */
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
@@ -76,7 +76,7 @@ interface Props<Row>
   ref?: Ref<ListRef<Row>>;
 }
 
-/** What an empty list fills until it has been measured. */
+/** The size of an empty list until it is measured. */
 const guess = { width: s.winw, height: s.winh };
 
 /** Out of sight, and out of the keyboard's way, but still where the user had scrolled to. */

@@ -44,7 +44,7 @@ interface Rows<Row> {
 
 interface Hearing<Row> {
   onLoading?: (loading: boolean) => void;
-  /** What is shown anew, from the first page on. */
+  /** Called when the list is loaded again from the first page. */
   onFresh?: (page: PageOf<Row>) => void;
 }
 

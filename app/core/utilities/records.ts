@@ -64,7 +64,7 @@ interface Line {
   isActive?: boolean;
 }
 
-/** The lines by their product group. The first line of a group is the active one, and stands for it. */
+/** The lines by their product group. The first line of a group is the active one, and represents it. */
 export const combineObjIntoAnArray = <L extends Line>(lines: L[]) =>
   grouped(lines, ({ productGroup }) => productGroup).map(([productGroup, child]) => {
     for (const line of child) line.isActive = line === child[0];

@@ -57,7 +57,6 @@ function isAsked(row: Row, terms: Fields) {
   );
 }
 
-/** What a distributor ordered from its agent. */
 export const agentOrderFamily = dms({
   findDistributorPurchaseOrderList: ask => {
     const { terms = {} } = ask.fields;

@@ -123,7 +123,6 @@ const found = ({ world, account, fields }: Ask) =>
         booths.some(({ customerShopId }) => `${customerShopId}` === `${fields.customerShopId}`),
     );
 
-/** Booths that dealers want in their stores. */
 export const boothFamily = main({
   'GET /distributeBoothReport/findProcessState.nd': () => ({
     data: ['暂存', '驳回', '办事处经理', '分公司总经理', '已完成'],

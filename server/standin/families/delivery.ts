@@ -114,7 +114,7 @@ export const deliveryFamily = [
       const named = (level: number) =>
         regions.find(region => region.level === level && text.includes(region.name));
       const place = named(4) ?? named(3);
-      // Whoever leaves the town out means the one in which the street is.
+      // Without a town in the text, take the district's first one.
       const town = place?.level === 3 ? regions.find(({ parent }) => parent === place.code) : place;
       if (!place || !town) return refuse('未识别到地址');
       const up = (code: string) => regions.find(region => region.code === code);

@@ -70,7 +70,6 @@ const workOrders = (world: World) =>
       };
     });
 
-/** Orders at the dealers' online shops. */
 export const onlineOrderFamily = [
   ...main({
     'GET /zorq/soParam.nd': ({ world }) => ({

@@ -78,7 +78,6 @@ const listed = <T>(rows: T[], { fields }: Ask) => {
 const own = ({ world, account }: Ask) =>
   labelled(world).filter(({ id }) => draftOf(world, account.customerId, id).added);
 
-/** Price tags for the products on display in stores. */
 export const priceTagFamily = [
   ...main({
     'GET /productPriceTag/queryProductTagList.nd': ask => {

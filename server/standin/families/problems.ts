@@ -37,7 +37,6 @@ const row = ({ status, rating, ...problem }: Problem) => ({
 
 const own = ({ world, account, fields }: Ask) => problemOf(world, account, fields.id);
 
-/** Problems that dealers raise with the maker. */
 export const problemFamily = main({
   'GET /custProblem/selectCategory.nd': ({ fields }) => ({
     data: categories.filter(({ parent }) => parent === Number(fields.parentId ?? 0)),

@@ -23,7 +23,6 @@ const common = [
   startTime: `2024-0${index + 1}-12 10:00:00`,
 }));
 
-/** What dealers ask the maker. */
 export const questionFamily = [
   ...main({
     'GET /question/commonList.nd': ({ fields }) => {

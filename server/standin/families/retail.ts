@@ -149,7 +149,7 @@ export const retailFamily = [
       return { data: { data: { retailPrice, finalPrice: toCents(retailPrice - worth) } } };
     },
     prepareVerifyCoupon: ({ world, fields }) => {
-      // The code that a customer shows stands for all vouchers that he has bought.
+      // One code covers all vouchers that a customer has bought.
       const bought = world.coupons.filter(({ kind, usedFor }) => kind === '2' && !usedFor);
       const found = fields.code ? [couponOf(world, '2', fields.code)] : bought;
       return {

@@ -181,7 +181,7 @@ function portionsIn(order: Order, items: Fields[], read: (item: Fields) => Parti
   });
 }
 
-/** What a dealer entered itself needs nobody's decision. */
+/** Orders that the dealer entered itself need no approval. */
 function prepare(world: World, order: Order) {
   if (!order.customerId && !order.dataSource && stageOf(world, order) === 'placed')
     approve(world, order, portionsFor(world, order));

@@ -60,7 +60,6 @@ const shelf = (row: Shelf) => ({
   materialGroupName: row.materialGroupName,
 });
 
-/** The movements of a dealer's stock. */
 export const stockBookFamily = dms({
   getTransactionType: ({ world, account }) => ({
     data: [
