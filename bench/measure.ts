@@ -34,7 +34,7 @@ export async function openPage(
 
 export const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
-/** Tells in the page's console when its first screen stands, and when no start picture covers it. */
+/** Writes to the page's console when its first screen is drawn, and when the start picture is gone. */
 function watchStart() {
   const text = () => document.getElementById('root')?.textContent.trim();
   /** Is there something without a word over the whole window? */
@@ -129,7 +129,7 @@ async function fling() {
   return { slowest, rows };
 }
 
-/** The frames of a fling through a long list, and the rows that stood in the page at most. */
+/** The frames of a fling through a long list, and the highest number of rows in the page. */
 export async function scroll(browser: Browser, url: string, on: Conditions) {
   const page = await openPage(browser, on);
   await page.goto(url);

@@ -17,7 +17,7 @@ function standing(text: string) {
   return document.getElementById('root')?.textContent?.includes(text) && performance.now() - order;
 }
 
-/** Milliseconds until a page stands with all that it loads; the app has its code already. */
+/** Milliseconds until a page and its data are shown; its code is loaded already. */
 export async function opening(page: Page, { route, params, text = '' }: Visit) {
   const times: number[] = [];
   for (let turn = 0; turn < 8; turn++) {

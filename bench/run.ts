@@ -1,6 +1,6 @@
 // Measures, promises nothing: how long the app takes to its first screen and to open pages beside an
 // empty app of the same toolkit, how a long list scrolls, what the app holds of pages long left, and
-// how many requests in a row an order takes. `npm run bench -- road` tells that alone.
+// how many requests in a row an order takes. `npm run bench -- road` measures only that.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright-core';

@@ -101,7 +101,7 @@ journey('an answer that was lost is no second claim', async tools => {
   await button(page, '去支付').first().tap();
   await button(page, '确认认购').tap();
   await payAtBank(page);
-  // Behind the bank's page stands the list, where it isn't due any more.
+  // Back from the bank's page, the list no longer shows it as due.
   await button(page, '返回').last().tap();
   await page.getByText('已付款').first().waitFor();
   assert.equal(claimed().length, 2);

@@ -33,7 +33,7 @@ const orders = {
   },
 } satisfies Record<string, { expected: Partial<Order>; [more: string]: unknown }>;
 
-/** How often the page asked for something; a browser repeats by itself what a broken line lost. */
+/** How often the page asked for something; a browser repeats lost requests itself. */
 function count(page: Page, wanted: RegExp) {
   let times = 0;
   page.on('request', request => {

@@ -66,7 +66,7 @@ journey('a cart line opens its own colour, whatever was chosen on its page befor
     .waitFor();
 });
 
-/** How far from the top of the window each of these stands. */
+/** The distance of each of these from the top of the window. */
 const tops = (all: Locator) =>
   all.evaluateAll(found => found.map(one => Math.round(one.getBoundingClientRect().top)));
 

@@ -20,7 +20,7 @@ export type Line = {
   [R in RouteName]: [route: R, params?: Given<R> | ((world: World) => Given<R>), account?: string];
 }[RouteName];
 
-/** So many pages stand side by side, and so many routes are opened by one before the next begins. */
+/** The number of pages at the same time, and of routes that each opens before the next one begins. */
 const abreast = 8;
 const stretch = 12;
 

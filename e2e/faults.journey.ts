@@ -43,7 +43,7 @@ function watch(page: Page) {
 
 /**
  * Does what the first visible sight asks for, until the goal is reached. Each step must change
- * something or be answered by a message, and no page may stand empty.
+ * something or be answered by a message, and no page may be empty.
  */
 async function proceed(
   page: Page,
@@ -140,7 +140,7 @@ for (const [how, failure] of Object.entries(failures)) {
       if (!(await agreed.isChecked())) await agreed.tap(quick);
       await button('去支付').tap(quick);
     }
-    /** The newest stands first in every list. */
+    /** The newest is first in every list. */
     const toFee = () => page.getByRole('button', { name: '去支付' }).first().tap(quick);
 
     const habits: Habit[] = [

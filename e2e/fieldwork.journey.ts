@@ -36,7 +36,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await page.getByText(/^[\d.]+k?m$/).waitFor();
   await button('签到').tap();
   await page.getByText('门头状态').waitFor();
-  // Signing out stands where signing in stood: a quick second tap isn't meant for it.
+  // The button to sign out is where the one to sign in was: a quick second tap isn't meant for it.
   await page.waitForTimeout(600);
   await button('签退').tap();
   await page.getByText('未上传门头状态图片').waitFor();
@@ -80,7 +80,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await button('知道了').tap();
   await button('提交').tap();
   await button('确定').tap();
-  // It stands already, and its to-do is still open.
+  // The result is saved already, but its to-do is still open.
   await page.getByText(/^整改结果已提交/).waitFor();
   await button('确定').tap();
   await until(() => todo?.done);

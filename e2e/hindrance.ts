@@ -60,7 +60,7 @@ export function hindrance(): string | undefined {
       .filter(frame => /hidden|clip/.test(getComputedStyle(frame).overflow))
       .map(box);
     const letters = texts.flatMap(text => lettersOf(text, getComputedStyle(part)));
-    // What lies wholly outside is folded away, and comes when it is asked for.
+    // Text that is completely outside is folded away until the user opens it.
     return letters.some(({ left, right, top, bottom }) =>
       rooms.some(
         room =>

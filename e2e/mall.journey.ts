@@ -20,7 +20,7 @@ const handsOf = ({ page }: Journey) => {
         await page.getByRole('textbox', { name, exact: true }).last().fill(text);
     },
     async choose(name: string, ...options: string[]) {
-      // A field that is answered tells its answer behind its name.
+      // A filled field has its value after its name.
       await button(new RegExp(`^${name}(，|$)`)).tap();
       for (const option of options) await page.getByText(option, { exact: true }).last().tap();
     },

@@ -98,7 +98,7 @@ journey('what is to be done is gone once it is done, wherever that was', async t
   await page.getByText('合同签署').tap();
   const opening = page.waitForEvent('popup');
   await page.getByText('年度合同待签署').waitFor();
-  // Some browsers open none once a request lies between the tap and it.
+  // Some browsers open no window if a request comes between the tap and it.
   await page.evaluate(() => {
     const { open } = window;
     window.open = () => {

@@ -102,7 +102,7 @@ journey('special offers are ordered once as they were changed last, and tell it'
   await quantities.first().fill('3');
   await button(page, '去结算').tap();
 
-  // The answer says nothing, and the order stands.
+  // The answer is empty, but the order was placed.
   faults.add({ on: 'preferential/saveProduct', lost: 'answer', instead: '{}' });
   await button(page, '提交订单').tap();
   await approve(page);

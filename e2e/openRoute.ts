@@ -20,11 +20,11 @@ interface Drawn {
 interface Sent {
   route: RouteName;
   params: Params;
-  /** The params that are functions: nothing is done with what the page tells them. */
+  /** The params that are functions: they do nothing. */
   callbacks: string[];
 }
 
-/** Runs in the page, again and again until its first tab stands. */
+/** Runs in the page, again and again until its first tab is ready. */
 function open({ route, params, callbacks }: Sent) {
   const root: Record<string, { stateNode: { current: Drawn } }> = {
     ...(document.getElementById('root') as object),

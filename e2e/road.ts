@@ -12,7 +12,7 @@ async function pay(page: Page, { tap, see }: User) {
   await tap(page.getByRole('button', { name: '立即支付' }).last());
 }
 
-/** The road that most orders take, from the search to the payment; tells where the user has arrived. */
+/** The usual way of an order, from the search to the payment; `arrived` is called at each stage. */
 export async function buy(page: Page, user: User, arrived: (stage: string) => unknown) {
   const { see, tap } = user;
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();

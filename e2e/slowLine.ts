@@ -22,7 +22,7 @@ export const quickUser: User = { see: what => what.waitFor(), tap: what => what.
 /**
  * A user whose line is so slow that nothing else counts. Requests pass only while the user waits, and
  * then together: so many times in a row as `waits` tells, however busy the machine is. It begins once
- * `from` stands.
+ * `from` is shown.
  */
 export async function slowLine(page: Page, from: Locator) {
   await from.waitFor();

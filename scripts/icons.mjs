@@ -310,7 +310,7 @@ const menus = {
     CoreFunctionEvaluation: 'ChartDonut',
     O2OIncome: 'CashPlus',
   },
-  // The online mall, its pages, and what it tells the shops there.
+  // The online mall, its pages, and its notices to the shops.
   '#D9603B #FCEEE8': {
     O2OCenter: 'ShoppingOutline',
     CloudShopWebView: 'CloudOutline',

@@ -2,7 +2,7 @@ import { Dimensions, Platform, StyleSheet, type TextStyle } from 'react-native';
 import { type Shadow, shadow } from './shadow';
 
 const DESIGN_WIDTH = 375;
-/** On a wide browser window the app stands in a column of this width. */
+/** In a wide browser window the app is a column of this width. */
 const WIDEST_COLUMN = 480;
 
 const window = Dimensions.get('window');
@@ -34,7 +34,7 @@ const record = <K extends string, V>(keys: K[], value: V) =>
 const scaled = <K extends keyof TextStyle>(...keys: K[]) =>
   kept((value: number) => record(keys, grown(value)));
 
-/** The value as it stands: a number of points, or a text such as "25%". */
+/** The unchanged value: a number of points, or a text such as "25%". */
 const plain = <K extends keyof TextStyle>(...keys: K[]) =>
   kept((value: NonNullable<TextStyle[K]>) => record(keys, value));
 

@@ -61,7 +61,7 @@ function open(name: string, params: object = {}): void {
   }
   const shown = paramsOf(name);
   const merge = paramsKey({ ...shown, ...params }) === paramsKey(shown);
-  // The tabs stand in a frame of their own, which there is only once.
+  // The tabs are in a frame of their own, which exists only once.
   if (tabs.has(name))
     dispatch(CommonActions.navigate('MainTab', { screen: name, params, merge }, { pop: true }));
   else dispatch(CommonActions.navigate(name, params, { merge, pop: true }));

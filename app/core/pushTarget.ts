@@ -42,7 +42,7 @@ function pushTarget(payload: PushPayload): Target {
   };
 }
 
-/** A notification clicked before the home tab stands waits for it. */
+/** A notification that is clicked before the home tab is ready waits for it. */
 export async function onPushClicked(text: string) {
   let payload: PushPayload | null;
   try {

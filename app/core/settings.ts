@@ -35,7 +35,7 @@ export const settings = {
   portalSite: process.env.EXPO_PUBLIC_PORTAL_SITE ?? '',
   /** The logistics' own site, whose page shows the way of a delivery. */
   routePageBase: process.env.EXPO_PUBLIC_ROUTE_PAGE_BASE ?? '',
-  /** The site whose page tells how far the return of a damaged machine is. */
+  /** The site with the status of a damaged machine's return. */
   defectstatushost: process.env.EXPO_PUBLIC_DEFECT_STATUS_HOST ?? '',
   /** "https://…" of the servers whose campaign page may be scanned. */
   campaignOrigins: several(process.env.EXPO_PUBLIC_CAMPAIGN_ORIGINS),

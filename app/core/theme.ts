@@ -62,7 +62,7 @@ export function setThemeName(name: ThemeName) {
   current = name;
 }
 
-/** Keeps the choice and tells every screen that shows a theme. */
+/** Saves the choice and updates every screen that shows a theme. */
 export async function setTheme(name: ThemeName) {
   const changed = name !== current;
   setThemeName(name);

@@ -11,7 +11,7 @@ interface Props {
 
 const marks = Array.from({ length: 24 }, (_, at) => at);
 
-/** Its text stands pale and slanted all over what it holds, so that a photo of it tells its origin. */
+/** Repeats a pale, slanted text over its content, so that photos of it show where they come from. */
 export const WatermarkView = ({ text, style, children }: Props) => (
   <View style={[s.uof, style]}>
     {children}

@@ -5,15 +5,15 @@ interface DataSet {
   values?: (number | { label: string; value: number })[];
 }
 
-/** A store's figures and the average of those like it in its region; what is no number counts as 0. */
+/** A store's figures and the average of those like it in its region; anything but numbers is 0. */
 type Comparison = Partial<
   Record<`${'store' | 'avage'}${'Scale' | 'SqmRatio' | 'CostRatio' | 'HighRatio'}`, unknown>
 >;
 
 export interface Chart {
-  /** The store comparison, or data sets with what stands below them. */
+  /** The store comparison, or data sets with their labels. */
   data?: Comparison | { dataSets?: DataSet[]; labels?: string[] };
-  /** The chart library's own settings, over those that stand here. */
+  /** The chart library's own settings, which replace those of this file. */
   xAxis?: object;
   yAxis?: object;
   legend?: object;

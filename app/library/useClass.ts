@@ -114,7 +114,7 @@ function create(definition: Definition, navigation: Navigation, redraw: () => vo
   };
 }
 
-/** Tells the page when it is seen; returns what does so for a page that stands already. */
+/** Calls the page when it is shown; returns a function that does so for an open page. */
 function watchFocus(page: PageObject) {
   let seen = false;
   const focus = (event: unknown) => {

@@ -46,7 +46,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
       style={style}
       contentFit="contain"
       nativeControls={false}
-      // What lies below it shows until it has a picture.
+      // The view below stays visible until the video has a picture.
       surfaceType="textureView"
     />
   );

@@ -9,7 +9,7 @@ import { injected } from './inject';
 import { redraw } from './redraw';
 
 export interface PickedFile {
-  /** Where the picture or video lies on this device. */
+  /** The address of the picture or video on this device. */
   uri: string;
   name: string;
   /** Its MIME type. */

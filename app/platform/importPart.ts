@@ -1,6 +1,6 @@
 /**
  * What `import()` becomes. The web build keeps what several pages share in a part of its own, which
- * grows with the app: it is fetched when the first screen stands, or when a page needs it earlier.
+ * grows with the app: it is fetched after the first screen, or when a page needs it earlier.
  */
 type Paths = Record<number, string> | null;
 type ImportPart = (id: number, paths: Paths, name?: string) => Promise<unknown>;

@@ -23,7 +23,7 @@ export const injected = <P extends Part>(part: P): HandedValues[P] | undefined =
   waiting[part].shift();
 export const isInjected = (part: Part) => waiting[part].length > 0;
 
-/** For what reports by itself, as a camera does; returns the release. */
+/** Listens for values that come by themselves, as from a camera; returns the release. */
 export function onInjected<P extends Part>(part: P, listener: (thing: HandedValues[P]) => void) {
   for (const thing of waiting[part].splice(0)) listener(thing);
   Object.assign(listeners, { [part]: listener });

@@ -3,7 +3,7 @@ import type { PermissionName } from './permissions';
 
 const { GRANTED, DENIED, UNAVAILABLE } = RESULTS;
 
-/** A browser asks by itself when a page uses the camera or files; only the location is askable. */
+/** A browser asks by itself when a page uses the camera or files; only the location can be asked for. */
 const by = (ask: () => Promise<Outcome>) => async (name: PermissionName) => {
   if (!name.startsWith('LOCATION')) return GRANTED;
   return navigator.geolocation ? ask() : UNAVAILABLE;

@@ -1,4 +1,4 @@
-/** Lets the browser save what lies at an address, as its own download. */
+/** Downloads the file at an address with the browser. */
 export function saveAs(address: string, name: string) {
   const link = document.createElement('a');
   link.href = address;

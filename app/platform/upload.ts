@@ -7,7 +7,7 @@ interface UploadAnswer {
 
 /** How a file goes out. */
 export interface UploadWay {
-  /** Told the share that has left the device, from 0 to 1. */
+  /** Called with the sent share, from 0 to 1. */
   onProgress?: (share: number) => void;
   /** Aborts the upload. */
   signal?: AbortSignal;

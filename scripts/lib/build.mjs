@@ -50,7 +50,7 @@ function fingerprint() {
     .slice(0, 16);
 }
 
-/** Slow networks are the rule, so each file also stands ready in its smallest form. */
+/** Slow networks are the rule, so each file is also kept compressed. */
 export async function compress(folder) {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   const texts = entries.filter(e => e.isFile() && /\.(js|css|html|json|svg|ttf)$/.test(e.name));

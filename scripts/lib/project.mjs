@@ -46,7 +46,7 @@ export function run(command, args, { env = process.env, show = false } = {}) {
 
 const packages = file => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
 
-/** Times of files tell nothing after a checkout, so the installed versions are compared. */
+/** The times of files are useless after a checkout, so the installed versions are compared. */
 function installed() {
   if (!existsSync(path.join(root, 'node_modules/.package-lock.json'))) return false;
   const present = packages('node_modules/.package-lock.json');

@@ -11,7 +11,7 @@ export const daysAgo = (days: number, hour = 9) =>
 export const stamp = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss');
 export const day = (time = dayjs()) => time.format('YYYY-MM-DD');
 
-/** Whether a moment lies within some days, as far as they are given. */
+/** Whether a moment is within a period, which may have no beginning or end. */
 export const isWithin = (moment: string, from?: string, to?: string) =>
   (!from || moment.slice(0, 10) >= from) && (!to || moment.slice(0, 10) <= to);
 

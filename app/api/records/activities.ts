@@ -80,7 +80,7 @@ export type Suppliers = Record<
   }[]
 >;
 
-/** Who supplies what is bought in an activity. */
+/** The supplier of an activity's products. */
 export interface ActivitySupply {
   fwOrgId?: Id;
   orgDict?: Suppliers;

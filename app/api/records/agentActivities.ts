@@ -14,7 +14,7 @@ export interface ListedAgentActivity {
   applyEndTime?: string;
   dataSource?: Id;
   creator?: string;
-  /** The step at which the write-off stands, and what it is known by. */
+  /** The present step of the write-off, and its id. */
   writeActivityName?: string;
   writeProcessId?: string;
   writeActivityId?: string;

@@ -89,7 +89,7 @@ export interface BoothProject {
   shopCostManageDetailDtoList?: BoothApproval[];
 }
 
-/** What is known of a store of which a booth is asked for. */
+/** The data of a store that wants a booth. */
 export interface BoothStore {
   orgId: Id;
   orgName: string;

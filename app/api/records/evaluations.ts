@@ -12,7 +12,7 @@ export interface FollowUp {
   createdDateStr?: string;
 }
 
-/** What a dealer thinks of a product, or of an order's delivery. */
+/** A dealer's evaluation of a product, or of an order's delivery. */
 export interface EvaluationRecord extends FollowUp {
   id: Id;
   /** 1: a product; 2: the delivery of a whole order. */
@@ -46,7 +46,7 @@ export interface EvaluationSummary {
   applauseRate: string;
 }
 
-/** A product of an order, as its evaluation is asked for. */
+/** A product of an order that can be evaluated. */
 export interface EvaluationProduct {
   orderNo: string;
   productId: Id;

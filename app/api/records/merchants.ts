@@ -18,7 +18,7 @@ export interface MerchantApplication {
     flowStatusCode?: string;
     checkTime?: Moment;
     authorTime?: Moment;
-    /** Where the letter of authority lies. */
+    /** The address of the letter of authority. */
     authorization?: string;
     companyFullName?: string;
     mdmCode?: string;

@@ -7,7 +7,7 @@ export interface DealerMessage {
   /** Its kind, which decides what the user can do. */
   targetUrl: string;
   title: string;
-  /** The group in which it stands. */
+  /** Its group. */
   groupId?: Id;
   groupName?: string;
   content?: string;
@@ -56,7 +56,7 @@ export interface NotificationGroup {
   noticeDTO?: { createdDate?: string; content?: string };
 }
 
-/** What terminal management tells, by title. */
+/** The notices of terminal management, by title. */
 export interface NotificationSubGroup {
   name: string;
   type: Id;

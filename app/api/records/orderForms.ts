@@ -48,12 +48,12 @@ export interface RetailRule {
   money?: number | string;
   min?: number | string;
   max?: number | string;
-  /** 1: `bei` tells the range as multiples of the suggested price. */
+  /** 1: `bei` gives the range as multiples of the suggested price. */
   haveRetailL?: number;
   bei?: number | string;
 }
 
-/** What a delivery costs, where it is charged by itself. */
+/** The price of a delivery that is charged separately. */
 export interface DeliveryFee {
   totalAmount: number;
   orderServiceFeeItemDtoList?: {
@@ -89,7 +89,7 @@ export interface SettledLine extends CartLine {
   stockAgeNum?: number;
 }
 
-/** An order with the maker, from the cart or not, as it stands before it is placed. */
+/** An order with the maker, from the cart or not, before it is placed. */
 export interface OrderSettlement {
   orgAndGroup: string;
   shareFlag?: string;

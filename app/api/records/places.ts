@@ -2,7 +2,7 @@
 export interface MapPlace {
   name: string;
   address?: string;
-  /** Code of the district that it lies in. */
+  /** The code of its district. */
   adcode: string;
 }
 

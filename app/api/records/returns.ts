@@ -50,7 +50,7 @@ export interface ReturnReceipt {
   documentDate?: string;
 }
 
-/** A line of a return as the gateway tells it. */
+/** A line of a return at the gateway. */
 export interface GoodsReturnLine {
   productCode: Id;
   model: string;
@@ -63,7 +63,7 @@ export interface GoodsReturnLine {
   waitStockBQty?: number;
 }
 
-/** A return as the gateway tells it to either side. */
+/** A return at the gateway, for the buyer or the seller. */
 export interface GoodsReturn {
   documentNum: string;
   statusName: string;

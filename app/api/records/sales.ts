@@ -100,7 +100,7 @@ export interface SalesOrderLine extends Lading {
   productGroup?: string;
   productGroupRemark?: string;
   packageRateNum?: number;
-  /** Coupons; the one for an old machine stands in fields of its own. */
+  /** Coupons; the one for an old machine has fields of its own. */
   orderItemCouponList?: RedeemedCoupon[];
   itemCouponModelList?: { source?: string }[];
   couponId?: Id;

@@ -43,7 +43,7 @@ export interface ChannelOutboundLine extends OutboundLine {
   warehouseName?: string;
   address?: string;
   documentDate?: string;
-  /** Told once its delivery has a track. */
+  /** Set once its delivery has a track. */
   lastOmsStatusName?: string;
   shippedQty?: number;
   outQty?: number;

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** A training that was given, as lists tell it. */
+/** A training that was given, as lists show it. */
 export interface GivenTraining {
   id: Id;
   title: string;

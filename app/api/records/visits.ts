@@ -1,7 +1,7 @@
 import type { Id } from './common';
 import type { Store } from './stores';
 
-/** A visit that is over, as lists tell it. */
+/** A finished visit, as lists show it. */
 export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, string>> {
   id: Id;
   userName?: string;
@@ -89,7 +89,7 @@ export interface StoredPicture {
   fileMapperPath?: string;
 }
 
-/** Who has looked at a store, and what they found. */
+/** The inspector of a store, and the result. */
 export interface StoreInspection {
   taskUserName?: string;
   createDate?: string;

@@ -12,7 +12,7 @@ export const Spinner = () => (
   </View>
 );
 
-/** Covers what it stands over, so that nothing is pressed while it changes. */
+/** Covers a part of the page, so that nothing is pressed there while it changes. */
 export const Overlay = () => (
   <View style={[s.upa, s.w100, s.h100, s.zindex(9), s.uac, s.ujc]}>
     <ActivityIndicator size="large" />

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { RoomMade } from '../kit/roomMade';
 import { isIOS } from '../PlatformFlags';
 
-/** How much an iPhone's keyboard covers of what stands in no page: pages and popups make room for all. */
+/** The height of an iPhone's keyboard; 0 in pages and popups, which make room by themselves. */
 export function useKeyboardHeight(): number {
   const made = use(RoomMade);
   const [height, setHeight] = useState(0);

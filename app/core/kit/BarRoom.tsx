@@ -26,7 +26,7 @@ export function useGround() {
 }
 
 /**
- * For what scrolls: it goes on behind the system's bar, or behind whatever stands below it, and has as
+ * For what scrolls: it goes on behind the system's bar, or behind what is below it, and has as
  * much more room at its end.
  */
 export function useScrollGround(content?: StyleProp<ViewStyle>) {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { useCovered } from './overPages';
 
-/** What popups stand over: as long as one is open, a screen reader finds nothing here. */
+/** The part of the app below the popups: while one is open, screen readers skip it. */
 export const Behind = ({ children }: { children: ReactNode }) => (
   // Always a view of its own: the system would otherwise build the pages anew for it.
   <View collapsable={false} aria-hidden={useCovered()} style={s.uf1}>

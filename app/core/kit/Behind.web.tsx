@@ -1,2 +1,2 @@
-/** Browsers know by themselves that a dialog stands before everything else. */
+/** Browsers skip the page by themselves while a dialog is open. */
 export { Fragment as Behind } from 'react';

@@ -15,7 +15,7 @@ const [shows, hides] = isIOS
   ? ['keyboardWillShow', 'keyboardWillHide']
   : ['keyboardDidShow', 'keyboardDidHide'];
 
-/** Both tell the top of the keyboard; Android leaves the bar below it out of its height. */
+/** Both give the top of the keyboard; on Android its height doesn't include the bar below it. */
 const keyboard = { screenX: 0, width: 375, screenY: 522, height: isIOS ? 290 : 266 };
 const tell = (name: string, place: Partial<typeof keyboard>) =>
   act(() => {
@@ -51,7 +51,7 @@ test('what is drawn ends above the keyboard, and reaches down again once that ha
   tell(shows, {});
   expect(roomIn('room')).toBe(290);
   expect(screen.getByText('room: 0 below')).toBeTruthy();
-  // Android then tells the height of what is free, which is less than the window's.
+  // Android then gives the height of the free part, which is less than the window's.
   tell(hides, { screenY: 750, height: 0 });
   expect(roomIn('room')).toBe(0);
   expect(screen.getByText('room: 24 below')).toBeTruthy();

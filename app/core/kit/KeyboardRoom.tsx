@@ -24,12 +24,12 @@ import { isPopupOpen } from './overPages';
 import { reveal, type Scroll } from './reveal';
 import { RoomMade } from './roomMade';
 
-/** An iPhone tells before it moves the keyboard, Android only afterwards. */
+/** An iPhone reports the keyboard before it moves, Android only afterwards. */
 const [shows, hides] = isIOS
   ? (['keyboardWillShow', 'keyboardWillHide'] as const)
   : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** How much of the window lies behind the keyboard. */
+/** The height of the window's part behind the keyboard. */
 function covered({ screenY, height }: KeyboardMetrics, window: Rect, { bottom }: EdgeInsets) {
   // With animations switched off, an iPhone reports a closing keyboard like this.
   if (!screenY) return 0;
@@ -96,7 +96,7 @@ export function KeyboardRoom({ isTyped = always, style, children, ...view }: Pro
     return () => void (drawn && cancelAnimationFrame(drawn));
   }, [keyboard]);
 
-  // The system's bar lies behind the keyboard.
+  // The system's bar is behind the keyboard, and needs no room.
   const free = useMemo(() => (height ? { ...insets, bottom: 0 } : insets), [height, insets]);
   return (
     <View {...view} style={[style, height > 0 && { paddingBottom: height }]}>
@@ -107,7 +107,7 @@ export function KeyboardRoom({ isTyped = always, style, children, ...view }: Pro
   );
 }
 
-/** A page, for as long as no popup stands over it. */
+/** Keeps a page above the keyboard, unless a popup is open over it. */
 export function PageRoom({ children }: { children: ReactNode }) {
   const page = useContext(NavigationRouteContext)?.key;
   const isTyped = useMemo(() => () => isInFront(page) && !isPopupOpen(), [page]);

@@ -1,3 +1,3 @@
-/** A browser brings what is typed into above its keyboard by itself. */
+/** A browser itself scrolls the text field above its keyboard. */
 export { View as KeyboardRoom } from 'react-native';
 export { BarRoom as PageRoom } from './BarRoom';

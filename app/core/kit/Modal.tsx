@@ -24,7 +24,7 @@ export interface ModalProps {
   maskClosable?: boolean;
   /** A panel at the edge that it slides in from; otherwise the content has the whole screen. */
   popup?: boolean;
-  /** Content over the whole screen stands in its middle. */
+  /** Centres content that covers the whole screen. */
   usepopup?: boolean;
   animationType?: 'none' | 'fade' | 'slide-up' | 'slide-down' | 'slide-left' | 'slide-right';
   style?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ export interface ModalProps {
 }
 
 interface Edge {
-  /** Where a panel stands, and from where it comes. */
+  /** A panel's edge of the screen, and the direction from which it slides in. */
   place: StyleProp<ViewStyle>;
   x?: number;
   y?: number;

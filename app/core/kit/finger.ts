@@ -6,7 +6,7 @@ interface Place {
 /** Where the user last pressed something, in points of the window. */
 export const finger: Place = {};
 
-/** A tap so near, in points, and so soon, in milliseconds, may be meant for what stood there before. */
+/** A tap so near, in points, and so soon, in milliseconds, may be meant for what was there before. */
 export const fingertip = 40;
 export const slowTap = 500;
 
@@ -20,7 +20,7 @@ export const movedUnderFinger = () => {
   changed = Date.now();
 };
 
-/** Whether a press was meant for what stood there before. Presses count again after a short pause. */
+/** Whether a press was meant for what was there before. Presses count again after a short pause. */
 export function isMisdirected({ pageX = Number.NaN, pageY = Number.NaN }: Place = {}): boolean {
   const { pageX: x = 0, pageY: y = 0 } = finger;
   const late = isWithin(changed, slowTap) && Math.hypot(pageX - x, pageY - y) < fingertip;

@@ -54,10 +54,10 @@ export const layers = {
   remove: (key: number) => show(shown.filter(layer => layer.key !== key)),
 };
 
-/** The layer in which something is drawn; the pages stand below all of them. */
+/** The layer in which something is drawn; the pages are below all of them. */
 const Standing = createContext(0);
 
-/** Whether a popup or a cover stands above what draws this. */
+/** Whether a popup or a cover is above the component that calls this. */
 export function useUnderPopup() {
   const standing = use(Standing);
   return useSyncExternalStore(watch, () =>
@@ -90,7 +90,7 @@ export function OfPage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Belongs to the page that draws it, and stands over all of them. */
+/** Draws its children above all pages; they belong to the page that draws them. */
 export function Over({ children }: { children: ReactNode }) {
   // It is drawn outside the page, but needs the page's navigation.
   const navigation = useContext(NavigationContext);

@@ -8,7 +8,7 @@ interface Dialog {
   cover?: boolean;
 }
 
-/** What stands over the pages, the newest last. */
+/** The popups over the pages, the newest last. */
 let standing: Dialog[] = [];
 const watchers = new Set<() => void>();
 
@@ -39,9 +39,9 @@ function watch(tell: () => void) {
 
 function isUnder(dialog?: Dialog) {
   const top = topmost();
-  // One that isn't added yet will stand above all others.
+  // One that isn't added yet will be above all others.
   return !!top && top !== dialog && (!dialog || standing.includes(dialog));
 }
 
-/** Whether another popup stands above this one; without one, whether any stands above the pages. */
+/** Whether another popup is above this one; without one, whether any is above the pages. */
 export const useCovered = (dialog?: Dialog) => useSyncExternalStore(watch, () => isUnder(dialog));

@@ -10,7 +10,7 @@ const placeOf = (part: MeasurablePart) =>
     part?.measureInWindow((_x, top, _width, height) => tell({ top, bottom: top + height })),
   );
 
-/** Room for the line that is typed into, above what is offered for it. */
+/** Room for the line with the text field, above the suggestions for it. */
 const line = 60;
 
 /** Scrolls as far as it takes to see what has come in below the page's edge, and the line above it. */

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether what is drawn here ends above the keyboard by itself. */
+/** Whether something around this component already keeps it above the keyboard. */
 export const RoomMade = createContext(false);

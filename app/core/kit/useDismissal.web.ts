@@ -35,7 +35,7 @@ export function useDismissal(onClose?: () => void) {
       }
     }
 
-    // Heard on its way down: text fields keep what is typed into them to themselves.
+    // Listens before the text fields do, because they stop the event.
     document.addEventListener('keydown', onKeyDown, true);
     return () => {
       document.removeEventListener('keydown', onKeyDown, true);

@@ -5,7 +5,7 @@ import { useOnChange } from '../frames/useOnChange';
 import { isIOS } from '../PlatformFlags';
 import { addPopup, useCovered } from './overPages';
 
-/** What stands over the pages is read out as it opens; what lies under it can't be read any more. */
+/** Screen readers read a popup as it opens, and skip what is below it. */
 export function useReading(
   dialog: RefObject<ViewInstance | null>,
   title?: string,

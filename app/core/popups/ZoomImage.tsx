@@ -17,7 +17,7 @@ interface Props {
   onZoom: (zoomed: boolean) => void;
 }
 
-/** Where the picture stands, and the fingers that move it. */
+/** The picture's position and size, and the gestures that change them. */
 function useZoom(told: Omit<Props, 'url'>) {
   const now = useRef(told);
   now.current = told;

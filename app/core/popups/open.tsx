@@ -9,7 +9,7 @@ export type Reply<T> = (value?: T | Promise<never>) => void;
 
 /**
  * Shows a dialog until it gives its answer: nothing when it is closed without one. It belongs to the
- * page that is seen as it opens: hidden while another stands above that page, gone when it is left.
+ * page that is seen as it opens: hidden while another is above that page, gone when it is left.
  */
 export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
   const asked = new Promise<T | undefined>(resolve => {

@@ -32,7 +32,7 @@ export function decoded(answer: Answer): Answer {
   }
 }
 
-/** What lies at 'data.content' in an answer. */
+/** The value at a path like 'data.content' in an answer. */
 export const at = (answer: Answer, path: string): Answer =>
   path ? path.split('.').reduce((inner, name) => inner?.[name], answer) : answer;
 

@@ -5,7 +5,7 @@ import { BackendRefusal, decoded, isPage, NoAnswer, reasonIn, refuses } from './
 
 /** How a back end's answers with another status than 200 are read, and whether old logins are renewed. */
 export interface ClientPolicy {
-  /** Signs in again by itself when the last sign-in lies 20 days back. */
+  /** Signs in again by itself when the last sign-in was 20 days ago. */
   renews: boolean;
   /** Is this answer about the login, and what becomes of the call then? */
   login(answer: AxiosResponse): 'empty' | 'failure' | undefined;

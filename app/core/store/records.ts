@@ -53,7 +53,7 @@ export interface FrontMessage {
   id: string | number;
   msgCode?: string;
   msgDesc?: string;
-  /** A telephone number that stands in the text's place for one. */
+  /** The phone number that replaces the placeholder in the text. */
   remark?: string;
 }
 

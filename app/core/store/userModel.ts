@@ -87,7 +87,7 @@ export const userModel: UserModel = {
   initLoad: thunk(async ({ setUserInfo }, _, { getState }) => {
     const stored = await storedSession();
     if (!stored?.kdvCode) return setUserInfo({});
-    // The phone may have told its push id meanwhile, and notifications wait for the home tab again.
+    // The phone may have sent its push id meanwhile, and notifications wait for the home tab again.
     const clientId = getState().clientId || stored.clientId;
     setUserInfo({ ...stored, clientId, firstNotification: true });
   }),

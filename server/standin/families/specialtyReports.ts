@@ -10,7 +10,7 @@ const monthOf = ({ fields }: Ask, before = 0) =>
 const share = (part: number, whole: number) => (whole ? part / whole : 0);
 const change = (now: number, before: number) => share(now - before, before);
 
-/** The families that a report is asked for. */
+/** The families that match a report's filters. */
 const groupsOf = ({ world, fields }: Ask) =>
   world.materialGroups.filter(({ code }) => !fields.matklCode || code === fields.matklCode);
 

@@ -161,7 +161,7 @@ function saleLine(world: World, order: Order, line: OrderLine, price: number) {
   };
 }
 
-/** The kinds of sale that the lists tell apart. */
+/** The kinds of sale in the lists. */
 export const saleTypes = { retail: '零售订单', normal: '分销订单' };
 
 /** The status of a sale that is only saved as a draft. */
