@@ -77,15 +77,11 @@ journey(
     await shot('purchases: on its way');
 
     standin.faults.add({ on: 'purchaseOrderIn', times: 1, lost: 'answer', instead: 502 });
-    const receipt = `/PurchaseShopDetail?id=${order?.id}&b2bOrderNumber=${order?.code}`;
-    await open(receipt);
+    await open(`/PurchaseShopDetail?id=${order?.id}&b2bOrderNumber=${order?.code}`);
     await button('确认入库').tap();
     await button('知道了').tap();
-    await button('确认入库').tap();
-    await page.getByText(/仍要重新提交吗/).waitFor();
-    await button('取消').tap();
-    await open(receipt);
     await page.getByText('采购数量(3)  已入库数量(3)').waitFor();
+    assert.equal(await button('确认入库').count(), 0);
     assert.deepEqual([stockOf(first), stockOf(second)], [before[0], (before[1] ?? 0) + 3]);
   },
 );

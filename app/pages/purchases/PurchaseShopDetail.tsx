@@ -33,7 +33,7 @@ export default function PurchaseShopDetail() {
         )
       }
       fields={[stockLines('入库')]}
-      pale={({ lines }) => !lines.some(({ rest }) => rest)}
+      locked={({ lines }) => !lines.some(({ rest }) => rest)}
       sendLabel="确认入库"
       send={receipt => takeIn(id, receipt)}
       refusal="入库失败"
