@@ -395,12 +395,12 @@ journey('a salesman: each store is visited where it stands, and keeps its own', 
     context.setGeolocation({ longitude, latitude });
   await context.grantPermissions(['geolocation']);
   await page.addInitScript(agePlaces);
-  await stand(120.455, 36.098);
+  await stand(120.3, 36.0);
   await signIn('demo01');
   await open();
 
   /** Signs in, looks around and signs out. */
-  async function visit(store: string) {
+  async function visit(store: string, door: [number, number]) {
     const row = page.locator('div').filter({ hasText: store }).filter({ hasText: '巡店' }).last();
     const begins = row.getByRole('button', { name: '巡店', exact: true });
     await begins.tap();
@@ -411,13 +411,16 @@ journey('a salesman: each store is visited where it stands, and keeps its own', 
     // Forward doesn't begin a visit again: only the store's row does.
     await page.goForward();
     await begins.tap();
-    // The place is shown below the time at which it was found.
+    // The place is shown below the time at which it was found: still a street away from the store.
     const since = page.getByText(/^\d\d-\d\d \d\d:\d\d:\d\d$/);
-    const [, place] = (await since.locator('..').innerText()).split('\n');
+    const place = async () => (await since.locator('..').innerText()).split('\n')[1];
+    const street = await place();
+    await stand(...door);
     await arrive.tap();
     await page.getByText('门头状态').waitFor();
     const arrival = carried(tools, 'addCheckInRecord');
-    assert.deepEqual([arrival.storeName, arrival.beginAddress], [store, place]);
+    assert.deepEqual([arrival.storeName, arrival.beginAddress], [store, await place()]);
+    assert.notEqual(arrival.beginAddress, street);
     for (const stored of [0, 1, 2]) await photograph(page, stored);
     for (const tick of await page.getByRole('checkbox', { name: '合格' }).all()) await tick.tap();
     await button(page, '签退').tap();
@@ -427,9 +430,8 @@ journey('a salesman: each store is visited where it stands, and keeps its own', 
     return { ...arrival, ...carried(tools, 'addInspectionRecord2') };
   }
   await begin(page, '巡店打卡记录');
-  const first = await visit('海岚电器崂山旗舰店');
-  await stand(120.39, 36.06);
-  const second = await visit('海岚电器香港中路店');
+  const first = await visit('海岚电器崂山旗舰店', [120.47, 36.1]);
+  const second = await visit('海岚电器香港中路店', [120.39, 36.06]);
   holdsNothingOf([first.storeCode, first.beginAddress, `${first.beginLongitude}`], second);
   await back(page);
 

@@ -15,7 +15,7 @@ import {
 } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { standingNow, usePlace } from './usePlace';
+import { usePlace } from './usePlace';
 import { SignOut } from './visit/SignOut';
 import { VisitedStoreCard } from './visit/VisitedStoreCard';
 import { openVisits, signIn, trainingNum } from './visit/visits';
@@ -45,7 +45,10 @@ export default function Newclock() {
   /** Recorded once: whatever became of the answer, the open visits tell whether it has begun. */
   async function begin() {
     if (!shop) throw new ShownError('请选择打卡门店');
-    const here = await standingNow(nowhere);
+    // What is recorded is also what the page shows.
+    await place.reload();
+    const here = await place.settled();
+    if (!here) throw new ShownError(nowhere);
     if (visits.failure) await visits.reload();
     const known = await visits.settled();
     if (!known) throw new ShownError('暂未获取到该门店签到状态，请联系管理员');
