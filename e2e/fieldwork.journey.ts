@@ -6,6 +6,14 @@ import { openRoute } from './openRoute';
 import { photo, photograph } from './photograph';
 import { until } from './until';
 
+/** Everything in the store is as it should be. */
+async function passAndSign(page: Journey['page']) {
+  for (const tick of await page.getByRole('checkbox', { name: '合格' }).all()) await tick.tap();
+  await page.getByRole('button', { name: '签退', exact: true }).last().tap();
+  await page.getByLabel('签名区').tap();
+  await page.getByRole('button', { name: '确认签字' }).tap();
+}
+
 /** In the middle of a dealer's town. */
 async function stand({ page, signIn }: Journey) {
   await page.context().setGeolocation({ longitude: 120.455, latitude: 36.098 });
@@ -93,8 +101,12 @@ journey(
   'a training is held in a store that is picked there, and those who came are asked',
   async tools => {
     const { page, standin, open, shot } = tools;
-    const { held } = standin.world.trainings;
+    const { trainings, visits } = standin.world;
+    const { held } = trainings;
     const before = held.length;
+    const [last] = visits;
+    // Somebody has left another store without signing out.
+    if (last) Object.assign(last, { ended: undefined, photos: {} });
     await stand(tools);
     await open('/TrainTask');
     const button = (name: string | RegExp) =>
@@ -107,6 +119,12 @@ journey(
     await page.getByText('选择门店').tap();
     await page.getByText('海岚电器香港中路店').tap();
     await page.getByText('香港中路66号').waitFor();
+    await page.getByText('去签退').tap();
+    for (const stored of [0, 1, 2]) await photograph(page, stored);
+    await passAndSign(page);
+    await page.getByText('香港中路66号').waitFor();
+    assert.equal(held.length, before);
+
     await button('签到').tap();
     for (const stored of [0, 1, 2]) await photograph(page, stored);
     await button('签退').tap();
@@ -116,10 +134,7 @@ journey(
     await page.getByText('上传图片').last().tap();
     await (await choosing).setFiles(photo);
     await page.getByRole('textbox', { name: '培训人数' }).fill('12');
-    for (const tick of await page.getByRole('checkbox', { name: '合格' }).all()) await tick.tap();
-    await button('签退').tap();
-    await page.getByLabel('签名区').tap();
-    await button('确认签字').tap();
+    await passAndSign(page);
     await page.getByText('通过微信扫描进行培训评价').waitFor();
     await shot('training');
     await button('关闭').tap();

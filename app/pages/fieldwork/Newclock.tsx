@@ -15,6 +15,7 @@ import {
 } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { visitPage } from '../../core/popups/askPage';
 import { usePlace } from './usePlace';
 import { SignOut } from './visit/SignOut';
 import { VisitedStoreCard } from './visit/VisitedStoreCard';
@@ -59,11 +60,13 @@ export default function Newclock() {
     });
   }
   const signingIn = { label: '签到', send: begin, done: '签到成功' };
-  async function goOn() {
+  /** On a page of its own, for the training was not given there. */
+  async function endOther() {
     if (!place.value) throw new ShownError(nowhere);
     const [found] = await storesAround(place.value, { name: elsewhere?.storeCode });
     if (!found) throw new ShownError(`没有找到${elsewhere?.storeName ?? '该门店'}`);
-    setShop(found);
+    await visitPage('Newclock', { shop: found });
+    await visits.reload();
   }
 
   const head = (
@@ -72,7 +75,7 @@ export default function Newclock() {
       {elsewhere && (
         <Card
           title={`${elsewhere.storeName ?? '其他门店'}尚未签退`}
-          right={<Link inline label="去签退" onPress={goOn} />}
+          right={<Link inline label="去签退" onPress={endOther} />}
         />
       )}
       <VisitedStoreCard
