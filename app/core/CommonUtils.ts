@@ -3,7 +3,13 @@ import { isAndroid } from './PlatformFlags';
 
 export { changeDX } from './utilities/changeDX';
 export { encryptionPwd } from './utilities/encryptionPwd';
-export { getMsgInfo, getMsgInfoNew, menuSections, verifyExtent } from './utilities/granted';
+export {
+  getMsgInfo,
+  getMsgInfoNew,
+  menuSections,
+  useMenuSections,
+  verifyExtent,
+} from './utilities/granted';
 export { validateIdCard } from './utilities/idCard';
 export {
   byKey,

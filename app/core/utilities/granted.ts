@@ -1,4 +1,4 @@
-import { type ServerMenuItem, session } from '../store';
+import { type ServerMenuItem, session, useStoreState } from '../store';
 
 const frontMessages = () => {
   const { msgList } = session();
@@ -15,12 +15,15 @@ export const getMsgInfo = (id: string | number): string[] | undefined =>
 export const getMsgInfoNew = (code: string) =>
   frontMessages().find(({ msgCode }) => String(msgCode) === code);
 
+// The menu is an empty text after a sign-out.
+const sectionsOf = ({ controlMenu }: ReturnType<typeof session>): ServerMenuItem[] =>
+  controlMenu ? (controlMenu.list ?? []) : [];
+
 /** The top of the permission menu, as the sign-in or the home tab kept it. */
-export const menuSections = (): ServerMenuItem[] => {
-  const { controlMenu } = session();
-  // Empty after a sign-out
-  return controlMenu ? (controlMenu.list ?? []) : [];
-};
+export const menuSections = () => sectionsOf(session());
+
+/** The same for what is drawn from it: after a sign-in the menu arrives later than the session. */
+export const useMenuSections = () => sectionsOf(useStoreState(state => state.userModel));
 
 /** Whether the user has a menu entry of this name, or one whose address contains this text. */
 export const verifyExtent = ({ sourceName, url }: Pick<ServerMenuItem, 'sourceName' | 'url'>) =>

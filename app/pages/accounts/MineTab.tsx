@@ -16,7 +16,7 @@ import {
   scan,
   Text,
 } from '../../ComponentLibrary';
-import { menuSections } from '../../core/CommonUtils';
+import { useMenuSections } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { setUserInfo, useStoreState } from '../../core/store';
 import { business, type Unread, unread } from './mine/counts';
@@ -131,6 +131,7 @@ const Entries = ({ group }: { group: MenuGroup }) => (
 /** Who is signed in, what waits for them, and all that they may do. */
 function Mine({ token }: { token: string }) {
   const { account } = useStoreState(state => state.userModel);
+  const sections = useMenuSections();
   const last = useRef<Unread>({});
   const keepCounting = async () => {
     // A kind that an answer leaves out keeps its count.
@@ -145,7 +146,7 @@ function Mine({ token }: { token: string }) {
       <ScrollView contentContainerStyle={s.pb(16)}>
         <Header />
         <Shortcuts counts={counts} />
-        {menuGroups(menuSections()).map(group => (
+        {menuGroups(sections).map(group => (
           <Entries key={group.name} group={group} />
         ))}
       </ScrollView>

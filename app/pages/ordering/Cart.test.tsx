@@ -1,8 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
-import { setUserInfo } from '../../core/store';
+import { session, setUserInfo } from '../../core/store';
 import Cart from './Cart';
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
@@ -128,9 +128,16 @@ test('a group that has just been emptied elsewhere leaves the way to the others'
 });
 
 test('only who may buy sees a cart', async () => {
+  let menu = session().controlMenu;
   const { standin } = await openScreen(Cart, {
-    before: () => setUserInfo({ controlMenu: { list: [{ id: 1, sourceName: '采购中心' }] } }),
+    before() {
+      menu = session().controlMenu;
+      setUserInfo({ controlMenu: { list: [{ id: 1, sourceName: '采购中心' }] } });
+    },
   });
   expect(await screen.findByText('您暂无此权限')).toBeOnTheScreen();
   expect(standin.sent('cartParam')).toHaveLength(0);
+  // After a sign-in the menu arrives later than the session.
+  await act(async () => setUserInfo({ controlMenu: menu }));
+  await screen.findAllByLabelText('数量');
 });

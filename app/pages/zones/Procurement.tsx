@@ -6,8 +6,8 @@ import { MallHeader } from '../../business/catalogue/MallHeader';
 import { floor, ShopFront } from '../../business/catalogue/ShopFront';
 import { tiles } from '../../business/menus/zones';
 import { Button, Gate, palette, AtomicStyles as s, Text, useParams } from '../../ComponentLibrary';
+import { useMenuSections } from '../../core/CommonUtils';
 import { useOnChange } from '../../core/frames/useOnChange';
-import { useStoreState } from '../../core/store';
 import { ArbitrageZone } from './tab/ArbitrageZone';
 import { CustomisedZone } from './tab/CustomisedZone';
 import { EngineeringZone } from './tab/EngineeringZone';
@@ -43,9 +43,9 @@ const zones: Record<string, Zone> = {
 
 /** Those that the user's menu names. */
 function useAllowed() {
-  const { list = [] } = useStoreState(({ userModel }) => userModel.controlMenu) || {};
+  const sections = useMenuSections();
   return tiles.flatMap(({ target, allowed }) =>
-    target?.route === 'procurement' && allowed(list) ? [`${target.params?.type}`] : [],
+    target?.route === 'procurement' && allowed(sections) ? [`${target.params?.type}`] : [],
   );
 }
 
