@@ -18,4 +18,7 @@ test('photos of another visit are named by what they show and their place', asyn
   expect(await usedBefore(photos)).toEqual(['门头照片第2张', '样机照片第1张']);
   standin.faults.add({ on: 'recognizeDuplicateCheck', refuse: '系统繁忙' });
   expect(await usedBefore(photos)).toEqual([]);
+  standin.faults.clear();
+  standin.expire('demo');
+  await expect(usedBefore(photos)).rejects.toThrow('请登录');
 });

@@ -32,7 +32,11 @@ export async function usedBefore(photos: Photos): Promise<string[]> {
     ...Object.fromEntries(codes),
   }).then(
     ({ returnData }) => decoded(returnData),
-    () => [],
+    failure => {
+      // The login has ended: the user is signing in, and must not be asked for more meanwhile.
+      if (failure.telling === 'silent') throw failure;
+      return [];
+    },
   );
   return Array.isArray(found) ? found.map(photoNamed) : [];
 }
