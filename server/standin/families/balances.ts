@@ -2,6 +2,7 @@ import { type Ask, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
 import { type Booking, balanceOf, costOf, flowOf, holding } from '../world/money';
+import { orderTypes } from '../world/orders';
 import { productOf } from '../world/products';
 import { stageOf, words } from '../world/progress';
 import { makerOrder } from '../world/purchases';
@@ -89,7 +90,7 @@ export const balanceFamily = main({
       matklName: group?.name,
       // The money is taken when the goods leave.
       fkStatus: '待扣款',
-      orderType: '常规订单',
+      orderType: orderTypes[order.type ?? 'common'][1],
       status: words[stageOf(world, order)].maker[1],
       weekName: '',
       createdDate: order.created,

@@ -178,8 +178,7 @@ export const opportunityFamily = [
       list: world.materialGroups.map(({ id, name }) => ({ spartCode: `${id}`, spartName: name })),
     }),
     'GET /comm/getDefevtiveProByMatkl.nd': ({ world, fields }) => ({
-      list: world.products
-        .map(({ model }) => model)
+      list: [...new Set(world.products.map(({ model }) => model))]
         .filter(model => model.toLowerCase().includes(`${fields.term}`.toLowerCase()))
         .slice(0, 20),
     }),

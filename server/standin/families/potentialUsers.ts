@@ -44,12 +44,17 @@ function fits({ world }: Ask, fields: Fields, user: KnownUser, shown: PotentialU
   );
 }
 
+/** The town, or what is known above it. */
+const regionIn = ({ townCode, districtCode, cityCode, provinceCode }: Fields) =>
+  townCode || districtCode || cityCode || provinceCode;
+
 /** Creates a person's record from the form; each phone number can exist only once. */
 function enter(ask: Ask): KnownUser {
   const { world, account, fields } = ask;
   if (!/^1[3-9]\d{9}$/.test(fields.phone)) refuse('手机号格式错误');
   if (userCalled(world, account.customerId, fields.phone)) refuse('该手机号的用户已存在');
-  const { userName, phone, gender, wechat, address, remark, townCode, labelList } = fields;
+  const { userName, phone, gender, wechat, address, remark, labelList } = fields;
+  const townCode = regionIn(fields);
   const user = meet(world, {
     userName,
     phone,
@@ -132,7 +137,8 @@ export const potentialUserFamily = [
       const { id, custInfoId, sourceId, ...sent } = ask.fields;
       const user = userBy(ask, id);
       if (!sent.followPeople) refuse('请选择跟进人');
-      Object.assign(user, sent, { modifyDateStr: time(ask.world) });
+      const townCode = regionIn(sent) ?? user.townCode;
+      Object.assign(user, sent, { townCode, modifyDateStr: time(ask.world) });
       if (sourceId) user.sourceId = Number(sourceId);
       return saved('修改成功');
     },

@@ -61,6 +61,7 @@ function trunk({ products, guests = false }: Seed) {
       { id: 5007684, source: '自然到访' },
       { id: 5007685, source: '老客户介绍' },
       { id: 5007686, source: '小区推广' },
+      { id: 5007683, source: '小区拓展' },
     ],
     communities: seedCommunities(),
     stores: seedStores(),

@@ -24,6 +24,7 @@ export type KnownUser = Pick<
   gender: '1' | '2';
   sourceId: number;
   labelList: number[];
+  /** Or of the region above it, where the town isn't known. */
   townCode?: string;
   createDateStr: string;
 };

@@ -76,13 +76,15 @@ export function place(province: string, city: string, district: string, town: st
   };
 }
 
-/** The names of a town and its regions, as orders have them. */
+/** From the province down to this region. */
+function downTo(code?: string): Region[] {
+  const region = regions.find(one => one.code === code);
+  return region ? [...downTo(region.parent), region] : [];
+}
+
+/** The names of a region and of those above it, as orders have them. Of some customers no town is known. */
 export function townNames(code?: string) {
-  const up = (child?: Region) => regions.find(region => region.code === child?.parent);
-  const town = regions.find(region => region.code === code && region.level === 4);
-  const county = up(town);
-  const city = up(county);
-  const province = up(city);
+  const [province, city, county, town] = downTo(code);
   return {
     province: province?.name,
     provinceId: province?.code,
