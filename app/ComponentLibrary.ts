@@ -272,6 +272,7 @@ export { ProductRow } from './components/screen/ProductRow';
 export { joined, phrase } from './components/screen/phrases';
 export { ReportScreen } from './components/screen/ReportScreen';
 export { useReload } from './components/screen/reload';
+export { useQuestion } from './components/screen/reveal';
 export { SectionTitle } from './components/screen/SectionTitle';
 export { Stars, satisfaction } from './components/screen/Stars';
 export { type Step, StepBar } from './components/screen/StepBar';

@@ -1,9 +1,7 @@
-import { type ReactNode, type RefObject, useRef } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { type ScrollViewInstance, type ScrollViewProps, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { reveal } from '../../core/kit/reveal';
 import { PageScroll } from './PageScroll';
-import { RevealContext } from './reveal';
 
 interface Props extends ScrollViewProps {
   ref?: RefObject<ScrollViewInstance | null>;
@@ -12,15 +10,9 @@ interface Props extends ScrollViewProps {
 }
 
 /** The part of a page that is typed into. */
-export function KeyboardScroll({ ref, footer, style, ...scroll }: Props) {
-  const own = useRef<ScrollViewInstance>(null);
-  const page = ref ?? own;
-  return (
-    <View style={s.uf1}>
-      <RevealContext value={part => reveal(page.current, part)}>
-        <PageScroll ref={page} style={[s.uf1, style]} {...scroll} />
-      </RevealContext>
-      {footer}
-    </View>
-  );
-}
+export const KeyboardScroll = ({ footer, style, ...scroll }: Props) => (
+  <View style={s.uf1}>
+    <PageScroll style={[s.uf1, style]} {...scroll} />
+    {footer}
+  </View>
+);

@@ -1,4 +1,5 @@
 import { type ShownAs, ShownError } from '../../core/ShownError';
+import { showQuestionIn } from './reveal';
 
 /** What the user is told; a line of a form is also given its place, counted from 1. */
 export type CheckMessage<Values> = string | ((values: Values, place: number) => string);
@@ -71,7 +72,10 @@ export async function check<Values>(
   telling?: ShownAs,
 ): Promise<Values> {
   const { fault, learnt } = await outcomeOf(values, checks, 1);
-  if (fault !== undefined) throw new ShownError(fault, telling);
+  if (fault !== undefined) {
+    showQuestionIn(fault);
+    throw new ShownError(fault, telling);
+  }
   return { ...values, ...learnt };
 }
 

@@ -13,7 +13,7 @@ const placeOf = (part: MeasurablePart) =>
 /** Room for the line with the text field, above the suggestions for it. */
 const line = 60;
 
-/** Scrolls as far as it takes to see what has come in below the page's edge, and the line above it. */
+/** Scrolls as far as it takes to see what lies beyond the page's edge, and the line above it. */
 export async function reveal(scroll: ScrollViewInstance | null, part: MeasurablePart) {
   const page = scroll as Scroll;
   const [frame, content, shown] = await Promise.all([
@@ -21,6 +21,8 @@ export async function reveal(scroll: ScrollViewInstance | null, part: Measurable
     placeOf(page.getInnerViewRef()),
     placeOf(part),
   ]);
-  const hidden = Math.min(shown.bottom - frame.bottom, shown.top - frame.top - line);
-  if (hidden > 0) page.scrollTo({ y: frame.top - content.top + hidden });
+  const above = shown.top - frame.top - line;
+  const below = Math.min(shown.bottom - frame.bottom, above);
+  const way = shown.top < frame.top ? above : Math.max(0, below);
+  if (way) page.scrollTo({ y: Math.max(0, frame.top - content.top + way) });
 }

@@ -134,7 +134,6 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   labelsField<Entry>({ required: '请选择用户标签' }),
   ...addressFields<Entry>('regions', 'street', {
     label: '所在地区',
-    title: '收货地址',
     from: 'town',
     optional: true,
   }),

@@ -17,7 +17,6 @@ export function dealerRegions(): Regions {
 /** How forms ask where somebody lives. A region alone is no address, and no address is without one. */
 export const homeAddress = {
   label: '用户所在地区',
-  title: '收货地址',
   whole: true,
   missing: [undefined, '请填写详细地址'] as [undefined, string],
 };

@@ -99,7 +99,6 @@ function Head({ rebate, stage }: HeadProps) {
         <Facts
           small
           rows={[
-            ['分公司：', '澜岳空调'],
             stage === 0
               ? ['合同编码：', contractNumber, { otherwise: '' }]
               : ['政策名称：', activityName, { otherwise: '' }],

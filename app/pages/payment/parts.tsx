@@ -1,6 +1,15 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Card, money, Price, palette, AtomicStyles as s, Text, Tick } from '../../ComponentLibrary';
+import {
+  Card,
+  money,
+  Price,
+  palette,
+  AtomicStyles as s,
+  Text,
+  Tick,
+  useQuestion,
+} from '../../ComponentLibrary';
 import type { PaymentChoice } from './payment';
 
 interface DueProps {
@@ -28,6 +37,7 @@ interface MethodsProps {
 
 /** How it can be paid. */
 export function Methods({ balance, method, onPick }: MethodsProps) {
+  const title = '选择支付方式';
   const way = (key: PaymentChoice['method'], label: string, disabled?: boolean) => (
     <Tick
       role="radio"
@@ -38,8 +48,8 @@ export function Methods({ balance, method, onPick }: MethodsProps) {
     />
   );
   return (
-    <Card title="选择支付方式">
-      <View role="radiogroup" aria-label="选择支付方式">
+    <Card title={title}>
+      <View ref={useQuestion(title)} role="radiogroup" aria-label={title}>
         {way('balance', '余额支付', Number(balance) <= 0)}
         <Text style={[s.mt(-8), s.ml(26), s.mb(8), s.fSize(13), s.color(palette.muted)]}>
           余额{' '}

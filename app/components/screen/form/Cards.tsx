@@ -5,6 +5,7 @@ import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
 import { palette } from '../../../core/palette';
 import { Lines } from '../Lines';
+import { useQuestion } from '../reveal';
 import { SectionTitle } from '../SectionTitle';
 import { FieldRow } from './FieldRow';
 import { type CardOf, type Field, type LinesField, lineFields } from './fields';
@@ -37,6 +38,7 @@ export function FormCard<V>(props: CardProps<V>) {
   const shown = fields.filter(field => !field.shown || field.shown(asking.values));
   return (
     <View
+      ref={useQuestion(title)}
       style={[
         inside ? [s.mb(8), s.bgColor(palette.panel)] : [s.mt(12), s.bgColor('#fff')],
         ...[s.mlr(12), s.radiusA(10), s.uof],

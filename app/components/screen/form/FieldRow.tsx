@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
 import { palette } from '../../../core/palette';
+import { useQuestion } from '../reveal';
 import { Agreement } from './Agreement';
 import { controls, isPressed, isTall, wordsOf } from './controls';
 import type { Field, LinesField } from './fields';
@@ -19,6 +20,7 @@ interface Props<V> {
 export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { kind, key } = field;
   const control = useRef<() => void>(null);
+  const row = useQuestion(field.label);
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
   if (kind === 'block')
     return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set, again)}</View>;
@@ -39,7 +41,7 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const off = !!locked || !!disabled?.(values);
   const words = locked ? wordsOf(field, values as Record<string, unknown>) : undefined;
   return (
-    <View style={[s.plr(12), s.bb(0.5), s.bdColor(palette.chip), above && s.ptb(12)]}>
+    <View ref={row} style={[s.plr(12), s.bb(0.5), s.bdColor(palette.chip), above && s.ptb(12)]}>
       <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>
         <Text
           onPress={isPressed(field) && !off ? () => control.current?.() : undefined}

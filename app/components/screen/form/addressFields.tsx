@@ -6,8 +6,6 @@ import type { Field } from './fields';
 interface Wording<V> {
   /** What the region is called: "收货地区". */
   label: string;
-  /** Of the sheet in which it is chosen. */
-  title?: string;
   /**
    * Told without a region, and without the rest of the address; without them the form's own checks
    * tell it.
@@ -26,7 +24,7 @@ interface Wording<V> {
 export const addressFields = <V,>(
   regions: keyof V & string,
   street: keyof V & string,
-  { label, title = label, missing, optional, whole, from = 'district', shown }: Wording<V>,
+  { label, missing, optional, whole, from = 'district', shown }: Wording<V>,
 ): Field<V>[] => {
   const regionsIn = (values: V) => (values[regions] ?? {}) as Regions;
   const districtIn = (values: V) => regionsIn(values).district?.key;
@@ -47,7 +45,7 @@ export const addressFields = <V,>(
       text: values => (whole && !regionsIn(values).town ? '' : regionNames(regionsIn(values), ' ')),
       pick: values =>
         pickRegion({
-          title,
+          title: label,
           value: regionsIn(values),
           unfinished: '请选择完整地址',
           partly: !whole,

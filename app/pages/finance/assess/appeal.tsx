@@ -61,13 +61,16 @@ const rest = ({ most, missing, pictures }: Wording): Field<Appeal>[] => [
   {
     kind: 'block',
     key: 'gap',
-    shown: ({ count }) => Number(count) > 0,
     draw: appeal => {
       const { left, money } = gapLeft(appeal);
       const excess = Number(appeal.count) > most(appeal);
+      const told = excess
+        ? '申诉减免缺口需小于缺口数'
+        : `申诉后缺口：${left}个  实际考核金额：${money}元`;
+      // Its place is always there: the fields below must not move away from a tap.
       return (
-        <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color(palette.alert)]}>
-          {excess ? '申诉减免缺口需小于缺口数' : `申诉后缺口：${left}个  实际考核金额：${money}元`}
+        <Text style={[s.pt(8), s.minh(28), s.utxr, s.fSize(13), s.lh(20), s.color(palette.alert)]}>
+          {Number(appeal.count) > 0 && told}
         </Text>
       );
     },

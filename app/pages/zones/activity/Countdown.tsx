@@ -16,7 +16,9 @@ export function Countdown({ until }: { until?: string }) {
         <Fragment key={place}>
           {place > 0 && <Text style={[s.mlr(2), s.fSize(12), s.color('#fff')]}>:</Text>}
           <View style={[s.minw(20), s.h(18), s.radiusA(3), s.uac, s.ujc, s.bgColor(palette.ink)]}>
-            <Text style={[s.fSize(12), s.lh(18), s.color('#fff'), aligned]}>{part}</Text>
+            <Text style={[s.fSize(12), s.lh(18), s.color('#fff'), aligned]}>
+              {`${part}`.padStart(2, '0')}
+            </Text>
           </View>
         </Fragment>
       ))}
