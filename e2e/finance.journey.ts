@@ -36,6 +36,7 @@ journey('money that was claimed is there to be spent, once', async t => {
   await page.getByText('提交结果未知，请先到“资金认领明细”确认').waitFor();
   await button(page, '知道了').tap();
   await page.getByLabel('返回').last().tap();
+  await button(page, '离开').tap();
   await page.getByText('已认领', { exact: true }).first().waitFor();
   assert.equal(balance(), before + 20_000.25);
 
