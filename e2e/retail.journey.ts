@@ -84,15 +84,7 @@ journey('a sale whose answer is lost is there once, and its delivery is paid', a
   await page.getByRole('radio', { name: '直配到用户' }).tap();
   await button(page, '提交').tap();
   await page.getByText('是否国补字段必填，请选择').waitFor();
-  const answer = page.getByRole('radio', { name: '否', exact: true });
-  // The page has scrolled to what it asks for.
-  await answer.evaluate(
-    radio =>
-      new Promise<void>(seen =>
-        new IntersectionObserver(([it]) => it?.isIntersecting && seen()).observe(radio),
-      ),
-  );
-  await answer.tap();
+  await page.getByRole('radio', { name: '否', exact: true }).tap();
   await shot('retail direct');
 
   standin.faults.add({ on: 'createBatchRetailOrder', times: 1, lost: 'answer', instead: 502 });
