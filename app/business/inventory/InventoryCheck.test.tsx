@@ -59,7 +59,7 @@ test('300 counted machines outlive a restart, a filter and a refusal, and are re
   standin.faults.add({ on: 'wmrUnFreeze', times: 1, lost: 'answer', instead: 502 });
   await press('提交解冻');
   await press('知道了');
-  await waitFor(() => expect(screen.queryByText(/待提交/)).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText(/待提交/)).toBe(false));
   expect(begun?.line.frozen).toBe(0);
   expect(begun?.count.codes).toHaveLength(301);
   await press('提交解冻');

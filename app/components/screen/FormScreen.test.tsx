@@ -79,9 +79,9 @@ test('a picture that arrives while a choice is looked up stays', async () => {
   fireEvent.press(await screen.findByLabelText('上传图片'));
   await screen.findByLabelText('可再添加2张');
   await press('旗舰店');
-  const underWay = () => screen.queryByText(/%$/, { includeHiddenElements: true });
-  expect(underWay()).toBeTruthy();
-  await waitFor(() => expect(underWay()).toBeNull());
+  const underWay = () => !!screen.queryByText(/%$/, { includeHiddenElements: true });
+  expect(underWay()).toBe(true);
+  await waitFor(() => expect(underWay()).toBe(false));
   await act(async () => found({ phone: '0532-1' }));
   await press('提交');
   await waitFor(() => expect(send).toHaveBeenCalledTimes(1));

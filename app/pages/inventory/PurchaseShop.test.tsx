@@ -13,7 +13,7 @@ async function only(way: keyof typeof shown) {
   await press(way);
   await press('确定');
   for (const name of Object.values(shown))
-    if (name !== shown[way]) await waitFor(() => expect(screen.queryByText(name)).toBeNull());
+    if (name !== shown[way]) await waitFor(() => expect(!!screen.queryByText(name)).toBe(false));
 }
 
 async function takeAllIn() {

@@ -28,7 +28,7 @@ test('whole groups are cleared in the order of the list; the number of the other
     priceMessageIds: [],
     type: groups.slice(0, 2).join(','),
   });
-  await waitFor(() => expect(screen.queryByText('订单通知')).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText('订单通知')).toBe(false));
   expect(screen.queryByText('全选')).toBeNull();
   const left = `${unread().length}`;
   expect(screen.getByText(left)).toBeTruthy();

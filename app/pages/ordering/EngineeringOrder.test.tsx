@@ -55,7 +55,7 @@ test('how it can be delivered follows from how many there are; what was entered 
   expect(await screen.findByText(gone)).toBeOnTheScreen();
   expect(screen.getByLabelText('联系人').props.value).toBe('王工');
   await enter(7);
-  await waitFor(() => expect(screen.queryByText(gone)).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText(gone)).toBe(false));
   expect(screen.getByText('直送工地')).toBeOnTheScreen();
   expect(asked()).toEqual(['5', '4', '7']);
 });

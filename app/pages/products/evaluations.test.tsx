@@ -12,7 +12,7 @@ test('opinions are narrowed to those that complain, also when nobody has counted
   expect(await screen.findByText('统计服务繁忙')).toBeTruthy();
   expect(await screen.findByText('外观大气，顾客很喜欢。')).toBeTruthy();
   fireEvent.press(screen.getByText('差评'));
-  await waitFor(() => expect(screen.queryByText('外观大气，顾客很喜欢。')).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText('外观大气，顾客很喜欢。')).toBe(false));
   const asked = standin.sent('pageList').map(({ fields }) => fields);
   expect(asked).toEqual([
     expect.objectContaining({ evaluateTypeList: '', isFavorableComment: '' }),

@@ -24,7 +24,7 @@ test('each card asks by itself: only for what has changed, and again only where 
   await screen.findByText('报表维护中');
   expect(screen.getAllByText('--')).toHaveLength(2);
   await press('重试');
-  await waitFor(() => expect(screen.queryByText('--')).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText('--')).toBe(false));
   expect(sent()).toEqual([2, 1, 1]);
 
   await choose('物料组', '空调');
