@@ -9,13 +9,13 @@ import { LaterRebate, ProductSummary } from './ProductSummary';
 import type { GoodsParams, GoodsRecord } from './records';
 import type { Opened } from './Sheets';
 import type { Choice } from './useChoice';
-import type { Scroll } from './useScroll';
+import type { ProductScroll } from './useScroll';
 
 interface Props {
   goods: GoodsRecord;
   params: GoodsParams;
   choice: Choice;
-  page: Scroll;
+  page: ProductScroll;
   playing: Playing;
   onOpen: (sheet: Opened) => void;
   onShare: () => void;

@@ -89,4 +89,4 @@ export function useScroll(
   };
 }
 
-export type Scroll = ReturnType<typeof useScroll>;
+export type ProductScroll = ReturnType<typeof useScroll>;

@@ -26,10 +26,10 @@ test.each([
   expect(approvalFault(lines)).toBe(refusal);
 });
 
-test('what is served in part is named before the rest is given up', () => {
+test('what is served in part, or forgotten, is named before the rest is given up', () => {
   const full = line('A', 2, [2]);
-  expect(questionOf([full, line('D', 1)])).toBe('确认是否同意？');
-  expect(questionOf([full, line('B', 5, [3]), line('C', 1, [0])])).toBe(
-    '您当前选择的B、C出库数量小于分销商下单数量,未满足的部分将作废,是否确认审核通过',
+  expect(questionOf([full])).toBe('确认是否同意？');
+  expect(questionOf([full, line('B', 5, [3]), line('C', 1, [0]), line('D', 1)])).toBe(
+    '您当前选择的B、C、D出库数量小于分销商下单数量,未满足的部分将作废,是否确认审核通过',
   );
 });
