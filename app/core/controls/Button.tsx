@@ -24,7 +24,7 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   /** Something else is running, for which this button waits. */
   busy?: boolean;
   /** Presses the button from code: the keyboard's send key does the same as the button. */
-  trigger?: Ref<() => void>;
+  trigger?: Ref<(touch?: GestureResponderEvent) => void>;
 }
 
 /** How many letters are read in a second. */
