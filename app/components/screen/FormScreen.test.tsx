@@ -250,8 +250,12 @@ test('nobody leaves a form while it is sent; what is asked meanwhile can be answ
   const goBack = () =>
     act(async () => void keys.mock.calls.at(0)?.[1]({ type: 'back', timeStamp: 0 }));
   await press('提交');
+  // Nothing turns while a question waits for the user.
+  const cover = () => screen.getByLabelText('请稍候', { includeHiddenElements: true });
+  expect(cover()).toBeEmptyElement();
   await goBack();
   expect(answers).toEqual([false]);
+  expect(cover()).not.toBeEmptyElement();
   await goBack();
   expect(screen.queryByText('确定离开吗？')).toBeNull();
   expect(screen.getByLabelText('请稍候')).toBeOnTheScreen();

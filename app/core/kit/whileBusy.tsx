@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '../NavigationService';
-import { layers, OfPage } from './layers';
+import { layers, OfPage, useUnderPopup } from './layers';
 import { ToastMessage } from './Toast';
 import { useDismissal } from './useDismissal';
 import { useReading } from './useReading';
@@ -9,6 +9,8 @@ import { useReading } from './useReading';
 function Cover({ text }: { text: string }) {
   const cover = useDismissal();
   const reading = useReading(cover, undefined, true);
+  // What is asked meanwhile waits for the user.
+  const turns = !useUnderPopup();
   return (
     <View
       {...reading}
@@ -18,7 +20,7 @@ function Cover({ text }: { text: string }) {
       aria-label="请稍候"
       style={StyleSheet.absoluteFill}
     >
-      <ToastMessage text={text} busy mask />
+      {turns && <ToastMessage text={text} busy mask />}
     </View>
   );
 }
