@@ -25,6 +25,8 @@ export function BareWebView({ ref, ...props }: WebViewPageProps) {
     <PlatformWebView
       key={ended}
       textZoom={100}
+      // Android opens links to a new window in this one: another one would never be shown.
+      setSupportMultipleWindows={false}
       ref={ref as Ref<PlatformWebView<object>>}
       onContentProcessDidTerminate={again}
       onRenderProcessGone={again}

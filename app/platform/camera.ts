@@ -54,7 +54,9 @@ function picked(asset: ImagePickerAsset): PickedFile {
 async function redrawn(asset: ImagePickerAsset, wishes: PickWishes): Promise<PickedFile> {
   const file = picked(asset);
   const { base64, quality, longestSide } = wishes;
-  if (!file.type.startsWith('image/') || !(base64 || quality || longestSide)) return file;
+  // Android's album hands over HEIC, which most browsers can't show.
+  const isRedrawn = base64 || quality || longestSide || file.type.startsWith('image/hei');
+  if (!file.type.startsWith('image/') || !isRedrawn) return file;
 
   const saved = await redraw(asset.uri, asset, wishes);
   const name = file.name.replace(/(\.\w+)?$/, '.jpg');
