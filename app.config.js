@@ -27,14 +27,6 @@ const why = {
   position: '用于门店打卡和填写地址，例如拜访签到时确认您在门店',
 };
 
-const set = Object.entries(env).filter(([name, value]) => name.startsWith('EXPO_PUBLIC_') && value);
-
-/** Some servers speak plain HTTP only; iPhones refuse that unless the build allows it. */
-const plainHttp = set.some(
-  // What codes and links begin with is compared, and never asked for.
-  ([name, value]) => !/_CODES$|_WEB_/.test(name) && /\bhttp:\/\//.test(value),
-);
-
 /** Other apps that pages lead to: for payment, to the stores and to write or call. */
 const otherApps = ['weixin', 'alipays', 'alipay', 'market', 'tel', 'sms', 'mailto'];
 const otherIosApps = [
@@ -72,7 +64,7 @@ const withManifest = config =>
         asked.push({ action, data });
     }
     const [application] = manifest.modResults.manifest.application;
-    // For the pictures in notices and in the mall's pages: Android knows no leave for web views alone.
+    // Some pictures have addresses with plain HTTP.
     application.$['android:usesCleartextTraffic'] = 'true';
     return manifest;
   });
@@ -150,9 +142,8 @@ module.exports = {
           ],
         },
       },
-      NSAppTransportSecurity: {
-        [plainHttp ? 'NSAllowsArbitraryLoads' : 'NSAllowsArbitraryLoadsInWebContent']: true,
-      },
+      // Some pictures have addresses with plain HTTP.
+      NSAppTransportSecurity: { NSAllowsArbitraryLoads: true },
     },
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: icon },
@@ -166,7 +157,7 @@ module.exports = {
       }
     : { enabled: false },
   plugins: [
-    'expo-notifications',
+    ['expo-notifications', { icon: './app/images/notification.png', color: '#00AAA6' }],
     'expo-video',
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-splash-screen', { image: './app/images/splash.png', imageWidth: 112 }],

@@ -54,6 +54,8 @@ const pictures = {
   ...tab('task', 'tasked', 'ClipboardCheckOutline'),
   ...tab('take', 'taked', 'ShoppingOutline'),
   ...tab('me', 'med', 'AccountOutline'),
+  // The app's icon as Android shows it beside messages: by its outline alone.
+  notification: [32, 32, '<path d="M5 2H27L30 12H2zM4 15H28V30H19V19H13V30H4z" fill="#fff"/>'],
   'tab/shop': [24, 24, icon('StorefrontOutline', dark)],
 
   'home/zhuangxiu': [

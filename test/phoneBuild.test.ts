@@ -16,10 +16,10 @@ const settings = {
 };
 
 /** The settings of the native projects. */
-function projects(more = {}) {
+function projects() {
   // Without the settings of other tests.
   const own = Object.entries(process.env).filter(([name]) => !name.startsWith('EXPO_PUBLIC_'));
-  const env = { ...Object.fromEntries(own), ...settings, ...more };
+  const env = { ...Object.fromEntries(own), ...settings };
   const command = ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'];
   const told = execFileSync(process.execPath, command, { env, encoding: 'utf8' });
   const { android, ios } = JSON.parse(told)._internal.modResults;
@@ -31,8 +31,11 @@ test('the phone projects hold what the app relies on', () => {
   const named = [
     ...['ACCESS_FINE_LOCATION', 'CAMERA', 'RECORD_AUDIO', 'READ_PHONE_STATE'],
     ...['"weixin"', '"alipays"', '"mychat"', '"portal.test"', 'robots'],
+    // Some pictures come over plain HTTP.
+    '"android:usesCleartextTraffic":"true"',
   ];
   expect(named.filter(name => !manifest.includes(name))).toEqual([]);
+  expect(info.NSAppTransportSecurity).toEqual({ NSAllowsArbitraryLoads: true });
   expect(info.LSApplicationQueriesSchemes).toEqual(
     expect.arrayContaining(['weixin', 'weixinULAPI', 'alipays', 'itms-apps']),
   );
@@ -47,14 +50,4 @@ test('the phone projects hold what the app relies on', () => {
     'applinks:link.test',
   ]);
   expect(ios.expoPlist.EXUpdatesRequestHeaders).toEqual({ 'expo-channel-name': 'apples' });
-});
-
-test.each([
-  ['no server', {}, 'NSAllowsArbitraryLoadsInWebContent'],
-  ['a back end', { EXPO_PUBLIC_PWXHOST: 'http://terminal.test:8080' }, 'NSAllowsArbitraryLoads'],
-  ['a site', { EXPO_PUBLIC_TERMINAL_SITE: 'http://terminal.test' }, 'NSAllowsArbitraryLoads'],
-])('an iPhone takes plain HTTP outside web views only where it must: %s', (_, more, leave) => {
-  const { info, manifest } = projects(more);
-  expect(info.NSAppTransportSecurity).toEqual({ [leave]: true });
-  expect(manifest.includes('"android:usesCleartextTraffic":"true"')).toBe(true);
 });

@@ -7,6 +7,8 @@ import {
   openBeside,
   useParams,
 } from '../../ComponentLibrary';
+import { isAndroid } from '../../core/PlatformFlags';
+import { links } from '../../platform/links';
 import { FeeCard, RelatedOrders } from './FeeCard';
 import { countedLines, isMakers, ordersIn } from './feeLines';
 
@@ -52,9 +54,11 @@ export function FeeDocument({ isSource }: Props) {
           label: '查看发票',
           main: true,
           when: ({ invoiceUrl }) => invoiceUrl,
-          // Browsers show no PDF in a frame that is kept apart from the app.
+          // Invoices may be PDFs, which neither Android's web view nor a browser's sandboxed frame shows.
           run: ({ invoiceUrl: url = '' }) =>
-            openBeside(url, () => NavigationService.navigate('ViewInvoice', { url })),
+            openBeside(url, () =>
+              isAndroid ? links.open(url) : NavigationService.navigate('ViewInvoice', { url }),
+            ),
         },
       ]}
     >
