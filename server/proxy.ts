@@ -62,7 +62,7 @@ interface Asked {
 function ownCookie(cookie: string, { base, path, behind }: Asked) {
   const [, given] = /;\s*path=(\/[^;]*)/i.exec(cookie) ?? [];
   // A cookie without a path belongs to the folder of the request.
-  const folder = (given ?? path.replace(/\?.*/s, '').replace(/[^/]*$/, '')).replace(/\/$/, '');
+  const folder = (given ?? path.slice(0, pathOf(path).lastIndexOf('/'))).replace(/\/$/, '');
   const inside = `${folder}/`.startsWith(`${base}/`) ? folder.slice(base.length) : '';
   return `${cookie.replace(/;\s*(domain|path)=[^;]*/gi, '')}; Path=${behind}${inside}`;
 }

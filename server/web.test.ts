@@ -110,6 +110,7 @@ const sized = `${second.length}`;
 const [length, chunked] = [`Content-Length: ${sized}`, 'Transfer-Encoding: chunked'];
 const chunks = `${second.length.toString(16)}\r\n${second}\r\n0\r\n\r\n`;
 const blanks = `Connection: x${' '.repeat(15_500)}x`;
+const longPath = `/${'a'.repeat(15_500)}/`;
 const long = kept(raw('GET /kdvapi/seen', `requestid: ${'1'.repeat(15_000)}`));
 
 test.each([
@@ -140,6 +141,11 @@ test.each([
     Array(21).fill('GET /seen'),
     kept(raw('GET /kdvapi/seen', blanks)).repeat(20) + raw('GET /kdvapi/seen'),
   ],
+  [
+    '200',
+    [...Array(20).fill(`GET ${longPath}`), 'GET /seen'],
+    kept(raw(`GET /kdvapi${longPath}`)).repeat(20) + raw('GET /kdvapi/seen'),
+  ],
   ['200', ['GET /seen', 'GET /seen', 'GET /seen'], long + long + raw('GET /kdvapi/seen')],
 ] as const)(
   'attack %# gets %s, and the back end hears no more than it may',
@@ -147,6 +153,7 @@ test.each([
     const seen: string[] = [];
     const kdvapi = await backEnd(({ method, url }, response) => {
       seen.push(`${method} ${url}`);
+      response.setHeader('set-cookie', 'a=1');
       if (url === '/elsewhere') response.writeHead(302, { location: 'https://elsewhere.test' });
       response.end();
     });

@@ -3,7 +3,7 @@ import { store } from './uploads';
 
 /** Pictures that travel as Base64 text, with or without "data:" before them. */
 function drawn(text: unknown): Blob {
-  const [, data] = /;base64,(.+)$/.exec(String(text)) ?? [];
+  const [, data] = String(text).split(';base64,');
   if (!data) refuse('图片格式不正确');
   return new Blob([Buffer.from(data, 'base64')], { type: 'image/jpeg' });
 }
