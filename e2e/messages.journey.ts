@@ -143,12 +143,14 @@ journey('an announcement shows its pictures and leads on, and counts as read the
   const { button } = handsOf(tools);
   for (const announcement of standin.world.messages.announcements)
     announcement.content += `<img src="data:," onerror="document.links[0].click()" hidden>
-      <script>document.links[0].click()</script>`;
+      <script>document.links[0].click()</script>
+      <meta http-equiv="refresh" content="0;url=/"><form action="/"><button>提交</button></form>`;
   await signIn();
   await open('/AnnouncementlistNew');
   await page.getByRole('tab', { name: /未读\s*3/ }).waitFor();
   await page.getByRole('button', { name: '查看详情' }).first().tap();
   const body = page.frameLocator('iframe');
+  await body.getByText('提交').click();
   await body.getByRole('img').nth(1).click();
   await page.getByText('2 / 2').waitFor();
   await button('关闭').tap();

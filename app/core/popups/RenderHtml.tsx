@@ -5,6 +5,9 @@ import { NavigationService } from '../NavigationService';
 import { decoded } from '../request';
 import { showImages } from './showImages';
 
+/** Tags that show other sites without a touch, or send them what is typed; harmless once renamed. */
+const otherSites = /<(?=(base|embed|form|frame|iframe|meta|object)\b)/gi;
+
 /**
  * Tells the app its height whenever that changes, as when an image loads late, and which link or picture
  * is touched. Scripts in the text itself don't run: they could send the same messages without a touch.
@@ -20,14 +23,14 @@ ${base ? `<base href="${base}">` : ''}
   body, p { margin: 0; padding: 0; }
   body { overflow-x: hidden; font-family: system-ui, sans-serif; }
   a { color: #00AAA6; }
-  img { width: 100%; }
+  img:not([width]) { width: 100%; }
 </style>
 <script>
   const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
   const measure = new ResizeObserver(() => tell({ height: document.body.clientHeight }));
   document.addEventListener('DOMContentLoaded', () => measure.observe(document.body));
   document.addEventListener('click', event => {
-    const link = event.target.closest('a[href]');
+    const link = event.target.closest('[href]');
     const pictures = [...document.images].filter(({ src }) => /^(http|data:image)/.test(src));
     const at = pictures.indexOf(event.target);
     const leads = link && /^http/.test(link.protocol);
@@ -39,7 +42,7 @@ ${base ? `<base href="${base}">` : ''}
 <meta http-equiv="Content-Security-Policy" content="script-src 'none'">
 </head>
 <body>
-<div>${fragment}</div>
+<div>${fragment.replace(otherSites, '<x-')}</div>
 </body>
 </html>`;
 
