@@ -87,7 +87,7 @@ async function mendAddress(change: (changes: Partial<Order>) => void) {
     note: '收货地址省市区数据存在缺失，请补全后再点击“提交订单”',
     confirm: '请选择完整的四级地址',
   });
-  if (regions?.town) change({ mended: regions.town });
+  if (regions?.town?.key) change({ mended: regions.town });
 }
 
 /** Goods can only be sent to a warehouse whose address is complete; what is missing is asked for. */

@@ -34,11 +34,12 @@ function Picker({ levels = 4, value, load = allRegions, answer, ...question }: P
   const { title, note, confirm, unfinished, partly } = question;
 
   function close() {
-    const left = partly ? chosen : value;
-    // Some districts have no towns: nothing more can be chosen there.
-    const atEnd = partly && lists[level]?.length === 0;
-    if (unfinished && !left?.[last] && !atEnd) Toast.info(unfinished);
-    answer(partly ? chosen : undefined);
+    // Some districts have no towns: an empty one completes the choice.
+    const isAtEnd = lists[level]?.length === 0;
+    const completed = isAtEnd ? { ...chosen, [last]: { key: '', name: '' } } : undefined;
+    const answered = partly ? chosen : completed;
+    if (unfinished && !isAtEnd && !(answered ?? value)?.[last]) Toast.info(unfinished);
+    answer(answered);
   }
   return (
     <Mask visible popup maskClosable title={title} onClose={close} style={sheet}>

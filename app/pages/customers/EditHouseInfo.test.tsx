@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { press } from '../../../test/hands';
+import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
+import AddHouseInfo from './AddHouseInfo';
 import EditHouseInfo from './EditHouseInfo';
 
 test('what still stands in a house is kept as it was, and what is new comes behind it', async () => {
@@ -24,4 +25,20 @@ test('what still stands in a house is kept as it was, and what is new comes behi
     ...before.filter(({ spartName }) => spartName !== '电视'),
     { spartId: '204', product: '', brand: '', productAge: '', remark: '' },
   ]);
+});
+
+test('AddHouseInfo: saves a house in a district without towns', async () => {
+  const { standin } = await openScreen(AddHouseInfo, { params: { userId: 7 } });
+  await press('用户所在地区');
+  for (const region of ['山东省', '青岛市', '高新区']) await press(region);
+  await screen.findByText('没有下级地区');
+  await press('关闭');
+  await screen.findByText('山东省 青岛市 高新区');
+  await type('详细地址', '云岭路18号');
+  await press('品类');
+  await press('空调');
+  await press('确认提交');
+  await waitFor(() => expect(standin.sent('UserDetail/save')).toHaveLength(1));
+  const { townCode, address } = standin.sent('UserDetail/save')[0]?.fields ?? {};
+  expect([townCode, address]).toEqual(['', '云岭路18号']);
 });

@@ -7,7 +7,7 @@ interface Region {
   level: 1 | 2 | 3 | 4;
 }
 
-/** Two digits more for a city and for a district, three for a town. */
+/** Two digits more for a city and for a district, three for a town. Some districts have no towns. */
 const tree = `
 11 北京市
   1101 市辖区
@@ -32,7 +32,8 @@ const tree = `
     370211 黄岛区:长江路街道,薛家岛街道,灵珠山街道
     370212 崂山区:中韩街道,沙子口街道,北宅街道
     370281 胶州市:阜安街道,中云街道,李哥庄镇
-    370285 莱西市:水集街道,望城街道`;
+    370285 莱西市:水集街道,望城街道
+    370290 高新区`;
 
 const whole = (code: string) => code.padEnd(12, '0');
 
