@@ -40,7 +40,9 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
   await page.getByText('海岚电器崂山旗舰店').waitFor();
-  await page.getByRole('button', { name: '巡店', exact: true }).first().tap();
+  const due = page.getByRole('button', { name: '巡店', exact: true });
+  const lastDue = due.nth((await due.count()) - 1);
+  await due.first().tap();
   await page.getByText(/^[\d.]+k?m$/).waitFor();
   await button('签到').tap();
   await page.getByText('门头状态').waitFor();
@@ -75,6 +77,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await button('提交').tap();
   await page.getByText('本月完成情况').waitFor();
   await page.getByText(visitedThisMonth(world)).waitFor();
+  await lastDue.waitFor({ state: 'detached' });
   assert.equal(world.visits.length, before + 1);
 
   const [visit] = world.visits;

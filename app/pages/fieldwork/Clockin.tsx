@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import type { DueStore, StoreVisit } from '../../api/records/visits';
@@ -68,8 +68,6 @@ export default function Clockin() {
   const where = useHere();
   const [view, setView] = useState('due');
   const [failed, setFailed] = useState(false);
-  /** As they were when the page was opened. */
-  const due = useRef<DueStore[]>(undefined);
   const chosen = [view, failed && 'failed'].filter(key => !!key) as string[];
 
   function change(key: string) {
@@ -77,8 +75,8 @@ export default function Clockin() {
     if (key !== 'visited') setFailed(key === 'failed' && !failed);
   }
   async function dueStores() {
-    if (where.here) due.current ??= (await monthAt(where.here)).noCheckList ?? [];
-    return { list: due.current ?? [], totalPage: 1 };
+    const { noCheckList: list = [] } = where.here ? await monthAt(where.here) : {};
+    return { list, totalPage: 1 };
   }
   return (
     <Page title="巡店打卡记录">
@@ -93,6 +91,7 @@ export default function Clockin() {
           load={dueStores}
           row={shop => <DueCard shop={shop} />}
           keyOf={({ shopId }) => shopId}
+          reloadOn="focus"
           empty="暂无数据"
           emptyText={where.here ? undefined : '定位后显示未打卡门店'}
         />
