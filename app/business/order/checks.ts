@@ -52,12 +52,12 @@ export const lacksSource: Check<Order> = [({ source }) => !source, '请选择用
 export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请选择用户标签'];
 export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(lines), ''];
 
-const isOver = (day?: Id) => !!day && dayjs(`${day}`).isBefore(dayjs(), 'day');
+const isPast = (firstDay: Id | undefined, days = 1) => dayjs().diff(`${firstDay}`, 'day') >= days;
 
-/** A form may stand open over night. */
+/** A form may stay open over night. A week is named by its first day. */
 export const daysNotPast: Check<Order>[] = [
-  [({ chosen }) => isOver(chosen.week?.key), '要求到货周已过，请重新选择'],
-  [({ day }) => isOver(day), '期望送货日期已过，请重新选择'],
+  [({ chosen }) => isPast(chosen.week?.key, 7), '要求到货周已过，请重新选择'],
+  [({ day }) => isPast(day), '期望送货日期已过，请重新选择'],
 ];
 
 /** An agent bills what the order says: a line without a price would be sold for nothing. */

@@ -120,14 +120,18 @@ test('an agent sells nothing for which nobody has named a price', async () => {
   await expect(check(order(Number.NaN), [lacksPrice])).rejects.toThrow('【XQG80】暂无价格');
 });
 
-test('what is left open over night is wanted on no day that has passed', async () => {
-  const [past, today, next] = [-1, 0, 1].map(days => {
-    const day = dayjs().add(days, 'day').format('YYYY-MM-DD');
-    return { day, chosen: { week: { key: day, name: '' } } } as Order;
-  }) as [Order, Order, Order];
-  await expect(check(past, daysNotPast)).rejects.toThrow('要求到货周已过');
-  await expect(check({ ...past, chosen: {} }, daysNotPast)).rejects.toThrow('期望送货日期已过');
-  for (const order of [today, next, { ...today, day: '' }]) await check(order, daysNotPast);
+test.each([
+  ['last week', -7, 0, '要求到货周已过'],
+  ['a week that ends today', -6, 0, undefined],
+  ['yesterday', 0, -1, '期望送货日期已过'],
+  ['no certain day', undefined, undefined, undefined],
+])('daysNotPast: checks an order for %s', async (_, weekBegins, wanted, refusal) => {
+  const dayIn = (days?: number) =>
+    days === undefined ? '' : dayjs().add(days, 'day').format('YYYY-MM-DD');
+  const week = { key: dayIn(weekBegins), name: '' };
+  const checked = check({ day: dayIn(wanted), chosen: { week } } as Order, daysNotPast);
+  if (refusal) await expect(checked).rejects.toThrow(refusal);
+  else await checked;
 });
 
 test('the phone of an address counts, also where it is no text', async () => {

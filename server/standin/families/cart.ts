@@ -228,8 +228,9 @@ export const cartFamily = main({
     return confirmation(world, customer, fields.orgAndGroup, lines);
   },
   'POST /cart/orderWeek.nd': () => ({
-    list: [1, 2, 3, 4].map(weeks => {
-      const monday = dayjs().add(weeks, 'week').startOf('week').add(1, 'day');
+    list: [0, 1, 2, 3, 4].map(weeks => {
+      // For the toolkit a week begins on Sunday.
+      const monday = dayjs().subtract(1, 'day').startOf('week').add(weeks, 'week').add(1, 'day');
       const first = monday.startOf('year');
       const week = Math.floor(monday.diff(first, 'day') / 7) + 1;
       return { code: day(monday), name: `${monday.year()}年第${week}周` };
