@@ -96,8 +96,8 @@ export interface Order<Line extends OrderLine = OrderLine> extends EndUser {
   method?: Method;
   /** It leaves the warehouse that dealers share. */
   shared?: boolean;
-  /** The end user, while the goods go to a warehouse: the dealer may change the way of delivery back. */
-  keptUser?: Pick<EndUser, 'contact' | 'phone'>;
+  /** Name and phone of the receiver at each former destination: the dealer may change back to it. */
+  takers?: Record<string, Pick<EndUser, 'contact' | 'phone'>>;
   /** Who sends it off; without it nobody can tell when it comes. */
   consignor?: string;
   /** The town that the chosen address lacks. */
@@ -134,11 +134,11 @@ export function waysOf(methods: Method[], before?: Method) {
 
 const nobody = { contact: '', phone: '' };
 
-type Addressed = Pick<Order, 'method' | 'chosen' | 'keptUser'>;
+type Addressed = Pick<Order, 'method' | 'chosen'>;
 
-/** Who takes the goods at their address, if that is known; for a new end user it isn't. */
-function takerAt({ method, chosen, keptUser }: Addressed): Partial<typeof nobody> {
-  if (method?.toUser) return { ...keptUser };
+/** Who takes the goods at their address, if that is known; for an end user it isn't. */
+function takerAt({ method, chosen }: Addressed): typeof nobody {
+  if (method?.toUser) return nobody;
   const { keeper, address, distributorAddress } = chosen;
   const { contactPerson, contactPersonTel } =
     (method?.toDistributor ? distributorAddress : address) ?? {};
@@ -147,18 +147,15 @@ function takerAt({ method, chosen, keptUser }: Addressed): Partial<typeof nobody
     phone: contactPersonTel,
   };
   // Some back ends write phones as numbers.
-  return keeper || contact || phone ? { contact, phone: `${phone}` } : {};
+  return { contact, phone: `${phone}` };
 }
-
-/** Nobody else was named to take the goods. */
-const isTaker = (order: Order) => !order.contact || order.contact === takerAt(order).contact;
 
 /** The form as it opens, or opens anew for another supplier: what was typed then stays. */
 export function beginOrder<O extends Order>(loaded: Loaded<O>, before?: O): O {
   const { lists } = loaded;
   const chosen: ChosenOptions = { ...firstChoices(lists), ...loaded.chosen };
   const ways = waysOf(loaded.methods, before?.method);
-  const sent = { ...ways, chosen, keptUser: before?.keptUser };
+  const sent = { ...ways, chosen };
   return {
     ...untouched,
     ...before,
@@ -178,19 +175,18 @@ function destinationOf({ method, chosen }: Addressed) {
 }
 
 /**
- * When the goods go somewhere else, the former receiver's name and phone are removed. A name that was
- * typed for a warehouse, or before there was any destination, stays unless the new place has a receiver
- * of its own.
+ * Each destination has a receiver of its own. A name that was typed before a way of delivery was chosen may
+ * be meant for any.
  */
 function takerIn(next: Addressed, before: Order): Partial<Order> {
-  if (destinationOf(next) === destinationOf(before)) return {};
   const { contact, phone, method } = before;
-  const { toUser, toDistributor } = method ?? {};
-  return {
-    ...(toUser && { keptUser: { contact, phone } }),
-    ...((toUser || toDistributor || isTaker(before)) && nobody),
-    ...takerAt(next),
-  };
+  if (!method && contact && contact !== takerAt(before).contact)
+    return { takers: { user: { contact, phone } } };
+  const former = destinationOf(before);
+  const place = destinationOf(next);
+  if (place === former) return {};
+  const takers = { ...before.takers, [former]: { contact, phone } };
+  return { takers, ...(takers[place] ?? takerAt(next)) };
 }
 
 /** The order after a change, without what was entered for the former choice. */

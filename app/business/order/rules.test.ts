@@ -107,45 +107,36 @@ describe('a form', () => {
   });
 });
 
-describe('goods for an end user are never announced to the keeper of the warehouse', () => {
+describe('the receiver', () => {
   const keeper = { contact: '马库管', phone: '13900000001' };
   const typed = { contact: '王芳', phone: '13800001111' };
-  const home = changedOrder(order, { method: direct });
+  const nobody = { contact: '', phone: '' };
+  const [toWarehouse, toUser] = [{ method: delivered }, { method: direct }];
   const moved = { chosen: { address: warehouse(2, '高师傅') } };
-  // Agents tell the keepers of an address by themselves.
+  // Agents name the keepers of an address themselves.
   const person = (contact: string) => ({ key: contact, name: contact, contact, phone: '1' });
-  const known = beginOrder<Order>({ ...loaded, lists: { keeper: [person('李库管')] } });
-  test.each<[string, Order, Partial<Order>]>([
-    ['once they go there', home, { contact: '', phone: '' }],
-    [
-      'where they go there from the start',
-      beginOrder<Order>({ ...loaded, methods: [{ ...(direct as Method), check: 1 }] }),
-      { contact: '' },
-    ],
-    ['by another such way', changedOrder({ ...home, ...typed }, { method: installed }), typed],
-    ['from another warehouse', changedOrder({ ...home, ...typed }, moved), typed],
-    [
-      'but to a warehouse they are',
-      changedOrder({ ...home, ...typed }, { method: delivered }),
-      keeper,
-    ],
-    [
-      'and the end user is there again once they go to them after all',
-      changedOrder(changedOrder({ ...home, ...typed }, { method: delivered }), { method: direct }),
-      typed,
-    ],
-    [
-      'nor is the end user to a warehouse of which nobody is known',
-      changedOrder({ ...home, ...typed, chosen: {} }, { method: delivered }),
-      { contact: '', phone: '' },
-    ],
-    ['whom an agent has named', changedOrder(known, { method: direct }), { contact: '' }],
-    [
-      'nor to the one of another address',
-      changedOrder(known, { chosen: { keeper: undefined } }),
-      { contact: '' },
-    ],
-  ])('%s', (_, after, taker) => expect(after).toMatchObject(taker));
+  const fromAgent = beginOrder<Order>({ ...loaded, lists: { keeper: [person('李库管')] } });
+  const undecided = { ...order, ...typed, method: undefined };
+  test.each<[string, Order, Partial<Order>[], typeof nobody]>([
+    ['is empty for an end user', order, [toUser], nobody],
+    ['is empty for an end user, after an agent named a keeper', fromAgent, [toUser], nobody],
+    ['is the end user by each way to them', order, [toUser, typed, { method: installed }], typed],
+    ['is the end user from each warehouse', order, [toUser, typed, moved], typed],
+    ['is the keeper at a warehouse', order, [toUser, typed, toWarehouse], keeper],
+    ['is the end user again', order, [toUser, typed, toWarehouse, toUser], typed],
+    ['typed for a warehouse is not the end user', order, [typed, toUser], nobody],
+    ['typed for a warehouse is there again', order, [typed, toUser, toWarehouse], typed],
+    ['typed before the way is the end user', undecided, [toWarehouse, toUser], typed],
+    ['is empty without an address', order, [toUser, typed, { chosen: {} }, toWarehouse], nobody],
+    ['is empty without a keeper', fromAgent, [{ chosen: { keeper: undefined } }], nobody],
+  ])('%s', (_, begun, changes, receiver) => {
+    expect(changes.reduce(changedOrder, begun)).toMatchObject(receiver);
+  });
+
+  test('is empty in a form that opens with an end user', () => {
+    const methods = [{ ...(direct as Method), check: 1 }];
+    expect(beginOrder<Order>({ ...loaded, methods })).toMatchObject(nobody);
+  });
 });
 
 test('products go in one consignment by supplier and material group', () => {
