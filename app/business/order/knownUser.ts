@@ -72,15 +72,17 @@ export function withKnownUser(
 const isAt = ({ regions, street }: Partial<Place>, place: Partial<Place>) =>
   isSame(regions, place.regions) && (!street || street === place.street);
 
-/** Removes the name and address that were filled in for another phone number. */
-export const withoutKnown = (
+/** Takes back what was filled in for another phone number, unless the dealer has changed it. */
+export function withoutKnown(
   now: KnownFields,
-  filled: Partial<KnownFields>,
-  home?: Place,
-): Partial<KnownFields> => ({
-  ...(filled.contact && now.contact === filled.contact && { contact: '' }),
-  ...(home && filled.regions && isAt(now, filled) && home),
-});
+  found: Partial<KnownFields>,
+  initial: Partial<KnownFields>,
+): Partial<KnownFields> {
+  const isUnchanged = (field: keyof KnownFields) =>
+    field === 'regions' || field === 'street' ? isAt(now, found) : isSame(now[field], found[field]);
+  const fields = Object.keys(found) as (keyof KnownFields)[];
+  return Object.fromEntries(fields.filter(isUnchanged).map(field => [field, initial[field]]));
+}
 
 /**
  * Looks the user up by phone number, and fills in what the store knows. When the number changes, what was
@@ -94,18 +96,21 @@ export function useKnownUser(
 ) {
   const now = useCurrent({ user, change, manner });
   const phone = user && isMobile(user.phone) ? user.phone : '';
-  /** What the form itself has filled in: first its usual values, then what was found for `number`. */
-  const filled = useRef<Partial<KnownFields>>(undefined);
+  /** The form's own values, and what was found for `number` since. */
+  const initialValues = useRef<Partial<KnownFields>>(undefined);
+  const foundValues = useRef<Partial<KnownFields>>(undefined);
   const number = useRef('');
-  if (user) filled.current ??= { gender: user.gender, source: user.source, labels: user.labels };
+  if (user) {
+    const { gender, source, labels } = user;
+    initialValues.current ??= { contact: '', gender, source, labels };
+  }
 
   useEffect(() => {
     const { user: given, change: clear, manner: how } = now.current;
     if (!given) return;
-    const { contact, regions, street, ...others } = filled.current ?? {};
-    if (number.current !== phone && (contact || regions)) {
-      clear(withoutKnown(given, { contact, regions, street }, how?.home));
-      filled.current = others;
+    if (number.current !== phone && foundValues.current) {
+      clear(withoutKnown(given, foundValues.current, { ...initialValues.current, ...how?.home }));
+      foundValues.current = undefined;
     }
     number.current = phone;
     if (!phone) return;
@@ -114,8 +119,13 @@ export function useKnownUser(
       found => {
         const { user: latest, change: fill, manner: asked } = now.current;
         if (!current || !latest) return;
-        const told = withKnownUser(latest, filled.current ?? {}, found, asked);
-        filled.current = { ...filled.current, ...told };
+        const told = withKnownUser(
+          latest,
+          { ...initialValues.current, ...foundValues.current },
+          found,
+          asked,
+        );
+        foundValues.current = { ...foundValues.current, ...told };
         fill(told);
       },
       // Without an answer the dealer fills the form in by hand.

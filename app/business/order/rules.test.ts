@@ -292,11 +292,15 @@ test('goods go to where a known user lives, unless another address was typed', (
   });
   expect(Object.keys(found({ street: '香港中路' }))).toEqual(['labels', 'gender', 'contact']);
 
-  // By another number somebody else is known, or nobody.
   const filled = found({});
-  expect(withoutKnown({ ...newUser, ...filled }, filled, home)).toEqual({ contact: '', ...home });
-  const mended = { ...newUser, ...filled, contact: '林小', street: '云岭路81号' };
-  expect(withoutKnown(mended, filled, home)).toEqual({});
+  const initial = { ...newUser, ...home };
+  const { contact, gender, labels } = newUser;
+  expect(withoutKnown({ ...newUser, ...filled }, filled, initial)).toEqual({
+    ...{ contact, gender, labels },
+    ...home,
+  });
+  const mended = { ...newUser, ...filled, contact: '林小', street: '云岭路81号', gender: '1' };
+  expect(withoutKnown(mended, filled, initial)).toEqual({ labels });
 });
 
 test.each([
