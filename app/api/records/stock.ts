@@ -48,8 +48,9 @@ export interface StockRow {
   taoji?: boolean | Id;
   /** The retail price, if the page that picks it asked for that. */
   xsjg?: Id;
-  /** Only for samples: the list that they came from, where they are, and their status. */
-  defaultUrl?: string;
+  /** The list that it came from. */
+  defaultUrl?: 'findMaterialInventoryList' | 'findMobileSingleMaterialInvList' | 'findSampleNoPage';
+  /** Only for samples: where they are, and their status. */
   storeCode?: string;
   alertInvStatus?: string;
   alertInvStatusType?: string;

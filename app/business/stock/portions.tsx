@@ -114,6 +114,15 @@ const asGiven = (way: string, damaged?: string): Split => ({
   fields: line => [warehouse(line), ...quantities(way, line, damaged), subtotal(line)],
 });
 
+/** The line without the pieces that its stock doesn't hold any more. */
+const covered = (line: StockLine): StockLine => ({
+  ...line,
+  portions: line.portions.map(portion => ({
+    ...portion,
+    quantity: Math.min(portion.quantity, Number(portion.stock?.bigQty) || 0),
+  })),
+});
+
 /** Takes what is still missing out of this stock, together with what was taken from there before. */
 function takeMissing(line: StockLine, stock: StockRow): StockPortion[] {
   const { portions } = line;
@@ -121,7 +130,7 @@ function takeMissing(line: StockLine, stock: StockRow): StockPortion[] {
   const quantity = Math.min(roomFor(line, before), Number(stock.bigQty) || 0);
   if (!before) return [...portions, { stock, quantity }];
   if (quantity <= before.quantity) throw new ShownError('暂无符合条件的库存');
-  return portions.map(taken => (taken === before ? { ...before, quantity } : taken));
+  return portions.map(taken => (taken === before ? { ...before, stock, quantity } : taken));
 }
 
 const atHand: Field<StockLine> = {
@@ -131,8 +140,8 @@ const atHand: Field<StockLine> = {
   draw: (line, set) => (
     <StockAtHand
       places={line.atHand ?? []}
-      enough={!roomFor(line)}
-      onTake={stock => set({ portions: takeMissing(line, stock) })}
+      enough={!roomFor(covered(line))}
+      onTake={stock => set({ portions: takeMissing(covered(line), stock) })}
     />
   ),
 };

@@ -8,6 +8,7 @@ import { session } from '../../core/store';
 import type { StockLine } from './portions';
 import type { AtHand } from './StockAtHand';
 import { warehouses } from './stock';
+import { withStockNow } from './stockPage';
 
 /** An order that was placed with the dealer. */
 interface Served {
@@ -129,4 +130,18 @@ export async function serving(
       refuse,
     };
   });
+}
+
+/** The lines with what there is of each product now; what was taken of it stays. */
+export async function servedNow<Line extends StockLine>(
+  lines: Line[],
+  places: Promise<Pick<StockLine, 'atHand'>[]>,
+): Promise<Line[]> {
+  const portions = Promise.all(lines.map(line => withStockNow({ lines: line.portions })));
+  const [now, taken] = await Promise.all([places, portions]);
+  return lines.map((line, index) => ({
+    ...line,
+    atHand: now[index]?.atHand,
+    portions: taken[index]?.lines ?? [],
+  }));
 }

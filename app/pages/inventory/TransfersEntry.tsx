@@ -1,3 +1,4 @@
+import { withStockNow } from '../../business/stock/stockPage';
 import {
   badgesOf,
   documentTotals,
@@ -103,6 +104,7 @@ export default function TransfersEntry() {
       confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
       send={saveTransfer}
       refusal="提交失败"
+      renewed={withStockNow}
       done={({ data }) => `操作成功${phrase`,订单编号:${data}`}`}
       lookAt={{ name: '调拨查询', route: 'TransfersList' }}
     />

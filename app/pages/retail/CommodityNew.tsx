@@ -1,5 +1,6 @@
 import { dms, options } from '../../api';
 import type { StockRow } from '../../api/records/stock';
+import { samples, sets, singles, stockPage } from '../../business/stock/stockPage';
 import {
   Card,
   choices,
@@ -19,7 +20,6 @@ import { isOne } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 import { KindTag } from './KindTag';
 import { dealerPrice, retailPrice } from './prices';
-import { samples, sets, singles, stockPage } from './stockPage';
 import { useTake } from './useTake';
 
 export interface Params extends StockQuestion {

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { Buyer } from '../../api/records/orders';
+import { withStockNow } from '../../business/stock/stockPage';
 import {
   askPage,
   documentTotals,
@@ -20,7 +21,6 @@ import {
   onlyShared,
   pickDistributionGoods,
   saveDistribution,
-  withStockNow,
 } from './distribution';
 
 const fields: Field<Distribution>[] = [

@@ -11,11 +11,11 @@ import {
 import type { Id } from '../../api/records/common';
 import type { Buyer } from '../../api/records/orders';
 import type { SavedSaleLine } from '../../api/records/savedSales';
+import { sets } from '../../business/stock/stockPage';
 import {
   type Check,
   documentTotals,
   ifNotRefused,
-  isSameStock,
   lineAmount,
   type Priced,
   pickStock,
@@ -29,7 +29,6 @@ import { session } from '../../core/store';
 import { dealerPrice } from './prices';
 import { today } from './sale/sale';
 import { savedLine } from './sale/saved';
-import { sets, stockPage } from './stockPage';
 
 interface Line extends Stocked, Priced {
   /** What one costs this customer. */
@@ -168,18 +167,6 @@ export async function pickDistributionGoods({ customer, lines }: Distribution, i
   const { row: stock, price: standardPrice } = picked;
   const line = { quantity: 1, price: `${stock.xsjg ?? ''}`, stock, standardPrice };
   return takeStock<Line>(lines, { ...line, itemId: instead?.itemId }, instead, ownerless);
-}
-
-/** The lines with what their stock holds now. */
-export async function withStockNow({ lines }: Distribution): Promise<Partial<Distribution>> {
-  const renewed = lines.map(async (line): Promise<Line> => {
-    const { stock } = line;
-    if (!stock) return line;
-    const { list } = await stockPage({ defaultUrl: sets }, { model: stock.model }, 1);
-    const now = list.find(row => isSameStock(row, stock, ownerless));
-    return { ...line, stock: { ...stock, bigQty: now?.bigQty ?? stock.bigQty } };
-  });
-  return { lines: await Promise.all(renewed) };
 }
 
 /** Who takes part in the shared warehouse sells from nowhere else. */

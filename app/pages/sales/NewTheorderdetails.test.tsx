@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { Fault } from '../../../server/standin/faults';
 import { takePart } from '../../../server/standin/world/participations';
 import { toApprove } from '../../../server/standin/world/sales';
+import { freeOf, warehousesOf } from '../../../server/standin/world/stock';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
@@ -59,6 +60,34 @@ test('what is served in part is asked about, sent as it stands, and approved onc
     salesOrderId: order.id,
     orderItem: [{ backnowledgedQty: 1, wmrOutWarehouse: 'TC3702', invStatus: '10' }],
   });
+});
+
+test('NewTheorderdetails: fills up from other stock after a colleague has taken some', async () => {
+  const { standin, order } = await open();
+  const { world } = standin;
+  await press('共享仓快速满足');
+  const [line] = order.lines;
+  const shelf = world.stock.find(
+    ({ customerId, productId }) => customerId === 502 && productId === line?.productId,
+  );
+  const own = warehousesOf(world, 502).find(({ code }) => code !== shelf?.wmrWarehouse);
+  if (!shelf || !own) throw new Error('The agent has no stock');
+  shelf.totalBig -= freeOf(world, shelf) - 1;
+  world.stock.push({ ...shelf, id: world.nextId(), wmrWarehouse: own.code, totalBig: 5 });
+  await press('审核通过');
+  await press('确定');
+  await screen.findByText(/库存不足/);
+  await press('知道了');
+  await screen.findByText('共享仓：1');
+  await screen.findByText('可用：1');
+  await press('自有仓快速满足');
+  await press('审核通过');
+  await press('确定');
+  await screen.findByText('待发货');
+  expect(standin.sent('examPurchaseOrder')[1]?.fields.orderItem).toMatchObject([
+    { backnowledgedQty: 1, wmrOutWarehouse: shelf.wmrWarehouse },
+    { backnowledgedQty: 1, wmrOutWarehouse: own.code },
+  ]);
 });
 
 test("what goes to an end user's door leaves no warehouse of the agent's own", async () => {

@@ -13,7 +13,7 @@ import {
 } from '../../ComponentLibrary';
 import { approvalFault, questionOf } from './review/approval';
 import { rejectOrder } from './review/reject';
-import { approve, loadReview, type Review } from './review/review';
+import { approve, loadReview, type Review, reviewNow } from './review/review';
 
 const hasLeft = ({ order }: Review) =>
   order.salesOrderItem
@@ -56,6 +56,7 @@ export default function NewTheorderdetails() {
       sendLabel="审核通过"
       send={approve}
       refusal="审核失败"
+      renewed={reviewNow}
       done={({ msg }) => msg}
       second={{
         label: '驳回',

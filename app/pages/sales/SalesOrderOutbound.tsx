@@ -22,6 +22,7 @@ import {
   inStock,
   issue,
   type Outbound,
+  outboundNow,
   outboundOf,
   type Params,
 } from './outbound/outbound';
@@ -145,6 +146,7 @@ export default function SalesOrderOutbound() {
       ]}
       sendLabel="出库"
       send={issue}
+      renewed={outboundNow}
       done={({ msg }) => msg}
       again
       lookAt="销售出库"

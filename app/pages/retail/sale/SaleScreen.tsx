@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { FormScreen, Reminder, Totals } from '../../../ComponentLibrary';
 import { unsent } from '../../../components/screen/form/leaving';
 import { KnownCustomer } from './KnownCustomer';
+import { saleNow } from './outbound';
 import type { SaleForm } from './record';
 import { type RetailSale, saleTotals, stockIn } from './sale';
 import { question, type Sold, sendSale, useAfterSale } from './send';
@@ -30,6 +31,7 @@ export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
     confirm={question}
     send={sale => sendSale(sale, form)}
     refusal="提交失败"
+    renewed={saleNow}
     afterwards={useAfterSale()}
     lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
     leaving={{

@@ -2,6 +2,8 @@ import { MainApiClient as api, ask, dms, optionFor } from '../../../api';
 import type { RetailRule } from '../../../api/records/orderForms';
 import type { OutsideOrder } from '../../../api/records/sales';
 import { retailPriceOf, retailRule } from '../../../business/order/retail';
+import { servedNow } from '../../../business/stock/serving';
+import { withStockNow } from '../../../business/stock/stockPage';
 import {
   type Check,
   type Field,
@@ -35,28 +37,39 @@ function atRule(sale: RetailSale, rule?: RetailRule): Partial<RetailSale> {
   return { served, lines: linesIn({ ...sale, served }), unpriced: !rule };
 }
 
+/** From where the one product of an order can leave. */
+function servingOf({ orgId, salesOrderItem: [item] = [] }: OutsideOrder) {
+  if (!item) return Promise.resolve([]);
+  const { productCode, zzprdmodel, materialGroupCode, borderedQty } = item;
+  return serving({ orgId, orgCode: `${orgId ?? ''}`, kdvCode: session().kdvCode }, [
+    { productCode, zzprdmodel, materialGroupCode, quantity: Number(borderedQty) },
+  ]);
+}
+
+/** What there is of the goods by now. */
+export const saleNow = async (sale: RetailSale): Promise<Partial<RetailSale>> =>
+  sale.served
+    ? { served: await servedNow(sale.served, servingOf(sale.reviewed ?? {})) }
+    : withStockNow(sale);
+
 /** An order for one product, which can leave from several places. */
 async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<RetailSale> {
   const asked = dms('findPDQSalesOrderDetail', { salesOrderId: params.id }, { as: 'dealer' });
   const { data: order = {} }: { data?: OutsideOrder } = await asked;
-  const { orgId, salesOrderItem: [item] = [] } = order;
+  const [item] = order.salesOrderItem ?? [];
   const sale = await outsideReview(order, params.documentNum);
   if (!item) return sale;
-  const { productCode, zzprdmodel, materialGroupCode } = item;
-  const quantity = Number(item.borderedQty);
   const [[place], rule] = await Promise.all([
-    serving({ orgId, orgCode: `${orgId ?? ''}`, kdvCode: session().kdvCode }, [
-      { productCode, zzprdmodel, materialGroupCode, quantity },
-    ]),
-    isO2O ? ifNotRefused(retailRule(productCode)) : undefined,
+    servingOf(order),
+    isO2O ? ifNotRefused(retailRule(item.productCode)) : undefined,
   ]);
   if (!place) return sale;
   const goods = {
-    picture: { productId: productCode },
-    name: zzprdmodel ?? item.model,
+    picture: { productId: item.productCode },
+    name: item.zzprdmodel ?? item.model,
     specs: [item.brand, item.colour ?? item.color],
     price: item.bprice,
-    quantity,
+    quantity: place.rest,
   };
   const served = [{ ...place, goods, stock: { ...place.stock, isO2O } }];
   return { ...sale, served, ...(isO2O && atRule({ ...sale, served }, rule)) };

@@ -22,7 +22,7 @@ const [here, there]: [SaleStore, SaleStore] = [
 ];
 const stock = { productCode: 30003, model: 'XQG80-LY1', modelSap: 'XQG80-LY1' };
 const line: SaleLine = { stock, quantity: 3, price: '2719.00', codes: [] };
-const sample = { ...line, stock: { ...stock, defaultUrl: 'findSampleNoPage' } };
+const sample = { ...line, stock: { ...stock, defaultUrl: 'findSampleNoPage' as const } };
 const sale: RetailSale = {
   ...newSale,
   pledged: false,

@@ -3,6 +3,7 @@ import type { Id } from '../../../api/records/common';
 import type { CouponCode } from '../../../api/records/sales';
 import type { SavedSaleLine } from '../../../api/records/savedSales';
 import { retailRule } from '../../../business/order/retail';
+import { samples, sets, singles, stockPage } from '../../../business/stock/stockPage';
 import {
   ifNotRefused,
   isSameStock,
@@ -10,7 +11,6 @@ import {
   stockFields,
 } from '../../../ComponentLibrary';
 import { byKey, isOne, splitByComma } from '../../../core/CommonUtils';
-import { samples, sets, singles, stockPage } from '../stockPage';
 import { codeTypes } from './codes';
 import { type RetailSale, type SaleLine, saleKinds, today } from './sale';
 import { savedLine } from './saved';

@@ -127,11 +127,11 @@ export function outboundFault({ of, portions }: IssuedLine): string | undefined 
     : undefined;
 }
 
-/** What lies in a place is asked for again where it could not be had: that doesn't mean nothing. */
-async function counted({ order, lines }: Outbound): Promise<IssuedLine[]> {
+/** The lines with what lies in their places: asked for where it isn't loaded, or `afresh` for all. */
+async function counted({ order, lines }: Outbound, afresh = false): Promise<IssuedLine[]> {
   const few = lanes(4);
   const count = async (of: SalesOrderLine, portion: GradePortion): Promise<GradePortion> => {
-    if (portion.available !== undefined) return portion;
+    if (portion.available !== undefined && !afresh) return portion;
     const { invStatusType } = portion.difference ? {} : of;
     return {
       ...portion,
@@ -145,6 +145,9 @@ async function counted({ order, lines }: Outbound): Promise<IssuedLine[]> {
     })),
   );
 }
+
+/** What there is of the goods by now. */
+export const outboundNow = async (outbound: Outbound) => ({ lines: await counted(outbound, true) });
 
 export const inStock: Check<Outbound> = [
   async outbound => {

@@ -1,6 +1,7 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/sales';
+import { servedNow } from '../../../business/stock/serving';
 import {
   GoodsTotals,
   isReviewed,
@@ -48,7 +49,7 @@ function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods 
 }
 
 /** From which stock its lines could be served, as long as that is open. */
-function stockFor(order: SalesOrderDetail) {
+async function stockFor(order: SalesOrderDetail): Promise<Omit<StockLine, 'goods'>[]> {
   const { salesOrderItem: lines, deliveryMode } = order;
   if (isReviewed(order)) return lines.map(() => ({ rest: 0, portions: [] }));
   return serving(
@@ -83,6 +84,11 @@ export async function loadReview(id?: Id): Promise<Review> {
     }),
   };
 }
+
+/** What there is of the goods by now. */
+export const reviewNow = async ({ order, lines }: Review) => ({
+  lines: await servedNow(lines, stockFor(order)),
+});
 
 /** What leaves the stock, as the gateway writes it. */
 const written = ({ productCode }: SalesOrderLine, { stock, quantity }: StockPortion) => ({

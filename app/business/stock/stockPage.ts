@@ -1,7 +1,8 @@
 import { dms, pages } from '../../api';
 import type { StockRow } from '../../api/records/stock';
-import { type StockQuestion, stockTerms } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
+import { isSameStock, type Stocked, type StockQuestion, stockFields } from './stock';
+import { stockTerms } from './stockTerms';
 
 /** The dealer's sets, its single pieces, and the samples in its stores. */
 export const sets = 'findMaterialInventoryList';
@@ -9,7 +10,7 @@ export const singles = 'findMobileSingleMaterialInvList';
 export const samples = 'findSampleNoPage';
 
 interface Narrowed {
-  list?: typeof sets | typeof singles | typeof samples;
+  list?: StockRow['defaultUrl'];
   model?: string;
   /** Several are joined by commas. */
   ownerNumber?: string;
@@ -51,8 +52,27 @@ export async function stockPage(question: StockQuestion, narrowed: Narrowed, pag
       list: list.filter(row => row.invStatusName !== '样机(已审核)'),
       more: rest.more ?? pageNo < Number(rest.totalPage),
     };
-  return {
-    ...rest,
-    list: method === samples ? list.map(row => ({ ...row, defaultUrl: samples })) : list,
-  };
+  return { ...rest, list: list.map(row => ({ ...row, defaultUrl: narrowed.list ?? sets })) };
 }
+
+/** How many pieces can be taken from a line of the stock now; none if it has gone. */
+async function quantityNow(stock: StockRow) {
+  const { productCode, storeCode, defaultUrl } = stock;
+  const question = { defaultUrl: sets, productCode, storeCode } as const;
+  const { list } = await stockPage(question, { list: defaultUrl, pageSize: 1000 }, 1);
+  // Stock that was found for an order, or saved with it, lacks some fields.
+  const [found] = [stockFields, stockFields.filter(field => stock[field])].flatMap(by =>
+    list.filter(row => isSameStock(row, stock, by)),
+  );
+  return found?.bigQty ?? 0;
+}
+
+/** A form's lines with what their stock holds now, for a colleague may have taken some of it. */
+export const withStockNow = async <Line extends Stocked>({ lines }: { lines: Line[] }) => ({
+  lines: await Promise.all(
+    lines.map(async (line): Promise<Line> => {
+      const { stock } = line;
+      return stock ? { ...line, stock: { ...stock, bigQty: await quantityNow(stock) } } : line;
+    }),
+  ),
+});
