@@ -34,7 +34,7 @@ const pace = 10;
 export function showFailure(error: unknown) {
   const { telling = 'fail' } = (error ?? {}) as Partial<ShownError>;
   const why = messageOf(error);
-  if (telling !== 'silent') Toast[telling](why, Math.max(1, why.length / pace));
+  if (telling !== 'silent') Toast[telling](why, Math.max(2, why.length / pace));
 }
 
 /** Turns while something is running, but not while a popup waits for the user. */

@@ -20,19 +20,21 @@ interface Props<V> {
 export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { kind, key } = field;
   const control = useRef<(touch: GestureResponderEvent) => void>(null);
-  const row = useQuestion(field.label);
+  const row = useQuestion(kind === 'agreement' ? field.required : field.label);
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
   if (kind === 'block')
     return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set, again)}</View>;
   if (kind === 'agreement')
     return (
-      <Agreement
-        label={field.label}
-        document={field.document}
-        on={!!values[key]}
-        disabled={locked}
-        onChange={give}
-      />
+      <View ref={row}>
+        <Agreement
+          label={field.label}
+          document={field.document}
+          on={!!values[key]}
+          disabled={locked}
+          onChange={give}
+        />
+      </View>
     );
 
   const { label, required, note, disabled } = field;

@@ -146,7 +146,7 @@ interface Agreement<V> extends Basics<V> {
   /** What is agreed to; where it is opened with an answer of yes or no, the tick takes that. */
   document?: { name: string; open: () => unknown };
   /** Told when it isn't ticked. */
-  required: CheckMessage<V>;
+  required: string;
 }
 
 /**
