@@ -5,7 +5,7 @@ export const palette = {
   /** Main text, secondary text, and explanations. */
   ink: '#262626',
   body: '#4E5969',
-  muted: '#86909C',
+  muted: '#6B7785',
   /** What can't be used now, and placeholders. */
   faint: '#A9AEB8',
   idle: '#C9CDD4',

@@ -97,6 +97,6 @@ export interface ServiceProvider {
   }[];
   storeServiceProviderNpsList?: {
     serviceProviderManufacturer: string;
-    serviceProviderNps: number;
+    serviceProviderNps?: number;
   }[];
 }

@@ -62,7 +62,7 @@ export function StockFacts(props: Props) {
           {badgesOf(productLabel, badges).map(badge => (
             <BadgeTag key={badge} badge={badge} />
           ))}
-          <Name onPress={onPress}>
+          <Name onPress={onPress} style={{ maxWidth: '100%' }}>
             <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
               {name ?? (zzprdmodel || model)}
             </Text>

@@ -36,9 +36,9 @@ function ProviderCard(provider: ServiceProvider) {
           <Text style={[s.fSize(13), s.color(palette.muted)]}>服务厂商：{maker}</Text>
           <View style={[s.mt(4), s.udr, s.uac]}>
             <Text style={[s.mr(8), s.fSize(13), s.color(palette.ink)]}>
-              口碑(NPS)：{Math.round(score)}分
+              口碑(NPS)：{score === undefined ? '--' : `${Math.round(score)}分`}
             </Text>
-            <Stars value={starsOf(score)} />
+            {score !== undefined && <Stars value={starsOf(score)} />}
           </View>
         </View>
       ))}
