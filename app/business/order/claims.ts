@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, pages } from '../../api';
 import type { Id } from '../../api/records/common';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { messageOf, ShownError } from '../../core/ShownError';
@@ -7,24 +7,41 @@ interface Claimed {
   /** What has become of the order, and the list that knows the claim. */
   ended: string;
   lookAt: string;
-  /** The claim, and the order that had taken pieces of it. */
+  /** The claim, its activity, and the order that had taken pieces of it. */
   userActivityCode?: string;
+  activityName?: string;
   dmsOrderCode?: string;
+  /** "FX": a distributor's claim, of which its agent returns pieces. */
+  type: '' | 'FX';
   lines: { productCode: Id; quantity: number }[];
+}
+
+/** The claim's products, each with how many pieces are noted as ordered. */
+async function claimedProducts({ type, activityName, userActivityCode }: Claimed) {
+  const asked = { type, activityName, pageNo: 1, pageSize: 100 };
+  const { list } = await pages(api.marketActivity_queryResultListnd_GET, asked);
+  return list
+    .filter(({ orderCode }) => orderCode === userActivityCode)
+    .flatMap(claim => [...(claim.slaveList ?? []), claim]);
 }
 
 /**
  * Returns the pieces that an ended order had claimed to their activity, so that they can be ordered
- * again. A refused return can be tried again; one without an answer isn't repeated, for it may have
- * arrived.
+ * again; never more than are noted as ordered, for the order may not have been noted. A refused return can
+ * be tried again; one without an answer isn't repeated, for it may have arrived.
  */
 async function giveClaimBack(claimed: Claimed): Promise<void> {
   const { ended, lookAt, userActivityCode = '', dmsOrderCode, lines } = claimed;
+  const products = await claimedProducts(claimed).catch(() => []);
+  const returned = lines.map(({ productCode, quantity }) => {
+    const noted = products.find(({ actPro }) => `${actPro.productInfoId}` === `${productCode}`);
+    return noted ? Math.min(quantity, noted.transNum ?? 0) : quantity;
+  });
   try {
     await ask(api.marketActivity_changeTransFlagnd_POST, {
       userActivityCode,
       dmsOrderCode,
-      qtys: lines.map(({ quantity }) => -quantity).join(','),
+      qtys: returned.map(quantity => -quantity).join(','),
       productIds: lines.map(({ productCode }) => productCode).join(','),
     });
   } catch (failure) {

@@ -55,6 +55,22 @@ test('an order that is called off gives its activity the pieces back, also after
   });
 });
 
+test.each([
+  // One piece was returned by the agent, and another order has two.
+  ['what the agent left of it', { cancelled: 1, ordered: 3, left: 2 }],
+  ['nothing of an order that the claim does not know', { cancelled: 0, ordered: 0, left: 0 }],
+])('取消订单: returns %s', async (_, { cancelled, ordered, left }) => {
+  const { claim } = await openClaimed(({ world }) => {
+    const [line] = toApprove(world, 502)[0]?.lines ?? [];
+    if (line) line.cancelled = cancelled;
+    Object.assign(world.participations[0] ?? {}, { quantity: 4, ordered });
+  });
+  await press('取消订单');
+  await press('确定');
+  await screen.findByText('取消成功');
+  expect(claim?.ordered).toBe(left);
+});
+
 test('what may have been given back is not given back again', async () => {
   const { standin, claim } = await openClaimed(({ faults }) =>
     faults.add({ on: 'changeTransFlag', times: 1, lost: 'answer', instead: 502 }),

@@ -1,6 +1,6 @@
 import { dms } from '../../../api';
 import type { AgentOrder } from '../../../api/records/orders';
-import { type Action, endClaimed, mustExist } from '../../../ComponentLibrary';
+import { type Action, endClaimed, mustExist, number } from '../../../ComponentLibrary';
 
 type Cancelled = Pick<
   AgentOrder,
@@ -10,6 +10,7 @@ type Cancelled = Pick<
   | 'statusValue'
   | 'BHOnum'
   | 'activityNum'
+  | 'activityName'
   | 'userActivityCode'
   | 'purchaseOrderItem'
 >;
@@ -25,10 +26,13 @@ async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
     ended: '订单已取消',
     lookAt: '认购结果',
     userActivityCode: order.userActivityCode,
+    activityName: order.activityName,
     dmsOrderCode: order.documentNum,
-    lines: (order.purchaseOrderItem ?? []).map(({ productCode, orderedQty: quantity }) => ({
+    type: '',
+    // What the agent had cut was returned then.
+    lines: (order.purchaseOrderItem ?? []).map(({ productCode, orderedQty, cancelQty }) => ({
       productCode,
-      quantity,
+      quantity: orderedQty - number(cancelQty),
     })),
   });
 }

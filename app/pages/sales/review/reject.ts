@@ -23,7 +23,9 @@ export async function rejectOrder(order: Rejected) {
     ended: '订单已驳回',
     lookAt: '分销的认购',
     userActivityCode,
+    activityName,
     dmsOrderCode: purchaseNum,
+    type: 'FX',
     lines: salesOrderItem.map(({ productCode, backnowledgedQty: quantity }) => ({
       productCode,
       quantity,
