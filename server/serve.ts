@@ -17,9 +17,7 @@ export function serve(
   });
   server.listen(port, () => {
     console.log(`The dealer portal is at http://localhost:${port}`);
-    // Beside a real back end the stand-in invents no places.
-    const played = missing.filter(setting => setting !== 'MAPHOST' || !addresses.kdvapi);
-    if (played.length) console.log(`The stand-in back end answers for ${played.join(', ')}.`);
+    if (missing.length) console.log(`The stand-in back end answers for ${missing.join(', ')}.`);
     if (addresses.kdvapi) return;
     console.log(
       `Sign in as "${demoAccount.userName}" with the password "${demoAccount.password}".`,

@@ -46,10 +46,8 @@ export function settingsIn(settings: Settings, { mixed = false } = {}) {
   const missing = Object.entries(roles).flatMap(([role, setting]) =>
     addresses[role as Role] ? [] : [setting],
   );
-  // Dealers would take the stand-in's data for real. Without a map service no places are invented.
-  const needed: string[] = missing.filter(setting => setting !== 'MAPHOST');
-  // The built-in key is public, and no real back end has it.
-  if (!key) needed.push('EXPO_PUBLIC_PASSWORD_KEY');
+  // Dealers would take the stand-in's data for real; its key is public, and no real back end has it.
+  const needed = key ? missing : [...missing, 'EXPO_PUBLIC_PASSWORD_KEY'];
   if (env === 'production' && !mixed && needed.length)
     throw new Error(`With EXPO_PUBLIC_ENV=production these must be set: ${needed.join(', ')}`);
   return { port, addresses, missing };

@@ -312,9 +312,10 @@ test('a release never shows what the stand-in invents', () => {
   const names = ['KDVHOST', 'RQKHOST', 'PWXHOST', 'COSHOST', 'SHOPHOST', 'DMS_HOST'];
   const set = Object.fromEntries(names.map(name => [name, 'https://portal.example.com']));
   const release = { ...set, EXPO_PUBLIC_ENV: 'production' };
-  expect(() => settingsIn(release)).toThrow(/: DMSHOST, EXPO_PUBLIC_PASSWORD_KEY$/);
-  const rest = { DMSHOST: 'http://x', EXPO_PUBLIC_PASSWORD_KEY: '0123456789abcdef' };
-  expect(settingsIn({ ...release, ...rest }).missing).toEqual(['MAPHOST']);
+  expect(() => settingsIn(release)).toThrow(/: DMSHOST, MAPHOST, EXPO_PUBLIC_PASSWORD_KEY$/);
+  const hosts = { DMSHOST: 'http://x', MAPHOST: 'http://x' };
+  const rest = { ...hosts, EXPO_PUBLIC_PASSWORD_KEY: '0123456789abcdef' };
+  expect(settingsIn({ ...release, ...rest }).missing).toEqual([]);
   expect(settingsIn({ ...set, EXPO_PUBLIC_ENV: 'test' }).missing).toContain('DMSHOST');
 });
 
