@@ -81,7 +81,8 @@ export async function install() {
   const fresh = !existsSync(path.join(root, 'node_modules'));
   console.log('Installing packages…');
   // Hosts that set NODE_ENV=production would leave out what builds the app.
-  const how = [fresh ? 'ci' : 'install', '--include=dev', '--no-audit', '--no-fund'];
+  // An older npm would rewrite package-lock.json, and git would refuse the next update.
+  const how = [fresh ? 'ci' : 'install', '--no-save', '--include=dev', '--no-audit', '--no-fund'];
   const { ok } = await run('npm', how, { show: true });
   if (!ok) {
     console.error('The packages could not be installed (see above).');
