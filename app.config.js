@@ -1,10 +1,11 @@
-const { existsSync, readdirSync, readFileSync } = require('node:fs');
+const { readdirSync, readFileSync } = require('node:fs');
 const { withAndroidManifest, withExpoPlist } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
 const { env } = process;
-// The toolkit reads this file only after it has read the configuration.
-if (existsSync(`${__dirname}/.env`)) process.loadEnvFile(`${__dirname}/.env`);
+// Nobody could sign in: the toolkit takes "$…" in ".env" for the name of another setting, and cuts it out.
+if (env.EXPO_PUBLIC_PASSWORD_KEY && env.EXPO_PUBLIC_PASSWORD_KEY.length !== 16)
+  throw new Error('EXPO_PUBLIC_PASSWORD_KEY must have 16 characters; write "\\$" for a "$"');
 
 /** The settings that the example leaves empty are those that a release can't do without. */
 function tellMissing() {

@@ -8,7 +8,7 @@ import { openBrowser, signIn } from '../e2e/browser';
 import { buy, searchBox } from '../e2e/road';
 import { slowLine } from '../e2e/slowLine';
 import { compress, webBuild } from '../scripts/lib/build.mjs';
-import { quietEnv, run } from '../scripts/lib/project.mjs';
+import { expo } from '../scripts/lib/project.mjs';
 import { createStandin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
 import { type Conditions, middle, openPage, type Prepare, scripts, scroll, start } from './measure';
@@ -42,7 +42,7 @@ async function build(name: string) {
   mkdirSync(folder, { recursive: true });
   const files = ['--bundle-output', `${folder}/app.js`, '--assets-dest', folder];
   const kind = ['--platform', 'web', '--dev', 'false', '--entry-file', `bench/${name}.tsx`];
-  const { ok, output } = await run('expo', ['export:embed', ...kind, ...files], { env: quietEnv });
+  const { ok, output } = await expo('export:embed', ...kind, ...files);
   if (!ok) throw new Error(output);
   const style = 'html,body{height:100%;margin:0}#root{display:flex;height:100%}';
   const page = `<!doctype html><meta name="viewport" content="width=device-width"><style>${style}</style>`;

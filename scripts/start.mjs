@@ -2,17 +2,20 @@
 import { createRequire } from 'node:module';
 import { webBuild } from './lib/build.mjs';
 import { install, root } from './lib/project.mjs';
+import { loadSettings } from './lib/settings.mjs';
 
 // A full disk or a closed log must not stop the server.
 for (const stream of [process.stdout, process.stderr]) stream.on('error', () => {});
 
 process.chdir(root);
+const isDev = process.argv[2] === 'dev';
+loadSettings(isDev ? 'development' : 'production');
 await install();
 // From here on, the server's own files can be loaded, too.
 await import('tsx');
 const load = createRequire(import.meta.url);
 
-if (process.argv[2] === 'dev') load('../server/dev.ts');
+if (isDev) load('../server/dev.ts');
 else {
   const { readSettings } = load('../server/settings.ts');
   // Wrong settings are reported before the build, not after it.

@@ -4,7 +4,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:f
 import path from 'node:path';
 import { findBrowser } from './lib/browser.mjs';
 import { webBuild } from './lib/build.mjs';
-import { install, quietEnv, root, run } from './lib/project.mjs';
+import { expo, install, root, run } from './lib/project.mjs';
 
 const total = { passed: 0, failed: 0 };
 let pages;
@@ -32,11 +32,7 @@ async function web() {
 }
 
 const phones = () =>
-  run(
-    'expo',
-    ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'build/phones'],
-    { env: quietEnv },
-  );
+  expo('export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'build/phones');
 
 async function e2e() {
   const CHROMIUM = await findBrowser();

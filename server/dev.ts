@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { createServer, type IncomingMessage, type RequestListener } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
-import { PATH } from '../scripts/lib/project.mjs';
+import { toolkitEnv } from '../scripts/lib/project.mjs';
 import { forward } from './proxy';
 import { serve } from './serve';
 import { readSettings } from './settings';
@@ -20,14 +20,7 @@ async function writtenPages() {
   const port = await freePort();
   const metro = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', `${port}`], {
     // In CI mode the toolkit would not watch for changes.
-    env: {
-      ...process.env,
-      PATH,
-      CI: 'false',
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
-      EXPO_PUBLIC_DEV_PAGES: '1',
-    },
+    env: { ...(await toolkitEnv()), CI: 'false', EXPO_PUBLIC_DEV_PAGES: '1' },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
   metro.on('exit', code => process.exit(code ?? 1));

@@ -6,40 +6,42 @@ import net, { type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-/** A copy of the project with a fake build tool, which takes no time. */
+/** A copy of the project with fake tools, which take no time: its page shows the password key. */
 let folder: string;
 beforeAll(() => {
   folder = fs.mkdtempSync(path.join(tmpdir(), 'portal-'));
   fs.cpSync('scripts', path.join(folder, 'scripts'), { recursive: true });
   fs.mkdirSync(path.join(folder, 'node_modules/.bin'), { recursive: true });
   fs.mkdirSync(path.join(folder, 'build'));
-  const packages = ['node_modules/tsx', 'node_modules/.package-lock.json', 'build/node'];
+  const packages = ['node_modules/tsx', 'node_modules/.package-lock.json'];
   for (const shared of ['server', 'package.json', 'package-lock.json', ...packages])
     fs.symlinkSync(path.resolve(shared), path.join(folder, shared));
-  const tool = '#!/bin/sh\nmkdir -p "$5" && echo "the app" > "$5/index.html"\n';
-  fs.writeFileSync(path.join(folder, 'node_modules/.bin/expo'), tool, { mode: 0o755 });
+  const tool = (name: string, script: string) =>
+    fs.writeFileSync(path.join(folder, 'node_modules/.bin', name), script, { mode: 0o755 });
+  tool('npm', '#!/bin/sh\n');
+  tool('expo', '#!/bin/sh\nmkdir -p "$5" && echo "$EXPO_PUBLIC_PASSWORD_KEY" > "$5/index.html"\n');
 });
 afterAll(() => fs.rmSync(folder, { recursive: true }));
 
 const env = { PATH: process.env.PATH, NODE_ENV: 'production' } as const;
 
 test('who has the app open keeps its code while settings are tried; addresses build nothing', () => {
-  const build = (settings: string) => {
-    fs.writeFileSync(path.join(folder, '.env'), settings);
+  const build = (settings: object) => {
     const script = `import('./scripts/lib/build.mjs')
       .then(({ webBuild }) => webBuild()).then(({ folder }) => process.stdout.write(folder))`;
-    return execFileSync(process.execPath, ['-e', script], { cwd: folder, env, encoding: 'utf8' });
+    const how = { cwd: folder, env: { ...env, ...settings }, encoding: 'utf8' } as const;
+    return execFileSync(process.execPath, ['-e', script], how).split('\n').pop() ?? '';
   };
-  const served = build('EXPO_PUBLIC_ENV=test');
+  const served = build({ EXPO_PUBLIC_ENV: 'test' });
   fs.utimesSync(served, 1, 1);
-  expect(build('EXPO_PUBLIC_ENV=tset')).not.toBe(served);
-  build('EXPO_PUBLIC_ENV=prepub');
+  expect(build({ EXPO_PUBLIC_ENV: 'tset' })).not.toBe(served);
+  build({ EXPO_PUBLIC_ENV: 'prepub' });
   expect(fs.existsSync(served)).toBe(true);
-  expect(build('EXPO_PUBLIC_ENV=test\nKDVHOST=https://portal.example.com')).toBe(served);
-  fs.rmSync(path.join(folder, '.env'));
+  const addresses = { KDVHOST: 'https://portal.example.com' };
+  expect(build({ EXPO_PUBLIC_ENV: 'test', ...addresses })).toBe(served);
 });
 
-test('the server outlives its log, and ends once it has answered what was asked', async () => {
+test('start: reads ".env", outlives its log, and answers open requests before it ends', async () => {
   const orders: ServerResponse[] = [];
   const backEnd = http.createServer((_, response) => orders.push(response)).listen(0, '127.0.0.1');
   const spare = net.createServer().listen(0);
@@ -47,9 +49,12 @@ test('the server outlives its log, and ends once it has answered what was asked'
   const [behind, PORT] = [backEnd, spare].map(one => `${(one.address() as AddressInfo).port}`);
   spare.close();
 
+  // Users of other tools write a "$" with a backslash.
+  const key = "EXPO_PUBLIC_PASSWORD_KEY='a$PATH\\$b#1234567'";
+  fs.writeFileSync(path.join(folder, '.env'), `${key}\nKDVHOST=http://127.0.0.1:${behind}\n`);
   const server = spawn(process.execPath, ['scripts/start.mjs'], {
     cwd: folder,
-    env: { ...env, PORT, KDVHOST: `http://127.0.0.1:${behind}`, DMSHOST: 'http://127.0.0.1:1' },
+    env: { ...env, PORT, DMSHOST: 'http://127.0.0.1:1' },
   });
   server.stdout.destroy();
   server.stderr.destroy();
@@ -62,6 +67,7 @@ test('the server outlives its log, and ends once it has answered what was asked'
     );
   while (server.exitCode === null && !(await answers()))
     await new Promise(done => setTimeout(done, 50));
+  expect(await (await fetch(portal)).text()).toBe('a$PATH$b#1234567\n');
   expect((await fetch(`${portal}/dmsapi/leaves-a-line`)).status).toBe(502);
 
   const silent = net.connect(Number(PORT), '127.0.0.1').on('error', () => {});

@@ -1,6 +1,3 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { parseEnv } from 'node:util';
-
 /** The paths under which a browser reaches the back ends, and the setting with each address. */
 export const roles = {
   kdvapi: 'KDVHOST',
@@ -54,13 +51,12 @@ export function settingsIn(settings: Settings, { mixed = false } = {}) {
 }
 
 /**
- * The settings from the environment and the file ".env" in this folder; a wrong one ends the process.
+ * The settings from the environment; a wrong one ends the process.
  * `mixed`: the stand-in may answer beside real back ends, even in production.
  */
 export function readSettings(how?: { mixed: boolean }) {
   try {
-    const file = existsSync('.env') ? parseEnv(readFileSync('.env', 'utf8')) : {};
-    return settingsIn({ ...file, ...process.env }, how);
+    return settingsIn(process.env, how);
   } catch (error) {
     console.error((error as Error).message);
     return process.exit(1);

@@ -2,9 +2,9 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, utimesSync } from 'node:fs';
 import { readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { parseEnv, promisify } from 'node:util';
+import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
-import { quietEnv, root, run } from './project.mjs';
+import { expo, root } from './project.mjs';
 
 const builds = path.join(root, 'build/web');
 const day = 24 * 60 * 60 * 1000;
@@ -19,13 +19,6 @@ const sources = [
   'metro.config.js',
   'package-lock.json',
 ];
-
-/** Of these, and of the environment, a build takes only what is meant for the app. */
-const settingFiles = ['.env', '.env.local', '.env.production', '.env.production.local'];
-const forApp = settings =>
-  Object.entries(settings)
-    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-    .sort();
 
 const filesIn = source => {
   const full = path.join(root, source);
@@ -42,12 +35,9 @@ function fingerprint() {
   for (const file of sources.flatMap(filesIn)) {
     hash.update(`${file}\0`).update(readFileSync(path.join(root, file)));
   }
-  const files = settingFiles.flatMap(filesIn).map(file => path.join(root, file));
-  const settings = [...files.map(file => parseEnv(readFileSync(file, 'utf8'))), process.env];
-  return hash
-    .update(JSON.stringify(settings.map(forApp)))
-    .digest('hex')
-    .slice(0, 16);
+  // A build takes no other settings.
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  return hash.update(JSON.stringify(settings.sort())).digest('hex').slice(0, 16);
 }
 
 /** Slow networks are the rule, so each file is also kept compressed. */
@@ -111,9 +101,7 @@ export async function webBuild(tell = () => {}) {
   }
   tell('Building the web app… (the first time takes about a minute)');
   const working = `${folder}.${process.pid}`;
-  const exported = await run('expo', ['export', '--platform', 'web', '--output-dir', working], {
-    env: quietEnv,
-  });
+  const exported = await expo('export', '--platform', 'web', '--output-dir', working);
   if (!exported.ok) {
     await rm(working, { recursive: true, force: true });
     return { ...exported, folder };
