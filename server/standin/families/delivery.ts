@@ -129,7 +129,7 @@ export const deliveryFamily = [
             town: town.name,
             town_code: town.code.slice(0, 9),
           },
-          userName: /[\u4e00-\u9fff]{2,3}(?=[,，\s]*1\d)/.exec(text)?.[0] ?? '',
+          userName: /[\u4e00-\u9fff]{2,3}(?=[,，\s]*1\d{10})/.exec(text)?.[0] ?? '',
           mobile: /1\d{10}/.exec(text)?.[0] ?? '',
           address: text.slice(text.indexOf(place.name) + place.name.length).trim(),
         },

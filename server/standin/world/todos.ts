@@ -123,9 +123,9 @@ export function decideCancellation(world: World, accountId: string, agreed: bool
 export const constructionOf = (world: World, id: unknown) =>
   world.constructions.find(site => `${site.id}` === `${id}`);
 
-/** Takes the documents that the dealer hands in. */
+/** Takes the documents that the dealer hands in. This endpoint says yes with the code 1. */
 export function handIn(world: World, site: Construction, first: unknown[], deposit: unknown[]) {
-  if (!first.length) refuse('请上传首批打款凭证');
-  if (!site.paid && !deposit.length) refuse('装修押金尚未支付');
+  if (!first.length) refuse('请上传首批打款凭证', 2);
+  if (!site.paid && !deposit.length) refuse('装修押金尚未支付', 2);
   settle(world, 'specialtyTodo', site.id);
 }
