@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import { sum } from '../../components/screen/figures';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { messageOf, ShownError } from '../../core/ShownError';
 
@@ -34,8 +35,13 @@ async function giveClaimBack(claimed: Claimed): Promise<void> {
   const { ended, lookAt, userActivityCode = '', dmsOrderCode, lines } = claimed;
   const products = await claimedProducts(claimed).catch(() => []);
   const returned = lines.map(({ productCode, quantity }) => {
-    const noted = products.find(({ actPro }) => `${actPro.productInfoId}` === `${productCode}`);
-    return noted ? Math.min(quantity, noted.transNum ?? 0) : quantity;
+    const noted = products.filter(({ actPro }) => `${actPro.productInfoId}` === `${productCode}`);
+    return noted.length
+      ? Math.min(
+          quantity,
+          sum(noted, ({ transNum }) => transNum),
+        )
+      : quantity;
   });
   try {
     await ask(api.marketActivity_changeTransFlagnd_POST, {
