@@ -132,16 +132,21 @@ export async function serving(
   });
 }
 
-/** The lines with what there is of each product now; what was taken of it stays. */
+/** Lines that were split over the stock, with what that holds now. */
+export const withPortionsNow = async <Line extends StockLine>({ lines }: { lines: Line[] }) => ({
+  lines: await Promise.all(
+    lines.map(async (line): Promise<Line> => {
+      const { lines: portions } = await withStockNow({ lines: line.portions });
+      return { ...line, portions };
+    }),
+  ),
+});
+
+/** The same, with what there is of each product in all places. */
 export async function servedNow<Line extends StockLine>(
   lines: Line[],
   places: Promise<Pick<StockLine, 'atHand'>[]>,
 ): Promise<Line[]> {
-  const portions = Promise.all(lines.map(line => withStockNow({ lines: line.portions })));
-  const [now, taken] = await Promise.all([places, portions]);
-  return lines.map((line, index) => ({
-    ...line,
-    atHand: now[index]?.atHand,
-    portions: taken[index]?.lines ?? [],
-  }));
+  const [now, taken] = await Promise.all([places, withPortionsNow({ lines })]);
+  return taken.lines.map((line, index) => ({ ...line, atHand: now[index]?.atHand }));
 }

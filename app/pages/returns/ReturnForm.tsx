@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { ReturnableOrder } from '../../api/records/returns';
+import { withPortionsNow } from '../../business/stock/serving';
 import {
   Button,
   Card,
@@ -62,6 +63,7 @@ export function ReturnForm(props: Props) {
         },
         ...fields,
       ]}
+      renewed={withPortionsNow}
       never
     />
   );
