@@ -84,3 +84,15 @@ test('who comes from the year scan is written down though the sources are refuse
   await waitFor(() => expect(standin.sent('saveShopPotentialUser')).toHaveLength(1));
   expect(standin.sent('saveShopPotentialUser')[0]?.fields.sourceId).toBe(5007684);
 });
+
+test('UserEntry: keeps a typed address when another store is chosen', async () => {
+  await openScreen(UserEntry);
+  await press('所属门店');
+  await press('海岚电器黄岛店');
+  await screen.findByDisplayValue(/路|号/);
+  await type('详细地址', '云岭路18号');
+  await press('所属门店');
+  await press('海岚电器崂山旗舰店');
+  await screen.findByDisplayValue('云岭路18号');
+  await screen.findByText('海岚电器崂山旗舰店');
+});

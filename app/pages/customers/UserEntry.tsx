@@ -16,6 +16,7 @@ import {
   sourceField,
   useParams,
 } from '../../ComponentLibrary';
+import { isSame } from '../../components/screen/isSame';
 import { isMobile, isOne } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { acceptedPerson, customerStores, fixedLine, friends, sexes } from './people';
@@ -84,6 +85,11 @@ async function begin(params: Partial<Params>): Promise<Entry> {
   };
 }
 
+const addressOf = (store?: Store) => ({
+  regions: regionsIn({ ...store }),
+  street: store?.address ?? '',
+});
+
 /** A specialty store sells under the maker's name. */
 const kindOf = ({ isSpeclalShop }: Option): [string, string][] => [
   isOne(isSpeclalShop) ? ['专卖', '#18D1BC'] : ['门店', '#B992FF'],
@@ -99,7 +105,9 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     options: () => customerStores(),
     tags: kindOf,
     disabled: () => id,
-    fills: ({ store }) => ({ regions: regionsIn({ ...store }), street: store?.address ?? '' }),
+    // The store's address is only a beginning: one that was entered stays.
+    fills: ({ store, regions, street }, before) =>
+      isSame({ regions, street }, addressOf(before.store)) ? addressOf(store) : {},
   },
   { kind: 'text', key: 'userName', label: '用户姓名', required: '请填写客户名字' },
   {
