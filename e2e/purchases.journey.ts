@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey';
+import { openRoute } from './openRoute';
 
 journey(
   'a line of an order is called off, and its page knows',
@@ -77,7 +78,8 @@ journey(
     await shot('purchases: on its way');
 
     standin.faults.add({ on: 'purchaseOrderIn', times: 1, lost: 'answer', instead: 502 });
-    await open(`/PurchaseShopDetail?id=${order?.id}&b2bOrderNumber=${order?.code}`);
+    const receipt = { id: order?.id, b2bOrderNumber: order?.code };
+    await openRoute(page, 'PurchaseShopDetail', receipt);
     await button('确认入库').tap();
     await button('知道了').tap();
     await page.getByText('采购数量(3)  已入库数量(3)').waitFor();

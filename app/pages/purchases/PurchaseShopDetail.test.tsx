@@ -39,27 +39,33 @@ test('goods come into several warehouses, and no more of them than were sent', a
   ]);
 });
 
-test('what was not typed never comes in, neither by a second press nor after a lost answer', async () => {
-  const { params, count } = waiting();
+test('PurchaseShopDetail: sends nothing again after a lost answer', async () => {
   const { standin } = await openScreen(PurchaseShopDetail, {
-    params,
+    params: waiting().params,
     before: ({ faults }) =>
-      faults.add({ on: 'purchaseOrderIn', times: 1, lost: 'request', instead: 502 }),
+      faults.add({ on: 'purchaseOrderIn', times: 1, lost: 'answer', instead: 502 }),
   });
   await screen.findByText('入库数量');
   await press('减少');
   await press('确认入库');
   await press('知道了');
   await press('确认入库');
-  await screen.findByText(/仍要重新提交吗/);
+  await screen.findByText('查看采购入库');
   expect(standin.sent('purchaseOrderIn')).toHaveLength(1);
-  await press('确定');
+});
+
+test('PurchaseShopDetail: takes in nothing more by a second press after a success', async () => {
+  const { params, count } = waiting();
+  const { standin } = await openScreen(PurchaseShopDetail, { params });
+  await screen.findByText('入库数量');
+  await press('减少');
+  await press('确认入库');
   await screen.findByText('入库成功');
   await press('确认入库');
   const taken = standin
     .sent('purchaseOrderIn')
     .map(({ fields }) => fields.data.purchaseOrderItem[0].shippedBqty);
-  expect(taken).toEqual([count - 1, count - 1]);
+  expect(taken).toEqual([count - 1]);
 });
 
 test('warehouses that were refused are asked for again, and nothing comes in without one', async () => {

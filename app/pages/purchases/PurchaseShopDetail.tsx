@@ -38,7 +38,9 @@ export default function PurchaseShopDetail() {
       send={receipt => takeIn(id, receipt)}
       refusal="入库失败"
       done="入库成功"
-      lookAt="采购入库"
+      lookAt={{ name: '采购入库', route: 'PurchaseShop' }}
+      // After a lost answer it still shows the goods that may have been taken in.
+      never
     />
   );
 }

@@ -20,6 +20,7 @@ export const purchaseRoutes = {
   NewChannelPurchaseDetail: page<{ id: Id }>(() => import('./NewChannelPurchaseDetail')),
   PurchaseShopDetail: page<{ id: Id; b2bOrderNumber: string }>(
     () => import('./PurchaseShopDetail'),
+    { inside: true },
   ),
   SelectCustomer: page<import('./SelectCustomer').Params>(() => import('./SelectCustomer')),
   OnlineRetailersOrderDetail: page<import('./OnlineRetailersOrderDetail').Params>(

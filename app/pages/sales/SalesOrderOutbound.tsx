@@ -149,7 +149,9 @@ export default function SalesOrderOutbound() {
       renewed={outboundNow}
       done={({ msg }) => msg}
       again
-      lookAt="销售出库"
+      lookAt={{ name: '销售出库', route: 'SalesDelivery' }}
+      // After a lost answer it still shows the goods that may have left.
+      never
     />
   );
 }

@@ -14,5 +14,6 @@ export const salesRoutes = {
   SalesDelivery: page(() => import('./SalesDelivery')),
   SalesOrderOutbound: page<import('./outbound/outbound').Params>(
     () => import('./SalesOrderOutbound'),
+    { inside: true },
   ),
 };
