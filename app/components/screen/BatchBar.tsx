@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { ShownError } from '../../core/ShownError';
 import { type BaseAction, perform } from './Actions';
@@ -33,7 +34,9 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
 
   function press(action: BatchAction<Row>) {
     if (!action.always && !ticked.length) throw new ShownError(action.none ?? '');
-    return perform(action, ticked, reload, reload);
+    const work = perform(action, ticked, reload, reload);
+    // What is ticked can't be changed while it is asked about and sent.
+    return action.send ? whileBusy(work) : work;
   }
   return (
     <BottomBar>

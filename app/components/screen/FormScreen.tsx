@@ -93,7 +93,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
     if (pale?.(values)) return;
     const checks = checksOf(cards, props.checks);
     if (!('next' in props)) return send({ ...props, checks }, values);
-    return props.next(await check(values, checks));
+    return props.next(await whileBusy(check(values, checks)));
   }
 
   const width = summary ? s.minw(96) : s.uf1;

@@ -41,10 +41,6 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
     if (draft) draft.current = values;
   }, [draft, values]);
 
-  async function press() {
-    await check(values, checksOf(cards, checks));
-    await finish(values);
-  }
   return (
     <Mask visible popup title={title} onClose={close}>
       <PopupHeader title={title} onClose={close} />
@@ -66,7 +62,11 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
       </ScrollView>
       <View style={[s.udr, s.plr(12), s.pt(12), s.pb(20), { gap: 12 }]}>
         <Pill plain label="取消" onPress={close} style={s.uf1} />
-        <Pill label={ok} onPress={press} style={s.uf1} />
+        <Pill
+          label={ok}
+          onPress={() => finish(check(values, checksOf(cards, checks)))}
+          style={s.uf1}
+        />
       </View>
     </Mask>
   );

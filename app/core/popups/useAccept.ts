@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { whileBusy } from '../kit/whileBusy';
 import { outcome, UnknownResult } from '../outcome';
 import { BackendRefusal } from '../request';
 import type { Reply } from './open';
@@ -13,28 +14,24 @@ export interface Accepting<T> {
   send?: (value: T) => Promise<unknown>;
 }
 
-/** Answers a popup with what was entered. It can't be closed while that is on its way. */
+/** Answers a popup with what was entered. It can't be changed or closed while that is on its way. */
 export function useAccept<T>(answer: Reply<T>, { accept, send }: Accepting<T>) {
-  const sending = useRef(false);
   const refused = useRef(false);
+  async function run(entered: T | Promise<T>) {
+    const value = await entered;
+    try {
+      await accept?.(value);
+      if (send) await outcome(() => send(value));
+      answer(value);
+    } catch (failure) {
+      refused.current ||= !!send && failure instanceof BackendRefusal;
+      if (!(failure instanceof UnknownResult)) throw failure;
+      answer(Promise.reject(failure));
+    }
+  }
   return {
-    close: () => {
-      if (sending.current) return;
-      answer(refused.current ? Promise.reject(new BackendRefusal('', 'silent')) : undefined);
-    },
-    async finish(value: T) {
-      sending.current = true;
-      try {
-        await accept?.(value);
-        if (send) await outcome(() => send(value));
-        answer(value);
-      } catch (failure) {
-        refused.current ||= !!send && failure instanceof BackendRefusal;
-        if (!(failure instanceof UnknownResult)) throw failure;
-        answer(Promise.reject(failure));
-      } finally {
-        sending.current = false;
-      }
-    },
+    close: () =>
+      answer(refused.current ? Promise.reject(new BackendRefusal('', 'silent')) : undefined),
+    finish: (entered: T | Promise<T>) => whileBusy(run(entered)),
   };
 }

@@ -24,7 +24,6 @@ import {
   Text,
   text,
 } from '../../ComponentLibrary';
-import { whileBusy } from '../../core/kit/whileBusy';
 import { beforeChange } from '../../core/outcome';
 
 const as = 'dealer';
@@ -82,16 +81,14 @@ async function takeIn(chosen: Purchase[]) {
   if (!warehouse) return false;
   const store = direct.length ? await choose('选择门店', await beforeChange(stores())) : undefined;
   if (direct.length && !store) return false;
-  return whileBusy(
-    dms(
-      'purchaseOrderBatchIn',
-      {
-        warehouseId: warehouse.key,
-        purchaseOrderIds: chosen.map(({ id }) => id),
-        storeCode: `${store?.key ?? ''}`,
-      },
-      { as },
-    ),
+  return dms(
+    'purchaseOrderBatchIn',
+    {
+      warehouseId: warehouse.key,
+      purchaseOrderIds: chosen.map(({ id }) => id),
+      storeCode: `${store?.key ?? ''}`,
+    },
+    { as },
   );
 }
 

@@ -96,11 +96,11 @@ export function useSending<V>({ lookAt, never, about, again, look, held }: Sendi
     about,
   });
 
-  return async function press<Answer>(sending: Sending<V, Answer>, entered: V) {
-    const { checks = [], confirm: question, send, refusal, partly, done, afterwards } = sending;
+  async function run<Answer>(sending: Sending<V, Answer>, entered: V) {
+    const { checks = [], confirm: question, send, refusal, partly } = sending;
     const values = await check(entered, checks);
     await ask(question, values, agreed.current);
-    const answer = (await submit(() => whileBusy(send(values))).catch(failure =>
+    const answer = (await submit(() => send(values)).catch(failure =>
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
         look?.();
         if (!(failure instanceof UnknownResult)) return;
@@ -108,6 +108,13 @@ export function useSending<V>({ lookAt, never, about, again, look, held }: Sendi
         late();
       }),
     )) as Answer;
+    return { values, answer };
+  }
+
+  return async function press<Answer>(sending: Sending<V, Answer>, entered: V) {
+    const { done, afterwards } = sending;
+    // Nothing can be changed between the checks and what is sent.
+    const { values, answer } = await whileBusy(run(sending, entered));
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);
     return afterwards ? afterwards(answer, values) : (again ?? leave)();
   };
