@@ -62,21 +62,37 @@ journey('nothing takes away what covers an order on its way', async tools => {
   assert.equal(standin.world.orders.length, before + 1);
 });
 
-journey('a second tap on what opened a sheet buys nothing', async ({ page, standin, ...tools }) => {
+/** A slow double tap: by the second one, something else may have come up there. */
+async function tapTwice(page: Page, name: string, pause = 250) {
+  const target = button(page, name);
+  await target.tap({ trial: true });
+  const box = await target.boundingBox();
+  assert.ok(box);
+  const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+  // A slow phone is still busy with the first tap when the second one comes.
+  await Promise.all([tap(), page.waitForTimeout(pause).then(tap)]);
+}
+
+journey('double tap: the second one buys nothing in the sheet that opens', async tools => {
+  const { page, standin } = tools;
   await tools.signIn();
   const product = standin.world.products.find(({ id }) => id === 30_006);
   await tools.open(`/GoodsDetail?productId=${product?.id}&orgId=${product?.org.id}`);
-  const place = await button(page, '加入购物车').boundingBox();
-  assert.ok(place);
-  const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
-  // A slow phone has not done with the first when the second one comes.
-  const tap = () => page.touchscreen.tap(x, y);
-  await Promise.all([tap(), page.waitForTimeout(150).then(tap)]);
+  await tapTwice(page, '加入购物车', 150);
   await page.getByText('购买数量').waitFor();
   await page.waitForTimeout(600);
   assert.equal(standin.sent('addToCart').length, 0);
   await button(page, '确定').tap();
   await page.getByText('添加成功').waitFor();
+});
+
+journey('double tap: the second one on "立即支付" leaves the result open', async tools => {
+  const { page } = tools;
+  await submit(tools, '洗衣机');
+  await page.getByLabel('请输入密码').fill('Pay@2024');
+  await tapTwice(page, '立即支付');
+  await page.waitForTimeout(600);
+  await page.getByRole('heading', { name: '提交成功' }).waitFor();
 });
 
 journey('an order is sent only once its result can be shown', async tools => {

@@ -3,7 +3,7 @@ import { onReturn } from '../platform/appState';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
 import { backEnd } from './backEnd';
-import { isPopupOpen } from './kit/overPages';
+import { isPopupOpen } from './kit/popups';
 import { atTabs } from './NavigationService';
 import { isIOS, isWeb } from './PlatformFlags';
 import { settings } from './settings';

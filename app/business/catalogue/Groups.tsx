@@ -17,7 +17,7 @@ interface Props {
 /** Drops down over the rows; the bars above it stay in reach. */
 export function Groups({ answer, chosen, onChange, onClose }: Props) {
   const { value, loading, failure, reload } = answer;
-  const dialog = useDismissal(onClose);
+  const { dialog } = useDismissal(onClose);
   const groups = [{ code: '', name: '全部' }, ...(value ?? [])];
   return (
     <View

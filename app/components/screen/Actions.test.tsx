@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { Text } from '../../core/controls/Text';
@@ -141,34 +141,6 @@ test('whatever its button says by then, a second try after a lost answer asks fi
   await screen.findByText('上次“签到”的结果未知，仍要再试一次吗？');
   await press('取消');
   expect(send).toHaveBeenCalledTimes(1);
-});
-
-test('a slow double tap is not meant for the row that comes up under it', async () => {
-  let waiting = [21, 22, 23].map(id => ({ id }));
-  const send = ({ id }: { id: number }) => {
-    waiting = waiting.filter(order => order.id !== id);
-  };
-  await openScreen(() => (
-    <ListScreen
-      title="出库"
-      empty="空白页订单"
-      load={async () => ({ list: waiting, totalPage: 1 })}
-      row={order => <Actions of={[{ label: `出库${order.id}`, send }]} row={order} />}
-    />
-  ));
-  async function tap(name: string, rest: number) {
-    const button = await screen.findByText(name);
-    await act(async () => {
-      fireEvent.press(button, { nativeEvent: { pageX: 300, pageY: 300 } });
-      await new Promise(done => setTimeout(done, rest));
-    });
-  }
-  await tap('出库21', 250);
-  await tap('出库22', 250);
-  await tap('出库22', 600);
-  expect(waiting).toHaveLength(2);
-  await tap('出库22', 250);
-  expect(waiting).toEqual([{ id: 23 }]);
 });
 
 test('the page on which something was decided is left for the list that tells what became of it; the list stays', async () => {

@@ -4,7 +4,6 @@ import { Button, showFailure } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
-import { movedUnderFinger } from '../../core/kit/finger';
 import { UnknownResult } from '../../core/outcome';
 import { palette } from '../../core/palette';
 import { choose, confirm, type DialogQuestion, notice } from '../../core/popups/dialogs';
@@ -105,10 +104,7 @@ export async function perform<Row>(
   if (was === false) return;
   const told = typeof done === 'function' ? done(was) : done;
   if (told) Toast.success(told);
-  if (!renews && (!send || inPlace)) return;
-  await then();
-  // The next row may have moved under the user's finger.
-  movedUnderFinger();
+  if (renews || (send && !inPlace)) await then();
 }
 
 interface ActionButton {

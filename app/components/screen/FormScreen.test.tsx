@@ -4,7 +4,6 @@ import type { Fault } from '../../../server/standin/faults';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import type { Option } from '../../api/options';
-import { finger } from '../../core/kit/finger';
 import { NavigationService } from '../../core/NavigationService';
 import { confirm } from '../../core/popups/dialogs';
 import { FileUploadZmd } from '../upload/uploaders';
@@ -290,23 +289,4 @@ test('a name is chosen from what fits the text; typing on gives the choice up', 
   fireEvent.press(await screen.findByText('王建建国'));
   await press('提交');
   await waitFor(() => expect(send).toHaveBeenCalledWith({ owner: { key: 7, name: '王建建国' } }));
-});
-
-test('a tap on a label opens its choice, which a slow second tap there leaves open', async () => {
-  const Chosen = () => (
-    <FormScreen<{ store?: Option }>
-      title="理赔"
-      initial={{}}
-      fields={[
-        { kind: 'choice', key: 'store', label: '门店', options: [{ key: 1, name: '旗舰店' }] },
-      ]}
-      send={send}
-      lookAt="理赔单"
-    />
-  );
-  await openScreen(Chosen);
-  fireEvent.press(await screen.findByText('门店'), { nativeEvent: { pageX: 20, pageY: 117 } });
-  await screen.findByText('旗舰店');
-  // Where the finger was, the sheet takes no touch at first.
-  expect(finger).toEqual({ pageX: 20, pageY: 117 });
 });

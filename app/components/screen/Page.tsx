@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { closeUppermost } from '../../core/kit/uppermost';
+import { closeUppermost } from '../../core/kit/popups';
 import type { ParamsOf, RouteName } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
 import { palette } from '../../core/palette';

@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type AccessibilityRole,
-  type GestureResponderEvent,
   StyleSheet,
   TouchableOpacity,
   type TouchableOpacityProps,
@@ -9,8 +8,7 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
-import { finger, isMisdirected, isWithin } from '../kit/finger';
-import { useUnderPopup } from '../kit/layers';
+import { useUnderPopup } from '../kit/popups';
 import { Toast } from '../kit/Toast';
 import { messageOf, type ShownError } from '../ShownError';
 import { clipped } from './clipped';
@@ -24,7 +22,7 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   /** Something else is running, for which this button waits. */
   busy?: boolean;
   /** Presses the button from code: the keyboard's send key does the same as the button. */
-  trigger?: Ref<(touch?: GestureResponderEvent) => void>;
+  trigger?: Ref<() => void>;
 }
 
 /** How many letters are read in a second. */
@@ -56,12 +54,11 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
   const loading = running || busy;
   const press = useRef({ time: 0, running: false }).current;
 
-  async function run(touch?: GestureResponderEvent) {
-    if (press.running || busy || !onPress || isWithin(press.time, GUARD)) return;
+  async function run() {
+    // The phone's clock may have been put back.
+    const isDouble = Math.abs(Date.now() - press.time) <= GUARD;
+    if (press.running || busy || !onPress || isDouble) return;
     press.time = Date.now();
-    if (isMisdirected(touch?.nativeEvent)) return;
-    const { pageX, pageY } = touch?.nativeEvent ?? {};
-    Object.assign(finger, { pageX, pageY });
     try {
       const result = onPress();
       if (typeof (result as Promise<unknown> | undefined)?.then !== 'function') return;

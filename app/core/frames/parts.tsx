@@ -1,23 +1,27 @@
-import { View } from 'react-native';
+import { useLayoutEffect } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
+import { movedUnderFinger } from '../kit/finger';
 import { palette } from '../palette';
 
-export const Spinner = () => (
-  <View style={[s.uf1, s.uac, s.ujc]}>
-    <ActivityIndicator size="large" />
-  </View>
-);
+/** Stands for something that loads. Once that is there, it may be under the user's finger. */
+function Loading({ style }: { style: StyleProp<ViewStyle> }) {
+  useLayoutEffect(() => movedUnderFinger, []);
+  return (
+    <View style={[style, s.uac, s.ujc]}>
+      <ActivityIndicator size="large" />
+    </View>
+  );
+}
+
+export const Spinner = () => <Loading style={s.uf1} />;
 
 /** Covers a part of the page, so that nothing is pressed there while it changes. */
-export const Overlay = () => (
-  <View style={[s.upa, s.w100, s.h100, s.zindex(9), s.uac, s.ujc]}>
-    <ActivityIndicator size="large" />
-  </View>
-);
+export const Overlay = () => <Loading style={[s.upa, s.w100, s.h100, s.zindex(9)]} />;
 
 /** The whole page is the button: a failed load is one tap away from the next try. */
 export const Retry = ({ message, load }: { message: string; load?: () => unknown }) => (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { useCovered } from './overPages';
+import { useCovered } from './popups';
 
 /** The part of the app below the popups: while one is open, screen readers skip it. */
 export const Behind = ({ children }: { children: ReactNode }) => (

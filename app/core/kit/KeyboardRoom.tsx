@@ -20,7 +20,7 @@ import { focusedField } from '../controls/focusedField';
 import { isInFront } from '../inFront';
 import { isAndroid, isIOS } from '../PlatformFlags';
 import { BarRoom } from './BarRoom';
-import { isPopupOpen } from './overPages';
+import { isPopupOpen } from './popups';
 import { reveal, type Scroll } from './reveal';
 import { RoomMade } from './roomMade';
 

@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useState } from 'react';
+import { type ReactNode, use } from 'react';
 import {
   Animated,
   Pressable,
@@ -10,9 +10,9 @@ import {
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { BarRoom } from './BarRoom';
-import { finger, fingertip, slowTap } from './finger';
 import { KeyboardRoom } from './KeyboardRoom';
 import { Over } from './layers';
+import { AroundPopup } from './popups';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
 import { useReading } from './useReading';
@@ -53,8 +53,8 @@ const edges: Record<string, Edge> = {
 
 function Layer(props: ModalProps) {
   const { popup, usepopup, animationType = 'slide-up', maskClosable, onClose, style } = props;
-  const dialog = useDismissal(onClose);
-  const reading = useReading(dialog, props.title);
+  const { popup: own, dialog } = useDismissal(onClose, 'popup');
+  const reading = useReading(own, dialog, props.title);
   const progress = useEntrance(animationType !== 'none');
   const edge = edges[animationType];
   const top = use(SafeAreaInsetsContext)?.top ?? 0;
@@ -94,33 +94,12 @@ function Layer(props: ModalProps) {
               : { opacity: progress },
           ]}
         >
-          {popup ? <BarRoom>{props.children}</BarRoom> : props.children}
+          <AroundPopup value={own}>
+            {popup ? <BarRoom>{props.children}</BarRoom> : props.children}
+          </AroundPopup>
         </Animated.View>
       </KeyboardRoom>
-      <SecondTap />
     </View>
-  );
-}
-
-/** How long a popup takes no touch, in milliseconds, and how long none where the finger was. */
-const wait = { anywhere: 300, there: slowTap };
-
-/** A second tap on what opened a popup is not meant for the popup; slow ones come late. */
-function SecondTap() {
-  const [awaited, setAwaited] = useState<keyof typeof wait | undefined>('anywhere');
-  const [{ pageX: x, pageY: y }] = useState({ ...finger });
-  useEffect(() => {
-    const timers = [
-      setTimeout(() => setAwaited('there'), wait.anywhere),
-      setTimeout(() => setAwaited(undefined), wait.there),
-    ];
-    return () => timers.forEach(clearTimeout);
-  }, []);
-  if (awaited === 'anywhere') return <View style={StyleSheet.absoluteFill} />;
-  if (!awaited || x === undefined || y === undefined) return null;
-  const size = 2 * fingertip;
-  return (
-    <View style={[s.upa, { left: x - fingertip, top: y - fingertip, width: size, height: size }]} />
   );
 }
 

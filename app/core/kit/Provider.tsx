@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Behind } from './Behind';
 import { Column } from './Column';
+import { followFinger, SecondTap } from './finger';
 import { LayerHost } from './layers';
 
 /** What toasts and popups need around the app: they are drawn in it, over its children. */
@@ -12,9 +13,10 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <Column>
     {/* With a first guess of the window, a browser draws before it has measured it. */}
     <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
-      <View style={[s.uf1, s.uof]}>
+      <View style={[s.uf1, s.uof]} onStartShouldSetResponderCapture={followFinger}>
         <Behind>{children}</Behind>
         <LayerHost />
+        <SecondTap />
       </View>
     </SafeAreaProvider>
   </Column>

@@ -1,8 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
-  createContext,
   type ReactNode,
-  use,
   useContext,
   useEffect,
   useLayoutEffect,
@@ -11,7 +9,7 @@ import {
 } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { isInFront, useInFront } from '../inFront';
+import { useInFront } from '../inFront';
 import { isWeb } from '../PlatformFlags';
 
 /** The order of the layers: popups and covering spinners by their age, then messages. */
@@ -21,8 +19,6 @@ interface Layer {
   key: number;
   drawn: ReactNode;
   height: number;
-  /** The page that it belongs to. */
-  page?: string;
 }
 
 let made = 0;
@@ -41,11 +37,11 @@ function watch(changed: () => void) {
 
 /** All that is drawn over the pages; the newest is uppermost, but for messages. */
 export const layers = {
-  add(drawn: ReactNode, kind: keyof typeof heights = 'popup', page?: string): number {
+  add(drawn: ReactNode, kind: keyof typeof heights = 'popup'): number {
     // Before the popup comes: a field of its own may take the keyboard at once.
     if (kind === 'popup' && !isWeb) Keyboard.dismiss();
     made += 1;
-    const layer = { key: made, drawn, height: heights[kind], page };
+    const layer = { key: made, drawn, height: heights[kind] };
     show([...shown, layer].sort((one, other) => one.height - other.height));
     return layer.key;
   },
@@ -53,19 +49,6 @@ export const layers = {
     show(shown.map(layer => (layer.key === key ? { ...layer, drawn } : layer))),
   remove: (key: number) => show(shown.filter(layer => layer.key !== key)),
 };
-
-/** The layer in which something is drawn; the pages are below all of them. */
-const Standing = createContext(0);
-
-/** Whether a popup or a cover is above the component that calls this. */
-export function useUnderPopup() {
-  const standing = use(Standing);
-  return useSyncExternalStore(watch, () =>
-    shown.some(
-      ({ key, height, page }) => key > standing && height === heights.popup && isInFront(page),
-    ),
-  );
-}
 
 export function LayerHost() {
   useEffect(() => () => show([]), []);
@@ -75,7 +58,7 @@ export function LayerHost() {
       pointerEvents="box-none"
       style={[StyleSheet.absoluteFill, s.zindex(1000 + place)]}
     >
-      <Standing value={key}>{drawn}</Standing>
+      {drawn}
     </View>
   ));
 }
@@ -105,7 +88,7 @@ export function Over({ children }: { children: ReactNode }) {
   const key = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is laid over the page once, and changed below
   useLayoutEffect(() => {
-    key.current = layers.add(drawn, 'popup', route?.key);
+    key.current = layers.add(drawn);
     return () => layers.remove(key.current);
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is drawn is made of these

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
-import { closeUppermost, usePopup } from './uppermost';
+import { closeUppermost, type PopupKind, usePopup } from './popups';
 
 /** While nothing is above it, the phone's back key calls this instead of leaving the page. */
-export function useBack(onBack?: () => void) {
-  const popup = usePopup(onBack);
+export function useBack(onBack?: () => void, kind?: PopupKind) {
+  const popup = usePopup(onBack, kind);
   useEffect(() => {
     // A new function each time: the same one added twice would count as one.
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => closeUppermost());

@@ -1,16 +1,16 @@
 import { useEffect, useRef } from 'react';
 import type { ViewInstance } from 'react-native';
-import { uppermost } from './uppermost';
+import { type PopupKind, uppermost } from './popups';
 import { useBack } from './useBack';
 
 const focusable =
   'a[href], button:not([disabled]), input:not([disabled]), select, textarea, iframe, [tabindex="0"]';
 
 /** Escape and the browser's back close the popup; Tab stays within it; the focus goes back to where it was. */
-export function useDismissal(onClose?: () => void) {
+export function useDismissal(onClose?: () => void, kind: PopupKind = 'menu') {
   const dialog = useRef<ViewInstance>(null);
   const before = useRef(document.activeElement as HTMLElement | null).current;
-  const popup = useBack(onClose);
+  const popup = useBack(onClose, kind);
 
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
@@ -42,5 +42,5 @@ export function useDismissal(onClose?: () => void) {
       before?.focus({ preventScroll: true });
     };
   }, [before, popup]);
-  return dialog;
+  return { popup, dialog };
 }

@@ -1,20 +1,12 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { type RefObject, useContext, useEffect, useMemo } from 'react';
+import type { RefObject } from 'react';
 import { AccessibilityInfo, type ViewInstance } from 'react-native';
 import { useOnChange } from '../frames/useOnChange';
 import { isIOS } from '../PlatformFlags';
-import { addPopup, useCovered } from './overPages';
+import { type Popup, useCovered } from './popups';
 
 /** Screen readers read a popup as it opens, and skip what is below it. */
-export function useReading(
-  dialog: RefObject<ViewInstance | null>,
-  title?: string,
-  cover?: boolean,
-) {
-  const page = useContext(NavigationRouteContext)?.key;
-  const mine = useMemo(() => ({ page, cover }), [page, cover]);
-  const hidden = useCovered(mine);
-  useEffect(() => addPopup(mine), [mine]);
+export function useReading(popup: Popup, dialog: RefObject<ViewInstance | null>, title?: string) {
+  const hidden = useCovered(popup);
   useOnChange([], () => {
     // An iPhone reads the element that gets the focus, Android the text that is announced.
     if (isIOS && dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus');

@@ -1,20 +1,21 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '../NavigationService';
-import { layers, OfPage, useUnderPopup } from './layers';
+import { layers, OfPage } from './layers';
+import { useCovered } from './popups';
 import { ToastMessage } from './Toast';
 import { useDismissal } from './useDismissal';
 import { useReading } from './useReading';
 
 function Cover({ text }: { text: string }) {
-  const cover = useDismissal();
-  const reading = useReading(cover, undefined, true);
+  const { popup, dialog } = useDismissal(undefined, 'cover');
+  const reading = useReading(popup, dialog);
   // What is asked meanwhile waits for the user.
-  const turns = !useUnderPopup();
+  const turns = !useCovered(popup);
   return (
     <View
       {...reading}
-      ref={cover}
+      ref={dialog}
       accessible
       aria-busy
       aria-label="请稍候"
@@ -39,7 +40,6 @@ export async function whileBusy<T>(work: Promise<T>, text = ''): Promise<T> {
       </OfPage>
     </NavigationRouteContext>,
     'cover',
-    page?.key,
   );
   try {
     return await work;

@@ -22,8 +22,6 @@ export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
     }
     const key = layers.add(
       <NavigationRouteContext value={page}>{draw(answer)}</NavigationRouteContext>,
-      'popup',
-      page?.key,
     );
   });
   // If the caller doesn't wait for the answer, a failure isn't an error.

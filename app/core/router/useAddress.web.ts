@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { follow, here, show } from '../../platform/browserHistory';
 import { useOnChange } from '../frames/useOnChange';
 import { onMove } from '../inFront';
-import { closeUppermost, uppermost } from '../kit/uppermost';
+import { closeUppermost, uppermost } from '../kit/popups';
 import {
   atTabs,
   NavigationService,

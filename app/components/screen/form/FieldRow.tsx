@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type GestureResponderEvent, View } from 'react-native';
+import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
 import { palette } from '../../../core/palette';
@@ -19,7 +19,7 @@ interface Props<V> {
 /** One question of a form, with the control that its kind asks for. */
 export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { kind, key } = field;
-  const control = useRef<(touch: GestureResponderEvent) => void>(null);
+  const control = useRef<() => void>(null);
   const row = useQuestion(kind === 'agreement' ? field.required : field.label);
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
   if (kind === 'block')
@@ -46,7 +46,7 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
     <View ref={row} style={[s.plr(12), s.bb(0.5), s.bdColor(palette.chip), above && s.ptb(12)]}>
       <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>
         <Text
-          onPress={isPressed(field) && !off ? touch => control.current?.(touch) : undefined}
+          onPress={isPressed(field) && !off ? () => control.current?.() : undefined}
           style={[
             ...[s.fSize(14), s.lh(20), s.color(palette.ink)],
             // Beside the first line of a value that has several, or of one with offers below it.

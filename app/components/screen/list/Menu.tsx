@@ -45,7 +45,7 @@ interface Props {
 
 /** Drops down below the bar, over the list; the back key or Escape closes it. */
 export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
-  const menu = useDismissal(onClose);
+  const { dialog } = useDismissal(onClose);
   const offered = choice.always
     ? options
     : [allOptions, ...options.filter(({ key }) => key !== '')];
@@ -54,7 +54,7 @@ export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
       ? !answer.some(chosen => chosen.key !== '')
       : answer.some(chosen => chosen.key === key);
   return (
-    <View ref={menu} style={[s.upa, s.top(44), s.left(0), s.right(0), s.h_(2000)]}>
+    <View ref={dialog} style={[s.upa, s.top(44), s.left(0), s.right(0), s.h_(2000)]}>
       <ScrollView
         style={[s.maxh(356), { flexGrow: 0 }, s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
       >

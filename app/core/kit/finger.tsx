@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { Dimensions, View, type ViewProps } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { onMove } from '../inFront';
+
+/** Where the user last touched the window, in points; nowhere at first. */
+const finger = { x: Number.NEGATIVE_INFINITY, y: 0 };
+
+export const followFinger: ViewProps['onStartShouldSetResponderCapture'] = ({ nativeEvent }) => {
+  Object.assign(finger, { x: nativeEvent.pageX, y: nativeEvent.pageY });
+  return false;
+};
+
+/** A second tap comes at most so far from the first, in points. */
+const reach = 40;
+/** For so long after a change, in milliseconds, a tap is meant for what was there before. */
+const slowTap = 500;
+
+let cover = () => {};
+
+/** To be called when something else comes up under the user's finger: a popup, a page, the next row. */
+export const movedUnderFinger = () => cover();
+
+/** Covers the place that the user has just touched, so that the second half of a double tap hits nothing. */
+export function SecondTap() {
+  const [place, setPlace] = useState<typeof finger>();
+  useEffect(() => {
+    cover = () => setPlace({ ...finger });
+    const release = onMove(movedUnderFinger);
+    return () => {
+      cover = () => {};
+      release();
+    };
+  }, []);
+  useEffect(() => {
+    const timer = place && setTimeout(() => setPlace(undefined), slowTap);
+    return () => clearTimeout(timer);
+  }, [place]);
+  if (!place || !Number.isFinite(place.x)) return null;
+  // A wide browser window shows the app in its middle.
+  const fromMiddle = place.x - Dimensions.get('window').width / 2;
+  return (
+    <View
+      style={[
+        s.upa,
+        s.zindex(10_000),
+        { left: '50%', marginLeft: fromMiddle - reach, top: place.y - reach },
+        { width: 2 * reach, height: 2 * reach },
+      ]}
+    />
+  );
+}
