@@ -173,6 +173,8 @@ export function OffLine() {
           ]}
           send={send}
           afterwards={setSheet}
+          // Going back leads to the company, and these lines stay.
+          leaving={false}
         />
       </KeptTab>
     </>

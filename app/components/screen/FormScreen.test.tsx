@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { BackHandler } from 'react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
 import type { Fault } from '../../../server/standin/faults';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
@@ -14,6 +14,8 @@ jest.mock('../permission', () => ({ allow: async () => true }));
 jest.mock('../../platform/camera', () => ({
   camera: { choose: async () => [{ uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' }] },
 }));
+
+afterEach(() => jest.restoreAllMocks());
 
 const send = jest.fn(async () => {});
 const Claim = () => (
@@ -202,6 +204,33 @@ test('a choice counts with what it brings, or not at all', async () => {
   await screen.findByText('该门店已关闭');
   expect(chosen()).toHaveTextContent('旗舰店');
 });
+
+test.each(['回访', undefined])(
+  'FormScreen: asks only before changes are lost (title: %s)',
+  async title => {
+    const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
+    const isAsked = () => !!screen.queryByText('离开后已填写的内容将丢失。');
+    await openScreen(() => (
+      <FormScreen<{ text?: string }>
+        title={title}
+        fields={[{ kind: 'text', key: 'text', label: '内容' }]}
+        initial={{}}
+        send={send}
+        lookAt="回访"
+      />
+    ));
+    const backKey = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+    await type('内容', '已联系');
+    await type('内容', '');
+    await backKey();
+    expect(isAsked()).toBe(false);
+    await type('内容', '已联系');
+    await backKey();
+    expect(isAsked()).toBe(true);
+    await press('离开');
+    expect(back).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('the back key asks before a form is left; a draft that is refused holds nobody', async () => {
   const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
 import { whileBusy } from '../../core/kit/whileBusy';
@@ -7,13 +7,7 @@ import { type Check, check } from './check';
 import { Cards } from './form/Cards';
 import { checksOf } from './form/checks';
 import { cardsOf, type Field } from './form/fields';
-import {
-  type HeldValues,
-  type Leaving,
-  LeavingGuard,
-  leavingLines,
-  useLeaving,
-} from './form/leaving';
+import { AskToLeave, isChanged, type Leaving } from './form/leaving';
 import { useScrollToNew } from './form/useScrollToNew';
 import { type ListOfSent, type Sending, useSending } from './form/useSending';
 import { useValues } from './form/useValues';
@@ -57,6 +51,11 @@ interface Look<V> {
   never?: boolean;
   /** The record that it is for, where a form that is opened anew can't show what became of the last. */
   about?: string;
+  /**
+   * Always asked before it is left. Without it a question comes only once something was entered; with
+   * `false` none does, for what was entered stays.
+   */
+  leaving?: Leaving<V> | false;
 }
 
 type FormProps<V, Answer> = Look<V> & (Sending<V, Answer> | Led<V>);
@@ -70,15 +69,14 @@ export const MainButton = ({ label, onPress }: { label: string; onPress: () => u
 
 interface Begun<V> {
   initial: V;
-  held: RefObject<HeldValues<V>>;
   again?: () => unknown;
   look: () => unknown;
 }
 
 function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) {
-  const { fields, header, children, summary, pale, second, sendLabel = '提交' } = props;
+  const { fields, header, children, summary, pale, second, sendLabel = '提交', leaving } = props;
   const [values, set] = useValues(fields, props.initial);
-  Object.assign(props.held.current, { initial: props.initial, values });
+  const doubtful = useRef(false);
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const lookAt = typeof props.lookAt === 'function' ? props.lookAt(values) : props.lookAt;
@@ -86,7 +84,12 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
     props.look();
     if (props.renewed) set(await whileBusy(props.renewed(values)));
   }
-  const send = useSending<V>({ ...props, lookAt, look: () => void look().catch(() => {}) });
+  const send = useSending<V>({
+    ...props,
+    lookAt,
+    doubtful,
+    look: () => void look().catch(() => {}),
+  });
   const page = useScrollToNew(cards.length > 0);
 
   async function press() {
@@ -119,6 +122,9 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
       {typeof header === 'function' ? header(values) : header}
       <Cards cards={cards} values={values} set={set} locked={locked} />
       {children?.(values, set)}
+      {leaving !== false && !locked && (leaving || isChanged(fields, values, props.initial)) && (
+        <AskToLeave leaving={leaving} values={values} doubtful={doubtful} />
+      )}
     </KeyboardScroll>
   );
 }
@@ -132,8 +138,6 @@ type Props<V, Answer> = Look<V> &
   Start<V, Answer> & {
     /** Without it the form is a part of another page: one of its tabs. */
     title?: string;
-    /** A form to which lines can be added asks without it, too. */
-    leaving?: Leaving<V>;
     /** Once sent it begins anew, with what the back end says then, in place of leaving the page. */
     again?: boolean;
   };
@@ -143,12 +147,9 @@ type Props<V, Answer> = Look<V> &
  * not be read is a retry, never an empty form.
  */
 export function FormScreen<V extends object, Answer = unknown>(props: Props<V, Answer>) {
-  const { title, leaving: asked, initial, load, again, ...form } = props;
+  const { title, initial, load, again, ...form } = props;
   const detail = useRef<DetailRef<V>>(null);
   const loads = useRef(0);
-  const held = useRef<HeldValues<V>>({});
-  const leaving = asked ?? leavingLines(form.fields, held);
-  const ask = useLeaving(leaving, held);
 
   async function begin() {
     const record = mustExist(await load?.());
@@ -163,7 +164,7 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
     const now = await load().catch(() => undefined);
     if (now && locked(now)) await detail.current?.reload();
   }
-  const begun = { ...(form as FormProps<V, Answer>), held, look };
+  const begun = { ...(form as FormProps<V, Answer>), look };
   const drawn = load ? (
     <Detail<V>
       ref={detail}
@@ -180,11 +181,5 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
   ) : (
     <Form {...begun} initial={initial} />
   );
-  if (title === undefined) return drawn;
-  return (
-    <Page title={title}>
-      {leaving && <LeavingGuard ask={ask} />}
-      {drawn}
-    </Page>
-  );
+  return title === undefined ? drawn : <Page title={title}>{drawn}</Page>;
 }

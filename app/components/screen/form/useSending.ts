@@ -11,7 +11,6 @@ import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
 import { useReloadInFront } from '../useReturn';
 import { untilRead, useSubmission } from '../useSubmission';
-import type { HeldValues } from './leaving';
 
 /** With `once`, a user who has agreed isn't asked again when the form is sent another time. */
 interface Once extends Wording {
@@ -48,7 +47,8 @@ interface SendingOptions {
   again?: () => unknown;
   /** After a failure: somebody else may have decided on the record. */
   look?: () => unknown;
-  held: RefObject<HeldValues<unknown>>;
+  /** Becomes true when it was sent without an answer. */
+  doubtful: RefObject<boolean>;
 }
 
 async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unknown>) {
@@ -86,7 +86,7 @@ async function tellFailure(
  * Checks, asks, sends, tells the result and goes on. If a form has several buttons that send, what one of
  * them has sent no other sends again.
  */
-export function useSending<V>({ lookAt, never, about, again, look, held }: SendingOptions) {
+export function useSending<V>({ lookAt, never, about, again, look, doubtful }: SendingOptions) {
   const leave = useLeave();
   const late = useReloadInFront();
   const agreed = useRef(new Set<unknown>());
@@ -104,7 +104,7 @@ export function useSending<V>({ lookAt, never, about, again, look, held }: Sendi
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
         look?.();
         if (!(failure instanceof UnknownResult)) return;
-        held.current.doubtful = true;
+        doubtful.current = true;
         late();
       }),
     )) as Answer;

@@ -1,10 +1,9 @@
 import type { ComponentProps } from 'react';
 import { FormScreen, Reminder, Totals } from '../../../ComponentLibrary';
-import { unsent } from '../../../components/screen/form/leaving';
 import { KnownCustomer } from './KnownCustomer';
 import { saleNow } from './outbound';
 import type { SaleForm } from './record';
-import { type RetailSale, saleTotals, stockIn } from './sale';
+import { type RetailSale, saleTotals } from './sale';
 import { question, type Sold, sendSale, useAfterSale } from './send';
 
 type Form = ComponentProps<typeof FormScreen<RetailSale, Sold>>;
@@ -34,10 +33,6 @@ export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
     renewed={saleNow}
     afterwards={useAfterSale()}
     lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
-    leaving={{
-      ...unsent,
-      when: sale => stockIn(sale).length || (!sale.reviewed && (sale.phone || sale.contact)),
-    }}
   >
     {(sale, set) => known && <KnownCustomer sale={sale} set={set} {...known(sale)} />}
   </FormScreen>
