@@ -19,14 +19,17 @@ let isUnseen = false;
 /** Whether the request that starts now runs in the background: then users aren't told if it fails. */
 export const isInBackground = () => isUnseen;
 
-function begin(ask: Question) {
+/** Users aren't told if the requests fail that `ask` starts at once. */
+export function quietly<T>(ask: () => T): T {
   isUnseen = true;
   try {
-    ask().catch(() => {});
+    return ask();
   } finally {
     isUnseen = false;
   }
 }
+
+const begin = (ask: Question) => quietly(ask).catch(() => {});
 
 function look() {
   isPlanned = false;
