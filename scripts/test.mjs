@@ -37,8 +37,11 @@ const phones = () =>
 async function e2e() {
   const CHROMIUM = await findBrowser();
   const files = readdirSync(path.join(root, 'e2e'))
-    .filter(file => file.endsWith('.journey.ts') && only.every(word => file.includes(word)))
+    .filter(file => file.endsWith('.journey.ts'))
+    .filter(file => !only.length || only.some(word => file.includes(word)))
     .map(file => `e2e/${file}`);
+  // Without a file, Node would look for tests by itself.
+  if (!files.length) return { output: `No journey's file name holds ${only.join(' or ')}.` };
   const { ok, output } = await run(
     'node',
     ['--import', 'tsx', '--test', '--test-reporter', 'spec', '--test-concurrency', '4', ...files],

@@ -123,7 +123,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
       <Cards cards={cards} values={values} set={set} locked={locked} />
       {children?.(values, set)}
       {leaving !== false && !locked && (leaving || isChanged(fields, values, props.initial)) && (
-        <AskToLeave leaving={leaving} values={values} doubtful={doubtful} />
+        <AskToLeave {...{ leaving, values, doubtful }} never={props.never} />
       )}
     </KeyboardScroll>
   );

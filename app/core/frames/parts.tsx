@@ -5,7 +5,7 @@ import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
-import { movedUnderFinger } from '../kit/finger';
+import { movedUnderFinger } from '../kit/SecondTap';
 import { palette } from '../palette';
 
 /** Stands for something that loads. Once that is there, it may be under the user's finger. */

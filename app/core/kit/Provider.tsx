@@ -5,15 +5,16 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Behind } from './Behind';
 import { Column } from './Column';
-import { followFinger, SecondTap } from './finger';
+import { followFinger } from './finger';
 import { LayerHost } from './layers';
+import { SecondTap } from './SecondTap';
 
 /** What toasts and popups need around the app: they are drawn in it, over its children. */
 export const Provider = ({ children }: { children: ReactNode }) => (
   <Column>
     {/* With a first guess of the window, a browser draws before it has measured it. */}
     <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
-      <View style={[s.uf1, s.uof]} onStartShouldSetResponderCapture={followFinger}>
+      <View style={[s.uf1, s.uof]} {...followFinger}>
         <Behind>{children}</Behind>
         <LayerHost />
         <SecondTap />

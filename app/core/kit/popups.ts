@@ -8,7 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { isInFront, onMove } from '../inFront';
-import { movedUnderFinger } from './finger';
+import { movedUnderFinger } from './SecondTap';
 
 /**
  * A `popup` waits for the user, who waits for a `cover`; both are above the pages. A page draws a `menu`

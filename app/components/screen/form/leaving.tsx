@@ -37,13 +37,16 @@ interface Props<V> {
   values: V;
   /** The form was sent without an answer: to save a draft now could undo what has arrived. */
   doubtful: RefObject<boolean>;
+  /** Then it is never sent again, and what it holds is of no more use. */
+  never?: boolean;
 }
 
 /** Drawn in a form that isn't left without a question. */
-export function AskToLeave<V>({ leaving = unsent, values, doubtful }: Props<V>) {
+export function AskToLeave<V>({ leaving = unsent, values, doubtful, never }: Props<V>) {
   const leave = useLeave();
   const refused = useRef(false);
   async function ask() {
+    if (never && doubtful.current) return leave();
     const { save, ...question } = leaving;
     const saves = save && !doubtful.current;
     // This text promises that a draft is saved.

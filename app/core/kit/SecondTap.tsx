@@ -1,15 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, View, type ViewProps } from 'react-native';
+import { Dimensions, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { onMove } from '../inFront';
-
-/** Where the user last touched the window, in points; nowhere at first. */
-const finger = { x: Number.NEGATIVE_INFINITY, y: 0 };
-
-export const followFinger: ViewProps['onStartShouldSetResponderCapture'] = ({ nativeEvent }) => {
-  Object.assign(finger, { x: nativeEvent.pageX, y: nativeEvent.pageY });
-  return false;
-};
+import { finger } from './finger';
 
 /** A second tap comes at most so far from the first, in points. */
 const reach = 40;
