@@ -14,7 +14,8 @@ export async function press(name: string | RegExp) {
 
 /** Types into the line with this label, or this placeholder. */
 export async function type(name: string, text: string) {
-  await act(async () => fireEvent.changeText(screen.getByLabelText(name), text));
+  const line = await screen.findByLabelText(name);
+  await act(async () => fireEvent.changeText(line, text));
 }
 
 /** Scrolls a list a little. */

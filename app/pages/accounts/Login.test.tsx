@@ -101,7 +101,7 @@ test('after three wrong passwords a picture is shown; from then on its code is j
   await press('登录');
   expect(screen.getByText('账号或密码错误')).toBeOnTheScreen();
   await press('登录');
-  await act(() => new Promise(done => setTimeout(done, 1500)));
+  await act(() => new Promise(done => setTimeout(done, 2500)));
   await press('登录');
   expect(screen.queryByRole('alert')).toBeNull();
   await press('登录');
