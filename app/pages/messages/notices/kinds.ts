@@ -27,12 +27,8 @@ async function purchase({ sourceId }: Notice) {
 async function sale({ sourceId }: Notice): Promise<Found> {
   const asked = dms('findSalesOrderDetail', { salesOrderId: sourceId }, { as: 'dealer' });
   const { data: order } = await asked;
-  if (!order) return undefined;
-  const productCode = order.salesOrderItem?.map(line => line.productCode);
-  return {
-    route: order.isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails',
-    params: { id: sourceId, isFx: order.purchaseNum, productCode },
-  };
+  const route = order?.isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails';
+  return order && { route, params: { id: sourceId } };
 }
 
 function ticketLabel(notice: Notice) {

@@ -70,11 +70,7 @@ test('an order opens the page of its kind: a purchase is read at the tap, a sale
   const sold = standin.world.orders.find(({ sellerId }) => sellerId === 501);
   const about = notice('salesOrderMessage', { sourceId: sold?.id ?? 0 });
   await run(about);
-  expect(opened).toHaveBeenLastCalledWith('NewTheorderdetails', {
-    id: sold?.id,
-    isFx: '',
-    productCode: sold?.lines.map(({ productId }) => `${productId}`),
-  });
+  expect(opened).toHaveBeenLastCalledWith('NewTheorderdetails', { id: sold?.id });
   await expect(run(notice('salesOrderMessage'))).rejects.toThrow('暂无数据');
   expect(read).toHaveBeenCalledTimes(2);
 });

@@ -76,13 +76,7 @@ describe('ordering', () => {
     const target = ordered(group('1101-201', ...lines, line(left)), group('b', line(left)));
     expect(target).toEqual({
       route: 'Orderconfirmation',
-      params: {
-        kdvCode: 'V1',
-        orgName: '澜岳冰箱',
-        purchaseType,
-        orgAndGroup: '1101-201',
-        cartDTOs: lines,
-      },
+      params: { purchaseType, orgAndGroup: '1101-201', cartDTOs: lines },
     });
   });
 

@@ -42,20 +42,16 @@ export function checkout(groups: CartSection[], isChosen: (line: CartRow) => boo
   const purchaseType = purchaseTypeOf(chosen);
 
   const { code: orgAndGroup, kdvCode, lines } = group;
-  const shared = { kdvCode, orgAndGroup, cartDTOs: chosen };
+  const shared = { orgAndGroup, cartDTOs: chosen };
+  if (!fromAgents) return { route: 'Orderconfirmation', params: { ...shared, purchaseType } };
   const [first] = lines;
-  if (!fromAgents)
-    return {
-      route: 'Orderconfirmation',
-      params: { ...shared, orgName: first?.orgName, purchaseType },
-    };
   return {
     route: 'FxOrderconfirmation',
     params: {
       ...shared,
+      kdvCode,
       classname: first?.agentName ?? '',
       agentKdvCode: first?.agentKdvCode,
-      priceList: lines.map(({ prices }) => prices),
     },
   };
 }

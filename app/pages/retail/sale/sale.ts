@@ -45,7 +45,10 @@ export interface SaleLine extends Stocked {
 /** A way of delivery; `display`: commercial displays are only brought by it. */
 export type SaleWay = Method & { display?: boolean };
 
-/** What a dealer sells to an end user, from the dealer's own stock. */
+/**
+ * A sale to an end user from the dealer's own stock. A new field also belongs in `record.ts`, which sends
+ * it, and in `savedSale.ts`, which fills it in when a saved sale is opened again.
+ */
 export interface RetailSale extends EndUser, Pledge {
   /** Of an order that is changed, or reviewed. */
   id?: Id;
