@@ -1,11 +1,11 @@
 // Measures, promises nothing: how long the app takes to its first screen and to open pages beside an
 // empty app of the same toolkit, how a long list scrolls, what the app holds of pages long left, and
-// how many requests in a row an order takes. `npm run bench -- road` measures only that.
+// how many requests in a row an order takes. `npm run bench -- requests` measures only that.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright-core';
 import { openBrowser, signIn } from '../e2e/browser';
-import { buy, searchBox } from '../e2e/road';
+import { buyProduct, searchBox } from '../e2e/buyProduct';
 import { slowLine } from '../e2e/slowLine';
 import { compress, webBuild } from '../scripts/lib/build.mjs';
 import { expo } from '../scripts/lib/project.mjs';
@@ -73,7 +73,7 @@ const kb = (value: number) => `${Math.round(value / 1024)} KB`;
 async function road(page: Page) {
   const line = await slowLine(page, searchBox(page));
   const stages: string[] = [];
-  await buy(page, line, stage => stages.push(`${stage} ${line.waits()}`));
+  await buyProduct(page, line, stage => stages.push(`${stage} ${line.waits()}`));
   await page.context().close();
   console.log(`Requests in a row from the search to the paid order
   ${stages.join(', ')}: at 3 s each, ${line.waits() * 3} s`);
@@ -91,7 +91,7 @@ async function main() {
     return page;
   };
   await road(await openAt(`${app}Search`, here, signedIn));
-  if (process.argv.includes('road')) process.exit();
+  if (process.argv.includes('requests')) process.exit();
 
   const empty = await serve(await build('empty'));
   const list = await serve(await build('list'));

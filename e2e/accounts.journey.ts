@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Journey, journey } from './journey';
 import { password, signInAs } from './signInAs';
-import { until } from './until';
+import { waitUntil } from './waitUntil';
 
 const newPassword = 'Haifeng#2025';
 
@@ -198,7 +198,7 @@ journey('a login that is 20 days old is renewed unseen', async tools => {
   await isSignedIn(page, '周海');
   await page.clock.setSystemTime(Date.now() + 21 * 86_400_000);
   await page.getByRole('tab', { name: '首页' }).tap();
-  const renewed = await until(() => logins(tools)[1]);
+  const renewed = await waitUntil(() => logins(tools)[1]);
   assert.equal(renewed.fields.password, logins(tools)[0]?.fields.password);
   assert.equal(await page.getByPlaceholder('账号/手机号').count(), 0);
 });

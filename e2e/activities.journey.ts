@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
-import { persist } from './persist';
+import { retryUntil } from './retryUntil';
 
 type Page = Journey['page'];
 
@@ -42,7 +42,7 @@ journey('a package is secured with a deposit, and ordered once that is paid', as
   await button(page, '确认认购').tap();
   await page.getByText('活动太火爆，请稍后再试').waitFor();
   assert.equal(claimed().length, 0);
-  await persist(page, page.locator('iframe'), () => button(page, '确认认购').tap(quick));
+  await retryUntil(page, page.locator('iframe'), () => button(page, '确认认购').tap(quick));
   await payAtBank(page);
   assert.deepEqual(
     claimed().map(({ quantity, paid }) => [quantity, !!paid]),
@@ -68,8 +68,8 @@ journey('a package is secured and paid once, though everything fails once', asyn
   standin.faults.add({ on: '.nd', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
   const claimed = await openActivity(tools);
   const confirm = button(page, '确认认购');
-  await persist(page, confirm, () => button(page, '马上抢').first().tap(quick));
-  await persist(page, page.locator('iframe'), () => confirm.tap(quick));
+  await retryUntil(page, confirm, () => button(page, '马上抢').first().tap(quick));
+  await retryUntil(page, page.locator('iframe'), () => confirm.tap(quick));
   await payAtBank(page);
   assert.deepEqual([claimed().length, claimed().every(({ paid }) => paid)], [2, true]);
 });

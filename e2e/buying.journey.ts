@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Order } from '../server/standin/world/orders';
+import { buyProduct, searchBox } from './buyProduct';
 import { type Journey, journey } from './journey';
-import { persist } from './persist';
-import { buy, searchBox } from './road';
+import { retryUntil } from './retryUntil';
 import { slowLine } from './slowLine';
 
 type Page = Journey['page'];
@@ -64,7 +64,7 @@ journey('from the search to the paid order', async tools => {
   await signIn();
   await open('/Search');
   const line = await slowLine(page, searchBox(page));
-  await buy(page, line, stage => shot(`buying: ${stage}`));
+  await buyProduct(page, line, stage => shot(`buying: ${stage}`));
   // At 3 s each it takes 42 s.
   assert.ok(line.waits() <= 14, `It takes ${line.waits()} requests in a row`);
 
@@ -132,9 +132,9 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
     standin.faults.add({ on: '', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
     await page.reload();
     const tick = page.getByRole('checkbox', { name: `选择${group}` });
-    await persist(page, tick);
+    await retryUntil(page, tick);
     const submit = button(page, '提交订单');
-    await persist(
+    await retryUntil(
       page,
       submit,
       async () => (await tick.isChecked()) || tick.tap(quick),
@@ -143,7 +143,7 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
     // The contacts could not be loaded.
     await page.getByLabel('联系人').fill('李惠');
     await page.getByLabel('联系方式').fill('13800000011');
-    await persist(
+    await retryUntil(
       page,
       done(page),
       () => submit.tap(quick),

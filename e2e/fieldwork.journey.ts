@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { day } from '../server/standin/dates';
 import type { World } from '../server/standin/world';
+import { addPhoto, photo } from './addPhoto';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
-import { photo, photograph } from './photograph';
-import { until } from './until';
+import { waitUntil } from './waitUntil';
 
 /** Everything in the store is as it should be. */
 async function passAndSign(page: Journey['page']) {
@@ -50,7 +50,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await page.waitForTimeout(600);
   await button('签退').tap();
   await page.getByText('未上传门头状态图片').waitFor();
-  for (const stored of [0, 1, 2]) await photograph(page, stored);
+  for (const stored of [0, 1, 2]) await addPhoto(page, stored);
   await page.getByText('1、门头灯箱完好').tap();
 
   await button('签退').tap();
@@ -85,7 +85,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   const todo = world.messages.todos.find(({ sourceId }) => sourceId === `${inspection?.id}`);
   assert.equal(todo?.to, 'demo01');
   await openRoute(page, 'Rectification', { sourceId: todo?.sourceId });
-  await photograph(page, 0);
+  await addPhoto(page, 0);
   standin.faults.add({ on: 'saveStoreProPlan', lost: 'answer', times: 1 });
   await button('提交').tap();
   await button('知道了').tap();
@@ -94,7 +94,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   // The result is saved already, but its to-do is still open.
   await page.getByText(/^整改结果已提交/).waitFor();
   await button('确定').tap();
-  await until(() => todo?.done);
+  await waitUntil(() => todo?.done);
   await openRoute(page, 'ClockinDetail', { id: visit?.id });
   await page.getByText('解决方案').waitFor();
   await shot('visit');
@@ -123,13 +123,13 @@ journey(
     await page.getByText('海岚电器香港中路店').tap();
     await page.getByText('香港中路66号').waitFor();
     await page.getByText('去签退').tap();
-    for (const stored of [0, 1, 2]) await photograph(page, stored);
+    for (const stored of [0, 1, 2]) await addPhoto(page, stored);
     await passAndSign(page);
     await page.getByText('香港中路66号').waitFor();
     assert.equal(held.length, before);
 
     await button('签到').tap();
-    for (const stored of [0, 1, 2]) await photograph(page, stored);
+    for (const stored of [0, 1, 2]) await addPhoto(page, stored);
     await button('签退').tap();
     await page.getByText('未上传培训状态图片').waitFor();
     await page.getByText('上传图片').last().scrollIntoViewIfNeeded();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { balanceOf } from '../server/standin/world/money';
 import { type Journey, journey } from './journey';
-import { seal } from './seal';
+import { sealStatement } from './sealStatement';
 
 type Page = Journey['page'];
 
@@ -66,7 +66,7 @@ journey('a statement is read, sealed once, and stands as agreed', async t => {
   await page.getByText('签章服务繁忙').waitFor();
   await button(page, '签章').tap();
   await page.getByText('资金电子签章').waitFor();
-  await seal(page);
+  await sealStatement(page);
   assert.equal(sheet?.statusFlag, 'A');
 
   await page.getByLabel('返回').last().tap();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { productOf } from '../server/standin/world/products';
 import { toReceive } from '../server/standin/world/purchases';
 import { type Journey, journey } from './journey';
-import { seal } from './seal';
+import { sealStatement } from './sealStatement';
 
 type Page = Journey['page'];
 
@@ -71,7 +71,7 @@ journey('whoever owes a stock statement moves nothing before it is sealed', asyn
   await page.getByRole('button', { name: '查看详情' }).first().tap();
   await page.getByText('确认后期末结余').first().waitFor();
   await button(page, '签章').tap();
-  await seal(page);
+  await sealStatement(page);
   assert(
     statements.every(
       one => one.customerId !== 505 || one.kind !== 'stock' || one.statusFlag === 'A',

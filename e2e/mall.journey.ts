@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { companies } from '../server/standin/world/applications';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
-import { until } from './until';
+import { waitUntil } from './waitUntil';
 
 const picture = {
   name: 'licence.svg',
@@ -112,7 +112,7 @@ journey('a second shop states who gets its money, and the first keeps its own', 
   const asked = () => standin.sent('queryCustShopAccountList').length;
   const before = asked();
   await page.getByLabel('返回').last().tap();
-  await until(() => asked() > before);
+  await waitUntil(() => asked() > before);
   await choose('宏远家电青岛展厅', '李哥庄澜岳生活馆-S700202');
   await button('李哥庄澜岳生活馆').waitFor();
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { accountNamed } from '../server/standin/world/accounts';
 import { boxOf, type Message } from '../server/standin/world/messages';
 import { calmOf } from './browser';
-import { complaintOf } from './complaint';
+import { faultOnPage } from './faultOnPage';
 import type { Journey } from './journey';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
@@ -187,7 +187,7 @@ journey('every kind of to-do and notification leads to a page that shows it', as
       // The innermost of them is its card.
       await parts.last().getByRole('button').first().tap();
       await page.waitForURL(({ pathname }) => !pathname.endsWith(list));
-      const complaint = await complaintOf(page, calm);
+      const complaint = await faultOnPage(page, calm);
       if (complaint) faults.push(`${kind} ${complaint}`);
     }
   }

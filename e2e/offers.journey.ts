@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
+import { deliverToUser } from './deliverToUser';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
-import { persist } from './persist';
-import { bringToUser } from './toUser';
+import { retryUntil } from './retryUntil';
 
 type Page = Journey['page'];
 
@@ -21,7 +21,7 @@ async function openPackage({ page, standin, signIn, open }: Journey) {
   await signIn();
   await open();
   await openRoute(page, 'ArbitrageList');
-  await persist(
+  await retryUntil(
     page,
     button(page, '提交订单'),
     () => page.getByLabel('数量').first().fill('2', quick),
@@ -35,7 +35,7 @@ journey(
   async tools => {
     const { page, standin, shot } = tools;
     const placed = await openPackage(tools);
-    await bringToUser(page);
+    await deliverToUser(page);
     await page.getByRole('radio', { name: '否', exact: true }).tap();
 
     standin.faults.add({ on: 'packageActivity/saveOrder', refuse: '库存不足', times: 1 });
@@ -46,7 +46,7 @@ journey(
 
     standin.faults.add({ on: 'packageActivity/saveOrder', lost: 'answer', instead: 502, times: 1 });
     const orders = button(page, '查看采购订单');
-    await persist(page, orders, () => button(page, '立即支付').tap(quick));
+    await retryUntil(page, orders, () => button(page, '立即支付').tap(quick));
     await orders.tap();
 
     // The order is there, and waits for the fee of its delivery.
@@ -74,12 +74,12 @@ journey('a package is ordered once, though everything fails once', async tools =
   standin.faults.add({ on: '', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
   const placed = await openPackage(tools);
   const submit = button(page, '提交订单');
-  await persist(page, submit);
+  await retryUntil(page, submit);
   // How it can travel could not be had.
-  await persist(page, page.getByRole('radio', { name: '送货到仓' }), () =>
+  await retryUntil(page, page.getByRole('radio', { name: '送货到仓' }), () =>
     page.getByText('未获取到配送方式，点击重试').tap(quick),
   );
-  await persist(
+  await retryUntil(
     page,
     page.getByRole('heading', { name: '提交成功' }),
     () => submit.tap(quick),

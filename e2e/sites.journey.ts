@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
+import { deliverToUser } from './deliverToUser';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
-import { bringToUser } from './toUser';
 
 type Page = Journey['page'];
 
@@ -38,7 +38,7 @@ journey(
       standin.faults.add({ on, refuse: '系统繁忙', times: 1 });
     await chooseSite(tools);
     await page.getByRole('textbox', { name: '数量' }).first().fill('2');
-    await bringToUser(page);
+    await deliverToUser(page);
     await shot('site');
     standin.faults.add({ on: 'submitBatchPurchaseOrder', times: 1, lost: 'answer', instead: 502 });
     await button(page, '提交订单').tap();

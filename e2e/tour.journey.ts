@@ -1,12 +1,12 @@
 import type { Page, Response } from 'playwright-core';
 import type { Params, RouteName } from '../app/core/NavigationService';
 import { calmOf } from './browser';
-import { complaintOf } from './complaint';
 import { everyPage } from './everyPage';
-import { hindrance } from './hindrance';
+import { faultOnPage } from './faultOnPage';
 import { journey } from './journey';
+import { layoutFault } from './layoutFault';
 import { openRoute } from './openRoute';
-import { slip } from './slip';
+import { wrongText } from './wrongText';
 
 async function visit(page: Page, route: RouteName, params: Params, seen: () => Promise<void>) {
   const faults: string[] = [];
@@ -19,9 +19,10 @@ async function visit(page: Page, route: RouteName, params: Params, seen: () => P
   page.on('response', onAnswer);
   const calm = calmOf(page, 150);
   const routes = await openRoute(page, route, params);
-  const found = [await complaintOf(page, calm)];
+  const found = [await faultOnPage(page, calm)];
   await seen();
-  for (const look of [slip, hindrance, hindrance]) found.push(await complaintOf(page, calm, look));
+  for (const look of [wrongText, layoutFault, layoutFault])
+    found.push(await faultOnPage(page, calm, look));
   page.off('response', onAnswer);
   // Of a page that hands something back, the address names the page that has asked.
   const handsBack = Object.values(params).some(param => typeof param === 'function');

@@ -4,9 +4,9 @@ import { parseArgs } from 'node:util';
 import type { Route } from 'playwright-core';
 import type { RouteName } from '../app/core/NavigationService';
 import { calmOf, openBrowser, openPhone, signIn } from '../e2e/browser';
-import { complaintOf } from '../e2e/complaint';
+import { faultOnPage } from '../e2e/faultOnPage';
 import { openRoute } from '../e2e/openRoute';
-import { slip } from '../e2e/slip';
+import { wrongText } from '../e2e/wrongText';
 import { roles } from '../server/settings';
 import { createStandin } from '../server/standin';
 import type { Way } from '../server/standin/altered';
@@ -96,7 +96,7 @@ async function main() {
   await calm();
   if (!target.startsWith('/')) await openRoute(page, target as RouteName, params);
   // A busy computer draws long after an answer, and what it has drawn may ask for more.
-  const found = [await complaintOf(page, calm), await complaintOf(page, calm, slip)];
+  const found = [await faultOnPage(page, calm), await faultOnPage(page, calm, wrongText)];
   await calm();
   for (const text of values.tap) {
     await page.getByText(text).or(page.getByLabel(text)).last().tap({ timeout: 5000 });

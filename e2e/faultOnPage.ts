@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 /** Runs in the page: what a user would complain about; "busy" while something is loading. */
-function complaint(): string | undefined {
+function visibleFault(): string | undefined {
   const header = 60;
   const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
     part =>
@@ -41,7 +41,7 @@ const fair = 8;
  * What a user would complain about on the page, or what another `look` finds, once the page is `calm`;
  * nothing if all is well.
  */
-export async function complaintOf(page: Page, calm: () => Promise<void>, look = complaint) {
+export async function faultOnPage(page: Page, calm: () => Promise<void>, look = visibleFault) {
   let found: string | undefined;
   let since = { looks: 0, time: 0 };
   const end = Date.now() + 30_000;

@@ -4,7 +4,7 @@ const drawing = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" h
 export const photo = { name: 'store.svg', mimeType: 'image/svg+xml', buffer: drawing };
 
 /** The nth place for a photo gets one, and says that there is room for more. */
-export async function photograph(page: Page, stored: number) {
+export async function addPhoto(page: Page, stored: number) {
   const choosing = page.waitForEvent('filechooser');
   await page.getByText('上传图片').first().tap();
   await (await choosing).setFiles(photo);

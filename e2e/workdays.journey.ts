@@ -2,11 +2,11 @@ import assert from 'node:assert/strict';
 import { saleNum } from '../server/standin/world/orders';
 import { productOf } from '../server/standin/world/products';
 import { regionOf } from '../server/standin/world/regions';
+import { addPhoto, photo } from './addPhoto';
+import { searchBox } from './buyProduct';
 import { type Journey, journey } from './journey';
-import { photo, photograph } from './photograph';
-import { searchBox } from './road';
 import { signInAs } from './signInAs';
-import { until } from './until';
+import { waitUntil } from './waitUntil';
 
 type Page = Journey['page'];
 
@@ -276,7 +276,7 @@ journey('an owner: what was confirmed is ordered and paid, until the next mornin
     .getByRole('textbox', { name: '数量' });
   await washers.fill('5');
   await washers.blur();
-  await until(() => standin.sent('updateQuantity').length);
+  await waitUntil(() => standin.sent('updateQuantity').length);
   await other.close();
   const confirmed = await approve();
   await page.getByText('商品价格或数量已更新，请核对后重新提交').waitFor();
@@ -421,7 +421,7 @@ journey('a salesman: each store is visited where it stands, and keeps its own', 
     const arrival = carried(tools, 'addCheckInRecord');
     assert.deepEqual([arrival.storeName, arrival.beginAddress], [store, await place()]);
     assert.notEqual(arrival.beginAddress, street);
-    for (const stored of [0, 1, 2]) await photograph(page, stored);
+    for (const stored of [0, 1, 2]) await addPhoto(page, stored);
     for (const tick of await page.getByRole('checkbox', { name: '合格' }).all()) await tick.tap();
     await button(page, '签退').tap();
     await page.getByLabel('签名区').tap();

@@ -2,11 +2,11 @@ import type { Page } from 'playwright-core';
 import type { Params, RouteName } from '../app/core/NavigationService';
 import type { Way } from '../server/standin/altered';
 import { calmOf } from './browser';
-import { complaintOf } from './complaint';
 import { everyPage } from './everyPage';
+import { faultOnPage } from './faultOnPage';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
-import { slip } from './slip';
+import { wrongText } from './wrongText';
 
 const ways: Record<string, Way[]> = {
   'leave a third of all fields out, or send null': ['missing', 'null'],
@@ -17,7 +17,7 @@ const ways: Record<string, Way[]> = {
 async function glance(page: Page, route: RouteName, params: Params) {
   const calm = calmOf(page, 150);
   const routes = await openRoute(page, route, params);
-  const found = await complaintOf(page, calm, slip);
+  const found = await faultOnPage(page, calm, wrongText);
   return { faults: found ? [found] : [], routes };
 }
 

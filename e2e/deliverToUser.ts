@@ -4,7 +4,7 @@ import { quickUser } from './slowLine';
 const user = '王芳 13900000000 山东省青岛市崂山区中韩街道云岭路18号';
 
 /** Has an order delivered to an end user, whose address was copied from a chat. */
-export async function bringToUser(page: Page, { see, tap } = quickUser) {
+export async function deliverToUser(page: Page, { see, tap } = quickUser) {
   await tap(page.getByRole('radio', { name: '直配到用户' }));
   await page.getByLabel('智能地址识别').fill(user);
   await tap(page.getByRole('button', { name: '识别', exact: true }));

@@ -2,7 +2,7 @@
  * Runs in the page: finds texts that are a mistake, such as "undefined", even if they are only read aloud
  * or typed in; "busy" while something is loading.
  */
-export function slip(): string | undefined {
+export function wrongText(): string | undefined {
   const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(part =>
     part.checkVisibility({ visibilityProperty: true, opacityProperty: true }),
   );

@@ -3,7 +3,7 @@
  * the screen read out. It scrolls to reach every control, and leaves the page at its end: a second
  * look tells whether something hangs over that.
  */
-export function hindrance(): string | undefined {
+export function layoutFault(): string | undefined {
   const seen = (part: Element) =>
     part.checkVisibility({ visibilityProperty: true, opacityProperty: true });
   const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(seen);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
+import { deliverToUser } from './deliverToUser';
 import type { User } from './slowLine';
-import { bringToUser } from './toUser';
 
 /** Where it begins. */
 export const searchBox = (page: Page) => page.getByPlaceholder('请输入产品型号');
@@ -13,7 +13,7 @@ async function pay(page: Page, { tap, see }: User) {
 }
 
 /** The usual way of an order, from the search to the payment; `arrived` is called at each stage. */
-export async function buy(page: Page, user: User, arrived: (stage: string) => unknown) {
+export async function buyProduct(page: Page, user: User, arrived: (stage: string) => unknown) {
   const { see, tap } = user;
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const quantity = page.getByRole('textbox', { name: '数量' });
@@ -49,7 +49,7 @@ export async function buy(page: Page, user: User, arrived: (stage: string) => un
   await see(button('提交订单'));
   await arrived('form');
 
-  await bringToUser(page, user);
+  await deliverToUser(page, user);
   await tap(page.getByRole('radio', { name: '是', exact: true }));
   await arrived('address');
   await tap(button('提交订单'));

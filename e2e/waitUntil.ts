@@ -1,5 +1,5 @@
 /** Waits for something that isn't on the screen: that the back end has received or stored it. */
-export async function until<T>(look: () => T): Promise<NonNullable<T>> {
+export async function waitUntil<T>(look: () => T): Promise<NonNullable<T>> {
   for (let tries = 0; tries < 300; tries++) {
     const found = look();
     if (found) return found;

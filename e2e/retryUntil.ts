@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 
 /** Tries again as a patient user does, until the goal is in sight. */
-export async function persist(page: Page, goal: Locator, ...steps: (() => Promise<unknown>)[]) {
+export async function retryUntil(page: Page, goal: Locator, ...steps: (() => Promise<unknown>)[]) {
   const retry = page.getByText(/^(点击重试|知道了)$/).last();
   for (let tries = 0; tries < 60; tries++) {
     if (await goal.isVisible()) return;
