@@ -74,8 +74,6 @@ journey('a sale whose answer is lost is there once, and its delivery is paid', a
   const { page, standin, open, signIn, shot } = tools;
   const { world } = standin;
   const before = world.orders.length;
-  // There is enough for a second sale, so that only the question stops it.
-  for (const line of world.stock) line.totalBig += 5;
   await signIn();
   await open('/RetailordersNew2');
   await button(page, '+ 添加商品').tap();

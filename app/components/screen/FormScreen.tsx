@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
 import { whileBusy } from '../../core/kit/whileBusy';
+import { UnknownResult } from '../../core/outcome';
 import { BottomBar } from './BottomBar';
 import { type Check, check } from './check';
 import { Cards } from './form/Cards';
@@ -43,7 +44,7 @@ interface Look<V> {
   pale?: (values: V) => unknown;
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
   second?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
-  /** Asked after a failure: what has changed meanwhile, as the stock of its lines may have. */
+  /** Loads what may have changed when sending is refused, for instance the stock of its lines. */
   renewed?: (values: V) => Promise<Partial<V>>;
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: ListOfSent | ((values: V) => ListOfSent);
@@ -80,15 +81,17 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const lookAt = typeof props.lookAt === 'function' ? props.lookAt(values) : props.lookAt;
-  async function look() {
+  async function look(failure: Error) {
     props.look();
-    if (props.renewed) set(await whileBusy(props.renewed(values)));
+    // After a lost answer, goods that were sent may be gone, and the form must still show them.
+    if (props.renewed && !(failure instanceof UnknownResult))
+      set(await whileBusy(props.renewed(values)));
   }
   const send = useSending<V>({
     ...props,
     lookAt,
     doubtful,
-    look: () => void look().catch(() => {}),
+    look: failure => void look(failure).catch(() => {}),
   });
   const page = useScrollToNew(cards.length > 0);
 

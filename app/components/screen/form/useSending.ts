@@ -46,7 +46,7 @@ interface SendingOptions {
   /** Begins the form anew in place of leaving it. */
   again?: () => unknown;
   /** After a failure: somebody else may have decided on the record. */
-  look?: () => unknown;
+  look?: (failure: Error) => unknown;
   /** Becomes true when it was sent without an answer. */
   doubtful: RefObject<boolean>;
 }
@@ -102,7 +102,7 @@ export function useSending<V>({ lookAt, never, about, again, look, doubtful }: S
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
-        look?.();
+        look?.(failure);
         if (!(failure instanceof UnknownResult)) return;
         doubtful.current = true;
         late();
