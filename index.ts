@@ -2,8 +2,8 @@ import { registerRootComponent } from 'expo';
 import './app/api/coreCalls';
 import { App } from './app/App';
 import { startUp } from './app/core/startUp';
-import { meanwhile } from './app/platform/meanwhile';
+import { afterRequests } from './app/platform/afterRequests';
 
-// The back end is asked about the kept session first. Its answer comes while the program is read.
+// The stored session is checked first. The answer arrives while the app's code is being evaluated.
 startUp();
-meanwhile(() => registerRootComponent(App));
+afterRequests(() => registerRootComponent(App));

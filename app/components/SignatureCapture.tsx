@@ -10,7 +10,7 @@ import { AtomicStyles as s } from '../core/AtomicStyles';
 import { useCurrent } from '../core/frames/useCurrent';
 import { isWeb } from '../core/PlatformFlags';
 import { palette } from '../core/palette';
-import { Ink, type InkRef } from '../platform/Ink';
+import { Drawing, type DrawingRef } from '../platform/Drawing';
 
 export interface SignatureRef {
   /** The drawing as a picture in a data address. */
@@ -34,7 +34,7 @@ const point = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent)
 /** A pad to sign on with a finger. */
 export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Props) {
   const [lines, setLines] = useState<string[]>([]);
-  const ink = useRef<InkRef>(null);
+  const ink = useRef<DrawingRef>(null);
   const change = useCurrent(onChange);
 
   const { panHandlers } = useMemo(
@@ -71,7 +71,7 @@ export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Prop
       style={[s.h(160), s.radiusA(8), s.bgColor(palette.panel), still, style]}
     >
       <View pointerEvents="none" style={s.uf1}>
-        <Ink ref={ink} lines={lines} pen={penMaxWidth} />
+        <Drawing ref={ink} lines={lines} penWidth={penMaxWidth} />
       </View>
     </View>
   );

@@ -1,5 +1,5 @@
 import { confirm, notice } from '../core/popups/dialogs';
-import type { Outcome } from '../platform/outcomes';
+import type { PermissionResult } from '../platform/permissionResult';
 import { permissions } from '../platform/permissions';
 import { allow, Permissions } from './permission';
 
@@ -11,7 +11,7 @@ jest.mock('../core/popups/dialogs', () => ({ confirm: jest.fn(), notice: jest.fn
 const { check, request, openSettings } = jest.mocked(permissions);
 const asked = jest.mocked(confirm);
 
-function phone(before: Outcome, after: Outcome = before) {
+function phone(before: PermissionResult, after: PermissionResult = before) {
   check.mockResolvedValue(before);
   request.mockResolvedValue(after);
 }
@@ -20,7 +20,7 @@ beforeEach(() => {
   jest.resetAllMocks();
 });
 
-test.each<[Outcome, Outcome, string, Outcome | undefined]>([
+test.each<[PermissionResult, PermissionResult, string, PermissionResult | undefined]>([
   ['unavailable', 'granted', '您的设备不支持相机', undefined],
   ['denied', 'denied', '您未同意使用相机,请重试', 'denied'],
   // Blocked in this very dialog: the way to the settings comes with the next try.

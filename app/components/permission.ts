@@ -1,6 +1,6 @@
 import { isAndroid } from '../core/PlatformFlags';
 import { confirm, notice } from '../core/popups/dialogs';
-import { type Outcome, RESULTS } from '../platform/outcomes';
+import { type PermissionResult, RESULTS } from '../platform/permissionResult';
 import { type PermissionName, permissions } from '../platform/permissions';
 
 const names: Record<PermissionName, string> = {
@@ -17,7 +17,7 @@ const names: Record<PermissionName, string> = {
 class PermissionDenied extends Error {
   constructor(
     message: string,
-    readonly code?: Outcome,
+    readonly code?: PermissionResult,
   ) {
     super(message);
   }

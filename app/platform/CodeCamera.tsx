@@ -4,11 +4,11 @@ import { StyleSheet } from 'react-native';
 import { onInjected } from './inject';
 
 interface Props {
-  /** Called again and again while a code is in view. */
+  /** Called repeatedly while a code is in view. */
   onCode: (code: string) => void;
 }
 
-const everyKind: BarcodeType[] = [
+const allTypes: BarcodeType[] = [
   'aztec',
   'codabar',
   'code39',
@@ -24,14 +24,14 @@ const everyKind: BarcodeType[] = [
   'upc_e',
 ];
 
-/** The back camera's picture, which reads every code that it sees. */
+/** Shows the picture of the back camera and scans the codes in it. */
 export function CodeCamera({ onCode }: Props) {
   useEffect(() => onInjected('code', onCode), [onCode]);
   return (
     <CameraView
       style={StyleSheet.absoluteFill}
       facing="back"
-      barcodeScannerSettings={{ barcodeTypes: everyKind }}
+      barcodeScannerSettings={{ barcodeTypes: allTypes }}
       onBarcodeScanned={({ data }) => onCode(data)}
     />
   );

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { onInjected } from './inject';
 
-/** Only phones scan codes; in a browser, tests pass them in. */
+/** Browsers can't scan codes; tests pass them in with `inject`. */
 export function CodeCamera({ onCode }: { onCode: (code: string) => void }) {
   useEffect(() => onInjected('code', onCode), [onCode]);
   return <View style={[StyleSheet.absoluteFill, styles.dark]} />;

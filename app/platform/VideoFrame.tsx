@@ -7,19 +7,19 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A video's first picture, hidden until it has loaded; the video doesn't play. */
+/** Shows a video's first frame once it is loaded, without playing the video. */
 export function VideoFrame({ address, style }: Props) {
   const player = useVideoPlayer(address);
-  const [arrived, setArrived] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
   return (
     <VideoView
       player={player}
-      style={[style, !arrived && { opacity: 0 }]}
+      style={[style, !isLoaded && { opacity: 0 }]}
       contentFit="cover"
       nativeControls={false}
-      // The other kind of surface can't be seen through.
+      // The default surface ignores the opacity.
       surfaceType="textureView"
-      onFirstFrameRender={() => setArrived(true)}
+      onFirstFrameRender={() => setIsLoaded(true)}
     />
   );
 }

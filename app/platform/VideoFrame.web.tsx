@@ -9,20 +9,20 @@ interface Props {
 const cover = { width: '100%', height: '100%', objectFit: 'cover' } as const;
 
 export function VideoFrame({ address, style }: Props) {
-  const [arrived, setArrived] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
   return (
-    <View style={[styles.frame, style, !arrived && styles.unseen]}>
-      {/* Some browsers show no picture unless a start time is given. */}
+    <View style={[styles.frame, style, !isLoaded && styles.hidden]}>
+      {/* Some browsers only show the first frame if the address has a start time. */}
       <video
         src={`${address}#t=0.001`}
         preload="metadata"
         muted
         playsInline
         style={cover}
-        onLoadedData={() => setArrived(true)}
+        onLoadedData={() => setIsLoaded(true)}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' }, unseen: { opacity: 0 } });
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' }, hidden: { opacity: 0 } });

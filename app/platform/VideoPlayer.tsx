@@ -4,31 +4,31 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoPlayerProps {
   address: string;
-  /** Where it begins, in seconds. */
+  /** Start position in seconds. */
   from?: number;
   playing: boolean;
   muted: boolean;
-  /** Position and length in seconds, as it plays. */
+  /** Called while the video plays, with its position and length in seconds. */
   onTime?: (position: number, length: number) => void;
   onEnd?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A video within the page, without controls of its own. */
+/** Plays a video within the page, without controls. */
 export function VideoPlayer(props: VideoPlayerProps) {
   const { address, from = 0, playing, muted, style } = props;
-  const now = useRef(props);
-  now.current = props;
-  const player = useVideoPlayer(address, made => {
-    made.timeUpdateEventInterval = 0.5;
-    made.currentTime = from;
+  const latest = useRef(props);
+  latest.current = props;
+  const player = useVideoPlayer(address, created => {
+    created.timeUpdateEventInterval = 0.5;
+    created.currentTime = from;
   });
 
   useEffect(() => {
     const time = player.addListener('timeUpdate', ({ currentTime }) =>
-      now.current.onTime?.(currentTime, player.duration),
+      latest.current.onTime?.(currentTime, player.duration),
     );
-    const end = player.addListener('playToEnd', () => now.current.onEnd?.());
+    const end = player.addListener('playToEnd', () => latest.current.onEnd?.());
     return () => {
       time.remove();
       end.remove();
@@ -46,7 +46,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
       style={style}
       contentFit="contain"
       nativeControls={false}
-      // The view below stays visible until the video has a picture.
+      // What is behind the video stays visible until the first frame appears.
       surfaceType="textureView"
     />
   );

@@ -2,13 +2,13 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { VideoPlayerProps } from './VideoPlayer';
 
-const whole = { width: '100%', height: '100%', objectFit: 'contain' } as const;
+const fill = { width: '100%', height: '100%', objectFit: 'contain' } as const;
 
 export function VideoPlayer(props: VideoPlayerProps) {
   const { address, from = 0, playing, muted, onTime, onEnd, style } = props;
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {
-    // A browser may refuse to play before the user has touched the page; then the first picture is shown.
+    // Browsers may refuse to play before the user has touched the page. They then show the first frame.
     if (playing) video.current?.play().catch(() => {});
     else video.current?.pause();
   }, [playing]);
@@ -19,7 +19,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
         src={address}
         muted={muted}
         playsInline
-        style={whole}
+        style={fill}
         onLoadedMetadata={({ currentTarget }) => {
           currentTarget.currentTime = from;
           onTime?.(from, currentTarget.duration);

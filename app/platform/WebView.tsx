@@ -1,10 +1,10 @@
 import { type Ref, useState } from 'react';
 import { WebView as PlatformWebView, type WebViewProps } from 'react-native-webview';
 
-/** What can be done with a page that is shown. */
+/** The methods of the web page that is shown. */
 export interface ShownPage {
   injectJavaScript: (script: string) => void;
-  /** Reaches the page as a message event. */
+  /** The page receives the text as a `message` event. */
   postMessage: (text: string) => void;
   goBack: () => void;
   reload: () => void;
@@ -15,21 +15,21 @@ export interface WebViewPageProps extends WebViewProps {
 }
 
 /**
- * Pages are drawn for one text size, as the app's own screens are; Android's font scale would cut them.
- * A phone short of memory ends pages, mostly while another app is in front: they are opened anew.
+ * Web pages ignore Android's font scale, as the app's own screens do: larger texts would be cut off.
+ * If the phone runs out of memory and stops a page, mostly in the background, it is loaded again.
  */
 export function BareWebView({ ref, ...props }: WebViewPageProps) {
-  const [ended, setEnded] = useState(0);
-  const again = () => setEnded(times => times + 1);
+  const [restarts, setRestarts] = useState(0);
+  const restart = () => setRestarts(count => count + 1);
   return (
     <PlatformWebView
-      key={ended}
+      key={restarts}
       textZoom={100}
-      // Android opens links to a new window in this one: another one would never be shown.
+      // Makes Android open links to new windows in this one; a new window would never be shown.
       setSupportMultipleWindows={false}
       ref={ref as Ref<PlatformWebView<object>>}
-      onContentProcessDidTerminate={again}
-      onRenderProcessGone={again}
+      onContentProcessDidTerminate={restart}
+      onRenderProcessGone={restart}
       {...props}
     />
   );

@@ -15,7 +15,7 @@ test.each([
   ['https://elsewhere.test/a', 'https://elsewhere.test/a', true],
   ['/manual', 'http://localhost/manual', false],
   ['javascript:alert(1)', '', undefined],
-])('%s is shown without the rights of the app', (uri, src, keepsOrigin) => {
+])('BareWebView: gives %s no access to the app', (uri, src, keepsOrigin) => {
   const { frame, remove } = draw({ source: { uri } });
   expect(frame.src).toBe(src);
   expect(frame.getAttribute('sandbox')?.includes('allow-same-origin')).toBe(keepsOrigin);
@@ -23,7 +23,7 @@ test.each([
   remove();
 });
 
-test('a page of our own reaches the app by messages alone', () => {
+test('BareWebView: passes on messages only from its own page', () => {
   const onMessage = jest.fn();
   const { frame, remove } = draw({ source: { html: '<p>x</p>' }, onMessage });
   expect(frame.srcdoc).toContain('<p>x</p>');

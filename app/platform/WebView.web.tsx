@@ -1,11 +1,11 @@
 import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import { View } from 'react-native';
-import { ledOn } from './browserHistory';
+import { onFrameNavigated } from './browserHistory';
 import type { WebViewPageProps } from './WebView';
 
 export type { ShownPage, WebViewPageProps } from './WebView';
 
-/** Gives a page of our own the same way to talk to the app as on a phone. */
+/** Lets our own pages exchange messages with the app in the same way as on phones. */
 const bridge = `
   window.ReactNativeWebView = { postMessage: text => parent.postMessage(String(text), '*') };
   addEventListener('message', ({ source, data }) => source === parent && data.run && (0, eval)(data.run));
@@ -13,27 +13,28 @@ const bridge = `
 
 const script = (code = '') => `<script>${code.replace(/<\/script/gi, '<\\/script')}</script>`;
 
-/** Frames without an origin: their scripts reach neither the app's page nor what it keeps. */
-const strange = 'allow-scripts allow-forms allow-popups';
+/** Frames without an origin: their scripts can access neither the app's page nor its storage. */
+const isolated = 'allow-scripts allow-forms allow-popups';
 
 function addressOf(uri: string) {
   const { protocol, href, origin } = new URL(uri, location.href);
-  // "javascript:" would run in the app's own page.
+  // A "javascript:" address would run in the app's own page.
   if (!/^https?:$/.test(protocol)) return {};
   return {
     src: href,
-    sandbox: origin === location.origin ? strange : `${strange} allow-same-origin allow-downloads`,
+    sandbox:
+      origin === location.origin ? isolated : `${isolated} allow-same-origin allow-downloads`,
   };
 }
 
-/** The phone's web view, as a frame. Scripts can be put only into pages given as a text. */
+/** The web view as an iframe. Scripts can only be injected into pages that are passed as HTML. */
 export function BareWebView(props: WebViewPageProps) {
   const { ref, source, onMessage, onLoadEnd, scrollEnabled = true, style } = props;
   const { injectedJavaScript, injectedJavaScriptBeforeContentLoaded } = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  const loads = useRef(0);
-  const leave = useRef<() => void>(undefined);
-  useEffect(() => () => leave.current?.(), []);
+  const loadCount = useRef(0);
+  const onRemoved = useRef<() => void>(undefined);
+  useEffect(() => () => onRemoved.current?.(), []);
   const html = source && 'html' in source ? source.html : undefined;
   const uri = source && 'uri' in source ? source.uri : undefined;
 
@@ -41,7 +42,7 @@ export function BareWebView(props: WebViewPageProps) {
     if (uri) return addressOf(uri);
     const before = script(bridge + (injectedJavaScriptBeforeContentLoaded ?? ''));
     const srcDoc = `<!doctype html>${before}${html ?? ''}${script(injectedJavaScript)}`;
-    return { srcDoc, sandbox: strange };
+    return { srcDoc, sandbox: isolated };
   }, [uri, html, injectedJavaScript, injectedJavaScriptBeforeContentLoaded]);
 
   useEffect(() => {
@@ -61,13 +62,13 @@ export function BareWebView(props: WebViewPageProps) {
       try {
         frame.current?.contentWindow?.history.back();
       } catch {
-        // Another site's page doesn't let its history be read.
+        // The history of another site's page isn't accessible.
       }
     },
     reload: () => {
-      const shown = frame.current;
-      if (shown?.srcdoc) shown.srcdoc = String(shown.srcdoc);
-      else if (shown) shown.src = String(shown.src);
+      const element = frame.current;
+      if (element?.srcdoc) element.srcdoc = String(element.srcdoc);
+      else if (element) element.src = String(element.src);
     },
   }));
 
@@ -81,8 +82,8 @@ export function BareWebView(props: WebViewPageProps) {
         allow={`fullscreen${props.geolocationEnabled ? '; geolocation' : ''}`}
         style={{ border: 0, width: '100%', height: '100%' }}
         onLoad={() => {
-          loads.current += 1;
-          if (loads.current === 2) leave.current = ledOn();
+          loadCount.current += 1;
+          if (loadCount.current === 2) onRemoved.current = onFrameNavigated();
           onLoadEnd?.({} as Parameters<typeof onLoadEnd>[0]);
         }}
       />

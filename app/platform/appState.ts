@@ -1,16 +1,16 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
-/** Calls back at every change between "active", "inactive" and "background"; returns the release. */
+/** Calls `listener` with each new state; returns a function that removes it. */
 export function onAppState(listener: (state: AppStateStatus) => void): () => void {
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();
 }
 
-/** Calls back when the user returns from another app; a question of the system doesn't count. */
+/** Calls `listener` when the user returns from another app, but not after a dialog of the system. */
 export function onReturn(listener: () => void): () => void {
-  let away = false;
+  let wasInBackground = false;
   return onAppState(state => {
-    if (state === 'active' && away) listener();
-    if (state !== 'inactive') away = state === 'background';
+    if (state === 'active' && wasInBackground) listener();
+    if (state !== 'inactive') wasInBackground = state === 'background';
   });
 }

@@ -1,19 +1,19 @@
-/** What the browser's back and forward buttons need from the app. */
-interface ShownPage {
+/** What the browser's back and forward buttons need to know of the app's navigation. */
+interface Navigation {
   address: () => string;
-  /** How often the user can go back before leaving the app. */
+  /** How many times the user can go back before leaving the app. */
   depth: () => number;
-  /** Whether no page is open above the main ones. */
+  /** Whether only the tabs are open, without a page above them. */
   atTabs: () => boolean;
   back: () => void;
-  /** Opens the page of an address: above the present one, or in its place. */
+  /** Opens the page of an address: above the current page, or instead of it. */
   open: (address: string, how: 'push' | 'replace') => void;
 }
 
 interface Entry {
-  /** How many of the app's history entries are below it. */
+  /** The number of the app's history entries below this one. */
   place: number;
-  /** When the app that wrote it was started: it differs after a reload. */
+  /** When the app was started that wrote this entry. Differs from `start` after a reload. */
   start: number;
 }
 
@@ -21,92 +21,93 @@ const { history, location, navigator } = window;
 const start = Date.now();
 if (history.state?.place === undefined)
   history.replaceState({ place: 0, start } satisfies Entry, '');
-let place: number = history.state.place;
-/** The newest entry. After going back, the present one is below it. */
-let last = place;
-/** True while the browser goes forward again, after a back that closed no page. */
-let returning = false;
-let shown: ShownPage | undefined;
+let position: number = history.state.place;
+/** The position of the newest entry; after going back, the current one is below it. */
+let lastPosition = position;
+/** True while the browser goes forward again, because going back closed no page. */
+let isGoingForward = false;
+let navigation: Navigation | undefined;
 
 /**
- * Entries at which the user followed links in a frame. Most browsers keep the frame's steps after it is
- * gone, and going back over them does nothing: so another entry is added above these.
+ * Positions of entries at which the user followed links in an iframe. Most browsers keep the iframe's own
+ * entries after it is removed, and going back through those does nothing; so another entry is added above.
  */
-const worn = new Set<number>();
+const frameEntries = new Set<number>();
 
-export const here = () => location.pathname + location.search;
+export const currentAddress = () => location.pathname + location.search;
 
 /** How many of the entries below belong to no open page. */
-let older = 0;
+let olderEntries = 0;
 
-/** Whether entries are missing: each way back in the app needs one below. */
-const isLow = () => !!shown && (shown.depth() > place - older || worn.has(place));
+/** Whether an entry must be added: each step back in the app needs one below the current entry. */
+const needsEntry = () =>
+  !!navigation && (navigation.depth() > position - olderEntries || frameEntries.has(position));
 
-const countOlder = ({ depth }: ShownPage) => {
-  older = Math.max(0, place - depth());
+const countOlderEntries = ({ depth }: Navigation) => {
+  olderEntries = Math.max(0, position - depth());
 };
 
-/** Writes the shown page into the browser's history: into the present entry, or a new one. */
-export function follow() {
-  if (!shown || returning) return;
-  // Going home also leaves the pages from before a reload.
-  if (shown.atTabs()) older = 0;
-  // Browsers skip entries that a page adds before the user has touched it.
-  const adds = isLow() && (navigator.userActivation?.hasBeenActive ?? true);
-  if (adds) {
-    place += 1;
-    last = place;
-    worn.delete(place);
+/** Writes the current page's address into the browser's history: into the current entry, or into a new one. */
+export function updateHistory() {
+  if (!navigation || isGoingForward) return;
+  // Going to the tabs also leaves the pages from before a reload.
+  if (navigation.atTabs()) olderEntries = 0;
+  // Browsers skip entries that were added before the user has touched the page.
+  const addsEntry = needsEntry() && (navigator.userActivation?.hasBeenActive ?? true);
+  if (addsEntry) {
+    position += 1;
+    lastPosition = position;
+    frameEntries.delete(position);
   }
-  history[adds ? 'pushState' : 'replaceState'](
-    { place, start } satisfies Entry,
+  history[addsEntry ? 'pushState' : 'replaceState'](
+    { place: position, start } satisfies Entry,
     '',
-    shown.address(),
+    navigation.address(),
   );
 }
 
 function onPopState({ state: entry }: { state: Entry | null }) {
-  if (!shown || entry?.place === undefined) return;
-  const steps = place - entry.place;
-  place = entry.place;
-  const old = older > 0 && entry.start !== start;
-  const elsewhere = here() !== shown.address();
+  if (!navigation || entry?.place === undefined) return;
+  const steps = position - entry.place;
+  position = entry.place;
+  const isOld = olderEntries > 0 && entry.start !== start;
+  const isOtherPage = currentAddress() !== navigation.address();
   if (steps < 0) {
-    if (elsewhere && !returning) shown.open(here(), 'push');
-  } else if (!shown.depth()) {
-    // Leaves the app: first to the app's own first entry, and from there out of it.
-    return history.go(-place || -1);
-  } else if (old && elsewhere) {
-    // Pages from before a reload are only known by their address.
-    shown.open(here(), 'replace');
-    if (here() === shown.address()) countOlder(shown);
-  } else if (old && place) {
-    // Two entries of the same page: go on to the one before.
+    if (isOtherPage && !isGoingForward) navigation.open(currentAddress(), 'push');
+  } else if (!navigation.depth()) {
+    // Leaves the app: first goes to the app's first entry, and from there to the site before it.
+    return history.go(-position || -1);
+  } else if (isOld && isOtherPage) {
+    // Only the address of pages from before a reload is known.
+    navigation.open(currentAddress(), 'replace');
+    if (currentAddress() === navigation.address()) countOlderEntries(navigation);
+  } else if (isOld && position) {
+    // This entry shows the same page as the last one, so go back once more.
     return history.back();
   } else {
-    for (let left = steps; left > 0 && shown.depth(); left--) shown.back();
+    for (let remaining = steps; remaining > 0 && navigation.depth(); remaining--) navigation.back();
   }
-  returning = isLow() && place < last;
-  if (returning) history.forward();
-  else follow();
+  isGoingForward = needsEntry() && position < lastPosition;
+  if (isGoingForward) history.forward();
+  else updateHistory();
 }
 
-/** Keeps the browser's history in step with the app from now on. */
-export function show(what: ShownPage) {
-  shown = what;
-  countOlder(what);
-  follow();
+/** Keeps the browser's history in sync with the app's navigation; returns a function that stops it. */
+export function connectHistory(newNavigation: Navigation) {
+  navigation = newNavigation;
+  countOlderEntries(newNavigation);
+  updateHistory();
   window.addEventListener('popstate', onPopState);
-  window.addEventListener('click', follow, { capture: true, once: true });
+  window.addEventListener('click', updateHistory, { capture: true, once: true });
   return () => window.removeEventListener('popstate', onPopState);
 }
 
-/** Called when a frame has opened another page. Call what it returns once the frame is gone. */
-export function ledOn() {
-  const at = place;
+/** Call this when an iframe has opened another page, and the returned function when the iframe is removed. */
+export function onFrameNavigated() {
+  const framePosition = position;
   return () => {
-    if (place < at) return;
-    worn.add(at);
-    follow();
+    if (position < framePosition) return;
+    frameEntries.add(framePosition);
+    updateHistory();
   };
 }

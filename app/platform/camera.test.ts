@@ -5,7 +5,7 @@ jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
   launchImageLibraryAsync: jest.fn(),
 }));
-jest.mock('./redraw', () => ({ redraw: async () => ({ uri: 'file:///redrawn.jpg' }) }));
+jest.mock('./toJpeg', () => ({ toJpeg: async () => ({ uri: 'file:///redrawn.jpg' }) }));
 
 test.each([
   ['image/heic', { uri: 'file:///redrawn.jpg', name: 'a.jpg', type: 'image/jpeg' }],

@@ -1,12 +1,12 @@
 import Geolocation from '@react-native-community/geolocation';
 import type { Position } from './location';
 
-// Google's own provider, which others ask, is missing on most phones in China. The system's never is.
+// Google's location provider is missing on most phones in China; the system's own always exists.
 Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'android' });
 
 const seconds = 1000;
 
-const ask = (enableHighAccuracy: boolean) =>
+const getPosition = (enableHighAccuracy: boolean) =>
   new Promise<Position>((resolve, reject) =>
     Geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, {
       enableHighAccuracy,
@@ -15,16 +15,16 @@ const ask = (enableHighAccuracy: boolean) =>
     }),
   );
 
-const wait = (time: number) => new Promise<never>((_, reject) => setTimeout(reject, time));
+const rejectAfter = (time: number) => new Promise<never>((_, reject) => setTimeout(reject, time));
 
 /**
- * Where the device is. Satellites know it best, but can't be heard in a shop: then the radio networks
- * around it have to do.
+ * The device's position. GPS is the most precise, but often isn't received indoors. If it takes 5 seconds
+ * longer than the position from radio networks, that one is returned.
  */
 export function coordinates(): Promise<Position> {
-  const precise = ask(true);
-  const rough = ask(false).then(place =>
-    Promise.race([precise, wait(5 * seconds)]).catch(() => place),
+  const gps = getPosition(true);
+  const network = getPosition(false).then(position =>
+    Promise.race([gps, rejectAfter(5 * seconds)]).catch(() => position),
   );
-  return Promise.race([precise.catch(() => rough), rough.catch(() => precise)]);
+  return Promise.race([gps.catch(() => network), network.catch(() => gps)]);
 }

@@ -1,7 +1,7 @@
 import * as Location from 'expo-location';
 import type { Position } from './location';
 
-/** Where the device is, as satellites count it. */
+/** The device's position in the coordinates of GPS (WGS 84). */
 export async function coordinates(): Promise<Position> {
   const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
   return coords;

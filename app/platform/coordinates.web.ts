@@ -1,11 +1,11 @@
 import type { Position } from './location';
 
-/** Where the device is, as satellites count it. */
+/** The device's position in the coordinates of GPS (WGS 84). */
 export const coordinates = () =>
   new Promise<Position>((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, {
       enableHighAccuracy: true,
-      // By default a browser gives a place of any age, or searches without end.
+      // Without a timeout, browsers may search for ever.
       maximumAge: 10_000,
       timeout: 30_000,
     }),

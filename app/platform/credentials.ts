@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** Stores secrets, which must never be in the key-value store. */
+/** Stores secrets. Never put them into the key-value store. */
 export const credentials = {
   read: (key: string): Promise<string | null> => SecureStore.getItemAsync(key),
   write: (key: string, secret: string): Promise<void> => SecureStore.setItemAsync(key, secret),

@@ -1,69 +1,71 @@
 /**
- * A browser has no credential store, but it keeps a key that no script can read out: secrets are
- * stored encrypted with it. Where the page has no secure context they live in memory only.
+ * Browsers have no credential store. Secrets are therefore encrypted with a key that the browser keeps and
+ * no script can read. Without a secure context (HTTPS), secrets are only kept in memory.
  */
 const memory = new Map<string, string>();
 
-const request = <T>(asked: IDBRequest<T>) =>
+const resultOf = <T>(pending: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
-    asked.onsuccess = () => resolve(asked.result);
-    asked.onerror = () => reject(asked.error);
+    pending.onsuccess = () => resolve(pending.result);
+    pending.onerror = () => reject(pending.error);
   });
 
-async function vault(mode: IDBTransactionMode) {
+async function openStore(mode: IDBTransactionMode) {
   const opening = indexedDB.open('credentials', 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore('secrets');
-  const database = await request(opening);
+  const database = await resultOf(opening);
   return database.transaction('secrets', mode).objectStore('secrets');
 }
 
-async function ownKey(): Promise<CryptoKey> {
-  const kept = await request<CryptoKey | undefined>((await vault('readonly')).get('key'));
-  if (kept) return kept;
-  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+async function encryptionKey(): Promise<CryptoKey> {
+  const stored = await resultOf<CryptoKey | undefined>((await openStore('readonly')).get('key'));
+  if (stored) return stored;
+  const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  await request((await vault('readwrite')).put(made, 'key'));
-  return made;
+  await resultOf((await openStore('readwrite')).put(created, 'key'));
+  return created;
 }
 
-const secure = () => typeof crypto !== 'undefined' && !!crypto.subtle && !!globalThis.indexedDB;
+const isSecure = () => typeof crypto !== 'undefined' && !!crypto.subtle && !!globalThis.indexedDB;
 
-interface Sealed {
+interface EncryptedSecret {
   iv: Uint8Array<ArrayBuffer>;
   data: ArrayBuffer;
 }
 
 export const credentials = {
   async read(key: string): Promise<string | null> {
-    if (!secure()) return memory.get(key) ?? null;
-    const sealed = await request<Sealed | undefined>(
-      (await vault('readonly')).get(`secret:${key}`),
+    if (!isSecure()) return memory.get(key) ?? null;
+    const encrypted = await resultOf<EncryptedSecret | undefined>(
+      (await openStore('readonly')).get(`secret:${key}`),
     );
-    if (!sealed) return null;
-    const open = await crypto.subtle.decrypt(
-      { name: 'AES-GCM', iv: sealed.iv },
-      await ownKey(),
-      sealed.data,
+    if (!encrypted) return null;
+    const decrypted = await crypto.subtle.decrypt(
+      { name: 'AES-GCM', iv: encrypted.iv },
+      await encryptionKey(),
+      encrypted.data,
     );
-    return new TextDecoder().decode(open);
+    return new TextDecoder().decode(decrypted);
   },
   async write(key: string, secret: string): Promise<void> {
-    if (!secure()) {
+    if (!isSecure()) {
       memory.set(key, secret);
       return;
     }
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = await crypto.subtle.encrypt(
       { name: 'AES-GCM', iv },
-      await ownKey(),
+      await encryptionKey(),
       new TextEncoder().encode(secret),
     );
-    await request((await vault('readwrite')).put({ iv, data } satisfies Sealed, `secret:${key}`));
+    await resultOf(
+      (await openStore('readwrite')).put({ iv, data } satisfies EncryptedSecret, `secret:${key}`),
+    );
   },
   async remove(key: string): Promise<void> {
     memory.delete(key);
-    if (secure()) await request((await vault('readwrite')).delete(`secret:${key}`));
+    if (isSecure()) await resultOf((await openStore('readwrite')).delete(`secret:${key}`));
   },
 };

@@ -7,7 +7,7 @@ export const device = {
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
-  /** An id that only this phone has: the back end binds accounts to its digest. */
+  /** Identifies the phone; the back end binds accounts to a hash of it. */
   fingerprint: async (): Promise<string> =>
     Platform.OS === 'android'
       ? (Device.osBuildFingerprint ?? '')

@@ -11,14 +11,14 @@ export const device = {
   systemVersion: browser()?.[2] ?? '',
   appVersion: app.version,
   buildNumber: '0',
-  /** A browser has no id of its own: it gets a random one and keeps it. */
+  /** Browsers have no id, so a random one is created and stored. */
   async fingerprint(): Promise<string> {
-    const kept = await keyValueStore.getItem('browserIdentity');
-    if (kept) return kept;
-    const made = Array.from(globalThis.crypto.getRandomValues(new Uint8Array(16)), byte =>
+    const stored = await keyValueStore.getItem('browserIdentity');
+    if (stored) return stored;
+    const created = Array.from(globalThis.crypto.getRandomValues(new Uint8Array(16)), byte =>
       byte.toString(16).padStart(2, '0'),
     ).join('');
-    await keyValueStore.setItem('browserIdentity', made);
-    return made;
+    await keyValueStore.setItem('browserIdentity', created);
+    return created;
   },
 };

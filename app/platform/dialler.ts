@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Opens the phone's own apps with a number; the user still has to call or send. */
+/** Opens the phone's call or message app with a number. The call or message is started by the user. */
 export const dialler = {
   call: (number: string | number): Promise<void> => Linking.openURL(`tel:${number}`),
   write: (number: string | number): Promise<void> => Linking.openURL(`sms:${number}`),

@@ -1,11 +1,11 @@
 /**
- * What `import()` becomes. The web build keeps what several pages share in a part of its own, which
- * grows with the app: it is fetched after the first screen, or when a page needs it earlier.
+ * Metro replaces `import()` by this function. In the web build, the code that several pages share is a file
+ * of its own. It is loaded 3 seconds after the start, or earlier if a page needs it.
  */
 type Paths = Record<number, string> | null;
 type ImportPart = (id: number, paths: Paths, name?: string) => Promise<unknown>;
 
-const usual: ImportPart = require('expo/internal/async-require-module');
+const expoImport: ImportPart = require('expo/internal/async-require-module');
 
 const shared = globalThis.document?.querySelector('link[data-shared]')?.getAttribute('href');
 const fetchShared = (): Promise<void> =>
@@ -17,13 +17,13 @@ if (shared) setTimeout(() => fetchShared().catch(() => {}), 3000);
 async function importPart(id: number, paths: Paths, name?: string) {
   if (shared && paths?.[id]) await fetchShared();
   try {
-    return await usual(id, paths, name);
+    return await expoImport(id, paths, name);
   } catch (error) {
-    // A shared module, asked for by itself.
+    // The module itself may be in the shared file.
     if (!shared || paths?.[id]) throw error;
     await fetchShared();
-    return usual(id, paths, name);
+    return expoImport(id, paths, name);
   }
 }
 
-module.exports = Object.assign(importPart, usual);
+module.exports = Object.assign(importPart, expoImport);

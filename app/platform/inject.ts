@@ -1,36 +1,36 @@
 import type { PickedFile } from './camera';
 import type { Position } from './location';
 
-/** Values that users give the app with their phone. */
-interface HandedValues {
+/** Values that come from the phone's camera and GPS. */
+interface InjectedValues {
   file: PickedFile;
   code: string;
   place: Position;
 }
-type Part = keyof HandedValues;
+type Kind = keyof InjectedValues;
 
-const waiting: { [part in Part]: HandedValues[part][] } = { file: [], code: [], place: [] };
-const listeners: { [part in Part]?: (thing: HandedValues[part]) => void } = {};
+const waiting: { [kind in Kind]: InjectedValues[kind][] } = { file: [], code: [], place: [] };
+const listeners: { [kind in Kind]?: (value: InjectedValues[kind]) => void } = {};
 
-/** Replaces the phone in tests: sets the next picked file, scanned code or place. */
-export function inject<P extends Part>(part: P, thing: HandedValues[P]) {
-  const listener = listeners[part];
-  if (listener) listener(thing);
-  else waiting[part].push(thing);
+/** For tests: sets the next picked file, scanned code or position. */
+export function inject<P extends Kind>(kind: P, value: InjectedValues[P]) {
+  const listener = listeners[kind];
+  if (listener) listener(value);
+  else waiting[kind].push(value);
 }
 
-export const injected = <P extends Part>(part: P): HandedValues[P] | undefined =>
-  waiting[part].shift();
-export const isInjected = (part: Part) => waiting[part].length > 0;
+export const injected = <P extends Kind>(kind: P): InjectedValues[P] | undefined =>
+  waiting[kind].shift();
+export const isInjected = (kind: Kind) => waiting[kind].length > 0;
 
-/** Listens for values that come by themselves, as from a camera; returns the release. */
-export function onInjected<P extends Part>(part: P, listener: (thing: HandedValues[P]) => void) {
-  for (const thing of waiting[part].splice(0)) listener(thing);
-  Object.assign(listeners, { [part]: listener });
+/** Calls `listener` with each injected value; returns a function that removes it. */
+export function onInjected<P extends Kind>(kind: P, listener: (value: InjectedValues[P]) => void) {
+  for (const value of waiting[kind].splice(0)) listener(value);
+  Object.assign(listeners, { [kind]: listener });
   return () => {
-    delete listeners[part];
+    delete listeners[kind];
   };
 }
 
-// Browser journeys reach it from outside; release builds leave it out.
+// Browser journeys call it from outside the app. Release builds don't include it.
 if (process.env.EXPO_PUBLIC_DEV_PAGES === '1') Object.assign(globalThis, { inject });

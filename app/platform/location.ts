@@ -7,16 +7,16 @@ export interface Position {
 
 let key = '';
 
-async function fix(): Promise<Position> {
-  // Few pages need a place, and none at the start.
+async function locate(): Promise<Position> {
+  // Loaded only when needed: few pages use the position, and none at the start.
   const [{ coordinates }, { default: gcoord }] = await Promise.all([
     import('./coordinates'),
     import('gcoord'),
   ]);
-  const place = await coordinates();
-  // Maps and back ends count in the national system, some hundred metres beside the satellites'.
+  const position = await coordinates();
+  // Maps and back ends use China's own coordinates (GCJ-02), which differ from GPS by some hundred metres.
   const [longitude, latitude] = gcoord.transform<[number, number]>(
-    [place.longitude, place.latitude],
+    [position.longitude, position.latitude],
     gcoord.WGS84,
     gcoord.GCJ02,
   );
@@ -24,16 +24,16 @@ async function fix(): Promise<Position> {
 }
 
 export const locationKit = {
-  /** The key under which the map service knows this app; its web services ask for it. */
+  /** Sets the app's key for the map service. The service's web requests need it. */
   init(applicationKey: string) {
     key = applicationKey;
   },
   key: () => key,
-  /** Where the phone is, in the coordinates of the map. */
+  /** The phone's position in the coordinates of maps (GCJ-02). */
   async current(): Promise<Position> {
     return (
       injected('place') ??
-      fix().catch(cause => {
+      locate().catch(cause => {
         throw new Error('获取位置信息失败', { cause });
       })
     );

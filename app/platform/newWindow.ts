@@ -1,2 +1,2 @@
-/** A phone shows other sites in the app itself. */
+/** Undefined on phones: they show other sites within the app. */
 export const newWindow: undefined | ((address: string) => Promise<void> | undefined) = undefined;

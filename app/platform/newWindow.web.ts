@@ -1,13 +1,13 @@
 /**
- * Opens a page of another site in a new window; resolves once the user is back. Undefined if the browser
- * refuses: it opens windows only right after a press.
+ * Opens a page of another site in a new window; resolves when the user returns. Returns undefined if the
+ * browser refuses, because it only opens windows right after a tap.
  */
 export function newWindow(address: string): Promise<void> | undefined {
-  // "javascript:" would run as the app's own.
+  // A "javascript:" address would run with the app's rights.
   if (!/^https?:$/.test(new URL(address, location.href).protocol))
     throw new Error('无法打开该网页');
   const opened = window.open(address, '_blank');
   if (!opened) return undefined;
   opened.opener = null;
-  return new Promise(back => window.addEventListener('focus', () => back(), { once: true }));
+  return new Promise(resolve => window.addEventListener('focus', () => resolve(), { once: true }));
 }

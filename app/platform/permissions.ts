@@ -2,7 +2,7 @@ import { Camera } from 'expo-camera';
 import * as Location from 'expo-location';
 import * as Album from 'expo-media-library/legacy';
 import { Linking, PermissionsAndroid } from 'react-native';
-import { type PermissionAnswer, permissionOutcome } from './outcomes';
+import { type PermissionAnswer, permissionResult } from './permissionResult';
 
 export type PermissionName =
   | 'CAMERA'
@@ -18,29 +18,29 @@ interface Permission {
   request: () => Promise<PermissionAnswer>;
 }
 
-/** Adding pictures is all that this app does in the album; choosing one needs no permission. */
+/** The app only adds pictures to the album. Choosing one needs no permission. */
 const album: Permission = {
   check: () => Album.getPermissionsAsync(true),
   request: () => Album.requestPermissionsAsync(true),
 };
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
-/** Only a request shows that the system won't ask again: the result is kept for the next check. */
-let phoneBlocked = false;
+/** Android only reveals after a request whether it will ask again, so the result is kept for `check`. */
+let isPhoneBlocked = false;
 
 const phone: Permission = {
   check: async () => ({
     granted: await PermissionsAndroid.check(PERMISSIONS.READ_PHONE_STATE),
-    canAskAgain: !phoneBlocked,
+    canAskAgain: !isPhoneBlocked,
   }),
   async request() {
     const answer = await PermissionsAndroid.request(PERMISSIONS.READ_PHONE_STATE);
-    phoneBlocked = answer === RESULTS.NEVER_ASK_AGAIN;
-    return { granted: answer === RESULTS.GRANTED, canAskAgain: !phoneBlocked };
+    isPhoneBlocked = answer === RESULTS.NEVER_ASK_AGAIN;
+    return { granted: answer === RESULTS.GRANTED, canAskAgain: !isPhoneBlocked };
   },
 };
 
-const known: Record<PermissionName, Permission> = {
+const byName: Record<PermissionName, Permission> = {
   CAMERA: {
     check: Camera.getCameraPermissionsAsync,
     request: Camera.requestCameraPermissionsAsync,
@@ -63,8 +63,8 @@ const known: Record<PermissionName, Permission> = {
 };
 
 export const permissions = {
-  /** Never asks the user. */
-  check: async (name: PermissionName) => permissionOutcome(await known[name].check()),
-  request: async (name: PermissionName) => permissionOutcome(await known[name].request()),
+  /** Doesn't ask the user. */
+  check: async (name: PermissionName) => permissionResult(await byName[name].check()),
+  request: async (name: PermissionName) => permissionResult(await byName[name].request()),
   openSettings: () => Linking.openSettings(),
 };

@@ -1,33 +1,34 @@
-import { type Outcome, RESULTS } from './outcomes';
+import { type PermissionResult, RESULTS } from './permissionResult';
 import type { PermissionName } from './permissions';
 
 const { GRANTED, DENIED, UNAVAILABLE } = RESULTS;
 
-/** A browser asks by itself when a page uses the camera or files; only the location can be asked for. */
-const by = (ask: () => Promise<Outcome>) => async (name: PermissionName) => {
-  if (!name.startsWith('LOCATION')) return GRANTED;
-  return navigator.geolocation ? ask() : UNAVAILABLE;
-};
+/** Only the location has a permission to ask for. For camera and files, the browser asks when they are used. */
+const forLocation =
+  (getResult: () => Promise<PermissionResult>) => async (name: PermissionName) => {
+    if (!name.startsWith('LOCATION')) return GRANTED;
+    return navigator.geolocation ? getResult() : UNAVAILABLE;
+  };
 
-/** Many browsers don't tell before the user was asked. */
-async function known(): Promise<Outcome> {
-  const told = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
-  return told?.state === 'granted' ? GRANTED : DENIED;
+/** Many browsers don't reveal the state before the user was asked. */
+async function checkLocation(): Promise<PermissionResult> {
+  const status = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
+  return status?.state === 'granted' ? GRANTED : DENIED;
 }
 
-/** Asks for the permission alone: a place that isn't found at once will do later. */
-const question = () =>
-  new Promise<Outcome>(answer =>
+/** Only asks for the permission. It doesn't matter that no position is found within 1 ms. */
+const requestLocation = () =>
+  new Promise<PermissionResult>(resolve =>
     navigator.geolocation.getCurrentPosition(
-      () => answer(GRANTED),
-      ({ code, PERMISSION_DENIED }) => answer(code === PERMISSION_DENIED ? DENIED : GRANTED),
+      () => resolve(GRANTED),
+      ({ code, PERMISSION_DENIED }) => resolve(code === PERMISSION_DENIED ? DENIED : GRANTED),
       { timeout: 1 },
     ),
   );
 
 export const permissions = {
-  check: by(known),
-  request: by(question),
-  /** No page may open the browser's settings. */
+  check: forLocation(checkLocation),
+  request: forLocation(requestLocation),
+  /** Web pages can't open the browser's settings. */
   openSettings: async () => {},
 };

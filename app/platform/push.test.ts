@@ -10,13 +10,13 @@ jest.mock('expo-notifications', () => ({
 
 const click = (
   identifier: string,
-  brought: object = { content: { data: { payload: identifier } } },
+  source: object = { content: { data: { payload: identifier } } },
 ) =>
   ({
-    notification: { request: { identifier, content: { data: null }, ...brought } },
+    notification: { request: { identifier, content: { data: null }, ...source } },
   }) as unknown as Notifications.NotificationResponse;
 
-test('the click that started the app is told, and once; an iPhone tells it in the trigger', () => {
+test('push.onClicked: reports each click once, including the one that started the app', () => {
   jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(click('first'));
   const clicked = jest.fn();
   push.onClicked(clicked);
@@ -25,6 +25,6 @@ test('the click that started the app is told, and once; an iPhone tells it in th
   listener(click('first'));
   listener(click('second'));
   listener(click('third', { trigger: { type: 'push', payload: { aps: {}, payload: 'third' } } }));
-  const told = ['first', 'second', 'third'].map(payload => [{ payload }]);
-  expect(clicked.mock.calls).toEqual(told);
+  const expected = ['first', 'second', 'third'].map(payload => [{ payload }]);
+  expect(clicked.mock.calls).toEqual(expected);
 });

@@ -1,34 +1,34 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 
-/** `payload` is the JSON text that the back end sent along. */
+/** `payload` is the JSON text that the back end has sent. */
 export interface PushEvent {
   payload: string;
 }
 
-// Notifications are for users who don't have the app open; the others aren't interrupted.
+// While the app is open, notifications aren't shown.
 Notifications.setNotificationHandler(null);
 
-/** An iPhone leaves what Apple's service brought in the trigger, and nothing in the content. */
-function event({ request }: Notifications.Notification): PushEvent {
+/** On iPhones, the payload is in the trigger instead of the content. */
+function toEvent({ request }: Notifications.Notification): PushEvent {
   const { content, trigger } = request;
-  const brought = trigger && 'payload' in trigger ? trigger.payload : undefined;
-  const payload = content.data?.payload ?? brought?.payload ?? '';
+  const apnsPayload = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  const payload = content.data?.payload ?? apnsPayload?.payload ?? '';
   return { payload: typeof payload === 'string' ? payload : JSON.stringify(payload) };
 }
 
-/** Android shows notifications in a channel only, and newer ones only if the user agrees. */
+/** Android needs a channel to show notifications, and newer versions also the user's permission. */
 async function openChannel() {
   const importance = Notifications.AndroidImportance.HIGH;
   await Notifications.setNotificationChannelAsync('default', { name: '消息通知', importance });
   await push.ask();
 }
 
-/** The last notification whose click was reported. */
-let told: string | undefined;
+/** The id of the last notification whose click was reported. */
+let lastClicked: string | undefined;
 
 export const push = {
-  /** Asks to show notifications. Without permission there are none, and the app goes on. */
+  /** Asks for permission to show notifications. The app also works without it. */
   async ask(): Promise<void> {
     await Notifications.requestPermissionsAsync();
   },
@@ -38,22 +38,22 @@ export const push = {
     return typeof token.data === 'string' ? token.data : JSON.stringify(token.data);
   },
   onReceived(listener: (received: PushEvent) => void): () => void {
-    const subscription = Notifications.addNotificationReceivedListener(n => listener(event(n)));
+    const subscription = Notifications.addNotificationReceivedListener(n => listener(toEvent(n)));
     return () => subscription.remove();
   },
   onClicked(listener: (clicked: PushEvent) => void): () => void {
-    function tell({ notification }: Notifications.NotificationResponse) {
+    function report({ notification }: Notifications.NotificationResponse) {
       const { identifier } = notification.request;
-      if (identifier === told) return;
-      told = identifier;
-      // Else the click would be reported again when an update restarts the app.
+      if (identifier === lastClicked) return;
+      lastClicked = identifier;
+      // Otherwise the click would be reported again when an update restarts the app.
       Notifications.clearLastNotificationResponse();
-      listener(event(notification));
+      listener(toEvent(notification));
     }
-    const subscription = Notifications.addNotificationResponseReceivedListener(tell);
-    // The click that started the app came before this listener was added.
+    const subscription = Notifications.addNotificationResponseReceivedListener(report);
+    // The click that started the app happened before the listener was added.
     const first = Notifications.getLastNotificationResponse();
-    if (first) tell(first);
+    if (first) report(first);
     return () => subscription.remove();
   },
 };

@@ -1,11 +1,11 @@
 import type { PushEvent } from './push';
 
-/** Browsers get no push of this service: no client id ever arrives and no event. */
-const silent = (_listener: (event: PushEvent) => void) => () => {};
+/** Browsers get no push notifications: there is no client id, and no event ever occurs. */
+const ignore = (_listener: (event: PushEvent) => void) => () => {};
 
 export const push = {
   ask: async () => {},
   clientId: async () => '',
-  onReceived: silent,
-  onClicked: silent,
+  onReceived: ignore,
+  onClicked: ignore,
 };

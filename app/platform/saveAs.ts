@@ -3,7 +3,7 @@ export function saveAs(address: string, name: string) {
   const link = document.createElement('a');
   link.href = address;
   link.download = name;
-  // Some browsers know no downloads and open it instead: not over this page.
+  // Some browsers can't download and open the file instead. It mustn't replace the app.
   link.target = '_blank';
   link.rel = 'noopener';
   link.click();

@@ -1,30 +1,33 @@
-/** If the browser stores nothing for pages, the values last until this page is closed. */
-function room(name: 'sessionStorage' | 'localStorage') {
+/** The browser's storage; if it is blocked, values are only kept until the page is closed. */
+function storageOrMemory(name: 'sessionStorage' | 'localStorage') {
   try {
     return window[name];
   } catch {
-    const kept = new Map<string, string>();
+    const values = new Map<string, string>();
     return {
-      getItem: (key: string) => kept.get(key) ?? null,
-      setItem: (key: string, text: string) => void kept.set(key, text),
-      removeItem: (key: string) => void kept.delete(key),
+      getItem: (key: string) => values.get(key) ?? null,
+      setItem: (key: string, text: string) => void values.set(key, text),
+      removeItem: (key: string) => void values.delete(key),
     };
   }
 }
-const [own, everybodys] = [room('sessionStorage'), room('localStorage')];
+const [tabStorage, sharedStorage] = [
+  storageOrMemory('sessionStorage'),
+  storageOrMemory('localStorage'),
+];
 
 /**
- * Each tab reads what it wrote itself, so that two accounts may be signed in side by side. A new tab
- * starts with what was written last.
+ * Each tab reads its own values first, so that two accounts can be signed in in two tabs. A new tab starts
+ * with the values that were written last.
  */
 export const keyValueStore = {
-  getItem: async (key: string) => own.getItem(key) ?? everybodys.getItem(key),
+  getItem: async (key: string) => tabStorage.getItem(key) ?? sharedStorage.getItem(key),
   async setItem(key: string, text: string) {
-    own.setItem(key, text);
-    everybodys.setItem(key, text);
+    tabStorage.setItem(key, text);
+    sharedStorage.setItem(key, text);
   },
   async removeItem(key: string) {
-    own.removeItem(key);
-    everybodys.removeItem(key);
+    tabStorage.removeItem(key);
+    sharedStorage.removeItem(key);
   },
 };

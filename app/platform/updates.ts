@@ -1,16 +1,16 @@
 import * as Updates from 'expo-updates';
 
-/** An update of the app's own code, waiting at the update service. */
+/** An update of the app's own code that the update service offers. */
 export interface WaitingUpdate {
   /** A description that ends with a blank marks a silent update. */
   description?: string;
-  /** The app can't be used without it. */
+  /** The app can't be used without this update. */
   mandatory?: boolean;
-  /** It has been downloaded and runs from the next start on. */
+  /** Already downloaded; runs from the next start on. */
   installed?: boolean;
 }
 
-/** The publisher's description of an update, from either field of its manifest that is free for it. */
+/** Reads the publisher's description of an update from the two free fields of its manifest. */
 function describe(manifest: unknown): WaitingUpdate {
   const { extra, metadata } = (manifest ?? {}) as Record<string, Record<string, unknown>>;
   const { description, mandatory } = { ...metadata, ...extra };
@@ -22,7 +22,7 @@ function describe(manifest: unknown): WaitingUpdate {
 }
 
 export const updates = {
-  /** Asks only; nothing is downloaded. The key chooses the service's channel for this build. */
+  /** Checks for an update without downloading it. The key selects the update service's channel. */
   async check(deploymentKey: string): Promise<WaitingUpdate | undefined> {
     if (!Updates.isEnabled) return undefined;
     if (deploymentKey) {
@@ -31,14 +31,14 @@ export const updates = {
     const answer = await Updates.checkForUpdateAsync();
     return answer.isAvailable ? describe(answer.manifest) : undefined;
   },
-  /** Downloads the waiting update, which runs from the next start on; hears how much of it is here. */
-  async install(onProgress?: (part: number) => void): Promise<void> {
-    const listening = Updates.addUpdatesStateChangeListener(({ context }) =>
+  /** Downloads the update, which runs from the next start on. `onProgress` gets the loaded share, from 0 to 1. */
+  async install(onProgress?: (share: number) => void): Promise<void> {
+    const subscription = Updates.addUpdatesStateChangeListener(({ context }) =>
       onProgress?.(context.downloadProgress),
     );
-    await Updates.fetchUpdateAsync().finally(() => listening.remove());
+    await Updates.fetchUpdateAsync().finally(() => subscription.remove());
   },
   restart: (): Promise<void> => Updates.reloadAsync(),
-  /** The label of the running update; none while the code of the installed app runs. */
+  /** The id of the running update; undefined while the app runs the code that it was installed with. */
   label: Updates.isEmbeddedLaunch ? undefined : (Updates.updateId ?? undefined),
 };

@@ -1,6 +1,6 @@
 import type { WaitingUpdate } from './updates';
 
-/** A browser always loads the newest build by itself. */
+/** Browsers always load the newest build. */
 export const updates = {
   check: async (_deploymentKey: string): Promise<WaitingUpdate | undefined> => undefined,
   install: async (_onProgress?: (part: number) => void): Promise<void> => {},

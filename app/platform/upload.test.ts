@@ -1,9 +1,9 @@
-import { whileMoving } from './upload';
+import { abortWhenStalled } from './upload';
 
 jest.useFakeTimers();
 
-test('a file may take its time, but not rest for a minute', () => {
-  const { signal, onUploadProgress } = whileMoving({});
+test('abortWhenStalled: aborts after a minute without progress, not after a long upload', () => {
+  const { signal, onUploadProgress } = abortWhenStalled({});
   for (const loaded of [1, 2, 3]) {
     jest.advanceTimersByTime(50_000);
     onUploadProgress({ loaded, total: 3 } as never);

@@ -5,55 +5,54 @@ interface UploadAnswer {
   text: string;
 }
 
-/** How a file goes out. */
-export interface UploadWay {
+export interface UploadControl {
   /** Called with the sent share, from 0 to 1. */
   onProgress?: (share: number) => void;
   /** Aborts the upload. */
   signal?: AbortSignal;
 }
 
-export interface UploadOptions extends UploadWay {
+export interface UploadOptions extends UploadControl {
   headers: Record<string, string>;
 }
 
 const minute = 60_000;
 
 /**
- * For requests that carry files. Large ones may take long on a slow connection, but one that has sent
- * nothing for a minute is aborted: it would block all that follow.
+ * Axios options for requests with files. They may take long on slow connections, but are aborted after a
+ * minute without progress, because they would block the requests after them.
  */
-export function whileMoving({ onProgress, signal }: UploadWay) {
-  const stop = new AbortController();
-  const end = () => stop.abort();
-  let rest = setTimeout(end, minute);
-  const moved = () => {
-    clearTimeout(rest);
-    rest = setTimeout(end, minute);
+export function abortWhenStalled({ onProgress, signal }: UploadControl) {
+  const controller = new AbortController();
+  const abort = () => controller.abort();
+  let timer = setTimeout(abort, minute);
+  const restartTimer = () => {
+    clearTimeout(timer);
+    timer = setTimeout(abort, minute);
   };
-  signal?.addEventListener('abort', end);
+  signal?.addEventListener('abort', abort);
   return {
     timeout: 0,
-    signal: stop.signal,
+    signal: controller.signal,
     onUploadProgress({ loaded, total }: AxiosProgressEvent) {
-      moved();
+      restartTimer();
       if (total) onProgress?.(loaded / total);
     },
-    onDownloadProgress: moved,
+    onDownloadProgress: restartTimer,
   };
 }
 
-/** Posts a form with files, several under one name where they are a list. */
+/** Posts a form with files. The items of a list are sent as fields with the same name. */
 export async function upload(
   address: string,
   fields: Record<string, unknown>,
-  { headers, ...way }: UploadOptions,
+  { headers, ...control }: UploadOptions,
 ): Promise<UploadAnswer> {
   const form = new FormData();
   for (const [name, values] of Object.entries(fields))
     for (const value of [values].flat()) form.append(name, value as string | Blob);
   const { status, data } = await axios.post(address, form, {
-    ...whileMoving(way),
+    ...abortWhenStalled(control),
     headers: { 'Content-Type': 'multipart/form-data', ...headers },
     validateStatus: () => true,
     transformResponse: text => text,

@@ -1,4 +1,4 @@
-/** Sites without encryption get random bytes from the browser, but no identifiers. */
+/** Without HTTPS, browsers lack `crypto.randomUUID`, so the id is made of random bytes. */
 export function newUuid() {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   const digits = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');

@@ -3,7 +3,7 @@ import { shareAsync } from 'expo-sharing';
 
 export const viewer = {
   async open(uri: string, headerTitle: string): Promise<void> {
-    // What the phone can't show may at least be sent to where it can be seen.
+    // If the phone can't show the document, the user can share it instead.
     await viewDocument({ uri, headerTitle }).catch(() => shareAsync(uri));
   },
 };

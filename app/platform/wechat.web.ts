@@ -1,15 +1,15 @@
-import type { wechat as phones } from './wechat';
+import type { wechat as phoneModule } from './wechat';
 
-const no = async () => false;
+const unavailable = async () => false;
 
-/** Browsers can't hand anything to WeChat. */
-export const wechat: typeof phones = {
-  register: no,
+/** Browsers can't send anything to WeChat. */
+export const wechat: typeof phoneModule = {
+  register: unavailable,
   async openProgram() {
     throw new Error('请在手机App中打开');
   },
-  isInstalled: no,
-  shareProgram: no,
-  sharePage: no,
-  sharePicture: no,
+  isInstalled: unavailable,
+  shareProgram: unavailable,
+  sharePage: unavailable,
+  sharePicture: unavailable,
 };

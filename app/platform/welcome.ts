@@ -1,2 +1,2 @@
-/** A phone shows its own picture while the app loads; nothing of ours is left to hide. */
+/** On phones, the system shows and hides the start picture. */
 export const hideWelcome = () => {};

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { NavigationService } from '../../core/NavigationService';
 import { choose } from '../../core/popups/dialogs';
-import { camera, type PickedFile, type PickWishes } from '../../platform/camera';
+import { camera, type PickedFile, type PickOptions } from '../../platform/camera';
 import type { PermissionName } from '../../platform/permissions';
 import { allow } from '../permission';
 import { AddTile, UploadTile } from './UploadTile';
@@ -25,7 +25,7 @@ export interface UploaderKind<Props> {
   store: (props: Props) => FileStore;
   /** The user chooses between camera and album unless it says which. */
   from?: 'camera' | 'album';
-  wishes?: PickWishes;
+  wishes?: PickOptions;
   /** Why the app asks for the camera, and what else must be granted to spare the reason. */
   why?: string;
   checks?: PermissionName[];
@@ -56,11 +56,11 @@ const countdown = (stored: number, left: number) => (stored ? `可再添加${lef
 
 async function pick(
   from: 'camera' | 'album' | undefined,
-  wishes: PickWishes | undefined,
+  wishes: PickOptions | undefined,
   room: number,
 ): Promise<PickedFile[]> {
   if (from === 'camera') return camera.take(wishes);
-  if (from === 'album') return camera.choose({ ...wishes, most: room });
+  if (from === 'album') return camera.choose({ ...wishes, maxCount: room });
   const way = await choose('请选择', ['拍照', '从相册选择', '取消']);
   if (way === '拍照') return camera.take(wishes);
   return way === '从相册选择' ? camera.choose(wishes) : [];

@@ -71,7 +71,7 @@ test('a refused picture says why and changes nothing; the others of its pick sta
   fireEvent.press(screen.getByLabelText('可再添加4张'));
   await screen.findByText('上传失败:文件过大');
   await waitFor(() => expect(setLoading.mock.calls).toEqual([[true], [false]]));
-  expect(choose).toHaveBeenCalledWith({ quality: 0.3, most: 4 });
+  expect(choose).toHaveBeenCalledWith({ quality: 0.3, maxCount: 4 });
   expect(onChange.mock.lastCall[0]).toHaveLength(3);
 });
 

@@ -5,7 +5,7 @@ import { Toast } from '../../core/kit';
 import { lanes } from '../../core/lanes';
 import { messageOf } from '../../core/ShownError';
 import type { PickedFile } from '../../platform/camera';
-import type { UploadWay } from '../../platform/upload';
+import type { UploadControl } from '../../platform/upload';
 import { Uploads, useUnderWay } from './uploads';
 
 /** One stored file; each kind of uploader fills the fields that its back end gives. */
@@ -25,7 +25,7 @@ export interface UploadItem {
 }
 
 /** Brings a file to its back end. Nothing comes back when the user already knows why. */
-export type FileStore = (file: PickedFile, way: UploadWay) => Promise<UploadItem | undefined>;
+export type FileStore = (file: PickedFile, way: UploadControl) => Promise<UploadItem | undefined>;
 
 /** A file on its way. */
 interface Sending {

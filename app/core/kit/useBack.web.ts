@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { follow } from '../../platform/browserHistory';
+import { updateHistory } from '../../platform/browserHistory';
 import { type PopupKind, usePopup } from './popups';
 
 /** While nothing is above it, the browser's back button calls this instead of leaving the page. */
 export function useBack(onBack?: () => void, kind?: PopupKind) {
   const popup = usePopup(onBack, kind);
-  useEffect(follow, []);
+  useEffect(updateHistory, []);
   return popup;
 }

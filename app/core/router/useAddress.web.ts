@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { follow, here, show } from '../../platform/browserHistory';
+import { connectHistory, currentAddress, updateHistory } from '../../platform/browserHistory';
 import { useOnChange } from '../frames/useOnChange';
 import { onMove } from '../inFront';
 import { closeUppermost, uppermost } from '../kit/popups';
@@ -31,11 +31,11 @@ function back() {
  */
 export function useAddress(links: ReturnType<typeof linking>, closings: number) {
   const pageAt = (address: string) => links.getStateFromPath?.(address, links.config);
-  const [initialState] = useState(() => pageAt(here()));
+  const [initialState] = useState(() => pageAt(currentAddress()));
   useOnChange([links, closings], () => {
     const address = () => {
       const now = state();
-      return (now && links.getPathFromState?.(now, links.config)) ?? here();
+      return (now && links.getPathFromState?.(now, links.config)) ?? currentAddress();
     };
     function open(asked: string, how: 'push' | 'replace') {
       // An open popup, or the question before a page is left, comes first.
@@ -45,7 +45,10 @@ export function useAddress(links: ReturnType<typeof linking>, closings: number) 
       if (name) NavigationService[how](name as RouteName, params as Params);
       else if (how === 'replace') back();
     }
-    const releases = [show({ address, depth, atTabs, back, open }), onMove(follow)];
+    const releases = [
+      connectHistory({ address, depth, atTabs, back, open }),
+      onMove(updateHistory),
+    ];
     return () => {
       for (const release of releases) release();
     };

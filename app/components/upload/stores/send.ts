@@ -1,5 +1,10 @@
 import type { PickedFile } from '../../../platform/camera';
-import { type UploadOptions, type UploadWay, upload, whileMoving } from '../../../platform/upload';
+import {
+  abortWhenStalled,
+  type UploadControl,
+  type UploadOptions,
+  upload,
+} from '../../../platform/upload';
 import type { FileStore } from '../useUploads';
 
 export const failed = '上传失败';
@@ -7,7 +12,7 @@ export const failed = '上传失败';
 export const asImage = (file: PickedFile) => `data:image/jpeg;base64,${file.base64}`;
 
 /** For requests through the core. The uploader says what has become of them. */
-export const onItsWay = (way: UploadWay) => ({ ...whileMoving(way), quiet: true });
+export const onItsWay = (way: UploadControl) => ({ ...abortWhenStalled(way), quiet: true });
 
 /** Says what the reason is a reason for. */
 export const explained =

@@ -4,7 +4,7 @@ import { isAndroid } from '../../../core/PlatformFlags';
 import { messageOf, ShownError } from '../../../core/ShownError';
 import { settings } from '../../../core/settings';
 import { album } from '../../../platform/album';
-import { camera, type PickedFile, type PickWishes } from '../../../platform/camera';
+import { camera, type PickedFile, type PickOptions } from '../../../platform/camera';
 import { download, filePart } from '../../../platform/transfer';
 import { upload } from '../../../platform/upload';
 import {
@@ -49,7 +49,7 @@ async function chosen({ type, imgConfig, videoConfig }: UploadRequest) {
   const longest = Number(videoConfig?.timeLimit) || 120;
   const files = await camera.choose({
     kind: pictures ? 'pictures' : 'videos',
-    most: Number(numLimit) || (pictures ? 7 : 1),
+    maxCount: Number(numLimit) || (pictures ? 7 : 1),
     quality: 0.3,
   });
   const fits = (file: PickedFile) => {
@@ -82,14 +82,14 @@ const mayShoot = (): Promise<boolean> =>
 const shootable = (type: unknown) =>
   Number(type) === 3 && isAndroid ? choose('请选择', ['拍照', '录像']) : `${type}`;
 
-const kinds: Record<string, PickWishes['kind']> = { 2: 'videos', 录像: 'videos', 3: 'both' };
+const kinds: Record<string, PickOptions['kind']> = { 2: 'videos', 录像: 'videos', 3: 'both' };
 
 async function shot({ type, imgConfig, videoConfig }: UploadRequest) {
   if (!(await mayShoot())) return undefined;
   const wanted = await shootable(type);
   if (!wanted) return undefined;
   const longest = Number(videoConfig?.timeLimit) || undefined;
-  const [file] = await camera.take({ kind: kinds[wanted], quality: 0.5, longest });
+  const [file] = await camera.take({ kind: kinds[wanted], quality: 0.5, maxSeconds: longest });
   // Android's cameras may go on for longer than they were told.
   if (!file || (longest && !endsInTime(file, longest))) return undefined;
   const limit = [0, imgConfig?.sizeLimit, videoConfig?.sizeLimit][checkFile(file.uri)];

@@ -5,7 +5,7 @@ interface Size {
   height: number;
 }
 
-interface Wishes {
+interface Options {
   /** Larger pictures are scaled down until both sides fit. */
   longestSide?: number;
   /** From 0 to 1. */
@@ -13,10 +13,10 @@ interface Wishes {
   base64?: boolean;
 }
 
-/** A picture anew, as a JPEG. The memory that it took is free at once, not when there is none left. */
-export async function redraw(uri: string, { width, height }: Size, wishes: Wishes) {
-  // At full quality a picture takes more room than the camera gave it.
-  const { longestSide, quality: compress = 0.8, base64 } = wishes;
+/** Saves a picture as a JPEG and releases its memory at once, without waiting for the garbage collector. */
+export async function toJpeg(uri: string, { width, height }: Size, options: Options) {
+  // At full quality the file would be larger than the original.
+  const { longestSide, quality: compress = 0.8, base64 } = options;
   const drawing = ImageManipulator.manipulate(uri);
   if (longestSide && Math.max(width, height) > longestSide)
     drawing.resize(width > height ? { width: longestSide } : { height: longestSide });

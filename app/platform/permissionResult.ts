@@ -4,20 +4,20 @@ export const RESULTS = {
   UNAVAILABLE: 'unavailable',
   /** Not granted; the user may still be asked. */
   DENIED: 'denied',
-  /** Also when some of the pictures only are granted. */
+  /** Also if the user has allowed access to only some pictures. */
   GRANTED: 'granted',
   /** Not granted, and only the system settings can change that. */
   BLOCKED: 'blocked',
 } as const;
 
-export type Outcome = (typeof RESULTS)[keyof typeof RESULTS];
+export type PermissionResult = (typeof RESULTS)[keyof typeof RESULTS];
 
 export interface PermissionAnswer {
   granted: boolean;
   canAskAgain: boolean;
 }
 
-export function permissionOutcome({ granted, canAskAgain }: PermissionAnswer): Outcome {
+export function permissionResult({ granted, canAskAgain }: PermissionAnswer): PermissionResult {
   if (granted) return RESULTS.GRANTED;
   return canAskAgain ? RESULTS.DENIED : RESULTS.BLOCKED;
 }

@@ -1,21 +1,20 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import Svg, { Path } from 'react-native-svg';
 
-export interface InkRef {
-  /** What is drawn, as a PNG in a data address. */
+export interface DrawingRef {
+  /** The drawing as a PNG in a data URL. */
   toDataURL: () => Promise<string>;
 }
 
-export interface InkProps {
-  /** SVG path data, a line each. */
+export interface DrawingProps {
+  /** SVG path data, one path per line. */
   lines: string[];
-  /** Width of the pen. */
-  pen: number;
-  ref?: Ref<InkRef>;
+  penWidth: number;
+  ref?: Ref<DrawingRef>;
 }
 
-/** Lines drawn by hand, which can be taken along as a picture. */
-export function Ink({ lines, pen, ref }: InkProps) {
+/** Shows lines that were drawn by hand, and exports them as a picture. */
+export function Drawing({ lines, penWidth, ref }: DrawingProps) {
   const svg = useRef<Svg>(null);
   useImperativeHandle(ref, () => ({
     toDataURL: () =>
@@ -25,13 +24,13 @@ export function Ink({ lines, pen, ref }: InkProps) {
   }));
   return (
     <Svg ref={svg} width="100%" height="100%">
-      {lines.map((line, at) => (
+      {lines.map((line, index) => (
         <Path
-          key={at}
+          key={index}
           d={line}
           fill="none"
           stroke="#000"
-          strokeWidth={pen}
+          strokeWidth={penWidth}
           strokeLinecap="round"
           strokeLinejoin="round"
         />

@@ -1,0 +1,24 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import type { DrawingProps } from './Drawing';
+
+export type { DrawingRef } from './Drawing';
+
+export function Drawing({ lines, penWidth, ref }: DrawingProps) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  useEffect(() => {
+    const element = canvas.current;
+    const context = element?.getContext('2d');
+    if (!element || !context) return;
+    // Setting the size also clears the canvas. On sharp screens, a CSS pixel has several device pixels.
+    const pixelRatio = window.devicePixelRatio;
+    element.width = element.clientWidth * pixelRatio;
+    element.height = element.clientHeight * pixelRatio;
+    context.scale(pixelRatio, pixelRatio);
+    Object.assign(context, { lineWidth: penWidth, lineCap: 'round', lineJoin: 'round' });
+    for (const line of lines) context.stroke(new Path2D(line));
+  }, [lines, penWidth]);
+  useImperativeHandle(ref, () => ({
+    toDataURL: async () => canvas.current?.toDataURL('image/png') ?? '',
+  }));
+  return <canvas ref={canvas} style={{ width: '100%', height: '100%' }} />;
+}

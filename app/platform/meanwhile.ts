@@ -1,2 +1,0 @@
-/** Phones run it at once. */
-export const meanwhile = (run: () => void) => run();
