@@ -1,4 +1,4 @@
-const { plugin: library } = require('./scripts/lib/library');
+const { plugin: library } = require('./scripts/lib/directImports');
 
 module.exports = api => {
   const plugins = ['./scripts/lib/inlineScript.js'];

@@ -8,7 +8,7 @@ const screens = {
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: ['<rootDir>/test/clock.ts', '<rootDir>/test/setup.ts'],
-  setupFilesAfterEnv: ['<rootDir>/test/patience.ts'],
+  setupFilesAfterEnv: ['<rootDir>/test/timeouts.ts'],
 };
 const ignored = ['/node_modules/', '/build/'];
 

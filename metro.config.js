@@ -1,7 +1,7 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
-const { moduleOf } = require('./scripts/lib/library');
+const { moduleOf } = require('./scripts/lib/directImports');
 
 const config = getDefaultConfig(__dirname);
 
@@ -11,7 +11,7 @@ const inlined = [
   'app/components/chart/page.ts',
   'node_modules/echarts/package.json',
   // How imports are written anew, too.
-  'scripts/lib/library.js',
+  'scripts/lib/directImports.js',
 ];
 const hash = createHash('md5');
 for (const file of inlined) hash.update(readFileSync(`${__dirname}/${file}`));

@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import type { PageEntry } from '../app/core/router/registry';
-import { moduleOf } from '../scripts/lib/library';
+import { moduleOf } from '../scripts/lib/directImports';
 
 const app = path.resolve(__dirname, '../app');
 const binding = [

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
 import { freeze } from '../../../server/standin/world/counts';
 import { move } from '../../../server/standin/world/stock';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../../core/AppStorage';
 import { stillOpen } from './counted';

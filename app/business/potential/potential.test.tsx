@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { UserLabels } from './UserLabels';
 import { UserSources } from './UserSources';

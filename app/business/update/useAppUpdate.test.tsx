@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import '../../api';
 import { Button } from '../../core/controls/Button';

@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import type { Fault } from '../../../server/standin/faults';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import type { Option } from '../../api/options';
 import { NavigationService } from '../../core/NavigationService';

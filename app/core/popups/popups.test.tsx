@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BackHandler } from 'react-native';
-import { press as tap } from '../../../test/hands';
+import { press as tap } from '../../../test/gestures';
 import { MaskSelect } from '../../library/MaskSelect';
 import { Provider } from '../kit';
 import { choose, chooseSeveral, confirm, prompt } from './dialogs';

@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import type { Fields } from '../../../server/standin/kit';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../../core/AppStorage';
 import { NavigationService, navigator } from '../../core/NavigationService';

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../../core/AppStorage';
 import { NavigationService } from '../../core/NavigationService';

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';

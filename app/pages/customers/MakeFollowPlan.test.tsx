@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import MakeFollowPlan from './MakeFollowPlan';
 

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { createWorld } from '../../../server/standin/world';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import ShippingProgress from './ShippingProgress';
 

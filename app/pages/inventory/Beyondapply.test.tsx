@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createStandin } from '../../../server/standin';
 import type { Account } from '../../../server/standin/world/accounts';
 import { agedStock, share } from '../../../server/standin/world/sharing';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import Beyondapply from './Beyondapply';
 

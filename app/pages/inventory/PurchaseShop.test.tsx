@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import PurchaseShop from './PurchaseShop';
 

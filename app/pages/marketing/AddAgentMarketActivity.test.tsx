@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import AddAgentMarketActivity from './AddAgentMarketActivity';
 

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { accountNamed } from '../../../server/standin/world/accounts';
 import { boxOf } from '../../../server/standin/world/messages';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
 import Notification from './Notification';

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import type { backend } from '../../../test/backend';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
 import FxOrderconfirmation from './FxOrderconfirmation';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
 import { takePart } from '../../../server/standin/world/participations';
 import { backend, signIn } from '../../../test/backend';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { MainApiClient as api, ask } from '../../api';
 import type { ActivityLine } from '../../api/records/activities';

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import type { Standin } from '../../../server/standin';
 import type { Offer } from '../../../server/standin/world/offers';
 import { rebateIn } from '../../../server/standin/world/rebates';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
 import ArbitrageOrder from './ArbitrageOrder';

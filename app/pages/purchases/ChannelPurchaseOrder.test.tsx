@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { takePart } from '../../../server/standin/world/participations';
 import { toApprove } from '../../../server/standin/world/sales';
-import { press, scrollDown, type } from '../../../test/hands';
+import { press, scrollDown, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import ChannelPurchaseOrder from './ChannelPurchaseOrder';
 

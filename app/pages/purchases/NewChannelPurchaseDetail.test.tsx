@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import type { FeeDocument, Order } from '../../../server/standin/world/orders';
 import { toApprove } from '../../../server/standin/world/sales';
 import { backend } from '../../../test/backend';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import NewChannelPurchaseDetail from './NewChannelPurchaseDetail';
 

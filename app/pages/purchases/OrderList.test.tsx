@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { press, scrollDown } from '../../../test/hands';
+import { press, scrollDown } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import OrderList from './OrderList';
 

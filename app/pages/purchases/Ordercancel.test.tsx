@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { createWorld } from '../../../server/standin/world';
-import { press, type } from '../../../test/hands';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import Ordercancel from './Ordercancel';
 

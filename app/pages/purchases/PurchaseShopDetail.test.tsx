@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { createStandin } from '../../../server/standin';
 import { toReceive } from '../../../server/standin/world/purchases';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import PurchaseShopDetail from './PurchaseShopDetail';
 

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { createWorld } from '../../../server/standin/world';
 import { toApprove } from '../../../server/standin/world/sales';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import DistributionOrderEntry from './DistributionOrderEntry';
 

@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { scrollDown, type } from '../../../test/hands';
+import { scrollDown, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import DefectReturnCommodity from './DefectReturnCommodity';
 

@@ -3,7 +3,7 @@ import type { Fault } from '../../../server/standin/faults';
 import { takePart } from '../../../server/standin/world/participations';
 import { toApprove } from '../../../server/standin/world/sales';
 import { freeOf, warehousesOf } from '../../../server/standin/world/stock';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import NewTheorderdetails from './NewTheorderdetails';

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { saleNum } from '../../../server/standin/world/orders';
 import { toIssue } from '../../../server/standin/world/sales';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import SalesDelivery from './SalesDelivery';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { toIssue } from '../../../server/standin/world/sales';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import SalesOrderOutbound from './SalesOrderOutbound';
 

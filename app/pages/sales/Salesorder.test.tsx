@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { saleNum, salesOf } from '../../../server/standin/world/orders';
 import { stageOf } from '../../../server/standin/world/progress';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import Salesorder from './Salesorder';

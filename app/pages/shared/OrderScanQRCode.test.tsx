@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
 import { View } from 'react-native';
-import { press } from '../../../test/hands';
+import { press } from '../../../test/gestures';
 import { MainApiClient } from '../../api';
 import { scan } from '../../ComponentLibrary';
 import { NavigationService, navigator } from '../../core/NavigationService';

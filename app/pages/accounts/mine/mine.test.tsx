@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import type { Account } from '../../../../server/standin/world/accounts';
 import { boxOf } from '../../../../server/standin/world/messages';
-import { press } from '../../../../test/hands';
+import { press } from '../../../../test/gestures';
 import { openScreen } from '../../../../test/openScreen';
 import { NavigationService } from '../../../core/NavigationService';
 import { setUserInfo } from '../../../core/store';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { press } from '../../../../test/hands';
+import { press } from '../../../../test/gestures';
 import { openScreen } from '../../../../test/openScreen';
 import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createStandin } from '../../../../server/standin';
-import { press } from '../../../../test/hands';
+import { press } from '../../../../test/gestures';
 import { openScreen } from '../../../../test/openScreen';
 import AssessInfoDetail from '../AssessInfoDetail';
 import AssessInfoDetail2x from '../AssessInfoDetail2x';
