@@ -3,32 +3,32 @@ const { withAndroidManifest, withExpoPlist } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
 const { env } = process;
-// Nobody could sign in: the toolkit takes "$…" in ".env" for the name of another setting, and cuts it out.
+// With a wrong key nobody could sign in. Expo replaces "$…" in ".env" by another setting's value.
 if (env.EXPO_PUBLIC_PASSWORD_KEY && env.EXPO_PUBLIC_PASSWORD_KEY.length !== 16)
   throw new Error('EXPO_PUBLIC_PASSWORD_KEY must have 16 characters; write "\\$" for a "$"');
 
-/** The settings that the example leaves empty are those that a release can't do without. */
-function tellMissing() {
+/** Warns about missing settings. A release needs all those that `.env.example` leaves empty. */
+function warnAboutMissing() {
   const example = readFileSync(`${__dirname}/.env.example`, 'utf8');
-  const needed = [...example.matchAll(/^(EXPO_PUBLIC_\w+)=$/gm)].map(([, name]) => name);
-  const missing = needed.filter(name => !env[name]);
+  const required = [...example.matchAll(/^(EXPO_PUBLIC_\w+)=$/gm)].map(([, name]) => name);
+  const missing = required.filter(name => !env[name]);
   if (missing.length) console.warn(`A release build without these settings: ${missing.join(', ')}`);
-  // The configuration is read again and again, also by child processes.
-  env.TOLD_MISSING = '1';
+  // Expo reads this file several times, also in child processes, but the warning should appear once.
+  env.WARNED_ABOUT_MISSING = '1';
 }
-if (env.EXPO_PUBLIC_ENV === 'production' && !env.TOLD_MISSING) tellMissing();
+if (env.EXPO_PUBLIC_ENV === 'production' && !env.WARNED_ABOUT_MISSING) warnAboutMissing();
 
 const icon = './app/images/icon.png';
 
-/** Why the app asks; the stores want an example of each use. */
-const why = {
+/** The reasons shown with permission requests. The app stores want an example in each. */
+const reasons = {
   camera: '用于扫码和拍照，例如扫描商品条码、拍摄门店照片',
   album: '用于选择和保存图片，例如上传送货凭证、保存商品海报',
   recording: '用于录制视频，例如拍摄产品故障时录下声音',
   position: '用于门店打卡和填写地址，例如拜访签到时确认您在门店',
 };
 
-/** Other apps that pages lead to: for payment, to the stores and to write or call. */
+/** Schemes of other apps that the app opens: payment, app stores, phone, messages and mail. */
 const otherApps = ['weixin', 'alipays', 'alipay', 'market', 'tel', 'sms', 'mailto'];
 const otherIosApps = [
   'weixin',
@@ -42,10 +42,10 @@ const otherIosApps = [
 const hostOf = (address = '') => /^https?:\/\/([^/:?#]+)/.exec(address)?.[1];
 /** Links to this site open the app. */
 const website = hostOf(env[`EXPO_PUBLIC_WEB_${(env.EXPO_PUBLIC_ENV || 'test').toUpperCase()}`]);
-/** WeChat comes back through a link, too. */
-const linked = [...new Set([website, hostOf(env.EXPO_PUBLIC_WECHAT_LINK)])].filter(Boolean);
+/** WeChat returns to the app through a link, too. */
+const linkedHosts = [...new Set([website, hostOf(env.EXPO_PUBLIC_WECHAT_LINK)])].filter(Boolean);
 
-/** The site's front page and the app's own: all else there, such as a newer app, is for the browser. */
+/** The site's home page and the app's own pages. Other paths, such as downloads, open in the browser. */
 function linkedPaths() {
   const pages = `${__dirname}/app/pages`;
   const files = readdirSync(pages, { recursive: true }).filter(file => file.endsWith('routes.ts'));
@@ -56,22 +56,22 @@ function linkedPaths() {
 
 const withManifest = config =>
   withAndroidManifest(config, manifest => {
-    const [{ intent: asked }] = manifest.modResults.manifest.queries;
+    const [{ intent: queries }] = manifest.modResults.manifest.queries;
     for (const scheme of otherApps) {
       const action = [{ $: { 'android:name': 'android.intent.action.VIEW' } }];
       const data = [{ $: { 'android:scheme': scheme } }];
-      // The manifest may be one that an earlier run has written.
-      if (!asked.some(known => known.data?.[0].$['android:scheme'] === scheme))
-        asked.push({ action, data });
+      // An earlier run may have written it already.
+      if (!queries.some(query => query.data?.[0].$['android:scheme'] === scheme))
+        queries.push({ action, data });
     }
     const [application] = manifest.modResults.manifest.application;
-    // Some pictures have addresses with plain HTTP.
+    // Some pictures are only available over plain HTTP.
     application.$['android:usesCleartextTraffic'] = 'true';
     return manifest;
   });
 
 const channel = key => ({ 'expo-channel-name': key || '' });
-/** The two systems have update channels of their own, and the configuration knows but one. */
+/** Expo's configuration has one update channel, which is Android's. This sets the one for iPhones. */
 const withIosChannel = config =>
   withExpoPlist(config, plist => {
     plist.modResults.EXUpdatesRequestHeaders = channel(env.EXPO_PUBLIC_UPDATE_KEY_IOS);
@@ -91,9 +91,9 @@ module.exports = {
     package: env.ANDROID_PACKAGE || 'com.example.dealerportal',
     adaptiveIcon: { foregroundImage: icon, backgroundColor: '#00AAA6' },
     versionCode: Number(env.BUILD_NUMBER) || 1,
-    // The academy knows its people by their phones; everything else comes with the plugins.
+    // The training academy identifies users by their phone. The plugins add all other permissions.
     permissions: ['android.permission.READ_PHONE_STATE'],
-    // Pictures come through the system's own chooser; the store refuses apps that ask for more than they use.
+    // The system's picture chooser needs no permission. The store refuses apps that request unused ones.
     blockedPermissions: [
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -111,12 +111,12 @@ module.exports = {
   ios: {
     bundleIdentifier: env.IOS_BUNDLE_ID || 'com.example.dealerportal',
     buildNumber: env.BUILD_NUMBER || '1',
-    // WeChat answers to its own id for this app.
+    // WeChat returns to the app through this scheme: the app's id at WeChat.
     scheme: env.EXPO_PUBLIC_WECHAT_APP || undefined,
-    associatedDomains: linked.map(host => `applinks:${host}`),
-    // Passwords and sessions are all that is encrypted.
+    associatedDomains: linkedHosts.map(host => `applinks:${host}`),
+    // The app only encrypts passwords and sessions.
     config: { usesNonExemptEncryption: false },
-    // Why the toolkit reads what the store wants reasons for: its own settings, files, clock and disk space.
+    // Apple's codes for the reasons why Expo reads these.
     privacyManifests: {
       NSPrivacyAccessedAPITypes: Object.entries({
         UserDefaults: 'CA92.1',
@@ -131,7 +131,7 @@ module.exports = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
       LSApplicationQueriesSchemes: otherIosApps,
-      // As the toolkit has it, but with the delegate's name as its class bears it: else the app stays black.
+      // Expo's default, but with the real name of the delegate's class. Otherwise the app stays black.
       UIApplicationSceneManifest: {
         UIApplicationSupportsMultipleScenes: false,
         UISceneConfigurations: {
@@ -143,7 +143,7 @@ module.exports = {
           ],
         },
       },
-      // Some pictures have addresses with plain HTTP.
+      // Some pictures are only available over plain HTTP.
       NSAppTransportSecurity: { NSAllowsArbitraryLoads: true },
     },
   },
@@ -153,7 +153,7 @@ module.exports = {
     ? {
         url: env.UPDATE_URL,
         requestHeaders: channel(env.EXPO_PUBLIC_UPDATE_KEY_ANDROID),
-        // The app looks by itself, and asks the user before it takes one.
+        // The app checks for updates itself, see `app/business/update`.
         checkAutomatically: 'ON_ERROR_RECOVERY',
       }
     : { enabled: false },
@@ -162,27 +162,27 @@ module.exports = {
     'expo-video',
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-splash-screen', { image: './app/images/splash.png', imageWidth: 112 }],
-    ['expo-camera', { cameraPermission: why.camera, microphonePermission: why.recording }],
+    ['expo-camera', { cameraPermission: reasons.camera, microphonePermission: reasons.recording }],
     [
       'expo-image-picker',
       {
-        cameraPermission: why.camera,
-        photosPermission: why.album,
-        microphonePermission: why.recording,
+        cameraPermission: reasons.camera,
+        photosPermission: reasons.album,
+        microphonePermission: reasons.recording,
       },
     ],
     [
       'expo-media-library',
       {
-        photosPermission: why.album,
-        savePhotosPermission: why.album,
+        photosPermission: reasons.album,
+        savePhotosPermission: reasons.album,
         granularPermissions: [],
       },
     ],
     [
       'expo-location',
       {
-        locationWhenInUsePermission: why.position,
+        locationWhenInUsePermission: reasons.position,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,

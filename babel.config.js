@@ -1,8 +1,8 @@
-const { plugin: library } = require('./scripts/lib/directImports');
+const { plugin: directImports } = require('./scripts/lib/directImports');
 
 module.exports = api => {
   const plugins = ['./scripts/lib/inlineScript.js'];
-  // Tests load the libraries' indexes as they stand, and all code from files.
-  plugins.push(api.env('test') ? '@babel/plugin-transform-dynamic-import' : library);
+  // Tests import from the index files directly, and replace `import()` by `require`.
+  plugins.push(api.env('test') ? '@babel/plugin-transform-dynamic-import' : directImports);
   return { presets: ['babel-preset-expo'], plugins };
 };

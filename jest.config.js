@@ -1,46 +1,46 @@
-/** Published as modules that Jest can't read as they stand, or as sources for Metro. */
-const modern =
+/** Packages published as ES modules or as sources, which Jest can only load after Babel has transformed them. */
+const untranspiled =
   '@noble|@react-native|react-native|@react-navigation|expo|@expo|react-navigation|standard-navigation';
 
-const screens = {
+const appOptions = {
   transformIgnorePatterns: [
-    `/node_modules/(?!(${modern}))`,
+    `/node_modules/(?!(${untranspiled}))`,
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: ['<rootDir>/test/clock.ts', '<rootDir>/test/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/timeouts.ts'],
 };
-const ignored = ['/node_modules/', '/build/'];
+const ignoredFolders = ['/node_modules/', '/build/'];
 
 module.exports = {
-  // The first test of a file also loads the app's code, on a machine that is busy building it.
+  // The first test of a file also loads the app's code. This takes long while the bundles are being built.
   testTimeout: 120_000,
   projects: [
     {
       preset: 'jest-expo/android',
-      ...screens,
+      ...appOptions,
       testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/test/**/*.test.ts?(x)'],
-      testPathIgnorePatterns: [...ignored, '\\.web\\.test\\.tsx?$'],
+      testPathIgnorePatterns: [...ignoredFolders, '\\.web\\.test\\.tsx?$'],
     },
     {
-      // What the two phone systems do differently is tried on both.
+      // Tests of differences between Android and iOS run for both.
       preset: 'jest-expo/ios',
-      ...screens,
+      ...appOptions,
       testMatch: ['<rootDir>/app/**/*.phones.test.ts?(x)'],
-      testPathIgnorePatterns: ignored,
+      testPathIgnorePatterns: ignoredFolders,
     },
     {
       preset: 'jest-expo/web',
-      ...screens,
+      ...appOptions,
       testMatch: ['<rootDir>/app/**/*.web.test.ts?(x)'],
-      testPathIgnorePatterns: ignored,
+      testPathIgnorePatterns: ignoredFolders,
     },
     {
       displayName: { name: 'Server', color: 'cyan' },
       testEnvironment: 'node',
-      transformIgnorePatterns: screens.transformIgnorePatterns,
+      transformIgnorePatterns: appOptions.transformIgnorePatterns,
       testMatch: ['<rootDir>/server/**/*.test.ts'],
-      testPathIgnorePatterns: ignored,
+      testPathIgnorePatterns: ignoredFolders,
     },
   ],
 };

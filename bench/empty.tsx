@@ -12,7 +12,7 @@ const store = createStore({});
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
 
-const Nothing = () => (
+const EmptyTab = () => (
   <View>
     <Text>Nothing</Text>
   </View>
@@ -26,11 +26,11 @@ const Page = () => (
 
 const Tabs = () => (
   <Tab.Navigator>
-    <Tab.Screen name="home" component={Nothing} />
+    <Tab.Screen name="home" component={EmptyTab} />
   </Tab.Navigator>
 );
 
-/** What every app of this toolkit has, and nothing else. */
+/** An app with only the libraries that every app of this kind uses, for comparison. */
 const Empty = () => (
   <StoreProvider store={store}>
     <NavigationContainer>

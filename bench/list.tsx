@@ -7,7 +7,10 @@ import { ProductRow } from '../app/components/screen/ProductRow';
 import { List, type ListRef } from '../app/core/frames/List';
 import { store } from '../app/core/store';
 
-const products = Array.from({ length: 2000 }, (_, at) => ({ id: at + 1, model: `KFR-${at}GW` }));
+const products = Array.from({ length: 2000 }, (_, index) => ({
+  id: index + 1,
+  model: `KFR-${index}GW`,
+}));
 type Product = (typeof products)[number];
 const loadAll = async () => ({ list: products, total: products.length });
 

@@ -2,11 +2,11 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { openPhone } from '../e2e/browser';
 
 export interface Conditions {
-  /** How many times slower than this machine. */
-  slower: number;
-  /** Bytes a second. */
-  network: number;
-  /** Milliseconds for a request to get there and back. */
+  /** How many times slower than this machine the processor is. */
+  cpuSlowdown: number;
+  /** -1: unlimited. */
+  bytesPerSecond: number;
+  /** Milliseconds from a request to the first byte of its answer. */
   latency: number;
 }
 
@@ -14,7 +14,7 @@ export type Prepare = (context: BrowserContext) => Promise<void>;
 
 export async function openPage(
   browser: Browser,
-  { slower, network, latency }: Conditions,
+  { cpuSlowdown, bytesPerSecond, latency }: Conditions,
   prepare?: Prepare,
 ) {
   const context = await openPhone(browser);
@@ -22,64 +22,70 @@ export async function openPage(
   await prepare?.(context);
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown });
   await devtools.send('Network.emulateNetworkConditions', {
     offline: false,
     latency,
-    downloadThroughput: network,
-    uploadThroughput: network,
+    downloadThroughput: bytesPerSecond,
+    uploadThroughput: bytesPerSecond,
   });
   return page;
 }
 
-export const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
+export const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
-/** Writes to the page's console when its first screen is drawn, and when the start picture is gone. */
+/** Runs in the page: logs when the first screen is drawn, and when the start picture is gone. */
 function watchStart() {
-  const text = () => document.getElementById('root')?.textContent.trim();
-  /** Is there something without a word over the whole window? */
-  const covered = () => {
-    let top = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
-    while (top?.parentElement && !top.parentElement.textContent.trim()) top = top.parentElement;
-    return !top?.textContent.trim() && (top?.clientHeight ?? 0) >= innerHeight;
+  const rootText = () => document.getElementById('root')?.textContent.trim();
+  /** Whether an element without text covers the whole window. */
+  const isCovered = () => {
+    let element = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    while (element?.parentElement && !element.parentElement.textContent.trim())
+      element = element.parentElement;
+    return !element?.textContent.trim() && (element?.clientHeight ?? 0) >= innerHeight;
   };
   let drawn = false;
-  const look = () => {
-    if (!drawn && text()) {
+  const check = () => {
+    if (!drawn && rootText()) {
       drawn = true;
       console.debug('drawn', performance.now());
     }
-    // Looking for it lays out the page, so not before there is one.
-    if (drawn && !covered()) console.debug('usable', performance.now());
-    else requestAnimationFrame(look);
+    // `isCovered` makes the browser lay out the page, so it is only called once the page is drawn.
+    if (drawn && !isCovered()) console.debug('usable', performance.now());
+    else requestAnimationFrame(check);
   };
-  requestAnimationFrame(look);
+  requestAnimationFrame(check);
 }
 
 /**
- * Milliseconds from opening the page to a moment that it tells by itself. To ask it would put the
- * tool's own program into the page, which runs before the app's first screen.
+ * Milliseconds from opening the page to an event that `watchStart` logs. Polling the page instead would run
+ * Playwright's own scripts in it, before the first screen.
  */
-async function moment(page: Page, name: 'drawn' | 'usable') {
-  const told = await page.waitForEvent('console', message => message.text().startsWith(name));
-  return Number(told.text().split(' ')[1]);
+async function timeOf(page: Page, name: 'drawn' | 'usable') {
+  const message = await page.waitForEvent('console', message => message.text().startsWith(name));
+  return Number(message.text().split(' ')[1]);
 }
 
-/** Milliseconds from opening the page to its first screen: drawn, and no longer covered. */
-export async function start(browser: Browser, url: string, on: Conditions, prepare?: Prepare) {
-  const page = await openPage(browser, on, prepare);
+/** Milliseconds from opening the page until the first screen is drawn, and until it is no longer covered. */
+export async function measureStart(
+  browser: Browser,
+  url: string,
+  conditions: Conditions,
+  prepare?: Prepare,
+) {
+  const page = await openPage(browser, conditions, prepare);
   await page.addInitScript(watchStart);
-  const moments = Promise.all([moment(page, 'drawn'), moment(page, 'usable')]);
+  const times = Promise.all([timeOf(page, 'drawn'), timeOf(page, 'usable')]);
   await page.goto(url);
-  const [drawn, usable] = await moments;
+  const [drawn, usable] = await times;
   await page.context().close();
   return { drawn, usable };
 }
 
 type Coverage = Awaited<ReturnType<Page['coverage']['stopJSCoverage']>>;
 
-/** Characters of the scripts, and of those the functions and branches that really ran. */
-const sum = (scripts: Coverage) => {
+/** Counts the characters of all loaded scripts, and of the functions and branches that ran. */
+const sumCoverage = (scripts: Coverage) => {
   let loaded = 0;
   let ran = 0;
   for (const { source = '', functions } of scripts) {
@@ -89,25 +95,30 @@ const sum = (scripts: Coverage) => {
       for (const { startOffset, endOffset, count } of ranges)
         used.fill(count ? 1 : 0, startOffset, endOffset);
     loaded += source.length;
-    ran += used.reduce((all, one) => all + one, 0);
+    ran += used.reduce((total, count) => total + count, 0);
   }
   return { loaded, ran };
 };
 
-/** How much JavaScript the first screen takes. */
-export async function scripts(browser: Browser, url: string, on: Conditions, prepare?: Prepare) {
-  const page = await openPage(browser, on, prepare);
+/** How much JavaScript is loaded and run before the first screen. */
+export async function measureScripts(
+  browser: Browser,
+  url: string,
+  conditions: Conditions,
+  prepare?: Prepare,
+) {
+  const page = await openPage(browser, conditions, prepare);
   await page.addInitScript(watchStart);
   await page.coverage.startJSCoverage();
-  const drawn = moment(page, 'drawn');
+  const drawn = timeOf(page, 'drawn');
   await page.goto(url);
   await drawn;
-  const covered = sum(await page.coverage.stopJSCoverage());
+  const coverage = sumCoverage(await page.coverage.stopJSCoverage());
   await page.context().close();
-  return covered;
+  return coverage;
 }
 
-/** Runs in the page: flings the list for a while, and watches every frame on the way. */
+/** Runs in the page: scrolls the list fast, and measures every frame. */
 async function fling() {
   const list = [...document.querySelectorAll<HTMLElement>('#root *')].find(
     element =>
@@ -118,23 +129,23 @@ async function fling() {
   const frame = () => new Promise<number>(requestAnimationFrame);
   let slowest = 0;
   let rows = 0;
-  let last = await frame();
-  for (let at = 0; at < 300; at++) {
+  let previous = await frame();
+  for (let step = 0; step < 300; step++) {
     list.scrollTop += 100;
     const now = await frame();
-    slowest = Math.max(slowest, now - last);
-    last = now;
+    slowest = Math.max(slowest, now - previous);
+    previous = now;
     rows = Math.max(rows, list.querySelectorAll('img').length);
   }
   return { slowest, rows };
 }
 
-/** The frames of a fling through a long list, and the highest number of rows in the page. */
-export async function scroll(browser: Browser, url: string, on: Conditions) {
-  const page = await openPage(browser, on);
+/** Scrolls through a long list; returns the slowest frame in ms, and the highest number of mounted rows. */
+export async function measureScrolling(browser: Browser, url: string, conditions: Conditions) {
+  const page = await openPage(browser, conditions);
   await page.goto(url);
   await page.getByText('KFR-0GW').waitFor();
-  const seen = await page.evaluate(fling);
+  const result = await page.evaluate(fling);
   await page.context().close();
-  return seen;
+  return result;
 }

@@ -2,36 +2,38 @@ import type { Page } from 'playwright-core';
 import type { Params, RouteName } from '../app/core/NavigationService';
 import { calmOf } from '../e2e/browser';
 import { openRoute } from '../e2e/openRoute';
-import { middle } from './measure';
+import { median } from './measure';
 
 export interface Visit {
   route: string;
   params?: Params;
-  /** The page is ready once this text is on it. */
+  /** The page is ready when it shows this text. */
   text?: string;
 }
 
-/** Runs in the page: milliseconds from the navigator's order to the frame that shows the text. */
-function standing(text: string) {
-  const order = performance.getEntriesByName('opened').at(-1)?.startTime ?? 0;
-  return document.getElementById('root')?.textContent?.includes(text) && performance.now() - order;
+/** Runs in the page: milliseconds from the navigation until the text is shown. */
+function timeUntilShown(text: string) {
+  const openTime = performance.getEntriesByName('opened').at(-1)?.startTime ?? 0;
+  return (
+    document.getElementById('root')?.textContent?.includes(text) && performance.now() - openTime
+  );
 }
 
-/** Milliseconds until a page and its data are shown; its code is loaded already. */
-export async function opening(page: Page, { route, params, text = '' }: Visit) {
+/** Milliseconds until a page and its data are shown. The first time isn't counted, because it loads the code. */
+export async function measureOpening(page: Page, { route, params, text = '' }: Visit) {
   const times: number[] = [];
-  for (let turn = 0; turn < 8; turn++) {
-    const shown = page.waitForFunction(standing, text);
+  for (let round = 0; round < 8; round++) {
+    const shown = page.waitForFunction(timeUntilShown, text);
     await openRoute(page, route as RouteName, params);
     times.push(Number(await (await shown).jsonValue()));
     await openRoute(page, 'home');
-    await page.waitForFunction(gone => !document.body.textContent?.includes(gone), text);
+    await page.waitForFunction(oldText => !document.body.textContent?.includes(oldText), text);
   }
-  return middle(times.slice(1));
+  return median(times.slice(1));
 }
 
-/** Bytes of memory that are still in use after these visits, when all their pages are closed. */
-export async function held(page: Page, visits: Visit[]) {
+/** Bytes of memory still in use after these pages were opened and closed. */
+export async function memoryAfter(page: Page, visits: Visit[]) {
   const calm = calmOf(page, 100);
   for (const { route, params } of visits) {
     await openRoute(page, route as RouteName, params);

@@ -1,6 +1,6 @@
-// Measures, promises nothing: how long the app takes to its first screen and to open pages beside an
-// empty app of the same toolkit, how a long list scrolls, what the app holds of pages long left, and
-// how many requests in a row an order takes. `npm run bench -- requests` measures only that.
+// Measures how long the app takes to its first screen and to open pages, compared with an empty app; how fast
+// a long list scrolls; how much memory closed pages still use; and how many requests in a row an order takes.
+// It fails no check. `npm run bench -- requests` only counts the requests.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright-core';
@@ -11,11 +11,19 @@ import { compress, webBuild } from '../scripts/lib/build.mjs';
 import { expo } from '../scripts/lib/project.mjs';
 import { createStandin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
-import { type Conditions, middle, openPage, type Prepare, scripts, scroll, start } from './measure';
-import { held, opening, type Visit } from './pages';
+import {
+  type Conditions,
+  measureScripts,
+  measureScrolling,
+  measureStart,
+  median,
+  openPage,
+  type Prepare,
+} from './measure';
+import { measureOpening, memoryAfter, type Visit } from './pages';
 
-const here: Conditions = { slower: 1, network: -1, latency: 0 };
-const shop: Conditions = { slower: 4, network: 500_000, latency: 100 };
+const thisMachine: Conditions = { cpuSlowdown: 1, bytesPerSecond: -1, latency: 0 };
+const slowPhone: Conditions = { cpuSlowdown: 4, bytesPerSecond: 500_000, latency: 100 };
 const runs = 7;
 
 const standin = createStandin();
@@ -29,14 +37,14 @@ const pages: Record<string, Visit> = {
   record: { route: 'TransfersDetail', params: { documentNum }, text: documentNum },
 };
 /** Twenty pages of different kinds. */
-const twenty =
+const twentyPages =
   'cart Search OrderList PurchaseShop Inventory StorageAge TransfersList TransfersEntry \
 AccountBalance FundFlow Mystore Salesorder RetailordersNew2 DistributionOrderEntry ProblemCreation \
 Notification InHandList PurchaseReport StoreSalesReport UserList'
     .split(/\s+/)
     .map(route => ({ route }));
 
-/** A page of its own around one file of this folder. */
+/** Builds a web page from one file of this folder. */
 async function build(name: string) {
   const folder = `build/bench/${name}`;
   mkdirSync(folder, { recursive: true });
@@ -69,8 +77,8 @@ async function serve(folder: string) {
 const ms = (value: number) => `${Math.round(value)} ms`;
 const kb = (value: number) => `${Math.round(value / 1024)} KB`;
 
-/** On a slow connection the number of requests in a row decides how long an order takes. */
-async function road(page: Page) {
+/** Counts the requests that must wait for each other: on a slow connection they decide how long an order takes. */
+async function countRequests(page: Page) {
   const line = await slowLine(page, searchBox(page));
   const stages: string[] = [];
   await buyProduct(page, line, stage => stages.push(`${stage} ${line.waits()}`));
@@ -81,55 +89,58 @@ async function road(page: Page) {
 
 async function main() {
   const app = await serve(await buildApp());
-  // Watched by a tool, the browser reads the empty app twice, for the line of an error that a library
-  // catches; the app escapes that. `--js-flags=--no-enable-lazy-source-positions` compares without it.
+  // While DevTools are connected, the browser parses the empty app twice, because a library catches an error
+  // there and the browser looks up its line. `--js-flags=--no-enable-lazy-source-positions` prevents this.
   const browser = await openBrowser();
 
-  const openAt = async (url: string, on: Conditions, prepare?: Prepare) => {
-    const page = await openPage(browser, on, prepare);
+  const openAt = async (url: string, conditions: Conditions, prepare?: Prepare) => {
+    const page = await openPage(browser, conditions, prepare);
     await page.goto(url);
     return page;
   };
-  await road(await openAt(`${app}Search`, here, signedIn));
+  await countRequests(await openAt(`${app}Search`, thisMachine, signedIn));
   if (process.argv.includes('requests')) process.exit();
 
   const empty = await serve(await build('empty'));
   const list = await serve(await build('list'));
-  for (const [where, on] of Object.entries({
-    'This machine': here,
-    'Old phone, poor network': shop,
+  for (const [title, conditions] of Object.entries({
+    'This machine': thisMachine,
+    'Old phone, poor network': slowPhone,
   })) {
     const times = { empty: [] as number[], drawn: [] as number[], usable: [] as number[] };
-    for (let turn = 0; turn < runs; turn++) {
-      times.empty.push((await start(browser, empty, on)).usable);
-      const { drawn, usable } = await start(browser, app, on, signedIn);
+    for (let round = 0; round < runs; round++) {
+      times.empty.push((await measureStart(browser, empty, conditions)).usable);
+      const { drawn, usable } = await measureStart(browser, app, conditions, signedIn);
       times.drawn.push(drawn);
       times.usable.push(usable);
     }
-    const base = middle(times.empty);
-    const drawn = middle(times.drawn);
-    const usable = middle(times.usable);
-    const { slowest, rows } = await scroll(browser, list, on);
-    const nothing = await opening(await openAt(empty, on), emptyPage);
-    const phone = await openAt(app, on, signedIn);
+    const emptyStart = median(times.empty);
+    const drawn = median(times.drawn);
+    const usable = median(times.usable);
+    const { slowest, rows } = await measureScrolling(browser, list, conditions);
+    const emptyPageTime = await measureOpening(await openAt(empty, conditions), emptyPage);
+    const phone = await openAt(app, conditions, signedIn);
     const opened: string[] = [];
     for (const [kind, visit] of Object.entries(pages)) {
-      const time = await opening(phone, visit);
-      opened.push(`${kind} ${ms(time)} (${(time / nothing).toFixed(1)})`);
+      const time = await measureOpening(phone, visit);
+      opened.push(`${kind} ${ms(time)} (${(time / emptyPageTime).toFixed(1)})`);
     }
-    console.log(`${where}
-  first screen      ${ms(drawn)}, ${(drawn / base).toFixed(2)} times an empty app (${ms(base)})
+    console.log(`${title}
+  first screen      ${ms(drawn)}, ${(drawn / emptyStart).toFixed(2)} times an empty app (${ms(emptyStart)})
   start picture     gone after ${ms(usable)}
-  opening a page    ${opened.join(', ')}; an empty one ${ms(nothing)}
+  opening a page    ${opened.join(', ')}; an empty one ${ms(emptyPageTime)}
   2,000 rows        ${rows} mounted at most, slowest frame ${ms(slowest)}`);
   }
-  const left = await openAt(app, here, signedIn);
-  const after20 = await held(left, twenty);
-  const after100 = await held(left, Array.from({ length: 4 }, () => twenty).flat());
+  const browserPage = await openAt(app, thisMachine, signedIn);
+  const after20 = await memoryAfter(browserPage, twentyPages);
+  const after100 = await memoryAfter(
+    browserPage,
+    Array.from({ length: 4 }, () => twentyPages).flat(),
+  );
   console.log(
     `Memory after 20 pages: ${kb(after20)}, after 100: ${(after100 / after20).toFixed(2)} times that`,
   );
-  const { loaded, ran } = await scripts(browser, app, here, signedIn);
+  const { loaded, ran } = await measureScripts(browser, app, thisMachine, signedIn);
   console.log(`JavaScript before the first screen: ${kb(ran)} ran of ${kb(loaded)} loaded`);
   process.exit();
 }

@@ -1,8 +1,8 @@
-// Draws the icon table: `npm run icons` writes app/core/icons/table.json from the drawings named
-// here. The published set holds 7,000 icons in one module, far too much to carry in the app.
+// `npm run icons` writes the app's icons to app/core/icons/table.json. Their drawings come from a package
+// with 7,000 icons in one module, which is too large to be part of the app.
 import { execFileSync } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
-import set from '@mdi/js/commonjs/mdi.js';
+import allIcons from '@mdi/js/commonjs/mdi.js';
 
 const dark = '#333333';
 const teal = '#00AAA6';
@@ -12,14 +12,14 @@ const red = '#D9161C';
 const orange = '#FF7D00';
 const white = '#FFFFFF';
 
-// Boxes that cut off the empty margin, for icons shown small or in a shape of their own.
+// View boxes that cut off the empty margin, for small icons and for those that aren't square.
 const cross = '5 5 14 14';
 const tick = '3.5 5.5 17.5 13.5';
 const arrow = '4 4 16 16';
 const triangle = '6 6 12 12';
 
-const upper = 'M12,5L7,10.5H17L12,5Z';
-const lower = 'M7,13.5L12,19L17,13.5H7Z';
+const upperTriangle = 'M12,5L7,10.5H17L12,5Z';
+const lowerTriangle = 'M7,13.5L12,19L17,13.5H7Z';
 
 const logo =
   'M0 2h3.7L8 13.7 12.3 2H16L9.9 18H6.1z' +
@@ -30,7 +30,7 @@ const logo =
   'M92 2h7.5a5 5 0 0 1 1.8 9.7L105 18h-3.9l-3.5-6h-2.2v6H92zm3.4 3v4h4a2 2 0 0 0 0-4z' +
   'M114 2h3.4L124 18h-3.6l-1.4-3.6h-6.6L111 18h-3.6zm-.5 9.4h4.4l-2.2-5.7z';
 
-/** Name of the icon: its layers from back to front, as [drawing, colour], and a box of its own. */
+/** Icon name: an optional view box, and the layers from back to front as [drawing, colour]. */
 const icons = {
   addNew: [cross, ['Plus', dark]],
   subtractNew: [cross, ['Minus', dark]],
@@ -72,9 +72,9 @@ const icons = {
   xiala: [triangle, ['MenuDown', dark]],
   new_xiala_icon: [triangle, ['MenuDown', dark]],
   iconshangshengjiantou: [['ArrowUp', red]],
-  new_morenpaixv_icon: [arrow, [upper, pale], [lower, pale]],
-  new_asc_icon: [arrow, [upper, teal], [lower, pale]],
-  new_desc_icon: [arrow, [upper, pale], [lower, teal]],
+  new_morenpaixv_icon: [arrow, [upperTriangle, pale], [lowerTriangle, pale]],
+  new_asc_icon: [arrow, [upperTriangle, teal], [lowerTriangle, pale]],
+  new_desc_icon: [arrow, [upperTriangle, pale], [lowerTriangle, teal]],
   top: [['ArrowCollapseUp', dark]],
   backTop: [['ArrowCollapseUp', dark]],
   new_back_top_icon: [['ArrowCollapseUp', dark]],
@@ -204,8 +204,8 @@ const icons = {
   wuliu_new_kehuqianshou: [['PackageVariantClosedCheck', dark]],
 };
 
-/** Menu entries have a tile in the colour of their centre; the code is "menu_" and the route. */
-const tile = 'M1-7h22a8 8 0 0 1 8 8v22a8 8 0 0 1-8 8H1a8 8 0 0 1-8-8V1a8 8 0 0 1 8-8z';
+/** Icons of menu entries, by the colours of icon and tile. The icon's name is "menu_" and the route. */
+const tilePath = 'M1-7h22a8 8 0 0 1 8 8v22a8 8 0 0 1-8 8H1a8 8 0 0 1-8-8V1a8 8 0 0 1 8-8z';
 const menus = {
   '#00AAA6 #E0F5F4': {
     OrderList: 'ClipboardTextOutline',
@@ -310,7 +310,7 @@ const menus = {
     CoreFunctionEvaluation: 'ChartDonut',
     O2OIncome: 'CashPlus',
   },
-  // The online mall, its pages, and its notices to the shops.
+  // The online mall and its pages. The next group: its notices to the shops.
   '#D9603B #FCEEE8': {
     O2OCenter: 'ShoppingOutline',
     CloudShopWebView: 'CloudOutline',
@@ -348,12 +348,12 @@ const menus = {
 for (const [colours, entries] of Object.entries(menus)) {
   const [strong, light] = colours.split(' ');
   for (const [route, drawing] of Object.entries(entries)) {
-    icons[`menu_${route}`] = ['-7 -7 38 38', [tile, light], [drawing, strong]];
+    icons[`menu_${route}`] = ['-7 -7 38 38', [tilePath, light], [drawing, strong]];
   }
 }
 
-function path([drawing, fill]) {
-  const d = /^M[-\d]/.test(drawing) ? drawing : set[`mdi${drawing}`];
+function toLayer([drawing, fill]) {
+  const d = /^M[-\d]/.test(drawing) ? drawing : allIcons[`mdi${drawing}`];
   if (!d) throw new Error(`No drawing is named ${drawing}`);
   return { d, fill };
 }
@@ -362,7 +362,7 @@ const table = Object.fromEntries(
   Object.entries(icons).map(([name, [first, ...rest]]) => {
     const box = typeof first === 'string' ? first : '0 0 24 24';
     const layers = typeof first === 'string' ? rest : [first, ...rest];
-    return [name, { box, paths: layers.map(path) }];
+    return [name, { box, paths: layers.map(toLayer) }];
   }),
 );
 

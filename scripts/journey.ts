@@ -1,5 +1,5 @@
-// Runs journeys against the development server: no build is needed, and other people's unfinished pages
-// don't matter. `npm run journey -- buying`; `-- tour finance` visits one area's pages.
+// Runs journeys against the development server, without a build. Unfinished pages of other people don't
+// break them. `npm run journey -- buying`; `npm run journey -- tour finance` opens one area's pages.
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { devServer } from './lib/devServer';
@@ -10,7 +10,7 @@ const files = readdirSync('e2e')
   .map(file => `e2e/${file}`);
 
 if (!files.length) {
-  console.error(`No journey has this word in its file's name: ${word}`);
+  console.error(`No journey's file name contains "${word}"`);
   process.exit(1);
 }
 

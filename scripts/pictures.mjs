@@ -1,23 +1,23 @@
-// Draws the pictures that the app carries: `node scripts/pictures.mjs [word]`, all of them or those
-// whose file name holds the word. Small ones are written three times as large as they are shown, large ones twice.
+// Draws the app's pictures: `node scripts/pictures.mjs [word]` writes all of them, or those whose file name
+// contains the word. Small pictures have three pixels per point, large ones two.
 import { mkdirSync } from 'node:fs';
 import path from 'node:path';
-import set from '@mdi/js/commonjs/mdi.js';
+import allIcons from '@mdi/js/commonjs/mdi.js';
 import { chromium } from 'playwright-core';
 import { findBrowser } from './lib/browser.mjs';
 
 const dark = '#262626';
 const teal = '#00AAA6';
 
-/** A drawing of the published icon set in a square box. */
+/** An icon of the package `@mdi/js`, drawn in a square. */
 const icon = (name, colour, x = 0, y = 0, size = 24) =>
-  `<path d="${set[`mdi${name}`]}" fill="${colour}" transform="translate(${x} ${y}) scale(${size / 24})"/>`;
+  `<path d="${allIcons[`mdi${name}`]}" fill="${colour}" transform="translate(${x} ${y}) scale(${size / 24})"/>`;
 
-const gradient = (id, from, to, how = 'x2="1" y2="1"') =>
-  `<linearGradient id="${id}" ${how}><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
+const gradient = (id, from, to, direction = 'x2="1" y2="1"') =>
+  `<linearGradient id="${id}" ${direction}><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
 
-const words = (text, x, y, size, colour, more = '') =>
-  `<text x="${x}" y="${y}" font-family="Noto Sans CJK SC, sans-serif" font-size="${size}" fill="${colour}" ${more}>${text}</text>`;
+const drawText = (text, x, y, size, colour, attributes = '') =>
+  `<text x="${x}" y="${y}" font-family="Noto Sans CJK SC, sans-serif" font-size="${size}" fill="${colour}" ${attributes}>${text}</text>`;
 
 const fridge = `
   <ellipse cx="36" cy="80" rx="34" ry="5" fill="#0B5E5B" opacity=".12"/>
@@ -31,19 +31,19 @@ const conditioner = `
   <path d="M8 32H88" stroke="#B7CBDD"/><rect x="70" y="17" width="14" height="6" rx="2" fill="#5BA7E0"/>
   <path d="M24 48Q18 58 25 68M48 48Q42 60 49 72M72 48Q66 58 73 68" fill="none" stroke="#7FC0EE" stroke-width="3" stroke-linecap="round"/>`;
 
-const tile = (ground, title, line, drawing) => `
-  <defs>${gradient('ground', ...ground)}${gradient('door', '#FFFFFF', '#E3EDEE')}</defs>
+const tile = (background, title, subtitle, drawing) => `
+  <defs>${gradient('ground', ...background)}${gradient('door', '#FFFFFF', '#E3EDEE')}</defs>
   <rect width="173" height="86" fill="url(#ground)"/>
-  ${words(title, 12, 32, 16, dark, 'font-weight="700"')}${words(line, 12, 52, 11, '#5F7476')}
+  ${drawText(title, 12, 32, 16, dark, 'font-weight="700"')}${drawText(subtitle, 12, 52, 11, '#5F7476')}
   ${drawing}`;
 
-const tab = (name, chosen, outline) => ({
+const tab = (name, selected, outline) => ({
   [`tab/${name}`]: [24, 24, icon(outline, dark)],
-  [`tab/${chosen}`]: [24, 24, icon(outline.replace('Outline', ''), teal)],
+  [`tab/${selected}`]: [24, 24, icon(outline.replace('Outline', ''), teal)],
 });
 
-const arrow = (colour, turn) =>
-  `<path d="M5 .8 9.2 5.6H6.7V9.2H3.3V5.6H.8z" fill="${colour}" transform="rotate(${turn} 5 5)"/>`;
+const arrow = (colour, angle) =>
+  `<path d="M5 .8 9.2 5.6H6.7V9.2H3.3V5.6H.8z" fill="${colour}" transform="rotate(${angle} 5 5)"/>`;
 
 const counter = (name, from, to) => `
   <defs>${gradient('ground', from, to)}</defs><circle cx="14" cy="14" r="14" fill="url(#ground)"/>
@@ -54,7 +54,7 @@ const pictures = {
   ...tab('task', 'tasked', 'ClipboardCheckOutline'),
   ...tab('take', 'taked', 'ShoppingOutline'),
   ...tab('me', 'med', 'AccountOutline'),
-  // The app's icon as Android shows it beside messages: by its outline alone.
+  // Android shows only the outline of this icon, beside notifications.
   notification: [32, 32, '<path d="M5 2H27L30 12H2zM4 15H28V30H19V19H13V30H4z" fill="#fff"/>'],
   'tab/shop': [24, 24, icon('StorefrontOutline', dark)],
 
@@ -64,13 +64,13 @@ const pictures = {
     `<defs>${gradient('ground', '#2FD3C6', '#009C98')}</defs>
     <circle cx="25" cy="25" r="24" fill="#fff"/><circle cx="25" cy="25" r="21.5" fill="url(#ground)"/>
     ${icon('GiftOutline', '#fff', 15.5, 9, 19)}
-    ${words('会场', 25, 39, 9.5, '#fff', 'text-anchor="middle" font-weight="700"')}`,
+    ${drawText('会场', 25, 39, 9.5, '#fff', 'text-anchor="middle" font-weight="700"')}`,
   ],
   'home/msgCenter': [
     58,
     14,
     `<defs>${gradient('ink', '#F2545B', '#FF8A3D', 'x2="1"')}</defs>
-    ${words('消息中心', 0, 12, 14, 'url(#ink)', 'font-weight="900" textLength="57" font-style="italic"')}`,
+    ${drawText('消息中心', 0, 12, 14, 'url(#ink)', 'font-weight="900" textLength="57" font-style="italic"')}`,
   ],
   'home/rise': [10, 10, arrow('#F53F3F', 0)],
   'home/decline': [10, 10, arrow('#00B42A', 180)],
@@ -88,7 +88,7 @@ const pictures = {
       <filter id="soft" x="-30%" y="-30%" width="160%" height="160%"><feDropShadow dy="2" stdDeviation="2.5" flood-color="#006C69" flood-opacity=".3"/></filter></defs>
     <circle cx="31" cy="30" r="25" fill="url(#ground)" stroke="#fff" stroke-width="2" filter="url(#soft)"/>
     ${icon('Headset', '#fff', 20.5, 11, 21)}
-    ${words('客服', 31, 45, 10, '#fff', 'text-anchor="middle" font-weight="700"')}`,
+    ${drawText('客服', 31, 45, 10, '#fff', 'text-anchor="middle" font-weight="700"')}`,
   ],
   'home/cart': [24, 24, icon('CartOutline', '#fff')],
   'home/conditioner': [
@@ -139,9 +139,9 @@ const pages = {
   small: await browser.newPage({ deviceScaleFactor: 3 }),
   large: await browser.newPage({ deviceScaleFactor: 2 }),
 };
-const [word = ''] = process.argv.slice(2);
+const [filter = ''] = process.argv.slice(2);
 for (const [name, [width, height, drawing]] of Object.entries(pictures)) {
-  if (!name.includes(word)) continue;
+  if (!name.includes(filter)) continue;
   const file = path.resolve('app/images', `${name}.png`);
   mkdirSync(path.dirname(file), { recursive: true });
   const page = width > 100 ? pages.large : pages.small;

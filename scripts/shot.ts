@@ -12,35 +12,35 @@ import { createStandin } from '../server/standin';
 import type { Way } from '../server/standin/altered';
 import { devServer } from './lib/devServer';
 
-const usage = `A picture of one screen, with a stand-in back end of its own.
+const usage = `Takes a picture of one page, with its own stand-in back end.
   npm run shot -- <route or /path> [options]
-  --params <json>    the route's params
-  --account <name>   who is signed in; "none" for nobody
-  --tap <text>       presses what shows this text or has this label; may be given again
-  --refuse <call>    the back end refuses calls whose path or operation holds this; may be given again
-  --alter <way>      answers as other back ends write them: missing, null, texts or numbers;
-                     may be given again
-  --at <lon>,<lat>   where the phone is, by satellite; it can't be located without this
-  --size <w>x<h>     of the window, 375x812 without it
-  --out <file>       shots/<route>.png without it`;
+  --params <json>    params of the route
+  --account <name>   the account that is signed in; "none": not signed in
+  --tap <text>       taps the element with this text or label; can be repeated
+  --refuse <call>    the back end refuses calls whose path or operation contains this; can be repeated
+  --alter <way>      changes fields of answers as other back ends do: missing, null, texts or numbers;
+                     can be repeated
+  --at <lon>,<lat>   the phone's GPS position; without it, no position is found
+  --size <w>x<h>     size of the window; default: 375x812
+  --out <file>       default: shots/<route>.png`;
 
 const standin = createStandin();
 
-async function answer(route: Route) {
+async function respond(route: Route) {
   const request = route.request();
   const method = request.method();
-  const sent = request.postDataBuffer();
-  const body = sent && new Uint8Array(sent);
+  const requestBody = request.postDataBuffer();
+  const body = requestBody && new Uint8Array(requestBody);
   try {
     const headers = await request.allHeaders();
-    const answered = await standin.fetch(new Request(request.url(), { method, headers, body }));
-    const text = Buffer.from(await answered.arrayBuffer());
-    const { code, msg } = JSON.parse(/^\{.*\}$/s.exec(`${text}`)?.[0] ?? '{}');
+    const response = await standin.fetch(new Request(request.url(), { method, headers, body }));
+    const responseBody = Buffer.from(await response.arrayBuffer());
+    const { code, msg } = JSON.parse(/^\{.*\}$/s.exec(`${responseBody}`)?.[0] ?? '{}');
     if (msg && code) console.log(`refused: ${standin.calls.at(-1)?.name}: ${msg}`);
     await route.fulfill({
-      status: answered.status,
-      headers: Object.fromEntries(answered.headers),
-      body: text,
+      status: response.status,
+      headers: Object.fromEntries(response.headers),
+      body: responseBody,
     });
   } catch {
     await route.abort();
@@ -74,29 +74,29 @@ async function main() {
     await context.setGeolocation({ longitude, latitude });
     await context.grantPermissions(['geolocation']);
   }
-  const back = new Set(Object.keys(roles));
-  await context.route(url => back.has(url.pathname.split('/')[1] ?? ''), answer);
+  const backEndPaths = new Set(Object.keys(roles));
+  await context.route(url => backEndPaths.has(url.pathname.split('/')[1] ?? ''), respond);
   if (values.account !== 'none') await signIn(context, standin, values.account);
   standin.faults.add(...values.refuse.map(on => ({ on, refuse: '系统繁忙' })));
   if (values.alter) standin.faults.add({ on: '', alter: values.alter as Way[] });
   const page = await context.newPage();
-  const complaints = new Set<string>();
-  page.on('pageerror', error => complaints.add(`error: ${error.stack}`));
-  page.on('console', said => {
-    if (/error|warning/.test(said.type())) complaints.add(`${said.type()}: ${said.text()}`);
+  const problems = new Set<string>();
+  page.on('pageerror', error => problems.add(`error: ${error.stack}`));
+  page.on('console', message => {
+    if (/error|warning/.test(message.type())) problems.add(`${message.type()}: ${message.text()}`);
   });
 
-  page.on('response', async broken => {
-    if (broken.status() === 500 && broken.url().includes('.bundle'))
-      console.log((await broken.json()).message);
+  page.on('response', async response => {
+    if (response.status() === 500 && response.url().includes('.bundle'))
+      console.log((await response.json()).message);
   });
 
   const calm = calmOf(page);
   await page.goto(target.startsWith('/') ? target : '/');
   await calm();
   if (!target.startsWith('/')) await openRoute(page, target as RouteName, params);
-  // A busy computer draws long after an answer, and what it has drawn may ask for more.
-  const found = [await faultOnPage(page, calm), await faultOnPage(page, calm, wrongText)];
+  // A busy computer may draw long after an answer, and the new content may send more requests.
+  const faults = [await faultOnPage(page, calm), await faultOnPage(page, calm, wrongText)];
   await calm();
   for (const text of values.tap) {
     await page.getByText(text).or(page.getByLabel(text)).last().tap({ timeout: 5000 });
@@ -105,8 +105,8 @@ async function main() {
   mkdirSync(path.dirname(out), { recursive: true });
   await page.screenshot({ path: out });
   await browser.close();
-  for (const fault of found) if (fault) console.log(`The page ${fault}.`);
-  for (const complaint of [...complaints].slice(0, 20)) console.log(complaint.slice(0, 1000));
+  for (const fault of faults) if (fault) console.log(`The page ${fault}.`);
+  for (const problem of [...problems].slice(0, 20)) console.log(problem.slice(0, 1000));
   console.log(path.relative('', out));
 }
 

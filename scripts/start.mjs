@@ -1,4 +1,4 @@
-// Serves the app with its back ends: the finished web build, or (`npm run dev`) what is being written.
+// Serves the app with its back ends: as a finished web build, or with hot reload (`npm run dev`).
 import { createRequire } from 'node:module';
 import { webBuild } from './lib/build.mjs';
 import { install, root } from './lib/project.mjs';
@@ -11,13 +11,13 @@ process.chdir(root);
 const isDev = process.argv[2] === 'dev';
 loadSettings(isDev ? 'development' : 'production');
 await install();
-// From here on, the server's own files can be loaded, too.
+// Makes it possible to load the server's TypeScript files.
 await import('tsx');
-const load = createRequire(import.meta.url);
+const require = createRequire(import.meta.url);
 
-if (isDev) load('../server/dev.ts');
+if (isDev) require('../server/dev.ts');
 else {
-  const { readSettings } = load('../server/settings.ts');
+  const { readSettings } = require('../server/settings.ts');
   // Wrong settings are reported before the build, not after it.
   readSettings();
   const { ok, folder, output } = await webBuild(console.log);
@@ -25,6 +25,6 @@ else {
     console.error(output);
     process.exit(1);
   }
-  const { serveBuild } = load('../server/index.ts');
+  const { serveBuild } = require('../server/index.ts');
   serveBuild(folder);
 }

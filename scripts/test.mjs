@@ -1,5 +1,5 @@
-// Every check of the project. `npm test -- e2e unit` runs only those steps; any other word narrows
-// them to the test files whose path holds it: `npm test -- e2e cart`.
+// Runs all checks. `npm test -- e2e unit` runs only these steps. Other words select the test files whose path
+// contains them: `npm test -- e2e cart`.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { findBrowser } from './lib/browser.mjs';
@@ -7,27 +7,27 @@ import { webBuild } from './lib/build.mjs';
 import { expo, install, root, run } from './lib/project.mjs';
 
 const total = { passed: 0, failed: 0 };
-let pages;
+let webBuildFolder;
 
 async function unit() {
   const report = path.join(root, 'build/unit-tests.json');
   mkdirSync(path.dirname(report), { recursive: true });
   rmSync(report, { force: true });
-  // Timers that a screen left behind must not keep the whole run waiting.
-  const how = ['--forceExit', '--json', '--outputFile', report];
-  const { ok, output } = await run('jest', [...how, ...only]);
+  // `--forceExit`: timers that a screen has left behind would keep Jest running.
+  const options = ['--forceExit', '--json', '--outputFile', report];
+  const { ok, output } = await run('jest', [...options, ...filters]);
   if (!existsSync(report)) return { ok, output };
-  const told = JSON.parse(readFileSync(report, 'utf8'));
-  total.passed += told.numPassedTests;
+  const results = JSON.parse(readFileSync(report, 'utf8'));
+  total.passed += results.numPassedTests;
   // A file that doesn't load counts as a failure: none of its tests ran.
-  total.failed += told.numFailedTests + told.numRuntimeErrorTestSuites;
-  const failures = told.testResults.map(file => file.message).filter(Boolean);
+  total.failed += results.numFailedTests + results.numRuntimeErrorTestSuites;
+  const failures = results.testResults.map(file => file.message).filter(Boolean);
   return { ok, output: failures.join('\n') || output };
 }
 
 async function web() {
   const built = await webBuild();
-  pages = built.folder;
+  webBuildFolder = built.folder;
   return built;
 }
 
@@ -38,14 +38,14 @@ async function e2e() {
   const CHROMIUM = await findBrowser();
   const files = readdirSync(path.join(root, 'e2e'))
     .filter(file => file.endsWith('.journey.ts'))
-    .filter(file => !only.length || only.some(word => file.includes(word)))
+    .filter(file => !filters.length || filters.some(word => file.includes(word)))
     .map(file => `e2e/${file}`);
-  // Without a file, Node would look for tests by itself.
-  if (!files.length) return { output: `No journey's file name holds ${only.join(' or ')}.` };
+  // Without files, Node would search for tests itself.
+  if (!files.length) return { output: `No journey's file name contains ${filters.join(' or ')}.` };
   const { ok, output } = await run(
     'node',
     ['--import', 'tsx', '--test', '--test-reporter', 'spec', '--test-concurrency', '4', ...files],
-    { env: { ...process.env, CHROMIUM, WEB_BUILD: pages } },
+    { env: { ...process.env, CHROMIUM, WEB_BUILD: webBuildFolder } },
   );
   const count = outcome => Number(new RegExp(`^\\S+ ${outcome} (\\d+)$`, 'm').exec(output)?.[1]);
   total.passed += count('pass') || 0;
@@ -63,39 +63,41 @@ const steps = {
   e2e: { title: 'journeys in a browser', work: e2e, after: 'web' },
 };
 
-const words = process.argv.slice(2);
-const only = words.filter(word => !(word in steps));
-const asked = words.filter(word => word in steps);
-if (only.length && !asked.length) {
+const args = process.argv.slice(2);
+const filters = args.filter(word => !(word in steps));
+const chosenSteps = args.filter(word => word in steps);
+if (filters.length && !chosenSteps.length) {
   console.error(`Name a step first: ${Object.keys(steps).join(', ')}.`);
   process.exit(2);
 }
 
 await install();
 
-const started = {};
-const seconds = since => `${((Date.now() - since) / 1000).toFixed(1)} s`;
+const running = {};
+const seconds = startTime => `${((Date.now() - startTime) / 1000).toFixed(1)} s`;
 
-async function take({ title, work, after }) {
+async function runStep({ title, work, after }) {
   if (after && !(await start(after))) {
-    console.log(`✗ ${title}: not run, for want of the ${steps[after].title}`);
+    console.log(`✗ ${title}: not run, because the ${steps[after].title} failed`);
     return false;
   }
-  const since = Date.now();
+  const startTime = Date.now();
   const { ok, output } = await work().catch(error => ({ ok: false, output: error.message }));
-  console.log(`${ok ? '✓' : '✗'} ${title} (${seconds(since)})`);
+  console.log(`${ok ? '✓' : '✗'} ${title} (${seconds(startTime)})`);
   if (!ok) console.log(output);
   return ok;
 }
 
-/** Others may wait for the same step: it runs once. */
+/** Runs a step once, also if other steps wait for it. */
 function start(name) {
-  started[name] ??= take(steps[name]);
-  return started[name];
+  running[name] ??= runStep(steps[name]);
+  return running[name];
 }
 
-const since = Date.now();
-const outcomes = await Promise.all((asked.length ? asked : Object.keys(steps)).map(start));
-console.log(`Everything took ${seconds(since)}.`);
+const startTime = Date.now();
+const outcomes = await Promise.all(
+  (chosenSteps.length ? chosenSteps : Object.keys(steps)).map(start),
+);
+console.log(`Everything took ${seconds(startTime)}.`);
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(outcomes.every(Boolean) ? 0 : 1);

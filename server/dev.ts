@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { createServer, type IncomingMessage, type RequestListener } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
-import { toolkitEnv } from '../scripts/lib/project.mjs';
+import { expoEnv } from '../scripts/lib/project.mjs';
 import { forward } from './proxy';
 import { serve } from './serve';
 import { readSettings } from './settings';
@@ -20,7 +20,7 @@ async function writtenPages() {
   const port = await freePort();
   const metro = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', `${port}`], {
     // In CI mode the toolkit would not watch for changes.
-    env: { ...(await toolkitEnv()), CI: 'false', EXPO_PUBLIC_DEV_PAGES: '1' },
+    env: { ...(await expoEnv()), CI: 'false', EXPO_PUBLIC_DEV_PAGES: '1' },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
   metro.on('exit', code => process.exit(code ?? 1));

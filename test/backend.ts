@@ -7,21 +7,21 @@ type Seed = Parameters<typeof createStandin>[0];
 
 const { adapter, env } = axios.defaults;
 
-/** From here to the end of the test, every request is answered by a back end of its own. */
+/** Starts a new stand-in back end, which answers all requests until the end of the test. */
 export function backend(seed?: Seed): Standin {
   const standin = createStandin(seed);
-  const answer = (input: RequestInfo | URL, init?: RequestInit) => {
+  const respond = (input: RequestInfo | URL, init?: RequestInit) => {
     const request = new Request(input, init);
-    const givenUp = new Promise<never>((_, reject) => {
+    const aborted = new Promise<never>((_, reject) => {
       request.signal.addEventListener('abort', () => reject(request.signal.reason));
     });
-    return Promise.race([standin.fetch(request), givenUp]);
+    return Promise.race([standin.fetch(request), aborted]);
   };
-  Object.assign(axios.defaults, { adapter: 'fetch', env: { ...env, fetch: answer } });
+  Object.assign(axios.defaults, { adapter: 'fetch', env: { ...env, fetch: respond } });
   return standin;
 }
 
-/** Fills the store as a sign-in does, so that a screen can be drawn at once. */
+/** Signs in without the sign-in page. */
 export async function signIn(standin: Standin, account?: string) {
   setUserInfo(await sessionFor(standin, account));
 }

@@ -1,13 +1,13 @@
 /**
- * On a busy machine time passes as slowly as the tests' own work: in short steps, between which
- * everything that is ready runs. So what a test waits for can't be over before it has looked.
+ * Timers whose time passes in short steps, between which everything that is ready runs. On a busy machine it
+ * therefore passes more slowly, and nothing times out before the test could check it.
  */
-const { setTimeout: begin, clearTimeout: end } = globalThis;
+const { setTimeout: originalSetTimeout, clearTimeout: originalClearTimeout } = globalThis;
 const step = 5;
 
-/** What libraries know of a timer of Node. */
+/** Has the methods of Node's timers that libraries use. */
 class Timer {
-  started?: ReturnType<typeof begin>;
+  started?: ReturnType<typeof originalSetTimeout>;
   constructor(
     readonly due: number,
     readonly run: () => void,
@@ -21,29 +21,32 @@ let now = 0;
 let timers: Timer[] = [];
 let isTicking = false;
 
-function tick(since: number) {
-  const passed = Date.now();
-  now += Math.min(passed - since, 2 * step);
-  const due = timers.filter(timer => timer.due <= now).sort((one, other) => one.due - other.due);
+function tick(previousTime: number) {
+  const time = Date.now();
+  now += Math.min(time - previousTime, 2 * step);
+  const due = timers
+    .filter(timer => timer.due <= now)
+    .sort((first, second) => first.due - second.due);
   timers = timers.filter(timer => timer.due > now);
-  for (const timer of due) timer.started = begin(timer.run, 0);
+  for (const timer of due) timer.started = originalSetTimeout(timer.run, 0);
   isTicking = timers.length > 0;
-  if (isTicking) begin(tick, step, passed);
+  if (isTicking) originalSetTimeout(tick, step, time);
 }
 
-function start(run: (...args: unknown[]) => void, wait = 0, ...args: unknown[]) {
-  if (!(wait > step)) return begin(run, wait, ...args);
-  if (!isTicking) begin(tick, step, Date.now());
+function start(run: (...args: unknown[]) => void, delay = 0, ...args: unknown[]) {
+  if (!(delay > step)) return originalSetTimeout(run, delay, ...args);
+  if (!isTicking) originalSetTimeout(tick, step, Date.now());
   isTicking = true;
-  const timer = new Timer(now + wait, () => run(...args));
+  const timer = new Timer(now + delay, () => run(...args));
   timers.push(timer);
   return timer;
 }
 
 function stop(timer?: unknown) {
-  if (!(timer instanceof Timer)) return end(timer as Parameters<typeof end>[0]);
-  timers = timers.filter(one => one !== timer);
-  end(timer.started);
+  if (!(timer instanceof Timer))
+    return originalClearTimeout(timer as Parameters<typeof originalClearTimeout>[0]);
+  timers = timers.filter(other => other !== timer);
+  originalClearTimeout(timer.started);
 }
 
 Object.assign(globalThis, { setTimeout: start, clearTimeout: stop });

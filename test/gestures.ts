@@ -1,21 +1,21 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-/** Presses the element with this text or label, and waits until its work is done. */
+/** Presses the element with this text or label, and waits a moment for its effect. */
 export async function press(name: string | RegExp) {
-  const found = await waitFor(() => {
+  const elements = await waitFor(() => {
     const texts = screen.queryAllByText(name);
     return texts.length ? texts : screen.getAllByLabelText(name);
   });
   await act(async () => {
-    fireEvent.press(found.at(-1) as (typeof found)[0]);
-    await new Promise(done => setTimeout(done, 150));
+    fireEvent.press(elements.at(-1) as (typeof elements)[0]);
+    await new Promise(resolve => setTimeout(resolve, 150));
   });
 }
 
-/** Types into the line with this label, or this placeholder. */
+/** Types into the field with this label. */
 export async function type(name: string, text: string) {
-  const line = await screen.findByLabelText(name);
-  await act(async () => fireEvent.changeText(line, text));
+  const field = await screen.findByLabelText(name);
+  await act(async () => fireEvent.changeText(field, text));
 }
 
 /** Scrolls a list a little. */

@@ -5,25 +5,25 @@ const app = path.resolve(__dirname, '../app');
 const pages = path.join(app, 'pages');
 const areaOf = (file: string) => path.relative(pages, file).split(path.sep)[0];
 
-it('lets no area reach into the folder of another', () => {
+it('app/pages: areas import nothing from each other', () => {
   const files = readdirSync(pages, { recursive: true })
     .map(file => path.join(pages, `${file}`))
     .filter(file => /\.tsx?$/.test(file) && path.dirname(file) !== pages);
-  const trespasses = files.flatMap(file =>
+  const forbidden = files.flatMap(file =>
     [...readFileSync(file, 'utf8').matchAll(/(?:from |import\()'(\.[^']+)'/g)]
       .map(([, target = '']) => path.resolve(path.dirname(file), target))
       .filter(target => target.startsWith(pages + path.sep) && areaOf(target) !== areaOf(file))
       .map(target => `${path.relative(pages, file)} → ${path.relative(pages, target)}`),
   );
   expect(files.length).toBeGreaterThan(50);
-  expect(trespasses).toEqual([]);
+  expect(forbidden).toEqual([]);
 });
 
-it("draws no letters but the app's own, which a phone's font scale can't cut", () => {
+it("app: uses the app's own Text and TextInput, which ignore the phone's font size", () => {
   const files = readdirSync(app, { recursive: true })
     .map(String)
     .filter(file => /\.tsx$/.test(file) && !/^core.controls|\.test\./.test(file));
-  const strangers = files.filter(file =>
+  const violations = files.filter(file =>
     [
       ...readFileSync(path.join(app, file), 'utf8').matchAll(
         /import \{([^}]*)\} from 'react-native'/g,
@@ -33,26 +33,27 @@ it("draws no letters but the app's own, which a phone's font scale can't cut", (
       .some(name => name === 'Text' || name === 'TextInput'),
   );
   expect(files.length).toBeGreaterThan(50);
-  expect(strangers).toEqual([]);
+  expect(violations).toEqual([]);
 });
 
-it('gives every exported name to one thing', () => {
+it('app: every exported name is unique', () => {
   const files = readdirSync(app, { recursive: true })
     .map(String)
     .filter(file => /\.tsx?$/.test(file) && !/\.test\.|^pages.dev/.test(file));
-  const homes = new Map<string, Set<string>>();
+  const filesByName = new Map<string, Set<string>>();
   for (const file of files) {
     const text = readFileSync(path.join(app, file), 'utf8');
     const names = text.matchAll(
       /^export (?:async |abstract )?(?:const|let|function|class|interface|type) (\w+)/gm,
     );
-    // Each platform has a file of its own for the same thing.
-    const home = file.replace(/\.(web|ios|android)\./, '.');
-    for (const [, name = ''] of names) homes.set(name, (homes.get(name) ?? new Set()).add(home));
+    // Files for different platforms export the same names.
+    const commonName = file.replace(/\.(web|ios|android)\./, '.');
+    for (const [, name = ''] of names)
+      filesByName.set(name, (filesByName.get(name) ?? new Set()).add(commonName));
   }
-  // What a page is opened with is called so everywhere.
-  homes.delete('Params');
-  const shared = [...homes].filter(([, files]) => files.size > 1);
-  expect(homes.size).toBeGreaterThan(1000);
-  expect(shared.map(([name, files]) => `${name}: ${[...files].join(', ')}`)).toEqual([]);
+  // Many pages export a type with this name.
+  filesByName.delete('Params');
+  const duplicates = [...filesByName].filter(([, files]) => files.size > 1);
+  expect(filesByName.size).toBeGreaterThan(1000);
+  expect(duplicates.map(([name, files]) => `${name}: ${[...files].join(', ')}`)).toEqual([]);
 });

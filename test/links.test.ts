@@ -4,67 +4,72 @@ import type { PageEntry } from '../app/core/router/registry';
 import { moduleOf } from '../scripts/lib/directImports';
 
 const app = path.resolve(__dirname, '../app');
-const binding = [
+const bindingFiles = [
   'business/payment/finishOrder.ts',
   'business/payment/payPassword.tsx',
   'components/SignatureCapture.tsx',
 ].map(file => path.join(app, file));
-const web = ['components/WebView.tsx', 'components/screen/WebPage.tsx', 'platform/WebView.tsx'].map(
-  file => path.join(app, file),
-);
+const webViewFiles = [
+  'components/WebView.tsx',
+  'components/screen/WebPage.tsx',
+  'platform/WebView.tsx',
+].map(file => path.join(app, file));
 
-/** Hundreds of pages share their files. */
-function once<Found>(find: (file: string) => Found) {
-  const found = new Map<string, Found>();
+/** Caches results, because hundreds of pages share their files. */
+function memoize<Found>(compute: (file: string) => Found) {
+  const cache = new Map<string, Found>();
   return (file: string) => {
-    const known = found.get(file) ?? find(file);
-    found.set(file, known);
-    return known;
+    const result = cache.get(file) ?? compute(file);
+    cache.set(file, result);
+    return result;
   };
 }
 
-const textOf = once(file => readFileSync(file, 'utf8'));
+const textOf = memoize(file => readFileSync(file, 'utf8'));
 const fileOf = (module: string) =>
-  ['.ts', '.tsx', '/index.ts'].map(end => module + end).filter(existsSync);
+  ['.ts', '.tsx', '/index.ts'].map(extension => module + extension).filter(existsSync);
 
-/** The files whose code one takes; of the component library those behind the names alone. */
-const importsOf = once((file): string[] => {
+/** The files that a file imports. Of the component library, these are only the files of the imported names. */
+const importsOf = memoize((file): string[] => {
   const imports = /^(?:im|ex)port (?!type )([^';]*)'(\.[^']+)'|import\('(\.[^']+)'\)/gm;
-  return [...textOf(file).matchAll(imports)].flatMap(([, what = '', now, later = '']) => {
+  return [...textOf(file).matchAll(imports)].flatMap(([, names = '', now, later = '']) => {
     const module = path.resolve(file, '..', now ?? later);
     if (!module.endsWith('/ComponentLibrary')) return fileOf(module);
-    const names = what.replace(/type \w+|as \w+|from/g, '').match(/\w+/g) ?? [];
-    return names.flatMap(name => fileOf(moduleOf(`${module}?${name}`) ?? ''));
+    const exportedNames = names.replace(/type \w+|as \w+|from/g, '').match(/\w+/g) ?? [];
+    return exportedNames.flatMap(name => fileOf(moduleOf(`${module}?${name}`) ?? ''));
   });
 });
 
-/** The file of a module, and all that it needs. */
+/** The file of a module, and all files that it imports, directly or not. */
 function codeOf(module: string) {
   const files = new Set(fileOf(module));
   for (const file of files) for (const next of importsOf(file)) files.add(next);
   return [...files];
 }
 
-/** Requests that cost money when sent twice are never repeated: their submission or form says so. */
-const costs = /\bnever: true\b|^\s+never$/m;
+/** Forms and submissions that would cost money if they were repeated are marked like this. */
+const neverRepeated = /\bnever: true\b|^\s+never$/m;
 
-/** Why a link from outside must not open a page with params. */
-function danger(page: string) {
+/** The reason why a link must not open this page with params, if there is one. */
+function dangerOf(page: string) {
   const files = codeOf(page);
-  const act = files.find(file => binding.includes(file) || costs.test(textOf(file)));
-  if (act) return path.basename(act);
-  const own = files.filter(file => file.startsWith(path.join(app, 'pages')));
-  if (!own.some(file => /\buseParams\b/.test(textOf(file)))) return;
-  // An address that begins with a site of the settings, or is asked for by a path that stands in the
-  // page, leads nowhere else.
-  const open = /\b(url=\{|uri: )(?!`\$\{(HostConfig|settings)\.|\(\) => \w+\(')/;
-  const shows = own.find(
-    file => importsOf(file).some(part => web.includes(part)) && open.test(textOf(file)),
+  const bindingFile = files.find(
+    file => bindingFiles.includes(file) || neverRepeated.test(textOf(file)),
   );
-  return shows && 'a given address';
+  if (bindingFile) return path.basename(bindingFile);
+  const pageFiles = files.filter(file => file.startsWith(path.join(app, 'pages')));
+  if (!pageFiles.some(file => /\buseParams\b/.test(textOf(file)))) return;
+  // Addresses are safe if they begin with a site from the settings, or if the page fetches them from a path
+  // in its own code.
+  const givenAddress = /\b(url=\{|uri: )(?!`\$\{(HostConfig|settings)\.|\(\) => \w+\(')/;
+  const webPage = pageFiles.find(
+    file =>
+      importsOf(file).some(part => webViewFiles.includes(part)) && givenAddress.test(textOf(file)),
+  );
+  return webPage && 'a given address';
 }
 
-test('no link opens a page that orders, pays, signs or shows an address from its params', () => {
+test('routes: pages that order, pay, sign or show a given address take no params from links', () => {
   const tables = readdirSync(path.join(app, 'pages'), { recursive: true })
     .map(file => path.join(app, 'pages', `${file}`))
     .filter(file => /\/(?!dev\/)\w+\/(routes|registry)\.ts$/.test(file));
@@ -72,12 +77,12 @@ test('no link opens a page that orders, pays, signs or shows an address from its
     Object.entries<PageEntry>(Object.assign({}, ...Object.values(require(table)))).flatMap(
       ([route, { load, inside }]) => {
         const [, module] = /require\('(.+?)'/.exec(`${load}`) ?? [];
-        const why = module && danger(path.resolve(table, '..', module));
-        return why ? [{ route, why, inside }] : [];
+        const danger = module && dangerOf(path.resolve(table, '..', module));
+        return danger ? [{ route, why: danger, inside }] : [];
       },
     ),
   );
   expect(routes.filter(({ inside }) => !inside)).toEqual([]);
   expect(routes.length).toBeGreaterThan(5);
-  expect([...binding, ...web].filter(file => !existsSync(file))).toEqual([]);
+  expect([...bindingFiles, ...webViewFiles].filter(file => !existsSync(file))).toEqual([]);
 });

@@ -10,16 +10,16 @@ import { backend, signIn } from './backend';
 
 const Stack = createNativeStackNavigator();
 
-interface How {
+interface Options {
   params?: object;
-  /** Who is signed in; the main account without it. */
+  /** The account that is signed in; default: the main account. */
   account?: string;
   /** Prepares the back end before the screen sends its first request. */
   before?: (standin: ReturnType<typeof backend>) => void;
 }
 
-/** Opens a screen for a signed-in user, with its own back end. */
-export async function openScreen(Screen: ComponentType, { params, account, before }: How = {}) {
+/** Renders a screen for a signed-in user, with a new back end. */
+export async function openScreen(Screen: ComponentType, { params, account, before }: Options = {}) {
   const standin = backend();
   await signIn(standin, account);
   before?.(standin);

@@ -15,26 +15,28 @@ const settings = {
   UPDATE_URL: 'https://updates.test/manifest',
 };
 
-/** The settings of the native projects. */
-function projects() {
-  // Without the settings of other tests.
-  const own = Object.entries(process.env).filter(([name]) => !name.startsWith('EXPO_PUBLIC_'));
-  const env = { ...Object.fromEntries(own), ...settings };
+/** The configuration of the native projects, as Expo would write them. */
+function nativeProjects() {
+  // Leaves out the settings of other tests.
+  const otherSettings = Object.entries(process.env).filter(
+    ([name]) => !name.startsWith('EXPO_PUBLIC_'),
+  );
+  const env = { ...Object.fromEntries(otherSettings), ...settings };
   const command = ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'];
-  const told = execFileSync(process.execPath, command, { env, encoding: 'utf8' });
-  const { android, ios } = JSON.parse(told)._internal.modResults;
+  const output = execFileSync(process.execPath, command, { env, encoding: 'utf8' });
+  const { android, ios } = JSON.parse(output)._internal.modResults;
   return { manifest: JSON.stringify(android.manifest), ios, info: ios.infoPlist };
 }
 
-test('the phone projects hold what the app relies on', () => {
-  const { manifest, ios, info } = projects();
-  const named = [
+test('app.config.js: gives the phone projects the permissions, schemes and links that the app needs', () => {
+  const { manifest, ios, info } = nativeProjects();
+  const required = [
     ...['ACCESS_FINE_LOCATION', 'CAMERA', 'RECORD_AUDIO', 'READ_PHONE_STATE'],
     ...['"weixin"', '"alipays"', '"mychat"', '"portal.test"', 'robots'],
-    // Some pictures come over plain HTTP.
+    // Some pictures are only available over plain HTTP.
     '"android:usesCleartextTraffic":"true"',
   ];
-  expect(named.filter(name => !manifest.includes(name))).toEqual([]);
+  expect(required.filter(name => !manifest.includes(name))).toEqual([]);
   expect(info.NSAppTransportSecurity).toEqual({ NSAllowsArbitraryLoads: true });
   expect(info.LSApplicationQueriesSchemes).toEqual(
     expect.arrayContaining(['weixin', 'weixinULAPI', 'alipays', 'itms-apps']),
@@ -42,7 +44,7 @@ test('the phone projects hold what the app relies on', () => {
   expect(info.CFBundleURLTypes[0].CFBundleURLSchemes).toEqual(
     expect.arrayContaining(['mychat', 'wx1']),
   );
-  // The store refuses an app whose packages could use what it gives no reason for.
+  // The store refuses an app without a reason for each permission that its packages could use.
   const reasons = ['Camera', 'Microphone', 'LocationWhenInUse', 'PhotoLibraryAdd'];
   expect(reasons.filter(name => !info[`NS${name}UsageDescription`])).toEqual([]);
   expect(ios.entitlements['com.apple.developer.associated-domains']).toEqual([

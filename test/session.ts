@@ -1,14 +1,14 @@
 import type { Standin } from '../server/standin';
 
-/** The session of an account as the sign-in page leaves it, without the page. */
+/** The session that the sign-in page would store for an account. */
 export async function sessionFor(standin: Standin, name?: string) {
   const { account, ...login } = standin.signIn(name);
   const headers = { account: account.account, ssologintoken: login.ssoLoginToken };
-  const ask = async (path: string) => {
-    const answer = await standin.fetch(
+  const get = async (path: string) => {
+    const response = await standin.fetch(
       new Request(`http://portal.test/kdvapi${path}`, { headers }),
     );
-    return answer.json();
+    return response.json();
   };
   const { kdvCode, parentKdvCode } = login.customer;
   return {
@@ -20,7 +20,7 @@ export async function sessionFor(standin: Standin, name?: string) {
     unionid: 'a phone of the tests',
     appversion: 'v1.0.0(build 0)',
     firstNotification: false,
-    controlMenu: await ask('/menu/list.nd?pageNo=1&pageSize=500&loginPlant=APP'),
-    msgList: await ask('/msg/getFrontMsg.nd'),
+    controlMenu: await get('/menu/list.nd?pageNo=1&pageSize=500&loginPlant=APP'),
+    msgList: await get('/msg/getFrontMsg.nd'),
   };
 }

@@ -1,5 +1,5 @@
-// Native parts of a phone that tests don't have. Each is replaced here, once for all tests.
-const roles = {
+// Replaces the native modules that don't exist in tests.
+const backEndPaths = {
   KDV: 'kdvapi',
   DMS: 'dmsapi',
   RQK: 'rqkhost',
@@ -7,7 +7,7 @@ const roles = {
   SHOP: 'shophost/',
   MAP: 'mapapi',
 };
-for (const [name, path] of Object.entries(roles)) {
+for (const [name, path] of Object.entries(backEndPaths)) {
   process.env[`EXPO_PUBLIC_${name}HOST`] = `http://portal.test/${path}`;
 }
 
@@ -21,9 +21,9 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('react-native-webview', () => {
   const { createElement, forwardRef, useImperativeHandle } = require('react');
   const { View } = require('react-native');
-  const page = { injectJavaScript: jest.fn(), reload: jest.fn(), goBack: jest.fn() };
-  const WebView = forwardRef((props: object, ref: React.Ref<typeof page>) => {
-    useImperativeHandle(ref, () => page);
+  const methods = { injectJavaScript: jest.fn(), reload: jest.fn(), goBack: jest.fn() };
+  const WebView = forwardRef((props: object, ref: React.Ref<typeof methods>) => {
+    useImperativeHandle(ref, () => methods);
     return createElement(View, props);
   });
   return { __esModule: true, WebView, default: WebView };

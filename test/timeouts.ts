@@ -1,4 +1,4 @@
 import { configure } from '@testing-library/react-native';
 
-// On a busy machine answers may take long; what never comes still fails.
+// On a busy machine answers may take long.
 configure({ asyncUtilTimeout: 10_000 });

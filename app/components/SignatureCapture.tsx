@@ -10,7 +10,7 @@ import { AtomicStyles as s } from '../core/AtomicStyles';
 import { useCurrent } from '../core/frames/useCurrent';
 import { isWeb } from '../core/PlatformFlags';
 import { palette } from '../core/palette';
-import { Drawing, type DrawingRef } from '../platform/Drawing';
+import { Handwriting, type HandwritingRef } from '../platform/Handwriting';
 
 export interface SignatureRef {
   /** The drawing as a picture in a data address. */
@@ -34,7 +34,7 @@ const point = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent)
 /** A pad to sign on with a finger. */
 export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Props) {
   const [lines, setLines] = useState<string[]>([]);
-  const ink = useRef<DrawingRef>(null);
+  const ink = useRef<HandwritingRef>(null);
   const change = useCurrent(onChange);
 
   const { panHandlers } = useMemo(
@@ -71,7 +71,7 @@ export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Prop
       style={[s.h(160), s.radiusA(8), s.bgColor(palette.panel), still, style]}
     >
       <View pointerEvents="none" style={s.uf1}>
-        <Drawing ref={ink} lines={lines} penWidth={penMaxWidth} />
+        <Handwriting ref={ink} lines={lines} penWidth={penMaxWidth} />
       </View>
     </View>
   );

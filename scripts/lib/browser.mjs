@@ -4,7 +4,7 @@ import { run } from './project.mjs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-function onPath() {
+function findOnPath() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   for (const folder of (process.env.PATH ?? '').split(path.delimiter)) {
     for (const name of names) {
@@ -13,23 +13,23 @@ function onPath() {
         accessSync(file, constants.X_OK);
         return file;
       } catch {
-        // Look in the next folder.
+        // Not in this folder.
       }
     }
   }
 }
 
-/** The Chromium that runs the journeys; a missing one is installed where Debian allows it. */
+/** Path of the Chromium for the journeys. If there is none, it is installed on Debian, if run as root. */
 export async function findBrowser() {
-  const found = onPath();
-  if (found) return found;
+  const present = findOnPath();
+  if (present) return present;
   if (process.getuid?.() === 0) {
     console.log('Installing Chromium…');
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
     await run('apt-get', ['update'], { env }).catch(() => {});
     await run('apt-get', ['install', '-y', 'chromium', 'fonts-noto-cjk'], { env }).catch(() => {});
   }
-  const installed = onPath();
+  const installed = findOnPath();
   if (installed) return installed;
   throw new Error(
     'The journeys need Chromium. Install it, or name its program in the setting CHROMIUM.',

@@ -9,7 +9,7 @@ import { expo, root } from './project.mjs';
 const builds = path.join(root, 'build/web');
 const day = 24 * 60 * 60 * 1000;
 
-/** Everything that can change the web build. */
+/** The files that the web build is made of. */
 const sources = [
   'index.ts',
   'app',
@@ -35,12 +35,12 @@ function fingerprint() {
   for (const file of sources.flatMap(filesIn)) {
     hash.update(`${file}\0`).update(readFileSync(path.join(root, file)));
   }
-  // A build takes no other settings.
+  // Only these settings are part of a build.
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
   return hash.update(JSON.stringify(settings.sort())).digest('hex').slice(0, 16);
 }
 
-/** Slow networks are the rule, so each file is also kept compressed. */
+/** Writes a compressed copy of each text file, because many users have slow networks. */
 export async function compress(folder) {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   const texts = entries.filter(e => e.isFile() && /\.(js|css|html|json|svg|ttf)$/.test(e.name));
@@ -59,22 +59,22 @@ export async function compress(folder) {
 }
 
 /**
- * What several pages share is no part of the start: the page only names it, for `import()` to fetch.
- * The toolkit would load it first, however large it grows.
+ * Expo loads the code that several pages share before the first screen. This replaces its <script> by a
+ * <link>, from which `app/platform/importPart.ts` loads it later.
  */
 async function deferShared(folder) {
   const page = path.join(folder, 'index.html');
   const html = await readFile(page, 'utf8');
-  const named = html.replace(
+  const deferred = html.replace(
     /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
     '<link data-shared href="$1">',
   );
-  await writeFile(page, named);
+  await writeFile(page, deferred);
 }
 
 /**
- * Tests may still use any build of today. Users who have the app open need the build that they loaded,
- * however old: servers still deliver its code. Each change of a setting makes another one.
+ * Removes builds that are older than a day, except for the ten newest. Today's may still be in use by tests,
+ * and users who have the app open still load code from the build with which they started it.
  */
 async function forgetOldBuilds() {
   const folders = readdirSync(builds).map(name => path.join(builds, name));
@@ -85,33 +85,33 @@ async function forgetOldBuilds() {
 }
 
 /**
- * The folder with the web build of the present sources. Each state of the sources has its own folder, so a
- * build never changes while it is being served.
+ * Builds the web app, unless a build of the current sources exists. Each state of the sources has its own
+ * folder, so a build never changes while it is being served.
  */
-export async function webBuild(tell = () => {}) {
+export async function webBuild(log = () => {}) {
   const folder = path.join(builds, fingerprint());
   if (existsSync(folder)) {
-    tell('Nothing changed since the last web build: it is used again.');
+    log('Nothing changed since the last web build: it is used again.');
     try {
       utimesSync(folder, new Date(), new Date());
     } catch {
-      // A user who may only read the folder can still serve it.
+      // The folder may be read-only.
     }
     return { ok: true, folder, output: '' };
   }
-  tell('Building the web app… (the first time takes about a minute)');
-  const working = `${folder}.${process.pid}`;
-  const exported = await expo('export', '--platform', 'web', '--output-dir', working);
+  log('Building the web app… (the first time takes about a minute)');
+  const temporary = `${folder}.${process.pid}`;
+  const exported = await expo('export', '--platform', 'web', '--output-dir', temporary);
   if (!exported.ok) {
-    await rm(working, { recursive: true, force: true });
+    await rm(temporary, { recursive: true, force: true });
     return { ...exported, folder };
   }
   const missing = /^A release build without.*$/m.exec(exported.output);
-  if (missing) tell(missing[0]);
-  await deferShared(working);
-  await compress(working);
-  // Another process may have built the same sources in the meantime.
-  await rename(working, folder).catch(() => rm(working, { recursive: true }));
+  if (missing) log(missing[0]);
+  await deferShared(temporary);
+  await compress(temporary);
+  // Fails if another process has built the same sources in the meantime.
+  await rename(temporary, folder).catch(() => rm(temporary, { recursive: true }));
   await forgetOldBuilds();
   return { ...exported, folder };
 }

@@ -3,18 +3,18 @@ import { createHash } from 'node:crypto';
 import { mkdirSync, openSync } from 'node:fs';
 
 /**
- * The address of the development server for this folder; it is started if none runs. All scripts in the
- * folder share it; it stops by itself when it is no longer used.
+ * Returns the address of this folder's development server, which all scripts share. Starts it if it isn't
+ * running; it stops by itself after 20 minutes without requests.
  */
 export async function devServer(): Promise<string> {
   const port = 20_000 + (createHash('md5').update(process.cwd()).digest().readUInt16LE() % 10_000);
   const address = `http://localhost:${port}`;
-  const stands = () =>
+  const isRunning = () =>
     fetch(`${address}/status`).then(
       answer => answer.ok,
       () => false,
     );
-  if (await stands()) return address;
+  if (await isRunning()) return address;
 
   mkdirSync('build', { recursive: true });
   const log = openSync('build/dev-server.log', 'w');
@@ -24,8 +24,8 @@ export async function devServer(): Promise<string> {
     detached: true,
   });
   server.unref();
-  for (let tries = 0; tries < 300 && server.exitCode === null; tries++) {
-    if (await stands()) return address;
+  for (let attempt = 0; attempt < 300 && server.exitCode === null; attempt++) {
+    if (await isRunning()) return address;
     await new Promise(done => setTimeout(done, 200));
   }
   throw new Error('The development server did not start: see build/dev-server.log');

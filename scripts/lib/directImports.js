@@ -2,48 +2,47 @@ const { readFileSync, statSync } = require('node:fs');
 const path = require('node:path');
 
 /**
- * Pages import from the component library's index, and everybody from the common utilities. Taken
- * literally, each would then carry the whole library, and the first one opened would fetch it all.
- * So every name is imported from the file that defines it: Babel writes `ComponentLibrary?Button`, and
- * Metro finds the file.
+ * Many files import from these two indexes. Each would load everything that the index exports, so every name
+ * is imported from the file that defines it: Babel turns the import of `Button` from `ComponentLibrary` into
+ * one from `ComponentLibrary?Button`, and Metro resolves this to the file.
  */
-const libraries = {
+const indexFiles = {
   ComponentLibrary: path.resolve(__dirname, '../../app/ComponentLibrary.ts'),
   CommonUtils: path.resolve(__dirname, '../../app/core/CommonUtils.ts'),
 };
 
-/** Whether the import means this library, and not another module of the same name. */
-function isLibrary(request, filename) {
-  const index = libraries[path.basename(request)];
-  const named = path.resolve(path.dirname(filename), request);
-  return request.startsWith('.') && [`${named}.ts`, `${named}/index.ts`].includes(index);
+/** Whether the import is from one of the indexes, and not from another module with the same name. */
+function isIndexImport(request, filename) {
+  const index = indexFiles[path.basename(request)];
+  const file = path.resolve(path.dirname(filename), request);
+  return request.startsWith('.') && [`${file}.ts`, `${file}/index.ts`].includes(index);
 }
 
 const plugin = ({ types }) => ({
   visitor: {
     ImportDeclaration(declaration, { filename }) {
-      const { source, specifiers, importKind } = declaration.node;
-      if (importKind === 'type' || !isLibrary(source.value, filename)) return;
+      const { source: importPath, specifiers, importKind } = declaration.node;
+      if (importKind === 'type' || !isIndexImport(importPath.value, filename)) return;
       if (!specifiers.every(types.isImportSpecifier)) return;
       declaration.replaceWithMultiple(
         specifiers
           .filter(specifier => specifier.importKind !== 'type')
           .map(specifier => {
-            const from = types.stringLiteral(`${source.value}?${specifier.imported.name}`);
-            return types.importDeclaration([specifier], from);
+            const source = types.stringLiteral(`${importPath.value}?${specifier.imported.name}`);
+            return types.importDeclaration([specifier], source);
           }),
       );
     },
   },
 });
 
-const read = {};
+const cache = {};
 
-/** Which module an index takes each name from. */
+/** Maps each name that an index exports to the module that it comes from. */
 function readIndex(index) {
   const text = readFileSync(index, 'utf8');
   const files = new Map();
-  // A name that is given only here has to come from here.
+  // Renamed exports (`a as b`) only exist in the index.
   for (const [, names, from] of text.matchAll(/^export \{([^}]+)\} from '(.+)';/gm))
     for (const name of names.split(',').map(part => part.trim()))
       if (/^\w+$/.test(name)) files.set(name, from);
@@ -55,14 +54,14 @@ function readIndex(index) {
   return files;
 }
 
-/** The module behind "…/ComponentLibrary?Button"; the index itself for a name that it makes up. */
+/** The module for "…/ComponentLibrary?Button". For names that the index defines itself, it is the index. */
 function moduleOf(request) {
   const [, library, name] = /\/(\w+)\?(\w+)$/.exec(request) ?? [];
-  const index = libraries[library];
+  const index = indexFiles[library];
   if (!index) return undefined;
   const at = statSync(index).mtimeMs;
-  if (at !== read[library]?.at) read[library] = { at, files: readIndex(index) };
-  return path.resolve(index, '..', read[library].files.get(name) ?? path.basename(index, '.ts'));
+  if (at !== cache[library]?.at) cache[library] = { at, files: readIndex(index) };
+  return path.resolve(index, '..', cache[library].files.get(name) ?? path.basename(index, '.ts'));
 }
 
 module.exports = { plugin, moduleOf };

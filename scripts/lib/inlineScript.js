@@ -2,8 +2,8 @@ const path = require('node:path');
 const { buildSync } = require('esbuild');
 
 /**
- * `import script from './page?script'` gives a module, with all that it needs, as the text of one
- * script: for pages that the app shows in a web view.
+ * `import script from './page?script'` returns a module and everything it imports as the text of one script,
+ * for pages that the app shows in a web view.
  */
 module.exports = ({ types }) => ({
   visitor: {
@@ -17,7 +17,7 @@ module.exports = ({ types }) => ({
         bundle: true,
         minify: true,
         write: false,
-        // Phones that were never updated still show web pages as they did in 2016.
+        // The web views of phones that were never updated only know the JavaScript of 2015.
         target: 'es2015',
         define: { 'process.env.NODE_ENV': '"production"' },
       });

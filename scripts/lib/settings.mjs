@@ -2,8 +2,8 @@ import { existsSync, readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 
 /**
- * Adds the settings of the ".env" files to the environment, which wins over them. The toolkit could read
- * these files, too, but takes "$…" in a value for the name of another setting.
+ * Adds the settings in ".env" files to the environment, unless they are set there. Expo could read these
+ * files itself, but would replace "$…" in a value by another setting.
  */
 export function loadSettings(mode) {
   const files = [`.env.${mode}.local`, '.env.local', `.env.${mode}`, '.env'].filter(existsSync);

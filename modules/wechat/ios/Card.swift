@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import WechatOpenSDK
 
-/// What is sent to people: a picture, a mini program's page, or else a page of the web.
+/// What is shared: a picture if `picture` is set, a mini program's page if `program` is set, or a web page.
 struct Card: Record {
   @Field var picture: URL?
   @Field var program: String = ""
@@ -10,7 +10,7 @@ struct Card: Record {
   @Field var page: String = ""
   @Field var title: String = ""
   @Field var description: String = ""
-  /// A small JPEG, in Base64.
+  /// A small JPEG as Base64.
   @Field var thumbnail: String = ""
   @Field var scene: Int = 0
 

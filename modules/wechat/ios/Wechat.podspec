@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name           = 'Wechat'
   s.version        = '1.0.0'
-  s.summary        = 'Hands pages and pictures to WeChat'
+  s.summary        = 'Shares pages and pictures in WeChat'
   s.author         = ''
   s.homepage       = 'https://docs.expo.dev/modules/'
   s.platforms      = { :ios => '16.4' }
@@ -9,7 +9,7 @@ Pod::Spec.new do |s|
   s.static_framework = true
 
   s.dependency 'ExpoModulesCore'
-  # Swift can't import earlier ones.
+  # Swift can't import earlier versions.
   s.dependency 'WechatOpenSDK-XCFramework', '~> 2.0.5'
 
   s.source_files = '**/*.swift'

@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import WechatOpenSDK
 
-/// Who waits to hear how the last card went.
+/// Holds the promise of the last sent card until WeChat answers.
 final class Sender: NSObject, WXApiDelegate {
   static let shared = Sender()
   private var promise: Promise?
@@ -11,7 +11,7 @@ final class Sender: NSObject, WXApiDelegate {
     promise = next
   }
 
-  /// Nothing when WeChat did not open.
+  /// `sent` is nil if WeChat didn't open.
   func answer(_ sent: Bool?) {
     promise?.resolve(sent)
     promise = nil
@@ -24,7 +24,7 @@ final class Sender: NSObject, WXApiDelegate {
   }
 }
 
-/// WeChat answers by opening the app, with an address or with a link of the web.
+/// WeChat answers by opening the app through its URL scheme or a universal link.
 public class WechatAnswers: ExpoAppDelegateSubscriber {
   public func application(
     _ app: UIApplication,

@@ -4,20 +4,20 @@ import android.app.Activity
 import android.content.Intent
 import android.os.Bundle
 
-/** WeChat opens it to tell how something went; the app behind it comes to the front again. */
+/** WeChat opens this activity with the result of a request. It closes at once, which shows the app again. */
 class AnswerActivity : Activity() {
   override fun onCreate(savedInstanceState: Bundle?) {
     super.onCreate(savedInstanceState)
-    take(intent)
+    handle(intent)
   }
 
   override fun onNewIntent(intent: Intent) {
     super.onNewIntent(intent)
-    take(intent)
+    handle(intent)
   }
 
-  private fun take(answer: Intent?) {
-    WechatModule.current?.take(answer)
+  private fun handle(answer: Intent?) {
+    WechatModule.current?.handleAnswer(answer)
     finish()
   }
 }

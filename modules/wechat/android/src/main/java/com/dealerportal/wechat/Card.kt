@@ -8,7 +8,7 @@ import com.tencent.mm.opensdk.modelmsg.WXWebpageObject
 import expo.modules.kotlin.records.Field
 import expo.modules.kotlin.records.Record
 
-/** What is sent to people: a picture, a mini program's page, or else a page of the web. */
+/** What is shared: a picture if `picture` is set, a mini program's page if `program` is set, or a web page. */
 class Card : Record {
   @Field val picture: String = ""
   @Field val program: String = ""
@@ -17,7 +17,7 @@ class Card : Record {
   @Field val page: String = ""
   @Field val title: String = ""
   @Field val description: String = ""
-  /** A small JPEG, in Base64. */
+  /** A small JPEG as Base64. */
   @Field val thumbnail: String = ""
   @Field val scene: Int = 0
 
@@ -32,7 +32,7 @@ class Card : Record {
     else -> WXWebpageObject().also { it.webpageUrl = page }
   }
 
-  /** WeChat refuses a mini program's page without a picture: it goes with the app's icon then. */
+  /** WeChat refuses mini programs without a picture, so the app's icon is used if there is none. */
   fun message(icon: () -> ByteArray) = WXMediaMessage(content()).also {
     it.title = title
     it.description = description

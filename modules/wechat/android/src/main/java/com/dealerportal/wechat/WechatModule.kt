@@ -21,13 +21,13 @@ import java.io.ByteArrayOutputStream
 
 class WechatModule : Module(), IWXAPIEventHandler {
   private var api: IWXAPI? = null
-  /** Who waits to hear how the last card went. */
-  private var sender: Promise? = null
+  /** The promise of the last sent card, until WeChat answers. */
+  private var pending: Promise? = null
 
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
 
-  /** Before the app is registered, WeChat tells no more than whether it is there. */
+  /** Before the app is registered, WeChat can only be asked whether it is installed. */
   private fun wechat(): IWXAPI = api ?: WXAPIFactory.createWXAPI(context, null)
 
   override fun definition() = ModuleDefinition {
@@ -53,7 +53,7 @@ class WechatModule : Module(), IWXAPIEventHandler {
     }
 
     AsyncFunction("send") { card: Card, promise: Promise ->
-      // WeChat reads the picture itself, from where the app keeps it.
+      // WeChat reads the picture from the app's own files, and needs permission for it.
       if (card.picture.isNotEmpty()) {
         val read = Intent.FLAG_GRANT_READ_URI_PERMISSION
         context.grantUriPermission("com.tencent.mm", card.picture.toUri(), read)
@@ -62,9 +62,9 @@ class WechatModule : Module(), IWXAPIEventHandler {
       request.transaction = "${System.currentTimeMillis()}"
       request.message = card.message(::icon)
       request.scene = card.scene
-      answer(false)
-      sender = promise
-      if (!wechat().sendReq(request)) answer(null)
+      resolvePending(false)
+      pending = promise
+      if (!wechat().sendReq(request)) resolvePending(null)
     }.runOnQueue(Queues.MAIN)
   }
 
@@ -75,20 +75,20 @@ class WechatModule : Module(), IWXAPIEventHandler {
     return file.toByteArray()
   }
 
-  /** Nothing when WeChat did not open. */
-  private fun answer(sent: Boolean?) {
-    sender?.resolve(sent)
-    sender = null
+  /** `sent` is null if WeChat didn't open. */
+  private fun resolvePending(sent: Boolean?) {
+    pending?.resolve(sent)
+    pending = null
   }
 
-  fun take(intent: Intent?) {
+  fun handleAnswer(intent: Intent?) {
     api?.handleIntent(intent, this)
   }
 
   override fun onReq(request: BaseReq) {}
 
   override fun onResp(response: BaseResp) {
-    if (response is SendMessageToWX.Resp) answer(response.errCode == BaseResp.ErrCode.ERR_OK)
+    if (response is SendMessageToWX.Resp) resolvePending(response.errCode == BaseResp.ErrCode.ERR_OK)
   }
 
   companion object {

@@ -1,20 +1,20 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import Svg, { Path } from 'react-native-svg';
 
-export interface DrawingRef {
-  /** The drawing as a PNG in a data URL. */
+export interface HandwritingRef {
+  /** The handwriting as a PNG in a data URL. */
   toDataURL: () => Promise<string>;
 }
 
-export interface DrawingProps {
+export interface HandwritingProps {
   /** SVG path data, one path per line. */
   lines: string[];
   penWidth: number;
-  ref?: Ref<DrawingRef>;
+  ref?: Ref<HandwritingRef>;
 }
 
-/** Shows lines that were drawn by hand, and exports them as a picture. */
-export function Drawing({ lines, penWidth, ref }: DrawingProps) {
+/** Shows what was written by hand, and exports it as a picture. */
+export function Handwriting({ lines, penWidth, ref }: HandwritingProps) {
   const svg = useRef<Svg>(null);
   useImperativeHandle(ref, () => ({
     toDataURL: () =>

@@ -1,9 +1,9 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
-import type { DrawingProps } from './Drawing';
+import type { HandwritingProps } from './Handwriting';
 
-export type { DrawingRef } from './Drawing';
+export type { HandwritingRef as DrawingRef } from './Handwriting';
 
-export function Drawing({ lines, penWidth, ref }: DrawingProps) {
+export function Handwriting({ lines, penWidth, ref }: HandwritingProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   useEffect(() => {
     const element = canvas.current;
