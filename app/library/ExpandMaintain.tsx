@@ -4,7 +4,7 @@ import type { DistributionNetwork, NetworkFigures } from '../api/records/figures
 import { CardChart } from '../business/cards/CardChart';
 import { DashCard } from '../business/cards/DashCard';
 import { asSent, trendBy } from '../business/cards/figures';
-import { completionOption, runGaugeOption } from '../business/cards/options';
+import { completionOption, visitsGaugeOption } from '../business/cards/options';
 import { Boxes, Change, FigureBox } from '../business/cards/parts';
 import { useMonthFigures } from '../business/cards/useCardFigures';
 import { Known } from '../components/screen/FiguresOf';
@@ -134,7 +134,7 @@ function RunBox({ run, part }: { run: (typeof runs)[0]; part?: NetworkFigures })
       <Text style={[s.mb(6), s.fSize(13), s.color(palette.body), aligned]}>
         {name}(<Known>{shown(part, rate)}</Known>)
       </Text>
-      <CardChart option={runGaugeOption(gauge)} size={[100, 90]} />
+      <CardChart option={visitsGaugeOption(gauge)} size={[100, 90]} />
     </FigureBox>
   );
 }

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { FrontFigures } from '../api/records/figures';
-import { asSent, lead, trendBy } from '../business/cards/figures';
+import { asSent, leadingNumber, trendBy } from '../business/cards/figures';
 import { HomeSlider } from '../business/cards/HomeSlider';
 import { Change, FigureBox } from '../business/cards/parts';
 import { Known } from '../components/screen/FiguresOf';
@@ -36,7 +36,7 @@ export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
         <HomeSlider
           min={0}
           max={100}
-          defaultValue={told ? lead(completion) : 0}
+          defaultValue={told ? leadingNumber(completion) : 0}
           cirBdColor="#1890FF"
           cirTextColor="#1890FF"
           cirText={told ? completion : '0%'}

@@ -7,7 +7,7 @@ import { DashCard } from '../business/cards/DashCard';
 import { fixed, trendBy } from '../business/cards/figures';
 import { pieOption } from '../business/cards/options';
 import { Boxes, Change, Figure, FigureBox, Legend } from '../business/cards/parts';
-import { useCardFigures, useMonthFigures, useTurns } from '../business/cards/useCardFigures';
+import { useCardFigures, useMonthFigures, useRequestQueue } from '../business/cards/useCardFigures';
 import { HelpIcon } from '../business/checkout/HelpIcon';
 import { FiguresOf, joinedAnswers } from '../components/screen/FiguresOf';
 import { number } from '../components/screen/figures';
@@ -48,7 +48,7 @@ function Sales({ label, parts: [total, retail, normal], shown }: SalesProps) {
 /** The month's sales, the dealer's own retail and its distribution together. */
 export function SalesSummary() {
   const [explained, setExplained] = useState(false);
-  const inTurn = useTurns();
+  const inTurn = useRequestQueue();
   const sales = useCardFigures('', () =>
     inTurn(async () => (await dms('homepageSalesReport', {})).report),
   );
@@ -64,7 +64,7 @@ export function SalesSummary() {
     <DashCard
       title="销售汇总"
       answer={joinedAnswers(sales, front)}
-      beside={
+      titleHelp={
         <HelpIcon
           type="iconapp_shuoming"
           label="说明"

@@ -5,23 +5,28 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 
 interface Props {
   option: object;
-  /** In unscaled points. */
+  /** Width and height in unscaled points. */
   size: [width: number, height: number];
 }
 
 /**
- * A card's chart. As long as there is nothing to draw, a plain ring keeps its place, and the chart
- * library stays unloaded.
+ * A chart on a card. Until there is data it shows a plain ring, and the chart library isn't loaded.
  */
 export function CardChart({ option, size: [width, height] }: Props) {
-  const known = useKnown();
-  const room = { width, height };
-  if (known) return <Echarts option={option} style={room} />;
-  const ring = Math.min(width, height) - 8;
+  const isLoaded = useKnown();
+  const dimensions = { width, height };
+  if (isLoaded) return <Echarts option={option} style={dimensions} />;
+  const diameter = Math.min(width, height) - 8;
   return (
-    <View style={[room, s.uac, s.ujc]}>
+    <View style={[dimensions, s.uac, s.ujc]}>
       <View
-        style={[s.w_(ring), s.h_(ring), s.radiusA_(ring / 2), s.ba_(8), s.bdColor('#EAEDF0')]}
+        style={[
+          s.w_(diameter),
+          s.h_(diameter),
+          s.radiusA_(diameter / 2),
+          s.ba_(8),
+          s.bdColor('#EAEDF0'),
+        ]}
       />
     </View>
   );

@@ -12,25 +12,24 @@ import { useStoreState } from '../../core/store';
 
 interface Props {
   title: string;
-  /** What its figures come with, unless that stands around several cards. */
+  /** The request for the card's figures, unless a `FiguresOf` surrounds several cards. */
   answer?: LoadedFigures;
-  /** Beside the title: an explanation. */
-  beside?: ReactNode;
-  /** The page with the details, for those who are signed in. */
+  titleHelp?: ReactNode;
+  /** Opened by "查看更多". Users who aren't signed in get to the login page instead. */
   more?: Target;
-  /** At the right end in its place. */
+  /** Shown at the right end of the title. */
   right?: ReactNode;
-  /** The whole card opens something. */
+  /** Makes the whole card a button. */
   onPress?: () => unknown;
   children: ReactNode;
 }
 
 function More({ route, params }: Target) {
-  const signedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
+  const isSignedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
   return (
     <Button
       onPress={() =>
-        signedIn ? NavigationService.open(route, params) : NavigationService.open('Login')
+        isSignedIn ? NavigationService.open(route, params) : NavigationService.open('Login')
       }
       style={[s.udr, s.uac, s.h(40), s.pl(16)]}
     >
@@ -40,11 +39,11 @@ function More({ route, params }: Target) {
   );
 }
 
-/** Figures of the dealer's business under a title. */
-export function DashCard({ title, answer, beside, more, right, onPress, children }: Props) {
-  const Ground = onPress ? Surface : View;
+/** A titled card with business figures. */
+export function DashCard({ title, answer, titleHelp, more, right, onPress, children }: Props) {
+  const Container = onPress ? Surface : View;
   const card = (
-    <Ground
+    <Container
       onPress={onPress}
       style={[s.mlr(10), s.mt(12), s.plr(12), s.pb(12), s.radiusA(10), s.bgColor('#fff')]}
     >
@@ -52,14 +51,14 @@ export function DashCard({ title, answer, beside, more, right, onPress, children
         <Text role="heading" style={[s.fSize(17), s.fWeight('600'), s.color(palette.ink)]}>
           {title}
         </Text>
-        {beside}
+        {titleHelp}
         <View style={s.uf1} />
         <RetryFigures />
         {more && <More {...more} />}
         {right}
       </View>
       {children}
-    </Ground>
+    </Container>
   );
   return answer ? <FiguresOf answer={answer}>{card}</FiguresOf> : card;
 }

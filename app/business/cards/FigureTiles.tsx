@@ -9,19 +9,19 @@ import { Figure, FigureBox } from './parts';
 
 interface Tile {
   title: string;
-  /** "万元" */
+  /** For instance "万元". */
   unit?: string;
   value: string;
   colour?: string;
-  /** What it is made of. */
+  /** Shown below the value, for instance the amounts that it consists of. */
   rows?: [label: string, value: string][];
-  /** The code of the tip that explains it. */
+  /** Code of the help text. */
   help?: string;
 }
 
-const small = [s.fSize(12), s.lh(22), s.color(palette.muted)];
+const smallText = [s.fSize(12), s.lh(22), s.color(palette.muted)];
 
-/** Figures side by side. */
+/** Tiles with one figure each, two in a row. */
 export const FigureTiles = ({ tiles }: { tiles: Tile[] }) => (
   <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
     {tiles.map(({ title, unit, value, colour, rows = [], help }) => (
@@ -33,11 +33,11 @@ export const FigureTiles = ({ tiles }: { tiles: Tile[] }) => (
           {help && <TitleMessage title={title} id={help} />}
         </View>
         <Figure value={value} colour={colour} />
-        {rows.map(([label, part]) => (
+        {rows.map(([label, text]) => (
           <View key={label} style={[s.udr, s.ujb]}>
-            <Text style={small}>{label}</Text>
-            <Text style={[small, s.color(palette.ink), aligned]}>
-              <Known>{part}</Known>
+            <Text style={smallText}>{label}</Text>
+            <Text style={[smallText, s.color(palette.ink), aligned]}>
+              <Known>{text}</Known>
             </Text>
           </View>
         ))}

@@ -8,7 +8,7 @@ import { ringsOption } from './options';
 import { Figure, FigureBox, Legend } from './parts';
 import { YearChange } from './YearChange';
 
-/** What the dealer earned, and the margin against the point from which it pays to operate. */
+/** The dealer's gross profit, and its margin next to the one needed to break even. */
 export function GrossProfit({ data, selectType, selectDate }: EvaluationProps) {
   const { accomplish, yoy, rate, basicOperationPoint } = indicatorOf(data, '毛利');
   const rings = ringsOption([

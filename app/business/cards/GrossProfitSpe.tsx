@@ -2,14 +2,14 @@ import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { DashCard } from './DashCard';
-import { asSent, lead } from './figures';
+import { asSent, leadingNumber } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { Figure, FigureBox } from './parts';
 import type { StoreProps } from './store';
 import { useStoreFigures } from './useCardFigures';
 
-/** What one store earned this month. */
+/** The gross profit of one store in this month. */
 export function GrossProfitSpe({ kdvShopCode }: StoreProps) {
   const answer = useStoreFigures(kdvShopCode, api.exclusive_findGrossProfitnd_GET);
   const profit = answer.value;
@@ -20,7 +20,7 @@ export function GrossProfitSpe({ kdvShopCode }: StoreProps) {
           <Figure label="本月毛利总额(万元)" value={asSent(profit?.currentGrossTotalAmount)} />
           <MonthAndYear {...profit} />
         </View>
-        <StoreRing completion={lead(profit?.rate)} colour="#FF8A8A" caption="完成进度" />
+        <StoreRing completion={leadingNumber(profit?.rate)} colour="#FF8A8A" caption="完成进度" />
       </FigureBox>
     </DashCard>
   );

@@ -13,7 +13,7 @@ const line = { fill: 'none', strokeLinecap: 'round' } as const;
 interface Props {
   /** How far the ring is filled, in percent. */
   arc: unknown;
-  /** Where the white knob stands. */
+  /** Position of the white knob, in percent. */
   knob: unknown;
   colour: string;
   figure: string;
@@ -21,10 +21,10 @@ interface Props {
   caption: string;
 }
 
-/** A completion as a half ring, with its figure inside. */
+/** A completion as a half ring, with the figure inside. */
 export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }: Props) => {
-  const known = useKnown();
-  const reached = [
+  const isLoaded = useKnown();
+  const progressPaths = [
     { ...line, d: arcPath(arc, 'arc'), stroke: colour, strokeWidth: 120 },
     { ...line, d: arcPath(knob, 'dot'), stroke: 'white', strokeWidth: 80 },
   ];
@@ -37,7 +37,7 @@ export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }:
         style={[s.upa, s.top(0), s.left(0)]}
         paths={[
           { ...line, d: track, stroke: '#E1E1E1', strokeWidth: 120 },
-          ...(known ? reached : []),
+          ...(isLoaded ? progressPaths : []),
         ]}
       />
       <Text style={[s.fSize(24), s.lh(28), s.fWeight('500'), s.color(palette.ink), aligned]}>
@@ -53,17 +53,17 @@ export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }:
 
 interface StoreRingProps extends Pick<Props, 'colour' | 'caption'> {
   completion: number;
-  /** With it, 0 is a figure like any other. */
-  shown?: (completion: number) => string;
+  /** Formats the completion. Without it, 0 is shown without "%". */
+  format?: (completion: number) => string;
 }
 
-/** How far one store has come. The knob stands just before the end of the arc. */
-export const StoreRing = ({ completion, shown, ...ring }: StoreRingProps) => (
+/** The completion of one store. The knob is just before the end of the arc. */
+export const StoreRing = ({ completion, format, ...ring }: StoreRingProps) => (
   <HalfRing
     {...ring}
     arc={completion}
     knob={completion && completion - 1}
-    figure={completion || shown ? (shown ?? fixed)(completion) : '0'}
-    percent={completion !== 0 || !!shown}
+    figure={completion || format ? (format ?? fixed)(completion) : '0'}
+    percent={completion !== 0 || !!format}
   />
 );

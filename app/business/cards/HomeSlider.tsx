@@ -12,13 +12,13 @@ interface Props {
   min?: number;
   max?: number;
   defaultValue?: number;
-  /** True lets the finger move the bar, whatever the name says; without it the bar only shows. */
+  /** Despite its name, `true` lets users drag the bar. Otherwise it is read-only. */
   disabled?: boolean;
-  /** Rides on the bar in a bubble, in place of the knob. */
+  /** Text of a bubble that moves along the bar and replaces the knob. */
   cirText?: string;
   cirTextColor?: string;
   cirBdColor?: string;
-  /** Neither bubble nor knob. */
+  /** Hides the knob, if there is no bubble. */
   notShow?: boolean;
   margin?: number;
   onStart?: () => void;
@@ -28,32 +28,33 @@ interface Props {
 
 const widthOf = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.width;
 
-/** The finger covers the knob, which stands this far before it. */
-const reach = s.w(22).width as number;
+/** While users drag, the knob is this far ahead of the finger, which would cover it. */
+const knobOffset = s.w(22).width as number;
 
-/** Takes the finger's way along the bar. */
-function useTouch(props: Props, bounds: Bounds, width: number, show: (value: number) => void) {
-  const now = useCurrent({ ...props, bounds, width, show });
-  const left = useRef(0);
+/** Changes the value while users drag along the bar. */
+function useDragging(props: Props, bounds: Bounds, width: number, show: (value: number) => void) {
+  const latest = useCurrent({ ...props, bounds, width, show });
+  const barLeft = useRef(0);
   return useMemo(() => {
     const move = (position: number) => {
-      const { disabled, bounds, width, show } = now.current;
+      const { disabled, bounds, width, show } = latest.current;
       if (disabled) show(valueAt(position, width, bounds));
     };
-    const end = () => now.current.onEnd?.();
+    const end = () => latest.current.onEnd?.();
     return PanResponder.create({
       onStartShouldSetPanResponderCapture: () => true,
       onMoveShouldSetPanResponderCapture: () => true,
       onPanResponderGrant({ nativeEvent }) {
-        now.current.onStart?.();
-        left.current = nativeEvent.pageX - nativeEvent.locationX;
+        latest.current.onStart?.();
+        barLeft.current = nativeEvent.pageX - nativeEvent.locationX;
         move(nativeEvent.locationX);
       },
-      onPanResponderMove: ({ nativeEvent }) => move(nativeEvent.pageX - left.current + reach),
+      onPanResponderMove: ({ nativeEvent }) =>
+        move(nativeEvent.pageX - barLeft.current + knobOffset),
       onPanResponderRelease: end,
       onPanResponderTerminate: end,
     }).panHandlers;
-  }, [now]);
+  }, [latest]);
 }
 
 /** A percentage as a filled bar. */
@@ -67,24 +68,27 @@ export function HomeSlider(props: Props) {
   const { notShow, margin, disabled, onStart, onEnd } = props;
   const [bounds] = useState(() => boundsOf(props.min, props.max));
   const [width, setWidth] = useState(0);
-  const [rider, setRider] = useState(0);
+  const [knobWidth, setKnobWidth] = useState(0);
   const share = useRef(new Animated.Value(0)).current;
-  const shown = useRef<number>(undefined);
+  const shownValue = useRef<number>(undefined);
   const navigation = useNavigation();
 
   function show(value: number) {
-    if (value === shown.current) return;
-    shown.current = value;
+    if (value === shownValue.current) return;
+    shownValue.current = value;
     share.setValue(shareOf(value, bounds));
     props.onChange?.(value);
   }
-  /** Wherever the finger left the bar, it comes back to what it stands for. */
-  const settle = useCurrent(() => show(Math.min(defaultValue, 100)));
-  useEffect(() => settle.current());
-  useEffect(() => navigation.addListener('focus', () => settle.current()), [navigation, settle]);
+  /** After each render, and whenever the page is shown again, the bar returns to its value. */
+  const showDefault = useCurrent(() => show(Math.min(defaultValue, 100)));
+  useEffect(() => showDefault.current());
+  useEffect(
+    () => navigation.addListener('focus', () => showDefault.current()),
+    [navigation, showDefault],
+  );
 
-  const handlers = useTouch(props, bounds, width, show);
-  const along = (from: number, to: number) => [
+  const handlers = useDragging(props, bounds, width, show);
+  const moveX = (from: number, to: number) => [
     {
       translateX: share.interpolate({
         inputRange: [0, 1],
@@ -93,24 +97,24 @@ export function HomeSlider(props: Props) {
       }),
     },
   ];
-  const touched = disabled || onStart || onEnd;
+  const isInteractive = disabled || onStart || onEnd;
 
   return (
     <View
-      {...(touched ? handlers : undefined)}
+      {...(isInteractive ? handlers : undefined)}
       onLayout={event => setWidth(widthOf(event))}
       style={[s.h(12), s.ujc, s.mt(margin || 20), s.mb(margin || 5)]}
     >
       <View style={[s.h(12), s.radiusA(8), s.uof, s.bgColor('#EEEEEE')]}>
         {width > 0 && (
           <Animated.View
-            style={[s.h100, s.w100, s.bgColor(cirBdColor), { transform: along(-width, 0) }]}
+            style={[s.h100, s.w100, s.bgColor(cirBdColor), { transform: moveX(-width, 0) }]}
           />
         )}
       </View>
       {width > 0 && (cirText || !notShow) && (
         <Animated.View
-          onLayout={event => setRider(widthOf(event))}
+          onLayout={event => setKnobWidth(widthOf(event))}
           style={[
             s.upa,
             s.left(0),
@@ -121,7 +125,7 @@ export function HomeSlider(props: Props) {
             cirText
               ? [s.h(20), s.plr(4), s.radiusA(10), s.ba(1)]
               : [s.w(22), s.h(22), s.radiusA(11), s.ba(4)],
-            { transform: along(0, width - rider) },
+            { transform: moveX(0, width - knobWidth) },
           ]}
         >
           {!!cirText && (

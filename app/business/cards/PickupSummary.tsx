@@ -19,7 +19,7 @@ interface ShareProps {
   indicator: Partial<Indicator>;
 }
 
-/** One part of what was picked up, against its target and against other dealers. */
+/** A share of the purchases, with its target and the dealer's rank. */
 const Share = ({ label, colour, indicator }: ShareProps) => {
   const { accomplish, target, yoy, rankingShow, custNum, rate } = indicator;
   return (
@@ -58,7 +58,9 @@ const Share = ({ label, colour, indicator }: ShareProps) => {
   );
 };
 
-/** How much the dealer has picked up, and what share of it is what the maker wants to sell. */
+/**
+ * The dealer's purchases from the maker, and the shares of high-end and exclusive products in them.
+ */
 export function PickupSummary({ data, selectType, selectDate }: EvaluationProps) {
   const { accomplish, yoy, rate } = indicatorOf(data, '提货');
   return (

@@ -2,14 +2,14 @@ import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { DashCard } from './DashCard';
-import { asSent, lead, trendBy } from './figures';
+import { asSent, leadingNumber, trendBy } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { Figure, FigureBox } from './parts';
 import type { StoreProps } from './store';
 import { useStoreFigures } from './useCardFigures';
 
-/** What one store has picked up this month. */
+/** One store's purchases in this month. */
 export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
   const answer = useStoreFigures(kdvShopCode, api.exclusive_findDeliverynd_GET);
   const pickup = answer.value;
@@ -21,8 +21,8 @@ export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
           <MonthAndYear {...pickup} trend={trendBy.flagOrDecline} />
         </View>
         <StoreRing
-          completion={lead(pickup?.completion)}
-          shown={String}
+          completion={leadingNumber(pickup?.completion)}
+          format={String}
           colour="#1890FF"
           caption="提货完成率"
         />

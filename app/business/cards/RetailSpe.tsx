@@ -9,37 +9,37 @@ import { palette } from '../../core/palette';
 import { TitleMessage } from '../checkout/TitleMessage';
 import { CardChart } from './CardChart';
 import { DashCard } from './DashCard';
-import { asSent, fixed, lead, trendBy } from './figures';
+import { asSent, fixed, leadingNumber, trendBy } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { pieOption } from './options';
 import { Boxes, Change, Figure, FigureBox, Heading, HeadingText, Legend } from './parts';
 import type { StoreProps } from './store';
-import { useStoreFigures, useTurns } from './useCardFigures';
+import { useRequestQueue, useStoreFigures } from './useCardFigures';
 
-/** A share that isn't known shows as a decline. */
-const none: FigureChanges = { arrowMonth: 0, arrowYear: 0 };
+/** Shows both changes as declines when the back end sends no figures. */
+const declines: FigureChanges = { arrowMonth: 0, arrowYear: 0 };
 
 const percentOf = (ratio?: string) => ratio?.split('%')[0] || '0';
 
-/** What one store has sold to people, and how much of that the maker wants to see sold. */
+/** One store's retail sales, and the shares of exclusive and high-end products in them. */
 export function RetailSpe({ kdvShopCode }: StoreProps) {
-  const inTurn = useTurns();
-  const sold = useStoreFigures(kdvShopCode, api.exclusive_findRetailnd_GET, inTurn);
-  const ofDedicated = useStoreFigures(
+  const enqueue = useRequestQueue();
+  const retailFigures = useStoreFigures(kdvShopCode, api.exclusive_findRetailnd_GET, enqueue);
+  const dedicatedFigures = useStoreFigures(
     kdvShopCode,
     api.exclusive_findDedicatedProductnd_GET,
-    inTurn,
+    enqueue,
   );
-  const ofMidHigh = useStoreFigures(kdvShopCode, api.exclusive_findMidHighnd_GET, inTurn);
-  const { value: retail } = sold;
-  const { value: dedicated } = ofDedicated;
-  const { value: midHigh } = ofMidHigh;
+  const midHighFigures = useStoreFigures(kdvShopCode, api.exclusive_findMidHighnd_GET, enqueue);
+  const { value: retail } = retailFigures;
+  const { value: dedicated } = dedicatedFigures;
+  const { value: midHigh } = midHighFigures;
   const [high, low] = [midHigh?.midHighAmount || 0, midHigh?.midLowAmount || 0];
 
   return (
-    <DashCard title="零售" answer={joinedAnswers(sold, ofDedicated, ofMidHigh)}>
-      <FiguresOf answer={sold}>
+    <DashCard title="零售" answer={joinedAnswers(retailFigures, dedicatedFigures, midHighFigures)}>
+      <FiguresOf answer={retailFigures}>
         <FigureBox style={[s.udr, s.ujb]}>
           <View style={s.uf1}>
             <Figure label="年度零售总额(万元)" value={asSent(retail?.year)} />
@@ -55,7 +55,11 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
               </Text>
             </Text>
           </View>
-          <StoreRing completion={lead(retail?.completion)} colour="#18D1BC" caption="完成进度" />
+          <StoreRing
+            completion={leadingNumber(retail?.completion)}
+            colour="#18D1BC"
+            caption="完成进度"
+          />
         </FigureBox>
       </FiguresOf>
       <Heading>
@@ -65,11 +69,11 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
           message="专供产品占比=本月专供产品零售额/月度实际零售额"
         />
       </Heading>
-      <FiguresOf answer={ofDedicated}>
+      <FiguresOf answer={dedicatedFigures}>
         <Boxes>
           <FigureBox style={s.uf1}>
             <Figure label="占比" value={percentOf(dedicated?.ratio)} unit="%" />
-            <MonthAndYear {...(dedicated ?? none)} />
+            <MonthAndYear {...(dedicated ?? declines)} />
           </FigureBox>
           <FigureBox style={s.uf1}>
             <Figure label="零售额(万元)" value={asSent(dedicated?.dedicatedRetailAmount)} />
@@ -83,17 +87,25 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
           message="中高端产品占比=本月中高端产品零售额/月度实际零售额"
         />
       </Heading>
-      <FiguresOf answer={ofMidHigh}>
+      <FiguresOf answer={midHighFigures}>
         <FigureBox style={[s.udr, s.ujb, s.uac]}>
           <View>
             <Figure label="占比" value={percentOf(midHigh?.midHighRatio)} unit="%" />
-            <MonthAndYear {...(midHigh ?? none)} />
+            <MonthAndYear {...(midHigh ?? declines)} />
           </View>
           <CardChart
             size={[100, 100]}
             option={pieOption([
-              { name: '中低端', value: Math.trunc(lead(midHigh?.midLowRatio)), colour: '#727EFF' },
-              { name: '中高端', value: Math.trunc(lead(midHigh?.midHighRatio)), colour: '#FF8A8A' },
+              {
+                name: '中低端',
+                value: Math.trunc(leadingNumber(midHigh?.midLowRatio)),
+                colour: '#727EFF',
+              },
+              {
+                name: '中高端',
+                value: Math.trunc(leadingNumber(midHigh?.midHighRatio)),
+                colour: '#FF8A8A',
+              },
             ])}
           />
           <View style={s.uSelfEnd}>

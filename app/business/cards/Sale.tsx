@@ -13,11 +13,11 @@ import { ringGaugeOption } from './options';
 import { Figure, FigureBox } from './parts';
 import { YearChange } from './YearChange';
 
-/** What the dealer has sold, and how much of it to people in its own shops. */
+/** The dealer's sales, and the retail part of them. */
 export function Sale({ data, selectType, selectDate }: EvaluationProps) {
-  const all = indicatorOf(data, '销售');
+  const sales = indicatorOf(data, '销售');
   const retail = indicatorOf(data, '零售');
-  const known = useKnown();
+  const isLoaded = useKnown();
   return (
     <DashCard
       title="销售"
@@ -25,18 +25,18 @@ export function Sale({ data, selectType, selectDate }: EvaluationProps) {
     >
       <FigureBox style={[s.udr, s.ujb]}>
         <View style={s.uf1}>
-          <Figure label="销售总额(万元)" value={fixed(all.accomplish, 0)} />
-          <YearChange yoy={all.yoy} />
+          <Figure label="销售总额(万元)" value={fixed(sales.accomplish, 0)} />
+          <YearChange yoy={sales.yoy} />
         </View>
         <HalfRing
-          arc={all.rate}
-          knob={all.rate}
+          arc={sales.rate}
+          knob={sales.rate}
           colour={palette.accent}
-          figure={fixed(all.rate)}
+          figure={fixed(sales.rate)}
           caption="完成进度"
         />
       </FigureBox>
-      {(retail.functionName || !known) && (
+      {(retail.functionName || !isLoaded) && (
         <FigureBox style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
           <View style={s.uf1}>
             <Figure label="其中零售(万元)" value={fixed(retail.accomplish, 0)} size={18} />

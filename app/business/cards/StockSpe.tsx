@@ -8,7 +8,7 @@ import { Boxes, Figure, FigureBox } from './parts';
 import type { StoreProps } from './store';
 import { useStoreFigures } from './useCardFigures';
 
-/** How long one store's stock lasts, and how much it is. */
+/** Turnover days and size of one store's stock. */
 export function StockSpe({ kdvShopCode }: StoreProps) {
   const answer = useStoreFigures(kdvShopCode, api.exclusive_findInventoryTurnovernd_GET);
   const stock = answer.value;
@@ -16,7 +16,7 @@ export function StockSpe({ kdvShopCode }: StoreProps) {
     <DashCard
       title="库存"
       answer={answer}
-      beside={
+      titleHelp={
         <TitleMessage
           title="库存"
           message="库存周转天数=(月度库存均值/月度零售额)*30"

@@ -4,11 +4,11 @@ import { Change } from './parts';
 
 interface Props {
   yoy?: number;
-  /** Where there is no room for what it is compared with. */
+  /** Omits the label "较去年" where there is no room. */
   short?: boolean;
 }
 
-/** Against last year: the arrow says whether up or down, so the figure needs no sign. */
+/** The change against last year. The arrow shows the direction, so the figure has no sign. */
 export const YearChange = ({ yoy, short }: Props) => (
   <Change
     label={short ? '' : '较去年 '}

@@ -9,11 +9,11 @@ import { SalesSummary } from '../../library/SalesSummary';
 import { GrossProfitSpe } from './GrossProfitSpe';
 import { PickupSummary } from './PickupSummary';
 
-const text = (shown: string | RegExp) => screen.findByText(shown);
+const findText = (shown: string | RegExp) => screen.findByText(shown);
 
-test('figures of one store never stand under another, however late they come', async () => {
-  const told = await clientOf(createStandin()).get('/exclusive/findGrossProfit.nd');
-  const profit = told.data.grossProfit.currentGrossTotalAmount;
+test('GrossProfitSpe: ignores late figures of another store', async () => {
+  const response = await clientOf(createStandin()).get('/exclusive/findGrossProfit.nd');
+  const profit = response.data.grossProfit.currentGrossTotalAmount;
   let show = (_: string) => {};
   const { standin } = await openScreen(
     () => {
@@ -29,29 +29,29 @@ test('figures of one store never stand under another, however late they come', a
   expect(screen.queryByText(profit)).toBeNull();
 
   act(() => show('S3'));
-  expect(await text(profit)).toBeOnTheScreen();
-  const asked = standin.sent('findGrossProfit').map(({ fields }) => fields.kdvShopCode);
-  expect(asked).toEqual(['S1', 'S2', 'S3']);
+  expect(await findText(profit)).toBeOnTheScreen();
+  const requestedCodes = standin.sent('findGrossProfit').map(({ fields }) => fields.kdvShopCode);
+  expect(requestedCodes).toEqual(['S1', 'S2', 'S3']);
 });
 
-test('more figures are for those who are signed in, of the same period', async () => {
+test('DashCard: "查看更多" opens the details of the same period, or the login page', async () => {
   const opened = jest.spyOn(NavigationService, 'open').mockImplementation(() => {});
   await openScreen(() => <PickupSummary selectType={2} selectDate="2023" />);
-  fireEvent.press(await text('查看更多'));
+  fireEvent.press(await findText('查看更多'));
   act(() => setUserInfo({ ssoLoginToken: '' }));
   await act(() => new Promise(done => setTimeout(done, 110)));
-  fireEvent.press(await text('查看更多'));
+  fireEvent.press(await findText('查看更多'));
   expect(opened.mock.calls).toEqual([
     ['PickupDetail', { selectType: 2, selectDate: '2023' }],
     ['Login'],
   ]);
 });
 
-test('a refused sales report is no zero, and no reason to leave out the rest', async () => {
+test('SalesSummary: shows "--" and a retry when its report is refused', async () => {
   const { standin } = await openScreen(SalesSummary, {
     before: ({ faults }) => faults.add({ on: 'homepageSalesReport', refuse: '报表维护中' }),
   });
-  expect(await text(/^较上月 [\d.]+%$/)).toBeOnTheScreen();
+  expect(await findText(/^较上月 [\d.]+%$/)).toBeOnTheScreen();
   expect(screen.getAllByText('--').length).toBeGreaterThan(0);
   expect(screen.getByLabelText('报表维护中，重试')).toBeOnTheScreen();
   expect(screen.queryByText('报表维护中')).toBeNull();

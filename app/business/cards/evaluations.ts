@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { EvaluationFigures, Indicator } from '../../api/records/figures';
 import { session } from '../../core/store';
 
-/** What the home tab hands to each card that shows an evaluation. */
+/** Props of the cards of the home tab that show an evaluation. */
 export interface EvaluationProps {
   data?: EvaluationFigures;
   /** 1: a month, 2: a year. */
@@ -17,15 +17,18 @@ export const indicatorOf = (
 ): Partial<Indicator> =>
   data?.individualEvaluations?.find(({ functionName }) => functionName === name) ?? {};
 
-/** How the maker judges the dealer in a month ("2024-03") or a year. That somebody looked is noted. */
+/**
+ * The maker's evaluation of the dealer in a month ("2024-03") or a year. Also logs that it was
+ * viewed.
+ */
 export async function evaluationIn(period: string): Promise<EvaluationFigures> {
   const type = period.length > 4 ? 'month' : 'year';
   const fields = { kdvCode: session().kdvCode, queryTime: period, type };
-  const judgement = { ok: [0] };
+  const options = { ok: [0] };
   try {
-    return await ask(api.evaluation_findComprehensiveEvaluationNewnd_GET, fields, judgement);
+    return await ask(api.evaluation_findComprehensiveEvaluationNewnd_GET, fields, options);
   } finally {
-    const unseen = { options: { quiet: true } };
-    ask(api.evaluation_saveLognd_GET, { interfaceName: type }, unseen).catch(() => {});
+    const inBackground = { options: { quiet: true } };
+    ask(api.evaluation_saveLognd_GET, { interfaceName: type }, inBackground).catch(() => {});
   }
 }

@@ -1,4 +1,4 @@
-import { arcPath, asSent, fixed, lead, trendBy } from './figures';
+import { arcPath, asSent, fixed, leadingNumber, trendBy } from './figures';
 
 test.each([
   [1234.5, 0, '1235'],
@@ -12,17 +12,17 @@ test.each([
   ['12.5', 2, '12.50'],
   [undefined, 1, '0.0'],
   ['n/a', 1, '0.0'],
-])('%s with %s decimals', (value, decimals, text) => {
+])('fixed: formats %s with %s decimals', (value, decimals, text) => {
   expect(fixed(value, decimals)).toBe(text);
 });
 
-test('texts of the back end stand as they came, and nothing is a "0"', () => {
+test('asSent, leadingNumber: read missing values as 0', () => {
   expect(['12.5%', 7.25, 0, '', null, undefined, Number.NaN].map(asSent)).toEqual([
     '12.5%',
     '7.25',
     ...Array(5).fill('0'),
   ]);
-  expect(['85.2%', '3场', '', undefined, 'n/a'].map(lead)).toEqual([85.2, 3, 0, 0, 0]);
+  expect(['85.2%', '3场', '', undefined, 'n/a'].map(leadingNumber)).toEqual([85.2, 3, 0, 0, 0]);
 });
 
 test.each([
@@ -34,7 +34,7 @@ test.each([
   ],
   ['flagOrDecline', ['1', 0, undefined], ['rise', 'decline', 'decline']],
   ['sign', ['+6.2%', '-1%', '3%', undefined], ['rise', 'decline', 'decline', 'decline']],
-] as const)('a trend by its %s', (rule, values, trends) => {
+] as const)('trendBy.%s: recognizes rises and declines', (rule, values, trends) => {
   expect(values.map(trendBy[rule])).toEqual(trends);
 });
 
@@ -43,11 +43,11 @@ test.each([
   [0, 'M -200.0000 900.0000 A 700.0000 700.0000 0 0 1 -200.0000 900.0000'],
   ['130', 'M -200.0000 900.0000 A 700.0000 700.0000 0 0 1 1200.0000 900.0000'],
   ['完成', ''],
-])('the half ring at %s', (percentage, path) => {
+])('arcPath: draws the half ring up to %s percent', (percentage, path) => {
   expect(arcPath(percentage, 'arc')).toBe(path);
 });
 
-test('the dot stands where the arc ends', () => {
+test('arcPath: puts the dot at the end of the arc', () => {
   const top = '500.0000 200.0000';
   expect(arcPath(50, 'dot')).toBe(`M ${top} A 700.0000 700.0000 0 0 1 ${top}`);
 });

@@ -1,47 +1,48 @@
 import { number } from '../../components/screen/figures';
 
 /**
- * A number with so many decimals, an exact half rounded away from zero. Phones' script engines
- * round such a half to the even digit by themselves.
+ * Formats a number with the given decimals, and rounds exact halves away from zero. On phones,
+ * `toFixed` would round them to the even digit.
  */
 export function fixed(value: unknown, decimals = 1): string {
   const exact = number(value);
   const steps = 10 ** decimals;
-  const half = Number.isInteger(exact * 2 ** (decimals + 1)) && Math.abs(exact * steps) % 1 === 0.5;
-  const rounded = half ? (Math.sign(exact) * Math.ceil(Math.abs(exact) * steps)) / steps : exact;
-  // What rounds to nothing has no sign.
+  const isHalf =
+    Number.isInteger(exact * 2 ** (decimals + 1)) && Math.abs(exact * steps) % 1 === 0.5;
+  const rounded = isHalf ? (Math.sign(exact) * Math.ceil(Math.abs(exact) * steps)) / steps : exact;
+  // Turns "-0.0" into "0.0".
   return rounded.toFixed(decimals).replace(/^-(?=[0.]+$)/, '');
 }
 
-/** A text of the back end as it stands; "0" for what is missing or nothing. */
+/** The back end's own text, or "0" if the value is missing or empty. */
 export const asSent = (value: unknown) => (value ? String(value) : '0');
 
-/** The number that a text begins with: 85.2 of "85.2%"; 0 without one. */
-export const lead = (text: unknown) => Number.parseFloat(String(text)) || 0;
+/** The number at the beginning of a text: 85.2 in "85.2%". 0 if there is none. */
+export const leadingNumber = (text: unknown) => Number.parseFloat(String(text)) || 0;
 
 export type Trend = 'rise' | 'decline' | undefined;
 
-/** How the back ends tell a rise from a decline. */
+/** The ways in which back ends mark rises and declines. */
 export const trendBy = {
   number(value: unknown): Trend {
     const change = number(value);
     if (!change) return undefined;
     return change > 0 ? 'rise' : 'decline';
   },
-  /** 1 for a rise, 0 for a decline, anything else for neither. */
+  /** 1 is a rise, 0 a decline. */
   flag(value: unknown): Trend {
     if (value === undefined || value === null) return undefined;
     return ({ 0: 'decline', 1: 'rise' } as const)[Number(value)];
   },
-  /** 1 for a rise, anything else for a decline. */
+  /** 1 is a rise, everything else a decline. */
   flagOrDecline: (value: unknown): Trend => (Number(value) === 1 ? 'rise' : 'decline'),
   sign: (text: unknown): Trend => (String(text ?? '').startsWith('+') ? 'rise' : 'decline'),
 };
 
-/** The half ring runs from the left end of a circle over its top to the right end. */
+/** The half ring goes from the left end of this circle over its top to the right end. */
 const ring = { x: 500, y: 900, radius: 700 };
 
-/** The drawing of a half ring up to so many percent, or of the dot where it ends. */
+/** The SVG path of the half ring up to a percentage, or of the dot at its end. */
 export function arcPath(percentage: unknown, mode: 'arc' | 'dot'): string {
   const percent = Math.min(100, Math.max(0, Number(percentage)));
   const angle = Math.PI * (1 + percent / 100);
@@ -52,6 +53,6 @@ export function arcPath(percentage: unknown, mode: 'arc' | 'dot'): string {
     mode === 'arc' ? [ring.x - ring.radius, ring.y] : [x, y],
     [x, y],
     [ring.radius, ring.radius],
-  ].map(pair => pair.map(place => place.toFixed(4)).join(' '));
+  ].map(pair => pair.map(coordinate => coordinate.toFixed(4)).join(' '));
   return `M ${start} A ${radii} 0 0 1 ${end}`;
 }

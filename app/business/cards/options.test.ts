@@ -2,19 +2,19 @@ import {
   completionOption,
   ringGaugeOption,
   ringsOption,
-  runGaugeOption,
   stockOption,
+  visitsGaugeOption,
 } from './options';
 
-test('a ring gauge fills the share that its text begins with', () => {
-  const filled = (share: number) => ({
+test('ringGaugeOption, visitsGaugeOption: fill the ring up to the given share', () => {
+  const filledTo = (share: number) => ({
     axisLine: { lineStyle: { color: [[share, 'red'], expect.anything()] } },
   });
-  expect(ringGaugeOption('60%', 'red').series[0]).toMatchObject(filled(0.6));
-  expect(ringGaugeOption('', 'red').series[0]).toMatchObject(filled(0));
+  expect(ringGaugeOption('60%', 'red').series[0]).toMatchObject(filledTo(0.6));
+  expect(ringGaugeOption('', 'red').series[0]).toMatchObject(filledTo(0));
   expect(ringGaugeOption(84, 'red').title.text).toBe('{a|84}{b|%}');
-  const run = { name: '下沉跑动', count: 17, rate: '71%', colour: 'blue', unitSize: 10 };
-  expect(runGaugeOption(run).series[0]).toMatchObject({
+  const visits = { name: '下沉跑动', count: 17, rate: '71%', colour: 'blue', unitSize: 10 };
+  expect(visitsGaugeOption(visits).series[0]).toMatchObject({
     name: '下沉跑动',
     max: 100,
     axisLine: {
@@ -28,7 +28,7 @@ test('a ring gauge fills the share that its text begins with', () => {
   });
 });
 
-test('the groups of a stock follow each other round one ring', () => {
+test('stockOption: puts the groups one after the other on one ring', () => {
   const ends = (counts: unknown[]) =>
     stockOption(counts, 15).series.map(({ data, itemStyle }) => [
       data[3],
@@ -44,7 +44,7 @@ test('the groups of a stock follow each other round one ring', () => {
   expect(ends([0, 0, 0])).toEqual(grey);
 });
 
-test('completions stand as worded and fill as much as they say', () => {
+test('completionOption, ringsOption: fill the rings up to the given number', () => {
   expect(completionOption('45.5%', 'red')).toMatchObject({
     title: { text: '45.5%' },
     series: [{ data: [45.5] }],

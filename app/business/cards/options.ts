@@ -1,17 +1,17 @@
 import { number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { palette } from '../../core/palette';
-import { lead } from './figures';
+import { leadingNumber } from './figures';
 
-// Charts are drawn by a page of their own, so their options hold plain data only.
+// Charts are drawn in a web page of their own, so their options may only contain plain data.
 
-/** A size of the design, as large as this phone shows it. */
+/** Scales a size of the design to this screen. */
 const scaled = (size: number) => s.w(size).width as number;
 
 const hidden = { show: false };
 const paleGrey = 'rgba(151,151,151,0.2200)';
 
-/** A full disc behind the title of a gauge. */
+/** A white disc behind the title of a gauge. */
 const disc = (radius: string) => ({
   name: '',
   type: 'pie',
@@ -22,7 +22,7 @@ const disc = (radius: string) => ({
   data: [{ value: 100 }],
 });
 
-/** A ring that is filled up to a percentage, which stands in its middle. */
+/** A ring that is filled up to a percentage, with the percentage in its middle. */
 export const ringGaugeOption = (value: unknown, colour: string) => ({
   title: {
     text: `{a|${value}}{b|%}`,
@@ -47,7 +47,7 @@ export const ringGaugeOption = (value: unknown, colour: string) => ({
         lineStyle: {
           width: scaled(8),
           color: [
-            [lead(value) / 100, colour],
+            [leadingNumber(value) / 100, colour],
             [1, '#FFFFFF'],
           ],
         },
@@ -63,7 +63,7 @@ export const ringGaugeOption = (value: unknown, colour: string) => ({
   ],
 });
 
-interface Run {
+interface Visits {
   name: string;
   count: unknown;
   rate: unknown;
@@ -71,8 +71,8 @@ interface Run {
   unitSize: number;
 }
 
-/** How many outlets were visited, and in the ring which share of them that is. */
-export const runGaugeOption = ({ name, count, rate, colour, unitSize }: Run) => ({
+/** The number of visited shops, in a ring that is filled up to their share. */
+export const visitsGaugeOption = ({ name, count, rate, colour, unitSize }: Visits) => ({
   title: {
     text: `{a|${count}}{b|家}`,
     subtext: '本月跑动',
@@ -105,13 +105,13 @@ export const runGaugeOption = ({ name, count, rate, colour, unitSize }: Run) => 
         lineStyle: {
           width: scaled(5),
           color: [
-            [lead(rate) / 100, colour],
+            [leadingNumber(rate) / 100, colour],
             [1, paleGrey],
           ],
         },
       },
       axisTick: hidden,
-      // In the colour of the ground, so that the ring falls into segments.
+      // Lines in the colour of the background split the ring into segments.
       splitLine: { show: true, length: 6, lineStyle: { width: 5, color: '#F7F7F7' } },
       axisLabel: hidden,
       pointer: hidden,
@@ -122,7 +122,7 @@ export const runGaugeOption = ({ name, count, rate, colour, unitSize }: Run) => 
   ],
 });
 
-/** Percentages as whole rings, one inside the other. */
+/** Percentages as full rings, one inside the other. */
 export const ringsOption = (rings: { value: unknown; rgb: string; radius: string }[]) => ({
   series: rings.map(({ value, rgb, radius }) => ({
     type: 'gauge',
@@ -159,7 +159,7 @@ export const pieOption = (slices: Slice[]) => ({
   ],
 });
 
-/** A completion as the back end words it, over a ring that is filled as far. */
+/** Shows a completion as the back end sent it, in a ring that is filled up to its number. */
 export const completionOption = (completion: unknown, colour: string) => ({
   title: {
     text: String(completion ?? ''),
@@ -184,7 +184,7 @@ export const completionOption = (completion: unknown, colour: string) => ({
       barWidth: 90,
       showBackground: true,
       backgroundStyle: { color: paleGrey },
-      data: [lead(completion)],
+      data: [leadingNumber(completion)],
       itemStyle: { color: colour },
     },
   ],
@@ -192,7 +192,10 @@ export const completionOption = (completion: unknown, colour: string) => ({
 
 export const stockColours = ['#727EFF', '#FF8A8A', '#FAB81B'];
 
-/** One part of the stock ring: the later ones lie below the earlier and stick out behind them. */
+/**
+ * A part of the stock ring. Each part starts at the beginning of the ring and lies below the
+ * previous ones, so only its end is visible.
+ */
 function arc(upTo: number, colour: string, width: number, z: number) {
   const stops = [
     { offset: 0, color: colour },
@@ -202,7 +205,7 @@ function arc(upTo: number, colour: string, width: number, z: number) {
   return {
     type: 'bar',
     coordinateSystem: 'polar',
-    // The fourth of the bands is the outermost.
+    // Only the outermost of the four bands is filled.
     data: [0, 0, 0, upTo],
     z,
     roundCap: true,
@@ -212,7 +215,7 @@ function arc(upTo: number, colour: string, width: number, z: number) {
   };
 }
 
-/** The stock's three groups one after the other around a ring; a closed grey one without stock. */
+/** The three groups of a stock, one after the other on a ring. Without stock the ring is grey. */
 export function stockOption(counts: unknown[], total: unknown) {
   const groups = counts.length < 3 ? [0, 0, 0] : counts.slice(0, 3).map(number);
   const upTo = (last: number) => groups.slice(0, last + 1).reduce((sum, count) => sum + count, 0);
@@ -238,8 +241,8 @@ export function stockOption(counts: unknown[], total: unknown) {
     radiusAxis: { type: 'category', axisLine: hidden, axisTick: hidden, axisLabel: hidden },
     polar: { radius: '90%' },
     series: groups.some(Boolean)
-      ? stockColours.map((colour, place) =>
-          arc(upTo(place), colour, [17, 12, 9][place] ?? 9, 9999 - place),
+      ? stockColours.map((colour, index) =>
+          arc(upTo(index), colour, [17, 12, 9][index] ?? 9, 9999 - index),
         )
       : [arc(1000, '#E1E1E1', 9, 9990)],
   };

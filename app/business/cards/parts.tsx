@@ -19,13 +19,13 @@ interface BoxProps {
   children: ReactNode;
 }
 
-/** Grey ground for one figure and what explains it. */
+/** A grey box for a figure and its explanation. */
 export const FigureBox = ({ onPress, style, children }: BoxProps) => {
-  const Ground = onPress ? Button : View;
+  const Container = onPress ? Button : View;
   return (
-    <Ground onPress={onPress} style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F7F7'), style]}>
+    <Container onPress={onPress} style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F7F7'), style]}>
       {children}
-    </Ground>
+    </Container>
   );
 };
 
@@ -36,7 +36,7 @@ export const Boxes = ({ children }: { children: ReactNode }) => (
 interface FigureProps {
   label?: string;
   value: string;
-  /** Small behind the figure. */
+  /** Shown in small type after the value. */
   unit?: string;
   size?: number;
   colour?: string;
@@ -65,16 +65,16 @@ interface ChangeProps {
   trend: Trend;
 }
 
-/** A figure beside an earlier one. */
+/** A change against an earlier period, with an arrow. */
 export const Change = ({ label, text, trend }: ChangeProps) => {
-  const known = useKnown();
+  const isLoaded = useKnown();
   return (
     <View style={[s.udr, s.uac, s.h(20)]}>
       <Text numberOfLines={1} style={[s.fSize(11), s.color('#777777'), aligned]}>
         {label}
         <Known>{text}</Known>
       </Text>
-      {known && trend && (
+      {isLoaded && trend && (
         <Image
           source={arrows[trend]}
           accessibilityLabel={trend === 'rise' ? '上升' : '下降'}
@@ -85,7 +85,7 @@ export const Change = ({ label, text, trend }: ChangeProps) => {
   );
 };
 
-/** A dot, a name and a figure, in a chart's colour. */
+/** An entry of a chart's legend: a dot in the chart's colour, a name and a value. */
 export const Legend = ({
   colour,
   name,

@@ -3,7 +3,7 @@ export interface Bounds {
   max: number;
 }
 
-/** Bounds that leave no room between them are none. */
+/** Falls back to 0–100 if the maximum isn't above the minimum. */
 export function boundsOf(min = 0, max = 0): Bounds {
   const bounds = { min, max: max || 100 };
   return bounds.max > bounds.min ? bounds : { min: 0, max: 100 };

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 
-/** The figures of one store, which are those up to yesterday. */
+/** Props of cards that show one store's figures up to yesterday. */
 export interface StoreProps {
   kdvShopCode?: string;
 }
 
-/** The running month, as the operators' figures are asked for. */
 export const thisMonthCode = () => dayjs().format('YYYYMM');

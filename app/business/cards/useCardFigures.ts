@@ -7,45 +7,48 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { session, useStoreState } from '../../core/store';
 import { thisMonthCode } from './store';
 
-/** The figures of one card, asked for once somebody is signed in. */
-export function useCardFigures<Figures>(about: string | false, question: () => Promise<Figures>) {
+/**
+ * Loads the figures of a card once the user is signed in, and again when `key` changes. `false`
+ * loads nothing.
+ */
+export function useCardFigures<Figures>(key: string | false, load: () => Promise<Figures>) {
   const token = useStoreState(state => state.userModel.ssoLoginToken);
-  return useAnswer(token && about !== false && `${token} ${about}`, question);
+  return useAnswer(token && key !== false && `${token} ${key}`, load);
 }
 
-type InTurn = <T>(send: () => Promise<T>) => Promise<T>;
+type Enqueue = <T>(send: () => Promise<T>) => Promise<T>;
 
-const atOnce: InTurn = send => send();
+const sendNow: Enqueue = send => send();
 
-/** Has requests wait for each other: the next one goes out when the one before is settled. */
-export function useTurns(): InTurn {
-  const before = useRef<Promise<unknown>>(Promise.resolve());
+/** Queues requests: each is sent when the previous one has been answered or has failed. */
+export function useRequestQueue(): Enqueue {
+  const previous = useRef<Promise<unknown>>(Promise.resolve());
   return send => {
-    const mine = before.current.then(send, send);
-    before.current = mine;
-    return mine;
+    const request = previous.current.then(send, send);
+    previous.current = request;
+    return request;
   };
 }
 
 const accepted = { ok: [0] };
 
-/** Some of a store's figures up to yesterday. */
+/** Loads figures of one store, up to yesterday. */
 export const useStoreFigures = <Figures>(
   kdvShopCode = '',
   endpoint: Endpoint<{ kdvShopCode: string; queryTime: string }, Figures>,
-  inTurn = atOnce,
+  enqueue = sendNow,
 ) =>
   useCardFigures(!!kdvShopCode && kdvShopCode, () => {
     const queryTime = dayjs().subtract(1, 'day').format('YYYY-MM-DD');
-    return inTurn(() => toastFailure(ask(endpoint, { kdvShopCode, queryTime }, accepted)));
+    return enqueue(() => toastFailure(ask(endpoint, { kdvShopCode, queryTime }, accepted)));
   });
 
-/** Some of what the dealer's operation centre has reached this month. */
+/** Loads this month's figures of the dealer's operation centre. */
 export const useMonthFigures = <Figures>(
   endpoint: Endpoint<{ kdvCode: string; queryTime: string }, Figures>,
-  inTurn = atOnce,
+  enqueue = sendNow,
 ) =>
   useCardFigures('', () => {
     const fields = { kdvCode: session().kdvCode, queryTime: thisMonthCode() };
-    return inTurn(() => toastFailure(ask(endpoint, fields, accepted)));
+    return enqueue(() => toastFailure(ask(endpoint, fields, accepted)));
   });

@@ -70,7 +70,7 @@ export default function HousingTaskList() {
                   <View key={ring} style={s.uac}>
                     <StoreRing
                       completion={Number(reached.percent) || 0}
-                      shown={String}
+                      format={String}
                       colour={colour}
                       caption={ring}
                     />

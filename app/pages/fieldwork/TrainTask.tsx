@@ -59,7 +59,7 @@ function Summary({ month, onMonth }: SummaryProps) {
         <>
           <Text style={small}>{customerCode}</Text>
           <View style={[s.udr, s.uac, s.ujb]}>
-            <StoreRing completion={finishRatio} shown={String} colour="#18D1BC" caption="总计" />
+            <StoreRing completion={finishRatio} format={String} colour="#18D1BC" caption="总计" />
             <View>
               <Text style={small}>当月上报场次(场)</Text>
               <Text style={large}>

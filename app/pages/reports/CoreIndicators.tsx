@@ -69,7 +69,7 @@ export function CoreIndicators({
                 <DashCard
                   key={indicator}
                   title={title}
-                  beside={help && <TitleMessage title={title} id={help} style={s.ml(4)} />}
+                  titleHelp={help && <TitleMessage title={title} id={help} style={s.ml(4)} />}
                   right={ranked && <Rank {...found} />}
                 >
                   <Table

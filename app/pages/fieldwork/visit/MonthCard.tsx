@@ -71,7 +71,7 @@ export function MonthCard({ here, locate }: ReturnType<typeof useHere>) {
           </View>
           <StoreRing
             completion={due && Math.round((10_000 * done) / due) / 100}
-            shown={percent => percent.toFixed(1)}
+            format={percent => percent.toFixed(1)}
             colour="#18D1BC"
             caption="完成率"
           />
