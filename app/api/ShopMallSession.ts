@@ -12,17 +12,17 @@ import type { Id } from './records/common';
 /** A store's account in the maker's online mall. */
 export interface MallShopAccount {
   id: Id;
-  /** The store in the maker's customer system, and the dealer that it belongs to. */
+  /** The ids of the store and of its dealer in the maker's customer system. */
   kdvId: Id;
   kdvCustomerId: Id;
   kdvCode?: string;
   name?: string;
   outerId?: string;
-  /** The telephone that the account is bound to. */
+  /** The phone number that the account is bound to. */
   username?: string;
   /** "1": the shop is open; anything else: its onboarding isn't finished. */
   isOpenAccountSuccess?: string | number;
-  /** "1": what it stated for payments is under review. */
+  /** "1": its payment details are under review. */
   auditStatus?: string | number;
   lastLogin?: string | number;
   updatedAt?: string;
@@ -30,7 +30,7 @@ export interface MallShopAccount {
 }
 
 interface MallLogin {
-  /** The session that the mall was asked to open. */
+  /** The id of the new session, which the app chooses. */
   msid: string;
   id: Id;
   /** Missing if the login was refused. */
@@ -40,7 +40,7 @@ interface MallLogin {
 
 const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
-/** The mall gives its reason in the answer. Its HTTP status says nothing of the portal's login. */
+/** Throws the reason in the mall's answer. A 401 of the mall doesn't mean that the portal's session has ended. */
 function refused(error: unknown): never {
   const reason = isAxiosError(error) && reasonIn(error.response?.data);
   throw reason ? new ShownError(reason) : new NoAnswer();
@@ -87,10 +87,10 @@ export const ShopMallSession = {
   },
 
   /** Signs in and switches to that store's session; after a refusal nothing changes. */
-  async adminLoginShop(shop: MallShopAccount, otherwise = '登录失败') {
+  async adminLoginShop(shop: MallShopAccount, defaultMessage = '登录失败') {
     const { kdvCustomerId, kdvId } = shop;
     const login = await ShopMallSession.loginV3(kdvCustomerId, kdvId, session().account?.account);
-    if (!login.extra) throw new ShownError(login.message || otherwise);
+    if (!login.extra) throw new ShownError(login.message || defaultMessage);
     setUserInfo({
       shopMsid: login.msid,
       shopUserId: login.id,
@@ -109,7 +109,7 @@ export const ShopMallSession = {
     return optionsOf(data, { key: 'id' });
   },
 
-  /** Who takes old appliances away; "1": the shop itself, anything else: a collector. */
+  /** Who disposes of old appliances; "1": the shop itself, anything else: a collector. */
   shopTradeIn: (kdvCode: string): Promise<Id | undefined> =>
     judgeAnswer(axios.get(recycling(), { params: { kdvCode } }).then(readable, refused), {
       ok: [0],

@@ -10,33 +10,34 @@ import { ShownError } from '../core/ShownError';
 import type { Endpoint } from './endpoints';
 
 /** Fields that are added to every call whose endpoint declares them. */
-const usual = { isNewRequest: true, loginType: 'CS' };
-type Usual = keyof typeof usual;
+const commonFields = { isNewRequest: true, loginType: 'CS' };
+type CommonField = keyof typeof commonFields;
 
-/** An endpoint's fields; those that are added by themselves are optional. */
-export type Own<Fields> = Omit<Fields, Usual> & Partial<Pick<Fields, Usual & keyof Fields>>;
+/** An endpoint's fields; the ones that are added automatically are optional. */
+export type Own<Fields> = Omit<Fields, CommonField> &
+  Partial<Pick<Fields, CommonField & keyof Fields>>;
 
 export interface Judgement {
-  /** The codes that accept, or a test of the whole answer, where it isn't the usual envelope. */
+  /** The codes of accepted answers, or a test of the whole answer if it has no usual envelope. */
   ok?: (string | number)[] | ((answer: Answer) => unknown);
-  /** Picks the wanted part of the answer, if that isn't the payload of the endpoint's line. */
+  /** Returns the wanted part of the answer, if it isn't the payload that the endpoint declares. */
   pick?: (answer: Answer) => unknown;
   options?: RequestOptions;
-  /** Where a refusal's reason is, if `msg` only says that it was refused: 'data.message'. */
+  /** Path of a refusal's reason, if `msg` only says that the request was refused: 'data.message'. */
   reason?: string;
   /** The message for a refusal without a reason. */
   otherwise?: string;
 }
 
-/** Accepts every answer: the caller reads refusals by itself. */
+/** Accepts every answer, so that the caller can handle refusals itself. */
 export const raw = { ok: () => true };
 
-/** The same for callers: `pick` may also be the payload's path, '' for the whole answer. */
+/** Like `Judgement`, but `pick` may also be the payload's path, or '' for the whole answer. */
 interface Reading extends Omit<Judgement, 'pick'> {
   pick?: string | Judgement['pick'];
 }
 
-/** For back ends that accept or refuse by `success` alone: without it the answer counts as refused. */
+/** For back ends that mark accepted answers with `success`: an answer without it counts as refused. */
 export const succeeded = (answer: Answer) => answer.success && accepts(answer);
 
 const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
@@ -44,13 +45,13 @@ const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
   return ok ? ok.some(code => String(code) === String(answer?.code)) : accepts(answer);
 };
 
-/** An answer without a code is what was asked for; any other holds it in one of two fields. */
+/** The payload is in `data` or `returnData`. An answer without these fields and without a code is the payload itself. */
 function payload(answer: Answer, pick: Reading['pick']) {
   if (typeof pick === 'function') return pick(answer);
   if (pick !== undefined) return at(answer, pick);
   const { code, returnCode, data, returnData } = answer ?? {};
-  const bare = code === undefined && returnCode === undefined && data === undefined;
-  return bare ? answer : (data ?? returnData);
+  const hasNoEnvelope = code === undefined && returnCode === undefined && data === undefined;
+  return hasNoEnvelope ? answer : (data ?? returnData);
 }
 
 /**
@@ -64,10 +65,13 @@ function withoutNulls(part: Answer): Answer {
 }
 
 /** The payload of an answer that was accepted; throws its reason otherwise. */
-export async function judgeAnswer(asked: Promise<Answer>, how: Reading = {}): Promise<Answer> {
-  const { ok, pick, otherwise, reason } = how;
-  const answer = await asked;
-  // The login has ended: the request core has told the user, and shows the sign-in page.
+export async function judgeAnswer(
+  request: Promise<Answer>,
+  judgement: Reading = {},
+): Promise<Answer> {
+  const { ok, pick, otherwise, reason } = judgement;
+  const answer = await request;
+  // The session has ended. The user has already been informed, and sees the sign-in page.
   if (answer === undefined) throw new ShownError('请登录', 'silent');
   if (isEmptyAnswer(answer) || !isAccepted(answer, ok)) throw failureIn(answer, otherwise, reason);
   return withoutNulls(payload(answer, pick));
@@ -86,26 +90,26 @@ interface Picking<Picked> extends Judgement {
   pick: (answer: Answer) => Picked;
 }
 
-/** For callers: adds the usual fields; the caller sets the type of the answer. */
+/** For callers: adds the common fields. The caller sets the type of the answer. */
 export function sendAndJudge(
   endpoint: Endpoint<Answer, Answer>,
   fields: object = {},
-  how: Reading = {},
+  judgement: Reading = {},
 ): Promise<Answer> {
   const { query, fields: body } = endpoint.template();
   const declared = [...query, ...body].map(field => field.name);
-  const added = Object.entries(usual).filter(([name]) => declared.includes(name));
-  const values = { ...Object.fromEntries(added), ...fields };
+  const commonValues = Object.entries(commonFields).filter(([name]) => declared.includes(name));
+  const values = { ...Object.fromEntries(commonValues), ...fields };
   // The answer is checked only here, so that `ok` alone decides.
-  const options = { notJson: !how.options?.verification, ...how.options };
-  return judgeAnswer(endpoint.send(values, options), { pick: endpoint.payloadAt, ...how });
+  const options = { notJson: !judgement.options?.verification, ...judgement.options };
+  return judgeAnswer(endpoint.send(values, options), { pick: endpoint.payloadAt, ...judgement });
 }
 
 interface Ask {
   <Fields, Sent extends Own<Fields>, Picked>(
     endpoint: Endpoint<Fields>,
     fields: Exact<Sent, Own<Fields>>,
-    how: Picking<Picked>,
+    judgement: Picking<Picked>,
   ): Promise<Picked>;
   <Fields, Payload, Sent extends Own<Fields>>(
     endpoint: Endpoint<Fields, Payload>,
@@ -114,25 +118,25 @@ interface Ask {
 }
 
 /**
- * Asks a back end: the payload that the endpoint's line names, or an error whose message can be shown.
+ * Sends a request. Returns the payload that the endpoint declares, or throws an error with a message for users.
  * Fields that are undefined aren't sent.
  */
-export const ask: Ask = (endpoint: Endpoint<Answer>, fields?: object, how?: Judgement) =>
-  sendAndJudge(endpoint, fields, how);
+export const ask: Ask = (endpoint: Endpoint<Answer>, fields?: object, judgement?: Judgement) =>
+  sendAndJudge(endpoint, fields, judgement);
 
 /**
- * Asks an endpoint with its fields, or takes over another caller's request, and gives the whole accepted
- * answer. The last argument says how to read it.
+ * Returns the whole accepted answer of an endpoint, to which it sends `given[0]`, or of another caller's
+ * request. The last argument describes how to read the answer, and is returned, too.
  */
 export async function wholeAnswer<Shape extends Pick<Judgement, 'ok'>>(
-  asked: Promise<Answer> | Endpoint<Answer, Answer>,
+  request: Promise<Answer> | Endpoint<Answer, Answer>,
   given: unknown[],
 ): Promise<[answer: Answer, shape: Shape | undefined]> {
-  const called = typeof asked === 'function';
-  const shape = given[called ? 1 : 0] as Shape | undefined;
+  const isEndpoint = typeof request === 'function';
+  const shape = given[isEndpoint ? 1 : 0] as Shape | undefined;
   const judgement = { ok: shape?.ok, pick: '' };
-  const answer = called
-    ? sendAndJudge(asked, given[0] as object, judgement)
-    : judgeAnswer(asked, judgement);
+  const answer = isEndpoint
+    ? sendAndJudge(request, given[0] as object, judgement)
+    : judgeAnswer(request, judgement);
   return [await answer, shape];
 }

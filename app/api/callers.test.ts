@@ -27,14 +27,14 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-/** What the back end was last sent. */
+/** The fields of the last request. */
 const lastFields = () => standin.calls.at(-1)?.fields;
-/** Every request is answered with this. */
-const answering = (answer: unknown, status = 200) =>
+/** Answers all requests with this. */
+const answerWith = (answer: unknown, status = 200) =>
   jest.spyOn(standin, 'fetch').mockImplementation(async () => Response.json(answer, { status }));
 
 describe('ask', () => {
-  test('gives the payload, and says by itself what every call says', async () => {
+  test('returns the payload, and adds the common fields that an endpoint declares', async () => {
     const regions = await ask(api.customer_getReginnd_GET, { pCode: 0 });
     expect(regions?.[0]?.name).toBeTruthy();
     expect(lastFields()).toEqual({ pCode: '0' });
@@ -47,7 +47,7 @@ describe('ask', () => {
     [{ code: 0, data: { id: 1 } }, { id: 1 }],
     [{ code: '200', data: null }, undefined],
     [{ code: 0, data: [{ id: 1, labels: null, shop: { name: null } }] }, [{ id: 1, shop: {} }]],
-    // Only an answer without a code is itself what was asked for.
+    // With a code but without data, there is no payload.
     [{ code: 0, msg: '成功' }, undefined],
     [{ cartOrder: {} }, { cartOrder: {} }],
     [{ returnCode: '100', returnData: [] }, []],
@@ -55,8 +55,8 @@ describe('ask', () => {
     [{ flag: 200, data: 1 }, 1],
     ['Y', 'Y'],
     [[], []],
-  ])('takes %j as accepted', async (answer, payload) => {
-    answering(answer);
+  ])('returns the payload of %j', async (answer, payload) => {
+    answerWith(answer);
     expect(await ask(api.getUserInfond_GET)).toEqual(payload);
   });
 
@@ -75,45 +75,45 @@ describe('ask', () => {
     [{ status: 'false', msg: '账号不存在' }, '账号不存在'],
     [{ flag: 500, msg: '对账单不存在' }, '对账单不存在'],
     [{ error: '额度不足' }, '额度不足'],
-  ])('throws the reason in %j, with whichever status it comes', async (answer, reason) => {
-    answering(answer);
-    const { app_nearStores_getPwxSessionIddo_GET: asked } = StoreInspectionClient;
-    const refused = await ask(asked).then(
+  ])('throws the reason in %j, whatever the HTTP status is', async (answer, reason) => {
+    answerWith(answer);
+    const { app_nearStores_getPwxSessionIddo_GET: endpoint } = StoreInspectionClient;
+    const error = await ask(endpoint).then(
       () => undefined,
       (error: Error) => error,
     );
-    expect([refused instanceof BackendRefusal, refused?.message]).toEqual([true, reason]);
+    expect([error instanceof BackendRefusal, error?.message]).toEqual([true, reason]);
     if (!('code' in answer)) return;
-    answering(answer, 400);
+    answerWith(answer, 400);
     await expect(ask(api.getUserInfond_GET)).rejects.toThrow(
       reason === '系统异常' ? '400' : reason,
     );
   });
 
   test.each([{}, '', '<!DOCTYPE html><p>请登录</p>'])(
-    'does not know what became of it when %j comes back',
+    'throws NoAnswer when the answer is %j',
     async answer => {
       jest.spyOn(standin, 'fetch').mockImplementation(async () => {
         if (typeof answer === 'string') return new Response(answer);
         return Response.json(answer);
       });
       const { cart_updateQuantitynd_POST: change } = api;
-      const told = await ask(change, { cartId: 1, quantity: 2 }).then(
+      const error = await ask(change, { cartId: 1, quantity: 2 }).then(
         () => undefined,
         (error: Error) => error,
       );
-      expect([told instanceof NoAnswer, told?.message]).toEqual([true, '系统异常']);
+      expect([error instanceof NoAnswer, error?.message]).toEqual([true, '系统异常']);
     },
   );
 
-  test('lets the caller say what is accepted', async () => {
-    answering({ successful: 1, code: 7 });
+  test('accepts the answers that `ok` allows', async () => {
+    answerWith({ successful: 1, code: 7 });
     const { custShop_queryShopListByCustnd_POST: stores } = api;
     expect(await ask(stores, {}, { ok: [0, '7'], pick: answer => answer.successful })).toBe(1);
     await expect(ask(stores, {}, { ok: ({ flag }) => flag })).rejects.toThrow('系统异常');
   });
 
-  test('an expired login ends in the message that pages wait with', async () => {
+  test('opens the sign-in page when the session has expired', async () => {
     jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
     standin.expire('demo');
     await expect(ask(api.comm_queryOrgnd_GET)).rejects.toThrow('请登录');
@@ -121,8 +121,8 @@ describe('ask', () => {
   });
 });
 
-describe('the relays', () => {
-  test('the gateway learns whose dealer asks, and the user where it matters', async () => {
+describe('relays', () => {
+  test('dms: sends the dealer, and the user only to operations that need it', async () => {
     const stock = await dms('hasProductInventory', { productCodes: ['1'], account: 'agent' });
     expect(stock.data).toBeInstanceOf(Array);
     expect(lastFields()).toMatchObject({ account: 'agent', kdvCode: expect.any(String) });
@@ -132,17 +132,17 @@ describe('the relays', () => {
     expect(lastFields()).toMatchObject({ type: 'ckck', orgId: '1101', userAccount: 'demo' });
   });
 
-  test('a refusal of the gateway is an error, an unreadable answer too', async () => {
+  test('dms: throws when the gateway refuses or sends an unreadable answer', async () => {
     standin.faults.add({ on: 'findBaseData', refuse: '没有权限' });
     await expect(baseData('agents')).rejects.toThrow('没有权限');
     standin.faults.add({ on: 'getListCompany', lost: 'request', instead: 502 });
     await expect(dms('getListCompany')).rejects.toThrow('服务器发生错误502');
-    answering('{"code":');
+    answerWith('{"code":');
     await expect(dms('getListCompany')).rejects.toThrow('系统异常');
   });
 
-  test('some operations give their reason beside a message that says no more than "failed"', async () => {
-    answering({ code: 1, msg: '操作失败', message: '库存不足', data: { message: '该券已使用' } });
+  test('dms: reads the reason of a refusal from the given path', async () => {
+    answerWith({ code: 1, msg: '操作失败', message: '库存不足', data: { message: '该券已使用' } });
     const reasonOf = (reason?: string) =>
       dms('salesOrderBatchOut', {}, { reason }).catch(({ message }) => message);
     expect(await reasonOf()).toBe('操作失败');
@@ -151,32 +151,32 @@ describe('the relays', () => {
     expect(await reasonOf('data.msg')).toBe('操作失败');
   });
 
-  test('a search of the gateway may say nothing when it has found nothing', async () => {
+  test('dms: takes an empty answer as an empty list if it is silent', async () => {
     jest.spyOn(standin, 'fetch').mockImplementation(async () => new Response(''));
     const found = (how?: { silent: boolean }) => pages(dms('findProductListLikeCode', {}, how));
     expect(await found({ silent: true })).toMatchObject({ list: [], totalPage: 1 });
     await expect(found()).rejects.toThrow('系统异常');
   });
 
-  test('statements that are overdue block a submission, whatever its code', async () => {
+  test('submit: returns overdue statements, whatever the code of the answer is', async () => {
     const overdue = [{ sheetNo: 'S1' }];
-    answering(JSON.stringify({ code: 1, data: { isExpeir: true, rsKcSheet: overdue } }));
+    answerWith(JSON.stringify({ code: 1, data: { isExpeir: true, rsKcSheet: overdue } }));
     expect(await submit('wmrStockTransSave', {})).toMatchObject({ overdue });
-    answering(JSON.stringify({ code: '1', msg: '数量不足', data: { isExpeir: true } }));
+    answerWith(JSON.stringify({ code: '1', msg: '数量不足', data: { isExpeir: true } }));
     await expect(submit('wmrStockTransSave', {})).rejects.toThrow('数量不足');
   });
 
-  test('the terminal platform has three ways to refuse', async () => {
+  test('terminal: throws for all three kinds of refusals', async () => {
     for (const answer of [{ code: 500 }, { success: false, returnCode: 1 }, { flag: 500 }]) {
-      answering({ ...answer, msg: '不可以' });
+      answerWith({ ...answer, msg: '不可以' });
       await expect(terminal('doListKcSheet')).rejects.toThrow('不可以');
     }
-    answering({ flag: 200, result: [] });
+    answerWith({ flag: 200, result: [] });
     expect(await terminal('doListKcSheet')).toEqual({ flag: 200, result: [] });
   });
 
-  test('the mall and the finance platform get their sessions', async () => {
-    answering({ code: 0 });
+  test('mall, finance: send their sessions', async () => {
+    answerWith({ code: 0 });
     await mall('velmoraApiWalletAmount');
     await finance(EStatementClient.rsRbAppSheet_queryAppProfit_POST, {});
     const [toMall, toFinance] = jest.mocked(standin.fetch).mock.calls.map(([request]) => request);
@@ -211,33 +211,33 @@ describe('pages', () => {
       { list: [], totalPage: 1 },
     ],
     [[1, 2], { list: [1, 2], totalPage: 1 }],
-  ])('finds the rows and the count in %j', async (answer, page) => {
-    answering(answer);
+  ])('returns rows and count of %j', async (answer, page) => {
+    answerWith(answer);
     expect(await pages(api.imSignnd_GET())).toMatchObject(page);
   });
 
-  test('looks where it is told, and never shows a refusal as an empty list', async () => {
-    answering({ preperList: [1], totalRows: 2, total: 5 });
+  test('reads rows and count from the given paths, and throws refusals', async () => {
+    answerWith({ preperList: [1], totalRows: 2, total: 5 });
     const paths = { list: 'preperList', total: 'total' };
     expect(await pages(api.custProblem_listnd_POST, {}, paths)).toMatchObject({
       list: [1],
       total: 5,
     });
-    answering([1, 2]);
+    answerWith([1, 2]);
     expect(await pages(api.custProblem_listnd_POST, {}, { size: 2 })).toMatchObject({
       list: [1, 2],
       more: true,
     });
-    answering({ list: [1, 2], totalPages: 3 });
+    answerWith({ list: [1, 2], totalPages: 3 });
     expect(await pages(api.custProblem_listnd_POST, {}, { unpaged: true })).toMatchObject({
       totalPage: 1,
     });
-    answering([1, 2]);
+    answerWith([1, 2]);
     expect(await pages(api.custProblem_listnd_POST, {}, { size: 3 })).toMatchObject({
       list: [1, 2],
       more: false,
     });
-    answering({ code: 1, msg: '查询范围过大' });
+    answerWith({ code: 1, msg: '查询范围过大' });
     await expect(pages(api.custProblem_listnd_POST, {})).rejects.toThrow('查询范围过大');
   });
 });
@@ -279,20 +279,20 @@ describe('options', () => {
         ],
       },
     ],
-  ])('are read from %s', async (_, answer) => {
-    answering(answer);
+  ])('reads %s', async (_, answer) => {
+    answerWith(answer);
     expect(await options(api.imSignnd_GET())).toMatchObject(choices);
   });
 
-  test('may begin with all of them, and have names of their own', async () => {
+  test('puts "all" first, and reads the given fields', async () => {
     expect((await dict('houseTypes', { all: true }))[0]).toEqual({ key: '', name: '全部' });
-    answering({ code: 0, shops: [{ cId: 'A', shop: '甲' }] });
+    answerWith({ code: 0, shops: [{ cId: 'A', shop: '甲' }] });
     const shape = { from: 'shops', key: 'cId', name: 'shop', all: '所有门店' };
     expect(await options(api.imSignnd_GET, {}, shape)).toMatchObject([
       { key: '', name: '所有门店' },
       { key: 'A', name: '甲' },
     ]);
-    answering({ code: 0, msg: '成功' });
+    answerWith({ code: 0, msg: '成功' });
     expect(await options(api.imSignnd_GET())).toEqual([]);
   });
 });

@@ -3,8 +3,8 @@ import { cartEndpoints } from './main/cart';
 import { homeEndpoints } from './main/home';
 import { signInEndpoints } from './main/signIn';
 
-// The core makes a few calls by itself, the first before anything is drawn: they don't wait for the
-// catalogue of all the others.
+// The requests that the core itself sends. The first one is sent before anything is drawn, so it can't wait
+// until the table of all endpoints is loaded.
 Object.assign(backEnd, {
   ...signInEndpoints,
   ...homeEndpoints,

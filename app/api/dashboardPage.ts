@@ -3,15 +3,15 @@ import { HostConfig } from '../core/HostConfig';
 import { NoAnswer } from '../core/request';
 import { settings } from '../core/settings';
 
-/** Each dashboard has its own id there, and needs to know whose figures to show. */
+/** `works` selects the dashboard, the code the store or dealer whose figures it shows. */
 type Dashboard =
   { works: 'store' | 'specialStore'; shopCode: string } | { works: 'inventory'; custCode: string };
 
-/** The address of a page of the reporting dashboards, in the form for phones. */
-export async function dashboardPage({ works, ...whose }: Dashboard): Promise<string> {
+/** The address of a dashboard, in its version for phones. */
+export async function dashboardPage({ works, ...owner }: Dashboard): Promise<string> {
   const site = settings.dashboardSite || HostConfig.kdvhost;
   const { data } = await axios.get<string>(`${site}/qbi/api/velmora/qbi/dashboard/view`, {
-    params: { worksId: settings.dashboards[works], ...whose },
+    params: { worksId: settings.dashboards[works], ...owner },
   });
   // An answer that is a web page must not be opened as an address.
   if (!/^https?:/.test(data)) throw new NoAnswer('系统异常');

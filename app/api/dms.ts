@@ -5,7 +5,7 @@ import { endpoints, json } from './endpoints';
 const fields =
   'kdvCode wmrWarehouseType supplierCode invStatusType salesOrderId _popup _loading _ignoreToast purchaseOrder loginType productCodes type terms purchaseOrderId purchaseOrderIds userAccount cityId countryId provinceId townId kdvAddressId module filterStr page orgId customerCode productCode warehouseId storeCode status salesOrder orderId orderNum orderIds changes data id documentNum returnNum supplierName returnBy invStatusId invBatchId orderItem stockTrans staItem stvId orgCode warehouseCode provinceCode cityCode countyCode townCode field formCode salesOrderIds warehouseType returnOrderId returnOrderNum returnOrder message returnItemList havePrototype standardPrice isNewRequest orderFrom carNumber carPhone carId carName toSignLading activityName userActivityCode taskName dealerCode phone model itemsIds bhoOrder recycleWay stvNum qrCodeUrl code itemIds engineeringCode sXFlag orgName skuOrderId shipmentCorpCode shipmentNos saleOrderId couponCode zzprdmodel isCountrySubsidy shipmentSerialNo shipmentName packageCode modelCode receiptCode barCode isHandInput item orgIds materialGroupCode';
 
-/** Both accept every operation; the second one also works without a sign-in. */
+/** Both endpoints accept every operation; the second one also works without a session. */
 export const dmsEndpoints = endpoints('dmshost', secondaryPolicy, {
   wechatEntrance_entrancedo_POST: json('/wechatEntrance/entrance.do', fields, 'account method*'),
   wechatEntrance_freeEntrancedo_POST: json(

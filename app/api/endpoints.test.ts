@@ -14,17 +14,17 @@ const requests: Request[] = [];
 beforeEach(() => {
   setUserInfo({ LoginTime: Date.now() });
   requests.length = 0;
-  const answer = async (input: RequestInfo | URL, init?: RequestInit) => {
+  const respond = async (input: RequestInfo | URL, init?: RequestInit) => {
     requests.push(new Request(input, init));
     return Response.json({ code: 0 });
   };
-  Object.assign(axios.defaults, { adapter: 'fetch', env: { ...env, fetch: answer } });
+  Object.assign(axios.defaults, { adapter: 'fetch', env: { ...env, fetch: respond } });
 });
 afterEach(() => {
   Object.assign(axios.defaults, { adapter, env });
 });
 
-test('a function is named after its path and method', () => {
+test('endpoints: are named after their path and method', () => {
   const functions = [
     ...Object.entries(api),
     ...Object.entries(DmsGatewayClient),
@@ -80,7 +80,7 @@ test.each([
     },
   ],
   [
-    'path parameters as parts of the path',
+    'parameters as parts of the path',
     () => api.defectiveProduct_cancelDefective_codend_GET({ code: 'R/1', isNewRequest: true }),
     { url: `${kdv}/defectiveProduct/cancelDefective/R%2F1.nd?isNewRequest=true`, body: '' },
   ],
@@ -95,7 +95,7 @@ test.each([
     { url: `${kdv}/IntentionCust//getTown.nd?districtId=3`, body: '' },
   ],
   [
-    'every field that a relay is given',
+    'all fields that a relay gets',
     () => api.pwx_pwxApind_POST({ serviceCode: 'recognizeDuplicateCheck', doorImg1: 7 }),
     {
       url: `${kdv}/pwx/pwxApi.nd`,
@@ -104,11 +104,11 @@ test.each([
     },
   ],
   [
-    'a text that the caller made, where nothing is declared',
+    'a text from the caller, if no fields are declared',
     () => api.customer_editEnterpriseUsernd_POST({ data: 'npassword=a%2Bb' }),
     { url: `${kdv}/customer/editEnterpriseUser.nd`, type: form, body: 'npassword=a%2Bb' },
   ],
-])('sends %s', async (_, call, expected) => {
+])('endpoints: send %s', async (_, call, expected) => {
   await call();
   const [request] = requests as [Request];
   const body = await request.text();
@@ -116,7 +116,7 @@ test.each([
   expect({ url: request.url, body, ...(type && { type }) }).toEqual(expected);
 });
 
-test('sends files as parts of a form when the caller says so', async () => {
+test('endpoints: send files as multipart forms if the header says so', async () => {
   const headers = { 'Content-Type': 'multipart/form-data' };
   await api.comm_methoduploadFilend_POST({ file1: new Blob(['picture']) }, { headers });
   const [request] = requests as [Request];
@@ -124,7 +124,7 @@ test('sends files as parts of a form when the caller says so', async () => {
   expect(await request.text()).toMatch(/name="file1"(.|\s)+picture/);
 });
 
-test('refuses a call that lacks something or has too much, and sends nothing', async () => {
+test('endpoints: throw when fields are missing or undeclared, and send nothing', async () => {
   const untyped = api as unknown as Record<string, (fields: object) => Promise<unknown>>;
   await expect(
     untyped.purchaseStatement_findPurchaseReportnd_GET?.({ orgId: null }),
@@ -141,7 +141,7 @@ test('refuses a call that lacks something or has too much, and sends nothing', a
   expect(requests).toEqual([]);
 });
 
-test('equal questions of one moment share a request; changes are always sent', async () => {
+test('endpoints: merge equal simultaneous requests, unless they change something', async () => {
   const ask = () => api.comm_queryOrgnd_GET({ loginType: 'CS' });
   await Promise.all([ask(), ask(), api.comm_queryOrgnd_GET({ type: 1 })]);
   expect(requests).toHaveLength(2);
@@ -153,7 +153,7 @@ test('equal questions of one moment share a request; changes are always sent', a
   expect(requests).toHaveLength(7);
 });
 
-/** Never run: each line is here because it must not compile. */
+/** Never called: these lines test that mistakes don't compile. */
 export const mistakes = () => [
   // @ts-expect-error a required field is missing
   api.comm_sysconfignd_GET({}),

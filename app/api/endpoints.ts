@@ -7,18 +7,18 @@ import {
   type RequestTemplate,
 } from '../core/request';
 import type { ClientPolicy } from '../core/request/policies';
-import { together } from './together';
+import { mergeRequests } from './mergeRequests';
 
 type Values = Record<string, unknown>;
 
-/** Values for addresses and forms; they are encoded later, so callers pass them unchanged. */
-type Plain = string | number | boolean | null | undefined;
+/** Values in addresses and forms. They are encoded later, so callers pass them as they are. */
+type Primitive = string | number | boolean | null | undefined;
 
 export type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer More}`
   ? Words<More, Found | Word>
   : Exclude<Found | Text, ''>;
 
-/** 'orgId* remark' as the record that a caller gives: names with "*" can't be left out. */
+/** The type of the fields that a caller passes: 'orgId* remark' is { orgId: Value; remark?: Value }. */
 type Declared<Text extends string, Value> = {
   [Word in Words<Text> as Word extends `${infer Name}*` ? Name : never]: Value;
 } & {
@@ -43,29 +43,28 @@ type CallArguments<Fields> = keyof Fields extends never
 export interface Endpoint<Fields, Payload = unknown> {
   (...given: CallArguments<Fields>): Promise<Answer>;
   template(): RequestTemplate;
-  /** Where the payload is in the answer, if not at the usual place. */
+  /** Path of the payload in the answer, if it isn't the usual one. */
   payloadAt?: string;
-  /** Never set: it only tells the compiler what callers get. */
+  /** Never set; it only carries the payload's type. */
   payload?: Payload;
-  /** The same call, always with both records. */
+  /** The same function, but always with fields and options as its two arguments. */
   send(fields?: Values, options?: RequestOptions): Promise<Answer>;
 }
 
-/** What an endpoint can be given. */
 export type FieldsOf<Function> = Function extends Endpoint<infer Fields> ? Fields : never;
 
 type Line<Function> = (host: HostRole, policy: ClientPolicy) => Function;
 
 interface EndpointLine<Fields> extends Line<Endpoint<Fields>> {
   /**
-   * Sets the type of the payload, as far as the app reads it, and where it is if not in `data`:
+   * Sets the type of the payload, as far as the app reads it, and its path if it isn't in `data`:
    * `get('/store.nd', 'id*').gives<Store>('data.content')`; '' for the whole answer.
    */
   gives<Payload>(payloadAt?: string): Line<Endpoint<Fields, Payload>>;
 }
 
-/** An endpoint as its line declares it. */
-interface Wire {
+/** What the line of an endpoint declares. */
+interface Declaration {
   method: RequestTemplate['method'];
   path: string;
   query?: string;
@@ -73,10 +72,10 @@ interface Wire {
   fields?: string;
   open?: boolean;
   /** A GET that changes something. */
-  acts?: boolean;
+  changesData?: boolean;
 }
 
-/** A field's name may end in a blank, written "~". */
+/** Some names of fields end in a space, which is written as "~". */
 const declared = (text = '') =>
   text
     .split(' ')
@@ -86,66 +85,88 @@ const declared = (text = '') =>
       required: word.endsWith('*'),
     }));
 
-const templateOf = ({ query, fields, body = 'none', acts, ...wire }: Wire): RequestTemplate => ({
-  ...wire,
-  params: Array.from(wire.path.matchAll(/\{(\w+)\}/g), match => match[1] as string),
+const templateOf = ({
+  query,
+  fields,
+  body = 'none',
+  changesData,
+  ...declaration
+}: Declaration): RequestTemplate => ({
+  ...declaration,
+  params: Array.from(declaration.path.matchAll(/\{(\w+)\}/g), match => match[1] as string),
   query: declared(query),
   body,
   fields: declared(fields),
 });
 
-function line<Fields>(wire: Wire, payloadAt?: string): EndpointLine<Fields> {
-  const bare = !wire.path.includes('{') && !wire.query && !wire.fields && wire.body !== 'list';
+function line<Fields>(declaration: Declaration, payloadAt?: string): EndpointLine<Fields> {
+  const hasNoFields =
+    !declaration.path.includes('{') &&
+    !declaration.query &&
+    !declaration.fields &&
+    declaration.body !== 'list';
   const make = (host: HostRole, policy: ClientPolicy) => {
-    let read: RequestTemplate | undefined;
-    // Built at the first call, so that hundreds of endpoints don't slow down the start.
+    let created: RequestTemplate | undefined;
+    // Created by the first call, so that hundreds of endpoints don't slow down the start.
     const template = () => {
-      read ??= templateOf(wire);
-      return read;
+      created ??= templateOf(declaration);
+      return created;
     };
     const send = (fields: Values = {}, options: RequestOptions = {}) => {
-      const asks = wire.method === 'GET' && !wire.acts;
-      const plain = Object.keys(options).every(key => key === 'notJson' || key === 'quiet');
-      const question = asks && plain && JSON.stringify([host, wire.path, fields, options]);
-      return together(question, () => httpRequest(host, policy, template(), fields, options));
+      const isQuestion = declaration.method === 'GET' && !declaration.changesData;
+      const hasPlainOptions = Object.keys(options).every(
+        key => key === 'notJson' || key === 'quiet',
+      );
+      const requestKey =
+        isQuestion && hasPlainOptions && JSON.stringify([host, declaration.path, fields, options]);
+      return mergeRequests(requestKey, () =>
+        httpRequest(host, policy, template(), fields, options),
+      );
     };
-    const call = bare ? (options?: RequestOptions) => send({}, options) : send;
+    const call = hasNoFields ? (options?: RequestOptions) => send({}, options) : send;
     return Object.assign(call, { template, send, payloadAt }) as Endpoint<Fields>;
   };
   return Object.assign(make, {
-    gives: <Payload>(place?: string) =>
-      line<Fields>(wire, place) as Line<Endpoint<Fields, Payload>>,
+    gives: <Payload>(path?: string) =>
+      line<Fields>(declaration, path) as Line<Endpoint<Fields, Payload>>,
   });
 }
 
-const getting =
-  (acts: boolean) =>
+const declareGet =
+  (changesData: boolean) =>
   <Path extends string, Query extends string = ''>(path: Path, query?: Query) =>
-    line<Declared<InBraces<Path> | Query, Plain>>({ method: 'GET', path, query, acts });
+    line<Declared<InBraces<Path> | Query, Primitive>>({
+      method: 'GET',
+      path,
+      query,
+      changesData,
+    });
 
-export const get = getting(false);
+export const get = declareGet(false);
 /** A GET that changes something: equal ones are never merged into one request. */
-export const act = getting(true);
+export const act = declareGet(true);
 
 export const form = <Path extends string, Fields extends string = '', Query extends string = ''>(
   path: Path,
   fields?: Fields,
   query?: Query,
 ) =>
-  line<Declared<InBraces<Path> | Query, Plain> & Declared<Fields, Plain | FilePart | Blob>>({
-    method: 'POST',
-    path,
-    query,
-    body: 'form',
-    fields,
-  });
+  line<Declared<InBraces<Path> | Query, Primitive> & Declared<Fields, Primitive | FilePart | Blob>>(
+    {
+      method: 'POST',
+      path,
+      query,
+      body: 'form',
+      fields,
+    },
+  );
 
 export const json = <Path extends string, Fields extends string = '', Query extends string = ''>(
   path: Path,
   fields?: Fields,
   query?: Query,
 ) =>
-  line<Declared<InBraces<Path> | Query, Plain> & Declared<Fields, unknown>>({
+  line<Declared<InBraces<Path> | Query, Primitive> & Declared<Fields, unknown>>({
     method: 'POST',
     path,
     query,
@@ -153,11 +174,11 @@ export const json = <Path extends string, Fields extends string = '', Query exte
     fields,
   });
 
-/** The body is a list of its own. */
+/** For bodies that are a list instead of a record. */
 export const list = (path: string) =>
   line<{ array: unknown[] }>({ method: 'POST', path, body: 'list' });
 
-/** Also sends undeclared fields: each operation has its own. */
+/** Also sends undeclared fields, because each operation has its own. */
 export const openEndpoint = <Fields extends string>(path: string, fields: Fields) =>
   line<Declared<Fields, unknown> & Values>({
     method: 'POST',
@@ -167,7 +188,7 @@ export const openEndpoint = <Fields extends string>(path: string, fields: Fields
     open: true,
   });
 
-/** One back end's functions, each under the name that follows from its path and method. */
+/** Creates the functions of one back end. They are named after their path and method. */
 export function endpoints<Lines extends Record<string, Line<unknown>>>(
   host: HostRole,
   policy: ClientPolicy,

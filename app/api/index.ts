@@ -34,9 +34,9 @@ export { dms, finance, financePage, mall, submit, terminal } from './relays';
 export { type MallShopAccount, ShopMallSession } from './ShopMallSession';
 
 /**
- * Every endpoint of every back end. Screens ask through the callers above, which add what every
- * call says and give the payload or throw a reason that can be shown. A new endpoint is one line
- * in the file of its family.
+ * All endpoints of all back ends. Pages pass them to the callers above, which add the common fields and return
+ * the payload, or throw an error with a message for users. A new endpoint is one line in the file for its
+ * subject.
  */
 export const MainApiClient = {
   ...accountsEndpoints,

@@ -2,11 +2,11 @@ import { ask } from './ask';
 import { lookupsEndpoints } from './main/lookups';
 import { ordersEndpoints } from './main/orders';
 import { storesEndpoints } from './main/stores';
+import { mergeRequests } from './mergeRequests';
 import { type Option, options, optionsOf } from './options';
 import { dms } from './relays';
-import { together } from './together';
 
-/** The general dictionary's lists, by the id above their entries. */
+/** The lists of the general dictionary, by the id of their parent entry. */
 export const dictionaries = {
   deliveryMethods: 50200,
   accountCancellationReasons: 90700,
@@ -24,18 +24,18 @@ export const dictionaries = {
   followUpWays: 17378751205,
 } as const;
 
-interface Narrowing {
+interface FilterOptions {
   all?: boolean | string;
 }
 
-/** One list of the general dictionary as choices. */
+/** Loads a list of the general dictionary as options. */
 export const dict = (
   list: keyof typeof dictionaries,
-  { all, type = '' }: Narrowing & { type?: string | number } = {},
+  { all, type = '' }: FilterOptions & { type?: string | number } = {},
 ): Promise<Option[]> =>
   options(lookupsEndpoints.comm_dictnd_GET, { pid: dictionaries[list], type }, { all });
 
-/** The dealer's own lists at the gateway. */
+/** The codes of the dealer's own lists at the gateway. */
 export const baseDataTypes = {
   materialGroups: 'wlz',
   qualityGrades: 'kczt',
@@ -56,20 +56,20 @@ export const baseDataTypes = {
 interface BaseData {
   orgId?: string;
   warehouseType?: string;
-  /** Asks in the dealer's name; without it in the signed-in user's. */
+  /** Sends the dealer's account instead of the user's. */
   as?: 'dealer';
-  /** For another account than the user's own. */
+  /** Another account than the user's own. */
   userAccount?: string;
 }
 
-/** One of the dealer's own lists as choices; some depend on an organisation. */
+/** Loads one of the dealer's own lists as options; some depend on an organisation. */
 export const baseData = (
   list: keyof typeof baseDataTypes,
-  { all, as, ...fields }: Narrowing & BaseData = {},
+  { all, as, ...fields }: FilterOptions & BaseData = {},
 ): Promise<Option[]> =>
   options(dms('findBaseData', { type: baseDataTypes[list], ...fields }, { as }), { all });
 
-/** The options of a field in one of the gateway's forms. */
+/** Loads the options of a field in one of the gateway's forms. */
 export const conditions = (formCode: string, field: string, as?: 'dealer'): Promise<Option[]> =>
   options(dms('getConditionOptions', { field, formCode }, { as }));
 
@@ -79,24 +79,24 @@ const orderMaps = {
   agents: 'agentMap',
 } as const;
 
-/** The organisations and product groups that the dealer buys from. One answer holds both lists. */
-export const tradedWith = async (list: 'groups' | 'organisations'): Promise<Option[]> => {
-  const answer = await together('traded with', () =>
+/** The organisations and product groups from which the dealer buys. One answer contains both lists. */
+export const purchaseLists = async (list: 'groups' | 'organisations'): Promise<Option[]> => {
+  const answer = await mergeRequests('purchase lists', () =>
     ask(lookupsEndpoints.comm_queryOrgAndMatklnd_GET),
   );
   return optionsOf(answer, { from: orderMaps[list] });
 };
 
-/** What orders can be filtered by. One answer holds all three lists. */
+/** The lists by which orders can be filtered. One answer contains all three. */
 export const orderLists = async (list: keyof typeof orderMaps, type: 1 | 2): Promise<Option[]> => {
-  const answer = await together(`order lists ${type}`, () =>
+  const answer = await mergeRequests(`order lists ${type}`, () =>
     ask(ordersEndpoints.order_orderListnd_POST, { type }),
   );
   return optionsOf(answer, { from: orderMaps[list] });
 };
 
-/** What merchants without an account register with. One answer holds provinces and product lines. */
+/** The options for the registration of new merchants. One answer contains provinces and product lines. */
 export const registrationLists = () =>
-  together('registration', () =>
+  mergeRequests('registration', () =>
     ask(storesEndpoints.IntentionCust_applyhtm_GET, { source: 'b2b' }),
   );

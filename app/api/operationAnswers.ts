@@ -57,14 +57,14 @@ import type {
   TrainingTask,
 } from './records/trainings';
 import type { CheckProject, OpenVisit, StoredPicture } from './records/visits';
-/** An answer with rows of this kind. `pages` finds them, wherever the back end puts them. */
+/** An answer with rows of this type. `pages` finds them in the answers of all back ends. */
 export interface Listing<Row> {
-  /** Never set: it only tells the compiler what a row is. */
+  /** Never set; it only carries the type of the rows. */
   readonly row?: Row;
 }
 
 /** A message for the user. */
-interface ToldMessage {
+interface MessageAnswer {
   msg: string;
 }
 
@@ -129,11 +129,11 @@ export interface GatewayAnswers {
   auditBatchRetailOrder: AcceptedSale;
   createPdqRetailOrder: AcceptedSale;
   createO2ORetailOrder: AcceptedSale;
-  createBatchNormalSalesOrder: ToldMessage;
-  examPurchaseOrder: ToldMessage;
-  salesOrderOut: ToldMessage;
-  salesOrderBatchOut: ToldMessage & { message?: string };
-  deleteReserverBySoId: ToldMessage;
+  createBatchNormalSalesOrder: MessageAnswer;
+  examPurchaseOrder: MessageAnswer;
+  salesOrderOut: MessageAnswer;
+  salesOrderBatchOut: MessageAnswer & { message?: string };
+  deleteReserverBySoId: MessageAnswer;
   isEnableOrNot: { data?: unknown };
   generateShareBillImage: { data: string };
   findTeacherCoupon: { data: { data: CouponCode } };
@@ -179,7 +179,7 @@ export interface GatewayAnswers {
   getWmrStockTransDetail: { data?: StockTransferDetail };
   wmrStockTransSave: { data: string };
   getOtherStockTransList: Listing<StockAdjustment>;
-  saveOtherStockTrans: ToldMessage;
+  saveOtherStockTrans: MessageAnswer;
 }
 
 /** What each service of the terminal and sales platform answers. */

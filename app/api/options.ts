@@ -2,7 +2,7 @@ import { type Answer, at } from '../core/request';
 import { type Given, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 
-/** One option to choose; all other fields of the back end's row are kept. */
+/** An option to choose from. Keeps all other fields of the back end's row. */
 export interface Option {
   key: string | number;
   name: string;
@@ -14,35 +14,35 @@ export const optionFor = (key?: Option['key'], name = ''): Option | undefined =>
   key === undefined || key === '' ? undefined : { key, name };
 
 interface Shape extends Pick<Judgement, 'ok'> {
-  /** Puts "全部" (or another text) first, for choices that narrow a list. */
+  /** Adds "全部" (or another text) as the first option, for filters. */
   all?: boolean | string;
-  /** Which list to take, when the answer holds several. */
+  /** Path of the list, if the answer contains several. */
   from?: string;
   /** The row's fields for key and name, if they aren't the usual ones. */
   key?: string;
   name?: string;
 }
 
-const places = ['list', 'data', 'returnData', 'rows', 'matklList', 'orgList'];
+const listFields = ['list', 'data', 'returnData', 'rows', 'matklList', 'orgList'];
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
 
-/** Answers without an envelope are the list of options themselves. */
+/** An answer without an envelope is the list itself. */
 const choicesIn = (answer: Answer) =>
-  places.map(place => answer?.[place]).find(isRecord) ??
+  listFields.map(field => answer?.[field]).find(isRecord) ??
   (answer?.code === undefined ? answer : undefined);
 
 const pairs = (codes: object): Option[] =>
   Object.entries(codes).map(([key, name]) => ({ key, name: String(name) }));
 
-const usual = ['code', 'key', 'id', 'name', 'value'];
+const usualFields = ['code', 'key', 'id', 'name', 'value'];
 
 /**
- * One choice, or several: a text is its own key, and a row in which no field has a usual name is a
- * record from code to name.
+ * The options in a row: usually one. A text is its own key. A row without any usual field is a record from
+ * codes to names.
  */
 function optionsIn(row: Answer, { key, name }: Shape): Option[] {
   if (typeof row === 'string') return [{ key: row, name: row }];
-  if (!key && !name && !usual.some(field => field in row)) return pairs(row);
+  if (!key && !name && !usualFields.some(field => field in row)) return pairs(row);
   return [
     {
       ...row,
@@ -52,23 +52,23 @@ function optionsIn(row: Answer, { key, name }: Shape): Option[] {
   ];
 }
 
-/** The choices in a look-up's answer: rows of any kind, or a record from code to name. */
+/** The options in an answer: rows of any kind, or a record from codes to names. */
 export function optionsOf(answer: Answer, shape: Shape = {}): Option[] {
-  const found = shape.from === undefined ? choicesIn(answer) : at(answer, shape.from);
-  const rows = Array.isArray(found)
-    ? found.flatMap(row => optionsIn(row, shape))
-    : pairs(found ?? {});
+  const choices = shape.from === undefined ? choicesIn(answer) : at(answer, shape.from);
+  const rows = Array.isArray(choices)
+    ? choices.flatMap(row => optionsIn(row, shape))
+    : pairs(choices ?? {});
   const all = shape.all === true ? '全部' : shape.all;
   return all ? [{ key: '', name: all }, ...rows] : rows;
 }
 
-/** The choices of a look-up: an endpoint and its fields, or the answer of another caller. */
-export function options(asked: Promise<Answer>, shape?: Shape): Promise<Option[]>;
+/** Loads options from an endpoint with its fields, or reads them from the answer of another caller. */
+export function options(request: Promise<Answer>, shape?: Shape): Promise<Option[]>;
 export function options<Fields, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields>,
   ...given: Given<Fields, Sent, Shape>
 ): Promise<Option[]>;
-export async function options(asked: Promise<Answer> | Endpoint<Answer>, ...given: unknown[]) {
-  const [answer, shape] = await wholeAnswer<Shape>(asked, given);
+export async function options(request: Promise<Answer> | Endpoint<Answer>, ...given: unknown[]) {
+  const [answer, shape] = await wholeAnswer<Shape>(request, given);
   return optionsOf(answer, shape);
 }

@@ -4,8 +4,8 @@ import { type Exact, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 import type { Listing } from './operationAnswers';
 
-/** Where the back ends put rows and counts; the first place that an answer has is used. */
-const known = {
+/** The paths at which back ends have rows and counts. The first one that an answer contains is used. */
+const usualPaths = {
   list: [
     'list',
     'rows',
@@ -42,48 +42,49 @@ interface Paths extends Pick<Judgement, 'ok'> {
   list?: string;
   total?: string;
   totalPage?: string;
-  /** Rows of a full page, for answers without a count: one that comes short is the last. */
+  /** The number of rows per page, for answers without a count: a page with fewer rows is the last. */
   size?: number;
-  /** All rows came at once, whatever number of pages the back end gives. */
+  /** The answer contains all rows, whatever number of pages the back end reports. */
   unpaged?: boolean;
 }
 
-const first = (answer: Answer, paths: string[], fits: (value: unknown) => boolean) =>
-  paths.map(path => at(answer, path)).find(fits);
+const findAt = (answer: Answer, paths: string[], isWanted: (value: unknown) => boolean) =>
+  paths.map(path => at(answer, path)).find(isWanted);
 
 const count = (answer: Answer, paths: string[]): number | undefined => {
-  const found = first(answer, paths, value => value != null && value !== '');
+  const found = findAt(answer, paths, value => value != null && value !== '');
   return found === undefined ? undefined : Number(found);
 };
 
-/** One page of rows from an accepted answer, whatever its shape. */
+/** Reads a page of rows from an accepted answer of any back end. */
 export function pageOf<Row>(
   answer: Answer,
   { list, total, totalPage, size, unpaged }: Paths = {},
 ): PageOf<Row> {
-  const rows: Row[] = first(answer, list === undefined ? known.list : [list], Array.isArray) ?? [];
+  const rows: Row[] =
+    findAt(answer, list === undefined ? usualPaths.list : [list], Array.isArray) ?? [];
   const page = { list: rows, answer };
   if (unpaged) return { ...page, totalPage: 1 };
   if (total) return { ...page, total: Number(at(answer, total) ?? 0) };
-  const pages = count(answer, totalPage ? [totalPage] : known.totalPage);
+  const pages = count(answer, totalPage ? [totalPage] : usualPaths.totalPage);
   if (pages !== undefined) return { ...page, totalPage: pages };
-  const all = count(answer, known.total);
-  if (all !== undefined) return { ...page, total: all };
-  // Without any count the answer is the whole list.
+  const rowCount = count(answer, usualPaths.total);
+  if (rowCount !== undefined) return { ...page, total: rowCount };
+  // An answer without a count contains the whole list.
   return size ? { ...page, more: rows.length >= size } : { ...page, totalPage: 1 };
 }
 
-/** One page of a list: from an endpoint and its fields, or from the answer of another caller. */
-export function pages<Row>(asked: Promise<Listing<Row>>, paths?: Paths): Promise<PageOf<Row>>;
+/** Loads one page of a list from an endpoint with its fields, or reads it from the answer of another caller. */
+export function pages<Row>(request: Promise<Listing<Row>>, paths?: Paths): Promise<PageOf<Row>>;
 export function pages<Fields, Row, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields, Row[]>,
   fields: Exact<Sent, Own<Fields>>,
   paths?: Paths,
 ): Promise<PageOf<Row>>;
 export async function pages(
-  asked: Promise<Answer> | Endpoint<Answer, Answer>,
+  request: Promise<Answer> | Endpoint<Answer, Answer>,
   ...given: unknown[]
 ) {
-  const [answer, paths] = await wholeAnswer<Paths>(asked, given);
+  const [answer, paths] = await wholeAnswer<Paths>(request, given);
   return pageOf(answer, paths);
 }

@@ -13,67 +13,69 @@ import {
 } from './operations';
 import type { OverdueStatement } from './records/statements';
 
-/** These back ends also answer outside of `data`: callers get the whole accepted answer. */
-type Accepts = Pick<Judgement, 'ok' | 'otherwise' | 'reason'>;
+/** These back ends also put values beside `data`, so callers get the whole accepted answer. */
+type AnswerOptions = Pick<Judgement, 'ok' | 'otherwise' | 'reason'>;
 
-const { wechatEntrance_entrancedo_POST: signedIn, wechatEntrance_freeEntrancedo_POST: free } =
-  dmsEndpoints;
+const {
+  wechatEntrance_entrancedo_POST: signedIn,
+  wechatEntrance_freeEntrancedo_POST: freeEntrance,
+} = dmsEndpoints;
 
 type GatewayFields = Omit<FieldsOf<typeof signedIn>, 'method'>;
 
-let named: Set<string> | undefined;
-function wantsName(operation: string) {
-  named ??= new Set(gatewayOperations.join(' ').split(' '));
-  return named.has(`${operation}+`);
+let operations: Set<string> | undefined;
+function needsUser(operation: string) {
+  operations ??= new Set(gatewayOperations.join(' ').split(' '));
+  return operations.has(`${operation}+`);
 }
 
 /** The gateway may send an empty text instead of an answer. */
 function readable(answer: Answer, silent?: boolean): Answer {
   if (silent && answer === '') return { data: [] };
-  const read = decoded(answer);
-  if (typeof read === 'string') throw new NoAnswer('系统异常');
-  return read;
+  const decodedAnswer = decoded(answer);
+  if (typeof decodedAnswer === 'string') throw new NoAnswer('系统异常');
+  return decodedAnswer;
 }
 
-interface InName extends Accepts {
-  /** Asks in the dealer's name rather than in that of the signed-in user. */
+interface GatewayOptions extends AnswerOptions {
+  /** Sends the dealer's account instead of the user's. */
   as?: 'dealer';
-  /** For searches: finding nothing shows no message. */
+  /** For searches: an empty answer means that nothing was found. */
   silent?: boolean;
 }
 
-/** Asks the dealers' gateway. Given fields replace those of the session. */
+/** Calls the dealers' gateway. The given fields replace those of the session. */
 export function dms<Operation extends GatewayOperation, Sent extends GatewayFields = object>(
   method: Operation,
   fields?: Exact<Sent, GatewayFields>,
-  { as, silent, ...how }: InName = {},
+  { as, silent, ...options }: GatewayOptions = {},
 ): Promise<AnswerOf<GatewayAnswers, Operation>> {
   const { account: user, kdvCode } = session();
   const account = as === 'dealer' ? kdvCode : user?.account;
-  const entrance = method === 'findOwnerCodeByMaterialGroupCode' ? free : signedIn;
-  const asked = entrance({
+  const entrance = method === 'findOwnerCodeByMaterialGroupCode' ? freeEntrance : signedIn;
+  const request = entrance({
     method,
     account,
     kdvCode,
-    ...(wantsName(method) && { userAccount: account }),
+    ...(needsUser(method) && { userAccount: account }),
     loginType: 'CS',
     isNewRequest: true,
     ...fields,
   });
   return judgeAnswer(
-    asked.then(answer => readable(answer, silent)),
-    { ...how, pick: '' },
+    request.then(answer => readable(answer, silent)),
+    { ...options, pick: '' },
   );
 }
 
 /**
- * Sends the gateway an order or a transfer. It refuses if inventory statements are overdue: these come
- * back to be signed first, whatever else the answer says.
+ * Submits an order or a transfer to the gateway, which refuses it if inventory statements are overdue. These
+ * are returned as `overdue`, whatever the code of the answer is; they must be signed first.
  */
 export async function submit<Operation extends GatewayOperation>(
   method: Operation,
   fields: GatewayFields,
-  { as }: Pick<InName, 'as'> = {},
+  { as }: Pick<GatewayOptions, 'as'> = {},
 ): Promise<AnswerOf<GatewayAnswers, Operation> & { overdue?: OverdueStatement[] }> {
   const overdueIn = ({ data }: Answer) => data?.isExpeir && data.rsKcSheet?.length > 0;
   const answer: Answer = await dms(method, fields, {
@@ -83,24 +85,24 @@ export async function submit<Operation extends GatewayOperation>(
   return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
 }
 
-/** Asks the terminal and sales platform, whose services have fields of their own. */
+/** Calls the terminal and sales platform, where each service has its own fields. */
 export const terminal = <Service extends TerminalService>(
   serviceCode: Service,
   fields: Record<string, unknown> = {},
-  how: Accepts = {},
+  options: AnswerOptions = {},
 ): Promise<AnswerOf<TerminalAnswers, Service>> =>
   judgeAnswer(relaysEndpoints.pwx_pwxApind_POST({ isNewRequest: true, ...fields, serviceCode }), {
-    ...how,
+    ...options,
     pick: '',
   });
 
 type MallFields = Omit<FieldsOf<typeof relaysEndpoints.pwx_pwxApi2api_POST>, 'serviceCode'>;
 
-/** Asks the maker's online mall with this shop's mall session. */
+/** Calls the maker's online mall with the shop's session there. */
 export const mall = <Service extends MallService, Sent extends MallFields = object>(
   serviceCode: Service,
   fields?: Exact<Sent, MallFields>,
-  how: Accepts = {},
+  options: AnswerOptions = {},
 ): Promise<AnswerOf<MallAnswers, Service>> =>
   judgeAnswer(
     relaysEndpoints.pwx_pwxApi2api_POST({
@@ -111,18 +113,18 @@ export const mall = <Service extends MallService, Sent extends MallFields = obje
       ...fields,
       serviceCode,
     }),
-    { ...how, pick: '' },
+    { ...options, pick: '' },
   );
 
-/** Asks the finance platform, which needs the session in every body. */
+/** Calls the finance platform, which needs the session in the body of each request. */
 export function finance<Fields, Payload, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields, Payload>,
   fields: Exact<Sent, Own<Fields>>,
-  how: Accepts = {},
+  options: AnswerOptions = {},
 ): Promise<Payload> {
   const { ssoLoginToken, unionid, customer } = session();
   const own = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
-  return sendAndJudge(endpoint, { ...own, ...fields }, { ...how, pick: '' });
+  return sendAndJudge(endpoint, { ...own, ...fields }, { ...options, pick: '' });
 }
 
 /** A page of the finance platform, which has the names of page number and page size swapped. */

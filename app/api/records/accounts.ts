@@ -30,7 +30,7 @@ export interface ShipTo {
   matklName?: string;
 }
 
-/** What an account can be granted: a position, a role, a warehouse. */
+/** A position, a role or a warehouse that an account can have. */
 export interface AccountRight extends TickItem {
   id: Id;
   /** Marks a position that needs documents, which can't be handed in with this app. */
@@ -47,7 +47,7 @@ export interface PhoneOwner {
 export interface StoreKeeper {
   id: Id;
   type?: string;
-  /** Joined by ",". */
+  /** The systems that the account can use, joined by ",". */
   loginSystem_name?: string;
   account?: string;
   userName?: string;

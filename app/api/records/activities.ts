@@ -30,7 +30,7 @@ export interface ActivityLine {
   packageNum?: number | string;
   discountTypeName?: string;
   discountTypeId?: Id;
-  /** Of a combination, 1: its parts have minimum quantities; else they keep their proportions. */
+  /** For combinations; 1: the parts have minimum quantities, otherwise fixed proportions. */
   quantityControl?: number | string;
   productGroup?: string;
   productGroupRemark?: string;
@@ -47,14 +47,14 @@ export interface ActivityLine {
   packageCode?: string;
   mainOrderCode?: string;
   custTag?: string;
-  /** Of the claim, and until when it can become an order. */
+  /** The claim's number, and the time until which it can be ordered. */
   orderCode?: string;
   transferExpireDateDesc?: string;
   img?: string;
   defaultImg?: string;
 }
 
-/** What is to be ordered in an activity, and all that such an order can name. */
+/** The products of an order in an activity, and the options for the order. */
 export interface ActivityOrder extends OrderChoices {
   activityList: ActivityLine[];
   /** "Y": the goods come from an agent. */
@@ -90,7 +90,7 @@ export interface ActivitySupply {
 
 /** A product of an activity, as the activity sells it. */
 export interface ActivityProduct extends Partial<ActivityLine> {
-  /** Its number in the activity. */
+  /** The product's id in the activity. */
   id: Id;
   productInfoId: Id;
   activityId: Id;
@@ -153,10 +153,10 @@ export interface Participation extends ClaimedPieces {
   transFlag: number;
   /** 1: it has expired. */
   status?: number;
-  /** "待付款": its deposit is due, until then. */
+  /** "待付款": its deposit must be paid before `purchasePaymentTimeLimitStr`. */
   statusName?: string;
   purchasePaymentTimeLimitStr?: string;
-  /** Of a package or a combination, each product by itself. */
+  /** The single products of a package or a combination. */
   slaveList?: ClaimedPieces[];
 }
 
@@ -164,7 +164,7 @@ export interface Participation extends ClaimedPieces {
 export interface ClaimAnswer {
   code?: Id;
   msg?: string;
-  /** The number under which it was claimed, and what an order can be made of. */
+  /** The claim's number, and the products that can be ordered with it. */
   orderCode?: string;
   id?: Id;
   data?: { orderCode?: string; packageMainInfoId?: Id };

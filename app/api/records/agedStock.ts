@@ -6,13 +6,13 @@ export interface AgedStock {
   modelnum: string;
   qualitylv?: string;
   invstatusName?: string;
-  /** In stock; not reserved; can be shared; and of that, already requested. */
+  /** Quantities: in stock, not reserved, available for sharing, and already applied for. */
   baseqty?: Id;
   avbbaseqty?: Id;
   avbshareqty?: Id;
   checkqty?: Id;
   ininvdate?: string;
-  /** In days. */
+  /** Age in days. */
   invage?: Id;
   warehouseName?: string;
   materialgroup?: string;
@@ -41,7 +41,7 @@ export interface ShareApplication {
   theme?: string;
   creator?: string;
   createdDate?: string;
-  /** Who has decided on it last, and when. */
+  /** Who made the last decision on it, and when. */
   modifier?: string;
   modifiedDate?: string;
 }
@@ -55,11 +55,11 @@ export interface ShareApplicationLine {
   warehouseInfoLgortName?: string;
   ininvdate?: string;
   ownerName?: string;
-  /** In stock, already shared, and what else can be shared. */
+  /** Quantities: in stock, already shared, and still available for sharing. */
   avaqty?: Id;
   alreadyshareqty?: Id;
   avbshareqty?: Id;
-  /** Asked for, offered now, and taken by others. */
+  /** Quantities: applied for, offered now, and taken by others. */
   planqty?: Id;
   bigQty?: Id;
   realqty?: Id;

@@ -74,7 +74,7 @@ export interface AgentActivityRecord extends ActivityCosts {
   activityTarget?: Id;
   totalMoney?: Id;
   adCompany?: string;
-  /** All codes in the first text, their names in another one. */
+  /** The first text contains all codes; the names are in a separate field. */
   fxCust?: string[];
   fxCustName?: string;
   cyShop?: string[];

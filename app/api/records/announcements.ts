@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** What the maker announces, in the list of all. */
+/** An announcement of the maker in the list of all announcements. */
 export interface ListedAnnouncement {
   id: Id;
   billBoardName?: string;
@@ -9,7 +9,7 @@ export interface ListedAnnouncement {
   publishDate: string;
 }
 
-/** The same in the lists of read and unread ones. */
+/** An announcement in the lists of read and unread ones. */
 export interface SortedAnnouncement {
   id: Id;
   title: string;
@@ -18,7 +18,7 @@ export interface SortedAnnouncement {
   createDate: string;
 }
 
-/** One of them, as its author laid it out. */
+/** An announcement with its content as HTML. */
 export interface Announcement {
   title: string;
   billBoardName: string;

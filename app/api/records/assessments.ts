@@ -7,10 +7,10 @@ export interface AssessmentGap {
   noticeTypeName?: string;
   startDate?: string;
   endDate?: string;
-  /** What was expected, and what was done. */
+  /** The target and the result. */
   exceptCount?: Id;
   actualCount?: Id;
-  /** The rest of the gap, and what the maker waived before. */
+  /** The gap that is charged, and the part that the maker has waived. */
   actualAssessCount?: Id;
   assessDecreaseCount?: Id;
   standardPrice?: Id;

@@ -38,7 +38,7 @@ export interface StoredBooth {
   supplyType?: { id: Id; propertyName: string };
   isBuildBrandPark?: Id;
   isBuildBrandParkText?: string;
-  /** How it is given to a supplier. */
+  /** How the work is assigned to a supplier. */
   isHeaderUnion?: Id;
   isHeaderUnionText?: string;
   supplierCode?: string;

@@ -51,7 +51,7 @@ export interface CartContent {
   customerModel?: { kdvCode: string };
 }
 
-/** Where the dealer has goods sent. */
+/** An address to which goods are sent. */
 export interface ShippingAddress {
   id: Id;
   address: string;

@@ -52,7 +52,7 @@ export interface EvaluationProduct {
   productId: Id;
   imageUrl: string;
   model: string;
-  /** Its selling points. */
+  /** The product's selling points. */
   importInfo?: string;
 }
 

@@ -9,13 +9,13 @@ export interface FeeDocumentRow {
   statusName: string;
   creator?: string;
   createdDateStr?: string;
-  /** Until when it can be paid. */
+  /** The time until which it can be paid. */
   createdDateEndStr?: string;
   totalAmount: number;
   refundMoney?: number | string;
 }
 
-/** One of them as a whole. */
+/** A fee document with all fields. */
 export interface FeeDocumentRecord extends Omit<FeeDocumentRow, 'createdDateEndStr'> {
   documentTypeName?: string;
   documentSourceName?: string;
@@ -56,13 +56,13 @@ export interface ChargedLine extends ChargedProduct {
 /** The amount due for one or several documents, with their orders. */
 export interface FeePayment {
   amount: number;
-  /** Until then it can be paid. */
+  /** The time until which it can be paid. */
   expireDate?: string;
   /** Whom the invoice is made out to. */
   invoiceTitle?: string;
 }
 
-/** The same of one document, and what it charges. */
+/** The payment of one fee document, with the charged products. */
 export interface SingleFeePayment extends FeePayment {
   orderCodeList?: string;
   orderId?: Id;
@@ -81,12 +81,12 @@ export interface SingleFeePayment extends FeePayment {
     documentSource?: string;
     creator?: string;
     createdDate?: string;
-    /** From which it was made. */
+    /** The number of the document from which it was created. */
     parentCode?: string;
   };
 }
 
-/** The same of several together. */
+/** The joint payment of several fee documents. */
 export interface JointFeePayment extends FeePayment {
   serviceFeeCode?: string[];
   orderCodeList?: string[];

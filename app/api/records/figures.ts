@@ -69,7 +69,7 @@ export interface StockTurnover {
 
 export interface SalesTotal {
   count?: number;
-  /** Against last month and against last year: "+6.2%". */
+  /** Change from last month and from last year: "+6.2%". */
   HB?: string;
   TB?: string;
 }
@@ -115,7 +115,7 @@ export interface Indicator {
   functionName: string;
   accomplish?: number;
   target?: number;
-  /** Against the same time of last year, in percent. */
+  /** Change from the same period of last year, in percent. */
   yoy?: number;
   rate?: number;
   rankingShow?: Id;
@@ -187,7 +187,7 @@ export interface SpecialtyFigures {
   rankingMonth?: PlanRanking;
   mx?: ReportValues[];
   mx2?: ReportValues[];
-  /** The same of its specialty stores alone. */
+  /** The figures of its specialty stores only. */
   monthZMD?: ReportValues;
   mxZMD?: ReportValues[];
 }

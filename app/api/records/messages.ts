@@ -4,17 +4,16 @@ export interface DealerMessage {
   id: Id;
   /** "0": unread, or not done yet. */
   status: string;
-  /** Its kind, which decides what the user can do. */
+  /** The kind of message, which decides what the user can do. */
   targetUrl: string;
   title: string;
-  /** Its group. */
   groupId?: Id;
   groupName?: string;
   content?: string;
   orgName?: string;
   /** The record that it is about. */
   sourceId: Id;
-  /** More about it: a record as JSON, a code, or a page's address. */
+  /** More data: a record as JSON, a code, or a page's address. */
   sourceUrl?: string;
 }
 
@@ -34,11 +33,11 @@ export interface Notice extends DealerMessage {
 /** A to-do for the dealer. */
 export interface ToDo extends DealerMessage {
   createDateStr?: string;
-  /** Its progress, in the sender's own words. */
+  /** Its progress as a text. */
   taskStatus?: string;
 }
 
-/** What is to be done, by kind. */
+/** The to-dos of one kind. */
 export interface ToDoGroup {
   backlogType: string;
   typeName: string;
@@ -86,7 +85,7 @@ export interface NoticePhones {
 
 /** The maker asks whether an order may be delivered in another week. */
 export interface WeekConsultation {
-  /** Of the to-do. */
+  /** The id of the to-do. */
   id: Id;
   orderHeader: {
     consultTypeCode: string;

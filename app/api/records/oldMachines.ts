@@ -32,7 +32,7 @@ export interface OldMachine {
   oldCustDealDate?: string;
 }
 
-/** As what an old machine is given away, and what becomes of it. */
+/** The category of an old machine, and how it is disposed of. */
 export interface OldMachineTerms {
   oldMachCategory?: string;
   oldMachCategoryName?: string;

@@ -12,10 +12,10 @@ export interface OnlineOrderLine {
 
 /** How an order of an online shop is brought. */
 export interface OnlineDelivery {
-  /** Who brings it, where that is no express company. */
+  /** The service company that delivers it, if it isn't sent by express. */
   serviceCompanyCode?: string;
   deliveryCompanyName?: string;
-  /** Joined by ",". */
+  /** The tracking numbers, joined by ",". */
   deliveryExpressNbr?: string;
 }
 
@@ -28,7 +28,7 @@ export interface OnlineOrder {
   goodReceiverMobile?: string;
   goodReceiverName?: string;
   orderCreateTime?: string;
-  /** Its number at the service department. */
+  /** The order's number in the service department. */
   outOrderCode?: string;
   quorinOrder?: Id;
   products?: OnlineOrderLine[];
@@ -48,7 +48,7 @@ export interface OnlineInvoice {
   pdfUrl?: string;
 }
 
-/** A part of such an order, as its service provider brings it. */
+/** A part of an online order that is delivered by a service provider. */
 export interface OnlineShipment {
   sapSoCode: string;
   doCode?: string;
@@ -70,6 +70,6 @@ export interface ServiceWorkOrder {
   brand?: string;
   appointmenttime?: string;
   purchaseMarket?: string;
-  /** Who does it, once that is known. */
+  /** The service station, once it is known. */
   Station_name?: string;
 }

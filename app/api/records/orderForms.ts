@@ -20,7 +20,7 @@ export interface Balance {
   /** Reserved for orders that aren't finished yet. */
   waitMoney?: number;
   canUseMoney?: number;
-  /** What this order costs, what of it is paid in advance, and the rebate set off. */
+  /** The order's total, the part that is paid in advance, and the rebate that is deducted. */
   totalMoney?: number;
   totalAdvanceMoney?: number;
   rebate?: number;
@@ -30,7 +30,7 @@ export interface Balance {
 /** A way of delivery as the back end offers it. */
 export interface OfferedWay {
   id: Id;
-  /** Its two digits; some back ends have them under the other name. */
+  /** The method's two-digit code; some back ends send it as `propertyValue`. */
   code?: string;
   propertyValue?: string;
   /** 1: chosen unless the user takes another. */
@@ -94,7 +94,7 @@ export interface OrderSettlement {
   orgAndGroup: string;
   shareFlag?: string;
   office?: Coded[];
-  /** Of an earlier order that is placed once more. */
+  /** Set if an earlier order is placed again. */
   orderId?: Id;
   salesShopInfoId?: Id;
   /** The goods, if they don't come from the cart. */
@@ -112,7 +112,7 @@ export interface OrderSettlement {
     custMarketModelDtos?: Distributor[];
     marketAddress?: ShippingAddress[];
     maxDate?: string;
-    /** As the earlier order had them. */
+    /** The values of the earlier order. */
     defaultContcat?: string;
     defaultMobile?: string;
     defaultAddress?: Id;
@@ -139,7 +139,7 @@ export interface ZoneLine {
   };
   billPrice: number;
   standardPrice?: number;
-  /** What is taken off for one. */
+  /** The discount per piece. */
   straightBuckle?: number;
   productLabel?: string;
   pricingGroupCode?: string;
@@ -150,7 +150,7 @@ export interface ZoneLine {
   /** How many were agreed, and how many ordered. */
   amount?: number;
   buyCount?: number;
-  /** Per piece, when the building is finished. */
+  /** Paid per piece when the building is finished. */
   diffentPrice?: number;
   /** Why it can't be ordered. */
   errorMessage?: string;
@@ -185,7 +185,7 @@ export interface ZoneContent extends OrderChoices {
 /** An order under an offer, for a building site or of packages. */
 export interface ZoneDetail extends ZoneContent {
   detail: { id: Id; endDate?: string; distributionFlag?: string; fwOrgCode?: string };
-  /** Until when it can be ordered. */
+  /** The last day on which it can be ordered. */
   maxDate?: string;
   detailList?: ZoneLine[];
 }
@@ -307,13 +307,13 @@ export interface SalesStore {
   fullName: string;
 }
 
-/** Until when to order, and when it then arrives. */
+/** The time until which to order, and when the order then arrives. */
 export interface RouteValidity {
   code?: Id;
   address?: { detailCode?: string; cutOffTime?: string; estimatedArrivalTime?: string }[];
 }
 
-/** When a sales organisation sends off what was ordered. */
+/** When a sales organisation dispatches orders. */
 export interface DispatchRules {
   orgName?: string;
   orgConfigs?: { title?: string; contents?: string[] }[];
@@ -337,6 +337,6 @@ export interface RecognisedText {
 export interface PurchasePlaced {
   code?: Id;
   msg?: string;
-  /** Of the document that charges its delivery. */
+  /** The number of the fee document for its delivery. */
   deliveryOrderNum?: string;
 }

@@ -7,7 +7,7 @@ export interface Lading {
   ladingStatus?: string;
 }
 
-/** A new one; type 0: the dealer has never signed one before. */
+/** A new power of attorney; type 0: the dealer has never signed one before. */
 export interface SigningContract {
   type?: Id;
   contractId?: Id;
@@ -38,12 +38,12 @@ export interface MakerOrderLine {
   rebateMoney?: number;
   actRebateMoney?: number;
   batch?: string;
-  /** In percent. */
+  /** Percent. */
   fixedDiscount?: number;
   makeUpType?: string;
-  /** Taken off each piece. */
+  /** The discount per piece. */
   deduct?: number;
-  /** Of an order for a project: what is settled once that is completed. */
+  /** For projects: the amount per piece that is settled when the project is completed. */
   diffentPrice?: number;
   /** The offer that a line of a special order takes up. */
   code?: string;
@@ -54,7 +54,7 @@ export interface MakerOrderLine {
   total?: number;
   canQuantity?: number;
   remain?: number;
-  /** Quantities by state. Lists and details write one of them in two ways. */
+  /** Quantities by state. Some answers write `outboundQty` as `outBoundQty`. */
   erpQty?: number;
   sapErpQty?: number;
   haveCheckQty?: number;
@@ -64,7 +64,7 @@ export interface MakerOrderLine {
   outBoundQty?: number;
   signQty?: number;
   cancelQty?: number;
-  /** Of a routine order. */
+  /** For routine orders. */
   noCheckQty?: number;
   timeoutQty?: number;
   rejectQuantity?: number;
@@ -74,7 +74,7 @@ export interface MakerOrderLine {
   /** 1: bought in an emergency; 2: as routine; 3: both. Missing if an agent sells it. */
   purchaseType?: number;
   isFenXiao?: string;
-  /** Its own state, which can differ from that of the order. */
+  /** The line's state, which can differ from the order's. */
   orderStatusCode?: string;
   evaluation?: number;
   /** In a combination: its key, its caption and this group's quantity in one package. */
@@ -104,7 +104,7 @@ export interface MakerOrder {
   agentName?: string;
   agentCode?: string;
   orderAccount?: string;
-  /** Who has ordered it, and who is invoiced. */
+  /** The customer that has ordered, and the one that is invoiced. */
   customerCode?: string;
   customerName?: string;
   fullName?: string;
@@ -138,7 +138,7 @@ export interface MakerOrderDetail extends InErp {
     orderTypeCode: string;
     orderTypeId?: Id;
     orderSource?: string;
-    /** Several offers under one name: a combination or an activity, and what else it takes up. */
+    /** The name of the combination, activity, package or project that was ordered. */
     activityName?: string;
     packageName?: string;
     reportCode?: string;
@@ -162,7 +162,7 @@ export interface MakerOrderDetail extends InErp {
     deliveryTypeCode?: string;
     deliveryTypeId?: Id;
     address?: string;
-    /** Where the goods go. */
+    /** Where the goods are sent. */
     address2?: string;
     contact?: string;
     contactPhone?: string;
@@ -188,7 +188,7 @@ export interface MakerOrderDetail extends InErp {
   auditedOpinion?: string;
   expireDate?: string;
   statusInfos?: { status: string }[];
-  /** Who sends the lorries. */
+  /** The organisation that dispatches the goods. */
   dispatchCenter?: string;
 }
 
@@ -215,7 +215,7 @@ export interface AgentOrderLine extends Lading {
   /** The deposit. */
   retainer?: number;
   productLabel?: string;
-  /** Taken in, sent, called off, and still to be taken in. */
+  /** Quantities: received, sent, cancelled, and still to be received. */
   shippedQty?: Id;
   outQty?: Id;
   cancelQty?: Id;
@@ -261,18 +261,18 @@ export interface AgentOrder {
   purchaseOrderItem?: AgentOrderLine[];
 }
 
-/** One of them, with where its goods are. */
+/** An order with an agent, with the stations of its delivery. */
 export interface AgentOrderDetail extends Omit<AgentOrder, 'omsOrderStatusItem'> {
-  /** The last one is where they are now. */
+  /** The last one is the current station. */
   omsOrderStatusItem?: { orderStatus: string }[];
   /** "04" and "08": to an end user's door. */
   deliveryMode?: string;
   storeCode?: string;
-  /** Who takes them, and by which phone. */
+  /** The receiver and the receiver's phone. */
   contact?: string;
   contactInfo?: string;
   address?: string;
-  /** Who sends the lorries. */
+  /** The organisation that dispatches the goods. */
   excuteOrg?: string;
   outBoundItem?: { documentNum: string; bactualQty?: number }[];
 }
@@ -282,13 +282,13 @@ export interface RoutineOrder {
   id: Id;
   orderCode: string;
   status: string;
-  /** Who supplies it. */
+  /** The organisation that supplies the goods. */
   orgName?: string;
   matklName?: string;
   createdDate?: string;
   /** The week in which it is to arrive. */
   weekname?: string;
-  /** What is expected to be paid later. */
+  /** The amount that is expected to be paid later. */
   orderAmt?: number | string;
 }
 

@@ -6,7 +6,7 @@ export interface MapPlace {
   adcode: string;
 }
 
-/** Who takes goods at an address. */
+/** A person who receives goods at an address. */
 export interface GoodsReceiver {
   contact: string;
   phone: string;

@@ -3,7 +3,7 @@ import type { Id, RegionFields } from './common';
 interface UserLabel {
   labelId: Id;
   labelName: string;
-  /** The chip's ground, whatever the name says, and its text. */
+  /** The colours of the chip's background (despite the name) and text. */
   fontColor?: string;
   color?: string;
 }
@@ -82,7 +82,7 @@ export interface OpportunityLine {
   product?: string;
   budget?: string;
   planBuyTimeStr?: string;
-  /** The same as a moment, in lists. */
+  /** The planned time as a timestamp; only in lists. */
   planBuyTime?: number | string;
   type?: string;
 }

@@ -44,7 +44,7 @@ export interface Product {
   officeSalesQty?: number;
 }
 
-/** What is added to a product in a list once its suppliers have answered. */
+/** A product in a list, with the price and stock that were loaded from its suppliers. */
 export interface OfferedProduct extends Product {
   price?: number | string;
   /** The price has arrived. */
@@ -135,7 +135,7 @@ export interface ExplainingFilm {
 /** Explanations of a product that a dealer can show to customers. */
 export interface Explanations {
   videoList?: ExplainingFilm[];
-  /** A picture that says it all. */
+  /** A picture that summarises everything. */
   onePage?: string;
   productExplanationDescription?: string;
 }
@@ -175,10 +175,10 @@ export interface GoodsActivity {
     endDate: string;
     /** "Y" */
     pause?: string;
-    /** In the whole activity, and how many of them are taken. */
+    /** The quantity in the whole activity, and how much of it is taken. */
     qty?: number;
     purchaseQty?: number;
-    /** For one dealer, where there is a limit, and how many this one took. */
+    /** The limit for each dealer, if there is one, and the quantity that this dealer has taken. */
     purchaseLimitQty?: number;
     custPurchaseQty?: number;
   };
@@ -197,7 +197,7 @@ export interface GoodsInfo {
 /** The later rebate for a product that was bought. */
 export interface ProductRebate {
   model: string;
-  /** For one. */
+  /** Per piece. */
   returnAmount?: number;
 }
 

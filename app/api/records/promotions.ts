@@ -15,13 +15,13 @@ export interface PromotedProduct {
   /** The package that it is a part of, and how many of it make one. */
   packageCode?: Id;
   packageNum?: Id;
-  /** Of a combination: the part for which it can be chosen. */
+  /** For combinations: the part for which the product can be chosen. */
   productGroup?: string;
   productGroupRemark?: string;
   defaultFlag?: Id;
 }
 
-/** What is offered to distributors for a while. */
+/** A temporary offer for distributors. */
 export interface Promotion {
   id: Id;
   activityCode: string;

@@ -5,7 +5,7 @@ export interface PurchaseLine {
   model: string;
   colour?: string;
   price?: number;
-  /** Ordered, taken in, sent, and still to be taken in. */
+  /** Quantities: ordered, received, sent, and still to be received. */
   orderedQty: number;
   shippedQty: number;
   outQty?: number;
@@ -26,7 +26,7 @@ export interface Purchase {
   deliveryTypeTitleValue?: string;
   soNum?: string;
   documentDate: string;
-  /** By which the maker's back end knows it. */
+  /** The order's number in the maker's back end. */
   b2bOrderNumber: string;
   purchaseOrderItem?: PurchaseLine[];
 }

@@ -7,7 +7,7 @@ export interface CommonQuestion {
   startTime: string;
 }
 
-/** The same with its answer. */
+/** A common question with its answer. */
 export interface AnsweredQuestion {
   title?: string;
   startTime: string;
@@ -24,7 +24,7 @@ export interface DealerQuestion {
   publishDate: string;
 }
 
-/** One of them, with the maker’s answer. */
+/** A dealer's question with the maker's answer. */
 export interface DealerQuestionDetail {
   title: string;
   status: string;

@@ -2,7 +2,7 @@ import type { Id } from './common';
 
 /** What a policy pays back: expected while it runs, settled once its month is over. */
 export interface Rebate {
-  /** Of a settlement that waits for the dealer. */
+  /** Only for settlements that the dealer must confirm. */
   id?: string;
   activityName?: string;
   businessType?: string;

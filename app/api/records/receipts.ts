@@ -6,7 +6,7 @@ export interface Receipt {
   billno: string;
   /** "account" and "pos" for transfers; a bill otherwise. */
   ruvi_flowstatus: string;
-  /** A name on the list, a code on its own page. */
+  /** A name in the list, a code on the detail page. */
   claimstatus: string;
   reamount?: Id;
   unclaimamount?: Id;
@@ -28,7 +28,7 @@ export interface ReceiptClaim {
   e_modifytime?: string;
 }
 
-/** Further fields on its own page. */
+/** A receipt with the further fields of its detail page. */
 export interface FullReceipt extends Receipt {
   ruvi_draftbilltype?: string;
   ruvi_draftbillexpiredate?: string;

@@ -7,7 +7,7 @@ interface SharedReturnLine {
   erpQty: string | number;
 }
 
-/** What went back to a shared warehouse. */
+/** A return to a shared warehouse. */
 export interface SharedReturn {
   voucher: string;
   statusName: string;
@@ -96,11 +96,11 @@ export interface ReturnableLine extends StockRow {
   bQty?: Id;
   inboundQty?: Id;
   breturnQty?: Id;
-  /** Where it came from, and where it is taken in. */
+  /** The warehouse that it came from, and the one that takes it back. */
   wmrOutWarehouse?: Id;
   wmrOutWarehouseName?: string;
   warehouse?: { cId: Id };
-  /** How it was split already: over warehouses that take it in, or over lines of the stock. */
+  /** How it was already divided: between warehouses that take it back, or between lines of the stock. */
   outBoundItem?: {
     zpReturnNum?: Id;
     cctReturnNum?: Id;
@@ -146,16 +146,16 @@ export interface DeskDocument {
   itemList?: {
     productCode: Id;
     model: string;
-    /** Of an order: sold. Of a return: taken in, or shipped out. */
+    /** For orders: sold pieces. For returns: pieces that were received or sent. */
     shippedBqty?: Id;
     /** Pieces of a return. */
     borderedQty?: Id;
     purchaseQty?: number;
-    /** What can still go back, to the seller and to the maker. */
+    /** Quantities that can still be returned, to the seller and to the maker. */
     unReturnQty?: number;
     canReturnQty?: number;
   }[];
-  /** Of a sale. */
+  /** For sales. */
   returnStatusName?: string;
   documentType?: string;
   documentTypeName?: string;
@@ -163,7 +163,7 @@ export interface DeskDocument {
   customerName?: string;
   sDocumentNum?: string;
   rDocumentNum?: string;
-  /** Of a purchase. */
+  /** For purchases. */
   purchaseOrderId?: Id;
   returnStatusValue?: string;
   pDocumentNum?: string;

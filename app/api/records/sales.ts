@@ -3,11 +3,11 @@ import type { Lading, Shipment } from './orders';
 
 /** A coupon's code, by the names under which it is looked up and sent. */
 export interface CouponCode {
-  /** As the line shows it. */
+  /** The name that the line shows. */
   couponName: string;
-  /** What it is worth. */
+  /** The coupon's value. */
   couponTitle?: string;
-  /** Of the maker's own card: what the product costs without it, and with it. */
+  /** For the maker's own card: the product's price without and with it. */
   retailPrice?: Id;
   finalPrice?: Id;
   certificateId?: Id;
@@ -35,7 +35,7 @@ interface RedeemedCoupon {
   /** Who issued it. */
   source: string;
   couponTitle?: string | number;
-  /** Taken off each piece. */
+  /** The discount per piece. */
   couponPrice?: number;
   couponCode?: string;
   certificateId?: string;
@@ -69,7 +69,7 @@ export interface SalesOrderLine extends Lading {
   color?: string;
   volume?: number;
   productLabel?: string;
-  /** As ordered, and as confirmed: quantity, price of one and amount. */
+  /** Quantity, unit price and amount: as ordered, and as confirmed. */
   borderedQty?: number;
   bprice?: Id;
   backnowledgedPrice: number;
@@ -80,7 +80,7 @@ export interface SalesOrderLine extends Lading {
   /** The most that can leave, where it is limited. */
   returnQty?: number;
   retainer?: number;
-  /** From where it leaves, and as what. */
+  /** The warehouse that it is taken from, and its grade there. */
   warehouseId?: Id;
   warehouseName?: string;
   wmrOutWarehouseType?: Id;
@@ -89,11 +89,11 @@ export interface SalesOrderLine extends Lading {
   invStatusType?: Id;
   invStatusTypeName?: string;
   notReleaseds?: ReservedPieces[];
-  /** What has left for it already. */
+  /** The pieces that have already been sent. */
   outItems?: { bactualQty?: number }[];
-  /** The shipment that it left with. */
+  /** The shipment with which it was sent. */
   stvId?: Id;
-  /** Under which the fees of some know it. */
+  /** The line's id in delivery fees, if it isn't `itemId`. */
   sourceItemId?: Id;
   installFlag?: string;
   repairFlag?: string;
@@ -157,7 +157,7 @@ export interface SalesOrder {
   storeName?: string;
   storeCode?: string;
   warehouseName?: string;
-  /** Its pieces are scanned one by one, in another program. */
+  /** Its pieces must be scanned one by one, in another program. */
   isScan?: boolean | string;
   salesOrderItem: SalesOrderLine[];
 }
@@ -176,16 +176,16 @@ interface BackDocument {
   documentNum: string;
 }
 
-/** One of them. What only some kinds of sales have is missing in the others. */
+/** One sale. Fields that only some kinds of sales have are missing in the others. */
 export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOrderStatusItem'> {
   statusName?: string;
-  /** The last one is where its goods are now. */
+  /** The last one is the current station of the goods. */
   omsOrderStatusItem?: { orderStatus: string }[];
   dataSourceValue?: string;
   orgCode?: string;
   orgName?: string;
   supplierName?: string;
-  /** By which the maker knows the distributor. */
+  /** The distributor's code at the maker. */
   kdvCode?: string;
   dealerCode?: string;
   message?: string;
@@ -194,13 +194,13 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   deliveryMode?: string;
   deliveryModeName?: string;
   deliveryTypeTitleValue?: string;
-  /** Who sends the lorries. */
+  /** The organisation that dispatches the goods. */
   excuteOrg?: string;
-  /** Who takes the goods, and by which phone. */
+  /** The receiver and the receiver's phone. */
   contact?: string;
   contactInfo?: string;
   address?: string;
-  /** When it shall leave, and from where. */
+  /** The planned day of dispatch, and the warehouse. */
   edt?: string;
   warehouseId?: Id;
   sellerCode?: string;
@@ -222,11 +222,11 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   /** The distributor's store that shows its samples. */
   yjStoreName?: string;
   yjStoreCode?: string;
-  /** Of one from outside the dealer's stores. */
+  /** For orders from outside the dealer's stores. */
   skuOrderId?: Id;
   retailType?: string;
   agentDealers?: ServingAgent[];
-  /** The old machine that is given away for it. */
+  /** The old machine that the customer trades in, and how it is disposed of. */
   recycleWay?: Id;
   recycleOrderNum?: string;
   isOldNew?: Id;

@@ -12,14 +12,14 @@ export interface SavedSaleLine {
   bprice: Id;
   invStatus: string;
   itemId: Id;
-  /** Where its goods are, if the gateway still gives it. */
+  /** The warehouse of the goods, if the gateway still has it. */
   orgCode?: Id;
   wmrWarehouse?: Id;
   invStatusType?: Id;
   ownerNumber?: Id;
   /** "1": it was a sample. */
   isSampleToSales?: Id;
-  /** With which codes it was to be paid; one for an old machine has fields of its own. */
+  /** The coupons. A coupon for an old machine is in the separate fields below. */
   couponList?: CouponCode[];
   couponId?: Id;
   couponName?: string;

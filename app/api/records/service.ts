@@ -12,7 +12,7 @@ export interface ServiceOrder {
   showProduct: string;
   brandName?: string;
   reportDateStr?: string;
-  /** Of the building site that it was reported for. */
+  /** The building site for which it was reported. */
   projectCode?: string;
   shopName?: string;
   serviceName?: string;
@@ -72,7 +72,7 @@ export interface BoughtProduct {
   spart?: string;
   /** When it was bought. */
   documentDate?: string;
-  /** What can be done with it: 0 for what it never needs. */
+  /** 0: the product never needs an installation, or a repair. */
   installFlag?: Id;
   repairFlag?: Id;
   buyId?: Id;

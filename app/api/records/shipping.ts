@@ -37,13 +37,13 @@ export interface OutboundLine {
   volume?: number;
 }
 
-/** The same for a distributor. */
+/** An outbound line for a distributor. */
 export interface ChannelOutboundLine extends OutboundLine {
   status?: string;
   warehouseName?: string;
   address?: string;
   documentDate?: string;
-  /** Set once its delivery has a track. */
+  /** Set as soon as the delivery can be tracked. */
   lastOmsStatusName?: string;
   shippedQty?: number;
   outQty?: number;
@@ -83,7 +83,7 @@ export interface SaleProgress {
   outBoundItem?: (OutboundLine & { stvId?: Id })[];
 }
 
-/** Where an outbound document was seen. */
+/** A station of an outbound document's delivery. */
 export interface OutboundStation {
   orderStatusName?: string;
   extendCode1?: string;
@@ -109,13 +109,13 @@ export interface ErpLine {
   };
 }
 
-/** Where the maker's goods were seen. */
+/** A station of the maker's delivery. */
 export interface MakerStation {
   statusName?: string;
   statusCode?: string;
   statusDate?: string;
   remark?: string;
-  /** Who carries what isn't sent by lorry. */
+  /** The courier, if the goods aren't sent by lorry. */
   courierCompany?: string;
   courierCode?: string;
 }
@@ -124,7 +124,7 @@ type ByNumber<T> = Record<string, T | undefined>;
 
 /** An order's status at the maker, part by part. */
 export interface InErp {
-  /** Only its keys matter: the numbers of the parts. */
+  /** Only the keys are used: the numbers of the order's parts. */
   nowStatuses?: ByNumber<unknown>;
   erpList?: { id: Id; sapOrderCode?: string; orgCode?: string; statusCode?: string }[];
   sapOrderItems?: ByNumber<ErpLine[]>;

@@ -5,9 +5,9 @@ export interface SiteDemand {
   matklId: Id;
   matklName: string;
   expectNum: number;
-  /** For one, in yuan. */
+  /** Price per piece in yuan. */
   expectPrice: string;
-  /** How large it is to be, in a unit of its kind. */
+  /** The planned size, in a unit that depends on the kind. */
   modelUnit: string;
   unit?: string;
 }

@@ -10,15 +10,15 @@ export interface MonthlyStatement {
   prfcName?: string;
   /** 0: sealed with a USB key on a PC, not signed in the app. */
   ssqBind?: Id;
-  /** Of what the dealer owes for a month. */
+  /** For statements of the dealer's debt for a month. */
   sheetNo?: string;
   rsYear?: Id;
   periodIdx?: Id;
   arBalance?: number;
-  /** Of rebates confirmed and not yet paid out. */
+  /** For statements of rebates that are confirmed but not yet paid out. */
   periodEndDate?: string;
   rbBalance?: number;
-  /** Of the confirmation of one policy's rebate. */
+  /** For confirmations of one policy's rebate. */
   docNo?: string;
   policyName?: string;
   sendTime?: string;
@@ -48,7 +48,7 @@ export interface FundSheet {
   arCredit?: Id;
   arOther?: Id;
   arBalance?: Id;
-  /** Sent and not invoiced; sent back and not refunded. */
+  /** Amounts of goods sent but not invoiced, and returned but not refunded. */
   sniAmt?: Id;
   rnrAmt?: Id;
   diffAmt?: Id;
@@ -166,16 +166,16 @@ export interface StockStatement {
   publicDate?: string;
   customerCode?: string;
   customerName?: string;
-  /** With whom it is agreed on, by which of its centres, and about what. */
+  /** The organisation that agrees on it, its centre, and the product family. */
   rsUnitName?: string;
   fscName?: string;
   prfcName?: string;
 }
 
-/** What there was of a product family in a month. */
+/** The stock of a product family in a month. */
 export interface StockBalance {
   prfcName?: string;
-  /** What there was, came, left, and is; and what there is once it was agreed on. */
+  /** Quantities: at the beginning, received, sent, at the end, and agreed at the end. */
   qcStock?: Id;
   tcInStock?: Id;
   tcOutStock?: Id;
@@ -183,7 +183,7 @@ export interface StockBalance {
   adjustQmStock?: Id;
 }
 
-/** The same of one model. */
+/** The stock of one model in a month. */
 export interface ModelBalance extends StockBalance {
   mastnName?: string;
   modelName?: string;

@@ -7,13 +7,13 @@ export interface StockRow {
   model: string;
   zzprdmodel?: string;
   colour?: string;
-  /** Holds the codes of its badges. */
+  /** Contains the codes of its badges. */
   productLabel?: string;
   brandName?: string;
   uom?: string;
   /** The model by the code of its material. */
   modelSap?: string;
-  /** Some lists have the first, some the second. */
+  /** Some lists have `materialCode`, others `material`. */
   materialCode?: string;
   material?: string;
   dmsProductModel?: { materialCode?: string };
@@ -42,7 +42,7 @@ export interface StockRow {
   ownerName?: string;
   isChooseOwnerNumber?: boolean | Id;
   inInvDate?: string;
-  /** Of one piece, in cubic metres. */
+  /** Volume of one piece in m³. */
   volume?: number;
   /** Sold as a set of several pieces. */
   taoji?: boolean | Id;
@@ -78,7 +78,7 @@ export interface StockCount extends CountLine {
   model: string;
   invStatusName?: string;
   wmrInvStatusName?: string;
-  /** All that must be counted, what is still frozen of it, and what isn't. */
+  /** Quantities: to be counted in total, still frozen, and released. */
   totalQty: Id;
   djQty?: Id;
   jdQty?: Id;

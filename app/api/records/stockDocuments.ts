@@ -6,7 +6,7 @@ export interface StockDocumentLine extends Lading {
   productCode: Id;
   model: string;
   colour?: string;
-  /** Some lists have the one, some another. */
+  /** The grade; which field contains it depends on the list. */
   invStatus?: string;
   invStatusName?: string;
   invStatusTypeName?: string;
@@ -41,7 +41,7 @@ export interface StockTransfer {
   wmrOutWarehouseName: string;
   wmrInWarehouseName: string;
   documentDate: string;
-  /** When it was done. */
+  /** When the transfer was completed. */
   inDate?: string;
   message?: string;
   staItems?: StockDocumentLine[];

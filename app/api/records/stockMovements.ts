@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** What has come into the dealer's warehouses, or left them. */
+/** A movement into or out of the dealer's warehouses. */
 export interface StockMovement {
   model: string;
   colour?: string;
@@ -18,11 +18,11 @@ export interface StockMovement {
   dataSource?: string;
 }
 
-/** The same in the shared warehouses. */
+/** A movement into or out of the shared warehouses. */
 export interface SharedStockMovement {
   materialmodel: string;
   color?: string;
-  /** What it was for. */
+  /** The reason for the movement. */
   biztypename: string;
   baseqty: Id;
   warehousename: string;
@@ -35,7 +35,7 @@ export interface SharedStockMovement {
   orgname?: string;
 }
 
-/** What lay in the shared warehouses when a period began, and when it ended. */
+/** The stock in the shared warehouses at the beginning and at the end of a period. */
 export interface SharedStockBalance {
   ownername: string;
   qualitylvName?: string;
@@ -44,7 +44,7 @@ export interface SharedStockBalance {
   materialmodel?: string;
   color?: string;
   warehouseName?: string;
-  /** What there was, what there is, and what came and left in between. */
+  /** Quantities: at the beginning, at the end, received, and sent. */
   bgnqty?: Id;
   endqty?: Id;
   inqty?: Id;

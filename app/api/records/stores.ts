@@ -43,7 +43,7 @@ export interface StatedStore
   isSinkShop?: Id;
 }
 
-/** The same with the result of its approval. */
+/** A new store with the result of its approval. */
 export interface AddedStore {
   checkStatus?: string;
   custAddShopReqDto?: StatedStore;

@@ -8,7 +8,7 @@ export interface GivenTraining {
   submitAddress?: string;
 }
 
-/** All that is known of one. */
+/** A training with all its data. */
 export type GivenTrainingDetail = Partial<
   Record<
     | ('trainerName' | 'title' | 'type' | 'trainingDate' | 'beginTime' | 'endTime')
@@ -35,17 +35,17 @@ export interface TrainingOverview {
   totalField?: number;
 }
 
-/** What the maker would like to know of its dealers. */
+/** A questionnaire of the maker for its dealers. */
 export interface Questionnaire {
   title: string;
   isAnonymous?: unknown;
   submitDept?: string;
-  /** While it waits for answers. */
+  /** Only before it is answered. */
   id?: Id;
   createdDate?: string;
   answerCount?: number;
   shouldAnswerCount?: number;
-  /** Once it was answered. */
+  /** Only after it is answered. */
   relationId?: Id;
   answerAccount?: string;
   answerAccountType?: string;

@@ -19,7 +19,7 @@ export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, st
 /** A store that waits for this month's visit. */
 export type DueStore = Store & { address?: string };
 
-/** How far a month’s visits are. */
+/** The progress of a month's visits. */
 export interface VisitMonth {
   /** Stores to visit, and those that were. */
   shouldCheckIn?: number;
@@ -27,7 +27,7 @@ export interface VisitMonth {
   noCheckList?: DueStore[];
 }
 
-/** Beside these, the addresses of its photos: `doorImg1`, `boothImg2`… */
+/** Also contains the addresses of the photos: `doorImg1`, `boothImg2`… */
 export type VisitDetail = Partial<
   Record<
     | 'storeName'
@@ -63,7 +63,7 @@ export interface VisitCounts {
   signDay?: number;
 }
 
-/** What the maker wants to see in a store, with the standards that it is judged by. */
+/** An item that the maker checks in stores, with its standards. */
 export interface CheckProject {
   checkProject: string;
   listStandar?: { id: Id; standard: string; contentRead?: string }[];
@@ -83,7 +83,7 @@ export interface OpenVisit {
   storeName: string;
 }
 
-/** What the terminal system says of a picture that it has stored. */
+/** The terminal system's answer about a picture that it has stored. */
 export interface StoredPicture {
   id: string;
   fileMapperPath?: string;

@@ -85,7 +85,7 @@ export interface PackedProduct {
   color?: string;
   loadVolume?: number;
   batch?: string;
-  /** What is taken off for one, and what one costs in the package and without it. */
+  /** Per piece: the discount, and the price in the package and outside of it. */
   deductShow?: number;
   billPriceShow: number;
   price?: number;
@@ -114,7 +114,7 @@ export interface GoodsPackage {
   productList?: PackedProduct[];
 }
 
-/** What was agreed for a building site, of one product. */
+/** A product that was agreed for a building site. */
 export interface AgreedSiteProduct {
   id: Id;
   zzprdmodel?: string;

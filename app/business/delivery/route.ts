@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { MainApiClient as api, ask } from '../../api';
-import { together } from '../../api/together';
+import { mergeRequests } from '../../api/mergeRequests';
 import { momentOf } from '../../components/dayOf';
 import type { TimelineEntry } from '../../components/screen/Timeline';
 import { HostConfig } from '../../core/HostConfig';
@@ -10,7 +10,7 @@ type Route = NonNullable<SentPart['route']>;
 
 /** With it the logistics' own site tells about a delivery; its page and its figures ask at once. */
 export const signatureFor = ({ order, system }: Route): Promise<string> =>
-  together(`route ${system} ${order}`, () =>
+  mergeRequests(`route ${system} ${order}`, () =>
     ask(api.wuliu_signnd_GET, { content: order, systemSource: system }),
   );
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type Option, options, pages } from '../../api';
+import { mergeRequests } from '../../api/mergeRequests';
 import type { OnlineOrder } from '../../api/records/onlineOrders';
-import { together } from '../../api/together';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { ListScreen } from '../../components/screen/ListScreen';
@@ -18,7 +18,7 @@ import { showDelivery } from './showDelivery';
 /** One answer holds both lists. */
 const offered = (from: string) =>
   options(
-    together('online orders', () => ask(api.zorq_soParamnd_GET)),
+    mergeRequests('online orders', () => ask(api.zorq_soParamnd_GET)),
     { from: `data.${from}` },
   );
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
-import { tradedWith } from '../../api/lookups';
+import { purchaseLists } from '../../api/lookups';
 import type { ActivityRecord } from '../../api/records/activities';
 import { floor, ShopBack, ShopFront } from '../../business/catalogue/ShopFront';
 import { ShopTabs } from '../../business/catalogue/ShopTabs';
@@ -30,8 +30,8 @@ const phases: { key: Phase; name: string }[] = [
   { key: 3, name: '已结束' },
 ];
 
-const supplier = choice('供应商', 'orgId', () => tradedWith('organisations'));
-const group = choice('物料组', 'matkl', () => tradedWith('groups'));
+const supplier = choice('供应商', 'orgId', () => purchaseLists('organisations'));
+const group = choice('物料组', 'matkl', () => purchaseLists('groups'));
 const days = dateRange('生效日期', 'startDate', 'endDate');
 const label = choice('产品类别', 'productLabel', { 15691143849: '翎澈', 14182273113: '专供' });
 

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { tradedWith } from '../../../api/lookups';
+import { purchaseLists } from '../../../api/lookups';
 import { choice, dateRange, text } from '../../../ComponentLibrary';
 
 /** The filters of all lists of participations. */
-export const supplierCriterion = choice('供应商', 'orgId', () => tradedWith('organisations'));
-export const groups = choice('物料组', 'matkl', () => tradedWith('groups'));
+export const supplierCriterion = choice('供应商', 'orgId', () => purchaseLists('organisations'));
+export const groups = choice('物料组', 'matkl', () => purchaseLists('groups'));
 export const model = text('产品型号', 'productModel', { placeholder: '请输入产品型号' });
 export const claimDays = dateRange('抢购日期', 'startDate', 'endDate', {
   initial: () => ({ end: dayjs() }),
