@@ -13,8 +13,8 @@ interface Feedback {
   invoice: UploadItem[];
 }
 
-/** Activities of this kind take place on rented ground. */
-const rented = '14925767647';
+/** Label of activities in a rented venue. Only these have an invoice. */
+const rentedVenueLabel = '14925767647';
 
 const photos = {
   kind: 'photos',
@@ -23,7 +23,7 @@ const photos = {
   note: '注：上传图片任意格式，附件大小不超过20M',
 } as const;
 
-/** A store shows how its activity went. */
+/** Form in which a store sends photos of an activity, and the invoice for its venue. */
 export default function ActivityFeedback() {
   const { id, activityLabelId } = useParams<'ActivityFeedback'>();
   const fields: Field<Feedback>[] = [
@@ -33,7 +33,7 @@ export default function ActivityFeedback() {
       key: 'invoice',
       label: '场地发票',
       required: '请上传场地发票',
-      shown: () => `${activityLabelId}` === rented,
+      shown: () => `${activityLabelId}` === rentedVenueLabel,
     },
   ];
   return (

@@ -3,15 +3,17 @@ import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import AddAgentMarketActivity from './AddAgentMarketActivity';
 
-test('large figures are confirmed once, and never hide that the lines cost more', async () => {
+test('AddAgentMarketActivity: asks about large figures once, and still checks the total', async () => {
   const { standin } = await openScreen(AddAgentMarketActivity, {
     params: { type: 'edit', id: 77 },
     before({ world, faults }) {
-      Object.assign(world.agentActivities.find(one => one.customerId === 501) ?? {}, { id: 77 });
+      Object.assign(world.agentActivities.find(activity => activity.customerId === 501) ?? {}, {
+        id: 77,
+      });
       faults.add({ on: 'flowStart', times: 1, refuse: '流程暂不可用' });
     },
   });
-  const sent = () => standin.sent('flowStart').length;
+  const submissionCount = () => standin.sent('flowStart').length;
   await screen.findByText('编辑代理商市场活动');
   await press('提交');
   await screen.findByText('请选择办事处经理');
@@ -29,9 +31,9 @@ test('large figures are confirmed once, and never hide that the lines cost more'
   await screen.findByText('活动投入已超10000元，请核实并确认');
   await press('确定');
   await screen.findByText('流程暂不可用');
-  expect(sent()).toBe(1);
+  expect(submissionCount()).toBe(1);
   await press('提交');
-  await waitFor(() => expect(sent()).toBe(2));
+  await waitFor(() => expect(submissionCount()).toBe(2));
   expect(standin.world.agentActivities[0]).toMatchObject({
     id: 77,
     status: '申请中',

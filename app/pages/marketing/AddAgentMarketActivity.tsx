@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask } from '../../api';
 import { Card, check, Facts, FormScreen, useParams } from '../../ComponentLibrary';
-import { filesField, headFields, invested } from './agent/head';
+import { coversCosts, filesField, headFields } from './agent/fields';
 import { plannedLines } from './agent/lines';
 import { newActivity, openAgentActivity } from './agent/load';
-import { type AgentActivity, activityCosts, planOf } from './agent/record';
+import { type AgentActivity, activityCosts, applicationPayload } from './agent/record';
 import { Spending } from './agent/Spending';
 import CheckAgentMarketActivity from './CheckAgentMarketActivity';
 
@@ -16,15 +16,15 @@ const fields = [
 
 const question = (content: string) => ({ title: '提示:', content, once: true });
 
-/** An agent applies for an activity, or once more for one that was sent back. */
+/** Form in which an agent applies for an activity, or again for a rejected one. */
 export default function AddAgentMarketActivity() {
   const { type, id } = useParams<'AddAgentMarketActivity'>();
   if (type === 'check') return <CheckAgentMarketActivity />;
-  const editing = type === 'edit';
+  const isEditing = type === 'edit';
   return (
     <FormScreen<AgentActivity, { msg: string }>
-      title={editing ? '编辑代理商市场活动' : '新增代理商市场活动'}
-      load={() => (editing ? openAgentActivity(id) : newActivity())}
+      title={isEditing ? '编辑代理商市场活动' : '新增代理商市场活动'}
+      load={() => (isEditing ? openAgentActivity(id) : newActivity())}
       header={({ stored }) =>
         !!stored?.reason && (
           <Card>
@@ -39,8 +39,8 @@ export default function AddAgentMarketActivity() {
         Number(total) > 10000 && question('活动投入已超10000元，请核实并确认'),
       ]}
       send={async activity => {
-        await check(activity, [invested]);
-        return ask(api.custAgentActivity_flowStartnd_POST, planOf(activity));
+        await check(activity, [coversCosts]);
+        return ask(api.custAgentActivity_flowStartnd_POST, applicationPayload(activity));
       }}
       done={({ msg }) => msg}
       lookAt={{ name: '市场活动', route: 'AgentMarketActivity' }}

@@ -13,14 +13,14 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { type PosterChoice, pickPoster } from './posters/flow';
+import { type PosterChoice, pickPoster } from './posters/poster';
 import {
   type ActivityParams,
+  emptyTargets,
+  loadStaff,
+  loadStores,
+  loadTypes,
   openActivity,
-  staff,
-  storesOf,
-  targetsOf,
-  types,
 } from './specialty/load';
 import {
   activityPeriod,
@@ -35,7 +35,10 @@ import {
 
 const always = () => true;
 
-/** A template is made for one store and one kind of activity; a store's own poster is not. */
+/**
+ * Clears the poster's template, which is only valid for one store and type of activity. The store's own
+ * poster stays.
+ */
 const withoutTemplate = ({ poster }: StoreActivity) => ({
   poster: poster?.id ? undefined : poster,
 });
@@ -75,7 +78,7 @@ const targetFields = ({ community }: StoreActivity): Field<StoreTarget>[] => [
     placeholder: '请填写获客任务',
     required: true,
     shown: () => community,
-    tidy: typed => typed || '0',
+    tidy: text => text || '0',
   },
   {
     kind: 'amount',
@@ -93,7 +96,7 @@ const targetFields = ({ community }: StoreActivity): Field<StoreTarget>[] => [
     shown: () => community,
     text: ({ followers }) => followers.map(({ title }) => title).join('、'),
     pick: async ({ followers }) =>
-      chooseSeveral<Follower>('跟进人', await staff(), {
+      chooseSeveral<Follower>('跟进人', await loadStaff(), {
         selected: followers,
         search: true,
         every: '全部',
@@ -108,10 +111,10 @@ const fieldsFor = (shopId?: ActivityParams['shopId']): Field<StoreActivity>[] =>
     section: '活动基本信息',
     label: '门店名称',
     required: '请选择门店',
-    options: () => storesOf(shopId),
+    options: () => loadStores(shopId),
     disabled: ({ id }) => id,
     fills: withoutTemplate,
-    follow: ({ store }) => targetsOf(store),
+    follow: ({ store }) => emptyTargets(store),
   },
   {
     kind: 'text',
@@ -125,7 +128,7 @@ const fieldsFor = (shopId?: ActivityParams['shopId']): Field<StoreActivity>[] =>
     key: 'type',
     label: '活动类型',
     required: true,
-    options: types,
+    options: loadTypes,
     disabled: ({ community }) => community,
     fills: withoutTemplate,
   },
@@ -179,7 +182,7 @@ const fieldsFor = (shopId?: ActivityParams['shopId']): Field<StoreActivity>[] =>
   },
 ];
 
-/** A specialty store plans an activity of seven days: what it wants to sell, under which poster. */
+/** Form for a specialty store's seven-day activity, with its poster and sales targets. */
 export default function AddSpecialtyMarketActivity() {
   const params = useParams<ActivityParams>();
   return (

@@ -37,8 +37,8 @@ const criteria = [
   text('活动编码', 'activityCode'),
 ];
 
-/** The back end wants every term, whether or not it was ever chosen. */
-const blank = {
+/** The back end requires every term, even if it's empty. */
+const emptyTerms = {
   marketCenter: '',
   office: '',
   agent: '',
@@ -56,14 +56,14 @@ const blank = {
 const isOver = ({ applyEndTime }: ListedAgentActivity) =>
   !applyEndTime || !dayjs(applyEndTime).isAfter(dayjs());
 
-const isCallable = ({ status }: ListedAgentActivity) => ['申请中', '核销中'].includes(status);
+const canBeCancelled = ({ status }: ListedAgentActivity) => ['申请中', '核销中'].includes(status);
 
-const wantsVoucher = ({ dataSource, creator, writeActivityName }: ListedAgentActivity) =>
+const needsVoucher = ({ dataSource, creator, writeActivityName }: ListedAgentActivity) =>
   (isOne(dataSource) || creator?.includes('岚隼')) &&
   writeActivityName === '核销发起人补充结算凭证';
 
-async function giveVoucher({ id, writeProcessId, writeActivityId }: ListedAgentActivity) {
-  const given = await askForm<{ pictures: UploadItem[] }>('上传结算凭证', {
+async function uploadVoucher({ id, writeProcessId, writeActivityId }: ListedAgentActivity) {
+  const uploaded = await askForm<{ pictures: UploadItem[] }>('上传结算凭证', {
     fields: [
       {
         kind: 'photos',
@@ -80,15 +80,15 @@ async function giveVoucher({ id, writeProcessId, writeActivityId }: ListedAgentA
         id,
         processInstId: writeProcessId,
         activityInstId: writeActivityId,
-        voucherAttachs: fileIds(pictures).map(file => ({ id: file })),
+        voucherAttachs: fileIds(pictures).map(fileId => ({ id: fileId })),
       });
       Toast.success(msg);
     },
   });
-  return !!given;
+  return !!uploaded;
 }
 
-const told = ({ msg }: { msg: string }) => msg;
+const messageOf = ({ msg }: { msg: string }) => msg;
 
 const actions: Action<ListedAgentActivity>[] = [
   {
@@ -107,23 +107,23 @@ const actions: Action<ListedAgentActivity>[] = [
     when: activity => activity.status === '已申请' && isOver(activity),
     run: ({ id }) => NavigationService.navigate('WriteOffAgentMarketActivity', { id }),
   },
-  { label: '上传凭证', main: true, when: wantsVoucher, send: giveVoucher },
+  { label: '上传凭证', main: true, when: needsVoucher, send: uploadVoucher },
   {
     label: '删除',
     when: ({ status }) => status === '作废',
     send: ({ id }) => ask(api.custAgentActivity_deleteActivityByIdnd_POST, { id }),
-    done: told,
+    done: messageOf,
   },
   {
     label: '作废',
-    when: isCallable,
+    when: canBeCancelled,
     confirm: '您的操作将会作废该活动并且只能重新发起活动申请，请问您继续吗？',
     send: ({ id }) => ask(api.custAgentActivity_terminalActivityByIdnd_POST, { id }),
-    done: told,
+    done: messageOf,
   },
   {
     label: '作废',
-    when: activity => !isCallable(activity),
+    when: activity => !canBeCancelled(activity),
     run: () => notice('只有申请中和核销中的活动才可以作废，请检查活动状态', { ok: '确定' }),
   },
 ];
@@ -147,7 +147,7 @@ const ActivityCard = ({ activity }: { activity: ListedAgentActivity }) => (
   </Card>
 );
 
-/** What an agent does to sell more in its region, from the application to the write-off. */
+/** An agent's marketing activities, from the application to the write-off. */
 export default function AgentMarketActivity() {
   return (
     <ListScreen<ListedAgentActivity>
@@ -162,7 +162,7 @@ export default function AgentMarketActivity() {
       drawer={criteria}
       load={(terms, pageNo) =>
         pages(api.custAgentActivity_getActivityListnd_POST, {
-          ...blank,
+          ...emptyTerms,
           ...terms,
           pageNo,
           pageSize: 10,

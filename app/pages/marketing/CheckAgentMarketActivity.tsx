@@ -1,11 +1,11 @@
 import { Card, DetailScreen, Facts, Pictures, useParams } from '../../ComponentLibrary';
-import { headFacts } from './agent/head';
+import { headFacts } from './agent/fields';
 import { openAgentActivity } from './agent/load';
 import { SpentCards } from './agent/SpentCards';
 
-const addresses = (items: { path?: string }[]) => items.map(({ path = '' }) => path);
+const urlsOf = (items: { path?: string }[]) => items.map(({ path = '' }) => path);
 
-/** One activity of an agent: what was planned, and what came of it. */
+/** An agent's activity with its planned and actual costs. */
 export default function CheckAgentMarketActivity() {
   const { id } = useParams<'CheckAgentMarketActivity'>();
   return (
@@ -17,12 +17,12 @@ export default function CheckAgentMarketActivity() {
           </Card>
           {activity.pictures.length > 0 && (
             <Card title="活动附件">
-              <Pictures urls={addresses(activity.pictures)} />
+              <Pictures urls={urlsOf(activity.pictures)} />
             </Card>
           )}
           {activity.vouchers.length > 0 && (
             <Card title="结算凭证">
-              <Pictures urls={addresses(activity.vouchers)} />
+              <Pictures urls={urlsOf(activity.vouchers)} />
             </Card>
           )}
           <SpentCards activity={activity} />

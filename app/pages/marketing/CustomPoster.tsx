@@ -14,45 +14,45 @@ import {
 } from '../../ComponentLibrary';
 import type { UploaderProps } from '../../components/upload/Uploader';
 import { settings } from '../../core/settings';
-import { keepPoster, type PosterFlow, useChoosing } from './posters/flow';
+import { type PosterParams, savePoster, useReturnPoster } from './posters/poster';
 
 interface PosterForm {
   pictures: UploadItem[];
 }
 
-const WithSample = (props: UploaderProps) => (
+const UploaderWithSample = (props: UploaderProps) => (
   <FileUploadZmd
     {...props}
     sampleImg={!!settings.posterSample}
     sampleUri={settings.posterSample}
     sampleTitle="模板预览"
-    imageViewer={address => void showImages([address], 0, keepPoster)}
+    imageViewer={address => void showImages([address], 0, savePoster)}
   />
 );
 
-const missing = '请上传海报';
+const missingMessage = '请上传海报';
 
-const picture: Field<PosterForm> = {
+const pictureField: Field<PosterForm> = {
   kind: 'photos',
   key: 'pictures',
   label: '上传海报',
-  uploader: WithSample,
+  uploader: UploaderWithSample,
   max: 1,
-  required: missing,
+  required: missingMessage,
   note: '使用说明：请下载样例结合活动进行修改，但小程序码的位置请勿改动',
 };
 
-/** A store puts up a poster of its own, made from the sample. */
+/** Form for the store's own poster, which is made from a sample. */
 export default function CustomPoster() {
-  const { poster = '', attachmentId = '', id } = useParams<PosterFlow>();
-  const choose = useChoosing();
+  const { poster = '', attachmentId = '', id } = useParams<PosterParams>();
+  const returnPoster = useReturnPoster();
 
-  async function preview(own: PosterForm) {
-    await check(own, [need('pictures', missing)]);
+  async function preview(values: PosterForm) {
+    await check(values, [need('pictures', missingMessage)]);
     NavigationService.navigate('TemplatePolicyDetails', {
       title: '海报模板自定义',
       showButton: false,
-      imgUrl: own.pictures[0]?.path,
+      imgUrl: values.pictures[0]?.path,
       id,
     });
   }
@@ -60,12 +60,14 @@ export default function CustomPoster() {
     <FormScreen<PosterForm>
       title="自定义海报"
       initial={{ pictures: poster ? [{ path: poster, businessId: attachmentId }] : [] }}
-      fields={[picture]}
-      next={({ pictures: [own] }) => choose({ poster: own?.path, attachmentId: own?.businessId })}
-      bar={(own, _, use) => (
+      fields={[pictureField]}
+      next={({ pictures: [upload] }) =>
+        returnPoster({ poster: upload?.path, attachmentId: upload?.businessId })
+      }
+      bar={(values, _, submit) => (
         <BottomBar>
-          <Pill plain waits label="预览海报" onPress={() => preview(own)} style={s.uf1} />
-          <Pill label="确认使用" onPress={use} style={s.uf1} />
+          <Pill plain waits label="预览海报" onPress={() => preview(values)} style={s.uf1} />
+          <Pill label="确认使用" onPress={submit} style={s.uf1} />
         </BottomBar>
       )}
     />

@@ -1,7 +1,7 @@
 import { type Field, FormScreen, useLeave, useParams } from '../../ComponentLibrary';
-import type { Printed } from './posters/flow';
+import type { PosterTexts } from './posters/poster';
 
-const fields: Field<Printed>[] = [
+const fields: Field<PosterTexts>[] = [
   {
     kind: 'text',
     key: 'storeName',
@@ -25,7 +25,7 @@ const fields: Field<Printed>[] = [
   },
 ];
 
-/** What a poster says of its store. */
+/** Form for the store data that is printed on a poster. */
 export default function EditPosterContent() {
   const {
     storeName = '',
@@ -35,13 +35,13 @@ export default function EditPosterContent() {
   } = useParams<'EditPosterContent'>();
   const leave = useLeave();
   return (
-    <FormScreen<Printed>
+    <FormScreen<PosterTexts>
       title="海报内容编辑"
       fields={fields}
       initial={{ storeName, storeAddress, phone }}
       sendLabel="确认提交"
-      next={printed => {
-        previewCallBack?.(printed);
+      next={texts => {
+        previewCallBack?.(texts);
         leave();
       }}
     />

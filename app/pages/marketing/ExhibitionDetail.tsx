@@ -21,52 +21,52 @@ import { FoldingFacts } from './booth/FoldingFacts';
 import { storedReport } from './booth/lookups';
 import { isPictureAttachment } from './booth/record';
 
-const none = { otherwise: '' };
+const blankIfMissing = { otherwise: '' };
 
-const lifeOf = ({ boothServiceLife = '' }: StoredBooth) => {
+const servicePeriod = ({ boothServiceLife = '' }: StoredBooth) => {
   const [from = '', until = ''] = boothServiceLife.split('-');
   return `${from} - ${until}`;
 };
 
 const boothFacts = (booth: StoredBooth): Fact[] => [
-  ['需求子单号：', booth.supplyDetailCode, none],
-  ['门店：', booth.custShopInfoDto?.fullName, none],
-  ['物料组：', booth.custShopInfoDetailDto?.baseMatklName, none],
-  ['是否专卖店：', booth.custShopInfoDto?.isSpecialShopText, none],
-  ['分销网格规模：', booth.annualSalesScale, none],
-  ['所属办事处：', booth.custShopInfoDetailDto?.orgName, none],
-  ['门店等级：', booth.custShopInfoDetailDto?.storeLevel, none],
-  ['展厅面积(m²)：', booth.custShopInfoDetailDto?.shopArea, none],
-  ['展厅延米(m)：', booth.shopLinearMeter, none],
-  ['需求类型：', booth.supplyType?.propertyName, none],
-  ['是否品牌圆：', booth.isBuildBrandParkText, none],
-  ['派单类型：', booth.isHeaderUnionText, none],
-  ['供应商：', booth.supplierName, none],
-  ['预估费用(元)：', booth.estimatedCost, none],
-  ['要求完成时间：', booth.finishDate, none],
-  ['进场起一年内目标销量(台)：', booth.targetNumber, none],
-  ['进场起一年内目标销售额(万元)：', booth.targetMoney, none],
-  ['展台使用期限(年)：', lifeOf(booth)],
-  ['说明：', booth.remark, none],
+  ['需求子单号：', booth.supplyDetailCode, blankIfMissing],
+  ['门店：', booth.custShopInfoDto?.fullName, blankIfMissing],
+  ['物料组：', booth.custShopInfoDetailDto?.baseMatklName, blankIfMissing],
+  ['是否专卖店：', booth.custShopInfoDto?.isSpecialShopText, blankIfMissing],
+  ['分销网格规模：', booth.annualSalesScale, blankIfMissing],
+  ['所属办事处：', booth.custShopInfoDetailDto?.orgName, blankIfMissing],
+  ['门店等级：', booth.custShopInfoDetailDto?.storeLevel, blankIfMissing],
+  ['展厅面积(m²)：', booth.custShopInfoDetailDto?.shopArea, blankIfMissing],
+  ['展厅延米(m)：', booth.shopLinearMeter, blankIfMissing],
+  ['需求类型：', booth.supplyType?.propertyName, blankIfMissing],
+  ['是否品牌圆：', booth.isBuildBrandParkText, blankIfMissing],
+  ['派单类型：', booth.isHeaderUnionText, blankIfMissing],
+  ['供应商：', booth.supplierName, blankIfMissing],
+  ['预估费用(元)：', booth.estimatedCost, blankIfMissing],
+  ['要求完成时间：', booth.finishDate, blankIfMissing],
+  ['进场起一年内目标销量(台)：', booth.targetNumber, blankIfMissing],
+  ['进场起一年内目标销售额(万元)：', booth.targetMoney, blankIfMissing],
+  ['展台使用期限(年)：', servicePeriod(booth)],
+  ['说明：', booth.remark, blankIfMissing],
 ];
 
 const approvalFacts = (approval: BoothApproval): Fact[] => [
-  ['立项子单号：', approval.projectListId, none],
-  ['计划项目名称：', approval.projectName, none],
-  ['物料组：', approval.matklName, none],
-  ['立项金额(元/不含税)：', approval.projectMoney, none],
-  ['审批金额(元)：', approval.checkMoney, none],
-  ['现有计划金额：', approval.currentMoney, none],
-  ['追加计划金额：', approval.appendMoney, none],
-  ['费率：', approval.rate, none],
-  ['展台面积(m³)：', approval.shopArea, none],
-  ['单延米(元/米)：', approval.singleMeter, none],
-  ['申请理由：', approval.detailContent, none],
+  ['立项子单号：', approval.projectListId, blankIfMissing],
+  ['计划项目名称：', approval.projectName, blankIfMissing],
+  ['物料组：', approval.matklName, blankIfMissing],
+  ['立项金额(元/不含税)：', approval.projectMoney, blankIfMissing],
+  ['审批金额(元)：', approval.checkMoney, blankIfMissing],
+  ['现有计划金额：', approval.currentMoney, blankIfMissing],
+  ['追加计划金额：', approval.appendMoney, blankIfMissing],
+  ['费率：', approval.rate, blankIfMissing],
+  ['展台面积(m³)：', approval.shopArea, blankIfMissing],
+  ['单延米(元/米)：', approval.singleMeter, blankIfMissing],
+  ['申请理由：', approval.detailContent, blankIfMissing],
 ];
 
-const keep = (url: string) => saveImageToAlbum(url, '读取相册权限，保存图片到本地');
+const savePicture = (url: string) => saveImageToAlbum(url, '读取相册权限，保存图片到本地');
 
-/** A single picture is shown; anything else is for a computer. */
+/** Shows a single picture. Other attachments can only be opened on a computer. */
 function File({ files }: { files: Attachment[] }) {
   const [first] = files;
   if (!first) return null;
@@ -74,7 +74,7 @@ function File({ files }: { files: Attachment[] }) {
     return (
       <Button
         accessibilityLabel="查看图片"
-        onPress={() => void showImages([first.attachPath], 0, keep)}
+        onPress={() => void showImages([first.attachPath], 0, savePicture)}
         style={{ alignSelf: 'flex-end' }}
       >
         <Image source={{ uri: first.attachPath }} style={[s.w(70), s.h(70), s.radiusA(6)]} />
@@ -90,7 +90,7 @@ function File({ files }: { files: Attachment[] }) {
   );
 }
 
-/** One report of booths that a dealer wants, and what the maker pays for them. */
+/** A dealer's request for booths, with the projects and budgets approved for it. */
 export default function ExhibitionDetail() {
   const { id } = useParams<'ExhibitionDetail'>();
   return (
@@ -100,18 +100,22 @@ export default function ExhibitionDetail() {
           <Card title="基本信息">
             <Facts
               rows={[
-                ['立项组织：', report.orgDto?.name, none],
-                ['需求主单号：', report.supplyCode, none],
-                ['需求项目名称：', report.projectSupplyName, none],
-                ['计划项目名称：', report.projectPlanText, none],
-                ['说明：', report.remark, none],
-                ['附件：', attachs.length ? <File key="file" files={attachs} /> : '', none],
+                ['立项组织：', report.orgDto?.name, blankIfMissing],
+                ['需求主单号：', report.supplyCode, blankIfMissing],
+                ['需求项目名称：', report.projectSupplyName, blankIfMissing],
+                ['计划项目名称：', report.projectPlanText, blankIfMissing],
+                ['说明：', report.remark, blankIfMissing],
+                [
+                  '附件：',
+                  attachs.length ? <File key="file" files={attachs} /> : '',
+                  blankIfMissing,
+                ],
               ]}
             />
           </Card>
           {supplyDetailList.length > 0 && <SectionTitle>需求子单</SectionTitle>}
           {supplyDetailList.map(booth => (
-            <FoldingFacts key={booth.id} rows={boothFacts(booth)} always={5} />
+            <FoldingFacts key={booth.id} rows={boothFacts(booth)} rowsWhenFolded={5} />
           ))}
           {shopCostManageDtos.length > 0 && <SectionTitle>立项单</SectionTitle>}
           {shopCostManageDtos.map(({ shopCostManageDetailDtoList = [], ...project }) => (
@@ -119,10 +123,10 @@ export default function ExhibitionDetail() {
               <Card>
                 <Facts
                   rows={[
-                    ['立项单：', project.projectId, none],
-                    ['需求子单：', project.supplyCode, none],
-                    ['立项金额(元/不含税)合计：', project.totalMoney, none],
-                    ['审批金额(元)合计：', project.totalSpecialMoney, none],
+                    ['立项单：', project.projectId, blankIfMissing],
+                    ['需求子单：', project.supplyCode, blankIfMissing],
+                    ['立项金额(元/不含税)合计：', project.totalMoney, blankIfMissing],
+                    ['审批金额(元)合计：', project.totalSpecialMoney, blankIfMissing],
                   ]}
                 />
               </Card>
@@ -130,7 +134,7 @@ export default function ExhibitionDetail() {
                 <FoldingFacts
                   key={approval.projectListId}
                   rows={approvalFacts(approval)}
-                  always={4}
+                  rowsWhenFolded={4}
                 />
               ))}
             </Fragment>

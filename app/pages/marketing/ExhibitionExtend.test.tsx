@@ -6,10 +6,10 @@ import ExhibitionExtend from './ExhibitionExtend';
 
 const params = { type: 'edit', id: 77 };
 const before = ({ world }: Standin) => {
-  Object.assign(world.boothReports.find(one => one.customerId === 501) ?? {}, { id: 77 });
+  Object.assign(world.boothReports.find(report => report.customerId === 501) ?? {}, { id: 77 });
 };
 
-test('who approves is asked once all is there, and stays through a refusal', async () => {
+test('ExhibitionExtend: asks for the approver after its checks, and keeps the entry after a refusal', async () => {
   const { standin } = await openScreen(ExhibitionExtend, { params, before });
   standin.faults.add({ on: 'flowStart', times: 1, refuse: '流程暂不可用' });
   await screen.findByText('展台需求提报编辑');
@@ -36,7 +36,7 @@ test('who approves is asked once all is there, and stays through a refusal', asy
   });
 });
 
-test('another organisation takes the booths along, once the user has agreed', async () => {
+test('ExhibitionExtend: removes the booths if the user confirms another organisation', async () => {
   await openScreen(ExhibitionExtend, { params, before });
   await screen.findByText('需求子单2');
   await press('立项组织');

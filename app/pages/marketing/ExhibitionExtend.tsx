@@ -6,7 +6,7 @@ import { boothReportFields } from './booth/fields';
 import { loadBoothReport, managers, storedReport } from './booth/lookups';
 import { type BoothReport, boothChecks, boothPayload, boothReportOf } from './booth/record';
 
-/** Who approves a report first, and why. */
+/** The first approver, and the reason for the request. */
 interface Application {
   manager?: Option;
   reason: string;
@@ -18,22 +18,22 @@ const titles = {
   check: '展台需求提报查看',
 } as const;
 
-const told = ({ msg }: { msg: string }) => msg;
+const messageOf = ({ msg }: { msg: string }) => msg;
 
 export interface Params {
   type: keyof typeof titles;
   id?: Id;
 }
 
-/** A dealer asks for booths in its stores: kept for later, or handed to the office manager. */
+/** Form in which a dealer requests booths: saved as a draft, or submitted for approval. */
 export default function ExhibitionExtend() {
   const { type = 'add', id } = useParams<Params>();
-  // What was entered there stays through a refusal.
-  const application = useRef<Application>({ reason: '' });
+  // Keeps the entries of the popup if the back end refuses the request.
+  const lastApplication = useRef<Application>({ reason: '' });
 
-  const apply = (report: BoothReport) =>
+  const askApplication = (report: BoothReport) =>
     askForm<Application>('提交审批', {
-      initial: application,
+      initial: lastApplication,
       fields: [
         {
           kind: 'find',
@@ -41,7 +41,7 @@ export default function ExhibitionExtend() {
           label: '办事处经理',
           placeholder: '输入姓名查找',
           required: '请填写办事处经理',
-          find: typed => managers(report, typed),
+          find: text => managers(report, text),
         },
         {
           kind: 'long',
@@ -53,12 +53,12 @@ export default function ExhibitionExtend() {
       ],
     });
   async function submit(report: BoothReport): Promise<{ msg: string }> {
-    const applied = await apply(report);
-    if (!applied) throw new ShownError('', 'silent');
+    const application = await askApplication(report);
+    if (!application) throw new ShownError('', 'silent');
     return ask(api.distributeBoothReport_flowStartnd_POST, {
       ...boothPayload(report),
-      officeManagerAccountId: applied.manager?.key,
-      applyReason: applied.reason,
+      officeManagerAccountId: application.manager?.key,
+      applyReason: application.reason,
     });
   }
   return (
@@ -76,10 +76,10 @@ export default function ExhibitionExtend() {
         label: '暂存',
         checks: boothChecks,
         send: report => ask(api.distributeBoothReport_tmpSavend_POST, boothPayload(report)),
-        done: answer => told(answer as { msg: string }),
+        done: answer => messageOf(answer as { msg: string }),
       }}
       send={submit}
-      done={told}
+      done={messageOf}
       lookAt={{ name: '展台需求提报', route: 'ExhibitionList' }}
     />
   );

@@ -19,15 +19,15 @@ import {
 } from '../../ComponentLibrary';
 import { groupsIn, organisations, planProjects, storesIn } from './booth/lookups';
 
-/** A draft, or sent back: it isn't being approved now. */
-const isOpen = ({ checkStatus }: ListedBoothReport) => ['暂存', '驳回'].includes(checkStatus);
+/** Drafts and rejected reports can be edited. */
+const isEditable = ({ checkStatus }: ListedBoothReport) => ['暂存', '驳回'].includes(checkStatus);
 
 const actions: Action<ListedBoothReport>[] = [
   { label: '查看详情', run: ({ id }) => NavigationService.navigate('ExhibitionDetail', { id }) },
   {
     label: '编辑',
     main: true,
-    when: isOpen,
+    when: isEditable,
     run: ({ id }) => NavigationService.navigate('ExhibitionExtend', { type: 'edit', id }),
   },
 ];
@@ -38,7 +38,7 @@ const ReportCard = ({ report }: { report: ListedBoothReport }) => {
     <Card
       title={report.projectSupplyName}
       right={report.checkStatus}
-      rightColour={isOpen(report) ? undefined : palette.accent}
+      rightColour={isEditable(report) ? undefined : palette.accent}
     >
       <Facts
         small
@@ -57,12 +57,12 @@ const ReportCard = ({ report }: { report: ListedBoothReport }) => {
   );
 };
 
-/** A month is asked for: that in which the days begin. */
+/** The back end filters by month, so the month of the first day is sent. */
 const monthOf = ({ start }: { start?: Dayjs } = {}) => ({
   submitDate: dayOf(start, 'YYYY-MM'),
 });
 
-const blank = {
+const emptyTerms = {
   checkStatusName: '',
   submitter: '',
   submitDate: '',
@@ -75,7 +75,7 @@ const blank = {
 
 const Reports = ({ projects }: { projects: Option[] }) => (
   <ListScreen<ListedBoothReport>
-    terms={blank}
+    terms={emptyTerms}
     search={{ term: 'submitter', placeholder: '请输入提报人' }}
     bar={[
       choice('流程状态', 'checkStatusName', () =>
@@ -93,8 +93,8 @@ const Reports = ({ projects }: { projects: Option[] }) => (
           customerShopId ? groupsIn(`${customerShopId}`, `${orgId}`) : [],
         {
           after: 'customerShopId',
-          write: (chosen: Option[] = []) => ({
-            materialGroupIdList: chosen.map(({ key }) => key),
+          write: (groups: Option[] = []) => ({
+            materialGroupIdList: groups.map(({ key }) => key),
           }),
         },
       ),
@@ -119,7 +119,7 @@ const Reports = ({ projects }: { projects: Option[] }) => (
   />
 );
 
-/** The booths that a dealer has asked for; at first those of the newest plan. */
+/** A dealer's requests for booths, filtered by the first plan project until the user changes that. */
 export default function ExhibitionList() {
   return (
     <DetailScreen still title="展台需求提报" load={() => planProjects().catch(() => [])}>

@@ -17,7 +17,7 @@ import {
   Text,
   text,
 } from '../../ComponentLibrary';
-import { packaged, packagesOf } from './promotion';
+import { packagesOf, packageTypes } from './promotion';
 
 const status = choice('活动状态', 'status', [
   { key: '0', name: '草稿' },
@@ -30,7 +30,7 @@ const Heading = ({ promotion }: { promotion: Promotion }) => (
     <Framed
       filled
       text={promotion.discountTypeName}
-      colour={`${promotion.discountTypeId}` === packaged.combination ? '#7B61FF' : '#F53F3F'}
+      colour={`${promotion.discountTypeId}` === packageTypes.combination ? '#7B61FF' : '#F53F3F'}
     />
     <Text style={[s.uf1, s.fSize(14), s.lh(20), s.color(palette.ink)]}>
       {promotion.activityName}
@@ -60,7 +60,7 @@ const PromotionCard = ({ promotion }: { promotion: Promotion }) => (
   </Card>
 );
 
-/** What is offered to distributors: at which prices, for how long. */
+/** Promotions for distributors, with their prices and dates. */
 export default function MarketingActivityList() {
   return (
     <ListScreen<Promotion>

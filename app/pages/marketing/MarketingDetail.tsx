@@ -34,8 +34,7 @@ const packages = (product: PromotedProduct): Fact[] => [
   ['组合数量：', product.packageNum, { half }],
 ];
 
-/** What matters of a product, by the way in which it is promoted. */
-const factsBy: Record<string, (product: PromotedProduct) => Fact[]> = {
+const factsByDiscountType: Record<string, (product: PromotedProduct) => Fact[]> = {
   90601: product => [...prices(product), remark(product)],
   90602: product => [...prices(product), remark(product)],
   90603: product => [...packages(product), ...prices(product), remark(product)],
@@ -49,7 +48,7 @@ const factsBy: Record<string, (product: PromotedProduct) => Fact[]> = {
   ],
 };
 
-/** One promotion: its terms, product by product. */
+/** A promotion and its terms for each product. */
 export default function MarketingDetail() {
   return (
     <DetailScreen
@@ -77,14 +76,14 @@ export default function MarketingDetail() {
             />
           </Card>
           <SectionTitle>产品关系</SectionTitle>
-          {promotion.productDtoList?.map((product, place) => (
+          {promotion.productDtoList?.map((product, index) => (
             <Card
-              key={place}
+              key={index}
               title={joined('/', product.productName, product.color)}
               right={phrase`x${product.qty}`}
               rightColour={palette.body}
             >
-              <Facts rows={factsBy[`${product.discountTypeId}`]?.(product) ?? []} />
+              <Facts rows={factsByDiscountType[`${product.discountTypeId}`]?.(product) ?? []} />
             </Card>
           ))}
         </>

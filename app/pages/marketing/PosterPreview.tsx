@@ -8,34 +8,37 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
-import { type Printed, templatePoster, useChoosing } from './posters/flow';
+import { type PosterTexts, templatePosterUrl, useReturnPoster } from './posters/poster';
 
-/** The poster as it will hang in the store, made anew whenever what is printed on it changes. */
+/** Preview of a poster. Loaded again whenever the texts on it change. */
 export default function PosterPreview() {
-  const flow = useParams<'PosterPreview'>();
-  const { storeName = '', storeAddress = '', phone = '' } = flow;
-  const [printed, print] = useState<Printed>({ storeName, storeAddress, phone });
-  const choose = useChoosing();
+  const posterParams = useParams<'PosterPreview'>();
+  const { storeName = '', storeAddress = '', phone = '' } = posterParams;
+  const [texts, setTexts] = useState<PosterTexts>({ storeName, storeAddress, phone });
+  const choose = useReturnPoster();
 
   async function edit() {
-    const params = { ...flow, ...printed };
-    const edited = await askPage<Printed>('EditPosterContent', params, 'previewCallBack');
-    if (edited) print(edited);
+    const params = { ...posterParams, ...texts };
+    const newTexts = await askPage<PosterTexts>('EditPosterContent', params, 'previewCallBack');
+    if (newTexts) setTexts(newTexts);
   }
   return (
     <Page title="海报预览">
-      <FullWidthImage key={JSON.stringify(printed)} url={() => templatePoster(flow, printed)} />
+      <FullWidthImage
+        key={JSON.stringify(texts)}
+        url={() => templatePosterUrl(posterParams, texts)}
+      />
       <BottomBar>
         <Pill plain label="编辑门店信息" onPress={edit} style={s.uf1} />
         <Pill
           label="确认使用"
           onPress={() =>
             choose({
-              id: flow.templateId,
-              posterName: flow.activityTypeName,
-              shopName: printed.storeName,
-              shopAdress: printed.storeAddress,
-              phone: printed.phone,
+              id: posterParams.templateId,
+              posterName: posterParams.activityTypeName,
+              shopName: texts.storeName,
+              shopAdress: texts.storeAddress,
+              phone: texts.phone,
             })
           }
           style={s.uf1}

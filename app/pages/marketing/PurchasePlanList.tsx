@@ -4,7 +4,7 @@ import { choice, dateRange, ListScreen, momentOf } from '../../ComponentLibrary'
 import { plans, planValidity } from './materials/plan';
 import { TaskCard } from './materials/TaskCard';
 
-/** The maker's plans for display material, for which stores say what they want. */
+/** The maker's plans for display material. Stores report the quantities that they want. */
 export default function PurchasePlanList() {
   return (
     <ListScreen<MaterialPlan>
@@ -29,8 +29,8 @@ export default function PurchasePlanList() {
       row={plan => (
         <TaskCard
           task={plan}
-          code="计划编码："
-          states={['已提报', '待提报']}
+          codeLabel="计划编码："
+          statusTexts={['已提报', '待提报']}
           facts={[
             ['计划说明：', plan.name],
             ['计划有效期：', planValidity(plan)],

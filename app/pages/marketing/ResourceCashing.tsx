@@ -18,7 +18,7 @@ const Sum = ({ of: { yearStr, monthStr, sumCost } }: { of: WrittenOffActivity })
   </Text>
 );
 
-/** What an agent got back in one month for its activities. */
+/** An agent's activities that were written off in one month. */
 export default function ResourceCashing() {
   const { id: sourceId } = useParams<'ResourceCashing'>();
   return (

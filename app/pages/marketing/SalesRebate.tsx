@@ -14,7 +14,7 @@ import {
 import { isOne } from '../../core/CommonUtils';
 
 const wan = (amount: unknown) => `${money(amount)}万元`;
-const pieces = (count?: Id) => (count === undefined ? '' : `${count}张`);
+const countText = (count?: Id) => (count === undefined ? '' : `${count}张`);
 
 const Figure = ({ name, value, large }: { name: string; value: string; large?: boolean }) => (
   <View style={[s.uf1, s.ptb(8)]}>
@@ -33,7 +33,7 @@ const Figure = ({ name, value, large }: { name: string; value: string; large?: b
   </View>
 );
 
-const Reached = ({
+const SalesProgress = ({
   line: { matklName, realSale = 0, planSale = 0, saleRebate },
 }: {
   line: ActivitySales;
@@ -51,7 +51,7 @@ const Reached = ({
         <View
           style={[
             ...[s.h100, s.radiusA(8), s.ujc, s.plr(3), s.bgColor(palette.accent)],
-            // Even nothing has a short stub, which holds its label.
+            // At 0% the bar is still wide enough for its label.
             { width: `${share > 100 ? 100 : 8 + 0.92 * share}%` },
           ]}
         >
@@ -64,7 +64,7 @@ const Reached = ({
   );
 };
 
-/** What a store sold in an activity, and what it can expect to get back for it. */
+/** Sales during a store's activity, and the expected rebate. */
 export default function SalesRebate() {
   const { id, checkStatusShow, reviewStatusShow } = useParams<'SalesRebate'>();
   return (
@@ -87,9 +87,9 @@ export default function SalesRebate() {
               </View>
             )}
             <View style={s.udr}>
-              <Figure name="核销抖音券" value={pieces(sales.douyinNum)} />
-              <Figure name="以旧换新订单" value={pieces(sales.oldNewNum)} />
-              <Figure name="小区罗盘获客" value={pieces(sales.guestNum)} />
+              <Figure name="核销抖音券" value={countText(sales.douyinNum)} />
+              <Figure name="以旧换新订单" value={countText(sales.oldNewNum)} />
+              <Figure name="小区罗盘获客" value={countText(sales.guestNum)} />
             </View>
             <View style={s.udr}>
               <Figure name="高端品零售额" value={wan(sales.highMoney)} />
@@ -98,8 +98,8 @@ export default function SalesRebate() {
             </View>
           </Card>
           <Card title="销售明细">
-            {sales.saleInfoList?.map((line, place) => (
-              <Reached key={place} line={line} />
+            {sales.saleInfoList?.map((line, index) => (
+              <SalesProgress key={index} line={line} />
             ))}
           </Card>
         </>

@@ -13,27 +13,27 @@ import {
 } from '../../ComponentLibrary';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { session, setUserInfo } from '../../core/store';
-import type { PosterFlow } from './posters/flow';
+import type { PosterParams } from './posters/poster';
 import { TemplateCard } from './posters/TemplateCard';
 
-/** Keeps the design for the preview; the session tells from both lists whose user this is. */
-function keepDesign(design: string) {
+/** Saves the design for the preview. Both lists are passed because the user's type is derived from them. */
+function saveDesign(design: string) {
   const { zyPartInfo, fxPartInfo } = session();
   return setUserInfo({ templatePosterInfo: JSON.parse(design), zyPartInfo, fxPartInfo });
 }
 
-/** The posters that the maker has made for an activity of this kind, and the way to one's own. */
+/** The maker's poster templates for a type of activity. The store can upload its own poster instead. */
 export default function SelectActivityTemplate() {
-  const flow = useParams<PosterFlow>();
-  const { shopInfoId = '', activityTypeId, selectId } = flow;
-  const [picked, pick] = useState<Id | undefined>(selectId);
+  const posterParams = useParams<PosterParams>();
+  const { shopInfoId = '', activityTypeId, selectId } = posterParams;
+  const [selected, setSelected] = useState<Id | undefined>(selectId);
 
   function preview(templates: PosterTemplate[]) {
-    const template = byKey(templates, picked, 'id');
+    const template = byKey(templates, selected, 'id');
     if (!template) throw new ShownError('请先选择活动模板');
-    keepDesign(template.templateConfiguration);
+    saveDesign(template.templateConfiguration);
     NavigationService.navigate('PosterPreview', {
-      ...flow,
+      ...posterParams,
       activityTypeName: template.templateName,
       templateId: template.id,
     });
@@ -53,8 +53,8 @@ export default function SelectActivityTemplate() {
       row={template => (
         <TemplateCard
           template={template}
-          on={isSameKey(template.id, picked)}
-          onPick={() => pick(template.id)}
+          isSelected={isSameKey(template.id, selected)}
+          onPick={() => setSelected(template.id)}
         />
       )}
       empty="暂无数据"
@@ -64,7 +64,7 @@ export default function SelectActivityTemplate() {
           <Pill
             plain
             label="自定义海报"
-            onPress={() => NavigationService.navigate('CustomPoster', flow)}
+            onPress={() => NavigationService.navigate('CustomPoster', posterParams)}
             style={s.uf1}
           />
           <Pill label="预览海报" onPress={() => preview(templates)} style={s.uf1} />

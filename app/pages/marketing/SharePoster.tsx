@@ -1,13 +1,13 @@
 import { FullWidthImage, MainButton, Page, useParams } from '../../ComponentLibrary';
-import { keepPoster } from './posters/flow';
+import { savePoster } from './posters/poster';
 
-/** The poster of an activity, to take along. */
+/** Shows the poster of an activity, and saves it in the album. */
 export default function SharePoster() {
   const { imgUrl = '' } = useParams<'SharePoster'>();
   return (
     <Page title="分享海报">
       <FullWidthImage url={imgUrl} />
-      <MainButton label="下载海报" onPress={() => keepPoster(imgUrl)} />
+      <MainButton label="下载海报" onPress={() => savePoster(imgUrl)} />
     </Page>
   );
 }

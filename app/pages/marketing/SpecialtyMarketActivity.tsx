@@ -45,11 +45,11 @@ const activities = (status: unknown, page: number) =>
     }),
   );
 
-/** Activities of the specialty stores, by how far they are. */
+/** Activities of specialty stores, by status. */
 export default function SpecialtyMarketActivity() {
   const { status = '进行中' } = useParams<'SpecialtyMarketActivity'>();
   const [terms, setTerms] = useState<Record<string, unknown>>({ status });
-  // What was just saved has not begun.
+  // An activity that was just saved hasn't started yet.
   const changeStatus = () => setTerms({ status: '未开始' });
   return (
     <Page title="专卖店活动">

@@ -3,37 +3,37 @@ import type { MaterialPlan } from '../../api/records/materials';
 import { Facts, type Field } from '../../ComponentLibrary';
 import { plans, planValidity } from './materials/plan';
 import { TaskForm } from './materials/TaskForm';
-import { byArea, byMetre, remarkOf, type TaskLine } from './materials/task';
+import { isByArea, isByLength, remarkOf, type TaskLine } from './materials/task';
 
-/** The size of a piece, for material that is cut. */
+/** The size of a piece, for material that is ordered by length or area. */
 const size = (key: 'metres' | 'length' | 'width', label: string): Field<TaskLine> => ({
   kind: 'digits',
   key,
   label,
-  shown: key === 'metres' ? byMetre : byArea,
-  tidy: typed => `${Number(typed)}`,
+  shown: key === 'metres' ? isByLength : isByArea,
+  tidy: text => `${Number(text)}`,
 });
 
-/** A store says how much of each material it wants. */
+/** Form in which a store reports how much of each material it wants. */
 export default function SubmitReportDetail() {
   return (
     <TaskForm<MaterialPlan>
       title="采购计划提报"
       load={async id => (await plans({ id })).list}
-      quantity="submitQuantity"
+      quantityField="submitQuantity"
       name={({ name }) => name}
       facts={plan => [
         ['计划编码：', plan.code],
         ['计划有效期：', planValidity(plan)],
       ]}
-      fields={({ shownOnly }) => [
+      fields={({ isReadOnly }) => [
         {
           kind: 'block',
           key: 'name',
           draw: ({ name }) => <Facts rows={[['物料名称：', name]]} />,
         },
         { kind: 'quantity', key: 'quantity', label: '最终数量(单位)', max: 99999 },
-        ...(shownOnly
+        ...(isReadOnly
           ? []
           : [size('metres', '米数(m)'), size('length', '长度(米)'), size('width', '宽度(米)')]),
         { kind: 'text', key: 'remark', label: '备注' },

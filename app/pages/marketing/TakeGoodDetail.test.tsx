@@ -3,7 +3,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import TakeGoodDetail from './TakeGoodDetail';
 
-test('a delivery of which nothing has come is handed in only after a question', async () => {
+test('TakeGoodDetail: asks before submitting if all received quantities are 0', async () => {
   const { standin } = await openScreen(TakeGoodDetail, {
     params: { sourceId: 77, type: 'view' },
     before({ world }) {
@@ -12,14 +12,14 @@ test('a delivery of which nothing has come is handed in only after a question', 
       Object.assign(world.materialTasks.find(isOurs) ?? {}, { id: 77 });
     },
   });
-  const sent = () => standin.sent('ShopReceive');
+  const submissions = () => standin.sent('ShopReceive');
   const [first] = await screen.findAllByLabelText('收货数量(单位)');
   await press('提交');
   await screen.findByText(/^所有物料的收货数量均为0/);
   await press('取消');
-  expect(sent()).toHaveLength(0);
+  expect(submissions()).toHaveLength(0);
   fireEvent.changeText(first as never, '2');
   await press('提交');
-  await waitFor(() => expect(sent()).toHaveLength(1));
-  expect(sent()[0]?.fields.detailList[0]).toMatchObject({ quantity: 2 });
+  await waitFor(() => expect(submissions()).toHaveLength(1));
+  expect(submissions()[0]?.fields.detailList[0]).toMatchObject({ quantity: 2 });
 });

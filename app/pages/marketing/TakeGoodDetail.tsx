@@ -5,13 +5,13 @@ import { session } from '../../core/store';
 import { deliveries } from './materials/delivery';
 import { TaskForm } from './materials/TaskForm';
 
-/** A store says how much of a delivery has come. */
+/** Form in which a store reports how much of a delivery it has received. */
 export default function TakeGoodDetail() {
   return (
     <TaskForm<MaterialDelivery>
       title="收货详情"
       load={async id => (await deliveries({ id })).list}
-      quantity="receiveQuantity"
+      quantityField="receiveQuantity"
       name={({ supplier }) => supplier?.name}
       facts={({ code, deliveryDate }) => [
         ['发货单编码：', code],

@@ -3,7 +3,7 @@ import { choice, ListScreen } from '../../ComponentLibrary';
 import { deliveries } from './materials/delivery';
 import { TaskCard } from './materials/TaskCard';
 
-/** Display material on its way to the dealer's stores. */
+/** Deliveries of display material to the dealer's stores. */
 export default function TakeGoodList() {
   return (
     <ListScreen<MaterialDelivery>
@@ -19,8 +19,8 @@ export default function TakeGoodList() {
       row={delivery => (
         <TaskCard
           task={delivery}
-          code="发货单编码："
-          states={['已收货', '待收货']}
+          codeLabel="发货单编码："
+          statusTexts={['已收货', '待收货']}
           facts={[
             ['采购组织：', delivery.purchaseOrg?.name],
             ['发货日期：', delivery.deliveryDate],

@@ -7,16 +7,16 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
-import { ownPoster } from './posters/flow';
+import { ownPosterUrl } from './posters/poster';
 
-/** The policy behind a template, or the store's own poster as the back end makes it. */
+/** Shows the policy of a poster template, or a preview of the store's own poster. */
 export default function TemplatePolicyDetails() {
   const { imgUrl, showButton, id } = useParams<'TemplatePolicyDetails'>();
   const leave = useLeave();
   return (
     <Page title="模板政策详情">
       {imgUrl ? (
-        <FullWidthImage url={showButton ? imgUrl : () => ownPoster(imgUrl, id)} />
+        <FullWidthImage url={showButton ? imgUrl : () => ownPosterUrl(imgUrl, id)} />
       ) : (
         <EmptyData type="暂无数据" style={[s.uf1, { position: 'relative' }]} />
       )}

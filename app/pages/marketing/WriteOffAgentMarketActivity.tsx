@@ -8,14 +8,14 @@ import {
   need,
   useParams,
 } from '../../ComponentLibrary';
-import { filesField, headFacts, headFields, invested } from './agent/head';
+import { coversCosts, filesField, headFacts, headFields } from './agent/fields';
 import { spentLines } from './agent/lines';
 import { openAgentActivity } from './agent/load';
-import { type AgentActivity, activityCosts, activityOf, writeOffOf } from './agent/record';
+import { type AgentActivity, activityCosts, activityOf, writeOffPayload } from './agent/record';
 import { Spending } from './agent/Spending';
 
-/** What was approved stands; what is missing in it is asked for. */
-const missing = (...keys: (keyof AgentActivity)[]) =>
+/** Approved values can't be changed, so only missing ones have a field. */
+const ifMissing = (...keys: (keyof AgentActivity)[]) =>
   headFields(...keys).map(
     (field): Field<AgentActivity> => ({
       ...field,
@@ -24,9 +24,9 @@ const missing = (...keys: (keyof AgentActivity)[]) =>
   );
 
 const fields: Field<AgentActivity>[] = [
-  ...missing('centre', 'office', 'month', 'agent', 'theme', 'place', 'start', 'end', 'target'),
+  ...ifMissing('centre', 'office', 'month', 'agent', 'theme', 'place', 'start', 'end', 'target'),
   ...headFields('total'),
-  ...missing('adCompany', 'manager', 'content'),
+  ...ifMissing('adCompany', 'manager', 'content'),
   { kind: 'amount', key: 'realTotal', label: '实际投入金额(元)', required: true },
   filesField('pictures', '活动附件'),
   filesField('summaries', '活动总结'),
@@ -34,7 +34,7 @@ const fields: Field<AgentActivity>[] = [
   ...spentLines,
 ];
 
-/** An agent tells how an activity went and what it has cost, to get its share back. */
+/** Form in which an agent reports an activity's actual costs to be reimbursed. */
 export default function WriteOffAgentMarketActivity() {
   const { id } = useParams<'WriteOffAgentMarketActivity'>();
   return (
@@ -50,8 +50,8 @@ export default function WriteOffAgentMarketActivity() {
       summary={activity => (
         <Spending label="实际金额" amount={activityCosts(activity, 'realAmount')} />
       )}
-      checks={[invested, need('realTotal', '请输入实际投入金额')]}
-      send={activity => ask(api.custAgentActivity_writeFlowStartnd_POST, writeOffOf(activity))}
+      checks={[coversCosts, need('realTotal', '请输入实际投入金额')]}
+      send={activity => ask(api.custAgentActivity_writeFlowStartnd_POST, writeOffPayload(activity))}
       done={({ msg }) => msg}
       lookAt={{ name: '市场活动', route: 'AgentMarketActivity' }}
     />

@@ -1,7 +1,7 @@
 import type { Attachment } from '../../api/records/files';
 import type { UploadItem } from '../../ComponentLibrary';
 
-/** Stored files as an uploader holds them. */
+/** Stored files as items of an uploader. */
 export const uploadsOf = (files: Attachment[] = []): UploadItem[] =>
   files.map(({ id, attachPath }) => ({ businessId: id, path: attachPath }));
 

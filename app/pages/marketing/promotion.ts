@@ -4,20 +4,20 @@ import type { PromotedProduct, Promotion } from '../../api/records/promotions';
 import { byGroups, type OrderedGoods, phrase, useParams } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 
-/** Sold in packages; those of a combination have parts for which one of several can be chosen. */
-export const packaged = { package: '90603', combination: '90605' } as const;
+/** Discount types whose goods are sold in packages. In a combination, users choose within groups. */
+export const packageTypes = { package: '90603', combination: '90605' } as const;
 
-const goodsOf = (product: PromotedProduct, kind: string): OrderedGoods => ({
+const goodsOf = (product: PromotedProduct, discountType: string): OrderedGoods => ({
   picture: { productId: product.productInfoId },
   name: product.productName,
   specs: [
     product.productSubtitle,
-    kind === packaged.package && phrase`组合数量x${product.packageNum}`,
+    discountType === packageTypes.package && phrase`组合数量x${product.packageNum}`,
   ],
   price: product.billPrice,
   listPrice: product.standardPrice,
   quantity: product.qty,
-  ...(kind === packaged.combination && {
+  ...(discountType === packageTypes.combination && {
     group: {
       code: product.productGroup,
       name: product.productGroupRemark,
@@ -26,21 +26,23 @@ const goodsOf = (product: PromotedProduct, kind: string): OrderedGoods => ({
   }),
 });
 
-/** The goods as they are sold: by package where there are any. */
+/** The goods of each package. Without packages, all goods have an empty code. */
 export function packagesOf({ discountTypeId, productDtoList = [] }: Promotion) {
-  const kind = `${discountTypeId}`;
-  const parts: [string, PromotedProduct[]][] = Object.values<string>(packaged).includes(kind)
+  const discountType = `${discountTypeId}`;
+  const packages: [string, PromotedProduct[]][] = Object.values<string>(packageTypes).includes(
+    discountType,
+  )
     ? grouped(productDtoList, ({ packageCode }) => packageCode)
     : [['', productDtoList]];
-  return parts.map(([code, products]) => ({
+  return packages.map(([code, products]) => ({
     code,
-    goods: (kind === packaged.combination ? byGroups(products) : products).map(product =>
-      goodsOf(product, kind),
+    goods: (discountType === packageTypes.combination ? byGroups(products) : products).map(
+      product => goodsOf(product, discountType),
     ),
   }));
 }
 
-/** Loads the promotion for which a page was opened. */
+/** Returns a function that loads the promotion in the page's params. */
 export function usePromotion() {
   const { id } = useParams<{ id: Id }>();
   return () => ask(api.b2bMarketActivity_getB2bActivityByIdnd_POST, { id });

@@ -1,7 +1,7 @@
 import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
-/** Activities of agents and stores, and what the maker gives them for their shops. */
+/** Promotions, activities of agents and stores, their posters, booths and display material. */
 export const marketingRoutes = {
   MarketingActivityList: page(() => import('./MarketingActivityList')),
   MarketingDetail: page<{ id: Id }>(() => import('./MarketingDetail')),
@@ -22,16 +22,16 @@ export const marketingRoutes = {
     () => import('./AddSpecialtyMarketActivity'),
   ),
   SpecialtyMarketActivity: page<{ status: string }>(() => import('./SpecialtyMarketActivity')),
-  SelectActivityTemplate: page<import('./posters/flow').PosterFlow>(
+  SelectActivityTemplate: page<import('./posters/poster').PosterParams>(
     () => import('./SelectActivityTemplate'),
     { inside: true },
   ),
   PosterPreview: page<
-    Partial<import('./posters/flow').PosterFlow> & { templateId: Id; activityTypeName: string }
+    Partial<import('./posters/poster').PosterParams> & { templateId: Id; activityTypeName: string }
   >(() => import('./PosterPreview'), { inside: true }),
   EditPosterContent: page<
-    Partial<import('./posters/flow').PosterFlow> & {
-      previewCallBack: (printed: import('./posters/flow').Printed) => void;
+    Partial<import('./posters/poster').PosterParams> & {
+      previewCallBack: (printed: import('./posters/poster').PosterTexts) => void;
     }
   >(() => import('./EditPosterContent'), { inside: true }),
   SalesRebate: page<{
@@ -42,9 +42,12 @@ export const marketingRoutes = {
   ActivityFeedback: page<{ id: Id; activityLabelId: Id }>(() => import('./ActivityFeedback'), {
     recordOf: 'id',
   }),
-  CustomPoster: page<Partial<import('./posters/flow').PosterFlow>>(() => import('./CustomPoster'), {
-    inside: true,
-  }),
+  CustomPoster: page<Partial<import('./posters/poster').PosterParams>>(
+    () => import('./CustomPoster'),
+    {
+      inside: true,
+    },
+  ),
   TemplatePolicyDetails: page<{ imgUrl?: string; showButton: boolean; id?: Id }>(
     () => import('./TemplatePolicyDetails'),
     { inside: true },

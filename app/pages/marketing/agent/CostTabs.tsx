@@ -1,20 +1,20 @@
 import { View } from 'react-native';
 import { ChipRow, Facts, money } from '../../../ComponentLibrary';
-import { type AgentActivity, costs, costTotals } from './record';
+import { type AgentActivity, costCategories, costTotals } from './record';
 
-const kinds = [{ key: 'shares', name: '物料组分摊' }, ...costs] as const;
+const tabs = [{ key: 'shares', name: '物料组分摊' }, ...costCategories] as const;
 
 interface Props {
   activity: AgentActivity;
-  /** Also what it came to in the end. */
+  /** Adds actual quantities and amounts. */
   real?: boolean;
   onOpen: (open: AgentActivity['open']) => unknown;
 }
 
-/** Leads to the lines of one kind, and tells what these come to. */
+/** Tabs for the cost categories, with the totals of the open one. */
 export function CostTabs({ activity, real, onOpen }: Props) {
   const { open } = activity;
-  const counted = kinds.map(({ key, name }) => {
+  const options = tabs.map(({ key, name }) => {
     const { length } = activity[key];
     return { key, name: length ? `${name} ${length}` : name };
   });
@@ -22,7 +22,7 @@ export function CostTabs({ activity, real, onOpen }: Props) {
   const half = true;
   return (
     <View style={{ gap: 8 }}>
-      <ChipRow label="活动投入" options={counted} chosen={open} onPick={({ key }) => onOpen(key)} />
+      <ChipRow label="活动投入" options={options} chosen={open} onPick={({ key }) => onOpen(key)} />
       {totals && (
         <Facts
           small

@@ -4,18 +4,18 @@ import { Facts } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import type { ShareLine } from './record';
 
-/** Whose sales are told, and of which days. */
+/** `id` is the agent's when the activity is viewed, and the activity's own in the write-off form. */
 interface Period {
   id?: Id;
   applyStartTime: string;
   applyEndTime: string;
 }
 
-/** What was sold of a material group meanwhile: it never holds up the rest, and may stay unknown. */
+/** Sales of a material group during an activity. If they can't be loaded, they are left out. */
 export function GroupSales({ of, during }: { of: ShareLine; during: Period }) {
-  const asked = { ...during, matklId: of.group?.key };
-  const { value } = useAnswer(JSON.stringify(asked), () =>
-    ask(api.custAgentActivity_getActivityRealByCustnd_POST, asked),
+  const query = { ...during, matklId: of.group?.key };
+  const { value } = useAnswer(JSON.stringify(query), () =>
+    ask(api.custAgentActivity_getActivityRealByCustnd_POST, query),
   );
   return (
     <Facts

@@ -6,7 +6,7 @@ interface Props {
   amount: number;
 }
 
-/** What all lines come to, in sight while they are filled in. */
+/** The total of all cost lines, shown beside the form's button. */
 export const Spending = ({ label, amount }: Props) => (
   <Text style={[s.uf1, s.fSize(13), s.color(palette.ink)]}>
     {label}合计：

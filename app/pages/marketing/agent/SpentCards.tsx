@@ -6,7 +6,7 @@ import type { AgentActivity } from './record';
 
 const half = true;
 
-/** What an activity has cost, to look at only. */
+/** Read-only cards with an activity's planned and actual costs. */
 export function SpentCards({ activity }: { activity: AgentActivity }) {
   const [open, setOpen] = useState(activity.open);
   const { agent, start, end, shares } = activity;
@@ -17,14 +17,14 @@ export function SpentCards({ activity }: { activity: AgentActivity }) {
         <CostTabs real activity={{ ...activity, open }} onOpen={setOpen} />
       </Card>
       {open === 'shares'
-        ? shares.map((line, place) => (
-            <Card key={place} title={line.group?.name}>
+        ? shares.map((line, index) => (
+            <Card key={index} title={line.group?.name}>
               <GroupSales of={line} during={during} />
               <Facts rows={[['预计销售额（万元）', line.expected, { otherwise: '' }]]} />
             </Card>
           ))
-        : activity[open].map((line, place) => (
-            <Card key={place} title={line.type}>
+        : activity[open].map((line, index) => (
+            <Card key={index} title={line.type}>
               <Facts
                 rows={[
                   ['数量', line.num, { half }],

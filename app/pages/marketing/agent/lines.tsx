@@ -9,15 +9,15 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { CostTabs } from './CostTabs';
+import { requireAgent } from './fields';
 import { GroupSales } from './GroupSales';
-import { agentIn } from './head';
 import {
   type AgentActivity,
+  actualAmount,
   type CostLine,
-  costs,
-  planned,
+  costCategories,
+  plannedAmount,
   type ShareLine,
-  spent,
   withDeletedLines,
 } from './record';
 
@@ -26,8 +26,8 @@ type CostFieldOptions<Line extends object> = Omit<
   'kind' | 'key' | 'label' | 'shown'
 >;
 
-/** Below the tabs stand the lines of one kind: what the material groups bear, or one kind of cost. */
-const linesOf = (
+/** Tabs, and below them the lines of the open tab: shares of material groups, or one category of cost. */
+const costFields = (
   shares: CostFieldOptions<ShareLine>,
   cost: CostFieldOptions<CostLine>,
   real?: boolean,
@@ -47,7 +47,7 @@ const linesOf = (
     label: '物料组',
     shown: ({ open }) => open === 'shares',
   },
-  ...costs.map(
+  ...costCategories.map(
     ({ key, name }): Field<AgentActivity> => ({
       ...cost,
       kind: 'lines',
@@ -60,8 +60,8 @@ const linesOf = (
 
 const Subtotal = ({ of, real }: { of: CostLine; real?: boolean }) => (
   <Text style={[s.pa(12), s.utxr, s.fSize(13), s.color(palette.body)]}>
-    小计：￥{money(planned(of))}
-    {real && `   实际小计：￥${money(spent(of))}`}
+    小计：￥{money(plannedAmount(of))}
+    {real && `   实际小计：￥${money(actualAmount(of))}`}
   </Text>
 );
 
@@ -73,7 +73,7 @@ const pieces = (key: 'num' | 'realNum', label: string): Field<CostLine> => ({
   max: 99999,
 });
 
-/** Leaflets cost less than a cent: every decimal stays. */
+/** Unlimited decimals, because a leaflet costs less than a cent. */
 const places = Number.POSITIVE_INFINITY;
 
 const price = (key: 'price' | 'realPrice', label: string): Field<CostLine> => ({
@@ -91,8 +91,8 @@ const note: Field<CostLine> = {
   placeholder: '请输入备注',
 };
 
-/** What is planned to be spent: lines come and go. */
-export const plannedLines = linesOf(
+/** Planned costs. Lines can be added and deleted. */
+export const plannedLines = costFields(
   {
     blank: () => ({ share: '' }),
     fills: withDeletedLines,
@@ -105,7 +105,7 @@ export const plannedLines = linesOf(
         options: () =>
           options(
             api.custAgentActivity_getMatklByCustnd_GET,
-            { custId: agentIn(activity, '请选择办事处') },
+            { custId: requireAgent(activity, '请选择办事处') },
             { key: 'id' },
           ),
       },
@@ -132,8 +132,8 @@ export const plannedLines = linesOf(
   },
 );
 
-/** What came of the plan, line by line. */
-export const spentLines = linesOf(
+/** Actual costs of the planned lines. */
+export const spentLines = costFields(
   {
     title: ({ group }) => group?.name ?? '',
     fields: ({ stored, start: applyStartTime, end: applyEndTime }) => [

@@ -4,19 +4,19 @@ import { ifNotRefused, mustExist } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { type AgentActivity, activityOf } from './record';
 
-/** Offices are asked for by their centre's code, and both are sent by their ids. */
+/** Centres and offices are sent by id. A centre's code is only needed to load its offices. */
 const byId = { key: 'id' };
 
 export const centres = () => options(api.custAgentActivity_getMarketCenternd_POST, {}, byId);
 
-/** A stored activity knows no code of its centre. */
+/** Looks up the centre's code first if it comes from a stored activity, which doesn't contain it. */
 export async function centreOffices(centre?: Option) {
   if (!centre) return [];
   const { code } = centre.code ? centre : (byKey(await centres(), centre.key) ?? centre);
   return options(api.custAgentActivity_getOfficend_POST, { orgCode: `${code}` }, byId);
 }
 
-/** A new activity begins with the first centre and its first office. */
+/** A new activity for the first centre and its first office. */
 export async function newActivity(): Promise<AgentActivity> {
   const [centre] = (await ifNotRefused(centres())) ?? [];
   const [office] = (await ifNotRefused(centreOffices(centre))) ?? [];

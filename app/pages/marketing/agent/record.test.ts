@@ -1,5 +1,11 @@
-import { invested } from './head';
-import { activityOf, costTotals, planOf, withDeletedLines, writeOffOf } from './record';
+import { coversCosts } from './fields';
+import {
+  activityOf,
+  applicationPayload,
+  costTotals,
+  withDeletedLines,
+  writeOffPayload,
+} from './record';
 
 const stored = {
   id: 7,
@@ -18,32 +24,29 @@ const stored = {
 };
 const activity = activityOf(stored);
 
-test('lines without a price count as pieces, and as nothing in the amount', () => {
+test('costTotals: counts the pieces of lines without a price', () => {
   expect(costTotals(activity.matkl)).toEqual({ num: 5, amount: 25, realNum: 0, realAmount: 0 });
 });
 
 test.each([
   ['3.3', false],
   ['3.29', true],
-])('three lines of 1.1 yuan cost more than %s: %s', (total, more) => {
+])('coversCosts: 3 × 1.1 yuan exceed a total of %s: %s', (total, exceeds) => {
   const [line] = activity.matkl;
   const matkl = [{ ...line, num: 3, price: '1.1' }] as typeof activity.matkl;
-  expect(invested[0]({ ...activity, total, matkl }, 1)).toBe(more);
+  expect(coversCosts[0]({ ...activity, total, matkl }, 1)).toBe(exceeds);
 });
 
-test('a plan is sent with its subtotals, and with what is gone, in the order in which it went', () => {
+test('applicationPayload: contains subtotals, and deleted lines in the order of deletion', () => {
   const [first, second] = activity.matkl;
-  const without = (changes: Partial<typeof activity>, before = activity) => {
+  const edit = (changes: Partial<typeof activity>, before = activity) => {
     const after = { ...before, ...changes };
     return { ...after, ...withDeletedLines(after) };
   };
   const added = { type: '横幅', num: 4, price: '2.5', note: '', realNum: '', realPrice: '' };
-  const changed = without(
-    { shares: [] },
-    without({ matkl: [first, added] as typeof activity.matkl }),
-  );
+  const changed = edit({ shares: [] }, edit({ matkl: [first, added] as typeof activity.matkl }));
   expect(second?.id).toBe(22);
-  expect(planOf({ ...changed, pictures: activity.pictures.slice(1) })).toMatchObject({
+  expect(applicationPayload({ ...changed, pictures: activity.pictures.slice(1) })).toMatchObject({
     id: 7,
     processInstId: 'P1',
     fxCust: ['V1', 'V2'],
@@ -57,16 +60,20 @@ test('a plan is sent with its subtotals, and with what is gone, in the order in 
       { id: '', type: '横幅', num: 4, price: '2.5', total: 10, remark: '' },
     ],
   });
-  expect(planOf(activityOf())).toMatchObject({ id: 0, delDetails: [], processInstId: '' });
+  expect(applicationPayload(activityOf())).toMatchObject({
+    id: 0,
+    delDetails: [],
+    processInstId: '',
+  });
 });
 
-test('a write-off keeps every line, also those about which nothing was entered', () => {
+test('writeOffPayload: contains every line, even without entries', () => {
   const [first, second] = activity.matkl as [
     (typeof activity.matkl)[0],
     (typeof activity.matkl)[0],
   ];
   const matkl = [{ ...first, realNum: 4, realPrice: '2.5' }, second];
-  expect(writeOffOf({ ...activity, matkl, realTotal: '10' })).toMatchObject({
+  expect(writeOffPayload({ ...activity, matkl, realTotal: '10' })).toMatchObject({
     id: 7,
     realTotalMoney: '10',
     delDetails: [],

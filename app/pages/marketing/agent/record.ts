@@ -5,8 +5,7 @@ import type { UploadItem } from '../../../ComponentLibrary';
 import { cents, sum } from '../../../ComponentLibrary';
 import { fileIds, uploadsOf } from '../attachments';
 
-/** What an activity costs, by what it is spent on. */
-export const costs = [
+export const costCategories = [
   { key: 'matkl', name: '物料' },
   { key: 'media', name: '媒体' },
   { key: 'temp', name: '临促' },
@@ -15,11 +14,11 @@ export const costs = [
   { key: 'other', name: '其他' },
 ] as const;
 
-type Cost = (typeof costs)[number]['key'];
+type CostCategory = (typeof costCategories)[number]['key'];
 
-/** Something that is paid for: as it was planned, and as it came. */
+/** One item of cost, planned and actual. */
 export interface CostLine {
-  /** Of the stored line; a new one has none. */
+  /** New lines have none. */
   id?: Id;
   type: string;
   num: Id;
@@ -31,17 +30,17 @@ export interface CostLine {
   realTotal?: Id;
 }
 
-/** What one material group bears of the cost. */
+/** The share of the costs that one material group bears. */
 export interface ShareLine {
   id?: Id;
   group?: Option;
   share: string;
-  /** What it was to sell. */
+  /** Expected sales, in ten thousand yuan. */
   expected?: Id;
   writeOff?: string;
 }
 
-export interface AgentActivity extends Record<Cost, CostLine[]> {
+export interface AgentActivity extends Record<CostCategory, CostLine[]> {
   stored?: AgentActivityRecord;
   centre?: Option;
   office?: Option;
@@ -56,7 +55,7 @@ export interface AgentActivity extends Record<Cost, CostLine[]> {
   target: string;
   start: string;
   end: string;
-  /** All that is invested, in yuan. */
+  /** Total investment, in yuan. */
   total: string;
   adCompany: string;
   manager?: Option;
@@ -64,22 +63,27 @@ export interface AgentActivity extends Record<Cost, CostLine[]> {
   pictures: UploadItem[];
   summaries: UploadItem[];
   vouchers: UploadItem[];
-  /** What was invested in the end. */
+  /** Actual investment, in yuan. */
   realTotal: string;
-  /** The lines that are shown. */
-  open: Cost | 'shares';
+  /** The open tab. */
+  open: CostCategory | 'shares';
   shares: ShareLine[];
-  /** Stored lines that are gone, in the order in which they went. */
-  gone: Id[];
+  /** Deleted lines that were stored, in the order of deletion. */
+  deletedIds: Id[];
 }
 
-const choices = ([codes = '']: string[] = [], named = ''): Option[] => {
-  const names = named.split(',');
-  return codes ? codes.split(',').map((key, place) => ({ key, name: names[place] ?? '' })) : [];
+const optionsFrom = ([joinedKeys = '']: string[] = [], joinedNames = ''): Option[] => {
+  const names = joinedNames.split(',');
+  return joinedKeys
+    ? joinedKeys.split(',').map((key, index) => ({ key, name: names[index] ?? '' }))
+    : [];
 };
 
-const byCost = <Value>(of: (key: Cost) => Value) =>
-  Object.fromEntries(costs.map(({ key }) => [key, of(key)])) as Record<Cost, Value>;
+const byCategory = <Value>(createValue: (key: CostCategory) => Value) =>
+  Object.fromEntries(costCategories.map(({ key }) => [key, createValue(key)])) as Record<
+    CostCategory,
+    Value
+  >;
 
 const costLine = (line: ActivityCost): CostLine => ({
   id: line.id,
@@ -93,15 +97,15 @@ const costLine = (line: ActivityCost): CostLine => ({
   realTotal: line.realTotal,
 });
 
-/** What a form holds of a stored activity; an empty one without it. */
+/** Form values of a stored activity, or of a new one. */
 export const activityOf = (stored?: AgentActivityRecord): AgentActivity => ({
   stored,
   centre: optionFor(stored?.marketCenterId, stored?.marketCenterName),
   office: optionFor(stored?.orgId, stored?.orgName),
   month: stored?.applyMonth ?? '',
   agent: optionFor(stored?.custInfoId, stored?.custInfoId_name),
-  distributors: choices(stored?.fxCust, stored?.fxCustName),
-  shops: choices(stored?.cyShop, stored?.cyShopName),
+  distributors: optionsFrom(stored?.fxCust, stored?.fxCustName),
+  shops: optionsFrom(stored?.cyShop, stored?.cyShopName),
   theme: stored?.activityTheme ?? '',
   place: stored?.activityPlace ?? '',
   attribute: optionFor(stored?.activityAttributeId, stored?.activityAttributeText),
@@ -122,44 +126,45 @@ export const activityOf = (stored?: AgentActivityRecord): AgentActivity => ({
     share: `${line.applyCost ?? ''}`,
     expected: line.writeOffAmount,
   })),
-  ...byCost(key => (stored?.[`${key}DtoList`] ?? []).map(costLine)),
-  gone: [],
+  ...byCategory(key => (stored?.[`${key}DtoList`] ?? []).map(costLine)),
+  deletedIds: [],
 });
 
-const product = (num: Id, price: Id) => cents((Number(num) || 0) * (Number(price) || 0));
+const amountOf = (num: Id, price: Id) => cents((Number(num) || 0) * (Number(price) || 0));
 
-export const planned = ({ num, price }: CostLine) => product(num, price);
-export const spent = ({ realNum, realPrice }: CostLine) => product(realNum, realPrice);
+export const plannedAmount = ({ num, price }: CostLine) => amountOf(num, price);
+export const actualAmount = ({ realNum, realPrice }: CostLine) => amountOf(realNum, realPrice);
 
-/** What the lines of one kind come to. */
 export const costTotals = (lines: CostLine[]) => ({
   num: sum(lines, ({ num }) => num),
-  amount: sum(lines, planned),
+  amount: sum(lines, plannedAmount),
   realNum: sum(lines, ({ realNum }) => realNum),
-  realAmount: sum(lines, spent),
+  realAmount: sum(lines, actualAmount),
 });
 
-/** All that is planned, or was spent in the end, whatever it is for. */
+/** Total planned or actual costs, over all categories. */
 export const activityCosts = (activity: AgentActivity, of: 'amount' | 'realAmount') =>
-  sum(costs, ({ key }) => costTotals(activity[key])[of]);
+  sum(costCategories, ({ key }) => costTotals(activity[key])[of]);
 
-const linesOf = (activity: AgentActivity) => [
+const allLines = (activity: AgentActivity) => [
   ...activity.shares,
-  ...costs.flatMap(({ key }) => activity[key] as { id?: Id }[]),
+  ...costCategories.flatMap(({ key }) => activity[key] as { id?: Id }[]),
 ];
 
-/** Adds the stored lines that the user has just deleted. */
-export function withDeletedLines(activity: AgentActivity): Pick<AgentActivity, 'gone'> {
-  const there = linesOf(activity).map(({ id }) => id);
-  const before = activity.stored ? linesOf(activityOf(activity.stored)) : [];
-  const gone = before.flatMap(({ id }) => (id === undefined || there.includes(id) ? [] : [id]));
-  return { gone: [...new Set([...activity.gone, ...gone])] };
+/** The deleted ids, including those of stored lines that were just deleted. */
+export function withDeletedLines(activity: AgentActivity): Pick<AgentActivity, 'deletedIds'> {
+  const remainingIds = allLines(activity).map(({ id }) => id);
+  const storedLines = activity.stored ? allLines(activityOf(activity.stored)) : [];
+  const deletedIds = storedLines.flatMap(({ id }) =>
+    id === undefined || remainingIds.includes(id) ? [] : [id],
+  );
+  return { deletedIds: [...new Set([...activity.deletedIds, ...deletedIds])] };
 }
 
 const files = (items: UploadItem[]) => fileIds(items).map(id => ({ id }));
-const keys = (chosen: Option[] = []) => chosen.map(({ key }) => key);
+const keysOf = (options: Option[] = []) => options.map(({ key }) => key);
 
-const headOf = (activity: AgentActivity) => ({
+const headPayload = (activity: AgentActivity) => ({
   marketCenterId: activity.centre?.key,
   orgId: activity.office?.key,
   applyMonth: activity.month,
@@ -167,7 +172,7 @@ const headOf = (activity: AgentActivity) => ({
   activityTheme: activity.theme,
   activityPlace: activity.place,
   activityTarget: activity.target,
-  fxCust: keys(activity.distributors),
+  fxCust: keysOf(activity.distributors),
   totalMoney: activity.total,
   adCompany: activity.adCompany,
   bscManager: activity.manager?.key,
@@ -179,56 +184,58 @@ const headOf = (activity: AgentActivity) => ({
   applyEndTime: activity.end,
 });
 
-const plannedLine = (line: CostLine) => ({
+const plannedPayload = (line: CostLine) => ({
   id: line.id ?? '',
   type: line.type,
   num: line.num,
   price: line.price,
-  total: planned(line),
+  total: plannedAmount(line),
   remark: line.note,
 });
 
-const costsOf = (activity: AgentActivity, sent: (line: CostLine) => object) =>
-  Object.fromEntries(costs.map(({ key }) => [`${key}DtoList`, activity[key].map(sent)]));
+const costsPayload = (activity: AgentActivity, toPayload: (line: CostLine) => object) =>
+  Object.fromEntries(
+    costCategories.map(({ key }) => [`${key}DtoList`, activity[key].map(toPayload)]),
+  );
 
-const shareOf = ({ id = '', group }: ShareLine) => ({
+const sharePayload = ({ id = '', group }: ShareLine) => ({
   id,
   matklId: group?.key ?? '',
   matklName: group?.name ?? '',
 });
 
-/** What applies for an activity. */
-export function planOf(activity: AgentActivity) {
-  const kept = fileIds(activity.pictures).map(String);
+export function applicationPayload(activity: AgentActivity) {
+  const remainingFiles = fileIds(activity.pictures).map(String);
   return {
-    ...headOf(activity),
+    ...headPayload(activity),
     id: activity.stored?.id ?? 0,
-    cyShop: keys(activity.shops),
-    ...costsOf(activity, plannedLine),
+    cyShop: keysOf(activity.shops),
+    ...costsPayload(activity, plannedPayload),
     productLineDtoList: activity.shares.map(line => ({
-      ...shareOf(line),
+      ...sharePayload(line),
       applyCost: line.share || '0',
     })),
-    delDetails: activity.gone,
-    deleteAttachs: (activity.stored?.attachs ?? []).filter(({ id }) => !kept.includes(`${id}`)),
+    delDetails: activity.deletedIds,
+    deleteAttachs: (activity.stored?.attachs ?? []).filter(
+      ({ id }) => !remainingFiles.includes(`${id}`),
+    ),
   };
 }
 
-/** What tells the back end how it went, and what it has cost. */
-export const writeOffOf = (activity: AgentActivity) => ({
-  ...headOf(activity),
+export const writeOffPayload = (activity: AgentActivity) => ({
+  ...headPayload(activity),
   id: activity.stored?.id,
   sumUpAttachs: files(activity.summaries),
   voucherAttachs: files(activity.vouchers),
-  ...costsOf(activity, line => ({
-    ...plannedLine(line),
+  ...costsPayload(activity, line => ({
+    ...plannedPayload(line),
     num: line.num || 0,
-    realTotal: spent(line),
+    realTotal: actualAmount(line),
     realPrice: line.realPrice,
     realNum: line.realNum || 0,
   })),
   productLineDtoList: activity.shares.map(line => ({
-    ...shareOf(line),
+    ...sharePayload(line),
     writeOffAmount: line.writeOff ?? '',
   })),
   delDetails: [],

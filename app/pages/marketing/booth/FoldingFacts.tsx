@@ -2,12 +2,11 @@ import { Card, type Fact, Facts, useFold } from '../../../ComponentLibrary';
 
 interface Props {
   rows: Fact[];
-  /** So many stay in sight when the card is folded. */
-  always: number;
+  rowsWhenFolded: number;
 }
 
-/** One of several long records on a card of its own. */
-export function FoldingFacts({ rows, always }: Props) {
+/** A card for a long record, which can be folded to its first rows. */
+export function FoldingFacts({ rows, rowsWhenFolded: always }: Props) {
   const { shown, fold } = useFold(rows, always, { open: true });
   return (
     <Card>

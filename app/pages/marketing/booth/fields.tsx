@@ -11,50 +11,51 @@ import {
 } from '../../../ComponentLibrary';
 import {
   dispatches,
-  groupOf,
   groupsIn,
+  loadGroupFacts,
+  loadStoreFacts,
   organisations,
   planProjects,
   searchSuppliers,
-  storeOf,
   storesIn,
 } from './lookups';
 import { type Booth, type BoothReport, parks, withDeletedBooths } from './record';
 
-/** Its booths stand in stores of the former organisation. */
+/** Asks before a change, because booths belong to stores of the former organisation and are removed. */
 async function pickOrganisation({ organisation, booths }: BoothReport) {
   const picked = await choose('立项组织', await organisations(), {
     selected: organisation,
     search: true,
   });
   if (!picked || picked.key === organisation?.key) return undefined;
-  const agreed = !booths.length || (await confirm('重新选择立项组织会清空需求子单，是否继续？'));
-  return agreed ? picked : undefined;
+  const isConfirmed =
+    !booths.length || (await confirm('重新选择立项组织会清空需求子单，是否继续？'));
+  return isConfirmed ? picked : undefined;
 }
 
-/** These leave the usual way, and are looked at closely afterwards. */
-const unusual: Record<string, string> = {
+/** Questions about dispatch types that are only meant for special cases, by their keys. */
+const dispatchWarnings: Record<string, string> = {
   1: '仅限于总部重点门店建店使用，不会自动派单，将由总部建店负责人在Vantrel直接派工至总部指定搭建方，请再次确认！',
   2: '仅针对连锁渠道指定商家（如：顶、地制作），请再次确认是否要进行连锁统装派单？如选择此项，后期将纳入审计重点核查门店！',
 };
 
 async function pickDispatch({ dispatch }: Booth) {
   const picked = await choose('派单类型', await dispatches(), { selected: dispatch });
-  const warning = picked && unusual[picked.key];
+  const warning = picked && dispatchWarnings[picked.key];
   return !warning || (await confirm(warning)) ? picked : undefined;
 }
 
 const byChain = ({ dispatch }: Booth) => `${dispatch?.key}` === '2';
 
-const digits = (key: keyof Booth, label: string): Field<Booth> => ({
+const digitsField = (key: keyof Booth, label: string): Field<Booth> => ({
   kind: 'digits',
   key,
   label,
   required: true,
 });
 
-/** What the store and its material group bring with them. */
-const Known = ({ booth }: { booth: Booth }) => {
+/** Data that follows from the store and its material group. */
+const DerivedFacts = ({ booth }: { booth: Booth }) => {
   const half = true;
   return (
     <Facts
@@ -70,9 +71,9 @@ const Known = ({ booth }: { booth: Booth }) => {
   );
 };
 
-const years = 10;
+const maxYears = 10;
 
-const inSight = (orgId?: Option['key']): Field<Booth>[] => [
+const alwaysVisibleFields = (orgId?: Option['key']): Field<Booth>[] => [
   {
     kind: 'block',
     key: 'code',
@@ -90,11 +91,11 @@ const inSight = (orgId?: Option['key']): Field<Booth>[] => [
       return stores;
     },
     clears: ['special', 'group', 'office'],
-    follow: storeOf,
+    follow: loadStoreFacts,
   },
 ];
 
-const foldable = (orgId?: Option['key']): Field<Booth>[] => [
+const foldableFields = (orgId?: Option['key']): Field<Booth>[] => [
   {
     kind: 'choice',
     key: 'group',
@@ -106,11 +107,11 @@ const foldable = (orgId?: Option['key']): Field<Booth>[] => [
       return groupsIn(store.key, orgId);
     },
     clears: ['office'],
-    follow: groupOf,
+    follow: loadGroupFacts,
   },
-  { kind: 'block', key: 'special', draw: booth => <Known booth={booth} /> },
-  digits('area', '展厅面积(m²)'),
-  digits('metres', '展厅延米(m)'),
+  { kind: 'block', key: 'special', draw: booth => <DerivedFacts booth={booth} /> },
+  digitsField('area', '展厅面积(m²)'),
+  digitsField('metres', '展厅延米(m)'),
   { kind: 'chips', key: 'park', label: '是否品牌园', required: true, options: parks },
   {
     kind: 'pick',
@@ -120,11 +121,11 @@ const foldable = (orgId?: Option['key']): Field<Booth>[] => [
     text: ({ dispatch }) => dispatch?.name ?? '',
     pick: pickDispatch,
     fills: ({ dispatch, supplier }) => ({
-      supplier: dispatch && unusual[dispatch.key] ? undefined : supplier,
+      supplier: dispatch && dispatchWarnings[dispatch.key] ? undefined : supplier,
     }),
   },
   { kind: 'find', key: 'supplier', label: '供应商', shown: byChain, find: searchSuppliers },
-  digits('cost', '费用预估(元)'),
+  digitsField('cost', '费用预估(元)'),
   {
     kind: 'date',
     key: 'finish',
@@ -132,8 +133,8 @@ const foldable = (orgId?: Option['key']): Field<Booth>[] => [
     required: true,
     min: () => dayjs().add(1, 'day'),
   },
-  digits('pieces', '进场起一年内目标销量(台)'),
-  digits('amount', '进场起一年内目标销售额(万元)'),
+  digitsField('pieces', '进场起一年内目标销量(台)'),
+  digitsField('amount', '进场起一年内目标销售额(万元)'),
   {
     kind: 'date',
     unit: 'year',
@@ -142,7 +143,7 @@ const foldable = (orgId?: Option['key']): Field<Booth>[] => [
     placeholder: '开始年份',
     required: true,
     min: () => dayjs(),
-    max: ({ until }) => until || dayjs().add(years, 'year'),
+    max: ({ until }) => until || dayjs().add(maxYears, 'year'),
   },
   {
     kind: 'date',
@@ -152,7 +153,7 @@ const foldable = (orgId?: Option['key']): Field<Booth>[] => [
     placeholder: '结束年份',
     required: true,
     min: ({ from }) => from || dayjs(),
-    max: () => dayjs().add(years, 'year'),
+    max: () => dayjs().add(maxYears, 'year'),
   },
   {
     kind: 'long',
@@ -165,8 +166,8 @@ const foldable = (orgId?: Option['key']): Field<Booth>[] => [
 ];
 
 const boothFields = ({ organisation }: BoothReport): Field<Booth>[] => [
-  ...inSight(organisation?.key),
-  ...foldable(organisation?.key).map(
+  ...alwaysVisibleFields(organisation?.key),
+  ...foldableFields(organisation?.key).map(
     (field): Field<Booth> => ({
       ...field,
       shown: booth => !booth.folded && (!field.shown || field.shown(booth)),

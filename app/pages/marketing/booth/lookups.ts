@@ -11,13 +11,13 @@ export const planProjects = () =>
 
 export const dispatches = () => options(api.distributeBoothReport_finOrderTypeComboBoxnd_GET);
 
-/** Specialty stores get their booths in another way. */
-const ordinary = '212400';
+/** Excludes specialty stores, which get their booths in another way. */
+const ordinaryStores = '212400';
 
 export const storesIn = (orgId: Id = '') =>
   options(api.distributeBoothReport_findCustomerShopnd_GET, {
     orgId,
-    isSpecialShop: ordinary,
+    isSpecialShop: ordinaryStores,
     searchKeyWords: '',
   });
 
@@ -31,7 +31,7 @@ export const groupsIn = (customerShopId: Id, orgId: Id = '') =>
 export const searchSuppliers = (searchKeyWord: string) =>
   options(api.distributeBoothReport_findSupplierComboBoxnd_GET, { searchKeyWord });
 
-/** The office managers who can approve a report: each booth has its office and its group. */
+/** Office managers who can approve a report, by the office and material group of each booth. */
 export const managers = ({ organisation, booths }: BoothReport, searchKeyWords: string) =>
   options(api.distributeBoothReport__findOfficeManagerForAppnd_POST, {
     queryParams: booths.map(({ office, group }) => ({
@@ -42,10 +42,10 @@ export const managers = ({ organisation, booths }: BoothReport, searchKeyWords: 
     })),
   });
 
-/** A new booth is for a store that opens, unless the back end knows no such demand. */
+/** A new booth is for a newly opened store, if the back end offers that type of demand. */
 async function newBooth(): Promise<Booth> {
   const [demands, [dispatch] = []] = await Promise.all([
-    // It can't be chosen later, and no report goes without it.
+    // Every report needs a type of demand, but the form has no field for it.
     dict('boothDemands'),
     ifNotRefused(dispatches()),
   ]);
@@ -55,7 +55,7 @@ async function newBooth(): Promise<Booth> {
 export const storedReport = async (id?: Id): Promise<StoredBoothReport> =>
   mustExist(await ask(api.distributeBoothReport_findDetailnd_GET, { id }));
 
-/** A report that can be changed, or a new one for the first project. */
+/** Form values of a stored report, or of a new one for the first project. */
 export async function loadBoothReport(id?: Id): Promise<BoothReport> {
   const [fresh, stored, [project] = []] = await Promise.all([
     newBooth(),
@@ -66,19 +66,19 @@ export async function loadBoothReport(id?: Id): Promise<BoothReport> {
   return stored ? report : { ...report, project };
 }
 
-/** What a store brings with it. */
-export async function storeOf({ store }: Booth): Promise<Partial<Booth>> {
-  const asked = { customerShopId: store?.key };
-  const known = await ask(api.distributeBoothReport_findIsSpecialShopnd_GET, asked);
-  return { special: known && { key: known.isSpecialShop, name: known.isSpecialShopText } };
+/** Loads whether the store is a specialty store. */
+export async function loadStoreFacts({ store }: Booth): Promise<Partial<Booth>> {
+  const query = { customerShopId: store?.key };
+  const answer = await ask(api.distributeBoothReport_findIsSpecialShopnd_GET, query);
+  return { special: answer && { key: answer.isSpecialShop, name: answer.isSpecialShopText } };
 }
 
-/** What is known of a store and its material group; how much it sells may stay unknown. */
-export async function groupOf({ store, group }: Booth): Promise<Partial<Booth>> {
-  const asked = { customerShopId: store?.key, materialGroupId: group?.key };
+/** Loads what follows from the store and its material group. Only the sales scale may be missing. */
+export async function loadGroupFacts({ store, group }: Booth): Promise<Partial<Booth>> {
+  const query = { customerShopId: store?.key, materialGroupId: group?.key };
   const [detail, scale] = await Promise.all([
-    ask(api.distributeBoothReport_findShopDetailnd_GET, asked),
-    ask(api.distributeBoothReport_findCustomerShopAnnualSalesScalend_GET, asked).catch(
+    ask(api.distributeBoothReport_findShopDetailnd_GET, query),
+    ask(api.distributeBoothReport_findCustomerShopAnnualSalesScalend_GET, query).catch(
       () => undefined,
     ),
   ]);
@@ -88,7 +88,7 @@ export async function groupOf({ store, group }: Booth): Promise<Partial<Booth>> 
       level: detail.storeLevel ?? '',
       area: detail.shopArea ?? '',
     }),
-    // That of another store or group would be wrong here.
+    // Set even if it's missing, to replace that of the former group.
     size: scale?.annualSalesScale,
   };
 }

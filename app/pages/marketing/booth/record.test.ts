@@ -50,11 +50,11 @@ test.each<[Partial<Booth>, string | undefined]>([
   [{ until: '' }, '展台使用年限'],
   [{ pieces: undefined }, undefined],
   [{ pieces: '' }, '进场起一年内目标销量'],
-])('a second booth with %j is told by its place', async (changes, what) => {
-  expect(await fault(changes)).toBe(what && `第2条需求子单 ${what} 不能为空`);
+])('boothChecks: name the booth and its missing field, for %j', async (changes, missing) => {
+  expect(await fault(changes)).toBe(missing && `第2条需求子单 ${missing} 不能为空`);
 });
 
-test('only pictures go back, and what was deleted is named', () => {
+test('boothPayload: contains pictures, but no other files, and the ids of deleted booths', () => {
   const after = { ...report, booths: [{ remark: '新' }] };
   expect(boothPayload({ ...after, ...withDeletedBooths(after) })).toMatchObject({
     exhibitionStandDemandReportId: 7,
@@ -70,8 +70,8 @@ test('only pictures go back, and what was deleted is named', () => {
   });
 });
 
-test('a supplier that was typed has no code, and stays', () => {
-  const booths = stored.supplyDetailList.map(one => ({ ...one, supplierName: '海岳展具' }));
+test('boothPayload: keeps a supplier that was typed and has no code', () => {
+  const booths = stored.supplyDetailList.map(detail => ({ ...detail, supplierName: '海岳展具' }));
   const [sent] = boothPayload(boothReportOf({ ...stored, supplyDetailList: booths })).detailVOList;
   expect(sent).toMatchObject({ supplierCode: '', supplierName: '海岳展具' });
 });

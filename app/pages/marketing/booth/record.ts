@@ -12,7 +12,7 @@ export interface Booth {
   store?: Option;
   special?: Option;
   group?: Option;
-  /** The office that looks after the store for this group; `detailId` is the store's record there. */
+  /** The office responsible for the store's material group. `detailId` is the store's record there. */
   office?: Option;
   level?: string;
   area?: Id;
@@ -23,14 +23,14 @@ export interface Booth {
   supplier?: Option;
   cost?: Id;
   finish?: string;
-  /** What it is to sell in its first year, in pieces and in ten thousand yuan. */
+  /** Sales targets for the first year, in pieces and in ten thousand yuan. */
   pieces?: Id;
   amount?: Id;
   from?: string;
   until?: string;
   size?: Id;
   remark?: string;
-  /** Only its store is shown. */
+  /** Only the store is visible. */
   folded?: boolean;
 }
 
@@ -41,19 +41,19 @@ export interface BoothReport {
   project?: Option;
   description: string;
   pictures: UploadItem[];
-  /** Files that only a computer can show. */
+  /** Attachments that aren't pictures. They can only be opened on a computer. */
   others: Attachment[];
   booths: Booth[];
-  /** How a new one begins. */
+  /** Initial values of a new booth. */
   fresh: Booth;
-  /** Stored booths that are gone. */
-  gone: Id[];
+  /** Deleted booths that were stored. */
+  deletedIds: Id[];
   stored: StoredBooth[];
 }
 
-const pictured = 'png jpg jpeg bmp gif webp psd svg tiff pic'.split(' ');
+const pictureFormats = 'png jpg jpeg bmp gif webp psd svg tiff pic'.split(' ');
 export const isPictureAttachment = ({ attachFormat = '' }: Attachment) =>
-  pictured.includes(attachFormat.toLowerCase());
+  pictureFormats.includes(attachFormat.toLowerCase());
 
 export const parks: Option[] = [
   { key: 1, name: '是' },
@@ -78,7 +78,7 @@ function boothOf(stored: StoredBooth): Booth {
     demand: optionFor(supplyType?.id, supplyType?.propertyName),
     park: byKey(parks, stored.isBuildBrandPark),
     dispatch: optionFor(stored.isHeaderUnion, stored.isHeaderUnionText),
-    // One that was typed has no code.
+    // A supplier that was typed has no code.
     supplier: stored.supplierName
       ? { key: stored.supplierCode ?? '', name: stored.supplierName }
       : undefined,
@@ -91,7 +91,7 @@ function boothOf(stored: StoredBooth): Booth {
   };
 }
 
-/** What the form holds of a stored report; an empty one without it. */
+/** Form values of a stored report, or of a new one. */
 export const boothReportOf = (stored?: StoredBoothReport, fresh: Booth = {}): BoothReport => ({
   fresh,
   id: stored?.id ?? '0',
@@ -102,36 +102,41 @@ export const boothReportOf = (stored?: StoredBoothReport, fresh: Booth = {}): Bo
   pictures: uploadsOf(stored?.attachs?.filter(isPictureAttachment)),
   others: (stored?.attachs ?? []).filter(file => !isPictureAttachment(file)),
   booths: (stored?.supplyDetailList ?? []).map(boothOf),
-  gone: [],
+  deletedIds: [],
   stored: stored?.supplyDetailList ?? [],
 });
 
-/** Adds the stored booths that the user has just deleted, by themselves or with their organisation. */
+/** The deleted ids, including those of stored booths that were just deleted. */
 export function withDeletedBooths({
   stored,
   booths,
-  gone,
-}: BoothReport): Pick<BoothReport, 'gone'> {
-  const there = booths.map(({ id }) => id);
+  deletedIds,
+}: BoothReport): Pick<BoothReport, 'deletedIds'> {
+  const remainingIds = booths.map(({ id }) => id);
   return {
-    gone: [...new Set([...gone, ...stored.map(({ id }) => id).filter(id => !there.includes(id))])],
+    deletedIds: [
+      ...new Set([
+        ...deletedIds,
+        ...stored.map(({ id }) => id).filter(id => !remainingIds.includes(id)),
+      ]),
+    ],
   };
 }
 
 const isMissing = (value: unknown) => value === undefined || value === '' || value === 0;
-const isOpen = (chosen?: Option) => chosen?.key === undefined || chosen.key === '';
+const isUnset = (option?: Option) => option?.key === undefined || option.key === '';
 
-/** What each booth needs, in the order in which the user is told. */
-const needs: [missing: (booth: Booth) => boolean, what: string][] = [
-  [({ store }) => isOpen(store), '门店'],
+/** Required fields of a booth. The first missing one is reported. */
+const requiredFields: [isMissing: (booth: Booth) => boolean, name: string][] = [
+  [({ store }) => isUnset(store), '门店'],
   [({ special }) => !special?.name, '是否专卖店'],
-  [({ group }) => isOpen(group), '物料组'],
-  [({ office }) => isOpen(office), '所属办事处'],
+  [({ group }) => isUnset(group), '物料组'],
+  [({ office }) => isUnset(office), '所属办事处'],
   [({ area }) => isMissing(area), '展厅面积'],
   [({ metres }) => isMissing(metres), '展厅延米'],
-  [({ demand }) => isOpen(demand), '需求类型'],
-  [({ park }) => isOpen(park), '是否品牌园'],
-  [({ dispatch }) => isOpen(dispatch), '派单类型'],
+  [({ demand }) => isUnset(demand), '需求类型'],
+  [({ park }) => isUnset(park), '是否品牌园'],
+  [({ dispatch }) => isUnset(dispatch), '派单类型'],
   [({ cost }) => isMissing(cost), '费用预估'],
   [({ finish }) => isMissing(finish), '要求完成时间'],
   [({ from, until }) => isMissing(from) || isMissing(until), '展台使用年限'],
@@ -140,23 +145,22 @@ const needs: [missing: (booth: Booth) => boolean, what: string][] = [
   [({ remark }) => isMissing(remark), '说明'],
 ];
 
-function faultIn({ booths }: BoothReport): string | undefined {
-  for (const [at, booth] of booths.entries()) {
-    const [, what] = needs.find(([missing]) => missing(booth)) ?? [];
-    if (what) return `第${at + 1}条需求子单 ${what} 不能为空`;
+function missingFieldMessage({ booths }: BoothReport): string | undefined {
+  for (const [index, booth] of booths.entries()) {
+    const [, field] = requiredFields.find(([missing]) => missing(booth)) ?? [];
+    if (field) return `第${index + 1}条需求子单 ${field} 不能为空`;
   }
   return undefined;
 }
 
 export const boothChecks: Check<BoothReport>[] = [
-  [({ organisation }) => isOpen(organisation), '请选择立项组织'],
+  [({ organisation }) => isUnset(organisation), '请选择立项组织'],
   [({ name }) => !name, '请填写需求项目名称'],
-  [({ project }) => isOpen(project), '请选择计划项目名称'],
+  [({ project }) => isUnset(project), '请选择计划项目名称'],
   [({ booths }) => !booths.length, '请添加需求子单'],
-  [faultIn, ''],
+  [missingFieldMessage, ''],
 ];
 
-/** What the back end is told of it. */
 export const boothPayload = (report: BoothReport) => ({
   exhibitionStandDemandReportId: report.id,
   exhibitionStandDemandReportCode: '',
@@ -186,5 +190,5 @@ export const boothPayload = (report: BoothReport) => ({
     annualSalesScale: booth.size,
     remark: booth.remark,
   })),
-  discardDetailIdList: report.gone,
+  discardDetailIdList: report.deletedIds,
 });

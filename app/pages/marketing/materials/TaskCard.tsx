@@ -5,21 +5,19 @@ import type { RouteName } from '../../../core/NavigationService';
 
 interface Props {
   task: MaterialTask;
-  /** What its code is called. */
-  code: string;
-  /** How the state reads once it is handed in, and before. */
-  states: [done: string, waiting: string];
+  codeLabel: string;
+  /** The status after and before submission. */
+  statusTexts: [done: string, waiting: string];
   facts: Fact[];
-  /** The page on which it is done. */
+  /** The page that opens the task. */
   route: RouteName;
 }
 
-/** A task in its list; a tap leads to it. */
-export function TaskCard({ task, code, states: [done, waiting], facts, route }: Props) {
+export function TaskCard({ task, codeLabel, statusTexts: [done, waiting], facts, route }: Props) {
   const isDone = isOne(task.status);
   return (
     <Card
-      title={`${code}${task.code}`}
+      title={`${codeLabel}${task.code}`}
       right={isDone ? done : waiting}
       rightColour={isDone ? palette.accent : undefined}
       onPress={() =>

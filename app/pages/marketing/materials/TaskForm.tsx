@@ -10,32 +10,32 @@ import {
   useParams,
 } from '../../../ComponentLibrary';
 import type { RouteName } from '../../../core/NavigationService';
-import { type OpenedTask, opened, type TaskLine } from './task';
+import { type OpenedTask, openTask, type TaskLine } from './task';
 
 interface Props<Kind extends MaterialTask> {
   title: string;
   load: (id: Id) => Promise<Kind[]>;
-  /** Where the quantity is found that was entered before. */
-  quantity: 'submitQuantity' | 'receiveQuantity';
+  /** The field of stored lines that contains their quantity. */
+  quantityField: 'submitQuantity' | 'receiveQuantity';
   name: (task: OpenedTask<Kind>) => string | undefined;
   facts: (task: OpenedTask<Kind>) => Fact[];
-  fields: (task: { shownOnly: boolean }) => Field<TaskLine>[];
-  /** "0" keeps it for later, "1" hands it in. */
+  fields: (task: { isReadOnly: boolean }) => Field<TaskLine>[];
+  /** "0" saves a draft, "1" submits it. */
   send: (task: OpenedTask<Kind>, status: '0' | '1') => Promise<unknown>;
   lookAt: { name: string; route: RouteName };
-  /** Asked before it is handed in; keeping it for later needs no question. */
+  /** Question before submitting. Drafts are saved without it. */
   confirm?: (task: OpenedTask<Kind>) => string | false;
 }
 
-/** One task of a store, line by line: kept for later as often as need be, and handed in once. */
+/** Form for a store's material task. Drafts can be saved repeatedly, but it's submitted only once. */
 export function TaskForm<Kind extends MaterialTask>(props: Props<Kind>) {
-  const { title, load, quantity, name, facts, fields, send, lookAt, confirm } = props;
+  const { title, load, quantityField, name, facts, fields, send, lookAt, confirm } = props;
   const { sourceId = '', type } = useParams<{ sourceId: Id; type: 'view' | 'hidden' }>();
   return (
     <FormScreen<OpenedTask<Kind>>
       title={title}
-      load={async () => opened(mustExist((await load(sourceId))[0]), type, quantity)}
-      locked={({ shownOnly }) => shownOnly}
+      load={async () => openTask(mustExist((await load(sourceId))[0]), type, quantityField)}
+      locked={({ isReadOnly }) => isReadOnly}
       header={task => (
         <Card title={name(task)}>
           <Facts small rows={facts(task)} />
@@ -49,7 +49,7 @@ export function TaskForm<Kind extends MaterialTask>(props: Props<Kind>) {
           label: '物料',
           title: ({ code }: TaskLine) => code,
           fields,
-          reads: ['shownOnly'],
+          reads: ['isReadOnly'],
         },
       ]}
       second={{ label: '暂存', send: task => send(task, '0'), done: '暂存成功' }}

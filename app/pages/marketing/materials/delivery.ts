@@ -6,6 +6,6 @@ type DeliveryQuery = NonNullable<
   Parameters<typeof api.pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST>[0]
 >;
 
-/** Nothing is counted here: a page that comes short is the last. */
-export const deliveries = (asked: DeliveryQuery): Promise<PageOf<MaterialDelivery>> =>
-  pages(api.pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST, asked, { size: 10 });
+/** The answer has no total. The last page is the first with fewer than 10 rows. */
+export const deliveries = (query: DeliveryQuery): Promise<PageOf<MaterialDelivery>> =>
+  pages(api.pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST, query, { size: 10 });

@@ -1,25 +1,22 @@
-import { opened, remarkOf, type TaskLine } from './task';
+import { openTask, remarkOf, type TaskLine } from './task';
 
 const line = (unit: string, remark?: string) =>
   ({ id: 1, code: 'ZB1', name: '', unit, remark, submitQuantity: 2 }) as TaskLine;
 const read = (stored: TaskLine, type = 'view', status = '0') =>
-  opened({ id: 1, taskId: 2, code: '', status, detailList: [stored] }, type, 'submitQuantity')
+  openTask({ id: 1, taskId: 2, code: '', status, detailList: [stored] }, type, 'submitQuantity')
     .detailList[0] as TaskLine;
 
 test.each([
   ['米(M)', '急 加高', { metres: '3' }, '急 加高 {米数3*数量2}'],
   ['平方米(M2)', '', { length: '4', width: '5' }, ' {长4*宽5*数量2}'],
   ['个', '轻放 {易碎}', {}, '轻放 {易碎}'],
-])(
-  'what is counted in %s keeps its remark and its size, there and back',
-  (unit, remark, size, sent) => {
-    const entered = { ...read(line(unit, remark)), ...size };
-    expect(remarkOf(entered)).toBe(sent);
-    expect(read(line(unit, sent))).toMatchObject({ remark, ...size });
-  },
-);
+])('remarkOf, openTask: write and read the size of a piece in %s', (unit, remark, size, sent) => {
+  const entered = { ...read(line(unit, remark)), ...size };
+  expect(remarkOf(entered)).toBe(sent);
+  expect(read(line(unit, sent))).toMatchObject({ remark, ...size });
+});
 
-test('a remark without a size is shown whole, and so is one that was handed in', () => {
+test('openTask: shows the whole remark if it has no size or was submitted', () => {
   expect(read(line('米(M)', '请 尽快'))).toMatchObject({ remark: '请 尽快', metres: '0' });
   const stored = line('米(M)', '急 {米数3*数量2}');
   expect(read(stored, 'hidden').remark).toBe(stored.remark);

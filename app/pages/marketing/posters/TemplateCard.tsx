@@ -10,12 +10,11 @@ import {
 
 interface Props {
   template: PosterTemplate;
-  on: boolean;
+  isSelected: boolean;
   onPick: () => unknown;
 }
 
-/** One template; the chosen one stands out. */
-export function TemplateCard({ template, on, onPick }: Props) {
+export function TemplateCard({ template, isSelected: on, onPick }: Props) {
   const { templateName, activityTypeName, validity, activityPolicy } = template;
   const [title, text, frame] = on
     ? ['#fff', '#fff', '#fff']

@@ -16,15 +16,15 @@ import {
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 
-const isAt =
-  (...states: string[]) =>
+const hasStatus =
+  (...statuses: string[]) =>
   ({ status }: ListedStoreActivity) =>
-    states.includes(status);
+    statuses.includes(status);
 
 const actions = (changeStatus: () => void): Action<ListedStoreActivity>[] => [
   {
     label: '报名详情',
-    when: isAt('未开始', '进行中', '已结束'),
+    when: hasStatus('未开始', '进行中', '已结束'),
     run: ({ activityTheme: specialActivityName }) =>
       NavigationService.navigate('UserList', { specialActivityName }),
   },
@@ -46,13 +46,13 @@ const actions = (changeStatus: () => void): Action<ListedStoreActivity>[] => [
   },
   {
     label: '分享海报',
-    when: isAt('未开始', '进行中'),
+    when: hasStatus('未开始', '进行中'),
     run: ({ activityPoster }) =>
       NavigationService.navigate('SharePoster', { imgUrl: activityPoster }),
   },
   {
     label: '删除',
-    when: isAt('待修改'),
+    when: hasStatus('待修改'),
     confirm: ({ activityTheme = '' }) => ({
       title: '提示',
       content: `删除后不可恢复，确认删除${activityTheme}？`,
@@ -75,7 +75,7 @@ const actions = (changeStatus: () => void): Action<ListedStoreActivity>[] => [
   },
   {
     label: '撤回',
-    when: isAt('待审批'),
+    when: hasStatus('待审批'),
     confirm: ({ activityTheme = '' }) => ({
       title: '提示',
       content: `确认撤回${activityTheme}审批流程？`,
@@ -100,7 +100,7 @@ interface CounterProps {
   unit?: string;
 }
 
-/** Stands out once there is something. */
+/** A figure, highlighted unless it's 0. */
 const Counter = ({ name, value = 0, unit = '' }: CounterProps) => (
   <View style={[s.w_('33%'), s.mt(6)]}>
     <Text
@@ -118,7 +118,7 @@ const Counter = ({ name, value = 0, unit = '' }: CounterProps) => (
 
 interface Props {
   activity: ListedStoreActivity;
-  /** Told once an activity was saved. */
+  /** Called after the activity was saved. */
   changeStatus: () => void;
 }
 

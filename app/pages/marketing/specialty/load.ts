@@ -4,17 +4,17 @@ import type { StoredStoreActivity } from '../../../api/records/storeActivities';
 import { ifNotRefused, mustExist } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import { editable, type Follower, type StoreActivity } from './record';
+import { type Follower, formValuesOf, type StoreActivity } from './record';
 
-export const storesOf = async (shopId?: Id) => {
+export const loadStores = async (shopId?: Id) => {
   const stores = await options(api.comm_querySalesShopInfoListnd_GET, { exclusiveShop: 1 });
   return shopId ? stores.filter(({ key }) => `${key}` === `${shopId}`) : stores;
 };
 
-export const types = () =>
+export const loadTypes = () =>
   options(api.specialShopActivity_getDictBytypend_POST, { categoryName: 'specialActivityType' });
 
-export async function staff(): Promise<Follower[]> {
+export async function loadStaff(): Promise<Follower[]> {
   const custCode = session().customer?.customerCode;
   const people = await options(api.customer_findFollowPeoplend_GET, { custCode }, { key: 'id' });
   return people.map(person => ({
@@ -24,8 +24,8 @@ export async function staff(): Promise<Follower[]> {
   }));
 }
 
-/** What can be reached in a store: each material group begins at nothing. */
-export async function targetsOf(store?: Option): Promise<Pick<StoreActivity, 'targets'>> {
+/** A target of 0 for each of the store's material groups. */
+export async function emptyTargets(store?: Option): Promise<Pick<StoreActivity, 'targets'>> {
   const groups = store
     ? await options(
         api.specialShopActivity_getMatklByShopnd_POST,
@@ -43,7 +43,7 @@ const storedActivity = async (activityId: Id): Promise<StoredStoreActivity> =>
 
 export interface ActivityParams {
   activityId?: Id;
-  /** The community in which customers are looked for, and the task that asks for it. */
+  /** Residential community of the activity. `id` is the community's, `taskId` that of its task. */
   communityName?: string;
   id?: Id;
   taskId?: Id;
@@ -51,19 +51,19 @@ export interface ActivityParams {
   changeStatus?: () => void;
 }
 
-const expansion = '小区拓展';
+const communityType = '小区拓展';
 
-/** The activity that the form was opened for, or a new one in the first store. */
+/** Form values of a stored activity, or of a new one in the first store. */
 export async function openActivity(params: Partial<ActivityParams>): Promise<StoreActivity> {
   const { activityId, communityName: community = '', shopId } = params;
-  const [stores = [], known, people, stored] = await Promise.all([
-    ifNotRefused(storesOf(shopId)),
-    // That of a community can't be chosen later.
-    community ? types() : ifNotRefused(types()),
-    community ? staff() : [],
+  const [stores = [], types, people, stored] = await Promise.all([
+    ifNotRefused(loadStores(shopId)),
+    // In a community the type can't be chosen, so it must be loaded.
+    community ? loadTypes() : ifNotRefused(loadTypes()),
+    community ? loadStaff() : [],
     activityId ? storedActivity(activityId) : undefined,
   ]);
-  const fresh = {
+  const newActivity = {
     id: '',
     posterId: '',
     theme: '',
@@ -72,17 +72,17 @@ export async function openActivity(params: Partial<ActivityParams>): Promise<Sto
     targets: [],
     community,
     dealer: session().customer?.customerName,
-    type: community ? known?.find(({ name }) => name === expansion) : undefined,
+    type: community ? types?.find(({ name }) => name === communityType) : undefined,
   };
-  if (!stored) return { ...fresh, store: stores[0], ...(await targetsOf(stores[0])) };
-  // It stays where it is, also in a store that is no longer offered.
+  if (!stored) return { ...newActivity, store: stores[0], ...(await emptyTargets(stores[0])) };
+  // Keeps the activity's store, even if the options no longer contain it.
   const store = byKey(stores, stored.shopInfoId) ?? {
     key: stored.shopInfoId,
     name: stored.shopInfoName,
   };
   return {
-    ...fresh,
-    type: byKey(known, stored.activityLabelId) ?? { key: stored.activityLabelId, name: '已选类型' },
-    ...editable(stored, people, store),
+    ...newActivity,
+    type: byKey(types, stored.activityLabelId) ?? { key: stored.activityLabelId, name: '已选类型' },
+    ...formValuesOf(stored, people, store),
   };
 }

@@ -1,7 +1,7 @@
 import { faultIn } from '../../../components/screen/check';
-import { noPoster } from '../posters/flow';
+import { noPoster } from '../posters/poster';
 import {
-  editable,
+  formValuesOf,
   type StoreActivity,
   salesTarget,
   storeActivityChecks,
@@ -14,8 +14,8 @@ test.each([
   ['007', '7'],
   ['.', '0'],
   ['', '0'],
-])('a sales target of "%s" becomes %s', (typed, kept) => {
-  expect(salesTarget(typed)).toBe(kept);
+])('salesTarget: turns "%s" into %s', (text, expected) => {
+  expect(salesTarget(text)).toBe(expected);
 });
 
 const liu = { key: 1, name: '刘洋-demo01', title: '刘洋' };
@@ -38,7 +38,7 @@ const activity: StoreActivity = {
   targets: [target('冰箱', '5', '0'), target('电视', '0', '0', [])],
 };
 
-test('in a community somebody follows up every target', async () => {
+test('storeActivityChecks: in a community, every target needs a follower', async () => {
   const fault = (...targets: StoreActivity['targets']) =>
     faultIn({ ...activity, targets }, storeActivityChecks);
   expect(await fault(...activity.targets)).toBeUndefined();
@@ -48,7 +48,7 @@ test('in a community somebody follows up every target', async () => {
   expect(await fault(target('冰箱', '5', '1000'))).toBe('请输入0到999之间的数字');
 });
 
-test('an activity lasts seven days, under a poster of its own or a template', () => {
+test('storeActivityPayload: contains seven days, and the type of the poster', () => {
   expect(storeActivityPayload(activity)).toMatchObject({
     activityStartTime: '2024-01-31 00:00:00',
     activityEndTime: '2024-02-06 23:59:59',
@@ -61,7 +61,7 @@ test('an activity lasts seven days, under a poster of its own or a template', ()
   );
 });
 
-test('a stored activity finds its followers by their ids, namesakes apart', () => {
+test('formValuesOf: finds followers by id, not by name', () => {
   const stored = {
     id: 5,
     shopInfoId: 1,
@@ -71,7 +71,7 @@ test('a stored activity finds its followers by their ids, namesakes apart', () =
     startTime: '2024-01-31 00:00:00',
     saleInfoList: [{ id: 51, matklId: 201, matklName: '冰箱', fellowPeople: '2' }],
   };
-  const { targets } = editable(stored, [liu, { ...chen, title: '刘洋' }, { ...liu, key: 12 }]);
+  const { targets } = formValuesOf(stored, [liu, { ...chen, title: '刘洋' }, { ...liu, key: 12 }]);
   expect(targets).toEqual([
     {
       id: 51,

@@ -4,16 +4,16 @@ import type { StoredStoreActivity } from '../../../api/records/storeActivities';
 import type { Check, UploadItem } from '../../../ComponentLibrary';
 import { dayOf } from '../../../ComponentLibrary';
 import { fileIds, uploadsOf } from '../attachments';
-import { lastDay, noPoster, type PosterChoice } from '../posters/flow';
+import { lastDay, noPoster, type PosterChoice } from '../posters/poster';
 
-/** A person who follows up those who may buy; shown in lists with the account. */
+/** An employee who follows up potential buyers. `title` is the name, `name` also contains the account. */
 export interface Follower extends Option {
   title: string;
 }
 
-/** What a store wants to reach with one material group. */
+/** A store's target for one material group. */
 export interface StoreTarget {
-  /** Of the stored line; a new one has none. */
+  /** New lines have none. */
   id?: Id;
   group: Option;
   /** Sales in ten thousand yuan. */
@@ -28,19 +28,19 @@ export interface StoreActivity {
   store?: Option;
   type?: Option;
   theme: string;
-  /** The first of its seven days. */
+  /** The first of seven days. */
   start: string;
   poster?: PosterChoice;
-  /** Of the stored poster. */
+  /** Id of the stored poster. `poster.id` is that of its template. */
   posterId: Id;
   programme: UploadItem[];
   targets: StoreTarget[];
-  /** The community in which customers are looked for; other activities have none. */
+  /** Residential community of the activity, if any. */
   community: string;
   dealer?: string;
 }
 
-/** A template without data of its own is printed with the store's. */
+/** The stored poster. Where it has no store data of its own, the store's are used. */
 function posterOf(
   { posterDTO: stored }: StoredStoreActivity,
   store?: Option,
@@ -60,8 +60,7 @@ function posterOf(
   };
 }
 
-/** What the form holds of a stored activity. */
-export const editable = (
+export const formValuesOf = (
   stored: StoredStoreActivity,
   staff: Follower[],
   store?: Option,
@@ -86,20 +85,20 @@ export const editable = (
   }),
 });
 
-/** What is left of a sales target: up to 999, with one decimal. */
-export function salesTarget(typed: string): string {
-  const number = Number(typed) || 0;
+/** Limits a sales target to 999, with one decimal. */
+export function salesTarget(text: string): string {
+  const number = Number(text) || 0;
   return `${Number(Math.min(number, 999).toFixed(1))}`;
 }
 
-/** A poster of the store's own has no template, and no name but this. */
+/** The name of the template, or "自定义" for the store's own poster. */
 export const posterName = ({ poster }: StoreActivity) =>
   poster ? (poster.id ? poster.posterName : '自定义') : '';
 
 export const activityPeriod = ({ start }: StoreActivity) =>
   start && `${start}~${lastDay(start).format('YYYY-MM-DD')}`;
 
-const unfollowed = ({ community, targets }: StoreActivity) =>
+const targetsWithoutFollower = ({ community, targets }: StoreActivity) =>
   community
     ? targets.filter(
         ({ sales, guests, followers }) =>
@@ -117,16 +116,15 @@ export const storeActivityChecks: Check<StoreActivity>[] = [
   [({ start }) => !start, '请选择活动时间'],
   [({ programme }) => !programme.length, '请上传活动方案'],
   [
-    activity => unfollowed(activity).length,
+    activity => targetsWithoutFollower(activity).length,
     activity =>
-      `请选择${unfollowed(activity)
+      `请选择${targetsWithoutFollower(activity)
         .map(({ group }) => group.name)
         .join('、')}的跟进人`,
   ],
   [activity => !posterName(activity), '请选择活动模板'],
 ];
 
-/** What the back end is told of it. */
 export function storeActivityPayload(activity: StoreActivity) {
   const { start, poster = noPoster } = activity;
   return {

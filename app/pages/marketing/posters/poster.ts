@@ -5,28 +5,28 @@ import { askPage, saveImageToAlbum, useLeave, useParams } from '../../../Compone
 import { NavigationService } from '../../../core/NavigationService';
 import { session } from '../../../core/store';
 
-/** What a poster says of its store. */
-export interface Printed {
+/** Store data that is printed on a poster. */
+export interface PosterTexts {
   storeName: string;
   storeAddress: string;
   phone: string;
 }
 
-/** What the pages that lead to a poster are opened with; each hands it on to the next. */
-export interface PosterFlow extends Printed {
+/** Params that the poster pages pass on to each other. */
+export interface PosterParams extends PosterTexts {
   shopInfoId: Id;
   activityTypeId: Id;
   /** The first day of the activity. */
   activityTime: string;
-  /** The activity; empty for a new one. */
+  /** The activity's id, empty for a new one. */
   id: Id;
-  /** The template chosen before, or the store's own poster. */
+  /** The template that was chosen before. Otherwise, `poster` may be the store's own. */
   selectId: Id;
   poster: string;
   attachmentId: Id;
 }
 
-/** A template with what is printed on it, or a poster of the store's own. */
+/** A template with its texts, or the store's own poster. */
 export interface PosterChoice {
   id: Id;
   posterName: string;
@@ -47,12 +47,12 @@ export const noPoster: PosterChoice = {
   attachmentId: '',
 };
 
-/** The poster on which the user decides; nothing when the pages are left without one. */
-export const pickPoster = (flow: PosterFlow) =>
-  askPage<PosterChoice>('SelectActivityTemplate', { ...flow });
+/** Resolves with the chosen poster, or without a value if the user leaves the pages. */
+export const pickPoster = (params: PosterParams) =>
+  askPage<PosterChoice>('SelectActivityTemplate', { ...params });
 
-/** Hands the poster to the form below, however many pages stand above it. */
-export function useChoosing() {
+/** Returns a function that passes a poster to the activity form, and closes all pages above that. */
+export function useReturnPoster() {
   const { callBack } = useParams<{ callBack: (choice: PosterChoice) => void }>();
   const leave = useLeave();
   return (choice: Partial<PosterChoice>) => {
@@ -68,7 +68,7 @@ export const lastDay = (first: string) => dayjs(first).add(6, 'day');
 const periodOf = (first = '') =>
   `${dayjs(first).format('M月D日')}至${lastDay(first).format('M月D日')}`;
 
-const composed = (type: 1 | 2, actionId: Id, jsonDto: object, json: unknown) =>
+const createImage = (type: 1 | 2, actionId: Id, jsonDto: object, json: unknown) =>
   ask(api.newCreateImage_newCreateImagend_POST, {
     type,
     actionId,
@@ -77,21 +77,24 @@ const composed = (type: 1 | 2, actionId: Id, jsonDto: object, json: unknown) =>
     account: session().account?.account,
   });
 
-/** The address of the chosen template's poster, with the store's data on it. */
-export const templatePoster = ({ id = '', activityTime }: Partial<PosterFlow>, printed: Printed) =>
-  composed(
+/** Resolves with the URL of a template's poster, with the store's data printed on it. */
+export const templatePosterUrl = (
+  { id = '', activityTime }: Partial<PosterParams>,
+  texts: PosterTexts,
+) =>
+  createImage(
     1,
     id,
     {
-      shop: printed.storeName,
-      address: printed.storeAddress,
-      tel: printed.phone,
+      shop: texts.storeName,
+      address: texts.storeAddress,
+      tel: texts.phone,
       date: periodOf(activityTime),
     },
     session().templatePosterInfo,
   );
 
-/** A poster with nothing on it but the store's own picture. */
+/** The only element of a store's own poster: its picture. */
 const background = {
   type: 'bg',
   videoSrc: '',
@@ -118,8 +121,8 @@ const background = {
   zindex: 1,
 };
 
-export const ownPoster = (imgSrc: string, id: Id = '') =>
-  composed(
+export const ownPosterUrl = (imgSrc: string, id: Id = '') =>
+  createImage(
     2,
     id,
     { shop: '', address: '', tel: '', date: '' },
@@ -128,4 +131,4 @@ export const ownPoster = (imgSrc: string, id: Id = '') =>
     },
   );
 
-export const keepPoster = (url: string) => saveImageToAlbum(url, '读取存储权限，保存海报到本地');
+export const savePoster = (url: string) => saveImageToAlbum(url, '读取存储权限，保存海报到本地');

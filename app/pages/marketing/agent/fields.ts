@@ -11,12 +11,12 @@ import {
 import { centreOffices, centres } from './load';
 import { type AgentActivity, activityCosts } from './record';
 
-/** What hangs on the agent can't be chosen before it. */
-export function agentIn({ agent }: AgentActivity, otherwise: string) {
-  if (!agent || isBlank(agent)) throw new ShownError(otherwise, 'info');
+/** For options that depend on the agent: throws `message` until one is chosen. */
+export function requireAgent({ agent }: AgentActivity, message: string) {
+  if (!agent || isBlank(agent)) throw new ShownError(message, 'info');
   return agent.key;
 }
-const noAgent = '请选择活动承接代理（运营）商';
+const noAgentMessage = '请选择活动承接代理（运营）商';
 
 const head: Field<AgentActivity>[] = [
   {
@@ -49,7 +49,7 @@ const head: Field<AgentActivity>[] = [
     label: '承接代理（运营）商',
     placeholder: '输入名称查找',
     find: searchStr => options(api.custAgentActivity_getAgentnd_POST, { searchStr }),
-    required: noAgent,
+    required: noAgentMessage,
     clears: ['distributors', 'shops'],
   },
   {
@@ -57,7 +57,9 @@ const head: Field<AgentActivity>[] = [
     key: 'distributors',
     label: '参与分销商',
     options: activity =>
-      options(api.custAgentActivity_getDistributornd_POST, { agentId: agentIn(activity, noAgent) }),
+      options(api.custAgentActivity_getDistributornd_POST, {
+        agentId: requireAgent(activity, noAgentMessage),
+      }),
     search: true,
   },
   {
@@ -65,7 +67,9 @@ const head: Field<AgentActivity>[] = [
     key: 'shops',
     label: '参与门店',
     options: activity =>
-      options(api.custAgentActivity_getCyShopnd_POST, { agentId: agentIn(activity, noAgent) }),
+      options(api.custAgentActivity_getCyShopnd_POST, {
+        agentId: requireAgent(activity, noAgentMessage),
+      }),
     search: true,
   },
   {
@@ -117,22 +121,21 @@ const head: Field<AgentActivity>[] = [
   { kind: 'long', key: 'content', label: '活动申请原因', required: '请输入活动申请原因' },
 ];
 
-/** The head of an activity, in the order in which the user is told what is missing. */
+/** Fields for these keys, in the given order. Missing values are reported in the same order. */
 export const headFields = (...keys: (keyof AgentActivity)[]) =>
   keys.flatMap(key => head.filter(field => field.key === key));
 
 export const filesField = (key: 'pictures' | 'summaries' | 'vouchers', label: string) =>
   ({ kind: 'photos', key, label, uploader: ActivityFileupload, max: 9 }) as const;
 
-const names = (chosen: { name: string }[] = []) => chosen.map(({ name }) => name).join('、');
+const namesOf = (items: { name: string }[] = []) => items.map(({ name }) => name).join('、');
 
-/** The same to look at. */
 export const headFacts = (activity: AgentActivity): Fact[] => [
   ['营销中心', activity.centre?.name],
   ['办事处', activity.office?.name],
   ['承接代理（运营）商', activity.agent?.name],
-  ['参与分销商', names(activity.distributors)],
-  ['参与门店', names(activity.shops)],
+  ['参与分销商', namesOf(activity.distributors)],
+  ['参与门店', namesOf(activity.shops)],
   ['活动属性', activity.attribute?.name],
   ['活动地点', activity.place],
   ['活动目标(万元)', activity.target],
@@ -140,7 +143,7 @@ export const headFacts = (activity: AgentActivity): Fact[] => [
   ['活动结束时间', activity.end],
 ];
 
-export const invested: Check<AgentActivity> = [
+export const coversCosts: Check<AgentActivity> = [
   activity => Number(activity.total) < cents(activityCosts(activity, 'amount')),
   '活动目标应当大于各项投入合计，单位为：元，请确认填写是否无误',
 ];
