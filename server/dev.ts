@@ -15,11 +15,11 @@ const freePort = () =>
     });
   });
 
-/** The app from its sources: a change shows at once, without a build. */
-async function writtenPages() {
+/** Starts Metro, which serves the app from its sources: changes appear at once, without a build. */
+async function startMetro() {
   const port = await freePort();
   const metro = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', `${port}`], {
-    // In CI mode the toolkit would not watch for changes.
+    // In CI mode Expo wouldn't watch for changes.
     env: { ...(await expoEnv()), CI: 'false', EXPO_PUBLIC_DEV_PAGES: '1' },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
@@ -28,28 +28,28 @@ async function writtenPages() {
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
 
   const address = `http://localhost:${port}`;
-  let asked = Date.now();
+  let lastRequest = Date.now();
   const pages: RequestListener = (request, response) => {
-    asked = Date.now();
+    lastRequest = Date.now();
     forward(request, response, { address, rest: request.url ?? '/', timeout: 600_000 });
   };
   const idle = Number(process.env.IDLE_MINUTES) * 60_000;
-  if (idle) setInterval(() => Date.now() - asked > idle && process.exit(), 60_000);
+  if (idle) setInterval(() => Date.now() - lastRequest > idle && process.exit(), 60_000);
 
-  /** Hot reload uses a web socket, which is passed on byte by byte. */
+  /** Hot reload uses a web socket, whose bytes are passed on unchanged. */
   const upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     const { method, url, rawHeaders } = request;
-    const lines = rawHeaders.map((text, at) => text + (at % 2 ? '\r\n' : ': '));
-    const behind = connect(port, 'localhost', () => {
-      behind.write(`${method} ${url} HTTP/1.1\r\n${lines.join('')}\r\n`);
-      behind.write(head);
-      socket.pipe(behind).pipe(socket);
+    const lines = rawHeaders.map((text, index) => text + (index % 2 ? '\r\n' : ': '));
+    const metroSocket = connect(port, 'localhost', () => {
+      metroSocket.write(`${method} ${url} HTTP/1.1\r\n${lines.join('')}\r\n`);
+      metroSocket.write(head);
+      socket.pipe(metroSocket).pipe(socket);
     });
-    behind.on('error', () => socket.destroy());
-    socket.on('error', () => behind.destroy());
+    metroSocket.on('error', () => socket.destroy());
+    socket.on('error', () => metroSocket.destroy());
   };
   return { pages, upgrade };
 }
 
-const settings = readSettings({ mixed: true });
-writtenPages().then(({ pages, upgrade }) => serve(pages, settings).on('upgrade', upgrade));
+const settings = readSettings({ allowsStandin: true });
+startMetro().then(({ pages, upgrade }) => serve(pages, settings).on('upgrade', upgrade));

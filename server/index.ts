@@ -9,32 +9,32 @@ import { builtPages } from './web';
 export function serveBuild(folder: string) {
   const builds = path.dirname(folder);
   // Builds that aren't finished yet have a dot in their name.
-  const whole = readdirSync(builds).filter(name => !name.includes('.'));
+  const finishedBuilds = readdirSync(builds).filter(name => !name.includes('.'));
   const pages = builtPages(
     folder,
-    whole.map(name => path.join(builds, name)),
+    finishedBuilds.map(name => path.join(builds, name)),
   );
   const server = serve(pages, readSettings());
 
-  const atWork = new Set<ServerResponse>();
-  let ending = false;
+  const openResponses = new Set<ServerResponse>();
+  let isStopping = false;
   /** Closes the connection after this answer, so that the next request goes to another server. */
-  const endLine = (answer: ServerResponse) =>
+  const closeConnection = (answer: ServerResponse) =>
     answer.headersSent || answer.setHeader('connection', 'close');
   server.prependListener('request', (_, answer) => {
-    atWork.add(answer);
-    if (ending) endLine(answer);
+    openResponses.add(answer);
+    if (isStopping) closeConnection(answer);
     answer.on('close', () => {
-      atWork.delete(answer);
-      if (ending && !atWork.size) process.exit();
+      openResponses.delete(answer);
+      if (isStopping && !openResponses.size) process.exit();
     });
   });
-  // Open requests are answered first: otherwise users wouldn't know whether their order was placed.
-  const end = () => {
-    ending = true;
+  // Open requests are answered before the process ends. Otherwise users wouldn't know whether their order exists.
+  const stop = () => {
+    isStopping = true;
     server.close();
-    atWork.forEach(endLine);
-    if (!atWork.size) process.exit();
+    openResponses.forEach(closeConnection);
+    if (!openResponses.size) process.exit();
   };
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, end);
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, stop);
 }

@@ -11,8 +11,10 @@ export function serve(
   const standin = createStandin({ guests: !!addresses.kdvapi });
   const server = createWebServer({ pages, addresses, standin });
   server.on('error', (error: NodeJS.ErrnoException) => {
-    const taken = error.code === 'EADDRINUSE';
-    console.error(taken ? `Port ${port} is taken: choose another with PORT=…` : error.message);
+    const isPortTaken = error.code === 'EADDRINUSE';
+    console.error(
+      isPortTaken ? `Port ${port} is taken: choose another with PORT=…` : error.message,
+    );
     process.exit(1);
   });
   server.listen(port, () => {

@@ -6,7 +6,7 @@ import net, { type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-/** A copy of the project with fake tools, which take no time: its page shows the password key. */
+/** A copy of the project with fake build tools. The page that they build contains the password key. */
 let folder: string;
 beforeAll(() => {
   folder = fs.mkdtempSync(path.join(tmpdir(), 'portal-'));
@@ -25,12 +25,12 @@ afterAll(() => fs.rmSync(folder, { recursive: true }));
 
 const env = { PATH: process.env.PATH, NODE_ENV: 'production' } as const;
 
-test('who has the app open keeps its code while settings are tried; addresses build nothing', () => {
+test('webBuild: keeps older builds, and builds nothing for other back ends', () => {
   const build = (settings: object) => {
     const script = `import('./scripts/lib/build.mjs')
       .then(({ webBuild }) => webBuild()).then(({ folder }) => process.stdout.write(folder))`;
-    const how = { cwd: folder, env: { ...env, ...settings }, encoding: 'utf8' } as const;
-    return execFileSync(process.execPath, ['-e', script], how).split('\n').pop() ?? '';
+    const options = { cwd: folder, env: { ...env, ...settings }, encoding: 'utf8' } as const;
+    return execFileSync(process.execPath, ['-e', script], options).split('\n').pop() ?? '';
   };
   const served = build({ EXPO_PUBLIC_ENV: 'test' });
   fs.utimesSync(served, 1, 1);
@@ -41,17 +41,17 @@ test('who has the app open keeps its code while settings are tried; addresses bu
   expect(build({ EXPO_PUBLIC_ENV: 'test', ...addresses })).toBe(served);
 });
 
-test('start: reads ".env", outlives its log, and answers open requests before it ends', async () => {
+test('start: reads ".env", survives a closed log, and answers open requests before it ends', async () => {
   const orders: ServerResponse[] = [];
   const backEnd = http.createServer((_, response) => orders.push(response)).listen(0, '127.0.0.1');
   const spare = net.createServer().listen(0);
   await Promise.all([once(backEnd, 'listening'), once(spare, 'listening')]);
-  const [behind, PORT] = [backEnd, spare].map(one => `${(one.address() as AddressInfo).port}`);
+  const [backEndPort, PORT] = [backEnd, spare].map(one => `${(one.address() as AddressInfo).port}`);
   spare.close();
 
-  // Users of other tools write a "$" with a backslash.
+  // Other tools need a backslash before a "$".
   const key = "EXPO_PUBLIC_PASSWORD_KEY='a$PATH\\$b#1234567'";
-  fs.writeFileSync(path.join(folder, '.env'), `${key}\nKDVHOST=http://127.0.0.1:${behind}\n`);
+  fs.writeFileSync(path.join(folder, '.env'), `${key}\nKDVHOST=http://127.0.0.1:${backEndPort}\n`);
   const server = spawn(process.execPath, ['scripts/start.mjs'], {
     cwd: folder,
     env: { ...env, PORT, DMSHOST: 'http://127.0.0.1:1' },

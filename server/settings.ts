@@ -1,4 +1,4 @@
-/** The paths under which a browser reaches the back ends, and the setting with each address. */
+/** The paths under which browsers reach the back ends, and the settings with their addresses. */
 export const roles = {
   kdvapi: 'KDVHOST',
   dmsapi: 'DMSHOST',
@@ -15,7 +15,7 @@ type Settings = Record<string, string | undefined>;
 
 const environments = ['development', 'test', 'prepub', 'production'];
 
-/** The address of each role; one without http:// is an error. */
+/** The address of each back end; throws if it doesn't begin with http:// or https://. */
 function addressesIn(settings: Settings): Addresses {
   const set = Object.entries(roles).filter(([, setting]) => settings[setting]);
   return Object.fromEntries(
@@ -28,8 +28,8 @@ function addressesIn(settings: Settings): Addresses {
   );
 }
 
-/** Checks the web server's settings; an error names the wrong one. */
-export function settingsIn(settings: Settings, { mixed = false } = {}) {
+/** Checks the web server's settings; throws an error that names the wrong one. */
+export function settingsIn(settings: Settings, { allowsStandin = false } = {}) {
   const { PORT = '', EXPO_PUBLIC_ENV: env = '', EXPO_PUBLIC_PASSWORD_KEY: key = '' } = settings;
   const port = Number(PORT || 3000);
   if (!Number.isInteger(port) || port < 0 || port > 65_535)
@@ -43,20 +43,22 @@ export function settingsIn(settings: Settings, { mixed = false } = {}) {
   const missing = Object.entries(roles).flatMap(([role, setting]) =>
     addresses[role as Role] ? [] : [setting],
   );
-  // Dealers would take the stand-in's data for real; its key is public, and no real back end has it.
-  const needed = key ? missing : [...missing, 'EXPO_PUBLIC_PASSWORD_KEY'];
-  if (env === 'production' && !mixed && needed.length)
-    throw new Error(`With EXPO_PUBLIC_ENV=production these must be set: ${needed.join(', ')}`);
+  // Dealers would think that the stand-in's data is real. The default key is public, and no real back end uses it.
+  const requiredSettings = key ? missing : [...missing, 'EXPO_PUBLIC_PASSWORD_KEY'];
+  if (env === 'production' && !allowsStandin && requiredSettings.length)
+    throw new Error(
+      `With EXPO_PUBLIC_ENV=production these must be set: ${requiredSettings.join(', ')}`,
+    );
   return { port, addresses, missing };
 }
 
 /**
- * The settings from the environment; a wrong one ends the process.
- * `mixed`: the stand-in may answer beside real back ends, even in production.
+ * Reads the settings from the environment; a wrong one ends the process.
+ * `allowsStandin`: the stand-in may answer for missing back ends, even in production.
  */
-export function readSettings(how?: { mixed: boolean }) {
+export function readSettings(options?: { allowsStandin: boolean }) {
   try {
-    return settingsIn(process.env, how);
+    return settingsIn(process.env, options);
   } catch (error) {
     console.error((error as Error).message);
     return process.exit(1);
