@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Params, RouteName } from '../app/core/NavigationService';
-import { calmOf } from '../e2e/browser';
+import { trackRequests } from '../e2e/browser';
 import { openRoute } from '../e2e/openRoute';
 import { median } from './measure';
 
@@ -34,7 +34,7 @@ export async function measureOpening(page: Page, { route, params, text = '' }: V
 
 /** Bytes of memory still in use after these pages were opened and closed. */
 export async function memoryAfter(page: Page, visits: Visit[]) {
-  const calm = calmOf(page, 100);
+  const calm = trackRequests(page, 100);
   for (const { route, params } of visits) {
     await openRoute(page, route as RouteName, params);
     await calm();

@@ -6,7 +6,7 @@ import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright-core';
 import { openBrowser, signIn } from '../e2e/browser';
 import { buyProduct, searchBox } from '../e2e/buyProduct';
-import { slowLine } from '../e2e/slowLine';
+import { slowConnection } from '../e2e/slowConnection';
 import { compress, webBuild } from '../scripts/lib/build.mjs';
 import { expo } from '../scripts/lib/project.mjs';
 import { createStandin } from '../server/standin';
@@ -79,12 +79,12 @@ const kb = (value: number) => `${Math.round(value / 1024)} KB`;
 
 /** Counts the requests that must wait for each other: on a slow connection they decide how long an order takes. */
 async function countRequests(page: Page) {
-  const line = await slowLine(page, searchBox(page));
+  const line = await slowConnection(page, searchBox(page));
   const stages: string[] = [];
-  await buyProduct(page, line, stage => stages.push(`${stage} ${line.waits()}`));
+  await buyProduct(page, line, stage => stages.push(`${stage} ${line.roundTrips()}`));
   await page.context().close();
   console.log(`Requests in a row from the search to the paid order
-  ${stages.join(', ')}: at 3 s each, ${line.waits() * 3} s`);
+  ${stages.join(', ')}: at 3 s each, ${line.roundTrips() * 3} s`);
 }
 
 async function main() {

@@ -13,29 +13,29 @@ async function fill(page: Page, fields: Record<string, string>) {
     await page.getByPlaceholder(name, { exact: true }).fill(text);
 }
 
-/** After the sign-in the user's name is on their own tab. */
-async function isSignedIn(page: Page, name: string) {
+/** A signed-in user's name is on the tab "我的". */
+async function waitForUser(page: Page, name: string) {
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByText(name, { exact: true }).waitFor();
 }
 
 const logins = ({ standin }: Journey) => standin.sent('POST /appLogin.nd');
 
-journey('three wrong passwords ask for a picture; the session outlives a reload', async tools => {
+journey('accounts: the sign-in requires a picture code after three failures', async tools => {
   const { page, standin, open, shot } = tools;
   await open('/Login');
   await shot('accounts: sign in');
-  for (const tried of [1, 2, 3]) {
+  for (const attempts of [1, 2, 3]) {
     await signInAs(page, 'demo', 'wrong');
     await page.waitForFunction(() => !document.querySelector('[aria-busy=true]'));
-    assert.equal(logins(tools).length, tried);
+    assert.equal(logins(tools).length, attempts);
   }
   await page.getByRole('button', { name: '换一张验证码' }).locator('img').waitFor();
   await shot('accounts: picture code');
   const [code = ''] = standin.world.pictureCodes.values();
   await fill(page, { 请输入图中的验证码: code });
   await signInAs(page, 'demo');
-  await isSignedIn(page, '周海');
+  await waitForUser(page, '周海');
   await shot('accounts: mine');
 
   await page.reload();
@@ -43,7 +43,7 @@ journey('three wrong passwords ask for a picture; the session outlives a reload'
   assert.equal(logins(tools).length, 4);
 });
 
-journey('a second factor, and a phone that another account holds', async tools => {
+journey('accounts: the sign-in can require a text message code or a new number', async tools => {
   const { page, open, shot } = tools;
   await open('/Login');
   await signInAs(page, 'factor');
@@ -51,7 +51,7 @@ journey('a second factor, and a phone that another account holds', async tools =
   await shot('accounts: second factor');
   await fill(page, { 请输入短信验证码: '123456' });
   await button(page, '确定').tap();
-  await isSignedIn(page, '郑凯');
+  await waitForUser(page, '郑凯');
 
   await page.getByRole('button', { name: '设置' }).tap();
   await page.getByText('退出登录').tap();
@@ -66,10 +66,10 @@ journey('a second factor, and a phone that another account holds', async tools =
   await button(page, '立即绑定').tap();
   await page.getByText('绑定成功，请重新登录').waitFor();
   await signInAs(page, 'shared');
-  await isSignedIn(page, '周小海');
+  await waitForUser(page, '周小海');
 });
 
-journey('the first user of an account accepts, completes it and signs in', async tools => {
+journey('accounts: a new account is completed at its first sign-in', async tools => {
   const { page, open, shot } = tools;
   await open('/Login');
   await signInAs(page, 'first');
@@ -86,10 +86,10 @@ journey('the first user of an account accepts, completes it and signs in', async
   await button(page, '登录').tap();
   await page.getByText('信息保存成功，请重新登录').waitFor();
   await signInAs(page, 'first', newPassword);
-  await isSignedIn(page, '吴小芳');
+  await waitForUser(page, '吴小芳');
 });
 
-journey('a forgotten password is replaced, by phone and by the merchant’s data', async tools => {
+journey('accounts: a forgotten password can be reset in two ways', async tools => {
   const { page, open, shot } = tools;
   await open('/Login');
   await page.getByText('忘记密码？').tap();
@@ -114,10 +114,10 @@ journey('a forgotten password is replaced, by phone and by the merchant’s data
   await button(page, '提交').tap();
   await page.getByText('密码重置成功').waitFor();
   await signInAs(page, 'demo01');
-  await isSignedIn(page, '刘洋');
+  await waitForUser(page, '刘洋');
 });
 
-journey('a user signs in by a code, signs out and leaves the phone to another', async tools => {
+journey('accounts: users can sign in with a text message code and sign out', async tools => {
   const { page, open, shot } = tools;
   await open('/Login');
   await page.getByText('短信验证码登录').tap();
@@ -132,7 +132,7 @@ journey('a user signs in by a code, signs out and leaves the phone to another', 
   await fill(page, { 短信验证码: '123456' });
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();
   await button(page, '登录').last().tap();
-  await isSignedIn(page, '周海');
+  await waitForUser(page, '周海');
 
   await page.getByRole('button', { name: '设置' }).tap();
   await page.getByText('澜岳商城账号').tap();
@@ -143,20 +143,20 @@ journey('a user signs in by a code, signs out and leaves the phone to another', 
   await button(page, '确定').tap();
   await page.getByText('退出成功').waitFor();
   await signInAs(page, 'fx');
-  await isSignedIn(page, '李惠');
+  await waitForUser(page, '李惠');
 });
 
-journey('the owner makes an account for a clerk, changes it and switches it off', async tools => {
+journey("accounts: the owner creates, changes and disables a clerk's account", async tools => {
   const { page, standin, open, signIn, shot } = tools;
   const clerk = () => standin.world.accounts.find(({ mobile }) => mobile === '13800000088');
-  /** Opens a sheet, ticks in it, and closes it. */
-  const tick = async (opener: ReturnType<Page['locator']>, name: string) => {
-    await opener.tap();
+  /** Opens the sheet of a field, selects an option and closes the sheet. */
+  const tick = async (field: ReturnType<Page['locator']>, name: string) => {
+    await field.tap();
     const sheet = page.getByRole('dialog');
     await sheet.getByText(name, { exact: true }).tap();
     await sheet.getByLabel('关闭').tap();
   };
-  const empty = page.getByText('请选择', { exact: true });
+  const emptyFields = page.getByText('请选择', { exact: true });
 
   await signIn();
   await open('/AccountManagement');
@@ -170,13 +170,14 @@ journey('the owner makes an account for a clerk, changes it and switches it off'
   await button(page, '提交').tap();
   await page.getByText('岗位不能为空').waitFor();
   await tick(page.getByLabel('岗位'), '业务员');
-  for (const name of ['冰箱', '销售员', '海岚电器崂山旗舰店仓库']) await tick(empty.first(), name);
+  for (const name of ['冰箱', '销售员', '海岚电器崂山旗舰店仓库'])
+    await tick(emptyFields.first(), name);
   await button(page, '提交').tap();
   await page.getByText('待办不能为空').waitFor();
   await shot('accounts: new clerk');
   assert.equal(clerk(), undefined);
-  await tick(empty.first(), '订单审核');
-  await tick(empty.first(), '订单通知');
+  await tick(emptyFields.first(), '订单审核');
+  await tick(emptyFields.first(), '订单通知');
   await button(page, '提交').tap();
 
   await page.getByText('孙小美-13800000088').waitFor();
@@ -191,19 +192,19 @@ journey('the owner makes an account for a clerk, changes it and switches it off'
   assert.equal(clerk()?.status, 'inActive');
 });
 
-journey('a login that is 20 days old is renewed unseen', async tools => {
+journey('accounts: the session is renewed in the background after 20 days', async tools => {
   const { page, open } = tools;
   await open('/Login');
   await signInAs(page, 'demo');
-  await isSignedIn(page, '周海');
+  await waitForUser(page, '周海');
   await page.clock.setSystemTime(Date.now() + 21 * 86_400_000);
   await page.getByRole('tab', { name: '首页' }).tap();
-  const renewed = await waitUntil(() => logins(tools)[1]);
-  assert.equal(renewed.fields.password, logins(tools)[0]?.fields.password);
+  const renewal = await waitUntil(() => logins(tools)[1]);
+  assert.equal(renewal.fields.password, logins(tools)[0]?.fields.password);
   assert.equal(await page.getByPlaceholder('账号/手机号').count(), 0);
 });
 
-journey('an expired login leads to the sign-in page, and from there back', async tools => {
+journey('accounts: an expired session leads to the sign-in page and back', async tools => {
   const { page, standin, open, signIn } = tools;
   await signIn();
   await open('/Setting');

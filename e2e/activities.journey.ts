@@ -9,16 +9,16 @@ const quick = { timeout: 500 };
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Opens an activity with packages of washers; gives what the dealer claims from now on. */
+/** Opens an activity that sells packages of washers. Returns a function for the claims made since. */
 async function openActivity({ page, standin, signIn, open }: Journey) {
-  const known = new Set(standin.world.participations);
+  const earlierClaims = new Set(standin.world.participations);
   await signIn();
   await open();
   await openRoute(page, 'Activity', { activityName: '洗衣机套购认购' });
-  return () => standin.world.participations.filter(claim => !known.has(claim));
+  return () => standin.world.participations.filter(claim => !earlierClaims.has(claim));
 }
 
-/** Pays at the bank's page, which the app has opened. */
+/** Pays on the bank's page, which the app opens in a frame. */
 async function payAtBank(page: Page) {
   const bank = page.frameLocator('iframe');
   await bank.getByText('确认支付').click();
@@ -32,20 +32,20 @@ async function order(page: Page) {
   await page.getByRole('heading', { name: '提交成功' }).waitFor();
 }
 
-journey('a package is secured with a deposit, and ordered once that is paid', async tools => {
+journey('activities: a package is claimed with a deposit, then ordered', async tools => {
   const { page, standin, shot } = tools;
-  const claimed = await openActivity(tools);
+  const newClaims = await openActivity(tools);
   await button(page, '马上抢').first().tap();
   await button(page, '确认认购').waitFor();
   await page.getByLabel('购买套数').fill('2');
   standin.faults.add({ on: 'marketActivity/saveMany', refuse: '活动太火爆，请稍后再试', times: 1 });
   await button(page, '确认认购').tap();
   await page.getByText('活动太火爆，请稍后再试').waitFor();
-  assert.equal(claimed().length, 0);
+  assert.equal(newClaims().length, 0);
   await retryUntil(page, page.locator('iframe'), () => button(page, '确认认购').tap(quick));
   await payAtBank(page);
   assert.deepEqual(
-    claimed().map(({ quantity, paid }) => [quantity, !!paid]),
+    newClaims().map(({ quantity, paid }) => [quantity, !!paid]),
     [
       [2, true],
       [2, true],
@@ -53,18 +53,18 @@ journey('a package is secured with a deposit, and ordered once that is paid', as
   );
 
   await openRoute(page, 'MyRushPurchase');
-  await shot('activities: what was claimed');
+  await shot('activities: claims');
   await button(page, '去下单').first().tap();
   await order(page);
   assert.deepEqual(
-    claimed().map(({ ordered }) => ordered),
+    newClaims().map(({ ordered }) => ordered),
     [2, 2],
   );
 });
 
-journey('a package is secured and paid once, though everything fails once', async tools => {
+journey('activities: a package is paid once when each request fails once', async tools => {
   const { page, standin } = tools;
-  // All but the bank's own page.
+  // The names of all requests, except those of the bank's page, contain ".nd".
   standin.faults.add({ on: '.nd', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
   const claimed = await openActivity(tools);
   const confirm = button(page, '确认认购');
@@ -74,40 +74,37 @@ journey('a package is secured and paid once, though everything fails once', asyn
   assert.deepEqual([claimed().length, claimed().every(({ paid }) => paid)], [2, true]);
 });
 
-journey(
-  'the page of a product in an activity can be loaded anew',
-  async ({ page, signIn, open }) => {
-    await signIn();
-    await open();
-    await openRoute(page, 'Activity', { activityName: '开门红提货季' });
-    await page.getByText('BCD-330WLY1').first().tap();
-    await button(page, '去下单').last().waitFor();
-    await page.reload();
-    await button(page, '去下单').last().tap();
-    await button(page, '确定').tap();
-    await page.getByRole('heading', { name: '确认订单' }).waitFor();
-  },
-);
+journey('activities: a product page can be reloaded', async ({ page, signIn, open }) => {
+  await signIn();
+  await open();
+  await openRoute(page, 'Activity', { activityName: '开门红提货季' });
+  await page.getByText('BCD-330WLY1').first().tap();
+  await button(page, '去下单').last().waitFor();
+  await page.reload();
+  await button(page, '去下单').last().tap();
+  await button(page, '确定').tap();
+  await page.getByRole('heading', { name: '确认订单' }).waitFor();
+});
 
-journey('an answer that was lost is no second claim', async tools => {
+journey("activities: a claim isn't repeated when its answer is lost", async tools => {
   const { page, standin } = tools;
   const claimed = await openActivity(tools);
   await button(page, '马上抢').first().tap();
   standin.faults.add({ on: 'marketActivity/saveMany', lost: 'answer', instead: 502, times: 1 });
   await button(page, '确认认购').tap();
   await page.getByText('提交结果未知，请先到“认购结果”确认').waitFor();
-  // The user finds it in the list, and pays it from there.
+  // The user finds the claim in the list and pays it there.
   await button(page, '查看认购结果').tap();
   await button(page, '去支付').first().tap();
   await button(page, '确认认购').tap();
   await payAtBank(page);
-  // Back from the bank's page, the list no longer shows it as due.
+  // After the payment the list shows the claim as paid.
   await button(page, '返回').last().tap();
   await page.getByText('已付款').first().waitFor();
   assert.equal(claimed().length, 2);
 });
 
-journey('a combination is ordered to its last piece, which is none by itself', async tools => {
+journey('activities: a partly ordered combination can be ordered completely', async tools => {
   const { page, standin, signIn, open } = tools;
   const { world } = standin;
   const claims = world.participations.filter(({ paid, ordered }) => paid && ordered === 1);

@@ -9,54 +9,55 @@ async function signInAs(page: Page, account: string) {
   await page.getByRole('button', { name: '登录', exact: true }).tap();
 }
 
-journey('two tabs of a browser hold two accounts', async ({ page, open, signIn }) => {
+journey('basics: two browser tabs can have different accounts', async ({ page, open, signIn }) => {
   await signIn('demo');
   await open('/MainTab/me');
   await page.getByText('周海', { exact: true }).waitFor();
 
-  const other = await page.context().newPage();
-  await other.goto('/Login');
-  await signInAs(other, 'agent');
-  await other.getByRole('tab', { name: '首页' }).waitFor();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/Login');
+  await signInAs(otherTab, 'agent');
+  await otherTab.getByRole('tab', { name: '首页' }).waitFor();
   await page.reload();
   await page.getByText('周海', { exact: true }).waitFor();
 });
 
-journey('a long list keeps its place through a failure, and is pulled down for news', async t => {
-  const { page, standin, open, signIn } = t;
+journey('basics: a long list stays in place when more rows fail to load', async tools => {
+  const { page, standin, open, signIn } = tools;
   const { world } = standin;
-  const moved = world.movements.find(({ customerId }) => customerId === 501);
-  assert.ok(moved);
-  // More than comes before anybody scrolls.
-  for (let more = 0; more < 50; more++) world.movements.unshift({ ...moved, id: world.nextId() });
+  const movement = world.movements.find(({ customerId }) => customerId === 501);
+  assert.ok(movement);
+  // More rows than the first request loads.
+  for (let count = 0; count < 50; count++)
+    world.movements.unshift({ ...movement, id: world.nextId() });
   await signIn();
   await open('/InventoryLog');
   const rows = page.getByTestId('rows').last();
-  const times = rows.getByText(/^20\d\d-\d\d-\d\d /);
-  await times.first().waitFor();
+  const timestamps = rows.getByText(/^20\d\d-\d\d-\d\d /);
+  await timestamps.first().waitFor();
   standin.faults.add({ on: 'findAllInventoryLog', refuse: '网络繁忙', times: 1 });
   const scroll = (top: number) =>
     rows.evaluate((list, to) => {
       list.scrollTop = to;
     }, top);
-  const refused = page.getByText('网络繁忙');
-  // A slow machine may still be drawing the rows, and the end lies further down then.
-  for (let tries = 0; tries < 100 && !(await refused.isVisible()); tries++)
+  const errorMessage = page.getByText('网络繁忙');
+  // On a slow computer the list may still be growing, so its end moves down.
+  for (let tries = 0; tries < 100 && !(await errorMessage.isVisible()); tries++)
     await Promise.all([scroll(10_000), page.waitForTimeout(100)]);
-  await refused.tap();
-  await times.nth(10).waitFor();
+  await errorMessage.tap();
+  await timestamps.nth(10).waitFor();
   assert.ok(await rows.evaluate(list => list.scrollTop > 300));
 
   await scroll(0);
-  const hand = await page.context().newCDPSession(page);
+  const devtools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    hand.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 180, y }] : [] });
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 180, y }] : [] });
   await touch('touchStart', 200);
   for (let y = 220; y <= 400; y += 20) await touch('touchMove', y);
   await Promise.all([page.waitForResponse(/findAllInventoryLog/), touch('touchEnd')]);
 
-  // A window that its first rows don't fill asks for more without any scrolling.
+  // If the first rows don't fill the window, more are loaded without scrolling.
   await page.setViewportSize({ width: 800, height: 3200 });
   await page.reload();
-  await times.nth(10).waitFor();
+  await timestamps.nth(10).waitFor();
 });

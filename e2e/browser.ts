@@ -9,7 +9,7 @@ import { findBrowser } from '../scripts/lib/browser.mjs';
 import type { Standin } from '../server/standin';
 import { sessionFor } from '../test/session';
 
-/** `slowMo`: how long its user rests after each tap, in milliseconds. */
+/** `slowMo`: milliseconds between two actions of its user. */
 export const openBrowser = async (slowMo = 0) =>
   chromium.launch({
     slowMo,
@@ -17,7 +17,7 @@ export const openBrowser = async (slowMo = 0) =>
     args: ['--disable-quic', '--disable-background-networking', '--disable-component-update'],
   });
 
-/** A browser as the phone that most shop people hold has it, and as empty as after its purchase. */
+/** Opens a browser like that of a common phone, with empty storage. */
 export async function openPhone(browser: Browser, options: BrowserContextOptions = {}) {
   const context = await browser.newContext({
     viewport: { width: 375, height: 812 },
@@ -26,7 +26,7 @@ export async function openPhone(browser: Browser, options: BrowserContextOptions
     isMobile: true,
     ...options,
   });
-  // Functions that are sent into a page call this helper of the compiler.
+  // The compiler adds calls of this helper to functions, also to those that run in the page.
   await context.addInitScript('globalThis.__name = named => named');
   // The development server would reload the page whenever a file is saved.
   await context.routeWebSocket(/./, () => {});
@@ -34,14 +34,14 @@ export async function openPhone(browser: Browser, options: BrowserContextOptions
   return context;
 }
 
-/** As high as phones have them at most. */
-const bars = { top: 44, bottom: 48 };
+/** In pixels: the highest that phones have. */
+const barHeights = { top: 44, bottom: 48 };
 
-/** The system's own bars, over the pages: they hide what lies behind them, and take its taps. */
+/** Covers the page's edges like a phone's system bars, which also take the taps there. */
 async function addBars(context: BrowserContext) {
   context.on('page', async page => {
     const devtools = await context.newCDPSession(page);
-    await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
+    await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: barHeights });
   });
   await context.addInitScript(heights => {
     if (self !== top) return;
@@ -51,41 +51,41 @@ async function addBars(context: BrowserContext) {
       bar.style.cssText = `position:fixed;${side}:0;height:${height}px;width:100%;z-index:9;background:#0003`;
       addEventListener('load', () => document.body.append(bar));
     }
-  }, bars);
+  }, barHeights);
 }
 
-/** Lets the pages opened from now on find an account signed in. */
+/** Signs an account in on all pages that are opened afterwards. */
 export async function signIn(context: BrowserContext, standin: Standin, account?: string) {
   const value = JSON.stringify(await sessionFor(standin, account));
-  await context.addInitScript(kept => {
-    // Frames of other sites have no storage here. A later session, or its end, is kept.
+  await context.addInitScript(session => {
+    // Sandboxed frames have no storage. What the app has stored since, also after signing out, stays.
     if (origin !== 'null' && !localStorage.getItem('userModel'))
-      localStorage.setItem('userModel', kept);
+      localStorage.setItem('userModel', session);
   }, JSON.stringify({ value }));
 }
 
-/** Opens a path of the app. Behind the start picture nothing can be looked at, nor tapped by its place. */
+/** Opens a path of the app, and waits until the start picture no longer covers it. */
 export async function openPath(page: Page, path: string) {
   await page.goto(path);
   await page.locator('#welcome-animation').waitFor({ state: 'hidden' });
   await page.locator('#root img[src*=launch_image]').waitFor({ state: 'detached' });
 }
 
-/** Gives a function that waits until the page has asked for nothing for a while. */
-export function calmOf(page: Page, rest = 400) {
-  let open = 0;
-  let last = Date.now();
+/** Returns a function that waits until the page has had no open requests for `quietTime` ms. */
+export function trackRequests(page: Page, quietTime = 400) {
+  let pending = 0;
+  let lastChange = Date.now();
   const count = (change: number) => () => {
-    open += change;
-    last = Date.now();
+    pending += change;
+    lastChange = Date.now();
   };
   page.on('request', count(1));
   page.on('requestfinished', count(-1));
   page.on('requestfailed', count(-1));
   return async () => {
-    last = Date.now();
-    const end = last + 60_000;
-    while ((open > 0 || Date.now() - last < rest) && Date.now() < end)
+    lastChange = Date.now();
+    const deadline = lastChange + 60_000;
+    while ((pending > 0 || Date.now() - lastChange < quietTime) && Date.now() < deadline)
       await page.waitForTimeout(50);
   };
 }

@@ -7,21 +7,21 @@ type Page = Journey['page'];
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
-/** Browsers of today, and those that can't name the entries of their history. */
-for (const browser of ['today', 'older']) {
-  journey(`back and forward do what they say, all day: a browser of ${browser}`, async tools => {
+/** Older browsers lack the Navigation API. */
+for (const version of ['current', 'older']) {
+  journey(`browserHistory: back and forward work in ${version} browsers`, async tools => {
     const { page, standin, open, signIn } = tools;
-    if (browser === 'older') await page.addInitScript('delete window.navigation');
+    if (version === 'older') await page.addInitScript('delete window.navigation');
     await signIn();
     const product = standin.world.products.find(({ id }) => id === 30_006);
 
-    // A product's page has frames, which may have steps of their own.
+    // The product page has frames, which may add entries to the browser's history.
     await open(`/GoodsDetail?productId=${product?.id}&orgId=${product?.org.id}`);
     await button(page, '加入购物车').waitFor();
     await page.getByLabel('返回').last().tap();
     await button(page, '零售录入').tap();
 
-    // A choice made on another page comes back to the form, without its question about leaving.
+    // The page that picks goods closes without asking whether to leave the form.
     const pick = async () => {
       await button(page, '+ 添加商品').tap();
       await page
@@ -33,7 +33,7 @@ for (const browser of ['today', 'older']) {
     await pick();
     assert.equal(await page.getByRole('dialog').count(), 0);
 
-    // Back asks; once more, and the question is gone, but not the form.
+    // The first "back" opens a question, the second one closes it. The form stays.
     const question = page.getByText('离开后已填写的内容将丢失');
     for (const _ of [1, 2]) {
       await page.goBack();
@@ -43,7 +43,7 @@ for (const browser of ['today', 'older']) {
     }
     await page.getByText('商品1').waitFor();
 
-    // Forward doesn't open the page that picks goods again: no form waits for its choice.
+    // "Forward" doesn't reopen the page that picks goods, because no form waits for its result.
     await button(page, '+ 添加商品').tap();
     await page.getByPlaceholder('请输入产品型号').waitFor();
     await page.goBack();
@@ -53,13 +53,13 @@ for (const browser of ['today', 'older']) {
     assert.equal(await page.getByPlaceholder('请输入产品型号').count(), 0);
     await page.getByText('商品1').waitFor();
 
-    // After a reload the form asks, too.
+    // The form also asks after a reload.
     await page.reload();
     await pick();
     await page.goBack();
     await question.waitFor();
 
-    // A framed page that was led on is left by the app's own button: back goes on from there.
+    // The app's back button leaves a framed page, even if the user has opened other pages inside the frame.
     await open('/Survey');
     const survey = page.getByText('春季新品满意度调研');
     await survey.tap();
@@ -71,41 +71,41 @@ for (const browser of ['today', 'older']) {
     await page.goBack();
     await home.waitFor();
 
-    // Forward reopens pages that back has closed, and after a reload back still finds the pages below.
-    const setting = page.getByText('退出登录');
-    const list = page.getByText('个人信息清单', { exact: true });
+    // "Forward" reopens a page that "back" has closed. After a reload, "back" still leads to the earlier pages.
+    const settingsPage = page.getByText('退出登录');
+    const personalData = page.getByText('个人信息清单', { exact: true });
     await open('/Setting');
-    await setting.waitFor();
-    await list.tap();
-    await setting.waitFor({ state: 'hidden' });
+    await settingsPage.waitFor();
+    await personalData.tap();
+    await settingsPage.waitFor({ state: 'hidden' });
     await page.goBack();
-    await setting.waitFor();
+    await settingsPage.waitFor();
     await page.goForward();
-    await setting.waitFor({ state: 'hidden' });
+    await settingsPage.waitFor({ state: 'hidden' });
     await page.reload();
-    await list.waitFor();
+    await personalData.waitFor();
     await page.goBack();
-    await setting.waitFor();
-    await list.tap();
-    await setting.waitFor({ state: 'hidden' });
+    await settingsPage.waitFor();
+    await personalData.tap();
+    await settingsPage.waitFor({ state: 'hidden' });
 
-    // So it does with what was opened since.
+    // The same for a page that was opened after the reload.
     await open('/MainTab/me');
-    const account = page.getByRole('tab', { name: '我的', selected: true });
+    const accountTab = page.getByRole('tab', { name: '我的', selected: true });
     await page.getByLabel('设置').tap();
-    await setting.waitFor();
+    await settingsPage.waitFor();
     await page.reload();
-    await list.tap();
-    await setting.waitFor({ state: 'hidden' });
+    await personalData.tap();
+    await settingsPage.waitFor({ state: 'hidden' });
     await page.goBack();
-    await setting.waitFor();
+    await settingsPage.waitFor();
     await page.goBack();
-    await account.waitFor();
+    await accountTab.waitFor();
 
-    // Twice in a row.
+    // "Back" twice, without a pause.
     await open('/Setting');
-    await list.tap();
-    await setting.waitFor({ state: 'hidden' });
+    await personalData.tap();
+    await settingsPage.waitFor({ state: 'hidden' });
     await page.evaluate(() => {
       history.back();
       history.back();
@@ -114,32 +114,29 @@ for (const browser of ['today', 'older']) {
   });
 }
 
-journey(
-  'back leads home from there, and the address follows whoever signs in next',
-  async tools => {
-    const { page, open, signIn } = tools;
-    const home = page.getByRole('tab', { name: '首页', selected: true });
-    await signIn();
-    await open('/Setting');
-    await page.getByText('个人信息清单', { exact: true }).tap();
-    await page.getByText('退出登录').waitFor({ state: 'hidden' });
+journey('browserHistory: the address matches the page after a new sign-in', async tools => {
+  const { page, open, signIn } = tools;
+  const home = page.getByRole('tab', { name: '首页', selected: true });
+  await signIn();
+  await open('/Setting');
+  await page.getByText('个人信息清单', { exact: true }).tap();
+  await page.getByText('退出登录').waitFor({ state: 'hidden' });
 
-    // Going home also leaves the pages from before a reload.
-    await page.reload();
-    await page.getByLabel('返回').last().tap();
-    await home.waitFor();
-    await button(page, '当前库存').tap();
-    await page.waitForURL('**/Inventory');
-    await page.goBack();
-    await home.waitFor();
+  // Going home also closes pages that were opened before the reload.
+  await page.reload();
+  await page.getByLabel('返回').last().tap();
+  await home.waitFor();
+  await button(page, '当前库存').tap();
+  await page.waitForURL('**/Inventory');
+  await page.goBack();
+  await home.waitFor();
 
-    await open('/Setting');
-    await page.getByText('退出登录').tap();
-    await button(page, '确定').tap();
-    await signInAs(page, 'fx');
-    await home.waitFor();
-    await page.waitForURL('**/MainTab/home');
-    await button(page, '当前库存').tap();
-    await page.waitForURL('**/Inventory');
-  },
-);
+  await open('/Setting');
+  await page.getByText('退出登录').tap();
+  await button(page, '确定').tap();
+  await signInAs(page, 'fx');
+  await home.waitFor();
+  await page.waitForURL('**/MainTab/home');
+  await button(page, '当前库存').tap();
+  await page.waitForURL('**/Inventory');
+});

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { deliverToUser } from './deliverToUser';
-import type { User } from './slowLine';
+import type { User } from './slowConnection';
 
-/** Where it begins. */
+/** On the page `Search`, where the purchase begins. */
 export const searchBox = (page: Page) => page.getByPlaceholder('请输入产品型号');
 
 async function pay(page: Page, { tap, see }: User) {
@@ -12,8 +12,8 @@ async function pay(page: Page, { tap, see }: User) {
   await tap(page.getByRole('button', { name: '立即支付' }).last());
 }
 
-/** The usual way of an order, from the search to the payment; `arrived` is called at each stage. */
-export async function buyProduct(page: Page, user: User, arrived: (stage: string) => unknown) {
+/** Searches, orders and pays a product. Calls `onStage` when each stage is reached. */
+export async function buyProduct(page: Page, user: User, onStage: (stage: string) => unknown) {
   const { see, tap } = user;
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const quantity = page.getByRole('textbox', { name: '数量' });
@@ -21,17 +21,17 @@ export async function buyProduct(page: Page, user: User, arrived: (stage: string
   await searchBox(page).fill('kfr-26');
   await tap(page.getByRole('button', { name: 'kfr-26GW/LY1', exact: true }));
   await see(page.getByText('加入购物车'));
-  await arrived('product');
+  await onStage('product');
 
   await tap(page.getByText('加入购物车'));
   await tap(page.getByRole('radio', { name: '星空灰' }));
   await quantity.fill('3');
   await tap(button('确定'));
   await see(page.getByText('添加成功'));
-  await arrived('in the cart');
+  await onStage('in the cart');
 
   await tap(button(/^购物车/));
-  // The cart holds another colour of the model too.
+  // The cart also contains another colour of this model.
   const line = page
     .locator('div')
     .filter({ hasText: /星空灰/ })
@@ -43,24 +43,24 @@ export async function buyProduct(page: Page, user: User, arrived: (stage: string
   await line.getByRole('textbox', { name: '数量' }).fill('5');
   await tap(line.getByRole('checkbox'));
   await see(page.getByText('¥10345.00'));
-  await arrived('cart');
+  await onStage('cart');
 
   await tap(button('立即下单'));
   await see(button('提交订单'));
-  await arrived('form');
+  await onStage('form');
 
   await deliverToUser(page, user);
   await tap(page.getByRole('radio', { name: '是', exact: true }));
-  await arrived('address');
+  await onStage('address');
   await tap(button('提交订单'));
   await pay(page, user);
   await see(page.getByText('应付服务费金额'));
-  await arrived('ordered');
+  await onStage('ordered');
 
   await tap(page.getByRole('radio', { name: '余额支付' }));
   await tap(page.getByRole('checkbox', { name: '我已阅读并同意' }));
   await tap(button('去支付'));
   await pay(page, user);
   await see(page.getByRole('heading', { name: '提交成功' }));
-  await arrived('paid');
+  await onStage('paid');
 }

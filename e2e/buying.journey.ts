@@ -3,21 +3,21 @@ import type { Order } from '../server/standin/world/orders';
 import { buyProduct, searchBox } from './buyProduct';
 import { type Journey, journey } from './journey';
 import { retryUntil } from './retryUntil';
-import { slowLine } from './slowLine';
+import { slowConnection } from './slowConnection';
 
 type Page = Journey['page'];
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
-/** What follows the submit button, and what the order then is. */
-const orders = {
+/** `approve`: the steps after the submit button. */
+const orderKinds = {
   'an order from the maker': {
     group: '洗衣机',
     list: '采购订单',
     request: /saveOrder/,
     expected: { sellerId: undefined, total: 6340.89, deliveryCode: '02' },
-    async approve(page: Page, patience = {}) {
-      await page.getByLabel('请输入密码').fill('Pay@2024', patience);
+    async approve(page: Page, options = {}) {
+      await page.getByLabel('请输入密码').fill('Pay@2024', options);
       await button(page, '立即支付').tap();
     },
   },
@@ -26,30 +26,30 @@ const orders = {
     list: '渠道订单',
     request: /submitBatchPurchaseOrder/,
     expected: { sellerId: 502, total: 6904, deliveryCode: '02' },
-    async approve(page: Page, patience = {}) {
-      await page.getByText('确认提交订单？').waitFor(patience);
+    async approve(page: Page, options = {}) {
+      await page.getByText('确认提交订单？').waitFor(options);
       await button(page, '确定').tap();
     },
   },
 } satisfies Record<string, { expected: Partial<Order>; [more: string]: unknown }>;
 
-/** How often the page asked for something; a browser repeats lost requests itself. */
-function count(page: Page, wanted: RegExp) {
+/** Counts requests in the browser: the back end doesn't see those that the browser repeats by itself. */
+function countRequests(page: Page, pattern: RegExp) {
   let times = 0;
   page.on('request', request => {
-    if (wanted.test(request.url())) times += 1;
+    if (pattern.test(request.url())) times += 1;
   });
   return () => times;
 }
 
-const done = (page: Page) => page.getByRole('heading', { name: '提交成功' });
+const successHeading = (page: Page) => page.getByRole('heading', { name: '提交成功' });
 
-/** Opens the cart; gives the orders that are placed from now on. */
+/** Opens the cart. Returns a function for the orders placed since. */
 async function openCart({ standin, signIn, open }: Journey) {
-  const before = standin.world.orders.length;
+  const orderCount = standin.world.orders.length;
   await signIn();
   await open('/cart');
-  return () => standin.world.orders.slice(0, standin.world.orders.length - before);
+  return () => standin.world.orders.slice(0, standin.world.orders.length - orderCount);
 }
 
 async function toConfirmation(page: Page, group: string) {
@@ -58,19 +58,19 @@ async function toConfirmation(page: Page, group: string) {
   await button(page, '提交订单').waitFor();
 }
 
-journey('from the search to the paid order', async tools => {
+journey('buying: an order from search to payment takes few requests in a row', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   const before = standin.world.orders.length;
   await signIn();
   await open('/Search');
-  const line = await slowLine(page, searchBox(page));
+  const line = await slowConnection(page, searchBox(page));
   await buyProduct(page, line, stage => shot(`buying: ${stage}`));
-  // At 3 s each it takes 42 s.
-  assert.ok(line.waits() <= 14, `It takes ${line.waits()} requests in a row`);
+  // 42 s, if each takes 3 s.
+  assert.ok(line.roundTrips() <= 14, `It takes ${line.roundTrips()} requests in a row`);
 
-  const placed = standin.world.orders.slice(0, standin.world.orders.length - before);
-  const [order] = placed;
-  assert.equal(placed.length, 1);
+  const newOrders = standin.world.orders.slice(0, standin.world.orders.length - before);
+  const [order] = newOrders;
+  assert.equal(newOrders.length, 1);
   assert.deepEqual(
     order?.lines.map(({ productId, quantity, price, policyId }) => [
       productId,
@@ -91,10 +91,12 @@ journey('from the search to the paid order', async tools => {
   await page.getByText(order?.code ?? '').waitFor();
 });
 
-journey('however the online payment is left, the order has its number', async tools => {
+journey("buying: the result shows the order's number after a cancelled payment", async tools => {
   const { page, standin } = tools;
-  const partners = standin.world.products.find(({ org }) => org.code === '118A');
-  standin.world.cart = [{ id: 1, customerId: 501, productId: partners?.id ?? 0, quantity: 1 }];
+  const partnerProduct = standin.world.products.find(({ org }) => org.code === '118A');
+  standin.world.cart = [
+    { id: 1, customerId: 501, productId: partnerProduct?.id ?? 0, quantity: 1 },
+  ];
   const placed = await openCart(tools);
   await page.getByRole('checkbox', { name: '全选' }).tap();
   await button(page, '立即下单').tap();
@@ -102,19 +104,19 @@ journey('however the online payment is left, the order has its number', async to
   await button(page, '提交订单').tap();
   await page.getByText('订单支付').first().waitFor();
   await page.goBack();
-  await done(page).waitFor();
+  await successHeading(page).waitFor();
   await page.getByText(`${placed()[0]?.code}`).waitFor();
 });
 
-for (const [name, { group, list, request, expected, approve }] of Object.entries(orders)) {
-  journey(`${name} is placed once, whichever way the dealer goes back`, async tools => {
+for (const [name, { group, list, request, expected, approve }] of Object.entries(orderKinds)) {
+  journey(`buying: ${name} is placed once when the dealer goes back`, async tools => {
     const { page } = tools;
-    const sent = count(page, request);
+    const sent = countRequests(page, request);
     const placed = await openCart(tools);
     await toConfirmation(page, group);
     await button(page, '提交订单').tap();
     await approve(page);
-    await done(page).waitFor();
+    await successHeading(page).waitFor();
     for (const go of ['goBack', 'goForward', 'goBack'] as const) {
       await page[go]();
       await page.waitForTimeout(300);
@@ -125,27 +127,27 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
     assert.deepEqual([placed().length, { sellerId, total, deliveryCode }], [1, expected]);
   });
 
-  journey(`${name} is placed once, though everything fails once`, async tools => {
+  journey(`buying: ${name} is placed once when each request fails once`, async tools => {
     const { page, standin } = tools;
     const quick = { timeout: 500 };
     const placed = await openCart(tools);
     standin.faults.add({ on: '', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
     await page.reload();
-    const tick = page.getByRole('checkbox', { name: `选择${group}` });
-    await retryUntil(page, tick);
+    const checkbox = page.getByRole('checkbox', { name: `选择${group}` });
+    await retryUntil(page, checkbox);
     const submit = button(page, '提交订单');
     await retryUntil(
       page,
       submit,
-      async () => (await tick.isChecked()) || tick.tap(quick),
+      async () => (await checkbox.isChecked()) || checkbox.tap(quick),
       () => button(page, '立即下单').tap(quick),
     );
-    // The contacts could not be loaded.
+    // The request for the contacts has failed.
     await page.getByLabel('联系人').fill('李惠');
     await page.getByLabel('联系方式').fill('13800000011');
     await retryUntil(
       page,
-      done(page),
+      successHeading(page),
       () => submit.tap(quick),
       () => approve(page, { timeout: 2000 }),
     );
@@ -153,9 +155,9 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
     assert.equal(placed()[0]?.total, expected.total);
   });
 
-  journey(`${name} without an answer is looked up, not sent again`, async tools => {
+  journey(`buying: ${name} isn't sent again when its answer is lost`, async tools => {
     const { page, standin, shot } = tools;
-    const sent = count(page, request);
+    const sent = countRequests(page, request);
     const placed = await openCart(tools);
     await toConfirmation(page, group);
     standin.faults.add({ on: request.source, lost: 'answer' });

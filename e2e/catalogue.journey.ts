@@ -2,10 +2,10 @@ import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
 import { journey } from './journey';
 
-/** The last of three colours of one model, each a product of its own. */
-const grey = 30_006;
+/** The last of three colours of one model. Each colour is a product. */
+const greyColour = 30_006;
 
-journey('what is chosen on the page of a product is what comes into the cart', async tools => {
+journey('catalogue: the cart gets what was chosen on the product page', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   await signIn();
   await open('/Search');
@@ -13,7 +13,7 @@ journey('what is chosen on the page of a product is what comes into the cart', a
   await page.getByRole('button', { name: 'kfr-26GW/LY1', exact: true }).tap();
   await page.getByText('¥2103.93').waitFor();
 
-  // Another colour, whose answer takes its time while the quantity is typed.
+  // The answer for another colour arrives after the quantity was entered.
   standin.faults.add({ on: 'showProductInfo', delay: 1000 });
   await page.getByText('加入购物车').tap();
   await page.getByRole('radio', { name: '星空灰' }).tap();
@@ -24,7 +24,7 @@ journey('what is chosen on the page of a product is what comes into the cart', a
   await page.getByText('选择政策').tap();
   await page.getByRole('radio', { name: /老品清库直扣/ }).tap();
   await page.getByText('¥2069.00').first().waitFor();
-  assert.equal(standin.sent('changePolicy')[0]?.fields.productId, `${grey}`);
+  assert.equal(standin.sent('changePolicy')[0]?.fields.productId, `${greyColour}`);
   await shot('catalogue: a product as chosen');
 
   await page.getByText('加入购物车').tap();
@@ -45,13 +45,13 @@ journey('what is chosen on the page of a product is what comes into the cart', a
   await shot('catalogue: the cart');
 });
 
-journey('a cart line opens its own colour, whatever was chosen on its page before', async tools => {
+journey('catalogue: a cart line opens its own colour after another one was chosen', async tools => {
   const { page, open, signIn } = tools;
   await signIn();
   await open('/cart');
-  const golden = page.getByText('KFR-26GW/LY1').last();
-  await golden.tap();
-  // After a reload the cart opens above the page, not below it.
+  const goldenModel = page.getByText('KFR-26GW/LY1').last();
+  await goldenModel.tap();
+  // After a reload the cart is opened on top of this page, not below it.
   await page.reload();
   await page.getByText(/^流沙金，/).tap();
   await page.getByRole('radio', { name: '星空灰' }).tap();
@@ -59,21 +59,21 @@ journey('a cart line opens its own colour, whatever was chosen on its page befor
   await page.getByText(/^星空灰，/).waitFor();
   await page.getByRole('button', { name: /^购物车/ }).tap();
   await page.getByText('全选').waitFor();
-  await golden.tap();
+  await goldenModel.tap();
   await page
     .getByText(/^流沙金，/)
     .last()
     .waitFor();
 });
 
-/** The distance of each of these from the top of the window. */
-const tops = (all: Locator) =>
-  all.evaluateAll(found => found.map(one => Math.round(one.getBoundingClientRect().top)));
+/** The distance of each element from the top of the window. */
+const tops = (elements: Locator) =>
+  elements.evaluateAll(nodes => nodes.map(node => Math.round(node.getBoundingClientRect().top)));
 
-journey('nothing moves when suppliers answer, and sections are found', async tools => {
+journey('catalogue: the layout stays still when prices and stocks arrive late', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   await signIn();
-  const slow = [
+  const slowCalls = [
     'getPrices',
     'fxPrice',
     'batchAndCache',
@@ -81,56 +81,56 @@ journey('nothing moves when suppliers answer, and sections are found', async too
     'hasProductInventory',
     'pwxApi',
   ];
-  standin.faults.add(...slow.map(on => ({ on, delay: 1500 })));
+  standin.faults.add(...slowCalls.map(call => ({ on: call, delay: 1500 })));
   await open('/ProductMall');
-  const buy = page.getByText('购买', { exact: true });
-  await buy.nth(2).waitFor();
-  const before = await tops(buy);
+  const buyButtons = page.getByText('购买', { exact: true });
+  await buyButtons.nth(2).waitFor();
+  const before = await tops(buyButtons);
   await page.getByText('返利').first().waitFor();
   await page
     .getByText(/澜岳\d+/)
     .first()
     .waitFor();
-  assert.deepEqual((await tops(buy)).slice(0, before.length), before);
+  assert.deepEqual((await tops(buyButtons)).slice(0, before.length), before);
 
   await page.getByText('BD-145LY2').tap();
-  const chosen = page.getByText('已选');
-  await chosen.waitFor();
-  const place = await tops(chosen);
+  const selection = page.getByText('已选');
+  await selection.waitFor();
+  const selectionTop = await tops(selection);
   await shot('catalogue: a product whose suppliers have not answered');
   await page.getByText(/最高可享台返/).waitFor();
   await page
     .getByText(/我的库存 *\d/)
     .last()
     .waitFor();
-  assert.deepEqual(await tops(chosen), place);
+  assert.deepEqual(await tops(selection), selectionTop);
 
-  // The rebate has come above the section after that was laid out.
+  // The rebate has pushed the section down since the page was rendered.
   await page.setViewportSize({ width: 375, height: 500 });
   await page.getByText('上市时间').scrollIntoViewIfNeeded();
   await page.getByRole('tab', { name: '参数' }).tap();
   await page.waitForTimeout(800);
   const [top = 0] = await tops(page.getByText('参数', { exact: true }).first());
-  assert.ok(top > 100 && top < 125, `the section stands at ${top}`);
+  assert.ok(top > 100 && top < 125, `the section is at ${top}`);
 });
 
-journey('films that explain a product play by themselves, and its sheet is kept', async tools => {
+journey('catalogue: videos start automatically, and the sheet can be saved', async tools => {
   const { page, open, signIn, shot } = tools;
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await signIn();
   await open('/GoodsDetail?productId=30001&orgId=1102');
   await button('商品详解').tap();
   await button('打开声音').tap();
-  // It ends, and waits with its first picture.
+  // At its end the video returns to its first frame.
   await button('播放').waitFor();
   await button('播放').getByText('00:03').waitFor();
   await shot('catalogue: a film that has ended');
   await page.getByText(/安装要点$/).tap();
-  // The sound stays on.
+  // The next video starts with sound.
   await button('静音').waitFor();
   await page.getByRole('tab', { name: '一页纸' }).tap();
-  const saving = page.waitForEvent('download');
+  const download = page.waitForEvent('download');
   await button('下载图片').tap();
-  await saving;
+  await download;
   await page.getByText('保存成功!').waitFor();
 });

@@ -7,10 +7,10 @@ import { openRoute } from './openRoute';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 journey(
-  'somebody met in a community is followed until the sale, and the task and the lists know it',
+  'customers: a person met in a housing estate is followed up until the sale',
   async ({ page, standin, open, signIn, shot }) => {
     const { world } = standin;
-    const before = reachedBy(world, 8201).guests;
+    const guestCount = reachedBy(world, 8201).guests;
     await signIn();
     await open();
     await openRoute(page, 'UserEntry', {
@@ -28,7 +28,7 @@ journey(
     await page.getByRole('dialog').getByText('冰箱').tap();
     await button(page, '确认提交').tap();
     await page.getByText('新增成功').waitFor();
-    assert.equal(reachedBy(world, 8201).guests, before + 1);
+    assert.equal(reachedBy(world, 8201).guests, guestCount + 1);
 
     await page.goto('/SalesOpportunityList');
     await button(page, '计划跟进时间').tap();

@@ -1,24 +1,24 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey';
 
-journey('an order is evaluated in two goes, read at its product, and followed up', async tools => {
+journey('evaluations: an order is evaluated in two steps and commented later', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const text = page.getByLabel(/^请描述您对产品的评价/);
+  const reviewField = page.getByLabel(/^请描述您对产品的评价/);
   const rate = (name: string) => page.getByRole('radio', { name, exact: true }).tap();
   await signIn('agent');
   await open('/OrderList');
   await button('评价').first().tap();
   await rate('产品9分');
   await rate('价格8分');
-  // Something is still missing.
+  // The evaluation isn't complete yet, so it isn't sent.
   await button('提交').tap();
   await page.getByLabel('添加图/视频').last().tap();
-  const choosing = page.waitForEvent('filechooser');
+  const fileChooser = page.waitForEvent('filechooser');
   await page.getByText('从相册选择').tap();
   const picture = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>');
   const files = { name: 'shop.svg', mimeType: 'image/svg+xml', buffer: picture };
-  await (await choosing).setFiles(files);
+  await (await fileChooser).setFiles(files);
   await page.getByLabel('删除').waitFor();
 
   await button('返回').tap();
@@ -26,29 +26,29 @@ journey('an order is evaluated in two goes, read at its product, and followed up
   await button('评价').first().tap();
   await page.getByRole('radio', { name: '产品9分', checked: true }).waitFor();
   await rate('利润7分');
-  await shot('evaluations: a form that was left and is gone on with');
+  await shot('evaluations: a restored form');
   await button('提交').tap();
   await button('去填写').tap();
-  await text.fill('利润薄，垃圾');
+  await reviewField.fill('利润薄，垃圾');
   standin.faults.add({ on: 'batchAdd', refuse: '系统繁忙', times: 1 });
   await button('提交').tap();
   await page.getByText('系统繁忙').waitFor();
   await button('提交').tap();
   await page.getByText('评价中含有敏感词汇已为您隐藏').waitFor();
-  const [written] = standin.world.evaluations;
-  assert.equal(written?.remarkUrlEntity.imgUrls.length, 1);
+  const [evaluation] = standin.world.evaluations;
+  assert.equal(evaluation?.remarkUrlEntity.imgUrls.length, 1);
 
   await button('我的评价').first().tap();
   await button('商品追评').tap();
   await button('查看更早的评价').tap();
   await page.getByText('利润薄，**').last().waitFor();
-  await text.fill('顾客反馈不错');
-  await shot('evaluations: what is added later');
+  await reviewField.fill('顾客反馈不错');
+  await shot('evaluations: a later comment');
   await button('发布').tap();
-  // Both pages are left: the order list is back.
+  // Both pages have closed, and the order list is visible again.
   await button('查看详情').first().waitFor();
-  await open(`/GoodsEvaluationList?productId=${written?.productId}`);
+  await open(`/GoodsEvaluationList?productId=${evaluation?.productId}`);
   await page.getByText('利润薄，**').tap();
   await page.getByText('顾客反馈不错').waitFor();
-  await shot('evaluations: one of a product');
+  await shot('evaluations: an evaluation of a product');
 });

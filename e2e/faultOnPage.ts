@@ -1,59 +1,67 @@
 import type { Page } from 'playwright-core';
 
-/** Runs in the page: what a user would complain about; "busy" while something is loading. */
+/** Runs in the page. Returns what a user would complain about, or "busy" while something is loading. */
 function visibleFault(): string | undefined {
-  const header = 60;
-  const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
-    part =>
-      part.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
-      part.getBoundingClientRect().bottom > header,
+  const headerHeight = 60;
+  const elements = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
+    element =>
+      element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
+      element.getBoundingClientRect().bottom > headerHeight,
   );
-  // A list spins below its rows while there are more of them.
-  const isSeen = (part: HTMLElement) => part.getBoundingClientRect().top < innerHeight;
-  if (parts.some(part => part.role === 'progressbar' && isSeen(part))) return 'busy';
+  // A list with more rows always has a spinner below them, usually outside the window.
+  const isInWindow = (element: HTMLElement) => element.getBoundingClientRect().top < innerHeight;
+  if (elements.some(element => element.role === 'progressbar' && isInWindow(element)))
+    return 'busy';
 
-  const texts = parts.filter(part => [...part.childNodes].some(node => node.nodeType === 3));
-  const retry = texts.findIndex(part => part.textContent === '点击重试');
-  if (retry >= 0) return `says "${texts[retry - 1]?.textContent}"`;
-  if (!texts.length && !parts.some(part => part.matches('svg, img, canvas, video, iframe, input')))
+  const texts = elements.filter(element =>
+    [...element.childNodes].some(node => node.nodeType === 3),
+  );
+  const retryIndex = texts.findIndex(element => element.textContent === '点击重试');
+  if (retryIndex >= 0) return `says "${texts[retryIndex - 1]?.textContent}"`;
+  if (
+    !texts.length &&
+    !elements.some(element => element.matches('svg, img, canvas, video, iframe, input'))
+  )
     return 'is blank';
 
-  /** Tables and carousels are wider than what is seen of them. */
-  const slides = (part: HTMLElement | null): boolean => {
-    if (!part) return false;
-    const { overflowX, transform } = getComputedStyle(part);
-    const moved = transform !== 'none' && new DOMMatrix(transform).m41 !== 0;
-    return moved || /auto|scroll/.test(overflowX) || slides(part.parentElement);
+  /** Contents of tables and carousels may be wider than the window. */
+  const isInScroller = (element: HTMLElement | null): boolean => {
+    if (!element) return false;
+    const { overflowX, transform } = getComputedStyle(element);
+    const isTranslated = transform !== 'none' && new DOMMatrix(transform).m41 !== 0;
+    return isTranslated || /auto|scroll/.test(overflowX) || isInScroller(element.parentElement);
   };
-  for (const part of texts) {
-    const { left, right } = part.getBoundingClientRect();
-    if ((left < -1 || right > innerWidth + 1) && !slides(part))
-      return `is wider than the phone at "${part.textContent}"`;
+  for (const element of texts) {
+    const { left, right } = element.getBoundingClientRect();
+    if ((left < -1 || right > innerWidth + 1) && !isInScroller(element))
+      return `is wider than the phone at "${element.textContent}"`;
   }
 }
 
-/** A page may be caught while it is being drawn; what it lacks for longer is missed by its user, too. */
-const patience = 5000;
-/** A page is looked at this often before it fails: maybe only the machine is slow. */
-const fair = 8;
+/** A fault counts after so many ms, because the page may still be rendering. */
+const minDuration = 5000;
+/** A fault must also be found so often, because the computer may be slow. */
+const minLooks = 8;
 
-/**
- * What a user would complain about on the page, or what another `look` finds, once the page is `calm`;
- * nothing if all is well.
- */
-export async function faultOnPage(page: Page, calm: () => Promise<void>, look = visibleFault) {
-  let found: string | undefined;
-  let since = { looks: 0, time: 0 };
-  const end = Date.now() + 30_000;
-  for (let looks = 0; looks < 2 * fair || Date.now() < end; looks++) {
-    await calm();
-    const before = found;
-    // Pages with frames of others can't always answer at once.
-    found = await page.evaluate(look).catch(() => 'busy');
-    if (!found) return;
-    if (found !== before) since = { looks, time: Date.now() };
-    const stands = looks - since.looks > fair && Date.now() - since.time > patience;
-    if (stands && found !== 'busy') return found;
+/** Returns the fault that `findFault` finds on the page, if it lasts. Waits with `untilIdle` before each look. */
+export async function faultOnPage(
+  page: Page,
+  untilIdle: () => Promise<void>,
+  findFault = visibleFault,
+) {
+  let fault: string | undefined;
+  let firstSeen = { looks: 0, time: 0 };
+  const deadline = Date.now() + 30_000;
+  for (let looks = 0; looks < 2 * minLooks || Date.now() < deadline; looks++) {
+    await untilIdle();
+    const previousFault = fault;
+    // `evaluate` may fail while a frame is loading.
+    fault = await page.evaluate(findFault).catch(() => 'busy');
+    if (!fault) return;
+    if (fault !== previousFault) firstSeen = { looks, time: Date.now() };
+    const isLasting =
+      looks - firstSeen.looks > minLooks && Date.now() - firstSeen.time > minDuration;
+    if (isLasting && fault !== 'busy') return fault;
   }
-  return found === 'busy' ? 'loads without an end' : found;
+  return fault === 'busy' ? 'loads without an end' : fault;
 }

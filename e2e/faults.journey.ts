@@ -5,130 +5,133 @@ import { journey } from './journey';
 
 const failures: Record<string, Omit<Fault, 'on'>> = {
   'is refused': { refuse: '系统繁忙，请稍后再试' },
-  'gets an answer in which nothing stands': { lost: 'request', instead: '{}' },
-  'gets a page in place of an answer': { lost: 'request', instead: 200 },
-  'is lost on a broken line': { lost: 'request' },
-  'is done, but its answer is lost': { lost: 'answer', instead: 502 },
+  'gets an empty answer': { lost: 'request', instead: '{}' },
+  'gets a web page as its answer': { lost: 'request', instead: 200 },
+  'is lost': { lost: 'request' },
+  'succeeds, but its answer is lost': { lost: 'answer', instead: 502 },
 };
 
-/** Keeps every message that is shown, however short. */
-const listen = () => {
-  const told: string[] = [];
-  Object.assign(window, { told });
+/** Runs in the page. Records all messages, also those that disappear quickly. */
+const recordMessages = () => {
+  const messages: string[] = [];
+  Object.assign(window, { shownMessages: messages });
   new MutationObserver(changes => {
     for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes]))
       for (const alert of (node as Element).querySelectorAll?.('[role=alert]') ?? [])
-        told.push(alert.textContent ?? '');
+        messages.push(alert.textContent ?? '');
   }).observe(document, { childList: true, subtree: true });
 };
 
-/** What a dealer does about something on the screen, or on the page with this path. */
-type Habit = [seen: Locator | string, act: () => Promise<unknown>];
+/** What the dealer does when an element is visible, or on the page with this path. */
+type Reaction = [trigger: Locator | string, act: () => Promise<unknown>];
 
 const quick = { timeout: 2000 };
 
-/** Gives what waits until no answer is on its way to the page any more. */
-function watch(page: Page) {
-  const asked = new Set<Request>();
+/** Returns a function that waits until the page has no open requests. */
+function watchRequests(page: Page) {
+  const pending = new Set<Request>();
   page.on('request', request => {
-    if (/xhr|fetch/.test(request.resourceType())) asked.add(request);
+    if (/xhr|fetch/.test(request.resourceType())) pending.add(request);
   });
-  page.on('requestfinished', request => asked.delete(request));
-  page.on('requestfailed', request => asked.delete(request));
-  return async function settled() {
+  page.on('requestfinished', request => pending.delete(request));
+  page.on('requestfailed', request => pending.delete(request));
+  return async function untilIdle() {
     do await page.waitForTimeout(200);
-    while (asked.size);
+    while (pending.size);
   };
 }
 
 /**
- * Does what the first visible sight asks for, until the goal is reached. Each step must change
- * something or be answered by a message, and no page may be empty.
+ * Repeats the first reaction whose trigger is visible until `isDone` is true. Fails if a step changes
+ * nothing and shows no message, or if no reaction fits.
  */
 async function proceed(
   page: Page,
-  reached: () => unknown,
-  habits: Habit[],
-  hear: (told: string) => void,
+  isDone: () => unknown,
+  reactions: Reaction[],
+  onMessage: (message: string) => void,
 ) {
-  const look = () => page.locator('body').innerText();
-  const told = () => page.evaluate(() => (window as unknown as { told: string[] }).told.splice(0));
-  const settled = watch(page);
-  const failed = page.getByText('点击重试').filter({ visible: true });
-  let idle = 0;
-  const road: string[] = [];
-  const story = async () => [...road, page.url(), await look()].join('\n');
-  for (let tries = 0; tries < 80; tries++) {
-    await settled();
-    if (reached()) return;
-    const before = await look();
-    const seen = await Promise.all(
-      habits.map(([sight]) =>
-        typeof sight === 'string' ? page.url().includes(sight) : sight.isVisible(),
+  const readPage = () => page.locator('body').innerText();
+  const takeMessages = () =>
+    page.evaluate(() => (window as unknown as { shownMessages: string[] }).shownMessages.splice(0));
+  const untilIdle = watchRequests(page);
+  const retryButtons = page.getByText('点击重试').filter({ visible: true });
+  let idleRounds = 0;
+  const steps: string[] = [];
+  const describeSteps = async () => [...steps, page.url(), await readPage()].join('\n');
+  for (let attempt = 0; attempt < 80; attempt++) {
+    await untilIdle();
+    if (isDone()) return;
+    const textBefore = await readPage();
+    const matches = await Promise.all(
+      reactions.map(([trigger]) =>
+        typeof trigger === 'string' ? page.url().includes(trigger) : trigger.isVisible(),
       ),
     );
-    const habit = habits[seen.indexOf(true)];
-    if (!habit && idle++ < 10) continue;
-    assert.ok(habit, `Nothing can be done any more:\n${await story()}`);
-    idle = 0;
-    await habit[1]().catch(() => {});
+    const reaction = reactions[matches.indexOf(true)];
+    if (!reaction && idleRounds++ < 10) continue;
+    assert.ok(reaction, `No reaction fits:\n${await describeSteps()}`);
+    idleRounds = 0;
+    await reaction[1]().catch(() => {});
     const messages: string[] = [];
-    for (let waits = 0; waits < 20; waits++) {
-      await settled();
-      messages.push(...(await told()));
-      if (messages.length || (await failed.count()) || (await look()) !== before) break;
+    for (let checks = 0; checks < 20; checks++) {
+      await untilIdle();
+      messages.push(...(await takeMessages()));
+      if (messages.length || (await retryButtons.count()) || (await readPage()) !== textBefore)
+        break;
     }
-    road.push(`${page.url()} ${habit[0]}: ${messages}`);
+    steps.push(`${page.url()} ${reaction[0]}: ${messages}`);
     for (const message of messages) {
       assert.doesNotMatch(message, /[a-z]{4}|\[object/i);
-      hear(message);
+      onMessage(message);
     }
-    const same = !messages.length && !(await failed.count()) && (await look()) === before;
-    assert.ok(!same, `Nothing came of the last step:\n${await story()}`);
+    const isUnchanged =
+      !messages.length && !(await retryButtons.count()) && (await readPage()) === textBefore;
+    assert.ok(!isUnchanged, `The last step had no effect:\n${await describeSteps()}`);
   }
-  throw new Error(`The goal was never reached:\n${await story()}`);
+  throw new Error(`The goal was never reached:\n${await describeSteps()}`);
 }
 
-const model = 'XQG120-LY6';
-const home = '山东省青岛市崂山区中韩街道云岭路18号';
+const productName = 'XQG120-LY6';
+const address = '山东省青岛市崂山区中韩街道云岭路18号';
 
-for (const [how, failure] of Object.entries(failures)) {
-  journey(`from the catalogue to the paid order, though every request once ${how}`, async tools => {
+for (const [outcome, failure] of Object.entries(failures)) {
+  journey(`faults: an order is placed and paid when each request first ${outcome}`, async tools => {
     const { page, standin, open, signIn } = tools;
     const { orders, fees } = standin.world;
-    const before = orders.length;
-    const placed = () => orders.slice(0, orders.length - before);
-    const fee = () => fees.find(({ orderCode }) => orderCode === placed()[0]?.code);
+    const orderCount = orders.length;
+    const newOrders = () => orders.slice(0, orders.length - orderCount);
+    const fee = () => fees.find(({ orderCode }) => orderCode === newOrders()[0]?.code);
     const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
-    const tap = (name: string | RegExp): Habit => [button(name), () => button(name).tap(quick)];
+    const tap = (name: string | RegExp): Reaction => [button(name), () => button(name).tap(quick)];
     const password = page.getByLabel('请输入密码');
-    const named = page.getByText(model).filter({ visible: true });
-    const line = page
+    const productLink = page.getByText(productName).filter({ visible: true });
+    const cartLine = page
       .locator('div')
-      .filter({ has: named })
+      .filter({ has: productLink })
       .filter({ has: page.getByRole('textbox', { name: '数量' }) })
       .filter({ has: page.getByRole('checkbox') })
       .last();
-    let added = false;
+    let isInCart = false;
 
     async function pay() {
       await password.fill('Pay@2024', quick);
       await button('立即支付').tap(quick);
     }
     async function order() {
-      if (!(await line.isVisible())) {
-        added = false;
+      if (!(await cartLine.isVisible())) {
+        isInCart = false;
         return page.goBack();
       }
-      const tick = line.getByRole('checkbox');
-      if (!(await tick.isChecked())) await tick.tap(quick);
+      const checkbox = cartLine.getByRole('checkbox');
+      if (!(await checkbox.isChecked())) await checkbox.tap(quick);
       await button('立即下单').tap(quick);
     }
     async function confirm() {
       const toUser = page.getByRole('radio', { name: '直配到用户' });
       if (!(await toUser.isChecked())) await toUser.tap(quick);
       if (!(await page.getByText('山东省 青岛市 崂山区 中韩街道').isVisible())) {
-        await page.getByLabel('智能地址识别').fill(`王芳 13900000000 ${home}`, quick);
+        await page.getByLabel('智能地址识别').fill(`王芳 13900000000 ${address}`, quick);
         return button('识别').tap(quick);
       }
       await page.getByRole('radio', { name: '是', exact: true }).tap(quick);
@@ -136,44 +139,44 @@ for (const [how, failure] of Object.entries(failures)) {
     }
     async function payFee() {
       await page.getByRole('radio', { name: '余额支付' }).tap(quick);
-      const agreed = page.getByRole('checkbox', { name: '我已阅读并同意' });
-      if (!(await agreed.isChecked())) await agreed.tap(quick);
+      const agreement = page.getByRole('checkbox', { name: '我已阅读并同意' });
+      if (!(await agreement.isChecked())) await agreement.tap(quick);
       await button('去支付').tap(quick);
     }
-    /** The newest is first in every list. */
+    /** Lists show the newest order first. */
     const toFee = () => page.getByRole('button', { name: '去支付' }).first().tap(quick);
 
-    const habits: Habit[] = [
+    const reactions: Reaction[] = [
       tap(/^知道了$/),
       tap(/点击重试$/),
       tap(/^查看(采购订单|服务费单据)$/),
       [password, pay],
       tap('确定'),
-      ['/ProductMall', () => named.first().tap(quick)],
-      ['/GoodsDetail', () => button(added ? /^购物车/ : '加入购物车').tap(quick)],
+      ['/ProductMall', () => productLink.first().tap(quick)],
+      ['/GoodsDetail', () => button(isInCart ? /^购物车/ : '加入购物车').tap(quick)],
       ['/cart', order],
       ['/Orderconfirmation', confirm],
       ['/MultiplePay', payFee],
       ['/SinglePay', payFee],
-      // Without an order in the list, the user orders again from the cart.
-      ['/OrderList', () => (placed().length ? toFee() : page.goBack())],
+      // If the list has no order, the dealer goes back and orders again.
+      ['/OrderList', () => (newOrders().length ? toFee() : page.goBack())],
       ['/ServiceChargeList', toFee],
     ];
 
-    await page.addInitScript(listen);
+    await page.addInitScript(recordMessages);
     await signIn();
     standin.faults.add({ on: '', each: true, times: 1, ...failure });
     await open('/ProductMall');
     await proceed(
       page,
       () => fee()?.paid,
-      habits,
-      told => {
-        if (/添加成功|购物车确认/.test(told)) added = true;
+      reactions,
+      message => {
+        if (/添加成功|购物车确认/.test(message)) isInCart = true;
       },
     );
     assert.deepEqual(
-      placed().map(({ lines }) => lines.map(({ quantity }) => quantity)),
+      newOrders().map(({ lines }) => lines.map(({ quantity }) => quantity)),
       [[1]],
     );
   });

@@ -6,58 +6,59 @@ import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
 import { waitUntil } from './waitUntil';
 
-/** Everything in the store is as it should be. */
+/** Passes every item of the inspection, and signs the result. */
 async function passAndSign(page: Journey['page']) {
-  for (const tick of await page.getByRole('checkbox', { name: '合格' }).all()) await tick.tap();
+  for (const checkbox of await page.getByRole('checkbox', { name: '合格' }).all())
+    await checkbox.tap();
   await page.getByRole('button', { name: '签退', exact: true }).last().tap();
   await page.getByLabel('签名区').tap();
   await page.getByRole('button', { name: '确认签字' }).tap();
 }
 
-/** In the middle of a dealer's town. */
-async function stand({ page, signIn }: Journey) {
+/** Signs in near the dealer's stores. */
+async function openAtTown({ page, signIn }: Journey) {
   await page.context().setGeolocation({ longitude: 120.455, latitude: 36.098 });
   await page.context().grantPermissions(['geolocation']);
   await signIn();
 }
 
-/** The share of the demo dealer's stores, in percent: on the 1st it starts at 0 again. */
+/** Percentage of the demo dealer's stores that were visited this month. */
 function visitedThisMonth({ stores, visits }: World) {
-  const own = stores.filter(({ customerId }) => customerId === 501);
-  const month = day().slice(0, 7);
-  const visited = own.filter(({ id }) =>
-    visits.some(({ storeId, ended }) => storeId === id && ended?.startsWith(month)),
+  const ownStores = stores.filter(({ customerId }) => customerId === 501);
+  const thisMonth = day().slice(0, 7);
+  const visitedStores = ownStores.filter(({ id }) =>
+    visits.some(({ storeId, ended }) => storeId === id && ended?.startsWith(thisMonth)),
   );
-  return ((100 * visited.length) / own.length).toFixed(1);
+  return ((100 * visitedStores.length) / ownStores.length).toFixed(1);
 }
 
-journey('a visit whose end got lost is recorded once, and what failed is mended', async tools => {
+journey('fieldwork: a visit is recorded once when the answer to its end is lost', async tools => {
   const { page, standin, open, shot } = tools;
   const { world } = standin;
   const before = world.visits.length;
-  await stand(tools);
+  await openAtTown(tools);
   await open('/Clockin');
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
   await page.getByText('海岚电器崂山旗舰店').waitFor();
-  const due = page.getByRole('button', { name: '巡店', exact: true });
-  const lastDue = due.nth((await due.count()) - 1);
-  await due.first().tap();
+  const visitButtons = page.getByRole('button', { name: '巡店', exact: true });
+  const lastVisitButton = visitButtons.nth((await visitButtons.count()) - 1);
+  await visitButtons.first().tap();
   await page.getByText(/^[\d.]+k?m$/).waitFor();
   await button('签到').tap();
   await page.getByText('门头状态').waitFor();
-  // The button to sign out is where the one to sign in was: a quick second tap isn't meant for it.
+  // The next button appears in the same place, and ignores taps for half a second because of double taps.
   await page.waitForTimeout(600);
   await button('签退').tap();
   await page.getByText('未上传门头状态图片').waitFor();
-  for (const stored of [0, 1, 2]) await addPhoto(page, stored);
+  for (const index of [0, 1, 2]) await addPhoto(page, index);
   await page.getByText('1、门头灯箱完好').tap();
 
   await button('签退').tap();
-  const pad = page.getByLabel('签名区');
+  const signatureField = page.getByLabel('签名区');
   await button('确认签字').tap();
   await page.getByText('请签名').waitFor();
-  await pad.tap();
+  await signatureField.tap();
   standin.faults.add(
     { on: 'addInspectionRecord2', lost: 'answer', instead: 502, times: 1 },
     { on: 'saveStoreCheckResult', lost: 'request', instead: 502, times: 1 },
@@ -77,7 +78,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await button('提交').tap();
   await page.getByText('本月完成情况').waitFor();
   await page.getByText(visitedThisMonth(world)).waitFor();
-  await lastDue.waitFor({ state: 'detached' });
+  await lastVisitButton.waitFor({ state: 'detached' });
   assert.equal(world.visits.length, before + 1);
 
   const [visit] = world.visits;
@@ -91,7 +92,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await button('知道了').tap();
   await button('提交').tap();
   await button('确定').tap();
-  // The result is saved already, but its to-do is still open.
+  // The result is saved, but its to-do is still open.
   await page.getByText(/^整改结果已提交/).waitFor();
   await button('确定').tap();
   await waitUntil(() => todo?.done);
@@ -100,50 +101,46 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await shot('visit');
 });
 
-journey(
-  'a training is held in a store that is picked there, and those who came are asked',
-  async tools => {
-    const { page, standin, open, shot } = tools;
-    const { trainings, visits } = standin.world;
-    const { held } = trainings;
-    const before = held.length;
-    const [last] = visits;
-    // Somebody has left another store without signing out.
-    if (last) Object.assign(last, { ended: undefined, photos: {} });
-    await stand(tools);
-    await open('/TrainTask');
-    const button = (name: string | RegExp) =>
-      page.getByRole('button', { name, exact: true }).last();
+journey('fieldwork: a training is held in the store that the user selects', async tools => {
+  const { page, standin, open, shot } = tools;
+  const { trainings, visits } = standin.world;
+  const { held: heldTrainings } = trainings;
+  const before = heldTrainings.length;
+  const [lastVisit] = visits;
+  // The last visit to another store has no end.
+  if (lastVisit) Object.assign(lastVisit, { ended: undefined, photos: {} });
+  await openAtTown(tools);
+  await open('/TrainTask');
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
-    await page.getByText('冰箱陈列标准').tap();
-    await page.getByText('海岸路18号').waitFor();
-    await button('签到').tap();
-    await page.getByText('请选择打卡门店').last().waitFor();
-    await page.getByText('选择门店').tap();
-    await page.getByText('海岚电器香港中路店').tap();
-    await page.getByText('香港中路66号').waitFor();
-    await page.getByText('去签退').tap();
-    for (const stored of [0, 1, 2]) await addPhoto(page, stored);
-    await passAndSign(page);
-    await page.getByText('香港中路66号').waitFor();
-    assert.equal(held.length, before);
+  await page.getByText('冰箱陈列标准').tap();
+  await page.getByText('海岸路18号').waitFor();
+  await button('签到').tap();
+  await page.getByText('请选择打卡门店').last().waitFor();
+  await page.getByText('选择门店').tap();
+  await page.getByText('海岚电器香港中路店').tap();
+  await page.getByText('香港中路66号').waitFor();
+  await page.getByText('去签退').tap();
+  for (const index of [0, 1, 2]) await addPhoto(page, index);
+  await passAndSign(page);
+  await page.getByText('香港中路66号').waitFor();
+  assert.equal(heldTrainings.length, before);
 
-    await button('签到').tap();
-    for (const stored of [0, 1, 2]) await addPhoto(page, stored);
-    await button('签退').tap();
-    await page.getByText('未上传培训状态图片').waitFor();
-    await page.getByText('上传图片').last().scrollIntoViewIfNeeded();
-    const choosing = page.waitForEvent('filechooser');
-    await page.getByText('上传图片').last().tap();
-    await (await choosing).setFiles(photo);
-    await page.getByRole('textbox', { name: '培训人数' }).fill('12');
-    await passAndSign(page);
-    await page.getByText('通过微信扫描进行培训评价').waitFor();
-    await shot('training');
-    await button('关闭').tap();
+  await button('签到').tap();
+  for (const index of [0, 1, 2]) await addPhoto(page, index);
+  await button('签退').tap();
+  await page.getByText('未上传培训状态图片').waitFor();
+  await page.getByText('上传图片').last().scrollIntoViewIfNeeded();
+  const fileChooser = page.waitForEvent('filechooser');
+  await page.getByText('上传图片').last().tap();
+  await (await fileChooser).setFiles(photo);
+  await page.getByRole('textbox', { name: '培训人数' }).fill('12');
+  await passAndSign(page);
+  await page.getByText('通过微信扫描进行培训评价').waitFor();
+  await shot('training');
+  await button('关闭').tap();
 
-    await page.getByText('培训任务').waitFor();
-    assert.equal(held.length, before + 1);
-    assert.equal(held[0]?.people, 12);
-  },
-);
+  await page.getByText('培训任务').waitFor();
+  assert.equal(heldTrainings.length, before + 1);
+  assert.equal(heldTrainings[0]?.people, 12);
+});

@@ -8,14 +8,14 @@ type Page = Journey['page'];
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
-/** Chooses an option of a form's field. */
+/** Selects an option of a form field. */
 async function pick(page: Page, field: string, option: string) {
   await button(page, field).tap();
   await page.getByText(option, { exact: true }).last().tap();
 }
 
-journey('money that was claimed is there to be spent, once', async t => {
-  const { page, standin, open, signIn, shot } = t;
+journey('finance: claimed money is added to the balance once', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
   const balance = () => balanceOf(standin.world, 501, '1101-201').account;
   const before = balance();
   await signIn();
@@ -48,15 +48,15 @@ journey('money that was claimed is there to be spent, once', async t => {
   await page.getByText(`¥${balance().toFixed(2)}`).waitFor();
 });
 
-journey('a statement is read, sealed once, and stands as agreed', async t => {
-  const { page, standin, open, signIn } = t;
+journey('finance: a statement is confirmed once it is sealed', async tools => {
+  const { page, standin, open, signIn } = tools;
   const { statements } = standin.world;
-  const sheet = statements.find(
-    one => one.customerId === 501 && one.kind === 'fund' && one.statusFlag === '2',
+  const statement = statements.find(
+    item => item.customerId === 501 && item.kind === 'fund' && item.statusFlag === '2',
   );
   await signIn();
   await open('/EStatementList?type=0');
-  await page.getByText(sheet?.sheetNo ?? '').tap();
+  await page.getByText(statement?.sheetNo ?? '').tap();
   await page.getByText('应收账款期末余额').waitFor();
   await page.getByRole('tab', { name: '回款' }).tap();
   await button(page, '查看').tap();
@@ -67,7 +67,7 @@ journey('a statement is read, sealed once, and stands as agreed', async t => {
   await button(page, '签章').tap();
   await page.getByText('资金电子签章').waitFor();
   await sealStatement(page);
-  assert.equal(sheet?.statusFlag, 'A');
+  assert.equal(statement?.statusFlag, 'A');
 
   await page.getByLabel('返回').last().tap();
   await button(page, '查看').waitFor();

@@ -9,7 +9,7 @@ type Page = Journey['page'];
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
-/** Begins a transfer of one piece; gives its model. */
+/** Fills in a transfer of one piece. Returns its model. */
 async function fillTransfer({ page, open }: Journey) {
   await open('/TransfersEntry');
   await button(page, '销售组织').tap();
@@ -28,7 +28,7 @@ async function submit(page: Page) {
   await button(page, '确定').tap();
 }
 
-journey('a transfer whose answer is lost moves the goods once', async tools => {
+journey('inventory: a transfer moves the goods once when its answer is lost', async tools => {
   const { page, standin, signIn, shot } = tools;
   const { world } = standin;
   const before = world.transfers.length;
@@ -54,7 +54,7 @@ journey('a transfer whose answer is lost moves the goods once', async tools => {
   assert.equal(world.transfers[0]?.items[0]?.price, 12.5);
 });
 
-journey('whoever owes a stock statement moves nothing before it is sealed', async tools => {
+journey('inventory: transfers need the due stock statements to be sealed', async tools => {
   const { page, standin, signIn, shot } = tools;
   const { transfers, statements } = standin.world;
   const before = transfers.length;
@@ -72,7 +72,8 @@ journey('whoever owes a stock statement moves nothing before it is sealed', asyn
   await sealStatement(page);
   assert(
     statements.every(
-      one => one.customerId !== 505 || one.kind !== 'stock' || one.statusFlag === 'A',
+      statement =>
+        statement.customerId !== 505 || statement.kind !== 'stock' || statement.statusFlag === 'A',
     ),
   );
   await page.getByLabel('返回').last().tap();
@@ -84,13 +85,13 @@ journey('whoever owes a stock statement moves nothing before it is sealed', asyn
   assert.equal(transfers.length, before + 1);
 });
 
-journey('goods of a warehouse get another grade, and the form begins anew', async tools => {
+journey('inventory: the adjustment form changes the grade of goods', async tools => {
   const { page, standin, open, signIn, shot } = tools;
-  const damaged = () =>
+  const damagedStock = () =>
     standin.world.stock
       .filter(({ customerId, invStatusId }) => customerId === 501 && invStatusId === '30')
       .reduce((sum, { totalBig }) => sum + totalBig, 0);
-  const before = damaged();
+  const before = damagedStock();
   await signIn();
   await open('/InventoryStatusAdjust');
   await button(page, '+ 添加产品信息').tap();
@@ -118,69 +119,65 @@ journey('goods of a warehouse get another grade, and the form begins anew', asyn
   await button(page, '确定').tap();
   await page.getByText(/^库存调整单TZ\d+已提交$/).waitFor();
   await page.getByText('商品1').waitFor({ state: 'detached' });
-  assert.equal(damaged(), before + 1);
+  assert.equal(damagedStock(), before + 1);
 });
 
-journey(
-  'what was bought comes in once, is counted and moved, and every list tells the same',
-  async tools => {
-    const { page, standin, open, signIn, shot } = tools;
-    const { world } = standin;
-    const [purchase] = toReceive(world, 501).filter(({ deliveryCode }) => deliveryCode === '02');
-    const [line] = purchase?.lines ?? [];
-    if (!purchase || !line) throw new Error('Nothing is on its way');
-    const { model, colour } = productOf(world, line.productId);
-    await signIn();
-    await open('/PurchaseShop');
-    await page.getByText(purchase.code).waitFor();
-    await page.getByLabel('选择第1项').tap();
-    await button(page, '批量入库').tap();
-    standin.faults.add({ on: 'purchaseOrderBatchIn', times: 1, lost: 'answer', instead: 502 });
-    await page.getByText('青岛统仓', { exact: true }).tap();
-    await page.getByText(/^操作结果未知/).waitFor();
-    await shot('receipt without an answer');
-    await button(page, '知道了').tap();
-    await page.getByText(purchase.code).waitFor({ state: 'detached' });
-    assert.equal(line.received, line.quantity);
+journey('inventory: received, counted and moved goods appear in all lists', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const { world } = standin;
+  const [purchase] = toReceive(world, 501).filter(({ deliveryCode }) => deliveryCode === '02');
+  const [line] = purchase?.lines ?? [];
+  if (!purchase || !line) throw new Error('No delivery is on its way');
+  const { model, colour } = productOf(world, line.productId);
+  await signIn();
+  await open('/PurchaseShop');
+  await page.getByText(purchase.code).waitFor();
+  await page.getByLabel('选择第1项').tap();
+  await button(page, '批量入库').tap();
+  standin.faults.add({ on: 'purchaseOrderBatchIn', times: 1, lost: 'answer', instead: 502 });
+  await page.getByText('青岛统仓', { exact: true }).tap();
+  await page.getByText(/^操作结果未知/).waitFor();
+  await shot('receipt without an answer');
+  await button(page, '知道了').tap();
+  await page.getByText(purchase.code).waitFor({ state: 'detached' });
+  assert.equal(line.received, line.quantity);
 
-    await open('/InventoryLog');
-    await page.getByText(`${model} ${colour}-采购入库`).first().waitFor();
-    await page.getByText(`+${line.quantity}`, { exact: true }).first().waitFor();
+  await open('/InventoryLog');
+  await page.getByText(`${model} ${colour}-采购入库`).first().waitFor();
+  await page.getByText(`+${line.quantity}`, { exact: true }).first().waitFor();
 
-    const there = world.stock
-      .filter(one => one.customerId === 501 && one.productId === line.productId)
-      .find(({ wmrWarehouse }) => wmrWarehouse === 'TC3702');
-    await open('/Inventory');
-    await button(page, '仓库').tap();
-    await page.getByRole('radio', { name: '青岛统仓' }).tap();
-    await page.getByText(`${model}/${colour}`).first().waitFor();
-    await page.getByText(`实际(${there?.totalBig})`).first().waitFor();
+  const stockLine = world.stock
+    .filter(item => item.customerId === 501 && item.productId === line.productId)
+    .find(({ wmrWarehouse }) => wmrWarehouse === 'TC3702');
+  await open('/Inventory');
+  await button(page, '仓库').tap();
+  await page.getByRole('radio', { name: '青岛统仓' }).tap();
+  await page.getByText(`${model}/${colour}`).first().waitFor();
+  await page.getByText(`实际(${stockLine?.totalBig})`).first().waitFor();
 
-    const count = world.counts.findLast(({ customerId }) => customerId === 501);
-    const counted = world.stock.find(({ id }) => id === count?.stockId);
-    await page.getByText('库存盘点', { exact: true }).tap();
-    await button(page, '手动录入').tap();
-    await page.getByPlaceholder('请输入').fill(`${counted?.productId}8888`);
-    await button(page, '确定').tap();
-    await page.getByText('，已盘1件待提交').waitFor();
-    await shot('count');
-    await page.reload();
-    await page.getByText('库存盘点', { exact: true }).tap();
-    await page.getByText('，已盘1件待提交').waitFor();
-    await button(page, '提交解冻').tap();
-    await page.getByText('所有已盘点型号库存解冻成功').waitFor();
-    assert.equal(counted?.frozen, 1);
+  const count = world.counts.findLast(({ customerId }) => customerId === 501);
+  const countedLine = world.stock.find(({ id }) => id === count?.stockId);
+  await page.getByText('库存盘点', { exact: true }).tap();
+  await button(page, '手动录入').tap();
+  await page.getByPlaceholder('请输入').fill(`${countedLine?.productId}8888`);
+  await button(page, '确定').tap();
+  await page.getByText('，已盘1件待提交').waitFor();
+  await shot('count');
+  await page.reload();
+  await page.getByText('库存盘点', { exact: true }).tap();
+  await page.getByText('，已盘1件待提交').waitFor();
+  await button(page, '提交解冻').tap();
+  await page.getByText('所有已盘点型号库存解冻成功').waitFor();
+  assert.equal(countedLine?.frozen, 1);
 
-    await fillTransfer(tools);
-    await page.getByRole('textbox', { name: '销售价格(元)' }).fill('5');
-    await submit(page);
-    await page.getByText(/^操作成功,订单编号:YK/).waitFor();
-    const [moved] = world.transfers;
-    await open('/TransfersList');
-    await page.getByText(moved?.documentNum ?? '').waitFor();
-    await open('/InventoryLog');
-    for (const count of ['+1', '-1'])
-      await page.getByText(count, { exact: true }).first().waitFor();
-    await shot('ledger');
-  },
-);
+  await fillTransfer(tools);
+  await page.getByRole('textbox', { name: '销售价格(元)' }).fill('5');
+  await submit(page);
+  await page.getByText(/^操作成功,订单编号:YK/).waitFor();
+  const [transfer] = world.transfers;
+  await open('/TransfersList');
+  await page.getByText(transfer?.documentNum ?? '').waitFor();
+  await open('/InventoryLog');
+  for (const count of ['+1', '-1']) await page.getByText(count, { exact: true }).first().waitFor();
+  await shot('ledger');
+});

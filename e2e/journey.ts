@@ -9,27 +9,24 @@ import { createStandin, type Standin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
 import { openBrowser, openPath, openPhone, signIn } from './browser';
 
-const shots = path.resolve('shots');
-const patience = 30_000;
-/** Buttons take two taps that are closer than fingers can be for one. */
-const rest = 100;
+const shotsFolder = path.resolve('shots');
+const timeout = 30_000;
+/** In milliseconds. Buttons treat taps that follow each other faster as one double tap. */
+const tapPause = 100;
 
 export interface Journey {
-  /**
-   * Taps miss what stands in a frame, for Chromium moves those that are made up by the frame's place
-   * twice: there it takes a `click`.
-   */
+  /** In frames use `click`: Chromium adds a frame's offset twice to simulated taps, so they miss. */
   page: Page;
-  /** The back ends of this journey alone: look into them, or make them fail with `faults`. */
+  /** The back ends of this journey: read their data in `world`, or make them fail with `faults`. */
   standin: Standin;
   /** Opens a path of the app. */
   open: (path?: string) => Promise<void>;
-  /** Lets the next page opened find an account signed in. */
+  /** Signs an account in on pages that are opened afterwards. Default: "demo". */
   signIn: (account?: string) => Promise<void>;
-  /** Another phone with the same back end; "none" for a user who isn't signed in. */
+  /** Opens another phone with the same back ends. The account "none" isn't signed in. */
   phone: (account: string, options?: BrowserContextOptions) => Promise<BrowserContext>;
-  /** Keeps a picture of the page, or of another, in the folder "shots". */
-  shot: (name: string, of?: Page) => Promise<void>;
+  /** Saves a picture of `page`, or of another page, in the folder "shots". */
+  shot: (name: string, target?: Page) => Promise<void>;
 }
 
 let standin: Standin;
@@ -57,11 +54,11 @@ after(async () => {
   server.close();
 });
 
-/** One way through the app, in a fresh browser with a fresh back end. */
-export function journey(title: string, walk: (journey: Journey) => Promise<void>) {
+/** A test that walks through the app as users do, with new back ends and empty browser storage. */
+export function journey(title: string, run: (journey: Journey) => Promise<void>) {
   test(title, async () => {
     standin = createStandin();
-    browser ??= openBrowser(rest);
+    browser ??= openBrowser(tapPause);
     const phones: BrowserContext[] = [];
     const phone = async (account: string, options: BrowserContextOptions = {}) => {
       const context = await openPhone((await browser) as Browser, {
@@ -69,21 +66,21 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
         baseURL: await address,
       });
       phones.push(context);
-      context.setDefaultTimeout(patience);
+      context.setDefaultTimeout(timeout);
       if (account !== 'none') await signIn(context, standin, account);
       return context;
     };
     const context = await phone('none');
     const page = await context.newPage();
-    const broken: Error[] = [];
-    page.on('pageerror', error => broken.push(error));
+    const pageErrors: Error[] = [];
+    page.on('pageerror', error => pageErrors.push(error));
 
-    const shot = async (name: string, of = page) => {
-      mkdirSync(shots, { recursive: true });
-      await of.screenshot({ path: path.join(shots, `${name}.png`) });
+    const shot = async (name: string, target = page) => {
+      mkdirSync(shotsFolder, { recursive: true });
+      await target.screenshot({ path: path.join(shotsFolder, `${name}.png`) });
     };
     try {
-      await walk({
+      await run({
         page,
         standin,
         shot,
@@ -91,12 +88,12 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
         open: (target = '/') => openPath(page, target),
         signIn: account => signIn(context, standin, account),
       });
-      if (broken[0]) throw broken[0];
+      if (pageErrors[0]) throw pageErrors[0];
     } catch (error) {
       await shot(`failed: ${title}`).catch(() => {});
       throw error;
     } finally {
-      await Promise.all(phones.map(used => used.close()));
+      await Promise.all(phones.map(phoneContext => phoneContext.close()));
     }
   });
 }

@@ -1,44 +1,47 @@
 /**
- * Runs in the page: what keeps its user from reading or pressing what is there, also one who hears
- * the screen read out. It scrolls to reach every control, and leaves the page at its end: a second
- * look tells whether something hangs over that.
+ * Runs in the page. Finds texts that are cut off, and controls that can't be pressed or have no name for
+ * screen readers. It scrolls to every control and leaves the page at its end, so call it twice to also
+ * find what covers the page there.
  */
 export function layoutFault(): string | undefined {
-  const seen = (part: Element) =>
-    part.checkVisibility({ visibilityProperty: true, opacityProperty: true });
-  const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(seen);
-  const box = (part: Element) => part.getBoundingClientRect();
-  const above = (part: Element | null): Element[] =>
-    part ? [part, ...above(part.parentElement)] : [];
-  const scrolls = (part: Element) => /auto|scroll/.test(getComputedStyle(part).overflow);
-  const short = (text: string) => text.trim().replace(/\s+/g, ' ').slice(0, 20);
-  const named = '[aria-label], [alt], [placeholder]';
-  const nameOf = (part: Element) =>
-    [part, ...part.querySelectorAll(named)]
-      .flatMap(one => ['aria-label', 'alt', 'placeholder'].map(name => one.getAttribute(name)))
-      .concat(part.textContent)
+  const isVisible = (element: Element) =>
+    element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
+  const elements = [...document.querySelectorAll<HTMLElement>('#root *')].filter(isVisible);
+  const box = (element: Element) => element.getBoundingClientRect();
+  const withAncestors = (element: Element | null): Element[] =>
+    element ? [element, ...withAncestors(element.parentElement)] : [];
+  const canScroll = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflow);
+  const shorten = (text: string) => text.trim().replace(/\s+/g, ' ').slice(0, 20);
+  const namedSelector = '[aria-label], [alt], [placeholder]';
+  const nameOf = (element: Element) =>
+    [element, ...element.querySelectorAll(namedSelector)]
+      .flatMap(labelled =>
+        ['aria-label', 'alt', 'placeholder'].map(name => labelled.getAttribute(name)),
+      )
+      .concat(element.textContent)
       .find(text => text?.trim()) ?? '';
-  /** Also says where something without a name is. */
-  const call = (part: Element) => `"${short(above(part).map(nameOf).find(Boolean) ?? '')}"`;
+  /** Takes the name of an ancestor if the element has none. */
+  const quoteName = (element: Element) =>
+    `"${shorten(withAncestors(element).map(nameOf).find(Boolean) ?? '')}"`;
 
-  /** Scrolls as far as it goes, so that the control is in the middle of what it scrolls with. */
-  function reach(control: Element) {
-    for (const frame of above(control).filter(scrolls).reverse()) {
-      const [inner, outer] = [box(control), box(frame)];
-      frame.scrollTop += inner.top + inner.height / 2 - outer.top - outer.height / 2;
-      frame.scrollLeft += inner.left + inner.width / 2 - outer.left - outer.width / 2;
+  /** Scrolls the control as close as possible to the middle. Returns its centre. */
+  function scrollToMiddle(control: Element) {
+    for (const scroller of withAncestors(control).filter(canScroll).reverse()) {
+      const [inner, outer] = [box(control), box(scroller)];
+      scroller.scrollTop += inner.top + inner.height / 2 - outer.top - outer.height / 2;
+      scroller.scrollLeft += inner.left + inner.width / 2 - outer.left - outer.width / 2;
     }
     const { left, top, width, height } = box(control);
     return [left + width / 2, top + height / 2] as const;
   }
-  /** Carousels bring their controls in by themselves. */
-  const slides = (part: Element) => {
-    const { transform } = getComputedStyle(part);
+  /** Carousels move their slides with a transform, and scroll by themselves. */
+  const isTranslated = (element: Element) => {
+    const { transform } = getComputedStyle(element);
     return transform !== 'none' && new DOMMatrix(transform).m41 !== 0;
   };
 
-  /** The letters alone: their line may be higher or lower than they are. */
-  function lettersOf(text: Node, { fontSize }: CSSStyleDeclaration) {
+  /** The letters without the space above and below them. */
+  function letterBoxes(text: Node, { fontSize }: CSSStyleDeclaration) {
     const range = document.createRange();
     range.selectNodeContents(text);
     const size = Number.parseFloat(fontSize) * 0.8;
@@ -46,53 +49,57 @@ export function layoutFault(): string | undefined {
       ({ left, top, width, height }) => new DOMRect(left, top + (height - size) / 2, width, size),
     );
   }
-  const folds = (part: Element) => {
-    const { textOverflow, webkitLineClamp } = getComputedStyle(part);
+  const endsInEllipsis = (element: Element) => {
+    const { textOverflow, webkitLineClamp } = getComputedStyle(element);
     return textOverflow === 'ellipsis' || !/^(none|)$/.test(webkitLineClamp);
   };
-  function cuts(part: Element) {
-    const texts = [...part.childNodes].filter(node => node.nodeType === 3);
-    const frames = texts.length ? above(part) : [];
-    if (!frames.length || frames.some(folds)) return false;
-    const end = frames.findIndex(scrolls);
-    const rooms = frames
-      .slice(0, end < 0 ? undefined : end)
+  function isCutOff(element: Element) {
+    const texts = [...element.childNodes].filter(node => node.nodeType === 3);
+    const containers = texts.length ? withAncestors(element) : [];
+    if (!containers.length || containers.some(endsInEllipsis)) return false;
+    const scrollerIndex = containers.findIndex(canScroll);
+    const clippingBoxes = containers
+      .slice(0, scrollerIndex < 0 ? undefined : scrollerIndex)
       .filter(frame => /hidden|clip/.test(getComputedStyle(frame).overflow))
       .map(box);
-    const letters = texts.flatMap(text => lettersOf(text, getComputedStyle(part)));
-    // Text that is completely outside is folded away until the user opens it.
+    const letters = texts.flatMap(text => letterBoxes(text, getComputedStyle(element)));
+    // Text that is completely outside is collapsed, not cut off.
     return letters.some(({ left, right, top, bottom }) =>
-      rooms.some(
-        room =>
-          left < room.right &&
-          right > room.left &&
-          top < room.bottom &&
-          bottom > room.top &&
-          (left < room.left - 2 ||
-            right > room.right + 2 ||
-            top < room.top - 1 ||
-            bottom > room.bottom + 1),
+      clippingBoxes.some(
+        clip =>
+          left < clip.right &&
+          right > clip.left &&
+          top < clip.bottom &&
+          bottom > clip.top &&
+          (left < clip.left - 2 ||
+            right > clip.right + 2 ||
+            top < clip.top - 1 ||
+            bottom > clip.bottom + 1),
       ),
     );
   }
 
-  const found = parts.filter(cuts).map(part => `cuts off ${call(part)}`);
-  const controls = parts.filter(part =>
-    part.matches(
+  const faults = elements.filter(isCutOff).map(element => `cuts off ${quoteName(element)}`);
+  const controls = elements.filter(element =>
+    element.matches(
       'input:not([type=file]), textarea, button, a[href], [tabindex="0"], [role=slider], [role=switch]',
     ),
   );
   for (const control of controls) {
     const { width, height } = box(control);
     if (!width || !height) continue;
-    if (!nameOf(control)) found.push(`has a control without a name near ${call(control)}`);
-    if (control.ariaDisabled === 'true' || above(control).some(slides)) continue;
-    const [x, y] = reach(control);
-    const hit = document.elementFromPoint(x, y);
-    if (!hit) found.push(`has ${call(control)} off the screen`);
-    // Of the copies in a carousel one lies over the other.
-    else if (!control.contains(hit) && !hit.contains(control) && call(hit) !== call(control))
-      found.push(`has ${call(control)} under ${call(hit)}`);
+    if (!nameOf(control)) faults.push(`has a control without a name near ${quoteName(control)}`);
+    if (control.ariaDisabled === 'true' || withAncestors(control).some(isTranslated)) continue;
+    const [x, y] = scrollToMiddle(control);
+    const topElement = document.elementFromPoint(x, y);
+    if (!topElement) faults.push(`has ${quoteName(control)} off the screen`);
+    // A carousel's copies cover each other.
+    else if (
+      !control.contains(topElement) &&
+      !topElement.contains(control) &&
+      quoteName(topElement) !== quoteName(control)
+    )
+      faults.push(`has ${quoteName(control)} under ${quoteName(topElement)}`);
   }
-  return [...new Set(found)].join(', and ') || undefined;
+  return [...new Set(faults)].join(', and ') || undefined;
 }

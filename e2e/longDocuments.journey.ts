@@ -2,18 +2,18 @@ import assert from 'node:assert/strict';
 import { journey } from './journey';
 
 journey(
-  'a document of hundreds of lines is drawn where its user is, and keeps its place',
+  'longDocuments: only visible lines are rendered, and the scroll position is kept',
   async ({ page, standin, open, signIn, shot }) => {
     const [transfer] = standin.world.transfers;
     const [item] = transfer?.items ?? [];
-    if (!transfer || !item) throw new Error('Nothing was moved');
-    transfer.items = Array.from({ length: 300 }, (_, at) => ({
+    if (!transfer || !item) throw new Error('There is no transfer');
+    transfer.items = Array.from({ length: 300 }, (_, index) => ({
       ...item,
-      id: at + 1,
-      quantity: 1001 + at,
+      id: index + 1,
+      quantity: 1001 + index,
     }));
-    const line = (place: number) => page.getByText(`x${1000 + place}`, { exact: true }).last();
-    const top = async (place: number) => Math.round((await line(place).boundingBox())?.y ?? 0);
+    const line = (number: number) => page.getByText(`x${1000 + number}`, { exact: true }).last();
+    const top = async (number: number) => Math.round((await line(number).boundingBox())?.y ?? 0);
 
     await signIn();
     await open('/TransfersList');

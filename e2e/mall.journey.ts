@@ -10,7 +10,7 @@ const picture = {
   buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'),
 };
 
-const handsOf = ({ page }: Journey) => {
+const actions = ({ page }: Journey) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
   return {
     button,
@@ -20,25 +20,25 @@ const handsOf = ({ page }: Journey) => {
         await page.getByRole('textbox', { name, exact: true }).last().fill(text);
     },
     async choose(name: string, ...options: string[]) {
-      // A filled field has its value after its name.
+      // The label of a filled field is its name and its value.
       await button(new RegExp(`^${name}(，|$)`)).tap();
       for (const option of options) await page.getByText(option, { exact: true }).last().tap();
     },
-    /** The first place for a picture that is still free gets one. */
-    async upload(left: number) {
-      const places = page.getByRole('button', { name: '上传图片', exact: true });
-      const choosing = page.waitForEvent('filechooser');
-      await places.first().tap();
+    /** Adds a picture to the first free tile. `freeTiles`: how many are left afterwards. */
+    async upload(freeTiles: number) {
+      const tiles = page.getByRole('button', { name: '上传图片', exact: true });
+      const fileChooser = page.waitForEvent('filechooser');
+      await tiles.first().tap();
       await page.getByText('从相册选择').tap();
-      await (await choosing).setFiles(picture);
-      await places.nth(left).waitFor({ state: 'detached' });
+      await (await fileChooser).setFiles(picture);
+      await tiles.nth(freeTiles).waitFor({ state: 'detached' });
     },
   };
 };
 
-journey('a second shop states who gets its money, and the first keeps its own', async t => {
-  const { page, standin, open, signIn, shot } = t;
-  const { button, shows, fill, choose, upload } = handsOf(t);
+journey('mall: a second shop submits its payee without changing the first', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const { button, shows, fill, choose, upload } = actions(tools);
   const shop = () => standin.world.mall.shops.find(({ storeId }) => storeId === 700202);
   await signIn('agent');
   await open();
@@ -57,7 +57,7 @@ journey('a second shop states who gets its money, and the first keeps its own', 
   await shows(/^请您根据公司资质类型如实提交/);
   await fill({ 公司名称: '李哥庄家电有限公司', 统一社会信用代码: '91370281MA3CLIGE05' });
   await choose('营业执照成立日期', '12');
-  for (const left of [4, 3, 2, 1, 0]) await upload(left);
+  for (const freeTiles of [4, 3, 2, 1, 0]) await upload(freeTiles);
   await fill({ 法人姓名: '李哥', 法人身份证号: '370281198002290017' });
   await choose('身份证生效日期', '12');
   await choose('身份证期限', '长期');
@@ -92,7 +92,7 @@ journey('a second shop states who gets its money, and the first keeps its own', 
   await shows('提交成功');
   assert.equal(shop()?.state, 'reviewed');
 
-  // Both pages are closed. The money that is shown, and moves, is still that of the first shop.
+  // Both pages have closed. The balance and the withdrawal still belong to the first shop.
   await button('余额提现').tap();
   const mall = page.frameLocator('iframe');
   await mall.getByText('宏远家电青岛展厅').waitFor();
@@ -107,19 +107,19 @@ journey('a second shop states who gets its money, and the first keeps its own', 
   await shows('青岛银行黄岛支行');
   await shot('mall: payee under review');
   assert.equal(await button('确认提交').count(), 0);
-  // The next day it is open.
+  // The shop opens the next day.
   standin.world.ahead += 24;
-  const asked = () => standin.sent('queryCustShopAccountList').length;
-  const before = asked();
+  const requestCount = () => standin.sent('queryCustShopAccountList').length;
+  const before = requestCount();
   await page.getByLabel('返回').last().tap();
-  await waitUntil(() => asked() > before);
+  await waitUntil(() => requestCount() > before);
   await choose('宏远家电青岛展厅', '李哥庄澜岳生活馆-S700202');
   await button('李哥庄澜岳生活馆').waitFor();
 });
 
-journey('a merchant with its letter applies for its shop, once', async t => {
-  const { page, standin, open, signIn, shot } = t;
-  const { button, shows, fill, upload } = handsOf(t);
+journey('mall: an authorised merchant applies for a shop once', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const { button, shows, fill, upload } = actions(tools);
   const application = standin.world.applications.online.find(
     ({ sent }) => sent.customerFullName === companies[1]?.fullName,
   );
@@ -141,7 +141,7 @@ journey('a merchant with its letter applies for its shop, once', async t => {
   await shows('系统繁忙');
   await button('提交建店申请').tap();
   await shows('申请建店已提交成功');
-  await shot('mall: shop applied for');
+  await shot('mall: a requested shop');
   await button('查看进度').tap();
   await shows('880033');
   await page.getByRole('link', { name: '申请建店' }).waitFor({ state: 'detached' });

@@ -1,28 +1,28 @@
 import type { Page } from 'playwright-core';
 import type { Params, RouteName } from '../app/core/NavigationService';
 import type { Way } from '../server/standin/altered';
-import { calmOf } from './browser';
-import { everyPage } from './everyPage';
+import { trackRequests } from './browser';
 import { faultOnPage } from './faultOnPage';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
+import { visitEveryPage } from './visitEveryPage';
 import { wrongText } from './wrongText';
 
 const ways: Record<string, Way[]> = {
-  'leave a third of all fields out, or send null': ['missing', 'null'],
-  'write numbers as texts, and texts as numbers': ['texts', 'numbers'],
+  'omit fields or send null': ['missing', 'null'],
+  'send numbers as texts and texts as numbers': ['texts', 'numbers'],
 };
 
 /** A page may leave out missing data, but must not show texts like "undefined". */
-async function glance(page: Page, route: RouteName, params: Params) {
-  const calm = calmOf(page, 150);
+async function visit(page: Page, route: RouteName, params: Params) {
+  const untilIdle = trackRequests(page, 150);
   const routes = await openRoute(page, route, params);
-  const found = await faultOnPage(page, calm, wrongText);
-  return { faults: found ? [found] : [], routes };
+  const fault = await faultOnPage(page, untilIdle, wrongText);
+  return { faults: fault ? [fault] : [], routes };
 }
 
-for (const [what, alter] of Object.entries(ways))
-  journey(`every page stands back ends that ${what}`, async given => {
-    given.standin.faults.add({ on: '', alter });
-    await everyPage(given, glance);
+for (const [behaviour, alter] of Object.entries(ways))
+  journey(`oddAnswers: every page works with back ends that ${behaviour}`, async tools => {
+    tools.standin.faults.add({ on: '', alter });
+    await visitEveryPage(tools, visit);
   });

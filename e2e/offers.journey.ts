@@ -15,9 +15,9 @@ async function approve(page: Page, timeout?: number) {
   await button(page, '立即支付').tap({ timeout });
 }
 
-/** Picks two sets of the first package in the list; gives the orders placed from now on. */
+/** Selects two sets of the first package. Returns a function for the orders placed since. */
 async function openPackage({ page, standin, signIn, open }: Journey) {
-  const known = new Set(standin.world.orders);
+  const earlierOrders = new Set(standin.world.orders);
   await signIn();
   await open();
   await openRoute(page, 'ArbitrageList');
@@ -27,14 +27,14 @@ async function openPackage({ page, standin, signIn, open }: Journey) {
     () => page.getByLabel('数量').first().fill('2', quick),
     () => page.getByRole('button', { name: '立即下单' }).first().tap(quick),
   );
-  return () => standin.world.orders.filter(order => !known.has(order));
+  return () => standin.world.orders.filter(order => !earlierOrders.has(order));
 }
 
 journey(
-  'a package that was refused and whose answer was lost is ordered and paid once',
+  'offers: a package is ordered and paid once after a refusal and a lost answer',
   async tools => {
     const { page, standin, shot } = tools;
-    const placed = await openPackage(tools);
+    const newOrders = await openPackage(tools);
     await deliverToUser(page);
     await page.getByRole('radio', { name: '否', exact: true }).tap();
 
@@ -42,26 +42,26 @@ journey(
     await button(page, '提交订单').tap();
     await approve(page);
     await page.getByText('库存不足').waitFor();
-    assert.equal(placed().length, 0);
+    assert.equal(newOrders().length, 0);
 
     standin.faults.add({ on: 'packageActivity/saveOrder', lost: 'answer', instead: 502, times: 1 });
     const orders = button(page, '查看采购订单');
     await retryUntil(page, orders, () => button(page, '立即支付').tap(quick));
     await orders.tap();
 
-    // The order is there, and waits for the fee of its delivery.
-    const [order] = placed();
+    // The order exists, and its delivery fee is due.
+    const [order] = newOrders();
     await page.getByText(`${order?.code}`).waitFor();
     await page.getByRole('button', { name: '去支付', exact: true }).first().tap();
     await page.getByText('费用明细').waitFor();
-    await shot('offers: the fee of the delivery');
+    await shot('offers: the delivery fee');
     await page.getByRole('radio', { name: '余额支付' }).tap();
     await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();
     await button(page, '去支付').tap();
     await approve(page);
     await page.getByText('支付成功').waitFor();
     const fee = standin.world.fees.find(({ code }) => code === order?.feeCode);
-    assert.deepEqual([placed().length, fee?.paid?.how], [1, '余额支付']);
+    assert.deepEqual([newOrders().length, fee?.paid?.how], [1, '余额支付']);
     assert.deepEqual(
       order?.lines.map(({ quantity }) => quantity),
       [2, 4, 2],
@@ -69,13 +69,13 @@ journey(
   },
 );
 
-journey('a package is ordered once, though everything fails once', async tools => {
+journey('offers: a package is ordered once when each request fails once', async tools => {
   const { page, standin } = tools;
   standin.faults.add({ on: '', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
-  const placed = await openPackage(tools);
+  const newOrders = await openPackage(tools);
   const submit = button(page, '提交订单');
   await retryUntil(page, submit);
-  // How it can travel could not be had.
+  // The request for the delivery methods has failed.
   await retryUntil(page, page.getByRole('radio', { name: '送货到仓' }), () =>
     page.getByText('未获取到配送方式，点击重试').tap(quick),
   );
@@ -85,10 +85,10 @@ journey('a package is ordered once, though everything fails once', async tools =
     () => submit.tap(quick),
     () => approve(page, quick.timeout),
   );
-  assert.equal(placed().length, 1);
+  assert.equal(newOrders().length, 1);
 });
 
-journey('special offers are ordered once as they were changed last, and tell it', async tools => {
+journey('offers: special offers are ordered with the last quantities entered', async tools => {
   const { page, standin, signIn, open } = tools;
   const { world, faults } = standin;
   const before = world.orders.length;
@@ -102,7 +102,7 @@ journey('special offers are ordered once as they were changed last, and tell it'
   await quantities.first().fill('3');
   await button(page, '去结算').tap();
 
-  // The answer is empty, but the order was placed.
+  // The order is placed, but its answer is empty.
   faults.add({ on: 'preferential/saveProduct', lost: 'answer', instead: '{}' });
   await button(page, '提交订单').tap();
   await approve(page);

@@ -9,7 +9,7 @@ const photo = {
   buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'),
 };
 
-const handsOf = ({ page }: Journey) => {
+const actions = ({ page }: Journey) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   const field = (name: string) => page.getByRole('textbox', { name, exact: true }).last();
   return {
@@ -26,10 +26,10 @@ const handsOf = ({ page }: Journey) => {
   };
 };
 
-/** On a new phone the app begins with the sign-in page; some pages behind it need no sign-in. */
+/** Opens the application forms, which need no sign-in, from the sign-in page. */
 async function beginAsGuest(tools: Journey) {
   const { page, open } = tools;
-  const { button, shows } = handsOf(tools);
+  const { button, shows } = actions(tools);
   await open();
   await shows('欢迎登录');
   await button('返回').tap();
@@ -38,14 +38,14 @@ async function beginAsGuest(tools: Journey) {
   await shows('线下商家入驻');
 }
 
-journey('a merchant applies online, loses the answer and finds one application', async tools => {
+journey('onboarding: an online application exists once when its answer is lost', async tools => {
   const { page, standin, shot } = tools;
-  const { button, field, shows, fill, choose } = handsOf(tools);
-  const applied = () =>
+  const { button, field, shows, fill, choose } = actions(tools);
+  const applications = () =>
     standin.world.applications.online.filter(({ sent }) => sent.contactName === '何蓝');
-  const [blueBay, sailing] = companies;
-  /** The register of companies fills in all other fields. */
-  const nameCompany = async (company?: (typeof companies)[0]) => {
+  const [firstCompany, secondCompany] = companies;
+  /** The company register fills in the other fields. */
+  const fillCompany = async (company?: (typeof companies)[0]) => {
     await fill({ 社会统一信用码: `${company?.creditCode}` });
     await page.waitForFunction(
       name => [...document.querySelectorAll('input')].some(({ value }) => value === name),
@@ -62,12 +62,12 @@ journey('a merchant applies online, loses the answer and finds one application',
   await button('获取验证码').tap();
   await shows(/^\d+s 重新获取$/);
   await fill({ 短信验证码: '000000', 注册电话: '0532-88886666' });
-  await nameCompany(blueBay);
+  await fillCompany(firstCompany);
   await choose('申请合作品类', '冰箱');
-  const choosing = page.waitForEvent('filechooser');
+  const fileChooser = page.waitForEvent('filechooser');
   await button('上传图片').tap();
   await page.getByText('从相册选择').tap();
-  await (await choosing).setFiles(photo);
+  await (await fileChooser).setFiles(photo);
   await page.getByLabel('删除').last().waitFor();
   await page.getByRole('radio', { name: '无' }).tap();
   await choose('电商平台', '云淘集市');
@@ -79,7 +79,7 @@ journey('a merchant applies online, loses the answer and finds one application',
   await shot('onboarding: online form');
   await button('提交').tap();
   await shows('验证码错误');
-  assert.equal(applied().length, 0);
+  assert.equal(applications().length, 0);
 
   standin.faults.add({ on: 'flowStartV2', lost: 'answer', times: 1 });
   await field('短信验证码').fill('123456');
@@ -92,10 +92,10 @@ journey('a merchant applies online, loses the answer and finds one application',
   await button('查询').tap();
   await shows('我的申请进度');
   await shows('青岛蓝湾电子商务有限公司');
-  assert.equal(applied().length, 1);
-  assert.equal(applied()[0]?.sent.thirdLabelId, '311');
+  assert.equal(applications().length, 1);
+  assert.equal(applications()[0]?.sent.thirdLabelId, '311');
 
-  // Two days later headquarters has made out the letter.
+  // Two days later the letter of authorisation is ready.
   standin.world.ahead += 48;
   await page.goBack();
   await page.getByRole('link', { name: '进度查询' }).tap();
@@ -104,9 +104,9 @@ journey('a merchant applies online, loses the answer and finds one application',
   await page.getByRole('link', { name: '申请建店' }).waitFor();
   await shot('onboarding: progress');
 
-  // The form still holds all that a second company needs, too.
+  // The form still contains what a second company needs.
   await page.goBack();
-  await nameCompany(sailing);
+  await fillCompany(secondCompany);
   await button('提交').tap();
   await shows(/仍要重新提交吗/);
   await button('确定').tap();
@@ -114,23 +114,23 @@ journey('a merchant applies online, loses the answer and finds one application',
   await shot('onboarding: sent');
   await button('查看进度').tap();
   await shows('91370203MA3CYUN02Y');
-  assert.equal(applied().length, 2);
+  assert.equal(applications().length, 2);
   await button('返回').tap();
   await shows('欢迎登录');
   await button('返回').tap();
   await shows('入驻申请已提交');
 });
 
-journey('a merchant registers two companies, each of them once', async tools => {
+journey('onboarding: a merchant registers two companies, each of them once', async tools => {
   const { page, standin, shot } = tools;
-  const { button, shows, fill, choose } = handsOf(tools);
+  const { button, shows, fill, choose } = actions(tools);
   await beginAsGuest(tools);
-  const nameCompany = async (typed: string, name: string) => {
-    await fill({ 公司名称: typed });
+  const fillCompany = async (text: string, name: string) => {
+    await fill({ 公司名称: text });
     await page.getByText(name, { exact: true }).last().tap();
   };
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();
-  await nameCompany('蓝湾', '青岛蓝湾电子商务有限公司');
+  await fillCompany('蓝湾', '青岛蓝湾电子商务有限公司');
   await choose('公司类型', '有限责任公司');
   await fill({ 纳税人识别码: '91370212MA3CLAN01X', 员工人数: '12' });
   await fill({ 联系人姓名: '何蓝', 联系人手机号: '13905320001' });
@@ -159,7 +159,7 @@ journey('a merchant registers two companies, each of them once', async tools => 
   await shows('申请已提交，无需再次提交');
 
   await page.getByRole('link', { name: '修改' }).tap();
-  await nameCompany('云帆', '青岛云帆家电销售有限公司');
+  await fillCompany('云帆', '青岛云帆家电销售有限公司');
   await button('下一步').tap();
   await shows('电话重复');
   await button('提交').tap();

@@ -10,34 +10,36 @@ interface Navigator {
   reset: (state: object) => void;
 }
 
-/** What React keeps of each part of the page. */
-interface Drawn {
-  child?: Drawn;
-  sibling?: Drawn;
+/** React's internal record of a component. */
+interface Fiber {
+  child?: Fiber;
+  sibling?: Fiber;
   memoizedProps?: { value?: Partial<Navigator> };
 }
 
-interface Sent {
+interface Target {
   route: RouteName;
   params: Params;
-  /** The params that are functions: they do nothing. */
+  /** Names of the params that are functions. The page gets functions that do nothing. */
   callbacks: string[];
 }
 
-/** Runs in the page, again and again until its first tab is ready. */
-function open({ route, params, callbacks }: Sent) {
-  const root: Record<string, { stateNode: { current: Drawn } }> = {
+/** Runs in the page, repeatedly until its first tab is ready. Returns the names of all routes. */
+function openInPage({ route, params, callbacks }: Target) {
+  const rootProperties: Record<string, { stateNode: { current: Fiber } }> = {
     ...(document.getElementById('root') as object),
   };
-  const top = Object.entries(root).find(([name]) => name.startsWith('__reactContainer$'))?.[1];
-  const ahead = top ? [top.stateNode.current] : [];
-  let drawn = ahead.pop();
-  while (drawn && !drawn.memoizedProps?.value?.getRootState) {
-    if (drawn.sibling) ahead.push(drawn.sibling);
-    if (drawn.child) ahead.push(drawn.child);
-    drawn = ahead.pop();
+  const container = Object.entries(rootProperties).find(([name]) =>
+    name.startsWith('__reactContainer$'),
+  )?.[1];
+  const fibers = container ? [container.stateNode.current] : [];
+  let fiber = fibers.pop();
+  while (fiber && !fiber.memoizedProps?.value?.getRootState) {
+    if (fiber.sibling) fibers.push(fiber.sibling);
+    if (fiber.child) fibers.push(fiber.child);
+    fiber = fibers.pop();
   }
-  const navigator = drawn?.memoizedProps?.value as Navigator | undefined;
+  const navigator = fiber?.memoizedProps?.value as Navigator | undefined;
   const { routeNames = [], routes: [tabs] = [] } = navigator?.getRootState() ?? {};
   if (!navigator || !tabs?.state) return false;
   for (const name of callbacks) params[name] = () => {};
@@ -49,14 +51,13 @@ function open({ route, params, callbacks }: Sent) {
 }
 
 /**
- * Opens a route above the tabs as a screen would: any route, and with params that keep their types.
- * The app's navigator is found in what React has drawn, so that a release build needs no entrance
- * for tests. Gives the names of all routes.
+ * Opens any route, and returns the names of all. Unlike an address, it passes params with their types. It
+ * takes the app's navigator from React's internal records, so release builds need no code for tests.
  */
 export async function openRoute(page: Page, route: RouteName, params: Params = {}) {
   const callbacks = Object.keys(params).filter(name => typeof params[name] === 'function');
-  const sent = { route, callbacks, params: JSON.parse(JSON.stringify(params)) };
-  // Pages behind others are seldom drawn, and a busy machine starts the app slowly.
-  const names = await page.waitForFunction(open, sent, { polling: 100, timeout: 90_000 });
+  const target = { route, callbacks, params: JSON.parse(JSON.stringify(params)) };
+  // Browsers seldom render background pages, and a busy computer starts the app slowly.
+  const names = await page.waitForFunction(openInPage, target, { polling: 100, timeout: 90_000 });
   return (await names.jsonValue()) as RouteName[];
 }

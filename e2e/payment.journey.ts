@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Journey, journey } from './journey';
 
-/** Opens the payment of one of the dealer's fee documents, from a picture that leads there. */
+/** Opens the payment of a fee through a picture on the home page that links to it. */
 async function openPayment({ page, standin, open, signIn }: Journey, params: object = {}) {
   const [fee] = standin.world.fees;
   assert.ok(fee && !fee.paid);
@@ -15,13 +15,13 @@ async function openPayment({ page, standin, open, signIn }: Journey, params: obj
   return fee;
 }
 
-/** The browser's own button leads past the payment, which must not be there any more. */
-async function isAtHome(page: Page) {
+/** Checks that the browser's "back" has skipped the payment page. */
+async function expectHome(page: Page) {
   await page.getByLabel('活动海报').first().waitFor();
   assert.equal(await page.getByText('去支付').count(), 0);
 }
 
-journey('the fee of an order is paid once from the balance', async tools => {
+journey('payment: the fee of an order is paid once from the balance', async tools => {
   const { page, standin, shot } = tools;
   const orderCode = standin.world.fees[0]?.orderCode;
   const fee = await openPayment(tools, {
@@ -38,15 +38,15 @@ journey('the fee of an order is paid once from the balance', async tools => {
   await page.getByRole('button', { name: '立即支付' }).tap();
   await page.getByRole('heading', { name: '提交成功' }).waitFor();
   await page.getByText(fee.orderCode).waitFor();
-  await shot('payment: the order is through');
+  await shot('payment: order result');
 
   await page.goBack();
-  await isAtHome(page);
+  await expectHome(page);
   assert.equal(standin.sent('sapPay').length, 1);
   assert.equal(fee.paid?.how, '余额支付');
 });
 
-journey('what was paid on the page of the bank is paid when the dealer comes back', async tools => {
+journey("payment: the result is shown after returning from the bank's page", async tools => {
   const { page, standin, shot } = tools;
   const fee = await openPayment(tools, { flag: 1 });
   await page.getByRole('radio', { name: '在线支付' }).tap();
@@ -61,6 +61,6 @@ journey('what was paid on the page of the bank is paid when the dealer comes bac
   await page.getByRole('heading', { name: '支付成功' }).waitFor();
   await shot('payment: paid online');
   await page.goBack();
-  await isAtHome(page);
+  await expectHome(page);
   assert.equal(standin.sent('sapPay').length, 0);
 });

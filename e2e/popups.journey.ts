@@ -5,7 +5,7 @@ type Page = Journey['page'];
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
-/** Up to the question before a distributor's order, or before one from the maker. */
+/** Submits an order. The app asks for a confirmation or, if the maker delivers, for the pay password. */
 async function submit({ page, signIn, open }: Journey, group: string) {
   await signIn();
   await open('/cart');
@@ -14,7 +14,7 @@ async function submit({ page, signIn, open }: Journey, group: string) {
   await button(page, '提交订单').tap();
 }
 
-journey('back closes what stands over a page, then leaves the page', async tools => {
+journey('popups: back closes an open popup first, then the page', async tools => {
   const { page, open } = tools;
   await submit(tools, '电视');
   const question = page.getByText('确认提交订单？');
@@ -28,7 +28,7 @@ journey('back closes what stands over a page, then leaves the page', async tools
   await page.goBack();
   await button(page, '立即下单').waitFor();
 
-  // Below the first page that was opened there is only another site.
+  // The same on the first page of a visit, where "back" would leave the app.
   await open('/SharedReturnList');
   await button(page, '销售组织').tap();
   const option = page.getByRole('radio', { name: '全部' });
@@ -47,7 +47,7 @@ journey('back closes what stands over a page, then leaves the page', async tools
   await button(page, '销售组织').waitFor();
 });
 
-journey('nothing takes away what covers an order on its way', async tools => {
+journey("popups: back and Escape don't interrupt an order that is being sent", async tools => {
   const { page, standin } = tools;
   const before = standin.world.orders.length;
   await submit(tools, '洗衣机');
@@ -62,18 +62,18 @@ journey('nothing takes away what covers an order on its way', async tools => {
   assert.equal(standin.world.orders.length, before + 1);
 });
 
-/** A slow double tap: by the second one, something else may have come up there. */
-async function tapTwice(page: Page, name: string, pause = 250) {
+/** A slow double tap. Something new may have appeared there before the second tap. */
+async function tapTwice(page: Page, name: string, delay = 250) {
   const target = button(page, name);
   await target.tap({ trial: true });
   const box = await target.boundingBox();
   assert.ok(box);
   const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
-  // A slow phone is still busy with the first tap when the second one comes.
-  await Promise.all([tap(), page.waitForTimeout(pause).then(tap)]);
+  // On a slow phone the second tap comes while the first is still being handled.
+  await Promise.all([tap(), page.waitForTimeout(delay).then(tap)]);
 }
 
-journey('double tap: the second one buys nothing in the sheet that opens', async tools => {
+journey("popups: a double tap doesn't press anything in the new sheet", async tools => {
   const { page, standin } = tools;
   await tools.signIn();
   const product = standin.world.products.find(({ id }) => id === 30_006);
@@ -86,7 +86,7 @@ journey('double tap: the second one buys nothing in the sheet that opens', async
   await page.getByText('添加成功').waitFor();
 });
 
-journey('double tap: the second one on "立即支付" leaves the result open', async tools => {
+journey(`popups: a double tap on "立即支付" doesn't close the result`, async tools => {
   const { page } = tools;
   await submit(tools, '洗衣机');
   await page.getByLabel('请输入密码').fill('Pay@2024');
@@ -95,7 +95,7 @@ journey('double tap: the second one on "立即支付" leaves the result open', a
   await page.getByRole('heading', { name: '提交成功' }).waitFor();
 });
 
-journey('an order is sent only once its result can be shown', async tools => {
+journey("popups: an order isn't sent while the result page can't be loaded", async tools => {
   const { page, standin } = tools;
   await page.route(/OrderSuccess/, route => route.abort());
   const before = standin.world.orders.length;

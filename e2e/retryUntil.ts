@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 
-/** Tries again as a patient user does, until the goal is in sight. */
+/** Repeats `steps`, and presses retry buttons, until `goal` is visible. */
 export async function retryUntil(page: Page, goal: Locator, ...steps: (() => Promise<unknown>)[]) {
   const retry = page.getByText(/^(点击重试|知道了)$/).last();
   for (let tries = 0; tries < 60; tries++) {

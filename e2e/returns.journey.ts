@@ -8,7 +8,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
 journey(
-  'what a distributor sends back is taken in by its agent, once',
+  "returns: a distributor's return is received once by its agent",
   async ({ page, standin, phone, open, signIn, shot }) => {
     const { world } = standin;
     const pieces = (dealer: number, grade?: string) =>
@@ -29,15 +29,15 @@ journey(
     await button(page, '确认出库').tap();
     await page.getByText('提交成功').waitFor();
     assert.equal(pieces(503), before.fx - 2);
-    const [back] = world.returns;
-    assert.equal(back?.message, '外观磕碰');
+    const [returnOrder] = world.returns;
+    assert.equal(returnOrder?.message, '外观磕碰');
 
     const agent = await (await phone('agent')).newPage();
     await agent.goto('/NewChannelProReturn?type=home');
-    await agent.getByText(`退货单号：${back?.documentNum}`).waitFor();
+    await agent.getByText(`退货单号：${returnOrder?.documentNum}`).waitFor();
     await agent.getByRole('button', { name: '退货入库', exact: true }).first().tap();
     await agent.getByText('正品退货数量').waitFor();
-    for (const at of [0, 1]) await agent.getByRole('button', { name: '增加' }).nth(at).tap();
+    for (const index of [0, 1]) await agent.getByRole('button', { name: '增加' }).nth(index).tap();
     await shot('return', agent);
     standin.faults.add({ on: 'agentReturnOrderInbound', times: 1, lost: 'answer', instead: 502 });
     await button(agent, '确认入库').tap();
@@ -55,11 +55,11 @@ journey(
 );
 
 journey(
-  'what an agent wants back leaves its distributor from any stock, and comes in, once',
+  'returns: goods that an agent wants back are sent and received once',
   async ({ page, standin, phone, open, signIn }) => {
     const { world } = standin;
-    const back = world.returns.find(({ claimed }) => claimed);
-    const product = back?.lines[0]?.productId;
+    const returnOrder = world.returns.find(({ claimed }) => claimed);
+    const product = returnOrder?.lines[0]?.productId;
     const pieces = (dealer: number) =>
       world.stock
         .filter(({ customerId, productId }) => customerId === dealer && productId === product)
@@ -79,7 +79,7 @@ journey(
     await button(page, '提交并出库').tap();
     await button(page, '知道了').tap();
     await button(page, '返回').tap();
-    await page.getByText(`${back?.documentNum}  待入库`).waitFor();
+    await page.getByText(`${returnOrder?.documentNum}  待入库`).waitFor();
     assert.equal(await button(page, '退货出库').isVisible(), false);
 
     const agent = await (await phone('agent')).newPage();
@@ -89,17 +89,17 @@ journey(
     await agent.getByText('代理发起').waitFor();
     await agent.getByRole('button', { name: '增加' }).first().tap();
     await button(agent, '确认入库').tap();
-    await agent.getByText(`${back?.documentNum}  已完成`).waitFor();
+    await agent.getByText(`${returnOrder?.documentNum}  已完成`).waitFor();
     assert.deepEqual([pieces(503), pieces(502)], [before[0] - 1, before[1] + 1]);
   },
 );
 
-const damagedOf = ({ stock }: Standin['world'], dealer: number) =>
+const countDamaged = ({ stock }: Standin['world'], dealer: number) =>
   stock
     .filter(({ customerId, invStatusId }) => customerId === dealer && invStatusId === '30')
     .reduce((sum, { totalBig }) => sum + totalBig, 0);
 
-/** Names a machine by its appraisal, and goes back to the application. */
+/** Enters the number of a machine's appraisal, and goes back to the application. */
 async function appraise(page: Page, code: string) {
   await page.getByLabel('CRM鉴定单号', { exact: true }).fill(code);
   await page.getByText('鉴定日期').waitFor();
@@ -107,7 +107,7 @@ async function appraise(page: Page, code: string) {
 }
 
 journey(
-  'damaged machines from the stock go to the maker, a distributor asks its agent first',
+  'returns: damaged goods are back in stock when the agent rejects their return',
   async ({ page, standin, phone, open, signIn, shot }) => {
     const { world } = standin;
     await signIn('fx');
@@ -123,11 +123,11 @@ journey(
     await appraise(page, 'JD00000000000077');
     await page.getByText('数量：1').waitFor();
     await shot('defect');
-    const before = damagedOf(world, 503);
+    const before = countDamaged(world, 503);
     await button(page, '提交').tap();
     await page.getByText('提交成功').waitFor();
     await page.getByText(world.defects[0]?.serialCode ?? '').waitFor();
-    assert.equal(damagedOf(world, 503), before - 1);
+    assert.equal(countDamaged(world, 503), before - 1);
 
     const agent = await (await phone('agent')).newPage();
     await agent.goto(`/DefectReturnDetail?id=${world.defects[0]?.id}`);
@@ -136,15 +136,15 @@ journey(
     await button(agent, '确定').tap();
     await agent.getByText('审核成功').waitFor();
     await agent.getByText('已驳回').waitFor();
-    assert.equal(damagedOf(world, 503), before);
+    assert.equal(countDamaged(world, 503), before);
   },
 );
 
 journey(
-  'what a customer brought back damaged is taken in once, though its way on is refused once',
+  "returns: a customer's damaged goods are received once when a later step fails",
   async ({ page, standin, open, signIn }) => {
     const { world } = standin;
-    const before = damagedOf(world, 501);
+    const before = countDamaged(world, 501);
     await signIn();
     await open('/NewChannelProReturn');
     await button(page, '退货发起').tap();
@@ -161,14 +161,14 @@ journey(
     standin.faults.add({ on: 'defective/submit', times: 1, refuse: '系统繁忙' });
     await button(page, '提交').tap();
     await page.getByText('系统繁忙').waitFor();
-    assert.equal(damagedOf(world, 501), before + 1);
+    assert.equal(countDamaged(world, 501), before + 1);
     standin.faults.add({ on: 'addImperfectReturnOrder', times: 1, refuse: '登记失败' });
     await button(page, '提交').tap();
     await page.getByText('退货申请已提交，请勿重复提交。').waitFor();
     await button(page, '知道了').tap();
     await page.getByText('提交成功').waitFor();
     await page.getByText('零售退货').waitFor();
-    assert.equal(damagedOf(world, 501), before);
+    assert.equal(countDamaged(world, 501), before);
     assert.equal(standin.sent('createReturnOrderInbound').length, 1);
     assert.equal(standin.sent('defective/submit').length, 2);
   },

@@ -8,15 +8,15 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).first();
 
 journey(
-  'what a distributor orders and its agent approves in part leaves the stock once',
+  'sales: a partly approved order takes only approved goods from the stock',
   async ({ page, standin, phone, open, signIn, shot }) => {
     const { world } = standin;
-    const shelf = world.stock.find(
+    const stockLine = world.stock.find(
       line => line.customerId === 502 && line.wmrWarehouse === 'TC3702' && freeOf(world, line) > 3,
     );
-    if (!shelf) throw new Error('The agent has nothing left');
-    const before = shelf.totalBig;
-    world.cart = [{ id: 1, customerId: 503, productId: shelf.productId, quantity: 3 }];
+    if (!stockLine) throw new Error('The agent has no stock');
+    const before = stockLine.totalBig;
+    world.cart = [{ id: 1, customerId: 503, productId: stockLine.productId, quantity: 3 }];
 
     await signIn('fx');
     await open('/cart');
@@ -40,9 +40,9 @@ journey(
     await shot('sales: approved in part', agent);
     await button(agent, '确定').tap();
     await agent.getByText('待发货', { exact: true }).waitFor();
-    assert.equal(shelf.totalBig, before);
+    assert.equal(stockLine.totalBig, before);
 
-    // The answer is lost, but the list shows that the goods have left.
+    // The answer is lost, but the list shows that the goods were delivered.
     standin.faults.add({ on: 'salesOrderBatchOut', times: 1, lost: 'answer', instead: 502 });
     await agent.goto('/SalesDelivery');
     const number = agent.getByText(`${order?.code.replace(/^[A-Z]+/, 'XSDD')}`);
@@ -51,7 +51,7 @@ journey(
     await agent.getByText(/^操作结果未知/).waitFor();
     await button(agent, '知道了').tap();
     await number.waitFor({ state: 'detached' });
-    assert.equal(shelf.totalBig, before - 2);
+    assert.equal(stockLine.totalBig, before - 2);
     assert.deepEqual(
       order?.lines.map(({ quantity, cancelled }) => [quantity, cancelled]),
       [[3, 1]],
@@ -66,15 +66,15 @@ journey(
 );
 
 journey(
-  'an agent buys the models that a distributor wants to show, once',
+  'sales: an agent buys the samples that a distributor has ordered',
   async ({ page, standin, open, signIn, shot }) => {
     const { world } = standin;
     const distributor = world.customers.find(({ id }) => id === 503);
     const [product] = world.products.filter(
       ({ unpriced, org }) => !unpriced && org.code !== '118A',
     );
-    if (!distributor || !product) throw new Error('Nobody asks for anything');
-    const asked = placeSamples(world, distributor, [product.id], {
+    if (!distributor || !product) throw new Error('There is no distributor or product');
+    const sampleOrder = placeSamples(world, distributor, [product.id], {
       customerId: 503,
       sellerId: 502,
       storeId: 700301,
@@ -97,7 +97,7 @@ journey(
     await button(page, '立即支付').tap();
     await page.getByRole('heading', { name: '提交成功' }).waitFor();
     assert.equal(world.orders[0]?.customerId, 502);
-    assert.ok(asked.done.approved);
+    assert.ok(sampleOrder.done.approved);
     await page.goBack();
     await page.getByText('样机订单审核').waitFor();
     await button(page, '去采购').waitFor({ state: 'detached' });

@@ -7,23 +7,25 @@ const photo = {
   buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'),
 };
 
-journey('a machine is shown in a store, breaks there, and its repair is followed', async tools => {
+journey('samples: a display model is registered, reported as broken and repaired', async tools => {
   const { page, standin, signIn, open, shot } = tools;
   const { displays } = standin.world;
-  const waiting = displays.find(one => one.storeId === 700101 && one.state === 'waiting');
-  const other = displays.find(one => one.storeId === 700102 && one.machineSn);
+  const waitingModel = displays.find(
+    display => display.storeId === 700101 && display.state === 'waiting',
+  );
+  const shownModel = displays.find(display => display.storeId === 700102 && display.machineSn);
   await signIn();
   await open('/PrototypeManagement');
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
   await button('上样').tap();
-  await page.getByRole('textbox', { name: '条码' }).fill(`${other?.machineSn}`);
+  await page.getByRole('textbox', { name: '条码' }).fill(`${shownModel?.machineSn}`);
   await button('确定').tap();
-  await page.getByText(`条码${other?.machineSn}已上样`).waitFor();
+  await page.getByText(`条码${shownModel?.machineSn}已上样`).waitFor();
   await page.getByRole('textbox', { name: '条码' }).fill('LY20240501001');
   await button('确定').tap();
   await page.getByText('LY20240501001').waitFor();
-  assert.equal(waiting?.state, 'shown');
+  assert.equal(waitingModel?.state, 'shown');
 
   await button('报修').tap();
   await page.getByText('营销中心审批通过后').waitFor();
@@ -31,9 +33,9 @@ journey('a machine is shown in a store, breaks there, and its repair is followed
   await page.getByText('请输入故障描述').waitFor();
   await page.getByPlaceholder('请填写产品故障问题').fill('抽屉卡住');
   await button('添加图/视频').tap();
-  const choosing = page.waitForEvent('filechooser');
+  const fileChooser = page.waitForEvent('filechooser');
   await page.getByText('从相册选择').tap();
-  await (await choosing).setFiles(photo);
+  await (await fileChooser).setFiles(photo);
   await button('提交').tap();
 
   await button('报修记录').tap();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { retryUntil } from './retryUntil';
 
-/** Seals the statement that the sealing service shows. Its page may be too new to feel the first click. */
+/** Seals a statement on the sealing service's page, which may miss the first click while it loads. */
 export async function sealStatement(page: Page) {
   const service = page.frameLocator('iframe');
   await retryUntil(page, service.getByText('已签章'), () =>

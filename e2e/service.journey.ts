@@ -2,29 +2,29 @@ import assert from 'node:assert/strict';
 import { journey } from './journey';
 
 journey(
-  'a repair that was reported in part is completed with what its user has bought',
+  'service: a draft of a repair is completed with a product that the customer owns',
   async tools => {
     const { page, standin, signIn, open, shot } = tools;
     const { repairs, messages } = standin.world;
-    const draft = repairs.find(one => one.draft && one.customerId === 501);
+    const draft = repairs.find(repair => repair.draft && repair.customerId === 501);
     await signIn();
     await open('/ServiceWorkOrderList');
     const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
     await page.getByRole('tab', { name: '维修单' }).tap();
     await page.getByText(`服务工单号 FW${draft?.id}`).tap();
 
-    // The draft's value is shown after the field's name.
+    // The field's label also contains the draft's value.
     await page.getByRole('button', { name: /^报修产品，/ }).tap();
     await page
       .getByText(/^20\d\d-\d\d-\d\d$/)
       .first()
       .waitFor();
-    const bought = page
+    const boughtProduct = page
       .getByRole('button')
       .filter({ hasText: /-\d\d-\d\d$/ })
       .first();
-    const model = (await bought.innerText()).split('\n')[0] ?? '';
-    await bought.tap();
+    const model = (await boughtProduct.innerText()).split('\n')[0] ?? '';
+    await boughtProduct.tap();
     await page.getByRole('button', { name: `报修产品，${model}` }).waitFor();
     await page.getByPlaceholder('请填写产品故障问题').fill('冷藏室不制冷');
     await button('预约服务时间').tap();
@@ -38,7 +38,7 @@ journey(
       [reported?.id, reported?.product, reported?.describe, reported?.draft],
       [draft?.id, model, '冷藏室不制冷', undefined],
     );
-    const todo = messages.todos.find(one => one.sourceId === `${draft?.id}`);
+    const todo = messages.todos.find(item => item.sourceId === `${draft?.id}`);
     assert.equal(todo?.done, true);
   },
 );

@@ -3,25 +3,25 @@ import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
 import { signInAs } from './signInAs';
 
-/** Begins to write to the maker; the login ends before the first choice of the form is answered. */
-async function leaveHalfWritten({ page, standin }: Journey, text: string, choice: number) {
+/** Fills in a text. Then the session expires, so the next request leads to the sign-in page. */
+async function expireWhileWriting({ page, standin }: Journey, text: string, optionIndex: number) {
   await page.getByPlaceholder('请描述您的问题').fill(text);
   await page.waitForLoadState('networkidle');
   standin.expire('demo');
-  await page.getByRole('radio').nth(choice).tap();
+  await page.getByRole('radio').nth(optionIndex).tap();
   await page.getByPlaceholder('账号/手机号', { exact: true }).waitFor();
 }
 
-journey('on a shared phone only the same user finds the pages that were left', async tools => {
+journey('session: only the same user gets the open pages back after signing in', async tools => {
   const { page, open, signIn } = tools;
   await signIn();
   await open('/ProblemCreation');
-  await leaveHalfWritten(tools, '送货地址写错了', 0);
+  await expireWhileWriting(tools, '送货地址写错了', 0);
   await signInAs(page, 'demo');
   await page.getByText('新建问题').waitFor();
   assert.equal(await page.getByPlaceholder('请描述您的问题').inputValue(), '送货地址写错了');
 
-  await leaveHalfWritten(tools, '崂山路5号', 1);
+  await expireWhileWriting(tools, '崂山路5号', 1);
   await signInAs(page, 'fx');
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
   for (const move of ['goBack', 'goForward'] as const) {
@@ -31,7 +31,7 @@ journey('on a shared phone only the same user finds the pages that were left', a
   }
 });
 
-journey('a login that ended while the app was closed is renewed, or asked for', async tools => {
+journey('session: an expired session is renewed when the app starts', async tools => {
   const { page, standin, open } = tools;
   const expire = async () => {
     await page.goto('about:blank');
@@ -50,23 +50,23 @@ journey('a login that ended while the app was closed is renewed, or asked for', 
   const account = standin.world.accounts.find(known => known.account === 'demo');
   assert.ok(account);
   account.password = 'Haifeng#2025';
-  // This page asks nothing by itself.
+  // This page sends no requests of its own.
   await open('/Setting');
   await page.getByPlaceholder('账号/手机号', { exact: true }).waitFor();
 });
 
-journey('a link to a page of a back end reads nothing that the portal keeps', async tools => {
+journey("session: pages of a back end can't read the portal's storage", async tools => {
   const { page, open, signIn } = tools;
   await signIn();
   await open();
-  const kept = () => page.evaluate(() => localStorage.getItem('userModel'));
-  assert.match(`${await kept()}`, /ssoLoginToken/);
+  const readSession = () => page.evaluate(() => localStorage.getItem('userModel'));
+  assert.match(`${await readSession()}`, /ssoLoginToken/);
   await page.goto('/kdvapi/cloud-shop/mb/home');
   await page.getByText('正在营业').waitFor();
-  await assert.rejects(kept, /SecurityError/);
+  await assert.rejects(readSession, /SecurityError/);
 });
 
-journey('no link opens a form that it has filled in for its writer', async tools => {
+journey("session: links can't open forms with values that they contain", async tools => {
   const { page, open, signIn } = tools;
   await signIn();
   const { id } = tools.standin.world.accounts.find(({ type }) => type === 'main') ?? {};
@@ -80,7 +80,7 @@ journey('no link opens a form that it has filled in for its writer', async tools
   }
 });
 
-journey('a question that was open when a login ended holds nobody up', async tools => {
+journey('session: an open dialog closes when the session expires', async tools => {
   const { page, standin, open } = tools;
   const button = page.getByRole('button', { name: '上传凭证', exact: true }).first();
   const dialog = page.getByRole('dialog');
@@ -94,10 +94,10 @@ journey('a question that was open when a login ended holds nobody up', async too
     .getByLabel(/添加|上传/)
     .last()
     .tap();
-  const choosing = page.waitForEvent('filechooser');
+  const fileChooser = page.waitForEvent('filechooser');
   await page.getByText('从相册选择').tap({ timeout: 5000 });
   const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>');
-  await (await choosing).setFiles({ name: 'a.svg', mimeType: 'image/svg+xml', buffer });
+  await (await fileChooser).setFiles({ name: 'a.svg', mimeType: 'image/svg+xml', buffer });
   await page.getByPlaceholder('账号/手机号', { exact: true }).waitFor();
   assert.equal(await dialog.count(), 0);
 

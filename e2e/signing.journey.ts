@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey';
 
-journey('goods are picked up with one power of attorney for several orders', async t => {
-  const { page, standin, open, signIn } = t;
+journey('signing: one power of attorney covers several orders', async tools => {
+  const { page, standin, open, signIn } = tools;
   await signIn();
   await open('/OrderList');
   await page.getByText('自提', { exact: true }).first().waitFor();
@@ -31,8 +31,8 @@ journey('goods are picked up with one power of attorney for several orders', asy
   await page.getByText('去授权', { exact: true }).tap();
   await page.getByText('复制链接', { exact: true }).waitFor();
   await page.getByText('关闭').or(page.getByLabel('关闭')).last().tap();
-  const [lading] = standin.world.ladings;
-  await page.getByText(lading?.id ?? '').waitFor();
+  const [authorisation] = standin.world.ladings;
+  await page.getByText(authorisation?.id ?? '').waitFor();
   assert.equal(standin.world.ladings.length, 1);
   await page.getByText('订单类型').waitFor();
 });

@@ -8,7 +8,7 @@ type Page = Journey['page'];
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
-/** Chooses whose goods are wanted for which building site. */
+/** Selects a product group, a supplier and a building site. */
 async function chooseSite({ page, open }: Journey) {
   await open();
   await openRoute(page, 'EngineeringChannelOrder');
@@ -26,29 +26,26 @@ async function chooseSite({ page, open }: Journey) {
   await page.getByText('可下单数量20台').waitFor();
 }
 
-journey(
-  'for a building site an agent sells what was agreed, once, straight to who lives there',
-  async tools => {
-    const { page, standin, signIn, shot } = tools;
-    const { world } = standin;
-    const before = world.orders.length;
-    await signIn('fx');
-    // The goods don't go to the dealer's warehouses, so these look-ups may fail.
-    for (const on of ['changeDistributionAddressByCode', 'findBaseData'])
-      standin.faults.add({ on, refuse: '系统繁忙', times: 1 });
-    await chooseSite(tools);
-    await page.getByRole('textbox', { name: '数量' }).first().fill('2');
-    await deliverToUser(page);
-    await shot('site');
-    standin.faults.add({ on: 'submitBatchPurchaseOrder', times: 1, lost: 'answer', instead: 502 });
-    await button(page, '提交订单').tap();
-    await page.getByText(/^共2件，合计/).waitFor();
-    await button(page, '确定').tap();
-    await button(page, '查看渠道订单').waitFor();
+journey('sites: goods for a building site are ordered once at the agreed price', async tools => {
+  const { page, standin, signIn, shot } = tools;
+  const { world } = standin;
+  const before = world.orders.length;
+  await signIn('fx');
+  // These requests may fail, because the goods don't go to the dealer's warehouses.
+  for (const on of ['changeDistributionAddressByCode', 'findBaseData'])
+    standin.faults.add({ on, refuse: '系统繁忙', times: 1 });
+  await chooseSite(tools);
+  await page.getByRole('textbox', { name: '数量' }).first().fill('2');
+  await deliverToUser(page);
+  await shot('site');
+  standin.faults.add({ on: 'submitBatchPurchaseOrder', times: 1, lost: 'answer', instead: 502 });
+  await button(page, '提交订单').tap();
+  await page.getByText(/^共2件，合计/).waitFor();
+  await button(page, '确定').tap();
+  await button(page, '查看渠道订单').waitFor();
 
-    const site = world.projects.find(({ id }) => id === world.orders[0]?.projectId);
-    assert.equal(world.orders.length, before + 1);
-    assert.equal(world.orders[0]?.lines[0]?.price, site?.lines[0]?.price);
-    assert.equal(world.orders[0]?.contact, '王芳');
-  },
-);
+  const site = world.projects.find(({ id }) => id === world.orders[0]?.projectId);
+  assert.equal(world.orders.length, before + 1);
+  assert.equal(world.orders[0]?.lines[0]?.price, site?.lines[0]?.price);
+  assert.equal(world.orders[0]?.contact, '王芳');
+});

@@ -9,7 +9,7 @@ const photo = {
 };
 
 journey(
-  'a store is asked for once, taken back, asked for again, and found once approved',
+  'stores: a new store is requested, withdrawn, requested again and approved',
   async tools => {
     const { page, standin, signIn, open, shot } = tools;
     await page.context().setGeolocation({ longitude: 120.46, latitude: 36.1 });
@@ -34,9 +34,9 @@ journey(
     const tiles = page.getByRole('button', { name: '上传图片' });
     for (const tile of [tiles.first(), tiles.last()]) {
       await tile.tap();
-      const choosing = page.waitForEvent('filechooser');
+      const fileChooser = page.waitForEvent('filechooser');
       await page.getByText('从相册选择').tap();
-      await (await choosing).setFiles(photo);
+      await (await fileChooser).setFiles(photo);
       await page.getByRole('button', { name: '查看图片' }).last().waitFor();
     }
     standin.faults.add({ on: 'addShop', lost: 'answer', times: 1 });
@@ -49,13 +49,13 @@ journey(
     await button('取消').tap();
 
     const [request] = standin.world.storeRequests;
-    const reopened = { state: 2, id: request?.process };
-    await openRoute(page, 'AddStore', reopened);
+    const params = { state: 2, id: request?.process };
+    await openRoute(page, 'AddStore', params);
     await button('撤销').tap();
     await button('确定').tap();
     await page.getByText('撤销成功！').waitFor();
     assert.equal(request?.state, '作废');
-    await openRoute(page, 'AddStore', reopened);
+    await openRoute(page, 'AddStore', params);
     await button('保存').tap();
     await page.getByText('修改成功').waitFor();
 
@@ -64,15 +64,15 @@ journey(
     await page.getByText('海岚电器麦岛店').waitFor();
     await page.getByRole('button', { name: '青岛市' }).tap();
     await page.getByText('北京市', { exact: true }).tap();
-    await shot('stores of another city');
+    await shot('stores: another city');
     await page.getByRole('button', { name: '关闭' }).last().tap();
     await page.getByText('暂无门店数据哦~').waitFor();
-    const [asked] = standin.sent('queryShopListByCust').slice(-1);
-    assert.equal(asked?.fields.cityId, '110100000000');
+    const [lastRequest] = standin.sent('queryShopListByCust').slice(-1);
+    assert.equal(lastRequest?.fields.cityId, '110100000000');
   },
 );
 
-journey('what a store sells stands beside the others, family by family', async tools => {
+journey('stores: sales are compared with other stores by product group', async tools => {
   const { page, standin, signIn, open, shot } = tools;
   await page.context().setGeolocation({ longitude: 120.46, latitude: 36.1 });
   await page.context().grantPermissions(['geolocation']);
@@ -87,14 +87,14 @@ journey('what a store sells stands beside the others, family by family', async t
   await page.getByRole('radio', { name: '洗衣机' }).last().tap();
   await page.getByText('确定').last().tap();
   await page.getByText('竞争力排名').waitFor();
-  await shot('a store beside the others');
-  const [ranked] = standin.sent('custModelShopInfoRank').slice(-1);
-  assert.deepEqual([ranked?.fields.matklCode, ranked?.fields.type], ['XYJ', 'year']);
-  const [sold] = standin.sent('queryAllStoreSalesQvz').slice(-1);
-  assert.equal(sold?.fields.materialGroupCode, 'BX');
+  await shot('stores: comparison');
+  const [rankRequest] = standin.sent('custModelShopInfoRank').slice(-1);
+  assert.deepEqual([rankRequest?.fields.matklCode, rankRequest?.fields.type], ['XYJ', 'year']);
+  const [salesRequest] = standin.sent('queryAllStoreSalesQvz').slice(-1);
+  assert.equal(salesRequest?.fields.materialGroupCode, 'BX');
 });
 
-journey('a product gets a price tag of its own price and size', async tools => {
+journey('stores: a price tag gets the entered price and size', async tools => {
   const { page, standin, signIn, open, shot } = tools;
   await signIn();
   await open('/PriceTagManage');

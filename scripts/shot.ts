@@ -3,7 +3,7 @@ import path from 'node:path';
 import { parseArgs } from 'node:util';
 import type { Route } from 'playwright-core';
 import type { RouteName } from '../app/core/NavigationService';
-import { calmOf, openBrowser, openPhone, signIn } from '../e2e/browser';
+import { openBrowser, openPhone, signIn, trackRequests } from '../e2e/browser';
 import { faultOnPage } from '../e2e/faultOnPage';
 import { openRoute } from '../e2e/openRoute';
 import { wrongText } from '../e2e/wrongText';
@@ -91,7 +91,7 @@ async function main() {
       console.log((await response.json()).message);
   });
 
-  const calm = calmOf(page);
+  const calm = trackRequests(page);
   await page.goto(target.startsWith('/') ? target : '/');
   await calm();
   if (!target.startsWith('/')) await openRoute(page, target as RouteName, params);

@@ -1,12 +1,12 @@
-import type { Line } from '../everyPage';
+import type { Line } from '../visitEveryPage';
 
-const newcomer = { account: 'first', userName: '吴芳', mobile: '13800000020', email: '' };
+const newUser = { account: 'first', userName: '吴芳', mobile: '13800000020', email: '' };
 
 export default [
   ['Login', {}, 'none'],
   ['SmsLogin', {}, 'none'],
-  ['Agreement', newcomer, 'none'],
-  ['FirstLogin', newcomer, 'none'],
+  ['Agreement', newUser, 'none'],
+  ['FirstLogin', newUser, 'none'],
   ['RetrievePwd', {}, 'none'],
   ['ResetPwd', { account: 'demo', msgCode: '123456' }, 'none'],
   ['me'],

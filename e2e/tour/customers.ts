@@ -1,20 +1,20 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** A customer who has bought, and may buy again. */
-const known = (world: World) =>
+/** A customer with an address and a sales opportunity. */
+const customerId = (world: World) =>
   world.potentialUsers.find(
     ({ id, custInfoId, townCode }) =>
       custInfoId === 501 && townCode && world.opportunities.some(({ userId }) => userId === id),
   )?.id;
 
-const user = (world: World) => ({ id: known(world) });
-const userId = (world: World) => ({ userId: known(world) });
+const user = (world: World) => ({ id: customerId(world) });
+const userId = (world: World) => ({ userId: customerId(world) });
 
-const about = (list: 'opportunities' | 'homes') => (world: World) => ({
+const recordOf = (list: 'opportunities' | 'homes') => (world: World) => ({
   ...userId(world),
-  id: world[list].find(one => one.userId === known(world))?.id,
+  id: world[list].find(item => item.userId === customerId(world))?.id,
 });
-const opportunity = about('opportunities');
+const opportunity = recordOf('opportunities');
 
 export default [
   ['UserList'],
@@ -33,7 +33,7 @@ export default [
   ['UserDetail', user],
   ['BaseInfo', userId],
   ['AddHouseInfo', userId],
-  ['EditHouseInfo', about('homes')],
+  ['EditHouseInfo', recordOf('homes')],
   ['SalesOpportunity', userId],
   ['SalesOpportunity', opportunity],
   ['SalesOpportunityList'],

@@ -1,7 +1,7 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** A store of the first dealer's, as lists hand it over. */
-const shop = ({ stores }: World) => {
+/** The demo dealer's first store, as lists pass it to pages. */
+const storeParams = ({ stores }: World) => {
   const { id, kdvCode, name, address, longitude, latitude } = stores[0] as World['stores'][number];
   return {
     shopId: id,
@@ -13,24 +13,25 @@ const shop = ({ stores }: World) => {
     isSpecialShop: '1',
   };
 };
-const here = { longitude: 120.4, latitude: 36.1 };
-const failed = ({ inspections }: World) => inspections.find(one => one.failed.length)?.id;
+const position = { longitude: 120.4, latitude: 36.1 };
+const failedInspection = ({ inspections }: World) =>
+  inspections.find(inspection => inspection.failed.length)?.id;
 
 export default [
-  ['Newclock', world => ({ shop: shop(world) })],
+  ['Newclock', world => ({ shop: storeParams(world) })],
   ['Newclock', ({ trainings }) => ({ trainingId: trainings.tasks[0]?.id, trainingTitle: '培训' })],
-  ['TerminalInspection', world => ({ data: shop(world) })],
-  ['Commissioner', world => ({ id: failed(world) })],
+  ['TerminalInspection', world => ({ data: storeParams(world) })],
+  ['Commissioner', world => ({ id: failedInspection(world) })],
   ['PersonCharge'],
-  ['NearbyStorePicker', { address: here }],
-  ['Rectification', world => ({ sourceId: failed(world) })],
+  ['NearbyStorePicker', { address: position }],
+  ['Rectification', world => ({ sourceId: failedInspection(world) })],
   ['Clockin'],
   ['ClockinDetail', ({ visits }) => ({ id: visits.find(({ ended }) => ended)?.id })],
   [
     'ClockinDetailInfo',
     ({ stores }) => ({ storeCode: stores[2]?.kdvCode, storeName: stores[2]?.name }),
   ],
-  ['StoreInfoCorrectWebView', world => ({ data: shop(world) })],
+  ['StoreInfoCorrectWebView', world => ({ data: storeParams(world) })],
   [
     'GridTaskDetail',
     {

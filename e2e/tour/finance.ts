@@ -1,40 +1,47 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** The newest receipt of the first dealer. */
+/** The demo dealer's newest receipt. */
 const receipt = ({ receipts }: World) => ({
   type: { id: receipts.find(({ customerId }) => customerId === 501)?.id },
 });
 
-/** The newest statement of one kind for the first dealer. */
+/** The demo dealer's newest statement of this kind. */
 const statement =
   (kind: World['statements'][0]['kind']) =>
   ({ statements }: World) => ({
-    id: statements.find(one => one.customerId === 501 && one.kind === kind)?.rowId,
+    id: statements.find(item => item.customerId === 501 && item.kind === kind)?.rowId,
   });
 
-/** Settlements of the first dealer that wait for it, or don't any more. */
+/** The demo dealer's confirmed or pending settlements. */
 const settlements =
   (isRead: boolean) =>
   ({ settlements }: World) => {
-    const own = settlements.filter(
+    const ownSettlements = settlements.filter(
       ({ customerId, state }) => customerId === 501 && state === (isRead ? 'confirmed' : 'pending'),
     );
-    return { isRead, monthDate: own[0]?.month, id: own.map(({ number }) => number).join(',') };
+    return {
+      isRead,
+      monthDate: ownSettlements[0]?.month,
+      id: ownSettlements.map(({ number }) => number).join(','),
+    };
   };
 
-/** What a dealer agreed to last. */
-const rebate = ({ settlements }: World) => {
-  const found = settlements.find(one => one.customerId === 501 && one.confirmed);
-  const { number: settlementNumber, confirmed: confirmationTime } = found ?? {};
+/** The settlement that the demo dealer confirmed last. */
+const confirmedSettlement = ({ settlements }: World) => {
+  const settlement = settlements.find(item => item.customerId === 501 && item.confirmed);
+  const { number: settlementNumber, confirmed: confirmationTime } = settlement ?? {};
   return { type: 2, item: { settlementNumber, confirmationTime, rewardAmount: 1 } };
 };
 
-/** An assessment of the first dealer in this state: of its stores alone, or of all that it does. */
+/** An assessment of the demo dealer with this status. `storesOnly`: it covers only the stores. */
 const assessment =
-  (status: World['assessments'][0]['status'], alone?: boolean) =>
+  (status: World['assessments'][0]['status'], storesOnly?: boolean) =>
   ({ assessments }: World) => ({
     id: assessments.find(
-      one => one.customerId === 501 && one.status === status && (one.gaps.length === 1) === !!alone,
+      item =>
+        item.customerId === 501 &&
+        item.status === status &&
+        (item.gaps.length === 1) === !!storesOnly,
     )?.id,
   });
 
@@ -60,7 +67,7 @@ export default [
   ['Policycheck', statement('check')],
   ['Policy', statement('check')],
   ['PolicyRebateCenter'],
-  ['PolicyRebateDetail', rebate],
+  ['PolicyRebateDetail', confirmedSettlement],
   ['PolicyRebateTodo', settlements(false)],
   ['PolicyRebateTodo', settlements(true)],
   ['PolicyRebateWebview', { contractNo: 'HT202405KT' }],

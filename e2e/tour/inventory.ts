@@ -1,5 +1,5 @@
 import { agedStock } from '../../server/standin/world/sharing';
-import type { Line } from '../everyPage';
+import type { Line } from '../visitEveryPage';
 
 export default [
   ['Inventory'],

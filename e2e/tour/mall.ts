@@ -1,20 +1,20 @@
 import type { Params } from '../../app/core/NavigationService';
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** The mall's own session, which these pages take over from the O2O centre. */
-const inShop = (params: Params) => (world: World) => {
+/** These pages use the mall session that the O2O centre has opened. */
+const withMallSession = (params: Params) => (world: World) => {
   world.mall.sessions.set('', 700101);
   return params;
 };
 
-/** The session of a shop that isn't open yet, which its onboarding alone has. */
-const toOpen = (world: World) => {
+/** Opens a session for a shop that isn't open yet. Only the pages of its onboarding use it. */
+const newShop = (world: World) => {
   world.mall.sessions.set('new', 700202);
   return { shopMsid: 'new', o2oShopId: 700202, isReadonly: '0' };
 };
 
 export default [
-  ['BankBranchSearch', toOpen, 'agent'],
+  ['BankBranchSearch', newShop, 'agent'],
   ['CloudShopWebView'],
   [
     'CreateStore',
@@ -27,14 +27,14 @@ export default [
     }),
   ],
   ['O2OCenter', { kdvId: 'S700101' }],
-  ['O2OCenterNotification', inShop({})],
-  ['O2OCenterNotificationList', inShop({ code: 13502, name: '活动通知' })],
-  ['O2OCenterNotificationDetails', inShop({ articleId: 880 })],
+  ['O2OCenterNotification', withMallSession({})],
+  ['O2OCenterNotificationList', withMallSession({ code: 13502, name: '活动通知' })],
+  ['O2OCenterNotificationDetails', withMallSession({ articleId: 880 })],
   ['O2OIncome'],
   ['O2OWebview', { uri: 'https://mall.example/' }],
   ['Registered'],
   ['OnLineDetail', ({ applications }) => ({ id: applications.online[0]?.id })],
   ['OnboardingWebView', { uri: 'https://mall.example/' }],
-  ['ShopAgreement', toOpen, 'agent'],
-  ['SupplementaryInfomation', toOpen, 'agent'],
+  ['ShopAgreement', newShop, 'agent'],
+  ['SupplementaryInfomation', newShop, 'agent'],
 ] satisfies Line[];

@@ -1,25 +1,27 @@
 import { drawn } from '../../server/standin/world/storeActivities';
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-const own = (status: string) => (world: World) => ({
-  id: world.agentActivities.find(one => one.customerId === 501 && one.status === status)?.id,
+const agentActivityParams = (status: string) => (world: World) => ({
+  id: world.agentActivities.find(item => item.customerId === 501 && item.status === status)?.id,
 });
 
-const storeActivity = (status: string, name: string) => (world: World) => ({
-  [name]: world.storeActivities.find(one => one.customerId === 501 && one.status === status)?.id,
+const storeActivityParams = (status: string, name: string) => (world: World) => ({
+  [name]: world.storeActivities.find(item => item.customerId === 501 && item.status === status)?.id,
 });
 
 const material = (kind: string) => (world: World) => ({
-  sourceId: world.materialTasks.find(one => one.customerId === 501 && one.kind === kind)?.id,
+  sourceId: world.materialTasks.find(
+    materialTask => materialTask.customerId === 501 && materialTask.kind === kind,
+  )?.id,
   type: 'view',
 });
 
-const booths = (state: string) => (world: World) => ({
-  id: world.boothReports.find(one => one.customerId === 501 && one.state === state)?.id,
+const boothReport = (state: string) => (world: World) => ({
+  id: world.boothReports.find(item => item.customerId === 501 && item.state === state)?.id,
 });
 
 const poster = drawn('#00AAA6', '换新季');
-const flow = {
+const posterParams = {
   shopInfoId: '700101',
   activityTypeId: '14925767640',
   activityTime: '2024-03-28',
@@ -34,25 +36,25 @@ export default [
   ['MarketingDistributor', { id: 6205 }],
   ['AgentMarketActivity'],
   ['AddAgentMarketActivity', { type: 'add' }],
-  ['CheckAgentMarketActivity', own('已核销')],
-  ['WriteOffAgentMarketActivity', own('已申请')],
+  ['CheckAgentMarketActivity', agentActivityParams('已核销')],
+  ['WriteOffAgentMarketActivity', agentActivityParams('已申请')],
   ['ResourceCashing', { id: '9301' }],
   ['SpecialtyMarketActivity'],
-  ['AddSpecialtyMarketActivity', storeActivity('待修改', 'activityId')],
-  ['SelectActivityTemplate', flow],
-  ['PosterPreview', { ...flow, templateId: 7101, activityTypeName: '换新季' }],
-  ['EditPosterContent', flow],
-  ['CustomPoster', flow],
+  ['AddSpecialtyMarketActivity', storeActivityParams('待修改', 'activityId')],
+  ['SelectActivityTemplate', posterParams],
+  ['PosterPreview', { ...posterParams, templateId: 7101, activityTypeName: '换新季' }],
+  ['EditPosterContent', posterParams],
+  ['CustomPoster', posterParams],
   ['TemplatePolicyDetails', { imgUrl: poster, showButton: true }],
   ['SharePoster', { imgUrl: poster }],
-  ['SalesRebate', storeActivity('已结束', 'id')],
+  ['SalesRebate', storeActivityParams('已结束', 'id')],
   ['ActivityFeedback', { id: 1, activityLabelId: '14925767647' }],
   ['PurchasePlanList'],
   ['SubmitReportDetail', material('plan')],
   ['TakeGoodList'],
   ['TakeGoodDetail', material('delivery')],
   ['ExhibitionList'],
-  ['ExhibitionDetail', booths('已完成')],
+  ['ExhibitionDetail', boothReport('已完成')],
   ['ExhibitionExtend', { type: 'add' }],
-  ['ExhibitionExtend', (world: World) => ({ type: 'edit', ...booths('驳回')(world) })],
+  ['ExhibitionExtend', (world: World) => ({ type: 'edit', ...boothReport('驳回')(world) })],
 ] satisfies Line[];

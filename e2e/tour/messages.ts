@@ -1,31 +1,33 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** What the first dealer has to do, of this kind. */
-const todo = (kind: string) => (world: World) => {
-  const found = world.messages.todos.find(({ to, targetUrl }) => to === 501 && targetUrl === kind);
-  return { id: found?.id, sourceUrl: JSON.parse(found?.sourceUrl || 'null') };
+/** The demo dealer's first to-do of this kind. */
+const todoParams = (kind: string) => (world: World) => {
+  const todo = world.messages.todos.find(({ to, targetUrl }) => to === 501 && targetUrl === kind);
+  return { id: todo?.id, sourceUrl: JSON.parse(todo?.sourceUrl || 'null') };
 };
 
-/** Something of the first dealer's that has a page of its own. */
-const first = (of: 'problems' | 'questions') => (world: World) => ({ id: world[of][0]?.id });
+const firstOf = (list: 'problems' | 'questions') => (world: World) => ({ id: world[list][0]?.id });
 
 export default [
   ['InHandList'],
   ['ToDoList', { code: '102005', name: '市场活动', isRead: false }],
-  ['Tododetails', todo('consultationToDo')],
-  ['SpecialtyTodo', todo('specialtyTodo')],
-  ['Contractissigned', world => ({ uri: `/kdvapi/contract/${todo('contractToDo')(world).id}` })],
+  ['Tododetails', todoParams('consultationToDo')],
+  ['SpecialtyTodo', todoParams('specialtyTodo')],
+  [
+    'Contractissigned',
+    world => ({ uri: `/kdvapi/contract/${todoParams('contractToDo')(world).id}` }),
+  ],
   ['Notification'],
   ['NotificationList', { code: '101001', name: '订单' }],
   ['TerminalNotification', { code: '101007', name: '终端管理通知' }],
   ['ProblemFeedback'],
-  ['ProblemCommunication', first('problems')],
+  ['ProblemCommunication', firstOf('problems')],
   ['AnnouncementlistNew'],
   ['Announcementlist'],
   ['Announcementdetails', { id: 43001 }],
   ['CommonProblemList'],
   ['Problemdatile', { id: 9100 }],
   ['AdvisoryList'],
-  ['Advisorydetails', first('questions')],
+  ['Advisorydetails', firstOf('questions')],
   ['ProblemCreation', { firstLevelLabel: 721, secondLevelLabel: 754 }],
 ] satisfies Line[];

@@ -1,4 +1,4 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
 /** Two TV sets that a dealer buys from its agent. */
 const fromAgent = {
@@ -23,8 +23,8 @@ const fromAgent = {
   ],
 };
 
-/** A model for the display of the dealer's store. */
-const sample = ({ products }: World) => ({
+/** A display model for the dealer's store. */
+const sampleParams = ({ products }: World) => ({
   shopKdvCode: 'S700101',
   currentGoods: products
     .filter(({ group }) => group.id === 204)
@@ -37,9 +37,9 @@ const sample = ({ products }: World) => ({
     })),
 });
 
-/** What runs of one kind of offer, with some of its products picked. */
-const offer = (world: World, type: 'level' | 'combined') => {
-  const { id, code, until, lines = [] } = world.offers.find(one => one.type === type) ?? {};
+/** The first offer of this type, with all of its products selected. */
+const offerParams = (world: World, type: 'level' | 'combined') => {
+  const { id, code, until, lines = [] } = world.offers.find(offer => offer.type === type) ?? {};
   const productList = lines.map(line => ({
     id: line.id,
     qty: type === 'level' ? 2 : line.agreed,
@@ -50,8 +50,8 @@ const offer = (world: World, type: 'level' | 'combined') => {
   return { id, productList, ids: lines.map(line => line.id).join(',') };
 };
 
-/** Graded products as the purchase tab hands them on. */
-const graded = ({ offers, products }: World) =>
+/** Special offers, as the purchase tab passes them to the order. */
+const gradedProducts = ({ offers, products }: World) =>
   offers
     .find(({ type }) => type === 'level')
     ?.lines.map(({ id, productId, price }) => ({
@@ -62,8 +62,8 @@ const graded = ({ offers, products }: World) =>
       productModel: products.find(product => product.id === productId)?.model,
     }));
 
-/** Two pieces of what an activity sells through the agent. */
-const inActivity = {
+/** Two pieces of a product that an activity sells through the agent. */
+const activityGoods = {
   kdvCode: 'V8003001',
   classname: '宏远-澜岳电视销售公司',
   orgAndGroup: '1104-205',
@@ -96,13 +96,16 @@ export default [
   ['FxOrderconfirmation', fromAgent],
   ['EngineeringOrder', ({ projects }) => ({ mainId: projects[0]?.id })],
   ['EngineeringChannelOrder', {}, 'fx'],
-  ['ArbitrageOrder', world => ({ ...offer(world, 'combined'), buyQty: 3 })],
-  ['PreferentialOrder', world => offer(world, 'level')],
+  ['ArbitrageOrder', world => ({ ...offerParams(world, 'combined'), buyQty: 3 })],
+  ['PreferentialOrder', world => offerParams(world, 'level')],
   [
     'SpecialOrders',
-    world => ({ type: 'taogou', shopSelected: JSON.stringify([offer(world, 'combined')]) }),
+    world => ({ type: 'taogou', shopSelected: JSON.stringify([offerParams(world, 'combined')]) }),
   ],
-  ['SpecialOrders', world => ({ type: 'tehui', shopSelected: JSON.stringify(graded(world)) })],
+  [
+    'SpecialOrders',
+    world => ({ type: 'tehui', shopSelected: JSON.stringify(gradedProducts(world)) }),
+  ],
   [
     'MySnapUpOrder',
     ({ activities }) => ({
@@ -110,8 +113,8 @@ export default [
       buyNums: '0,0,0',
     }),
   ],
-  ['FxOrder', inActivity, 'fx'],
-  ['ConfirmOrder', sample],
+  ['FxOrder', activityGoods, 'fx'],
+  ['ConfirmOrder', sampleParams],
   [
     'CustomizeOrderConfirm',
     { orgId: 1103, matklId: 204, modelId: 9, productId: 30014, productNumbers: 2, purchaseType: 2 },
@@ -121,5 +124,5 @@ export default [
     { parmis: { products: '30001', productNumbers: '2' }, customerName: '胶州惠民电器商行' },
     'agent',
   ],
-  ['AgainOrder', ({ orders }) => ({ id: orders.find(one => one.customerId === 501)?.id })],
+  ['AgainOrder', ({ orders }) => ({ id: orders.find(order => order.customerId === 501)?.id })],
 ] satisfies Line[];

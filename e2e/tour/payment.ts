@@ -1,4 +1,4 @@
-import type { Line } from '../everyPage';
+import type { Line } from '../visitEveryPage';
 
 export default [
   ['OrderSuccess', { data: 'LY20260001', buttonTitle: '继续下单' }],

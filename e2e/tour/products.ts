@@ -1,7 +1,7 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** The first dealer's newest order that it has, or has not, said something about. */
-const ofOrder =
+/** The demo dealer's newest order with or without an evaluation. */
+const orderParams =
   (isEvaluated: boolean) =>
   ({ orders, evaluations }: World) => {
     const order = orders.find(
@@ -14,18 +14,20 @@ const ofOrder =
     return { productList, appendEvaluation: 1 };
   };
 
-const films = { videoList: [{ videoUrl: '/kdvapi/gallery/film.webm', videoName: '功能讲解' }] };
+const videoParams = {
+  videoList: [{ videoUrl: '/kdvapi/gallery/film.webm', videoName: '功能讲解' }],
+};
 
 export default [
-  ['AppendEvaluation', ofOrder(true)],
+  ['AppendEvaluation', orderParams(true)],
   ['Favorites'],
   ['GoodsDetail', { productId: 30_004, orgId: 1103, orgCode: 'LY30' }],
-  ['GoodsEvaluation', ofOrder(false)],
+  ['GoodsEvaluation', orderParams(false)],
   ['GoodsEvaluationDetail', { id: 300_041 }],
   ['GoodsEvaluationList', { productId: 30_004 }],
-  ['NewMyEvaluation', ofOrder(true)],
+  ['NewMyEvaluation', orderParams(true)],
   ['ProductMall'],
   ['Search'],
   ['SearchResult', { keyword: '电视' }],
-  ['VideoExplanation', films],
+  ['VideoExplanation', videoParams],
 ] satisfies Line[];

@@ -1,31 +1,31 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** The newest order of the first dealer from the maker, of this type if need be. */
-const order = (type?: string) => (world: World) => {
-  const found = world.orders.find(
-    one => one.customerId === 501 && !one.sellerId && (!type || one.type === type),
+/** The demo dealer's newest order from the maker, of any type by default. */
+const latestOrder = (type?: string) => (world: World) => {
+  const order = world.orders.find(
+    item => item.customerId === 501 && !item.sellerId && (!type || item.type === type),
   );
-  return { id: found?.id, orderCode: found?.code };
+  return { id: order?.id, orderCode: order?.code };
 };
 
-/** An order at an online shop that a service provider brings. */
-const online = (world: World) => {
-  const found = world.onlineOrders.find(({ delivery }) => delivery.serviceCompanyCode);
-  return { orderCode: found?.orderCode, orderStatus: '已发货' };
+/** An online shop's order that a service provider delivers. */
+const onlineOrderParams = (world: World) => {
+  const onlineOrder = world.onlineOrders.find(({ delivery }) => delivery.serviceCompanyCode);
+  return { orderCode: onlineOrder?.orderCode, orderStatus: '已发货' };
 };
 
 export default [
   ['OrderList'],
-  ['NewOrderDetail', order()],
-  ['EOrderDetail', order('project')],
-  ['POrderDetail', order('sample')],
-  ['Ordercancel', order()],
-  ['OrderDetail', order('combined')],
+  ['NewOrderDetail', latestOrder()],
+  ['EOrderDetail', latestOrder('project')],
+  ['POrderDetail', latestOrder('sample')],
+  ['Ordercancel', latestOrder()],
+  ['OrderDetail', latestOrder('combined')],
   ['FxDirectOrderList', {}, 'fx'],
   ['RoutineOrderList'],
   ['OrderEvaluationList'],
   ['AuditOrderList', {}, 'agent'],
-  ['AuditOrderDetail', order()],
+  ['AuditOrderDetail', latestOrder()],
   ['ChannelPurchaseOrder', {}, 'fx'],
   [
     'NewChannelPurchaseDetail',
@@ -35,14 +35,14 @@ export default [
   [
     'PurchaseShopDetail',
     world => {
-      const { id, orderCode: b2bOrderNumber } = order()(world);
+      const { id, orderCode: b2bOrderNumber } = latestOrder()(world);
       return { id, b2bOrderNumber };
     },
   ],
   ['SelectCustomer', {}, 'agent'],
-  ['OnlineRetailersOrderDetail', online],
-  ['OnlineRetailersOrderInvoice', online],
-  ['OnlineRetailersOrderProgress', online],
+  ['OnlineRetailersOrderDetail', onlineOrderParams],
+  ['OnlineRetailersOrderInvoice', onlineOrderParams],
+  ['OnlineRetailersOrderProgress', onlineOrderParams],
   ['OnlineRetailersOrderQuery'],
   ['OnlineRetailersWorkOrdersResult', { userName: '韩' }],
   ['VelmoraReturnOrderList'],

@@ -1,4 +1,4 @@
-import type { Line } from '../everyPage';
+import type { Line } from '../visitEveryPage';
 
 export default [
   ['AnnualReport'],
@@ -15,6 +15,6 @@ export default [
   ['PurchaseReport'],
   ['Repertoryreport'],
   ['StoreSalesReport'],
-  // Under these numbers the operation centre opens its figures.
+  // The operation centre opens its reports by these numbers.
   ...Array.from({ length: 12 }, (_, at): Line => ['reportFormDetails', { type: `${at + 1}` }]),
 ] satisfies Line[];

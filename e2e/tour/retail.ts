@@ -1,8 +1,8 @@
 import { saleNum } from '../../server/standin/world/orders';
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** What reached the dealer from outside its stores. */
-const from =
+/** An order that came from outside the dealer's stores. */
+const orderFrom =
   (source: string) =>
   ({ orders }: World) => {
     const order = orders.find(
@@ -14,9 +14,9 @@ const from =
 export default [
   ['RetailordersNew2'],
   ['RetailordersNew2', { isCommunity: true, id: 8101, shopCode: '700101', taskId: 8201 }],
-  ['RetailordersNewTamsel', from('user')],
-  ['RetailordersNewPeldrin', from('job')],
-  ['RetailordersNewO2O', from('O2O')],
+  ['RetailordersNewTamsel', orderFrom('user')],
+  ['RetailordersNewPeldrin', orderFrom('job')],
+  ['RetailordersNewO2O', orderFrom('O2O')],
   ['DistributionOrderEntry', {}, 'agent'],
   ['CommodityNew', { defaultUrl: 'findMaterialInventoryList', isShowShipper: true, orgShow: true }],
   ['Commodity', { type: 'BCD' }],

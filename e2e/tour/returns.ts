@@ -1,24 +1,24 @@
 import { saleNum } from '../../server/standin/world/orders';
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** A return of the distributor, as the list of its agent hands it on. */
-const row =
+/** A distributor's return, as its agent's list passes it to pages. `claimed`: the agent has requested it. */
+const returnRow =
   (claimed = false) =>
   ({ returns, orders }: World) => {
-    const found = returns.find(
-      one =>
-        !!one.claimed === claimed &&
-        orders.some(({ id, customerId }) => id === one.orderId && customerId === 503),
+    const returnOrder = returns.find(
+      item =>
+        !!item.claimed === claimed &&
+        orders.some(({ id, customerId }) => id === item.orderId && customerId === 503),
     );
-    return { type: 'CK', obj: { returnId: found?.id, returnNum: found?.documentNum } };
+    return { type: 'CK', obj: { returnId: returnOrder?.id, returnNum: returnOrder?.documentNum } };
   };
 
-/** The newest order that a dealer has sold, or bought, and that has long arrived. */
-const order =
-  (of: 'sellerId' | 'customerId', dealer: number) =>
+/** The newest shipped order that the dealer has sold or bought. */
+const latestOrder =
+  (party: 'sellerId' | 'customerId', dealer: number) =>
   ({ orders }: World) => {
-    const found = orders.find(one => one[of] === dealer && one.done.shipped);
-    return { id: found?.id, obj: { documentNum: found && saleNum(found) } };
+    const order = orders.find(item => item[party] === dealer && item.done.shipped);
+    return { id: order?.id, obj: { documentNum: order && saleNum(order) } };
   };
 
 export default [
@@ -27,16 +27,19 @@ export default [
   ['ChannelReturnList', { type: 'findReturnOrderLike' }, 'agent'],
   ['ReturnDetailsXS', ({ returns }) => ({ id: returns[0]?.id })],
   ['ReturnDetailsCG', ({ returns }) => ({ id: returns[1]?.id }), 'fx'],
-  ['SalesReturnEntry', order('sellerId', 501)],
-  ['SalesReturnReceiptXS', world => ({ ...order('sellerId', 501)(world), type: '零售退货' })],
-  ['SalesReturnReceiptCG', order('customerId', 503), 'fx'],
-  ['ReturnGoodsSureDL', row(), 'agent'],
-  ['ReturnGoodsSureFX', row(true), 'fx'],
+  ['SalesReturnEntry', latestOrder('sellerId', 501)],
+  ['SalesReturnReceiptXS', world => ({ ...latestOrder('sellerId', 501)(world), type: '零售退货' })],
+  ['SalesReturnReceiptCG', latestOrder('customerId', 503), 'fx'],
+  ['ReturnGoodsSureDL', returnRow(), 'agent'],
+  ['ReturnGoodsSureFX', returnRow(true), 'fx'],
   ['DefectReturnIndex'],
   ['DefectReturnDetail', ({ defects }) => ({ id: defects[0]?.id })],
   ['DefectReturnCommodity', { isIdentifyed: 1, outBoundItem: [], orgId: 1103 }],
   ['DefectReturnMachine', { isIdentifyed: 1, ckdItemArr: [], selectObj: { model: 'BCD-258' } }],
-  ['DefectiveReturn', world => ({ ...order('sellerId', 501)(world), method: 'orderReturnDetail' })],
+  [
+    'DefectiveReturn',
+    world => ({ ...latestOrder('sellerId', 501)(world), method: 'orderReturnDetail' }),
+  ],
   ['DefectiveProductReturn'],
   ['AddProduct'],
 ] satisfies Line[];

@@ -1,8 +1,8 @@
 import { toApprove, toIssue } from '../../server/standin/world/sales';
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** What the agent sold last: to an end user, or to a distributor. */
-const sale = (toUser: boolean) => (world: World) => ({
+/** The agent's last sale to an end user or to a distributor. */
+const lastSale = (toUser: boolean) => (world: World) => ({
   id: world.orders.find(({ sellerId, customerId }) => sellerId === 502 && !customerId === toUser)
     ?.id,
 });
@@ -11,12 +11,12 @@ export default [
   ['Salesorder'],
   ['Salesorder', { taskName: '开门红', start: '2024-05-01', end: '2024-05-31' }, 'agent'],
   ['ElectronicReceipt', { url: 'http://localhost/' }],
-  ['RetailOrderDetails', sale(true), 'agent'],
-  ['FxOrderDetails', sale(false), 'agent'],
-  ['Orderdetails', sale(true), 'agent'],
+  ['RetailOrderDetails', lastSale(true), 'agent'],
+  ['FxOrderDetails', lastSale(false), 'agent'],
+  ['Orderdetails', lastSale(true), 'agent'],
   ['Orderreview', {}, 'agent'],
   ['NewTheorderdetails', world => ({ id: toApprove(world, 502)[0]?.id }), 'agent'],
-  ['ChannelOrderDetails', sale(false), 'agent'],
+  ['ChannelOrderDetails', lastSale(false), 'agent'],
   ['SalesDelivery'],
   ['SalesOrderOutbound', world => ({ obj: { id: toIssue(world, 502)[0]?.id } }), 'agent'],
 ] satisfies Line[];

@@ -1,3 +1,3 @@
-import type { Line } from '../everyPage';
+import type { Line } from '../visitEveryPage';
 
 export default [['PrototypeManagement'], ['PrototypeManagement', {}, 'sink']] satisfies Line[];

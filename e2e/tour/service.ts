@@ -1,7 +1,7 @@
 import { questions } from '../../server/standin/world/serviceScores';
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-const phone = (world: World) =>
+const customerPhone = (world: World) =>
   world.orders.find(({ sellerId, storeId }) => sellerId === 501 && storeId === 700101)?.phone;
 
 export default [
@@ -9,7 +9,7 @@ export default [
   ['ReportingAndRepairingAdd'],
   [
     'SelectProduct',
-    world => ({ installRepairType: 1, userPhone: phone(world), storeKdvCode: 'S700101' }),
+    world => ({ installRepairType: 1, userPhone: customerPhone(world), storeKdvCode: 'S700101' }),
   ],
   ['ServiceWorkOrderList'],
   [

@@ -1,14 +1,14 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-const here = { longitude: 120.46, latitude: 36.1 };
+const position = { longitude: 120.46, latitude: 36.1 };
 
-const inApproval = ({ storeRequests }: World) => ({ state: 2, id: storeRequests[0]?.process });
+const pendingStore = ({ storeRequests }: World) => ({ state: 2, id: storeRequests[0]?.process });
 
-const keeper = ({ accounts }: World) => ({
+const userParams = ({ accounts }: World) => ({
   data: { ...accounts.find(({ account }) => account === 'demo01'), type: 'user' },
 });
 
-const obj = {
+const storeParams = {
   shopId: 700101,
   shopKdvCode: 'S700101',
   fullName: '海岚电器崂山旗舰店',
@@ -16,7 +16,7 @@ const obj = {
 };
 const selectedItem = { title: '冰箱', code: 'BX' };
 const groups = { category: [{ title: '全部', code: 'all' }, selectedItem], selectedItem };
-const storeCode = obj.shopKdvCode;
+const storeCode = storeParams.shopKdvCode;
 
 export default [
   ['Mystore'],
@@ -24,13 +24,13 @@ export default [
   ['Mystore', {}, 'sink'],
   ['MyAddedStores'],
   ['AddStore'],
-  ['AddStore', inApproval],
-  ['StoreAddressConfirm', { data: here }],
-  ['StoreMap', { data: { lon: here.longitude, lat: here.latitude } }],
+  ['AddStore', pendingStore],
+  ['StoreAddressConfirm', { data: position }],
+  ['StoreMap', { data: { lon: position.longitude, lat: position.latitude } }],
   ['AccountStores'],
-  ['NewStore', keeper],
-  ['StoreDetail', { obj }],
-  ['StoreEvaluation', { storeCode, storeName: obj.fullName, materialCode: 'BX' }],
+  ['NewStore', userParams],
+  ['StoreDetail', { obj: storeParams }],
+  ['StoreEvaluation', { storeCode, storeName: storeParams.fullName, materialCode: 'BX' }],
   ['StoreSalesDetail', { storeCode, startTime: '2024-01-01', ...groups }],
   ['MaterialGroup', groups],
   ['PeldrinAddUser', { mydata: '7' }],

@@ -1,12 +1,12 @@
-import type { Line, World } from '../everyPage';
+import type { Line, World } from '../visitEveryPage';
 
-/** What was picked under the offer that runs. */
-const picked = ({ offers, products }: World) => {
+/** The products selected in the current offer. */
+const pickedGoods = ({ offers, products }: World) => {
   const { lines = [] } = offers.find(({ type }) => type === 'level') ?? {};
   const goods = lines.map(({ id, productId, price, agreed }) => ({
     id,
     productId,
-    productModel: products.find(one => one.id === productId)?.model,
+    productModel: products.find(product => product.id === productId)?.model,
     billPrice: price,
     count: agreed,
     buyCount: 0,
@@ -15,15 +15,14 @@ const picked = ({ offers, products }: World) => {
   return { type: 'tehui', shopSelected: JSON.stringify(goods), handleShopSelected() {} };
 };
 
-const report = (status: string) => (world: World) => ({
-  id: world.siteReports.find(one => one.status === status)?.id,
+const reportParams = (status: string) => (world: World) => ({
+  id: world.siteReports.find(siteReport => siteReport.status === status)?.id,
 });
 
-/** The products of an activity, in packages or by the piece. */
-const inActivity =
+const activityGoods =
   (name: string) =>
   ({ activities }: World) => {
-    const activity = activities.find(one => one.name === name);
+    const activity = activities.find(item => item.name === name);
     const lines = activity?.lines ?? [];
     return {
       prdId: lines.map(({ id }) => id).join(),
@@ -36,7 +35,7 @@ const inActivity =
     };
   };
 
-const secured = ({ activities }: World) => {
+const claimedGoods = ({ activities }: World) => {
   const { id, lines = [] } = activities.find(({ name }) => name === '旺季备货认购') ?? {};
   const orgDict = { 1102: [{ code: 1102, name: '澜岳洗衣机销售公司', desc: 'Y' }] };
   const list = lines.slice(0, 2).map(line => ({ id: line.id, buyNum: 2 }));
@@ -51,16 +50,16 @@ export default [
   ['SelectEngineeringProject', { orgId: 502, matklId: 204 }, 'fx'],
   ['ArbitrageList'],
   ['PreferentialList'],
-  ['OrderGoodsList', picked],
+  ['OrderGoodsList', pickedGoods],
   ['PrototypeZone'],
   ['CustomizeProductDetail', { modelId: 1101 }],
   ['EngineeringReportList'],
-  ['EngineeringReportDetail', report('审核中')],
-  ['EngineeringReportAdd', report('草稿')],
+  ['EngineeringReportDetail', reportParams('审核中')],
+  ['EngineeringReportAdd', reportParams('草稿')],
   ['AddProductDemand', { callBack() {} }],
   ['Activity'],
-  ['Subscription', inActivity('空调组合认购')],
-  ['ConfirmSubscription', secured],
+  ['Subscription', activityGoods('空调组合认购')],
+  ['ConfirmSubscription', claimedGoods],
   ['ConfirmPayPage', ({ participations }) => ({ goodsList: participations.slice(0, 1) })],
   ['MyRushPurchase'],
   ['FxSubscriptionList', {}, 'agent'],
