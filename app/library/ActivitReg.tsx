@@ -12,14 +12,14 @@ import { HostConfig } from '../core/HostConfig';
 import { NavigationService } from '../core/NavigationService';
 import { palette } from '../core/palette';
 
-/** Activities that are about a single product; several would need a page of their own. */
+/** Only activities with a single product: several products would need a separate page. */
 const singleProducts = (activities: ActivityRecord[]) =>
   activities.flatMap(activity => {
     const [product, ...others] = activity.productDtoList ?? [];
     return product && !others.length ? [{ ...product, activity }] : [];
   });
 
-/** Products that are in an activity of their own just now. */
+/** Lists the products of current activities. */
 export function ActivitReg() {
   const { value: products } = useAnswer('activities', async () => {
     const fields = { _loading: true, pageNo: 1, status: 2 };

@@ -6,7 +6,7 @@ import { palette } from '../core/palette';
 const filler = 'qzmrtkvxhdwplbnjcfgysaeouiqhwnrbtkzxpvmdlcjfgyaseuoixrtkqh';
 
 /**
- * Keeps the place of the analysis that is to come.
+ * A placeholder for an analysis that doesn't exist yet.
  * @deprecated Use `Overview`.
  */
 export const BusinessAnalysis = () => (

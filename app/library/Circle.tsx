@@ -14,15 +14,16 @@ interface Props {
   strokeColor?: string;
 }
 
-const equator = 40_075_016;
+const equatorLength = 40_075_016;
 
-/** An area around a place. */
+/** A circle on the map. */
 export function Circle(props: Props) {
   const { center, radius, fillColor = 'rgba(0,170,166,.12)', strokeColor = palette.accent } = props;
   const { zoom, origin } = useContext(SurfaceContext);
   const { x, y } = pixelOf(center, zoom);
-  const metre = (256 * 2 ** zoom) / (equator * Math.cos((center.latitude * Math.PI) / 180));
-  const half = radius * metre;
+  const pixelsPerMetre =
+    (256 * 2 ** zoom) / (equatorLength * Math.cos((center.latitude * Math.PI) / 180));
+  const radiusInPixels = radius * pixelsPerMetre;
   return (
     <View
       pointerEvents="none"
@@ -31,8 +32,8 @@ export function Circle(props: Props) {
         s.ba(1),
         s.bdColor(strokeColor),
         s.bgColor(fillColor),
-        { width: half * 2, height: half * 2, borderRadius: half },
-        { left: x - origin.x - half, top: y - origin.y - half },
+        { width: radiusInPixels * 2, height: radiusInPixels * 2, borderRadius: radiusInPixels },
+        { left: x - origin.x - radiusInPixels, top: y - origin.y - radiusInPixels },
       ]}
     />
   );

@@ -48,7 +48,7 @@ export function ComTitle(props: Props) {
   const { height = subTitle ? 82 : 58, rightCon, discountTypeName, pStyle, style } = props;
   return (
     <View style={[s.bgColor('#fff'), s.radiusA(10), s.mt(12), s.mlr(8), pStyle]}>
-      {/* The body covers the lowest part of the head: its texts are in the part above. */}
+      {/* The body overlaps the bottom of the head, so the head's texts keep a distance from it. */}
       <LinearGradient
         colors={colors}
         start={{ x: 0, y: 0 }}

@@ -8,7 +8,7 @@ interface Props {
   onConfirm?: () => unknown;
 }
 
-/** A question that only its two buttons answer; the caller has to hide it. @deprecated Use `confirm`. */
+/** A question with two buttons. The caller must hide it after the answer. @deprecated Use `confirm`. */
 export const ConfirmModel = ({ show, text, onCancel, onConfirm }: Props) => (
   <Mask visible={show} usepopup onClose={onCancel}>
     <DialogBox

@@ -13,7 +13,7 @@ function press(name: string, by: 'text' | 'label' = 'text') {
   fireEvent.press(by === 'text' ? screen.getByText(name) : screen.getByLabelText(name));
 }
 
-test('a month still to come is refused, until it has come', () => {
+test('DatePicker: refuses future months', () => {
   const onComfig = jest.fn();
   render(<DatePicker visible dataObj="2026-05" onComfig={onComfig} onCancel={() => {}} />, {
     wrapper: Provider,
@@ -28,7 +28,7 @@ test('a month still to come is refused, until it has come', () => {
   expect(onComfig).toHaveBeenCalledWith('2026-06');
 });
 
-test('clearing a date closes the calendar and reports nothing; a locked one never opens', () => {
+test('CalendarModal: reports undefined and closes when the date is cleared', () => {
   const onChange = jest.fn();
   const field = (canEdit: number) => (
     <CalendarModal defaultDate="2024-05-17" canEdit={canEdit} onChange={onChange} showClearButton>
@@ -45,12 +45,12 @@ test('clearing a date closes the calendar and reports nothing; a locked one neve
   expect(screen.queryByText('清空')).toBeNull();
 });
 
-test('dates are asked for in one line', async () => {
+test('pickDate, pickRange: resolve with the chosen dates', async () => {
   render(<Text>页面</Text>, { wrapper: Provider });
-  const ask = async <T,>(question: () => Promise<T>, ...taps: string[]) => {
+  const ask = async <T,>(open: () => Promise<T>, ...taps: string[]) => {
     let answer: Promise<T> | undefined;
     act(() => {
-      answer = question();
+      answer = open();
     });
     for (const tap of taps) press(tap, 'label');
     return answer;
@@ -68,9 +68,13 @@ test('dates are asked for in one line', async () => {
   const may = { name: '本月', start: dayjs('2026-05-01'), end: dayjs('2026-05-31') };
   const refuse = ({ start }: { start: Dayjs }) =>
     start.date() === 4 ? '不能从4日开始' : undefined;
-  const named = ask(() => pickRange({ named: [may], refuse }), '2026年5月20日', '2026年5月4日');
+  const namedRange = ask(
+    () => pickRange({ named: [may], refuse }),
+    '2026年5月20日',
+    '2026年5月4日',
+  );
   press('确定');
   expect(screen.getByText('不能从4日开始')).toBeTruthy();
   press('本月');
-  expect(await named).toMatchObject(may);
+  expect(await namedRange).toMatchObject(may);
 });

@@ -12,7 +12,7 @@ import { Mask } from '../core/popups/Mask';
 
 interface Props {
   visible: boolean;
-  /** The month that the screen has now. */
+  /** The current value. */
   dataObj?: DateInput;
   /** Gets the month as "YYYY-MM". */
   onComfig: (month: string) => void;
@@ -21,7 +21,7 @@ interface Props {
 }
 
 const rowHeight = s.h(40).height;
-const rowsShown = 4;
+const visibleRows = 4;
 
 const months = Array.from({ length: 12 }, (_, index) => String(index + 1).padStart(2, '0'));
 const years = () => Array.from({ length: 11 }, (_, index) => String(dayjs().year() - 10 + index));
@@ -41,18 +41,21 @@ const Column = ({ label, unit, values, value, onPick }: ColumnProps) => (
     extraData={value}
     keyExtractor={item => item}
     getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-    initialScrollIndex={Math.max(0, Math.min(values.indexOf(value) - 1, values.length - rowsShown))}
+    initialScrollIndex={Math.max(
+      0,
+      Math.min(values.indexOf(value) - 1, values.length - visibleRows),
+    )}
     showsVerticalScrollIndicator={false}
-    style={[s.w(140), s.h(40 * rowsShown), { flexGrow: 0 }]}
+    style={[s.w(140), s.h(40 * visibleRows), { flexGrow: 0 }]}
     renderItem={({ item }) => {
-      const chosen = item === value;
+      const isSelected = item === value;
       return (
         <Button
-          aria-selected={chosen}
+          aria-selected={isSelected}
           onPress={() => onPick(item)}
-          style={[s.h(40), s.uac, s.ujc, s.radiusA(6), chosen && s.bgColor('#E1F6F5')]}
+          style={[s.h(40), s.uac, s.ujc, s.radiusA(6), isSelected && s.bgColor('#E1F6F5')]}
         >
-          <Text style={[s.fSize(15), s.color(chosen ? palette.accent : palette.ink)]}>
+          <Text style={[s.fSize(15), s.color(isSelected ? palette.accent : palette.ink)]}>
             {item}
             {unit}
           </Text>
@@ -63,7 +66,7 @@ const Column = ({ label, unit, values, value, onPick }: ColumnProps) => (
 );
 
 /**
- * A dialog that asks for a month with records: none that is still to come.
+ * A dialog for choosing the current month or an earlier one.
  * @deprecated Use `pickMonthOrYear`.
  */
 export function DatePicker({ visible, dataObj, onComfig, onCancel, onRequestClose }: Props) {
@@ -94,14 +97,14 @@ export function DatePicker({ visible, dataObj, onComfig, onCancel, onRequestClos
             unit="年"
             values={years()}
             value={year}
-            onPick={picked => setChoice(`${picked}-${month}`)}
+            onPick={newYear => setChoice(`${newYear}-${month}`)}
           />
           <Column
             label="请选择月份"
             unit="月"
             values={months}
             value={month}
-            onPick={picked => setChoice(`${year}-${picked}`)}
+            onPick={newMonth => setChoice(`${year}-${newMonth}`)}
           />
         </View>
       </DialogBox>

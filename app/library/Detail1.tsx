@@ -11,7 +11,7 @@ interface Props {
   render: (keyboardHeight: number) => ReactNode;
 }
 
-/** Loads again from the start, as the page first did. */
+/** Repeats the first load. Lists start at their first page again. */
 function retry({ state, getData, getList, call }: PageObject) {
   const loads = [getData && call(getData())];
   if (getList) {
@@ -23,7 +23,7 @@ function retry({ state, getData, getList, call }: PageObject) {
   return Promise.all(loads);
 }
 
-/** Spinner, failure and overlay around a page whose state lives in a page object. */
+/** Shows the spinner, the error or the content of a page made with `useClass`. */
 export function Detail1({ that, header, render }: Props) {
   const keyboardHeight = useKeyboardHeight();
   if (!that) return <Retry message="Detail组件必须传that" />;

@@ -5,40 +5,40 @@ import Svg, { Circle, ClipPath, Defs, G, Path, Text } from 'react-native-svg';
 type Level = number | { value: number };
 
 interface Props {
-  /** As the chart library's liquid series has it: shares of the whole, each a surface of its own. */
+  /** Options of the chart library's liquid series. Each value from 0 to 1 is drawn as a wave. */
   option: { series?: { data?: Level[]; color?: string[] }[] };
   style?: StyleProp<ViewStyle>;
 }
 
 const colours = ['#294D99', '#156ACF', '#1598ED', '#45BDFF'];
 
-/** A surface at this height of a box of 100, with a slight wave; each is shifted against the one before. */
-const surface = (share: number, place: number) => {
+/** The path of a wave that fills this share of a box of 100 × 100. Every other wave is shifted. */
+const wavePath = (share: number, index: number) => {
   const y = 96 - 92 * share;
-  const shift = (place % 2) * 25;
+  const shift = (index % 2) * 25;
   return `M${-shift} ${y} q12.5 -6 25 0 t25 0 t25 0 t25 0 t25 0 V100 H${-shift} Z`;
 };
 
-/** A share of something, drawn as a vessel that fills up. */
+/** A round gauge that looks filled with liquid. */
 export function EchartsLiquidfill({ option, style }: Props) {
   const [{ data = [], color = colours } = {}] = option.series ?? [];
   const shares = data.map(level => (typeof level === 'number' ? level : level.value));
-  const vessel = useId();
+  const clipId = useId();
   return (
     <View style={style}>
       <Svg width="100%" height="100%" viewBox="0 0 100 100">
         <Defs>
-          <ClipPath id={vessel}>
+          <ClipPath id={clipId}>
             <Circle cx={50} cy={50} r={46} />
           </ClipPath>
         </Defs>
         <Circle cx={50} cy={50} r={48} fill="#fff" stroke={color[0]} strokeWidth={2} />
-        <G clipPath={`url(#${vessel})`}>
-          {shares.map((share, place) => (
+        <G clipPath={`url(#${clipId})`}>
+          {shares.map((share, index) => (
             <Path
-              key={place}
-              d={surface(share, place)}
-              fill={color[place % color.length]}
+              key={index}
+              d={wavePath(share, index)}
+              fill={color[index % color.length]}
               opacity={0.8}
             />
           ))}

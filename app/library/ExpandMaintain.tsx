@@ -20,10 +20,10 @@ interface Row {
   unit?: string;
 }
 
-interface Respect {
+interface Indicator {
   part: keyof DistributionNetwork;
   title: string;
-  /** The report with the details. */
+  /** The type of the report with the details. */
   type: string;
   target: Row;
   reached: Row;
@@ -35,7 +35,7 @@ interface Respect {
 const lastMonth = { label: '较上月 ', field: 'compareLastMonth', arrow: 'arrowMonth' };
 const lastYear = { label: '较去年 ', field: 'compareLastYear', arrow: 'arrowYear' };
 
-const respects: Respect[] = [
+const indicators: Indicator[] = [
   {
     part: 'distributeNetwork',
     title: '分销网点',
@@ -89,39 +89,39 @@ const runs = [
   { name: '下沉跑动', rate: 'sinkRunRate', count: 'sinkRunNum', colour: '#1890FF', unitSize: 10 },
 ];
 
-/** As sent; "0" where the whole part is missing. */
-const shown = (part: NetworkFigures | undefined, field: string) =>
+/** The value as sent, or "0" if the whole part is missing. */
+const valueText = (part: NetworkFigures | undefined, field: string) =>
   part ? String(part[field] ?? '') : '0';
 
 const openReport = (type: string) => NavigationService.open('reportFormDetails', { type });
 
-const Reached = ({ row, part, colour }: { row: Row; part?: NetworkFigures; colour: string }) => {
+const ValueRow = ({ row, part, colour }: { row: Row; part?: NetworkFigures; colour: string }) => {
   return (
     <Text style={[s.fSize(12), s.lh(22), s.color('#777777'), aligned]}>
       {row.label}{' '}
       <Text style={[s.fSize(15), s.fWeight('600'), s.color(colour)]}>
-        <Known>{shown(part, row.field)}</Known>
+        <Known>{valueText(part, row.field)}</Known>
       </Text>
       {row.unit}
     </Text>
   );
 };
 
-const RespectBox = ({ respect, part }: { respect: Respect; part?: NetworkFigures }) => {
-  const { title, type, target, reached, change, completion, colour } = respect;
+const IndicatorBox = ({ indicator, part }: { indicator: Indicator; part?: NetworkFigures }) => {
+  const { title, type, target, reached, change, completion, colour } = indicator;
   return (
     <FigureBox onPress={() => openReport(type)} style={[s.udr, s.uac, s.ujb, s.mb(8)]}>
       <View style={s.uf1}>
         <Text style={[s.fSize(14), s.lh(22), s.color(palette.ink)]}>{title}</Text>
-        <Reached row={target} part={part} colour="#1890FF" />
-        <Reached row={reached} part={part} colour="#FC5260" />
+        <ValueRow row={target} part={part} colour="#1890FF" />
+        <ValueRow row={reached} part={part} colour="#FC5260" />
         <Change
           label={change.label}
-          text={shown(part, change.field)}
+          text={valueText(part, change.field)}
           trend={trendBy.flagOrDecline(part?.[change.arrow])}
         />
       </View>
-      <CardChart option={completionOption(shown(part, completion), colour)} size={[90, 90]} />
+      <CardChart option={completionOption(valueText(part, completion), colour)} size={[90, 90]} />
     </FigureBox>
   );
 };
@@ -132,21 +132,21 @@ function RunBox({ run, part }: { run: (typeof runs)[0]; part?: NetworkFigures })
   return (
     <FigureBox onPress={() => openReport('10')} style={[s.uf1, s.uac]}>
       <Text style={[s.mb(6), s.fSize(13), s.color(palette.body), aligned]}>
-        {name}(<Known>{shown(part, rate)}</Known>)
+        {name}(<Known>{valueText(part, rate)}</Known>)
       </Text>
       <CardChart option={visitsGaugeOption(gauge)} size={[100, 90]} />
     </FigureBox>
   );
 }
 
-/** How the dealer's network of outlets grows, and how it is looked after. */
+/** The growth of the dealer's network of outlets, and the visits to them. */
 export function ExpandMaintain() {
   const answer = useMonthFigures(api.evaluation_findOperationCenter_distributeNetworknd_GET);
   const network = answer.value;
   return (
     <DashCard title="分销网络拓展与维护" answer={answer}>
-      {respects.map(respect => (
-        <RespectBox key={respect.part} respect={respect} part={network?.[respect.part]} />
+      {indicators.map(indicator => (
+        <IndicatorBox key={indicator.part} indicator={indicator} part={network?.[indicator.part]} />
       ))}
       <Boxes>
         {runs.map(run => (

@@ -4,9 +4,9 @@ import { allRegions } from '../components/region/sources';
 import { useRegions } from '../components/region/useRegions';
 import { Mask } from '../core/popups/Mask';
 
-/** What is chosen; empty records for the levels that are not. */
+/** The chosen regions. Levels without a choice are empty records. */
 type RegionSelection = Record<RegionLevel, Partial<Region>> & {
-  /** An address that was written for another region no longer holds. */
+  /** Clears the address, which belongs to the region that was chosen before. */
   userAddress?: '';
 };
 
@@ -14,29 +14,29 @@ interface Props {
   visible: boolean;
   title?: string;
   addressLength?: 2 | 3 | 4;
-  /** Called when the last level is chosen, and when the sheet is closed, with what there is. */
+  /** Called when the last level is chosen, and also when the sheet is closed earlier. */
   callBack: (selection: RegionSelection) => void;
 }
 
-const none = { province: {}, city: {}, district: {}, town: {} };
+const noRegions = { province: {}, city: {}, district: {}, town: {} };
 
 /**
- * The region sheet of screens that show and hide it themselves; `pickRegion` does that for them.
+ * A region sheet that the caller shows and hides.
  * @deprecated Use `pickRegion`.
  */
 export function FourthLevelAddressSelection(props: Props) {
   const { visible, title, addressLength, callBack } = props;
   const regions = useRegions(allRegions);
-  const give = (chosen: Regions) =>
-    callBack({ ...none, ...chosen, ...(chosen.province && { userAddress: '' }) });
-  const close = () => give(regions.cascade.chosen);
+  const report = (selection: Regions) =>
+    callBack({ ...noRegions, ...selection, ...(selection.province && { userAddress: '' }) });
+  const close = () => report(regions.cascade.chosen);
   return (
     <Mask visible={visible} popup maskClosable title={title} onClose={close} style={sheet}>
       <RegionSheet
         title={title}
         levels={addressLength}
         regions={regions}
-        onDone={give}
+        onDone={report}
         onClose={close}
       />
     </Mask>

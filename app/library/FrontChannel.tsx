@@ -10,10 +10,10 @@ import { Text } from '../core/controls/Text';
 import { NavigationService } from '../core/NavigationService';
 import { palette } from '../core/palette';
 
-/** Business that comes on top of the usual, against its target. */
+/** Additional business, compared with its target. */
 export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
   const completion = String(figures.completion ?? '');
-  const told = completion.includes('%');
+  const hasCompletion = completion.includes('%');
   return (
     <FigureBox
       onPress={() => NavigationService.open('reportFormDetails', { type: '6' })}
@@ -36,10 +36,10 @@ export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
         <HomeSlider
           min={0}
           max={100}
-          defaultValue={told ? leadingNumber(completion) : 0}
+          defaultValue={hasCompletion ? leadingNumber(completion) : 0}
           cirBdColor="#1890FF"
           cirTextColor="#1890FF"
-          cirText={told ? completion : '0%'}
+          cirText={hasCompletion ? completion : '0%'}
         />
         <Text style={[s.mt(4), s.fSize(11), s.color('#777777'), aligned]}>
           本月目标达成(%)：

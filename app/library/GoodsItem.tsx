@@ -20,20 +20,20 @@ import { NavigationService } from '../core/NavigationService';
 import { palette } from '../core/palette';
 
 interface Props extends OfferedProduct {
-  /** "Y": one of the user's favourites. */
+  /** "Y" if the product is a favourite. */
   often?: string;
-  /** What the maker's branches share. */
+  /** The stock that the maker's branches share. */
   sharedInv?: number | string;
-  /** Without the star. */
+  /** Hides the star. */
   xing?: boolean;
-  /** The star was pressed; the card itself changes nothing. */
+  /** Called when the star is pressed. The card doesn't change `often` itself. */
   onPressStart?: () => void;
 }
 
 const blue = '#3491FA';
 
-/** The stock texts of this card: the shared stock is shown for every owner of the warehouse. */
-function stocks(product: Props): string[] {
+/** Unlike other cards, this one always shows an agent's shared stock. */
+function stockTexts(product: Props): string[] {
   const { inventory, sharedInv, invQty, wmrInvQty, agentShareFlag } = product;
   return isFromAgent(product)
     ? toldStocks([
@@ -47,25 +47,28 @@ function stocks(product: Props): string[] {
 }
 
 function Cost({ loadPrice, price, ...product }: Props) {
-  const red = [s.fSize(15), s.fWeight('500'), s.color(palette.alert)];
+  const priceStyle = [s.fSize(15), s.fWeight('500'), s.color(palette.alert)];
   if (!loadPrice) {
     return (
       <View style={[s.uf1, s.udr, s.uac]}>
-        <Text style={red}>￥</Text>
+        <Text style={priceStyle}>￥</Text>
         <ActivityIndicator size="small" />
       </View>
     );
   }
-  const none = isFromAgent(product as Props) && !Number(price);
+  const hasNoPrice = isFromAgent(product as Props) && !Number(price);
   return (
-    <Text numberOfLines={1} style={[s.uf1, none ? [s.fSize(13), s.color(palette.muted)] : red]}>
-      {(!none && phrase`￥${price}`) || '暂无价格'}
+    <Text
+      numberOfLines={1}
+      style={[s.uf1, hasNoPrice ? [s.fSize(13), s.color(palette.muted)] : priceStyle]}
+    >
+      {(!hasNoPrice && phrase`￥${price}`) || '暂无价格'}
     </Text>
   );
 }
 
 /**
- * One product of a grid of two columns.
+ * A product in a grid of two columns.
  * @deprecated Use `CommodityItem`.
  */
 export function GoodsItem(props: Props) {
@@ -109,7 +112,7 @@ export function GoodsItem(props: Props) {
         )}
       </View>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        {stocks(product).map(text => (
+        {stockTexts(product).map(text => (
           <Framed key={text} text={text} colour={blue} />
         ))}
       </View>

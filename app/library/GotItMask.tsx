@@ -12,7 +12,7 @@ interface Props {
 }
 
 /**
- * A notice that only its button closes.
+ * A message that only its button closes.
  * @deprecated Use `notice`.
  */
 export const GotItMask = ({ visible, message, closeMask }: Props) => (

@@ -6,8 +6,8 @@ import { placesLike } from '../components/suggest/places';
 import { SuggestPanel } from '../components/suggest/SuggestPanel';
 import { useSuggestions } from '../components/suggest/useSuggestions';
 
-/** A place of the map, or a supplier or manager with its code as `key`. */
-interface Found {
+/** A place on the map, or a supplier or manager whose code is `key`. */
+interface SearchResult {
   name: string;
   key?: string;
   [more: string]: unknown;
@@ -23,42 +23,46 @@ interface Fields {
 interface Props {
   /** 1 places, 2 booth suppliers, 3 office managers. */
   requestType: 1 | 2 | 3;
-  /** The fields of the look-up. */
+  /** The fields of the request. */
   params: Fields;
   /** A change of this text starts a search. */
   searchstr?: string;
   isShow: boolean;
   style?: StyleProp<ViewStyle>;
-  onChange: (found: Found | undefined, picked: boolean) => void;
+  onChange: (found: SearchResult | undefined, picked: boolean) => void;
 }
 
-const coded = (rows: { code: string; name: string }[] = []): Found[] =>
+const toResults = (rows: { code: string; name: string }[] = []): SearchResult[] =>
   rows.map(({ code, name }) => ({ key: code, name }));
 
-const lookUps = {
+const searches = {
   1: async ({ searchstr = '', region }: Fields) => {
-    const places: Found[] = (await placesLike(searchstr, region)).map(place => ({ ...place }));
-    // If the map finds nothing for a text, the former places stay on the screen.
+    const places: SearchResult[] = (await placesLike(searchstr, region)).map(place => ({
+      ...place,
+    }));
+    // If the map finds nothing, the earlier results stay visible.
     return places.length ? places : undefined;
   },
   2: async ({ searchKeyWord }: Fields) =>
-    coded(await ask(api.distributeBoothReport_findSupplierComboBoxnd_GET, { searchKeyWord })),
+    toResults(await ask(api.distributeBoothReport_findSupplierComboBoxnd_GET, { searchKeyWord })),
   3: async ({ queryParams }: Fields) =>
-    coded(await ask(api.distributeBoothReport__findOfficeManagerForAppnd_POST, { queryParams })),
+    toResults(
+      await ask(api.distributeBoothReport__findOfficeManagerForAppnd_POST, { queryParams }),
+    ),
 };
 
 /**
- * Finds a record by its name while it is being typed.
+ * Suggests records while their name is typed.
  * @deprecated Use the field "find" of a form.
  */
 export function HotSearch(props: Props) {
   const { requestType, params, searchstr = '', isShow, style, onChange } = props;
-  const tapped = useRef<Found>(undefined);
-  const { answer, searching, take, search } = useSuggestions<Found[]>(
+  const lastPicked = useRef<SearchResult>(undefined);
+  const { answer, searching, take, search } = useSuggestions<SearchResult[]>(
     {
       text: searchstr,
-      load: async () => lookUps[requestType]?.(params),
-      onAnswer: (_, __, picked) => onChange(picked ? tapped.current : undefined, picked),
+      load: async () => searches[requestType]?.(params),
+      onAnswer: (_, __, picked) => onChange(picked ? lastPicked.current : undefined, picked),
     },
     [],
   );
@@ -69,11 +73,11 @@ export function HotSearch(props: Props) {
       searching={searching}
       lines={({ name }) => [name]}
       style={style}
-      onPick={found => {
-        tapped.current = found;
-        take(found.name);
-        onChange(found, true);
-        search(found.name, true);
+      onPick={result => {
+        lastPicked.current = result;
+        take(result.name);
+        onChange(result, true);
+        search(result.name, true);
       }}
     />
   );

@@ -1,2 +1,2 @@
-/** Nothing yet: the name is kept for the messenger's icon. */
+/** Empty: the name is reserved for the messenger's icon. */
 export const ImIcon = {};

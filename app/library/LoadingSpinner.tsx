@@ -5,7 +5,7 @@ import { Image } from '../core/controls/Image';
 import { isWeb } from '../core/PlatformFlags';
 
 interface Props {
-  /** Address of the picture that turns. */
+  /** URL of the picture. */
   url: string;
   width: number;
   height: number;
@@ -15,18 +15,18 @@ const turns = 50;
 
 /** Turns once every 1.2 seconds, and stops after a minute. @deprecated Use `ActivityIndicator`. */
 export function LoadingSpinner({ url, width, height }: Props) {
-  const turned = useRef(new Animated.Value(0)).current;
+  const rotation = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const turning = Animated.timing(turned, {
+    const animation = Animated.timing(rotation, {
       toValue: turns,
       duration: turns * 1200,
       easing: Easing.linear,
       useNativeDriver: !isWeb,
     });
-    turning.start();
-    return () => turning.stop();
-  }, [turned]);
-  const rotate = turned.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+    animation.start();
+    return () => animation.stop();
+  }, [rotation]);
+  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
     <Animated.View style={[s.w(width), s.h(height), { transform: [{ rotate }] }]}>
       <Image source={{ uri: url }} style={[s.w100, s.h100]} resizeMode="contain" />

@@ -6,7 +6,7 @@ interface Props<T> {
   visible: boolean;
   title?: string;
   list?: T[];
-  /** The field that is shown, and the one that tells the items apart. */
+  /** The fields that contain an item's name and its id. */
   name: keyof T;
   code: keyof T;
   selectedObj?: Partial<T> | null;
@@ -24,7 +24,7 @@ export function MaskSelect<T extends object>(props: Props<T>) {
   const search = useSearch(props.list);
   const nameOf = (item: T) => String(item[name] ?? '');
   const isDisabled = (item: T) => 'disabled' in item && item.disabled === 1;
-  const chosen = selectedObj?.[code];
+  const selectedCode = selectedObj?.[code];
 
   return (
     <Mask
@@ -45,7 +45,7 @@ export function MaskSelect<T extends object>(props: Props<T>) {
             item,
             name: nameOf(item),
             disabled: isDisabled(item),
-            chosen: chosen !== undefined && String(chosen) === String(item[code]),
+            chosen: selectedCode !== undefined && String(selectedCode) === String(item[code]),
           }))}
         onPick={item => {
           if (!isDisabled(item)) onClose?.();

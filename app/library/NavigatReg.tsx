@@ -19,7 +19,7 @@ function open({ allowed, target }: (typeof tiles)[number]) {
 }
 
 /**
- * The zones of the purchase tab and what stands beside them, four to a row.
+ * The zones and other entries of the purchase tab, four per row.
  * @deprecated Use `NavigatRegNew`.
  */
 export const NavigatReg = () => (

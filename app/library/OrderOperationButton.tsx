@@ -20,14 +20,14 @@ interface Props {
   clickCallBack: (operation: OrderOperation) => unknown;
 }
 
-const buttons = 3;
+const maxButtons = 3;
 const rowHeight = s.h(42).height;
-/** So near to its lower edge the screen may be the system's. */
-const edge = 60;
+/** The system's own controls may cover this much of the screen's bottom. */
+const systemBarHeight = 60;
 
 interface MenuProps {
   operations: OrderOperation[];
-  /** Where it hangs; nothing while it is closed. */
+  /** The position of the button that opens the menu. Undefined while the menu is closed. */
   anchor?: { x: number; top: number; bottom: number };
   onClose: () => void;
   onPick: (operation: OrderOperation) => void;
@@ -37,7 +37,7 @@ interface MenuProps {
 function Menu({ operations, anchor, onClose, onPick }: MenuProps) {
   if (!anchor) return null;
   const height = operations.length * rowHeight;
-  const fits = anchor.bottom + height < s.winh - edge;
+  const fitsBelow = anchor.bottom + height < s.winh - systemBarHeight;
   return (
     <Modal visible maskClosable animationType="none" title="更多" onClose={onClose}>
       <View
@@ -47,7 +47,7 @@ function Menu({ operations, anchor, onClose, onPick }: MenuProps) {
           s.radiusA(8),
           s.uof,
           s.bgColor('#fff'),
-          { left: anchor.x, top: fits ? anchor.bottom : anchor.top - height },
+          { left: anchor.x, top: fitsBelow ? anchor.bottom : anchor.top - height },
         ]}
       >
         {operations.map((operation, index) => (
@@ -65,31 +65,31 @@ function Menu({ operations, anchor, onClose, onPick }: MenuProps) {
 }
 
 /**
- * What can be done with an order: three buttons, and the rest behind "更多".
+ * An order's actions: up to three buttons, and a menu "更多" with the others.
  * @deprecated Use `Actions`.
  */
 export function OrderOperationButton({ list = [], clickCallBack }: Props) {
-  const more = useRef<ViewInstance>(null);
+  const moreButton = useRef<ViewInstance>(null);
   const [anchor, setAnchor] = useState<MenuProps['anchor']>();
-  const shown = list.filter(operation => operation.show);
-  const hidden = shown.slice(buttons);
-  if (!shown.length) return null;
+  const visibleOperations = list.filter(operation => operation.show);
+  const menuOperations = visibleOperations.slice(maxButtons);
+  if (!visibleOperations.length) return null;
 
   const open = () =>
-    more.current?.measureInWindow((x, y, _, height) =>
+    moreButton.current?.measureInWindow((x, y, _, height) =>
       setAnchor({ x, top: y, bottom: y + height }),
     );
   return (
     <View style={[s.udr, s.uac]}>
-      {hidden.length > 0 && (
-        <View ref={more} collapsable={false}>
+      {menuOperations.length > 0 && (
+        <View ref={moreButton} collapsable={false}>
           <Button aria-expanded={!!anchor} style={[s.h(40), s.ujc, s.pr(8)]} onPress={open}>
             <Text style={[s.fSize(14), s.color('#777777')]}>更多</Text>
           </Button>
         </View>
       )}
       <View style={[s.uf1, s.udr, s.uje, { gap: 8 }]}>
-        {shown.slice(0, buttons).map(operation => (
+        {visibleOperations.slice(0, maxButtons).map(operation => (
           <Button
             key={operation.code}
             style={[s.ptb(4), s.w(84), { flexShrink: 1 }]}
@@ -116,7 +116,7 @@ export function OrderOperationButton({ list = [], clickCallBack }: Props) {
         ))}
       </View>
       <Menu
-        operations={hidden}
+        operations={menuOperations}
         anchor={anchor}
         onClose={() => setAnchor(undefined)}
         onPick={operation => {

@@ -4,13 +4,13 @@ import { Echarts } from '../components/chart/Echarts';
 import { type Chart, type ChartKind, chartOptions } from './charts';
 
 interface Props extends Chart {
-  /** What is drawn; it stays what it was at first. */
+  /** The kind of chart. Later changes have no effect. */
   type: ChartKind;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * One store beside the others of its region, or the caller's own figures as lines, bars or a pie.
+ * Compares a store with others of its region, or draws the caller's data as lines, bars or a pie.
  * @deprecated Use `Echarts`.
  */
 export function RadarChart({ type, style, ...chart }: Props) {

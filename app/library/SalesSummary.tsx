@@ -21,33 +21,33 @@ import { FrontChannel } from './FrontChannel';
 interface SalesProps {
   label: string;
   parts: (SalesTotal | undefined)[];
-  shown: (count: unknown) => string;
+  format: (count: unknown) => string;
 }
 
-/** Sales as a whole, and what of them went to people and to other dealers. */
-function Sales({ label, parts: [total, retail, normal], shown }: SalesProps) {
+/** Total sales, split into retail and distribution. */
+function Sales({ label, parts: [total, retail, normal], format }: SalesProps) {
   const slices = [
     { name: '零售', value: number(retail?.count), colour: '#18D1BC' },
     { name: '分销', value: number(normal?.count), colour: '#1890FF' },
   ];
   return (
     <FigureBox style={s.uf1}>
-      <Figure label={label} value={total ? shown(total.count) : ''} />
+      <Figure label={label} value={total ? format(total.count) : ''} />
       <Change label="较上月 " text={total?.HB ?? ''} trend={trendBy.sign(total?.HB)} />
       <Change label="较去年 " text={total?.TB ?? ''} trend={trendBy.sign(total?.TB)} />
       <View style={s.uac}>
         <CardChart option={pieOption(slices)} size={[130, 130]} />
       </View>
       {slices.map(({ name, value, colour }) => (
-        <Legend key={name} colour={colour} name={name} value={total ? shown(value) : '0'} />
+        <Legend key={name} colour={colour} name={name} value={total ? format(value) : '0'} />
       ))}
     </FigureBox>
   );
 }
 
-/** The month's sales, the dealer's own retail and its distribution together. */
+/** This month's sales: the dealer's own retail and its distribution. */
 export function SalesSummary() {
-  const [explained, setExplained] = useState(false);
+  const [showsHelp, setShowsHelp] = useState(false);
   const inTurn = useRequestQueue();
   const sales = useCardFigures('', () =>
     inTurn(async () => (await dms('homepageSalesReport', {})).report),
@@ -56,7 +56,7 @@ export function SalesSummary() {
   const front = useMonthFigures(api.evaluation__findOperationCenter_frontChannelnd_GET, inTurn);
 
   function openReport() {
-    setExplained(false);
+    setShowsHelp(false);
     NavigationService.open('Marketreport');
   }
 
@@ -71,7 +71,7 @@ export function SalesSummary() {
           size={14}
           colour="#AAAAAA"
           style={s.ml(-8)}
-          onPress={() => setExplained(!explained)}
+          onPress={() => setShowsHelp(!showsHelp)}
         />
       }
     >
@@ -85,7 +85,7 @@ export function SalesSummary() {
                 report?.salesRetailAmount,
                 report?.salesNormalAmount,
               ]}
-              shown={yuan => fixed(number(yuan) / 10_000)}
+              format={yuan => fixed(number(yuan) / 10_000)}
             />
             <Sales
               label="销售量(台)"
@@ -94,7 +94,7 @@ export function SalesSummary() {
                 report?.salesRetailQuantity,
                 report?.salesNormalQuantity,
               ]}
-              shown={count => String(count ?? '')}
+              format={count => String(count ?? '')}
             />
           </Boxes>
         </Button>
@@ -102,7 +102,7 @@ export function SalesSummary() {
       <FiguresOf answer={front}>
         <FrontChannel figures={front.value} />
       </FiguresOf>
-      {explained && (
+      {showsHelp && (
         <ImageBackground
           source={bubble}
           style={[s.upa, s.left(28), s.top(34), s.w(195), s.h(54), s.zindex(9), s.pt(9), s.ujc]}

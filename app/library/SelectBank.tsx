@@ -9,7 +9,7 @@ interface Bank {
 }
 
 interface Props {
-  /** `id`: the bank's name as typed so far. */
+  /** `id`: the typed part of the bank's name. */
   params: { id?: string };
   isShow: boolean;
   style?: StyleProp<ViewStyle>;

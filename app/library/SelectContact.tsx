@@ -9,7 +9,7 @@ interface Contact {
 }
 
 interface Props {
-  /** The chosen delivery address. */
+  /** `id`: the delivery address. */
   params: { id?: string | number };
   isShow: boolean;
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface Props {
 }
 
 /**
- * The people behind a delivery address; its first one is handed over without a tap.
+ * Lists the contacts of a delivery address, and reports the first one at once.
  * @deprecated Use the field "find" of a form.
  */
 export const SelectContact = ({ params, isShow, style, onChange }: Props) => (

@@ -8,25 +8,25 @@ import { useCurrent } from '../core/frames/useCurrent';
 interface Props {
   show: boolean;
   moduleType: LadingOf;
-  /** The documents that are signed for. */
+  /** The documents to sign for. */
   selectList: object[];
-  /** It is signed, or on its way to be. */
+  /** Called after signing, also if its result is unknown. */
   callBack: () => void;
   close: () => void;
 }
 
 /**
- * The same for pages that show it by a flag.
+ * Starts `signLading` when `show` becomes true.
  * @deprecated Use `signLading`.
  */
 export function SigningPowerOfAttorney({ show, ...props }: Props) {
-  const now = useCurrent(props);
+  const latest = useCurrent(props);
   const carrier = useRef(noCarrier);
   useEffect(() => {
     if (!show) return;
-    const { moduleType, selectList, callBack, close } = now.current;
+    const { moduleType, selectList, callBack, close } = latest.current;
     const sign = () => signLading(moduleType, selectList, carrier);
     perform({ label: '签署', send: sign }, selectList, callBack).catch(showFailure).finally(close);
-  }, [show, now]);
+  }, [show, latest]);
   return null;
 }

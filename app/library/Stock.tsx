@@ -11,7 +11,7 @@ import { NavigationService } from '../core/NavigationService';
 
 const openReport = () => NavigationService.open('Repertoryreport');
 
-/** The whole dealer's stock, by its three groups. */
+/** The dealer's total stock, in three groups. */
 export function Stock() {
   const answer = useMonthFigures(api.evaluation__findOperationCenter_inventorynd_GET);
   const stock = answer.value;
@@ -30,10 +30,10 @@ export function Stock() {
             text={asSent(stock?.compareLastMonth)}
             trend={trendBy.flagOrDecline(stock?.arrowMonth)}
           />
-          {groups.map(({ name = '', count }, place) => (
+          {groups.map(({ name = '', count }, index) => (
             <Legend
-              key={place}
-              colour={stockColours[place] ?? ''}
+              key={index}
+              colour={stockColours[index] ?? ''}
               name={name}
               value={String(count ?? '')}
             />

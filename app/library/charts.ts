@@ -1,11 +1,11 @@
-/** Figures that belong together, in one colour. */
+/** A series of values in one colour. */
 interface DataSet {
   label?: string;
   color?: string;
   values?: (number | { label: string; value: number })[];
 }
 
-/** A store's figures and the average of those like it in its region; anything but numbers is 0. */
+/** A store's figures, and the average of similar stores in its region. Invalid values count as 0. */
 type Comparison = Partial<
   Record<`${'store' | 'avage'}${'Scale' | 'SqmRatio' | 'CostRatio' | 'HighRatio'}`, unknown>
 >;
@@ -13,11 +13,11 @@ type Comparison = Partial<
 export interface Chart {
   /** The store comparison, or data sets with their labels. */
   data?: Comparison | { dataSets?: DataSet[]; labels?: string[] };
-  /** The chart library's own settings, which replace those of this file. */
+  /** Options of the chart library. They override those of this file. */
   xAxis?: object;
   yAxis?: object;
   legend?: object;
-  /** In the middle of a pie. */
+  /** The text in the middle of a pie. */
   styledCenterText?: string;
 }
 
@@ -25,10 +25,10 @@ const measures = { Scale: '规模', SqmRatio: '坪效', CostRatio: '费率', Hig
 
 function radar({ data = {} }: Chart) {
   const figures = data as Comparison;
-  const line = (name: string, whose: 'store' | 'avage', color: string) => ({
+  const line = (name: string, prefix: 'store' | 'avage', color: string) => ({
     name,
     value: (Object.keys(measures) as (keyof typeof measures)[]).map(
-      measure => Number(figures[`${whose}${measure}`]) || 0,
+      measure => Number(figures[`${prefix}${measure}`]) || 0,
     ),
     lineStyle: { width: 1.5, color },
     itemStyle: { color },
@@ -55,26 +55,27 @@ function radar({ data = {} }: Chart) {
   };
 }
 
-const setsIn = ({ data }: Chart) => (data as { dataSets?: DataSet[] } | undefined)?.dataSets ?? [];
-const labelsIn = ({ data }: Chart) => (data as { labels?: string[] } | undefined)?.labels;
+const dataSetsOf = ({ data }: Chart) =>
+  (data as { dataSets?: DataSet[] } | undefined)?.dataSets ?? [];
+const labelsOf = ({ data }: Chart) => (data as { labels?: string[] } | undefined)?.labels;
 
-const overAxes = (type: 'line' | 'bar', more: object) => (chart: Chart) => ({
+const axisChart = (type: 'line' | 'bar', seriesOptions: object) => (chart: Chart) => ({
   grid: { left: 8, right: 8, top: 36, bottom: 8, containLabel: true },
   tooltip: { trigger: 'axis', confine: true },
   legend: { top: 0, ...chart.legend },
-  xAxis: { type: 'category', data: labelsIn(chart), ...chart.xAxis },
+  xAxis: { type: 'category', data: labelsOf(chart), ...chart.xAxis },
   yAxis: { type: 'value', ...chart.yAxis },
-  series: setsIn(chart).map(({ label, color, values }) => ({
+  series: dataSetsOf(chart).map(({ label, color, values }) => ({
     name: label,
     type,
     data: values,
     itemStyle: { color },
-    ...more,
+    ...seriesOptions,
   })),
 });
 
 function pie(chart: Chart) {
-  const [{ values = [] } = {}] = setsIn(chart);
+  const [{ values = [] } = {}] = dataSetsOf(chart);
   return {
     title: { text: chart.styledCenterText, left: 'center', top: 'center' },
     series: [
@@ -82,8 +83,8 @@ function pie(chart: Chart) {
         type: 'pie',
         radius: ['54%', '90%'],
         label: { position: 'inside', formatter: '{d}%' },
-        data: values.map(part =>
-          typeof part === 'number' ? part : { name: part.label, value: part.value },
+        data: values.map(value =>
+          typeof value === 'number' ? value : { name: value.label, value: value.value },
         ),
       },
     ],
@@ -92,8 +93,8 @@ function pie(chart: Chart) {
 
 export const chartOptions = {
   RadarChart: radar,
-  LineChart: overAxes('line', {}),
-  BarChart: overAxes('bar', { animationDuration: 2000, label: { show: true, position: 'top' } }),
+  LineChart: axisChart('line', {}),
+  BarChart: axisChart('bar', { animationDuration: 2000, label: { show: true, position: 'top' } }),
   PieChart: pie,
 };
 

@@ -1,7 +1,4 @@
-/**
- * Components that `ComponentLibrary` offers, but no page uses today. Pages don't import from here: to use
- * one of them, move it to the shared blocks first.
- */
+/** Components that no page uses yet. Pages must not import them from here: move one when you need it. */
 
 export { HomeSlider } from '../business/cards/HomeSlider';
 export { InventoryReconciliationMask } from '../business/inventory/statements';

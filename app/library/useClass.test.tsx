@@ -13,7 +13,7 @@ import { type PageObject, useClass } from './useClass';
 const Stack = createNativeStackNavigator();
 const Empty = () => null;
 
-/** Opens a page whose life follows the definition. */
+/** Opens a page with this definition. Returns a function for its current page object. */
 async function open(definition: Parameters<typeof useClass>[0]) {
   let page = {} as PageObject;
   const Page = () => {
@@ -37,23 +37,23 @@ async function open(definition: Parameters<typeof useClass>[0]) {
   return () => page;
 }
 
-const away = () => act(() => NavigationService.navigate('Login'));
-const back = () => act(() => NavigationService.goBack());
+const leavePage = () => act(() => NavigationService.navigate('Login'));
+const goBack = () => act(() => NavigationService.goBack());
 
-test('a page is told each time it is seen, from the first time that it has something to show', async () => {
+test('useClass: calls onFocus whenever a loaded page becomes visible', async () => {
   const onFocus = jest.fn();
   const onBlur = jest.fn();
   await open({ onFocus, onBlur });
   expect(onFocus).toHaveBeenCalledTimes(1);
-  away();
+  leavePage();
   expect(onBlur).toHaveBeenCalledTimes(1);
-  back();
+  goBack();
   expect(onFocus).toHaveBeenCalledTimes(2);
   screen.unmount();
   expect(onBlur).toHaveBeenCalledTimes(1);
 });
 
-test('a first load that failed is a retry, which starts the list anew', async () => {
+test('useClass: offers a retry when the first load fails', async () => {
   const getList = jest.fn().mockRejectedValueOnce(new Error('网络异常'));
   getList.mockResolvedValue({ data: 'rows', total: 1 });
   const onFocus = jest.fn();
@@ -68,16 +68,16 @@ test('a first load that failed is a retry, which starts the list anew', async ()
   expect(screen.getByText('rows')).toBeTruthy();
 });
 
-test('an older load never replaces what a newer one gave, and a failed one leaves the page', async () => {
+test('useClass: keeps the fields of the newest load when an older one ends later', async () => {
   const page = await open({ state: { data: 'old', note: '' } });
-  let late = (_: object) => {};
+  let resolveSlow = (_: object) => {};
   const slow = new Promise<object>(resolve => {
-    late = resolve;
+    resolveSlow = resolve;
   });
   await act(async () => {
     page().call(slow);
     await page().call(Promise.resolve({ data: 'newest' }));
-    late({ data: 'late', note: 'from the slow one' });
+    resolveSlow({ data: 'late', note: 'from the slow one' });
   });
   expect(page().state).toMatchObject({ data: 'newest', note: 'from the slow one' });
   await act(async () => page().call(Promise.reject(new Error('稍后再试'))));

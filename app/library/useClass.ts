@@ -3,19 +3,19 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { failureMessage } from '../core/frames/failure';
 import { Toast } from '../core/kit';
 
-/** Screens keep what they like in their page object. */
-// biome-ignore lint/suspicious/noExplicitAny: only the screen knows
+/** Screens may store anything in their page object. */
+// biome-ignore lint/suspicious/noExplicitAny: only the screen knows the type
 type AnyScreen = any;
 type State = Record<string, AnyScreen>;
-// biome-ignore lint/suspicious/noConfusingVoidType: a loader may end without a word
+// biome-ignore lint/suspicious/noConfusingVoidType: loaders may return nothing
 type Load = Promise<State | undefined | void>;
 type Navigation = NavigationProp<ParamListBase>;
 
 interface PageState extends State {
-  /** No load has ended yet. */
+  /** True until the first load ends. */
   firstLoading: boolean;
   loading: boolean;
-  /** Why the first load failed. */
+  /** The error message of a failed first load. */
   errMsg: string;
 }
 
@@ -28,7 +28,7 @@ interface Definition {
   onFocus?: (event: unknown) => void;
   onBlur?: (event: unknown) => void;
   refs?: Record<string, unknown>;
-  [own: string]: AnyScreen;
+  [name: string]: AnyScreen;
 }
 
 export interface PageObject extends Definition {
@@ -43,11 +43,11 @@ export interface PageObject extends Definition {
   destroyFuns: (() => void)[];
   setState(changes: State): void;
   forceUpdate(): void;
-  /** Runs a load through the page's loading and failure rules; never fails. */
+  /** Runs a load, and updates the page's state and error message. Never rejects. */
   call(load: Load | undefined): Promise<void>;
 }
 
-function create(definition: Definition, navigation: Navigation, redraw: () => void): PageObject {
+function create(definition: Definition, navigation: Navigation, rerender: () => void): PageObject {
   const state = Object.assign(definition.state ?? {}, {
     firstLoading: true,
     loading: false,
@@ -66,34 +66,36 @@ function create(definition: Definition, navigation: Navigation, redraw: () => vo
 
   const setState = (changes: State) => {
     Object.assign(state, changes);
-    redraw();
+    rerender();
   };
 
   let loads = 0;
-  /** Which load gave a field last: an older one that ends later does not replace it. */
-  const givenBy: Record<string, number> = {};
-  const isNewer = (load: number, field: string) => load >= (givenBy[field] ?? 0);
+  /** The number of the load that set each field last. Older loads don't overwrite it when they end later. */
+  const lastLoadOf: Record<string, number> = {};
+  const isNewer = (load: number, field: string) => load >= (lastLoadOf[field] ?? 0);
 
   async function call(load: Load | undefined) {
     if (typeof load?.then !== 'function') return;
-    const mine = ++loads;
-    // What follows a failed first load is the first again.
+    const loadNumber = ++loads;
+    // After a failed first load, the next one counts as the first.
     if (state.errMsg) setState({ errMsg: '', firstLoading: true });
     else if (!state.firstLoading) setState({ loading: true });
     try {
-      const loaded = Object.entries((await load) ?? {}).filter(([field]) => isNewer(mine, field));
-      for (const [field] of loaded) givenBy[field] = mine;
-      setState({ ...Object.fromEntries(loaded), loading: false, firstLoading: false });
+      const newFields = Object.entries((await load) ?? {}).filter(([field]) =>
+        isNewer(loadNumber, field),
+      );
+      for (const [field] of newFields) lastLoadOf[field] = loadNumber;
+      setState({ ...Object.fromEntries(newFields), loading: false, firstLoading: false });
     } catch (error) {
       const message = failureMessage(error);
-      // Without any content the page itself shows the reason; later it would hide what is there.
+      // Without content, the page shows the error. Later a toast does, so that the content stays visible.
       if (state.firstLoading) state.errMsg = message;
       else Toast.fail(message);
       setState({ loading: false, firstLoading: false });
     }
   }
 
-  const holders = Object.entries(definition.refs ?? {}).map(([name, value]) => [
+  const refs = Object.entries(definition.refs ?? {}).map(([name, value]) => [
     name,
     { current: value },
   ]);
@@ -102,7 +104,7 @@ function create(definition: Definition, navigation: Navigation, redraw: () => vo
     onDestroy() {},
     onFocus() {},
     onBlur() {},
-    forceUpdate: redraw,
+    forceUpdate: rerender,
     setState,
     call,
     destroyFuns: [],
@@ -110,19 +112,19 @@ function create(definition: Definition, navigation: Navigation, redraw: () => vo
     ...definition,
     navigation,
     state,
-    refs: Object.fromEntries(holders),
+    refs: Object.fromEntries(refs),
   };
 }
 
-/** Calls the page when it is shown; returns a function that does so for an open page. */
+/** Calls `onFocus` and `onBlur`. Returns a function that calls `onFocus` if the page is already visible. */
 function watchFocus(page: PageObject) {
-  let seen = false;
+  let hasFocus = false;
   const focus = (event: unknown) => {
-    if (!seen && !page.state.firstLoading) page.onFocus(event);
-    seen = true;
+    if (!hasFocus && !page.state.firstLoading) page.onFocus(event);
+    hasFocus = true;
   };
   const blur = (event: unknown) => {
-    seen = false;
+    hasFocus = false;
     page.onBlur(event);
   };
   page.destroyFuns = [
@@ -133,16 +135,16 @@ function watchFocus(page: PageObject) {
 }
 
 /**
- * A screen's state, loaders and life in one record that lives as long as the screen. Only the first
- * definition counts; `data` is handed on at every draw.
+ * A screen's state, loaders and lifecycle callbacks in one object. Only the first definition is used; `data`
+ * is updated at every render.
  * @deprecated Use a plain component, with the blocks of `screen/`.
  */
 export function useClass(definition: Definition, data?: unknown): PageObject {
   const navigation = useNavigation<Navigation>();
-  const [draws, setDraws] = useState(0);
-  const kept = useRef<PageObject>(undefined);
-  kept.current ??= create(definition, navigation, () => setDraws(count => count + 1));
-  const page = kept.current;
+  const [renderCount, setRenderCount] = useState(0);
+  const pageRef = useRef<PageObject>(undefined);
+  pageRef.current ??= create(definition, navigation, () => setRenderCount(count => count + 1));
+  const page = pageRef.current;
   page.navigation = navigation;
   page.data = data;
 
@@ -152,14 +154,14 @@ export function useClass(definition: Definition, data?: unknown): PageObject {
     if (page.getData) page.call(page.getData());
     if (page.getList) page.call(page.getList(page.state.pageIndex, page.state.pageSize));
     if (!page.getData && !page.getList) page.state.firstLoading = false;
-    // The event of its first show has passed by the time a page's code is there.
+    // The page's code may load after its first focus event.
     show();
     return () => {
-      for (const release of page.destroyFuns) release();
+      for (const unsubscribe of page.destroyFuns) unsubscribe();
       page.onDestroy();
     };
   }, [page]);
 
-  // A fresh record tells memoised children that something changed; state and refs are shared.
-  return draws ? { ...page } : page;
+  // A new object makes memoised children render again. State and refs are shared.
+  return renderCount ? { ...page } : page;
 }
