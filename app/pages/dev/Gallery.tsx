@@ -10,7 +10,7 @@ interface Props {
   route: { params?: { sheet?: string } };
 }
 
-/** One sheet of controls at a time, each in its states: full, empty, loading, refused, disabled. */
+/** Shows one sheet of controls at a time, each control in several states. */
 export default function Gallery({ route }: Props) {
   const names = Object.keys(sheets);
   const [name, setName] = useState(route.params?.sheet ?? names[0] ?? '');
@@ -18,9 +18,11 @@ export default function Gallery({ route }: Props) {
   return (
     <ScrollView style={s.uf1} contentContainerStyle={s.pa(12)}>
       <View style={[s.udr, s.uWrap]}>
-        {names.map(other => (
-          <Button key={other} style={[s.pa(8)]} onPress={() => setName(other)}>
-            <Text style={s.color(other === name ? palette.accent : palette.body)}>{other}</Text>
+        {names.map(sheetName => (
+          <Button key={sheetName} style={[s.pa(8)]} onPress={() => setName(sheetName)}>
+            <Text style={s.color(sheetName === name ? palette.accent : palette.body)}>
+              {sheetName}
+            </Text>
           </Button>
         ))}
       </View>

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
-/** One control in one state, under the name of that state. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={s.mt(12)}>
     <Text style={[s.mb(6), s.fSize(12), s.color(palette.muted)]}>{title}</Text>

@@ -17,9 +17,9 @@ import {
 } from '../../../ComponentLibrary';
 import { ExpandMaintain, SalesSummary, Stock } from '../../../library';
 
-const store = 'S700101';
+const storeCode = 'S700101';
 
-/** The cards that no page shows yet, and those of the home tab with and without figures. */
+/** The home tab's cards with and without figures, and cards that no page uses yet. */
 export function Cards() {
   const [data, setData] = useState<EvaluationFigures>();
   const [type, setType] = useState(1);
@@ -51,11 +51,11 @@ export function Cards() {
       <SalesSummary />
       <Stock />
       <ExpandMaintain />
-      <PickupSummarySpe kdvShopCode={store} />
-      <RetailSpe kdvShopCode={store} />
-      <GrossProfitSpe kdvShopCode={store} />
-      <ActivitySpe kdvShopCode={store} />
-      <StockSpe kdvShopCode={store} />
+      <PickupSummarySpe kdvShopCode={storeCode} />
+      <RetailSpe kdvShopCode={storeCode} />
+      <GrossProfitSpe kdvShopCode={storeCode} />
+      <ActivitySpe kdvShopCode={storeCode} />
+      <StockSpe kdvShopCode={storeCode} />
       <PickupSummary {...period} />
       <GrossProfit {...period} />
     </View>

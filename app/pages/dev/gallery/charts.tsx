@@ -5,7 +5,7 @@ import { EchartsLiquidfill, RadarChart } from '../../../library';
 import { Section } from './Section';
 
 const months = ['1月', '2月', '3月', '4月', '5月', '6月'];
-const stacked = (unit: string) => ({
+const stackedBars = (unit: string) => ({
   color: ['#5B8FF9', '#5AD8A6', '#F6BD16', '#FC5260'],
   grid: { left: 40, right: 0, top: 36, bottom: 24 },
   tooltip: { trigger: 'item', formatter: `{a}: {c}${unit}`, position: 'inside' },
@@ -94,12 +94,12 @@ const comparison = {
   avageHighRatio: 80,
 };
 
-const figures = {
+const dataSets = {
   dataSets: [{ label: '冰箱', color: '#5B8FF9', values: [12, 15, 9, 20, 18, 22] }],
   labels: months,
 };
 
-const parts = {
+const pieData = {
   dataSets: [
     {
       values: [
@@ -117,36 +117,36 @@ export function Charts() {
   return (
     <>
       <Section title="Stacked bars with a line">
-        <Echarts option={stacked('万')} style={{ height: 220 }} />
+        <Echarts option={stackedBars('万')} style={{ height: 220 }} />
       </Section>
       <Section title="Rings; the first one changes">
         <View style={[s.udr, s.uac, s.uja]}>
           <Echarts option={ring(value, '#18D1BC')} style={{ width: 90, height: 90 }} />
           <Echarts option={ring(0, '#FF8A8A')} style={{ width: 90, height: 90 }} />
-          <Button style={s.pa(12)} onPress={() => setValue(was => (was + 17) % 100)}>
+          <Button style={s.pa(12)} onPress={() => setValue(previous => (previous + 17) % 100)}>
             <Text style={s.color(palette.accent)}>换一个值</Text>
           </Button>
         </View>
       </Section>
-      <Section title="Gauge, pie with a label that holds markup">
+      <Section title="Gauge, pie with markup in a label">
         <View style={s.udr}>
           <Echarts option={gauge} style={[s.uf1, s.h(110)]} />
           <Echarts option={pie} style={[s.uf1, s.h(110)]} />
         </View>
       </Section>
-      <Section title="A store beside others">
+      <Section title="A store compared with others">
         <RadarChart type="RadarChart" data={comparison} style={s.h(240)} />
       </Section>
       <Section title="Liquid">
         <EchartsLiquidfill option={liquid} style={s.h(140)} />
       </Section>
-      <Section title="Lines, bars and a pie of one's own data sets">
+      <Section title="Lines, bars and a pie of the caller's data">
         <View style={s.udr}>
-          <RadarChart type="LineChart" data={figures} style={[s.uf1, s.h(140)]} />
-          <RadarChart type="BarChart" data={figures} style={[s.uf1, s.h(140)]} />
+          <RadarChart type="LineChart" data={dataSets} style={[s.uf1, s.h(140)]} />
+          <RadarChart type="BarChart" data={dataSets} style={[s.uf1, s.h(140)]} />
           <RadarChart
             type="PieChart"
-            data={parts}
+            data={pieData}
             styledCenterText="占比"
             style={[s.uf1, s.h(140)]}
           />

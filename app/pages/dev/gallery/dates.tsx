@@ -13,18 +13,20 @@ import {
 import { DatePicker } from '../../../library';
 import { Section } from './Section';
 
-function Asked() {
+function Pickers() {
   const [answer, setAnswer] = useState('');
   const [visible, setVisible] = useState(false);
   const ask = async (type: 'day' | 'month' | 'year') =>
     setAnswer((await pickDate({ type }))?.format('YYYY-MM-DD') ?? '没有选择');
   const askEither = async () => {
-    const picked = await pickMonthOrYear({ type: 'month', max: new Date() });
-    setAnswer(picked?.date.format(picked.type === 'year' ? 'YYYY' : 'YYYY-MM') ?? '没有选择');
+    const result = await pickMonthOrYear({ type: 'month', max: new Date() });
+    setAnswer(result?.date.format(result.type === 'year' ? 'YYYY' : 'YYYY-MM') ?? '没有选择');
   };
   const askRange = async () => {
-    const span = await pickRange({ max: new Date() });
-    setAnswer(span ? `${span.start.format('M月D日')} 至 ${span.end.format('M月D日')}` : '没有选择');
+    const range = await pickRange({ max: new Date() });
+    setAnswer(
+      range ? `${range.start.format('M月D日')} 至 ${range.end.format('M月D日')}` : '没有选择',
+    );
   };
   return (
     <>
@@ -53,7 +55,7 @@ function Asked() {
 export const Dates = () => (
   <>
     <Section title="pickDate, pickMonthOrYear, pickRange, DatePicker">
-      <Asked />
+      <Pickers />
     </Section>
     <Section title="Calendar: days with limits, months, years">
       <Calendar

@@ -21,8 +21,8 @@ import {
 import { HostConfig } from '../../../core/HostConfig';
 import { Section } from './Section';
 
-const every = '15691143849,15691143850,14182273113';
-const long = 'BCD-510WGHTD5DSYU1 十字对开门冰箱（晶釉青·全空间保鲜）超长型号名称';
+const badgeCodes = '15691143849,15691143850,14182273113';
+const longName = 'BCD-510WGHTD5DSYU1 十字对开门冰箱（晶釉青·全空间保鲜）超长型号名称';
 
 const lines = [
   { id: 1, name: 'BCD-510WGHTD5DSYU1', quantity: 3 },
@@ -48,7 +48,7 @@ function Batch() {
         ticks={ticks}
         actions={[
           { label: '驳回', run: () => {} },
-          { label: '批量审核', run: () => new Promise(done => setTimeout(done, 1500)) },
+          { label: '批量审核', run: () => new Promise(resolve => setTimeout(resolve, 1500)) },
         ]}
       />
     </>
@@ -83,7 +83,7 @@ export function Display() {
         <ProductRow
           picture={{ productId: 1 }}
           name="BCD-510WGHTD5DSYU1"
-          badges={badgesOf(every)}
+          badges={badgesOf(badgeCodes)}
           specs={['澜岳', '晶釉青', '0.853m³']}
           priceName="实付"
           price={4299}
@@ -97,7 +97,7 @@ export function Display() {
         />
         <ProductRow
           picture={{ productId: 2 }}
-          name={long}
+          name={longName}
           badges={['专供', false, '免运费']}
           specs={['澜岳', undefined, '一个很长很长很长的颜色名称和批次说明文字']}
           price={12345678.9}
@@ -141,7 +141,7 @@ export function Display() {
           ]}
         />
       </Section>
-      <Section title="Timeline, folded to 2">
+      <Section title="Timeline: collapsed to 2 entries">
         <Timeline
           fold={2}
           entries={[

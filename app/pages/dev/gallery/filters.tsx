@@ -9,16 +9,16 @@ import {
 } from '../../../ComponentLibrary';
 import { Section } from './Section';
 
-const named = (...names: string[]) => names.map((name, index) => ({ key: index + 1, name }));
+const toOptions = (...names: string[]) => names.map((name, index) => ({ key: index + 1, name }));
 
 const organisation = {
   name: '销售组织',
   key: 'orgId',
   type: 'radio' as const,
-  data: named('冰箱事业部', '洗衣机事业部', '厨电事业部', '华南区域销售有限责任公司'),
+  data: toOptions('冰箱事业部', '洗衣机事业部', '厨电事业部', '华南区域销售有限责任公司'),
 };
 
-const many = [
+const allFields = [
   organisation,
   {
     name: '所属客户',
@@ -34,13 +34,13 @@ const many = [
     name: '状态',
     key: 'status',
     type: 'check' as const,
-    data: named('待审核', '已审核', '已驳回'),
+    data: toOptions('待审核', '已审核', '已驳回'),
   },
   {
     name: '等级',
     key: 'level',
     type: 'check' as const,
-    data: named('A', 'B', 'C', 'D', 'E', 'F', 'G'),
+    data: toOptions('A', 'B', 'C', 'D', 'E', 'F', 'G'),
   },
   { name: '', key: 'stock', type: 'switch' as const, value: true },
   {
@@ -75,9 +75,9 @@ const many = [
   { name: '仅看有价格的商品', key: 'priced', type: 'havePrice' as const },
 ];
 
-const failing = [
+const failingFields = [
   { ...organisation, lv2Obj: {}, nextRequestKey: ['shop'] },
-  ...many.filter(field => field.key === 'shop'),
+  ...allFields.filter(field => field.key === 'shop'),
 ];
 
 function Example({
@@ -87,7 +87,7 @@ function Example({
 }: {
   label: string;
   plain?: boolean;
-  fields: typeof many;
+  fields: typeof allFields;
 }) {
   const [visible, setVisible] = useState(false);
   const [result, setResult] = useState({});
@@ -115,8 +115,8 @@ function Example({
 
 export const Filters = () => (
   <Section title="Filter, Filter2">
-    <Example label="全部类型" fields={many} />
-    <Example label="选项加载失败" fields={failing} />
-    <Example label="简版" fields={many} plain />
+    <Example label="全部类型" fields={allFields} />
+    <Example label="选项加载失败" fields={failingFields} />
+    <Example label="简版" fields={allFields} plain />
   </Section>
 );

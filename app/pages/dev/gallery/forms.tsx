@@ -42,15 +42,23 @@ interface House {
   agreed: boolean;
 }
 
-const names = (...all: string[]) => all.map((name, key) => ({ key: key + 1, name }));
+const toOptions = (...labels: string[]) => labels.map((name, key) => ({ key: key + 1, name }));
 
-async function fitting<Fit>(text: string, fit: (text: string, at: number) => Fit) {
+async function suggest<Suggestion>(
+  text: string,
+  create: (text: string, number: number) => Suggestion,
+) {
   await sleep(300);
-  return [1, 2, 3].map(at => fit(text, at));
+  return [1, 2, 3].map(number => create(text, number));
 }
 
-const appliance: Field<Appliance>[] = [
-  { kind: 'text', key: 'brand', label: '品牌', required: (_, place) => `请输入家电${place}的品牌` },
+const applianceFields: Field<Appliance>[] = [
+  {
+    kind: 'text',
+    key: 'brand',
+    label: '品牌',
+    required: (_, position) => `请输入家电${position}的品牌`,
+  },
   { kind: 'quantity', key: 'years', label: '使用年限', min: 1, max: 20 },
   { kind: 'digits', key: 'price', label: '购买价格', unit: '元' },
 ];
@@ -64,14 +72,15 @@ const fields: Field<House>[] = [
     kind: 'text',
     key: 'community',
     label: '小区',
-    suggest: text => fitting(text, (start, at) => `${start}${at}期`),
+    suggest: text => suggest(text, (start, number) => `${start}${number}期`),
   },
   {
     kind: 'find',
     key: 'owner',
     label: '户主',
     required: '请从列表中选择户主',
-    find: text => fitting(text, (start, at) => ({ key: `${at}`, name: `${start}${at}` })),
+    find: text =>
+      suggest(text, (start, number) => ({ key: `${number}`, name: `${start}${number}` })),
   },
   {
     kind: 'text',
@@ -93,37 +102,37 @@ const fields: Field<House>[] = [
     key: 'labels',
     label: '标签',
     several: true,
-    options: names('新居', '换新', '关注价格'),
+    options: toOptions('新居', '换新', '关注价格'),
   },
   {
     kind: 'chips',
     key: 'floor',
     label: '电梯',
-    // Few and short: beside the label; a second tap gives the choice back.
+    // Few short options fit beside the label. A second tap deselects one.
     beside: true,
     toggle: true,
-    options: names('有', '无'),
+    options: toOptions('有', '无'),
     warn: ({ floor }) => floor?.name === '无' && '没有电梯的房屋请先预约搬运',
   },
   {
     kind: 'choice',
     key: 'store',
     label: '门店',
-    options: names('旗舰店', '已关闭的店'),
+    options: toOptions('旗舰店', '已关闭的店'),
     tags: ({ key }) => (key === 1 ? [['专卖', '#18D1BC']] : []),
-    // The guide comes with the store; a store without one isn't chosen at all.
+    // Choosing a store also sets the guide. If this fails, the store isn't chosen.
     follow: async ({ store }) => {
       await sleep(500);
       if (store?.key === 2) throw new Error('该门店已关闭');
       return { guide: { key: 7, name: '刘洋' } };
     },
   },
-  { kind: 'choice', key: 'guide', label: '导购', options: names('陈静', '刘洋') },
+  { kind: 'choice', key: 'guide', label: '导购', options: toOptions('陈静', '刘洋') },
   {
     kind: 'lines',
     key: 'appliances',
     label: '家电',
-    fields: appliance,
+    fields: applianceFields,
     blank: () => ({ brand: '', years: 1 }),
     most: 3,
     keepOne: '请至少保留一件家电',
@@ -138,7 +147,7 @@ const fields: Field<House>[] = [
   },
 ];
 
-const house: House = {
+const emptyHouse: House = {
   region: {},
   street: '',
   community: '',
@@ -154,7 +163,7 @@ function Registration({ locked }: { locked?: boolean }) {
   return (
     <FormScreen<House>
       fields={fields}
-      initial={house}
+      initial={emptyHouse}
       locked={locked}
       header={({ appliances }) => (
         <Text style={[s.plr(12), s.pt(12), s.color(palette.muted)]}>{appliances.length}件家电</Text>
@@ -176,7 +185,7 @@ function Registration({ locked }: { locked?: boolean }) {
   );
 }
 
-/** A search: pale until there is something to look for. */
+/** The button stays dimmed until a number is entered. */
 const Lookup = () => (
   <FormScreen<{ code: string }>
     fields={[{ kind: 'digits', key: 'code', label: '订单号' }]}
@@ -187,7 +196,7 @@ const Lookup = () => (
   />
 );
 
-/** Asks before it is left, and keeps what was entered. */
+/** Asks before it closes, and saves the text. */
 export const Draft = () => (
   <View style={[s.h(500), s.mlr(-12)]}>
     <FormScreen<{ text: string }>
@@ -198,9 +207,9 @@ export const Draft = () => (
           key: 'text',
           label: '评价',
           max: 50,
-          over(_, before) {
+          over(_, previousText) {
             Toast.fail('评价最多输入50个字符');
-            return before;
+            return previousText;
           },
         },
       ]}
@@ -221,9 +230,14 @@ export const Draft = () => (
   </View>
 );
 
-const own = { productCode: 30006, model: 'KFR-26GW/LY1', bigQty: 2, wmrWarehouseName: '展厅仓库' };
+const ownStock = {
+  productCode: 30006,
+  model: 'KFR-26GW/LY1',
+  bigQty: 2,
+  wmrWarehouseName: '展厅仓库',
+};
 
-/** Goods that leave the stock, from wherever the user picks them. */
+/** Goods that leave the warehouses chosen by the user. */
 const Outbound = () => (
   <FormScreen<{ lines: StockLine[] }>
     fields={[stockLines('出库', { damaged: '残次品', keepOne: '请至少保留一个商品' })]}
@@ -234,7 +248,7 @@ const Outbound = () => (
           rest: 3,
           stock: { productCode: 30006, pageType: 'NewTheorderdetails', type: 'KFR-26GW/LY1' },
           atHand: [
-            { name: '自有仓', count: 2, take: async () => own },
+            { name: '自有仓', count: 2, take: async () => ownStock },
             { name: '澜岳', count: 74 },
           ],
           portions: [],
@@ -242,7 +256,7 @@ const Outbound = () => (
         {
           goods: { picture: { productId: 30002 }, name: 'BCD-258WLY2', quantity: 4, price: 2566 },
           rest: 4,
-          warehouses: names('旗舰店仓库', '展厅仓库'),
+          warehouses: toOptions('旗舰店仓库', '展厅仓库'),
           given: true,
           portions: [{ quantity: 1, damaged: 0 }],
         },
@@ -267,12 +281,12 @@ export function Forms() {
           <Registration locked={locked} />
         </View>
       </Section>
-      <Section title="Lines within lines: goods out of the stock">
+      <Section title="Nested lines: goods that leave the stock">
         <View style={[s.h(400), s.mlr(-12), s.bgColor(palette.page)]}>
           <Outbound />
         </View>
       </Section>
-      <Section title="Leads on, in place of sending">
+      <Section title="Opens another page instead of sending">
         <View style={[s.h(160), s.mlr(-12), s.bgColor(palette.page)]}>
           <Lookup />
         </View>

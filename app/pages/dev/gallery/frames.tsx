@@ -63,7 +63,7 @@ export const Frames = () => (
         ))}
       </View>
     </Section>
-    <Section title="EmptyData: own texts; kind unknown">
+    <Section title="EmptyData: custom texts, unknown type">
       <View style={s.h(200)}>
         <EmptyData
           type="无权限"

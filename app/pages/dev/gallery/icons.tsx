@@ -4,7 +4,6 @@ import { iconNames } from '../../../core/icons';
 
 const onDark = /_white$|Danchuangguanbi$/;
 
-/** Every name of the icon table. */
 export const Icons = () => (
   <View style={[s.udr, s.uWrap, s.bgColor('#fff')]}>
     {iconNames.map(name => (

@@ -26,7 +26,7 @@ import { Section } from './Section';
 
 const wait = () => new Promise(done => setTimeout(done, 800));
 
-const Open = ({ label, run }: { label: string; run: () => unknown }) => (
+const OpenButton = ({ label, run }: { label: string; run: () => unknown }) => (
   <Button style={[s.minh(40), s.ujc]} onPress={run}>
     <Text style={s.color(palette.accent)}>{label}</Text>
   </Button>
@@ -34,14 +34,14 @@ const Open = ({ label, run }: { label: string; run: () => unknown }) => (
 
 function PickedRegion() {
   const [region, setRegion] = useState<Regions>();
-  const [shown, setShown] = useState(false);
-  const ask = async (question?: Parameters<typeof pickRegion>[0]) =>
-    setRegion((await pickRegion({ value: region, ...question })) ?? region);
+  const [isOpen, setIsOpen] = useState(false);
+  const ask = async (options?: Parameters<typeof pickRegion>[0]) =>
+    setRegion((await pickRegion({ value: region, ...options })) ?? region);
   return (
     <>
       <Text>{region ? regionNames(region, ' ') : '请选择'}</Text>
-      <Open label="四级地区" run={() => ask({ unfinished: '请选择完整地址' })} />
-      <Open
+      <OpenButton label="四级地区" run={() => ask({ unfinished: '请选择完整地址' })} />
+      <OpenButton
         label="补全收货地址"
         run={() =>
           ask({
@@ -52,13 +52,16 @@ function PickedRegion() {
           })
         }
       />
-      <Open label="注册用" run={() => ask({ value: {}, load: registrationRegions, levels: 3 })} />
-      <Open label="旧接口" run={() => setShown(true)} />
+      <OpenButton
+        label="注册用"
+        run={() => ask({ value: {}, load: registrationRegions, levels: 3 })}
+      />
+      <OpenButton label="旧接口" run={() => setIsOpen(true)} />
       <FourthLevelAddressSelection
-        visible={shown}
+        visible={isOpen}
         addressLength={2}
         callBack={({ province, city }) => {
-          setShown(false);
+          setIsOpen(false);
           Toast.info([province.name, city.name].join('-'));
         }}
       />
@@ -66,7 +69,7 @@ function PickedRegion() {
   );
 }
 
-function Lines() {
+function Entries() {
   const [text, setText] = useState('周海');
   return (
     <>
@@ -85,7 +88,7 @@ function Code({ failing }: { failing?: boolean }) {
   return <CodeField value={code} onChange={setCode} send={send} />;
 }
 
-const sought = {
+const placeholders = {
   place: '详细地址',
   supplier: '供应商',
   bank: '开户行',
@@ -94,23 +97,23 @@ const sought = {
   way: '跟进方式',
 };
 
-function Found({ kind }: { kind: keyof typeof sought }) {
+function SuggestionField({ kind }: { kind: keyof typeof placeholders }) {
   const [text, setText] = useState('');
-  const [open, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const pick = (name: string, picked: boolean) => {
     if (!picked) return;
     setText(name);
-    setOpen(false);
+    setIsOpen(false);
   };
-  const panel = { isShow: open, style: s.top(44) };
+  const panel = { isShow: isOpen, style: s.top(44) };
   return (
-    <View style={[s.minh(44), open && s.minh(300)]}>
+    <View style={[s.minh(44), isOpen && s.minh(300)]}>
       <TextInput
         value={text}
-        placeholder={sought[kind]}
-        onChangeText={typed => {
-          setText(typed);
-          setOpen(typed.length > (kind === 'place' ? 3 : 0));
+        placeholder={placeholders[kind]}
+        onChangeText={newText => {
+          setText(newText);
+          setIsOpen(newText.length > (kind === 'place' ? 3 : 0));
         }}
         style={[s.h(44), s.fSize(14)]}
       />
@@ -123,7 +126,7 @@ function Found({ kind }: { kind: keyof typeof sought }) {
           requestType={2}
           params={{ searchKeyWord: text }}
           searchstr={text}
-          onChange={(found, picked) => found && pick(found.name, picked)}
+          onChange={(result, picked) => result && pick(result.name, picked)}
         />
       )}
       {kind === 'bank' && (
@@ -149,7 +152,7 @@ export const Inputs = () => (
       <PickedRegion />
     </Section>
     <Section title="Entry and PasswordEntry">
-      <Lines />
+      <Entries />
     </Section>
     <Section title="CodeField: sent, refused, disabled">
       <Code />
@@ -165,9 +168,9 @@ export const Inputs = () => (
         style={s.mt(8)}
       />
     </Section>
-    <Section title="Suggestions: whatever fits, or all that is usual">
-      {(Object.keys(sought) as (keyof typeof sought)[]).map(kind => (
-        <Found key={kind} kind={kind} />
+    <Section title="Suggestions: matching records, or common values">
+      {(Object.keys(placeholders) as (keyof typeof placeholders)[]).map(kind => (
+        <SuggestionField key={kind} kind={kind} />
       ))}
     </Section>
   </>

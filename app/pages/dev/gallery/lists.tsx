@@ -49,13 +49,13 @@ async function load(model = '', pageNo = 1) {
   };
 }
 
-const names = (...all: string[]) => all.map((name, key) => ({ key: key + 1, name }));
-const askRegion = () => choose('地区', names('青岛', '济南', '烟台'));
+const toOptions = (...labels: string[]) => labels.map((name, key) => ({ key: key + 1, name }));
+const askRegion = () => choose('地区', toOptions('青岛', '济南', '烟台'));
 
-/** Every way in which a list can be narrowed and worked with, at once. */
-function Narrowed() {
+/** A list with every kind of filter and with actions for selected rows. */
+function FilteredList() {
   const [picked, setPicked] = useState<Stock[]>([]);
-  const [only, setOnly] = useState(false);
+  const [showsPicked, setShowsPicked] = useState(false);
   return (
     <ListScreen<Stock, { total: number }>
       search={{
@@ -66,14 +66,14 @@ function Narrowed() {
         beside: pickedBy('城市', 'city', askRegion),
       }}
       bar={[
-        choice('账户', 'account', names('冰箱', '空调'), { always: true }),
+        choice('账户', 'account', toOptions('冰箱', '空调'), { always: true }),
         pickedBy('地区', 'region', askRegion),
         month('月份', 'month', { initial: () => ({ start: dayjs() }) }),
         onlyIf('有货', 'inStock'),
       ]}
       drawer={[
-        choice('账户', 'account', names('冰箱', '空调'), { always: true }),
-        choices('仓库', 'stores', async () => names('崂山仓', '市北仓'), {
+        choice('账户', 'account', toOptions('冰箱', '空调'), { always: true }),
+        choices('仓库', 'stores', async () => toOptions('崂山仓', '市北仓'), {
           after: 'account',
           first: true,
           every: true,
@@ -90,11 +90,15 @@ function Narrowed() {
           <Link label="加一件" onPress={() => change({ count: stock.count + 1 })} />
         </Card>
       )}
-      only={only ? picked : undefined}
+      only={showsPicked ? picked : undefined}
       batch={{
         refuse: ({ count }) => (count ? undefined : '没有库存'),
         actions: [
-          { label: only ? '查看全部' : '查看已选', always: true, run: () => setOnly(!only) },
+          {
+            label: showsPicked ? '查看全部' : '查看已选',
+            always: true,
+            run: () => setShowsPicked(!showsPicked),
+          },
           { label: '选定', none: '请至少勾选一项', run: setPicked },
         ],
       }}
@@ -104,7 +108,7 @@ function Narrowed() {
   );
 }
 
-const Dated = () => (
+const DateFilters = () => (
   <ListScreen<Stock>
     bar={[
       day('日期', 'day'),
@@ -124,16 +128,16 @@ const Dated = () => (
   />
 );
 
-/** A retry goes on from the step that failed. */
+/** A retry continues with the step that failed. */
 function Steps() {
   const step = useSteps();
-  const failed = useRef(false);
-  const say = (text: string) => async () => Toast.info(text);
+  const hasFailed = useRef(false);
+  const showToast = (text: string) => async () => Toast.info(text);
   async function run() {
-    await step('in', 1, say('已入库'));
+    await step('in', 1, showToast('已入库'));
     await step('register', 1, async () => {
-      if (failed.current) return;
-      failed.current = true;
+      if (hasFailed.current) return;
+      hasFailed.current = true;
       throw new Error('登记失败，请重试');
     });
     Toast.success('已登记');
@@ -143,14 +147,14 @@ function Steps() {
 
 export const Lists = () => (
   <>
-    <Section title="ListScreen: all that a list can be asked with; rows that change, and are ticked">
+    <Section title="ListScreen: every kind of filter, rows that change, selected rows">
       <View style={[s.h(560), s.mlr(-12)]}>
-        <Narrowed />
+        <FilteredList />
       </View>
     </Section>
-    <Section title="Days and periods in the bar; empty">
+    <Section title="Date filters, empty list">
       <View style={[s.h(300), s.mlr(-12)]}>
-        <Dated />
+        <DateFilters />
       </View>
     </Section>
     <Section title="useSteps">

@@ -16,9 +16,9 @@ import {
 import { ActivitReg, BusinessAnalysis, NavigatReg } from '../../../library';
 import { Section } from './Section';
 
-/** What orders explain and fill in, and the menus that no page shows yet. */
+/** Explanations and fields of orders, and menus that no page uses yet. */
 export function Orders() {
-  const [rules, setRules] = useState(false);
+  const [showsRules, setShowsRules] = useState(false);
   const [address, setAddress] = useState<RecognizedAddress>();
   return (
     <>
@@ -32,11 +32,15 @@ export function Orders() {
           <TitleMessage title="说明" message="这是一段说明文字" />
           <Delivery />
           <Delivery isGongcheng={1} isGongchengFenXiao={1} />
-          <Button onPress={() => setRules(true)}>
+          <Button onPress={() => setShowsRules(true)}>
             <Text>发运规则</Text>
           </Button>
         </View>
-        <FlowMessage visible={rules} orgName="澜岳冰箱销售公司" callBack={() => setRules(false)} />
+        <FlowMessage
+          visible={showsRules}
+          orgName="澜岳冰箱销售公司"
+          callBack={() => setShowsRules(false)}
+        />
       </Section>
       <Section title="智能地址识别">
         <RecognitionAddress callBack={setAddress} />

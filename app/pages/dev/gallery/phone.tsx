@@ -33,45 +33,45 @@ const actions = {
 };
 
 export function Phone() {
-  const [said, setSaid] = useState('');
+  const [result, setResult] = useState('');
   return (
-    <Section title="what the phone can do">
-      {Object.entries(actions).map(([name, act]) => (
+    <Section title="Functions of the phone">
+      {Object.entries(actions).map(([name, run]) => (
         <Button
           key={name}
           style={[s.h(40), s.ujc]}
-          onPress={async () => setSaid(`${name}: ${await act()}`)}
+          onPress={async () => setResult(`${name}: ${await run()}`)}
         >
           <Text style={s.color(palette.accent)}>{name}</Text>
         </Button>
       ))}
-      <Text>{said}</Text>
+      <Text>{result}</Text>
     </Section>
   );
 }
 
 export function Signing() {
-  const pad = useRef<SignatureRef>(null);
-  const [said, setSaid] = useState('');
+  const signature = useRef<SignatureRef>(null);
+  const [result, setResult] = useState('');
   return (
     <Section title="SignatureCapture on a WatermarkView">
       <WatermarkView text="惠民电器 dealer000">
         <SignatureCapture
-          ref={pad}
-          onChange={signed => setSaid(signed ? '已签名' : '未签名')}
+          ref={signature}
+          onChange={isSigned => setResult(isSigned ? '已签名' : '未签名')}
           style={s.bgColor('transparent')}
         />
       </WatermarkView>
-      <Button style={[s.h(40), s.ujc]} onPress={() => pad.current?.clear()}>
+      <Button style={[s.h(40), s.ujc]} onPress={() => signature.current?.clear()}>
         <Text style={s.color(palette.accent)}>重新输入</Text>
       </Button>
       <Button
         style={[s.h(40), s.ujc]}
-        onPress={async () => setSaid((await pad.current?.getDataURL()) ?? '')}
+        onPress={async () => setResult((await signature.current?.getDataURL()) ?? '')}
       >
         <Text style={s.color(palette.accent)}>确认签字</Text>
       </Button>
-      <Text numberOfLines={3}>{said}</Text>
+      <Text numberOfLines={3}>{result}</Text>
     </Section>
   );
 }

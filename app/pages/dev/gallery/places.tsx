@@ -28,14 +28,14 @@ export function Places() {
     setAddress(addressText(await getAddress(longitude, latitude)));
   }
   async function locate() {
-    const here = await Geolocation();
-    setPoint(here);
-    setAddress(addressText(here));
-    map.current?.setStatus({ center: here, zoomLevel: 13 }, 1000);
+    const position = await Geolocation();
+    setPoint(position);
+    setAddress(addressText(position));
+    map.current?.setStatus({ center: position, zoomLevel: 13 }, 1000);
   }
 
   return (
-    <Section title="MapView: dragged, zoomed, tapped; a marker to drag">
+    <Section title="MapView with a circle and a marker that can be dragged">
       <View style={s.h(320)}>
         <MapView
           ref={map}

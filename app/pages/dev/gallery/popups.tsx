@@ -29,7 +29,7 @@ const cities = ['北京', '南京', '上海', '广州'].map((name, code) => ({
   disabled: code % 3,
 }));
 const jobs = [{ name: '全部' }, { name: '导购' }, { name: '店长', isNotCanSelect: 1 }];
-const long = '华东大区上海分公司，'.repeat(16);
+const longText = '华东大区上海分公司，'.repeat(16);
 const picture = (colour: string) =>
   `data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' width='40' height='30'><rect width='40' height='30' fill='${colour}'/></svg>`;
 
@@ -42,19 +42,19 @@ const fields: Field<{ name: string; phone: string }>[] = [
   { label: '手机号', key: 'phone', kind: 'phone' },
 ];
 
-/** Fails at first, as a bad connection does. */
-function twice() {
-  let failed = false;
+/** Fails the first time, like a bad connection. */
+function failFirst() {
+  let hasFailed = false;
   return async () => {
     await sleep(600);
-    if (!failed) {
-      failed = true;
+    if (!hasFailed) {
+      hasFailed = true;
       throw new ShownError('网络繁忙，请重试');
     }
   };
 }
 
-const asked: Record<string, () => Promise<unknown>> = {
+const dialogs: Record<string, () => Promise<unknown>> = {
   confirm: () => confirm('确定取消订单？'),
   notice: () => notice({ title: '提示', content: '已提交，请等待审核' }),
   alert: () => alert('新版本', '请更新', [{ text: '以后' }, { text: '更新' }]),
@@ -66,28 +66,29 @@ const asked: Record<string, () => Promise<unknown>> = {
     }),
   chooseSeveral: () => chooseSeveral('采购类型', ['应急采购', '常规采购', '活动采购']),
   prompt: () => prompt('驳回原因', { check: text => (text ? '' : '请输入驳回原因') }),
-  'prompt, accepted the second time': () => prompt('验证码', { accept: twice() }),
-  askForm: () => askForm('提货信息', { fields, initial: { name: '', phone: '' }, send: twice() }),
+  'prompt, accepted the second time': () => prompt('验证码', { accept: failFirst() }),
+  askForm: () =>
+    askForm('提货信息', { fields, initial: { name: '', phone: '' }, send: failFirst() }),
   showImages: () => showImages([picture('teal'), picture('orange')]),
 };
 
-const Open = ({ label, run }: { label: string; run: () => unknown }) => (
+const OpenButton = ({ label, run }: { label: string; run: () => unknown }) => (
   <Button style={[s.minh(40), s.ujc]} onPress={run}>
     <Text style={s.color(palette.accent)}>{label}</Text>
   </Button>
 );
 
 function Masks() {
-  const [shown, setShown] = useState('');
+  const [openMask, setOpenMask] = useState('');
   const [city, setCity] = useState({});
-  const close = () => setShown('');
+  const close = () => setOpenMask('');
   return (
     <>
       {['MaskSelect', 'MaskMultiSelect', 'MessageMask', 'ConfirmModel', 'GotItMask'].map(name => (
-        <Open key={name} label={name} run={() => setShown(name)} />
+        <OpenButton key={name} label={name} run={() => setOpenMask(name)} />
       ))}
       <MaskSelect
-        visible={shown === 'MaskSelect'}
+        visible={openMask === 'MaskSelect'}
         title="城市"
         list={cities}
         name="name"
@@ -98,41 +99,45 @@ function Masks() {
         onClose={close}
       />
       <MaskMultiSelect
-        visible={shown === 'MaskMultiSelect'}
+        visible={openMask === 'MaskMultiSelect'}
         title="岗位"
         list={jobs}
         closeCallBack={close}
       />
       <MessageMask
-        visible={shown === 'MessageMask'}
+        visible={openMask === 'MessageMask'}
         title="提示"
         content="确定删除吗？"
         onCancel={close}
         onConfirm={close}
       />
       <ConfirmModel
-        show={shown === 'ConfirmModel'}
+        show={openMask === 'ConfirmModel'}
         text="确认删除销售机会?"
         onCancel={close}
         onConfirm={close}
       />
-      <GotItMask visible={shown === 'GotItMask'} message="请选择是。" closeMask={close} />
+      <GotItMask visible={openMask === 'GotItMask'} message="请选择是。" closeMask={close} />
     </>
   );
 }
 
 export const Popups = () => (
   <>
-    <Section title="an answer to wait for">
-      {Object.entries(asked).map(([name, ask]) => (
-        <Open key={name} label={name} run={async () => Toast.info(JSON.stringify(await ask()))} />
+    <Section title="Functions that return an answer">
+      {Object.entries(dialogs).map(([name, open]) => (
+        <OpenButton
+          key={name}
+          label={name}
+          run={async () => Toast.info(JSON.stringify(await open()))}
+        />
       ))}
     </Section>
-    <Section title="shown by a flag">
+    <Section title="Shown by a prop">
       <Masks />
     </Section>
     <Section title="MultiSelectText: long, empty, disabled">
-      <MultiSelectText title="管理仓库" required content={long} numLines={4} showBorder />
+      <MultiSelectText title="管理仓库" required content={longText} numLines={4} showBorder />
       <MultiSelectText title="通知" numLines={4} />
       <MultiSelectText title="待办" numLines={4} disabled />
     </Section>

@@ -20,7 +20,7 @@ interface Example extends Partial<ComponentProps<typeof StepperNew>> {
   start: number;
 }
 
-function Quantity({ name, start, ...more }: Example) {
+function Quantity({ name, start, ...props }: Example) {
   const [quantity, setQuantity] = useState(start);
   const Control = controls[name];
   return (
@@ -28,19 +28,19 @@ function Quantity({ name, start, ...more }: Example) {
       <Text>
         {name} {quantity}
       </Text>
-      <Control {...more} value={quantity} onChange={setQuantity} />
+      <Control {...props} value={quantity} onChange={setQuantity} />
     </View>
   );
 }
 
-const limited = {
+const orderLimit = {
   model: 'A',
   limitData: [{ data: { model: 'A' }, xssl: 2 }],
   limitSingleQuantity: 2,
   limitSingleQuantityMessage: '每个型号限购2台，超出部分请联系业务员申请',
 };
 
-function Scored() {
+function ScoreSlider() {
   const [score, setScore] = useState(6);
   return (
     <>
@@ -53,12 +53,12 @@ function Scored() {
 const banners = [palette.accent, '#FF8A34', '#5B8FF9'];
 
 function Banners() {
-  const [shown, setShown] = useState(0);
+  const [index, setIndex] = useState(0);
   return (
     <>
       <Swiper
         data={banners}
-        onChange={setShown}
+        onChange={setIndex}
         style={[s.h(100), s.radiusA(8)]}
         renderItem={(colour, index) => (
           <View style={[s.uf1, s.uac, s.ujc, s.bgColor(colour)]}>
@@ -66,7 +66,7 @@ function Banners() {
           </View>
         )}
       />
-      <Text>第 {shown + 1} 张</Text>
+      <Text>第 {index + 1} 张</Text>
     </>
   );
 }
@@ -79,11 +79,11 @@ export const Quantities = () => (
       <Quantity name="StepperNew" start={99999} min={1} />
       <Quantity name="StepperNew" start={0} min={0} max={10} />
       <Quantity name="StepperNew" start={5} disabled />
-      <Quantity name="StepperNew" start={2} {...limited} />
+      <Quantity name="StepperNew" start={2} {...orderLimit} />
       <Quantity name="StepperNew1" start={12} min={1} max={20} />
     </Section>
     <Section title="Slider: open, closed, with a text">
-      <Scored />
+      <ScoreSlider />
       <Slider max={10} defaultValue={10} />
       <Slider max={10} defaultValue={3} disabled cirText="3分" cirBdColor="#FF8A34" />
     </Section>

@@ -12,7 +12,7 @@ const months = Array.from({ length: 12 }, (_, month) => month + 1);
 
 export const Tables = () => (
   <>
-    <Section title="Striped, with units, colours and a row that stands out">
+    <Section title="Striped, with colours and a bold row">
       <Table
         striped
         bold={({ name }) => name === '热水器'}
@@ -30,7 +30,7 @@ export const Tables = () => (
         ]}
       />
     </Section>
-    <Section title="Sideways: the first column stays">
+    <Section title="Scrolls sideways, with a fixed first column">
       <Table
         sideways
         striped
@@ -46,7 +46,7 @@ export const Tables = () => (
         ]}
       />
     </Section>
-    <Section title="Empty; a cell of its own">
+    <Section title="Empty, and with a custom cell">
       <Table
         rows={[]}
         columns={[

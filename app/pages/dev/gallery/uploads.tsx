@@ -23,10 +23,10 @@ import { Section } from './Section';
 const picture = (productId: number): UploadItem => ({
   path: HostConfig.splicingImageUrl({ productId }),
 });
-const some = [picture(30003), picture(30006)];
+const pictures = [picture(30003), picture(30006)];
 
-/** What a form does with an uploader: it keeps the list, and hands it back. */
-function Kept() {
+/** The form keeps the list of files. */
+function ControlledUpload() {
   const [list, setList] = useState<UploadItem[]>([]);
   return (
     <>
@@ -41,23 +41,23 @@ export const Uploads = () => (
     <Section title="FileUpload: empty">
       <FileUpload maxLength={6} />
     </Section>
-    <Section title="FileUploadAlong: travels in its form">
+    <Section title="FileUploadAlong: sent with its form">
       <FileUploadAlong maxLength={6} />
     </Section>
     <Section title="FileUploadBzbx: kept by a form">
-      <Kept />
+      <ControlledUpload />
     </Section>
-    <Section title="on their way, and a video">
+    <Section title="Uploading, and a video">
       <View style={s.udr}>
-        <UploadTile address={some[0]?.path} share={0.42} onRemove={() => {}} />
-        <UploadTile address={some[1]?.path} share={1} onRemove={() => {}} />
+        <UploadTile address={pictures[0]?.path} share={0.42} onRemove={() => {}} />
+        <UploadTile address={pictures[1]?.path} share={1} onRemove={() => {}} />
         <UploadTile address="" video onPress={() => {}} onRemove={() => {}} />
       </View>
     </Section>
     <Section title="FileUploadZmd: several at once, with a sample">
       <FileUploadZmd
         maxLength={5}
-        paths={some}
+        paths={pictures}
         sampleImg
         sampleUri={picture(30009).path}
         sampleTitle="活动现场照片示例"
@@ -66,8 +66,8 @@ export const Uploads = () => (
       />
     </Section>
     <Section title="FileUploadCommon: full, and only shown">
-      <FileUploadCommon maxLength={2} paths={some} />
-      <FileUploadCommon maxLength={5} paths={some} editable={false} />
+      <FileUploadCommon maxLength={2} paths={pictures} />
+      <FileUploadCommon maxLength={5} paths={pictures} editable={false} />
     </Section>
     <Section title="FileUploadPdq, FileUploadPWX, FileUploadZmddb">
       <FileUploadPdq maxLength={3} />
