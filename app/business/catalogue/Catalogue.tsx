@@ -5,20 +5,20 @@ import { useStoreState } from '../../core/store';
 import { ProductList } from './ProductList';
 import { ShopFront } from './ShopFront';
 
-/** Accounts of either of these systems may buy. */
+/** Accounts of these login systems may buy. */
 const buyingSystems = ['14168810880', '14168810879'];
 
 interface Props {
   keyword?: string;
-  /** The name of the one that is open at first. */
+  /** Name of the category that is chosen at first. */
   category?: string;
 }
 
-/** The catalogue itself, for those who may buy. */
+/** The catalogue, for users who may buy. */
 export function Products(props: Props) {
   const { account, ssoLoginToken } = useStoreState(state => state.userModel);
-  const allowed = buyingSystems.some(system => account?.loginSystem?.includes(system));
-  return allowed ? (
+  const mayBuy = buyingSystems.some(system => account?.loginSystem?.includes(system));
+  return mayBuy ? (
     <ProductList key={`${ssoLoginToken} ${props.category}`} {...props} />
   ) : (
     <EmptyData
@@ -29,7 +29,7 @@ export function Products(props: Props) {
   );
 }
 
-/** A page with the catalogue under a header of its own. */
+/** The catalogue on a page with its own header. */
 export const Catalogue = ({ header, keyword }: { header: ReactNode; keyword?: string }) => (
   <ShopFront header={header}>
     <Products keyword={keyword} />

@@ -14,7 +14,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Drops down over the rows; the bars above it stay in reach. */
+/** A list of material groups, which covers the products but not the bars above them. */
 export function Groups({ answer, chosen, onChange, onClose }: Props) {
   const { value, loading, failure, reload } = answer;
   const { dialog } = useDismissal(onClose);
@@ -42,17 +42,17 @@ export function Groups({ answer, chosen, onChange, onClose }: Props) {
             data={groups}
             keyExtractor={({ code }) => code}
             renderItem={({ item: { code, name } }) => {
-              const on = code === chosen;
+              const isChosen = code === chosen;
               return (
                 <Button
-                  aria-selected={on}
+                  aria-selected={isChosen}
                   onPress={() => onChange(code)}
                   style={[s.h(44), s.plr(16), s.udr, s.uac, s.ujb]}
                 >
-                  <Text style={[s.fSize(14), s.color(on ? palette.accent : palette.ink)]}>
+                  <Text style={[s.fSize(14), s.color(isChosen ? palette.accent : palette.ink)]}>
                     {name}
                   </Text>
-                  {on && <IconSvg type="check" width={16} height={11} />}
+                  {isChosen && <IconSvg type="check" width={16} height={11} />}
                 </Button>
               );
             }}

@@ -8,7 +8,7 @@ import { useStoreState } from '../../core/store';
 import { refreshCartCount } from '../goods/buying';
 import { SearchBar } from './SearchBar';
 
-/** The way to the search and to the cart, with how much is in it. */
+/** The search field, and the cart with its number of products. */
 export function MallHeader() {
   const cartNum = useStoreState(state => state.userModel.cartNum);
   useShowing(refreshCartCount);

@@ -19,47 +19,48 @@ import {
   type CatalogueChoices,
   type CatalogueGroup,
   catalogueTerms,
-  fresh,
+  initialChoices,
   isFiltered,
   type Named,
   withCategory,
   withFilter,
   withTab,
 } from './criteria';
-import { loadFields, notYet } from './fields';
+import { loadFields, placeholderFields } from './fields';
 import { Groups } from './Groups';
-import { floor } from './ShopFront';
+import { contentArea } from './ShopFront';
 import { ShopTabs } from './ShopTabs';
-import { productKey, useFacts } from './useFacts';
+import { productKey, useSupplierData } from './useSupplierData';
 
 interface Props {
   keyword?: string;
-  /** The name of the category that is open at first. */
+  /** Name of the category that is chosen at first. */
   category?: string;
 }
 
-const words: Record<string, string> = { localHotSale: '热', new: '新' };
+const tabBadges: Record<string, string> = { localHotSale: '热', new: '新' };
 
-/** Taps this soon after a load were meant for the rows before it. */
-const rest = 500;
+/** Taps within this time after loading, in ms, were meant for the previous rows. */
+const tapPause = 500;
 
-/** The catalogue: what a dealer can buy, narrowed and sorted. */
-export function ProductList({ keyword, category: begun }: Props) {
+/** The products that a dealer can buy, with filters and sorting. */
+export function ProductList({ keyword, category: initialCategory }: Props) {
   const basePartInfo = useStoreState(state => state.userModel.basePartInfo);
   const list = useRef<ListRef<Product>>(null);
-  const busy = useRef(false);
+  const isBusy = useRef(false);
   const [choices, setChoices] = useState(() => {
-    const { id = '' } = basePartInfo.find(({ name }) => begun && name.includes(begun)) ?? {};
-    return withCategory(fresh, id);
+    const { id = '' } =
+      basePartInfo.find(({ name }) => initialCategory && name.includes(initialCategory)) ?? {};
+    return withCategory(initialChoices, id);
   });
-  const [opened, setOpened] = useState<'groups' | 'filter'>();
+  const [openPanel, setOpenPanel] = useState<'groups' | 'filter'>();
   const terms = catalogueTerms(choices, keyword);
-  const question = JSON.stringify(terms);
-  const now = useCurrent(terms);
+  const termsKey = JSON.stringify(terms);
+  const latestTerms = useCurrent(terms);
 
-  useOnChange([question, now], () => {
+  useOnChange([termsKey, latestTerms], () => {
     list.current?.scrollToBegin();
-    list.current?.reload(now.current);
+    list.current?.reload(latestTerms.current);
   });
 
   const tabs = useAnswer('tabs', () => ask(api.product_findProductTabnd_GET));
@@ -68,17 +69,20 @@ export function ProductList({ keyword, category: begun }: Props) {
     ask(api.comm_queryMatklCodend_GET, { catalogId: category }),
   );
   const { value, failure, reload } = useAnswer(`fields ${category}`, () => loadFields(category));
-  const fields = useMemo(() => value ?? notYet(failure, reload), [value, failure, reload]);
+  const fields = useMemo(
+    () => value ?? placeholderFields(failure, reload),
+    [value, failure, reload],
+  );
 
-  const { factsOf, askSuppliers } = useFacts({
+  const { supplierDataOf, askSuppliers } = useSupplierData({
     redraw: () => list.current?.forceUpdate(),
   });
   const getData = useCallback(
-    async (pageNum: number, _size: number, asked: object) => {
+    async (pageNum: number, _size: number, searchTerms: object) => {
       const page: PageOf<Product> = await pages(api.product_searchnd_POST, {
         _loading: true,
         pageNum,
-        ...asked,
+        ...searchTerms,
       });
       askSuppliers(page.list);
       return page;
@@ -86,11 +90,11 @@ export function ProductList({ keyword, category: begun }: Props) {
     [askSuppliers],
   );
 
-  /** Changes what is asked for, unless the rows have only just changed. */
-  function change(to: CatalogueChoices) {
-    if (busy.current) return;
-    setOpened(undefined);
-    setChoices(to);
+  /** Applies new choices, unless the rows have only just changed. */
+  function change(newChoices: CatalogueChoices) {
+    if (isBusy.current) return;
+    setOpenPanel(undefined);
+    setChoices(newChoices);
   }
 
   const categories: Named[] = [{ id: '', name: '全部' }, ...basePartInfo];
@@ -101,12 +105,12 @@ export function ProductList({ keyword, category: begun }: Props) {
         tabs={(tabs.value ?? []).map(({ propertyValue: key, propertyName: name }) => ({
           key,
           name,
-          word: words[key],
+          word: tabBadges[key],
         }))}
         value={choices.tab}
         onChange={tab => change(withTab(choices, tab))}
       />
-      <View style={floor}>
+      <View style={contentArea}>
         <Categories
           categories={categories}
           chosen={category}
@@ -115,31 +119,33 @@ export function ProductList({ keyword, category: begun }: Props) {
         <SortBar
           choices={choices}
           group={group?.name}
-          filtered={isFiltered(choices)}
+          hasFilter={isFiltered(choices)}
           onChange={change}
-          onGroups={() => !busy.current && setOpened(opened === 'groups' ? undefined : 'groups')}
-          onFilter={() => !busy.current && setOpened('filter')}
+          onGroups={() =>
+            !isBusy.current && setOpenPanel(openPanel === 'groups' ? undefined : 'groups')
+          }
+          onFilter={() => !isBusy.current && setOpenPanel('filter')}
         />
         <View style={s.uf1}>
           <List<Product>
             ref={list}
             getData={getData}
-            // Cards are large: few at a time keep the scrolling smooth.
+            // Cards are large. Rendering only a few at a time keeps scrolling smooth.
             initialNumToRender={5}
             maxToRenderPerBatch={2}
             updateCellsBatchingPeriod={16}
             loadingCallBack={loading => {
-              if (loading) busy.current = true;
+              if (loading) isBusy.current = true;
               else
                 setTimeout(() => {
-                  busy.current = false;
-                }, rest);
+                  isBusy.current = false;
+                }, tapPause);
             }}
             keyOf={productKey}
             renderItem={product => (
               <CommodityItem
                 {...product}
-                {...factsOf(product)}
+                {...supplierDataOf(product)}
                 productType={choices.tab}
                 onAskAgain={askSuppliers}
               />
@@ -154,23 +160,23 @@ export function ProductList({ keyword, category: begun }: Props) {
             topFrom={100}
             contentStyle={s.pb(16)}
           />
-          {opened === 'groups' && (
+          {openPanel === 'groups' && (
             <Groups
               answer={groups}
               chosen={choices.group}
               onChange={code => change({ ...choices, group: code })}
-              onClose={() => setOpened(undefined)}
+              onClose={() => setOpenPanel(undefined)}
             />
           )}
         </View>
       </View>
       <Filter
-        visible={opened === 'filter'}
+        visible={openPanel === 'filter'}
         dataArr={fields}
         havePurchaseType
-        onClose={() => setOpened(undefined)}
+        onClose={() => setOpenPanel(undefined)}
         onOk={answers => {
-          setOpened(undefined);
+          setOpenPanel(undefined);
           setChoices(withFilter(choices, fields, answers));
         }}
       />

@@ -4,7 +4,7 @@ import { Button, IconSvg, Text } from '../../core/controls';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 
-/** Looks like a field, and leads to the search page. */
+/** Looks like a text field, but opens the search page. */
 export const SearchBar = ({ keyword = '请输入关键字' }: { keyword?: string }) => (
   <Button
     accessibilityLabel={`搜索，${keyword}`}

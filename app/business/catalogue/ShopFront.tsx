@@ -8,10 +8,10 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 
-/** What lies on the coloured ground: the goods. */
-export const floor = [s.uf1, s.uof, s.radiusTL(12), s.radiusTR(12), s.bgColor(palette.page)];
+/** The area below the header, where the goods are. */
+export const contentArea = [s.uf1, s.uof, s.radiusTL(12), s.radiusTR(12), s.bgColor(palette.page)];
 
-/** The way back, on the coloured ground. */
+/** The back button on the coloured header. */
 export const ShopBack = () => (
   <Button
     accessibilityLabel="返回"
@@ -24,12 +24,12 @@ export const ShopBack = () => (
 
 interface Props {
   header: ReactNode;
-  /** Of the ground behind the header. */
+  /** The gradient behind the header. */
   colours?: [string, string];
   children: ReactNode;
 }
 
-/** A page where something is sold, under a coloured header of its own. */
+/** A shop's page, with a header on a coloured background. */
 export function ShopFront({ header, colours = [palette.accent, '#2CC4BE'], children }: Props) {
   const { iosheight, androidheight } = useStoreState(state => state.userModel);
   return (

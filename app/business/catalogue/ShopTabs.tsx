@@ -3,13 +3,12 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, Text } from '../../core/controls';
 
 interface Props<Key> {
-  /** Some say in a word what is special about them. */
-  tabs: { key: Key; name: string; word?: string }[];
+  tabs: { key: Key; name: string; badge?: string }[];
   value: Key;
   onChange: (key: Key) => void;
 }
 
-/** Tabs on the coloured ground of a shop's header. */
+/** Tabs on the coloured background of a shop's header. */
 export const ShopTabs = <Key extends string | number>({ tabs, value, onChange }: Props<Key>) => (
   <ScrollView
     horizontal
@@ -18,28 +17,28 @@ export const ShopTabs = <Key extends string | number>({ tabs, value, onChange }:
     style={[s.h(44), { flexGrow: 0 }]}
     contentContainerStyle={s.plr(6)}
   >
-    {tabs.map(({ key, name, word }) => {
-      const on = key === value;
+    {tabs.map(({ key, name, badge }) => {
+      const isChosen = key === value;
       return (
         <Button
           key={key}
           role="tab"
-          aria-selected={on}
-          onPress={() => !on && onChange(key)}
+          aria-selected={isChosen}
+          onPress={() => !isChosen && onChange(key)}
           style={[s.plr(12), s.h(44), s.ujc, s.uac]}
         >
           <View style={s.udr}>
             <Text
               style={[
-                s.fSize(on ? 17 : 15),
+                s.fSize(isChosen ? 17 : 15),
                 s.lh(24),
-                s.fWeight(on ? '600' : '400'),
-                s.color(on ? '#fff' : 'rgba(255,255,255,.85)'),
+                s.fWeight(isChosen ? '600' : '400'),
+                s.color(isChosen ? '#fff' : 'rgba(255,255,255,.85)'),
               ]}
             >
               {name}
             </Text>
-            {word && (
+            {badge && (
               <View
                 style={[
                   s.h(14),
@@ -51,12 +50,18 @@ export const ShopTabs = <Key extends string | number>({ tabs, value, onChange }:
                   s.bgColor('#FF5A4F'),
                 ]}
               >
-                <Text style={[s.fSize(9), s.lh(12), s.color('#fff')]}>{word}</Text>
+                <Text style={[s.fSize(9), s.lh(12), s.color('#fff')]}>{badge}</Text>
               </View>
             )}
           </View>
           <View
-            style={[s.w(20), s.h(3), s.mt(2), s.radiusA(2), s.bgColor(on ? '#fff' : 'transparent')]}
+            style={[
+              s.w(20),
+              s.h(3),
+              s.mt(2),
+              s.radiusA(2),
+              s.bgColor(isChosen ? '#fff' : 'transparent'),
+            ]}
           />
         </Button>
       );

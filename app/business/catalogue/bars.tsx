@@ -10,7 +10,7 @@ import {
   withOverall,
 } from './criteria';
 
-interface Changing {
+interface ChoicesProps {
   choices: CatalogueChoices;
   onChange: (choices: CatalogueChoices) => void;
 }
@@ -36,12 +36,12 @@ export const Categories = ({ categories, chosen, onChange }: CategoriesProps) =>
     contentContainerStyle={[s.plr(6), s.pt(10)]}
   >
     {categories.map(category => {
-      const on = category.id === chosen;
+      const isChosen = category.id === chosen;
       return (
         <Button
           key={category.id}
-          aria-selected={on}
-          onPress={() => !on && onChange(category.id)}
+          aria-selected={isChosen}
+          onPress={() => !isChosen && onChange(category.id)}
           style={[s.w(62), s.uac, s.pb(4)]}
         >
           <View
@@ -52,8 +52,8 @@ export const Categories = ({ categories, chosen, onChange }: CategoriesProps) =>
               s.uac,
               s.ujc,
               s.ba(1),
-              s.bdColor(on ? palette.accent : 'transparent'),
-              s.bgColor(on ? '#E0F5F4' : palette.page),
+              s.bdColor(isChosen ? palette.accent : 'transparent'),
+              s.bgColor(isChosen ? '#E0F5F4' : palette.page),
             ]}
           >
             <Picture {...category} />
@@ -64,8 +64,8 @@ export const Categories = ({ categories, chosen, onChange }: CategoriesProps) =>
               s.mt(4),
               s.fSize(12),
               s.lh(17),
-              s.fWeight(on ? '500' : '400'),
-              s.color(on ? palette.accent : palette.body),
+              s.fWeight(isChosen ? '500' : '400'),
+              s.color(isChosen ? palette.accent : palette.body),
             ]}
           >
             {category.name}
@@ -76,18 +76,18 @@ export const Categories = ({ categories, chosen, onChange }: CategoriesProps) =>
   </ScrollView>
 );
 
-interface ChoiceProps {
+interface BarButtonProps {
   label: string;
-  on: boolean;
+  isOn: boolean;
   icon?: string;
   wide?: boolean;
   onPress: () => void;
 }
 
-const Choice = ({ label, on, icon, wide, onPress }: ChoiceProps) => (
+const BarButton = ({ label, isOn, icon, wide, onPress }: BarButtonProps) => (
   <Button
     onPress={onPress}
-    aria-selected={on}
+    aria-selected={isOn}
     style={[s.h(40), s.udr, s.uac, s.ujc, s.plr(8), wide ? s.maxw(120) : { flexShrink: 0 }]}
   >
     <Text
@@ -95,8 +95,8 @@ const Choice = ({ label, on, icon, wide, onPress }: ChoiceProps) => (
       style={[
         { flexShrink: 1 },
         s.fSize(13),
-        s.fWeight(on ? '500' : '400'),
-        s.color(on ? palette.accent : palette.body),
+        s.fWeight(isOn ? '500' : '400'),
+        s.color(isOn ? palette.accent : palette.body),
       ]}
     >
       {label}
@@ -111,41 +111,41 @@ const arrows: Record<Direction, string> = {
   desc: 'new_desc_icon',
 };
 
-interface SortProps extends Changing {
+interface SortProps extends ChoicesProps {
   /** Name of the chosen material group. */
   group?: string;
-  filtered: boolean;
+  hasFilter: boolean;
   onGroups: () => void;
   onFilter: () => void;
 }
 
-export function SortBar({ choices, group, filtered, onChange, onGroups, onFilter }: SortProps) {
+export function SortBar({ choices, group, hasFilter, onChange, onGroups, onFilter }: SortProps) {
   const { tab, overall, sale, price } = choices;
   return (
     <View style={[s.udr, s.uac, s.ujb, s.plr(4), s.bgColor('#fff')]}>
-      <Choice
+      <BarButton
         label={group ?? '全部物料组'}
-        on={!!choices.group}
+        isOn={!!choices.group}
         icon="new_xiala_icon"
         wide
         onPress={onGroups}
       />
       {tab === 'all' && (
-        <Choice label="综合" on={overall} onPress={() => onChange(withOverall(choices))} />
+        <BarButton label="综合" isOn={overall} onPress={() => onChange(withOverall(choices))} />
       )}
-      <Choice
+      <BarButton
         label="销量"
-        on={!!sale}
+        isOn={!!sale}
         icon={arrows[sale]}
         onPress={() => onChange(withOrder(choices, 'sale'))}
       />
-      <Choice
+      <BarButton
         label="价格"
-        on={!!price}
+        isOn={!!price}
         icon={arrows[price]}
         onPress={() => onChange(withOrder(choices, 'price'))}
       />
-      <Choice label="筛选" on={filtered} icon="filter_icon" onPress={onFilter} />
+      <BarButton label="筛选" isOn={hasFilter} icon="filter_icon" onPress={onFilter} />
     </View>
   );
 }

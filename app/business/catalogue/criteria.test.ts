@@ -1,7 +1,7 @@
 import {
   type CatalogueChoices,
   catalogueTerms,
-  fresh,
+  initialChoices,
   isFiltered,
   withCategory,
   withFilter,
@@ -10,27 +10,27 @@ import {
   withTab,
 } from './criteria';
 
-const order = (choices: CatalogueChoices) => {
+const sortingOf = (choices: CatalogueChoices) => {
   const { sortField, sortType } = catalogueTerms(choices);
   return `${sortField} ${sortType}`.trim();
 };
 
-test('the list is sorted one way at a time', () => {
+test('withOrder, withOverall, withTab: keep one sort order at a time', () => {
   const steps: [(was: CatalogueChoices) => CatalogueChoices, string][] = [
-    [was => was, 'scoreOverall desc'],
-    [was => withOrder(was, 'sale'), 'sale asc'],
-    [was => withOrder(was, 'sale'), 'sale desc'],
-    [was => withOrder(was, 'price'), 'price asc'],
-    [was => withOverall(was), 'scoreOverall desc'],
-    [was => withTab(was, 'new'), 'sale desc'],
-    [was => withOrder(was, 'sale'), ''],
-    [was => withTab(was, 'all'), 'scoreOverall desc'],
-    [was => withOverall(was), ''],
+    [previous => previous, 'scoreOverall desc'],
+    [previous => withOrder(previous, 'sale'), 'sale asc'],
+    [previous => withOrder(previous, 'sale'), 'sale desc'],
+    [previous => withOrder(previous, 'price'), 'price asc'],
+    [previous => withOverall(previous), 'scoreOverall desc'],
+    [previous => withTab(previous, 'new'), 'sale desc'],
+    [previous => withOrder(previous, 'sale'), ''],
+    [previous => withTab(previous, 'all'), 'scoreOverall desc'],
+    [previous => withOverall(previous), ''],
   ];
-  let choices = fresh;
+  let choices = initialChoices;
   for (const [change, expected] of steps) {
     choices = change(choices);
-    expect(order(choices)).toBe(expected);
+    expect(sortingOf(choices)).toBe(expected);
   }
 });
 
@@ -52,15 +52,18 @@ test.each([
   ],
   [{ key: [urgent, routine] }, { purchaseType: 3 }],
   [{ type: [], key: [] }, {}],
-])('the drawer’s answers %j ask for %j', (answers, asked) => {
-  const choices = withFilter(fresh, fields, answers);
+])('withFilter: turns the answers %j into the terms %j', (answers, terms) => {
+  const choices = withFilter(initialChoices, fields, answers);
   expect(catalogueTerms(choices, 'BCD')).toMatchObject({
     keyword: 'BCD',
     filter: '',
     orgId: '',
     purchaseType: '',
-    ...asked,
+    ...terms,
   });
-  expect(isFiltered(choices)).toBe(Object.keys(asked).length > 0);
-  expect(withCategory({ ...choices, group: 'BX' }, 204)).toEqual({ ...fresh, category: 204 });
+  expect(isFiltered(choices)).toBe(Object.keys(terms).length > 0);
+  expect(withCategory({ ...choices, group: 'BX' }, 204)).toEqual({
+    ...initialChoices,
+    category: 204,
+  });
 });

@@ -13,20 +13,20 @@ export interface CatalogueGroup {
 
 export type Direction = '' | 'asc' | 'desc';
 
-/** What the user has chosen in the bars above the list. */
+/** The user's choices in the bars above the list. */
 export interface CatalogueChoices {
-  /** Id of the tab; "all" is the only one with an overall order. */
+  /** Id of the tab. Only "all" has an overall order. */
   tab: string;
   category: string | number;
   group: string;
   overall: boolean;
   sale: Direction;
   price: Direction;
-  /** What the drawer adds to the question. */
+  /** Search terms from the filter drawer. */
   filter: { filter?: string; purchaseType?: string | number; orgId?: string };
 }
 
-export const fresh: CatalogueChoices = {
+export const initialChoices: CatalogueChoices = {
   tab: 'all',
   category: '',
   group: '',
@@ -38,50 +38,50 @@ export const fresh: CatalogueChoices = {
 
 const unsorted = { overall: false, sale: '', price: '' } as const;
 
-export const withTab = (was: CatalogueChoices, tab: string): CatalogueChoices => ({
-  ...was,
+export const withTab = (choices: CatalogueChoices, tab: string): CatalogueChoices => ({
+  ...choices,
   ...unsorted,
   tab,
   ...(tab === 'all' ? { overall: true } : { sale: 'desc' }),
 });
 
-/** Other goods have other groups and properties. */
+/** Clears the group and the filter, because other products have other groups and properties. */
 export const withCategory = (
-  was: CatalogueChoices,
+  choices: CatalogueChoices,
   category: CatalogueChoices['category'],
 ): CatalogueChoices => ({
-  ...was,
+  ...choices,
   category,
   group: '',
   filter: {},
 });
 
-export const withOverall = (was: CatalogueChoices): CatalogueChoices => ({
-  ...was,
+export const withOverall = (choices: CatalogueChoices): CatalogueChoices => ({
+  ...choices,
   ...unsorted,
-  overall: !was.overall,
+  overall: !choices.overall,
 });
 
-const next: Record<Direction, Direction> = { '': 'asc', asc: 'desc', desc: '' };
+const nextDirection: Record<Direction, Direction> = { '': 'asc', asc: 'desc', desc: '' };
 
-export const withOrder = (was: CatalogueChoices, by: 'sale' | 'price'): CatalogueChoices => ({
-  ...was,
+export const withOrder = (choices: CatalogueChoices, by: 'sale' | 'price'): CatalogueChoices => ({
+  ...choices,
   ...unsorted,
-  [by]: next[was[by]],
+  [by]: nextDirection[choices[by]],
 });
 
 const keysOf = (answer: FilterResult[string]) =>
   Array.isArray(answer) ? answer.map(({ key }) => key) : [];
 
-/** Both kinds of purchase together have a number of their own. */
-const both = 3;
+/** The back end's number for both types together. */
+const bothPurchaseTypes = 3;
 
 export function withFilter(
-  was: CatalogueChoices,
+  choices: CatalogueChoices,
   fields: FilterField[],
   answers: FilterResult,
 ): CatalogueChoices {
-  const kinds = keysOf(answers.key);
+  const purchaseTypes = keysOf(answers.key);
   const properties = fields
     .filter(({ key }) => key !== 'orgId' && key !== 'key')
     .flatMap(({ key }) => {
@@ -89,10 +89,10 @@ export function withFilter(
       return Array.isArray(chosen) ? chosen.map(({ name }) => `${key}:${name},`) : [];
     });
   return {
-    ...was,
+    ...choices,
     filter: {
       filter: properties.join(''),
-      purchaseType: kinds.length > 1 ? both : (kinds[0] ?? ''),
+      purchaseType: purchaseTypes.length > 1 ? bothPurchaseTypes : (purchaseTypes[0] ?? ''),
       orgId: keysOf(answers.orgId).join(','),
     },
   };
@@ -100,7 +100,7 @@ export function withFilter(
 
 export const isFiltered = ({ filter }: CatalogueChoices) => Object.values(filter).some(Boolean);
 
-/** The choices as the search asks for them. */
+/** The choices as fields of the search request. */
 export function catalogueTerms(choices: CatalogueChoices, keyword = '') {
   const { tab, category, group, overall, sale, price, filter } = choices;
   return {

@@ -7,13 +7,13 @@ const purchaseTypes = [
   { key: 2, name: '常规采购' },
 ];
 
-/** What goods of one category can be narrowed by. */
+/** The filter drawer's fields for products of one category. */
 export async function loadFields(category: string | number): Promise<FilterField[]> {
   const [{ nameMap = {}, map = {} }, suppliers] = await Promise.all([
     ask(api.product_productnd_GET, { catalogId: category }),
     ask(api.product_productOrgnd_GET, { filter1: category }),
   ]);
-  const check = (name: string, key: string, data: FilterField['data'] = []): FilterField => ({
+  const checkField = (name: string, key: string, data: FilterField['data'] = []): FilterField => ({
     name,
     key,
     type: 'check',
@@ -21,7 +21,7 @@ export async function loadFields(category: string | number): Promise<FilterField
   });
   return [
     {
-      ...check(
+      ...checkField(
         '供应商',
         'orgId',
         (suppliers ?? []).map(({ code, name }: { code: string; name: string }) => ({
@@ -32,18 +32,21 @@ export async function loadFields(category: string | number): Promise<FilterField
       open: true,
     },
     ...Object.entries(nameMap).map(([name, key]) =>
-      check(
+      checkField(
         name,
         key,
         map[name]?.map(({ value }) => ({ key: value, name: value })),
       ),
     ),
-    check('采购类型', 'key', purchaseTypes),
+    checkField('采购类型', 'key', purchaseTypes),
   ];
 }
 
-/** What the drawer shows until its questions are there. */
-export const notYet = (failure: string | undefined, load: () => unknown): FilterField[] => [
+/** Shown in the filter drawer until its fields are loaded. */
+export const placeholderFields = (
+  failure: string | undefined,
+  load: () => unknown,
+): FilterField[] => [
   {
     name: '',
     key: '',

@@ -6,18 +6,18 @@ interface Props extends Pick<GoodsBlockProps, 'render' | 'showDesign'> {
   design: Design;
 }
 
-/** The blocks of a designed page; a kind that isn't known leaves its place empty. */
-export const DesignBlocks = ({ design, ...host }: Props): ReactNode =>
-  design.shown.map(({ block, goods = [] }, place) => {
+/** The blocks of a design. Unknown kinds of blocks are left out. */
+export const DesignBlocks = ({ design, ...blockProps }: Props): ReactNode =>
+  design.shown.map(({ block, goods = [] }, index) => {
     const Block = Object.hasOwn(blocks, block.component) ? blocks[block.component] : undefined;
     return (
       Block && (
         <Block
-          key={`${place} ${block.component}`}
+          key={`${index} ${block.component}`}
           block={block}
           settings={block.content?.data ?? {}}
           goods={goods}
-          {...host}
+          {...blockProps}
         />
       )
     );

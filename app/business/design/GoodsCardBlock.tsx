@@ -35,14 +35,14 @@ const Texts = ({ item }: { item: Item }) => (
   </>
 );
 
-/** Designs may come without prices. */
-const Cost = ({ price = 0 }: Item) => (
+/** Shows "--" if the design has no price. */
+const Price = ({ price = 0 }: Item) => (
   <Text style={[s.fSize(16), s.lh(26), s.fWeight('600'), s.color(palette.alert)]}>
     {price > 0 ? `￥${price}` : '￥--'}
   </Text>
 );
 
-const Buy = ({ item, wide }: { item: Item; wide?: boolean }) => (
+const BuyButton = ({ item, wide }: { item: Item; wide?: boolean }) => (
   <Button
     onPress={() => openItem(item)}
     style={[
@@ -73,8 +73,8 @@ const Full = ({ item, buyButton }: CardProps) => (
         <Texts item={item} />
       </View>
       <View style={s.uae}>
-        <Cost {...item} />
-        {buyButton && <Buy item={item} />}
+        <Price {...item} />
+        {buyButton && <BuyButton item={item} />}
       </View>
     </View>
   </View>
@@ -86,28 +86,28 @@ const Half = ({ item, buyButton }: CardProps) => (
       <Picture item={item} style={[s.w100, s.h(160)]} />
       <View style={[s.ptb(12), s.plr(8)]}>
         <Texts item={item} />
-        <Cost {...item} />
-        {buyButton && <Buy item={item} />}
+        <Price {...item} />
+        {buyButton && <BuyButton item={item} />}
       </View>
     </View>
   </View>
 );
 
-const Beside =
+const pictureBeside =
   (pictureFirst: boolean) =>
   ({ item, buyButton }: CardProps) => (
     <View style={[pictureFirst ? s.udr : s.udrr, s.w100, s.h(240), s.mb(8), s.bgColor('#fff')]}>
       <Picture item={item} style={[s.wRatio(50), s.h100]} />
       <View style={[s.wRatio(50), s.ujc, s.plr(12)]}>
         <Texts item={item} />
-        <Cost {...item} />
-        {buyButton && <Buy item={item} wide />}
+        <Price {...item} />
+        {buyButton && <BuyButton item={item} wide />}
       </View>
     </View>
   );
 
-const layouts: Record<string, typeof Full> = { full: Full, half: Half, fulll: Beside(true) };
-const otherwise = Beside(false);
+const layouts: Record<string, typeof Full> = { full: Full, half: Half, fulll: pictureBeside(true) };
+const defaultLayout = pictureBeside(false);
 
 interface Props {
   block: DesignBlock;
@@ -115,13 +115,13 @@ interface Props {
   goods: Item[];
 }
 
-/** Products as cards, in one of the designer's layouts. */
+/** Products as cards, in one of the layouts that designers can choose. */
 export function GoodsCardBlock({ block, settings: { type = '', buyButton }, goods }: Props) {
-  const Card = layouts[type] ?? otherwise;
+  const Card = layouts[type] ?? defaultLayout;
   return (
     <View style={[getStyles(block, ['margin']), s.udr, s.uWrap]}>
-      {goods.map((item, place) => (
-        <Card key={place} item={item} buyButton={buyButton} />
+      {goods.map((item, index) => (
+        <Card key={index} item={item} buyButton={buyButton} />
       ))}
     </View>
   );

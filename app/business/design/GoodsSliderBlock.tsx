@@ -14,25 +14,25 @@ interface Props {
   settings: Settings;
 }
 
-const line = [s.fSize(12), s.lh(18), s.color(palette.ink)];
+const lineText = [s.fSize(12), s.lh(18), s.color(palette.ink)];
 
-/** Products in a row that leads on to more of them. */
+/** A row of products that scrolls sideways, with a link to more. */
 export function GoodsSliderBlock({ block, settings: { items = [], url, moreImg } }: Props) {
   return (
     <View style={[getStyles(block, ['margin']), s.plr_(8)]}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-        {items.map((item, place) => (
-          <Button key={place} onPress={() => openItem(item)} style={[s.w(120), s.mr(8)]}>
+        {items.map((item, index) => (
+          <Button key={index} onPress={() => openItem(item)} style={[s.w(120), s.mr(8)]}>
             <Image
               source={{ uri: item.src }}
               accessibilityLabel="商品图片"
               resizeMode="cover"
               style={[s.w(120), s.h(140), s.radiusA(6)]}
             />
-            <Text numberOfLines={1} style={[line, s.mt(6)]}>
+            <Text numberOfLines={1} style={[lineText, s.mt(6)]}>
               {item.title ?? ''}
             </Text>
-            <Text numberOfLines={1} style={[line, s.color(palette.muted)]}>
+            <Text numberOfLines={1} style={[lineText, s.color(palette.muted)]}>
               {item.desc ?? ''}
             </Text>
             {(item.price ?? 0) > 0 && (

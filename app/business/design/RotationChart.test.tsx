@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { openScreen } from '../../../test/openScreen';
 import { RotationChart } from './RotationChart';
 
-test('whoever shows another design shows nothing of the one before', async () => {
+test('RotationChart: replaces the previous design when its id changes', async () => {
   let show = (_: number) => {};
   await openScreen(() => {
     const [id, setId] = useState(501);

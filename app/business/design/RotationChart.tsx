@@ -14,57 +14,57 @@ import { DesignBlocks } from './DesignBlocks';
 import { type Design, designList, isHomeCarousel, loadDesign } from './load';
 
 interface Props {
-  /** One design; without it the dealer's first. */
+  /** Default: the dealer's first design. */
   id?: Id;
-  /** Stands in a page that scrolls; without an id it then is the home carousel. */
+  /** The surrounding page scrolls. Without an id, this shows the home carousel. */
   notShowTab?: boolean;
-  /** The dealer has no home carousel. */
+  /** Called if the dealer has no home carousel. */
   err?: () => void;
-  /** The host has the ground and the status bar. */
+  /** The surrounding page draws background and status bar. */
   isHome?: boolean;
-  /** Draws carousels in the host's own way. */
+  /** Draws carousels differently. */
   render?: RenderSwiper;
 }
 
-const none: Design = { shown: [] };
+const emptyDesign: Design = { shown: [] };
 
 async function load({ id, notShowTab, err }: Props): Promise<Design> {
   if (id) return loadDesign(id);
   const list = await designList();
   if (!notShowTab) {
-    const halls = list.filter(design => !isHomeCarousel(design));
-    return halls[0] ? loadDesign(halls[0].id, halls) : none;
+    const pageDesigns = list.filter(design => !isHomeCarousel(design));
+    return pageDesigns[0] ? loadDesign(pageDesigns[0].id, pageDesigns) : emptyDesign;
   }
   const carousel = list.find(isHomeCarousel);
   if (carousel) return loadDesign(carousel.id, list);
   err?.();
-  return none;
+  return emptyDesign;
 }
 
-const Nothing = () => (
+const NoDesign = () => (
   <View style={[s.uf1, s.minh(320)]}>
     <EmptyData type="当前暂无活动" style={[s.w100, s.h100]} />
   </View>
 );
 
-function Designed(props: Props) {
+function LoadedDesign(props: Props) {
   const { notShowTab, render } = props;
   const iosheight = useStoreState(({ userModel }) => userModel.iosheight);
   const detail = useRef<DetailRef<Design>>(null);
-  const before = useRef<Design>(undefined);
+  const previous = useRef<Design>(undefined);
   useReturn(() => detail.current?.reload());
 
-  /** What is on the page stays when a later load fails. */
-  async function keep() {
+  /** If loading again fails, the page keeps its previous design. */
+  async function loadOrKeep() {
     const design = await load(props).catch(error => {
-      if (!before.current) throw error;
-      return before.current;
+      if (!previous.current) throw error;
+      return previous.current;
     });
-    before.current = design;
+    previous.current = design;
     return design;
   }
 
-  const draw = (design: Design) => (
+  const renderBlocks = (design: Design) => (
     <DesignBlocks
       design={design}
       render={render}
@@ -74,13 +74,13 @@ function Designed(props: Props) {
   return (
     <Detail<Design>
       ref={detail}
-      getData={keep}
+      getData={loadOrKeep}
       render={design => {
-        if (!design.shown.length) return <Nothing />;
-        if (notShowTab) return draw(design);
+        if (!design.shown.length) return <NoDesign />;
+        if (notShowTab) return renderBlocks(design);
         return (
           <TopScroll from={props.id ? 0 : 300} contentStyle={[s.pt_(iosheight + 16), s.pb(24)]}>
-            {draw(design)}
+            {renderBlocks(design)}
           </TopScroll>
         );
       }}
@@ -88,14 +88,14 @@ function Designed(props: Props) {
   );
 }
 
-/** A page that the maker's staff composed for its dealers. */
+/** A page that the maker's staff designed for dealers. */
 export function RotationChart(props: Props) {
-  const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
+  const isSignedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
   const { notShowTab, isHome } = props;
   return (
     <View style={[!notShowTab && s.uf1, !isHome && s.bgColor('#fff')]}>
       {!isHome && <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />}
-      {signedIn ? <Designed key={props.id} {...props} /> : <Visitor />}
+      {isSignedIn ? <LoadedDesign key={props.id} {...props} /> : <Visitor />}
     </View>
   );
 }

@@ -16,15 +16,15 @@ import type { DesignBlock, Item, Settings } from './types';
 export type RenderSwiper = (
   items: Item[],
   block: DesignBlock,
-  follow: typeof toNavigation,
+  openLink: typeof toNavigation,
 ) => ReactNode;
 
 export interface GoodsBlockProps {
   block: DesignBlock;
   settings: Settings;
-  /** The products that the dealer may buy, where a block has products. */
+  /** The products that the dealer may buy, if the block shows products. */
   goods: Item[];
-  /** Another design inside this one. */
+  /** Renders another design inside this one. */
   showDesign: (id: string) => ReactNode;
   render?: RenderSwiper;
 }
@@ -33,9 +33,9 @@ const row = [s.udr, s.w100];
 
 function TabsBlock({ block, settings, showDesign }: GoodsBlockProps) {
   const { items = [], border } = settings;
-  const [chosen, setChosen] = useState(0);
-  const plain = getStyles(block, ['tabItemStyle']);
-  const design = items[chosen]?.id;
+  const [chosenIndex, setChosenIndex] = useState(0);
+  const tabStyle = getStyles(block, ['tabItemStyle']);
+  const designId = items[chosenIndex]?.id;
   return (
     <>
       <ScrollView
@@ -44,30 +44,33 @@ function TabsBlock({ block, settings, showDesign }: GoodsBlockProps) {
         style={[getStyles(block, ['tabStyle', 'margin']), { flexGrow: 0 }]}
         accessibilityRole="tablist"
       >
-        {items.map(({ id, name }, place) => (
+        {items.map(({ id, name }, index) => (
           <Button
-            key={place}
+            key={index}
             role="tab"
-            aria-selected={place === chosen}
-            onPress={() => id && setChosen(place)}
-            style={[plain, s.uac, s.ujc, s.pt(8), s.minh(40), s.plr(12)]}
+            aria-selected={index === chosenIndex}
+            onPress={() => id && setChosenIndex(index)}
+            style={[tabStyle, s.uac, s.ujc, s.pt(8), s.minh(40), s.plr(12)]}
           >
             <Text
               style={
-                place === chosen
+                index === chosenIndex
                   ? getStyles(block, ['tabItemActiveStyle'])
-                  : { color: firstStyle(plain, 'color'), fontSize: firstStyle(plain, 'fontSize') }
+                  : {
+                      color: firstStyle(tabStyle, 'color'),
+                      fontSize: firstStyle(tabStyle, 'fontSize'),
+                    }
               }
             >
               {name}
             </Text>
-            {place === chosen && border && (
+            {index === chosenIndex && border && (
               <View style={[getStyles(block, ['tabBorder']), s.w100]} />
             )}
           </Button>
         ))}
       </ScrollView>
-      {!!design && showDesign(String(design))}
+      {!!designId && showDesign(String(designId))}
     </>
   );
 }
@@ -84,8 +87,8 @@ function SwiperBlock({ block, settings, render }: GoodsBlockProps) {
       autoplayInterval={Number(interval) || 5000}
       style={[getStyles(block, ['img', 'margin']), s.uof]}
     >
-      {items.map(({ src, url }, place) => (
-        <Button key={place} accessibilityLabel="海报" onPress={() => toNavigation(url)}>
+      {items.map(({ src, url }, index) => (
+        <Button key={index} accessibilityLabel="海报" onPress={() => toNavigation(url)}>
           <Image
             source={{ uri: src }}
             resizeMode="stretch"
@@ -119,11 +122,11 @@ function HotZoneBlock({ block, settings }: GoodsBlockProps) {
         style={[s.w100, s.h(height), typeof radius === 'number' && s.radiusA(radius)]}
       />
       {coordinates.map(
-        (zone, place) =>
+        (zone, index) =>
           zone && (
             <Button
-              key={place}
-              accessibilityLabel={`图片区域${place + 1}`}
+              key={index}
+              accessibilityLabel={`图片区域${index + 1}`}
               onPress={() => toNavigation(zone.url)}
               style={[
                 s.upa,
@@ -163,14 +166,14 @@ const TitleBlock = ({ block, settings: { title, url, moreSwitch = true } }: Good
   </Button>
 );
 
-const sides: Record<string, object> = { center: s.uac, left: s.uas };
+const alignments: Record<string, object> = { center: s.uac, left: s.uas };
 
 function TextBlock({ block, settings: { title, url } }: GoodsBlockProps) {
   const styles = getStyles(block, ['title', 'margin']);
   const textAlign = firstStyle(styles, 'textAlign');
   return (
     <Button onPress={() => toNavigation(url)} style={[s.w100, s.uac, s.ujc, s.plr(8)]}>
-      <View style={[styles, s.w100, sides[textAlign ?? ''] ?? s.uae]}>
+      <View style={[styles, s.w100, alignments[textAlign ?? ''] ?? s.uae]}>
         <Text
           style={{
             fontSize: firstStyle(styles, 'fontSize'),
@@ -188,7 +191,7 @@ function TextBlock({ block, settings: { title, url } }: GoodsBlockProps) {
 
 function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: GoodsBlockProps) {
   const styles = getStyles(block, ['title', 'margin']);
-  const text = {
+  const textStyle = {
     color: firstStyle(styles, 'color'),
     fontSize: firstStyle(styles, 'fontSize'),
     lineHeight: firstStyle(styles, 'lineHeight'),
@@ -196,9 +199,9 @@ function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: 
   return (
     <View style={[styles, row, s.ptb_(8)]}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-        {items.map(({ src, text: label, url }, place) => (
+        {items.map(({ src, text: label, url }, index) => (
           <Button
-            key={place}
+            key={index}
             onPress={() => toNavigation(url)}
             style={[
               getStyles(block, ['margin']),
@@ -214,7 +217,7 @@ function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: 
               resizeMode="cover"
               style={[s.w(40), s.h(40), s.ml(4), s.radiusA(20)]}
             />
-            <Text numberOfLines={1} style={text}>
+            <Text numberOfLines={1} style={textStyle}>
               {label}
             </Text>
           </Button>
@@ -224,7 +227,7 @@ function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: 
   );
 }
 
-/** Each kind of block by the name that the designer has for it. */
+/** The components by the kind of block that the design names. */
 export const blocks: Record<string, ComponentType<GoodsBlockProps>> = {
   tabs: TabsBlock,
   swiper: SwiperBlock,

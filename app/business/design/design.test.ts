@@ -14,56 +14,56 @@ const block = (component: string, data: Settings): DesignBlock => ({
   component,
   content: { data },
 });
-const seen = (component: string, data: Settings, list = [{ id: 5, relations }]) =>
+const isShown = (component: string, data: Settings, list = [{ id: 5, relations }]) =>
   !!templatesFiltered(block(component, data), record, list);
 
-const may = { pageType: '3', value: '开门红' };
-const mayNot = { pageType: '3', value: '别人的' };
+const allowedLink = { pageType: '3', value: '开门红' };
+const forbiddenLink = { pageType: '3', value: '别人的' };
 
 test.each<[string, Settings, boolean]>([
   ['image', {}, true],
   ['image', { url: {} }, true],
-  ['image', { url: may }, true],
-  ['image', { url: mayNot }, false],
+  ['image', { url: allowedLink }, true],
+  ['image', { url: forbiddenLink }, false],
   ['title', { url: { pageType: '9', value: '1' } }, false],
   ['text', { url: { pageType: 3 as never, value: '开门红' } }, false],
   ['tabs', { items: [{ id: 1 }, { id: 502 }] }, true],
   ['tabs', { items: [{ id: 1 }] }, false],
   ['tabs', {}, false],
-  ['swiper', { items: [{ url: mayNot }, {}] }, true],
+  ['swiper', { items: [{ url: forbiddenLink }, {}] }, true],
   ['swiper', { items: [{ url: { pageType: '3' } }, { url: { value: '开门红' } }] }, false],
   ['navigationBar', { items: [{ url: { value: '开门红' } }] }, true],
-  ['navigationBar', { items: [{ url: mayNot }] }, false],
+  ['navigationBar', { items: [{ url: forbiddenLink }] }, false],
   ['thermalZone', { coordinates: [] }, true],
   ['thermalZone', {}, false],
-  ['thermalZone', { coordinates: [null, { url: mayNot }] }, false],
-  ['thermalZone', { coordinates: [{ url: mayNot }, { x: 1 }] }, true],
+  ['thermalZone', { coordinates: [null, { url: forbiddenLink }] }, false],
+  ['thermalZone', { coordinates: [{ url: forbiddenLink }, { x: 1 }] }, true],
   ['goodsCard', { items: [{ id: 1001, orgId: '07', orgCode: 'A1' }] }, false],
   ['video', {}, true],
-])('a %s with %j is seen: %s', (component, data, expected) => {
-  expect(seen(component, data)).toBe(expected);
+])('templatesFiltered: shows a %s with %j: %s', (component, data, expected) => {
+  expect(isShown(component, data)).toBe(expected);
 });
 
-test('goods keep what the dealer may buy; an unknown design shows only what leads nowhere', () => {
+test('templatesFiltered: keeps only products that the dealer may buy', () => {
   const items = [
     { id: 1001, orgId: 7, orgCode: 'A1' },
     { id: 1002, orgId: 7, orgCode: 'A1' },
   ];
   const list = [{ id: 5, relations }];
   expect(templatesFiltered(block('goodsCard', { items }), record, list)?.goods).toEqual([items[0]]);
-  const others = [{ id: 6, relations }];
-  expect(seen('image', { url: may }, others)).toBe(false);
-  expect(seen('image', {}, others)).toBe(true);
-  expect(seen('image', {}, [])).toBe(false);
+  const otherDesigns = [{ id: 6, relations }];
+  expect(isShown('image', { url: allowedLink }, otherDesigns)).toBe(false);
+  expect(isShown('image', {}, otherDesigns)).toBe(true);
+  expect(isShown('image', {}, [])).toBe(false);
 });
 
-const goods = 'code=1001&orgId=7&orgCode=A%201';
+const productQuery = 'code=1001&orgId=7&orgCode=A%201';
 
 test.each([
   [{ pageType: '1', query: 'https://x.example/a?b=1' }, { browse: 'https://x.example/a?b=1' }],
   [{ pageType: '7', query: 'javascript:alert("https://x")' }, undefined],
   [
-    { pageType: '1', value: '1001_7_A1', query: `${goods}&from=page` },
+    { pageType: '1', value: '1001_7_A1', query: `${productQuery}&from=page` },
     {
       route: 'GoodsDetail',
       params: { productId: '1001', orgId: '7', orgCode: 'A%201', from: 'page' },
@@ -87,11 +87,11 @@ test.each([
   [{ pageType: '8', value: '1' }, { refused: 'app暂无直播功能' }],
   [{ pageType: '10', value: '1' }, undefined],
   [undefined, undefined],
-])('the link %j', (link, target) => {
+])('linkTarget: finds the target of %j', (link, target) => {
   expect(linkTarget(link)).toEqual(target);
 });
 
-test("the designer's styles, as far as a phone can draw them", () => {
+test('getStyles: keeps only styles that phones can draw', () => {
   const items = Object.entries({
     fontSize: '12px',
     marginTop: '0',

@@ -7,21 +7,21 @@ import type { DesignLink, Item } from './types';
 
 const webAddress = /https?:\/\/[\w.]/;
 
-/** Products open only when everything that finds them is there. */
+/** A product's page needs all three ids. */
 function productTarget({
   productId,
   orgId,
   orgCode,
-  ...more
+  ...otherParams
 }: Record<string, unknown>): Target | undefined {
   if (!productId || !orgId || !orgCode) return undefined;
-  return { route: 'GoodsDetail', params: { ...more, productId, orgId, orgCode } };
+  return { route: 'GoodsDetail', params: { ...otherParams, productId, orgId, orgCode } };
 }
 
 export const itemTarget = ({ id, orgId, orgCode }: Item) =>
   productTarget({ productId: id, orgId, orgCode });
 
-function queriedProduct(query: string) {
+function productFromQuery(query: string) {
   const pairs = query.split('&').map(pair => pair.split('='));
   return productTarget(
     Object.fromEntries(pairs.map(([key, value]) => [key === 'code' ? 'productId' : key, value])),
@@ -41,7 +41,7 @@ const pages: Record<string, (value?: string) => Target> = {
   9: () => ({ route: 'AnnualReport' }),
 };
 
-/** Where a designer's link leads: out of the app, to a page, or nowhere for a reason. */
+/** The target of a link: a web address, a page, or a message why it can't be opened. */
 export function linkTarget(
   link?: DesignLink,
 ): Target | { browse: string } | { refused: string } | undefined {
@@ -49,12 +49,12 @@ export function linkTarget(
   const query = link?.query ?? '';
   if (webAddress.test(query)) return isWebAddress(query) ? { browse: query } : undefined;
   if (typeof pageType !== 'string') return undefined;
-  if (pageType === '1') return queriedProduct(query);
+  if (pageType === '1') return productFromQuery(query);
   if (pageType === '8') return { refused: 'app暂无直播功能' };
   return Object.hasOwn(pages, pageType) ? pages[pageType]?.(value) : undefined;
 }
 
-/** Follows a designer's link. */
+/** Opens a link of a design. */
 export function toNavigation(link?: DesignLink) {
   const target = linkTarget(link);
   if (!target) return undefined;

@@ -4,9 +4,9 @@ import type { DesignRecord, DesignSummary } from '../../api/records/designs';
 import { templatesFiltered } from './relations';
 import type { DesignBlock } from './types';
 
-/** A designed page as the dealer may see it. */
+/** A design, reduced to what the dealer may see. */
 export interface Design {
-  /** The blocks in their order, each with the products that may be bought. */
+  /** The blocks in their order, each with the products that the dealer may buy. */
   shown: NonNullable<ReturnType<typeof templatesFiltered>>[];
 }
 
@@ -17,7 +17,7 @@ export const isHomeCarousel = ({ name }: DesignSummary) => !!name?.includes('首
 
 export async function loadDesign(componentId: Id, list?: DesignSummary[]): Promise<Design> {
   const record: DesignRecord = await ask(api.wechat_designComponent_datand_GET, { componentId });
-  const known = list ?? (await designList());
+  const designs = list ?? (await designList());
   const blocks: DesignBlock[] = JSON.parse(record.data || 'null') ?? [];
-  return { shown: blocks.flatMap(block => templatesFiltered(block, record, known) ?? []) };
+  return { shown: blocks.flatMap(block => templatesFiltered(block, record, designs) ?? []) };
 }

@@ -2,7 +2,7 @@ import type { DimensionValue, TextStyle } from 'react-native';
 import { getIntFilterPX } from '../../core/CommonUtils';
 import type { DesignBlock } from './types';
 
-/** What designers may style, fit for boxes, pictures and texts alike. */
+/** The styles that designers can set. They suit boxes, pictures and texts alike. */
 interface Styled {
   color?: string;
   backgroundColor?: string;
@@ -23,8 +23,8 @@ interface Styled {
   flex?: number;
 }
 
-/** The designer's words, and ours. */
-const words: Record<string, keyof Styled> = {
+/** Our style names by those of the design. */
+const styleNames: Record<string, keyof Styled> = {
   color: 'color',
   backgroundColor: 'backgroundColor',
   textAlign: 'textAlign',
@@ -42,25 +42,28 @@ const words: Record<string, keyof Styled> = {
   paddingLeft: 'paddingLeft',
   paddingRight: 'paddingRight',
 };
-const texts = new Set(['color', 'backgroundColor', 'textAlign', 'borderBottomColor']);
+const textValues = new Set(['color', 'backgroundColor', 'textAlign', 'borderBottomColor']);
 
-/** Phones refuse to draw a length that is neither points nor a share. */
-const usable = (key: string, value: unknown) =>
-  texts.has(key) || typeof value === 'number' || /^(\d+(\.\d+)?%|auto)$/.test(String(value));
+/** Phones can only draw lengths in points or percent, and "auto". */
+const isUsable = (key: string, value: unknown) =>
+  textValues.has(key) || typeof value === 'number' || /^(\d+(\.\d+)?%|auto)$/.test(String(value));
 
-/** The styles of some of a block's groups, the later over the earlier; free space without any. */
+/**
+ * The styles of some of a block's groups. Later groups override earlier ones. Without any style the
+ * block fills the free space.
+ */
 export function getStyles(block: DesignBlock, names: string[]): Styled[] {
   const entries = names.flatMap(
     name => block.style?.find(group => group.key === name)?.items ?? [],
   );
   const styles = entries.flatMap(({ key, value }) => {
-    const word = Object.hasOwn(words, key) ? words[key] : undefined;
-    const given = getIntFilterPX(value);
-    return word && usable(key, given) ? [{ [word]: given } as Styled] : [];
+    const styleName = Object.hasOwn(styleNames, key) ? styleNames[key] : undefined;
+    const parsed = getIntFilterPX(value);
+    return styleName && isUsable(key, parsed) ? [{ [styleName]: parsed } as Styled] : [];
   });
   return styles.length ? styles : [{ flex: 1 }];
 }
 
-/** The first value that the groups have for one word. */
+/** The first value that the styles have for a key. */
 export const firstStyle = <Key extends keyof Styled>(styles: Styled[], key: Key) =>
   styles.find(style => style[key] !== undefined)?.[key];

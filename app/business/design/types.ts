@@ -1,11 +1,11 @@
 import type { Id } from '../../api/records/common';
 
-/** Where a block of a designed page leads. */
+/** The link of a block. */
 export interface DesignLink {
-  /** "1" to "9"; a text, as `value` is. */
+  /** A text from "1" to "9". */
   pageType?: string;
   value?: string;
-  /** An outside address, or what finds a product. */
+  /** A web address, or the ids of a product. */
   query?: string;
 }
 
@@ -14,7 +14,7 @@ interface BlockStyleGroup {
   items?: { key: string; value: string }[];
 }
 
-/** Everything that the blocks of all kinds may hold; each kind reads its own. */
+/** The settings of all kinds of blocks. Each kind uses only its own. */
 export interface Settings {
   items?: Item[];
   url?: DesignLink;
@@ -22,7 +22,7 @@ export interface Settings {
   height?: number;
   title?: string;
   border?: boolean;
-  /** Milliseconds. */
+  /** In milliseconds. */
   interval?: number | string;
   coordinates?: (Zone | null)[];
   moreSwitch?: boolean;
@@ -47,7 +47,9 @@ export interface Item {
   price?: number;
 }
 
-/** A part of a picture that can be pressed, in points of a drawing 375 wide. */
+/**
+ * A part of a picture that can be pressed. Its numbers are points of a drawing that is 375 wide.
+ */
 interface Zone {
   x?: number;
   y?: number;

@@ -1,12 +1,12 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Product } from '../../api/records/products';
-import { askPrices } from '../../business/catalogue/facts';
-import { productKey, useFacts } from '../../business/catalogue/useFacts';
+import { requestPrices } from '../../business/catalogue/supplierData';
+import { productKey, useSupplierData } from '../../business/catalogue/useSupplierData';
 import { CommodityItem, ListScreen } from '../../ComponentLibrary';
 
 /** What the dealer keeps an eye on, at today's prices. */
 export default function Favorites() {
-  const { factsOf, askSuppliers } = useFacts({ ask: askPrices });
+  const { supplierDataOf, askSuppliers } = useSupplierData({ request: requestPrices });
 
   async function load() {
     const kept: Product[] | undefined = await ask(api.oftenProduct_showOftenProductListnd_POST, {
@@ -29,7 +29,7 @@ export default function Favorites() {
       reloadOn="focus"
       keyOf={productKey}
       row={product => (
-        <CommodityItem {...product} {...factsOf(product)} onAskAgain={askSuppliers} />
+        <CommodityItem {...product} {...supplierDataOf(product)} onAskAgain={askSuppliers} />
       )}
       empty="空白页收藏"
     />

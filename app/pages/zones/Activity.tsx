@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import { purchaseLists } from '../../api/lookups';
 import type { ActivityRecord } from '../../api/records/activities';
-import { floor, ShopBack, ShopFront } from '../../business/catalogue/ShopFront';
+import { contentArea, ShopBack, ShopFront } from '../../business/catalogue/ShopFront';
 import { ShopTabs } from '../../business/catalogue/ShopTabs';
 import {
   choice,
@@ -94,7 +94,7 @@ export default function Activity() {
         </>
       }
     >
-      <View style={floor}>
+      <View style={contentArea}>
         <ListScreen<ActivityRecord>
           // Each tab is looked through from the start.
           key={phase}

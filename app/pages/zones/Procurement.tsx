@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Products } from '../../business/catalogue/Catalogue';
 import { MallHeader } from '../../business/catalogue/MallHeader';
-import { floor, ShopFront } from '../../business/catalogue/ShopFront';
+import { contentArea, ShopFront } from '../../business/catalogue/ShopFront';
 import { tiles } from '../../business/menus/zones';
 import { Button, Gate, palette, AtomicStyles as s, Text, useParams } from '../../ComponentLibrary';
 import { useMenuSections } from '../../core/CommonUtils';
@@ -113,7 +113,7 @@ function Shops() {
       }
     >
       {Object.entries(visited).map(([zone, asked]) => (
-        <View key={zone} style={[zone === 'mall' ? s.uf1 : floor, zone !== shown && hidden]}>
+        <View key={zone} style={[zone === 'mall' ? s.uf1 : contentArea, zone !== shown && hidden]}>
           {zones[zone]?.draw(asked)}
         </View>
       ))}
