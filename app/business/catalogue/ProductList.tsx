@@ -74,7 +74,7 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
     [value, failure, reload],
   );
 
-  const { supplierDataOf, askSuppliers } = useSupplierData({
+  const { supplierDataOf, loadSupplierData } = useSupplierData({
     redraw: () => list.current?.forceUpdate(),
   });
   const getData = useCallback(
@@ -84,10 +84,10 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
         pageNum,
         ...searchTerms,
       });
-      askSuppliers(page.list);
+      loadSupplierData(page.list);
       return page;
     },
-    [askSuppliers],
+    [loadSupplierData],
   );
 
   /** Applies new choices, unless the rows have only just changed. */
@@ -105,7 +105,7 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
         tabs={(tabs.value ?? []).map(({ propertyValue: key, propertyName: name }) => ({
           key,
           name,
-          word: tabBadges[key],
+          badge: tabBadges[key],
         }))}
         value={choices.tab}
         onChange={tab => change(withTab(choices, tab))}
@@ -147,7 +147,7 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
                 {...product}
                 {...supplierDataOf(product)}
                 productType={choices.tab}
-                onAskAgain={askSuppliers}
+                onAskAgain={loadSupplierData}
               />
             )}
             emptyData={size => (

@@ -5,7 +5,7 @@ import type { Product } from '../../api/records/products';
 import type { PageOf } from '../../core/frames/usePages';
 import { requestSupplierData, type SupplierData } from './supplierData';
 
-async function setUp(change: (products: Product[]) => Product[] = same => same) {
+async function setUp(change: (products: Product[]) => Product[] = rows => rows) {
   const standin = backend();
   await signIn(standin);
   const receipt = { transactionType: '采购入库', stvNum: '' };
@@ -25,11 +25,11 @@ async function setUp(change: (products: Product[]) => Product[] = same => same) 
     });
     return products.map(product => received.get(product));
   };
-  return { standin, asked: load };
+  return { standin, load };
 }
 
 test('requestSupplierData: sends one price request for each way of buying', async () => {
-  const { standin, asked: load } = await setUp();
+  const { standin, load } = await setUp();
   const received = await load();
   expect(received[1]).toMatchObject({ price: 2179, inventory: 37, myNum: 7, isShowRebate: false });
   expect(received[6]).toMatchObject({
@@ -44,7 +44,7 @@ test('requestSupplierData: sends one price request for each way of buying', asyn
 
 test('requestSupplierData: asks each agent for its stock, and goes on if one fails', async () => {
   const agents = ['V1', 'V8002001', '888002001'];
-  const { standin, asked: load } = await setUp(products =>
+  const { standin, load } = await setUp(products =>
     agents.map(agentKdvCode => ({ ...(products[6] as Product), agentKdvCode })),
   );
   standin.faults.add({ on: 'hasProductInventory', times: 1, lost: 'request' });
@@ -56,7 +56,7 @@ test('requestSupplierData: asks each agent for its stock, and goes on if one fai
 });
 
 test('requestSupplierData: removes the previous price when a new request fails', async () => {
-  const { standin, asked: load } = await setUp(products => products.slice(1, 2));
+  const { standin, load } = await setUp(products => products.slice(1, 2));
   expect(await load()).toMatchObject([{ price: 2179, loadPrice: true }]);
   standin.faults.add({ on: 'getPrices', refuse: '价格服务繁忙', times: 1 });
   expect(await load()).toMatchObject([{ price: undefined, loadPrice: false, priceFailed: true }]);

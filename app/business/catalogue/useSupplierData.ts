@@ -47,7 +47,7 @@ export function useSupplierData({ request = requestSupplierData, redraw }: Optio
   useReturn(() => loadSupplierData([...unpriced.values()]));
 
   return {
-    askSuppliers: loadSupplierData,
+    loadSupplierData,
     supplierDataOf: (product: Product) => dataByKey.get(productKey(product)),
   };
 }

@@ -6,7 +6,7 @@ import { CommodityItem, ListScreen } from '../../ComponentLibrary';
 
 /** What the dealer keeps an eye on, at today's prices. */
 export default function Favorites() {
-  const { supplierDataOf, askSuppliers } = useSupplierData({ request: requestPrices });
+  const { supplierDataOf, loadSupplierData } = useSupplierData({ request: requestPrices });
 
   async function load() {
     const kept: Product[] | undefined = await ask(api.oftenProduct_showOftenProductListnd_POST, {
@@ -17,7 +17,7 @@ export default function Favorites() {
     });
     // A favourite has an id of its own; what is bought has the product's.
     const list = (kept ?? []).map(product => ({ ...product, id: product.productCode }));
-    askSuppliers(list);
+    loadSupplierData(list);
     // They come all at once, whatever number the answer tells.
     return { list, totalPage: 1 };
   }
@@ -29,7 +29,7 @@ export default function Favorites() {
       reloadOn="focus"
       keyOf={productKey}
       row={product => (
-        <CommodityItem {...product} {...supplierDataOf(product)} onAskAgain={askSuppliers} />
+        <CommodityItem {...product} {...supplierDataOf(product)} onAskAgain={loadSupplierData} />
       )}
       empty="空白页收藏"
     />
