@@ -32,7 +32,7 @@ export { Framed } from './business/goods/Framed';
 export { Policy } from './business/goods/Policy';
 export { CurrentInventory } from './business/inventory/CurrentInventory';
 export { InventoryCheck } from './business/inventory/InventoryCheck';
-export { type Pledge, pledgeField, pledgeOf } from './business/inventory/pledge';
+export { loadPledge as pledgeOf, type Pledge, pledgeField } from './business/inventory/pledge';
 export { SealingPage } from './business/inventory/SealingPage';
 export { StatementHead } from './business/inventory/StatementHead';
 export { submitStock } from './business/inventory/statements';
@@ -48,7 +48,11 @@ export { menuTarget, openServerMenuItem } from './business/menus/menu';
 export { NavigatRegNew } from './business/menus/NavigatRegNew';
 export { Thumb } from './business/menus/Thumb';
 export { menuEntry } from './business/menus/zones';
-export { type Found, followMessage, toPage } from './business/messages/followMessage';
+export {
+  followMessage,
+  type MessageTarget as Found,
+  toPage,
+} from './business/messages/followMessage';
 export { GroupCentre } from './business/messages/GroupCentre';
 export { GroupRow, type MessageGroup } from './business/messages/GroupRow';
 export { MessageCard } from './business/messages/MessageCard';

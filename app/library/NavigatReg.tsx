@@ -11,9 +11,9 @@ import { palette } from '../core/palette';
 import { ShownError } from '../core/ShownError';
 import { session } from '../core/store';
 
-function open({ allowed, target }: (typeof tiles)[number]) {
+function open({ isAllowed, target }: (typeof tiles)[number]) {
   if (!session().ssoLoginToken) return NavigationService.open('Login');
-  if (!allowed(menuSections())) throw new ShownError('暂无权限');
+  if (!isAllowed(menuSections())) throw new ShownError('暂无权限');
   if (!target) return openAcademy('zones');
   return NavigationService.open(target.route, target.params);
 }

@@ -13,10 +13,10 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 import { StockFacts } from '../stock/StockFacts';
-import { isFrozen } from './counted';
+import { isFrozen } from './useCounts';
 
-/** So many of the last scanned codes are shown; the others can be unfolded. */
-const few = 3;
+/** The number of codes that are shown while the list is folded. */
+const foldedLength = 3;
 
 interface CodesProps {
   codes: CountedMachine[];
@@ -38,21 +38,21 @@ const Icon = ({
   </Button>
 );
 
-/** The machines that were seen, in the order in which they were. */
+/** The scanned machines, in the order in which they were scanned. */
 function Codes({ codes, onScan, onDelete }: CodesProps) {
-  const [all, setAll] = useState(false);
-  const hidden = all ? 0 : Math.max(0, codes.length - few);
+  const [showsAll, setShowsAll] = useState(false);
+  const hiddenCount = showsAll ? 0 : Math.max(0, codes.length - foldedLength);
   return (
     <View style={s.mt(8)}>
-      {codes.length > few && (
+      {codes.length > foldedLength && (
         <Fold
-          open={all}
+          open={showsAll}
           more={`展开全部${codes.length}个条码`}
           less="收起条码"
-          onPress={() => setAll(!all)}
+          onPress={() => setShowsAll(!showsAll)}
         />
       )}
-      {codes.slice(hidden).map((code, place) => (
+      {codes.slice(hiddenCount).map((code, index) => (
         <View
           key={code.barCode}
           style={[
@@ -67,7 +67,7 @@ function Codes({ codes, onScan, onDelete }: CodesProps) {
         >
           <View style={s.uf1}>
             <Text style={[s.fSize(13), s.lh(18), s.color(palette.ink), aligned]}>
-              条码{hidden + place + 1}：{code.barCode}
+              条码{hiddenCount + index + 1}：{code.barCode}
             </Text>
             <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>
               出库时间：{code.outTime || '--'}
@@ -93,15 +93,15 @@ function Codes({ codes, onScan, onDelete }: CodesProps) {
 
 interface Props extends Omit<CodesProps, 'codes'> {
   line: StockCount;
-  /** CountedMachine on this phone. */
+  /** Codes that were scanned on this phone and not submitted yet. */
   counted: CountedMachine[];
   actions: Action<StockCount>[];
 }
 
-/** What must be counted of a product in a warehouse, and how far that is. */
-export function CountCard({ line, counted, actions, ...does }: Props) {
+/** A line of stock that must be counted, with the codes scanned so far. */
+export function CountCard({ line, counted, actions, ...codeHandlers }: Props) {
   const codes = [...(line.item ?? []), ...counted];
-  const left = Number(line.totalQty) - codes.length;
+  const remaining = Number(line.totalQty) - codes.length;
   const frozen = isFrozen(line);
   return (
     <Card>
@@ -109,7 +109,7 @@ export function CountCard({ line, counted, actions, ...does }: Props) {
         stock={{ model: line.model }}
         grade={joined('/', line.invStatusName, line.wmrInvStatusName)}
         counts={[
-          ...(frozen ? [['待盘', left] as [string, number]] : []),
+          ...(frozen ? [['待盘', remaining] as [string, number]] : []),
           ['总计', line.totalQty],
           ['冻结', line.djQty],
           ['已解冻', line.jdQty],
@@ -126,8 +126,8 @@ export function CountCard({ line, counted, actions, ...does }: Props) {
           />
         }
       />
-      {codes.length > 0 && <Codes codes={codes} {...does} />}
-      {frozen && left !== 0 && <Actions of={actions} row={line} />}
+      {codes.length > 0 && <Codes codes={codes} {...codeHandlers} />}
+      {frozen && remaining !== 0 && <Actions of={actions} row={line} />}
     </Card>
   );
 }

@@ -14,7 +14,7 @@ import { StockFacts } from '../stock/StockFacts';
 
 type Unit = 'findMaterialInventoryPage' | 'findMobileSingleMaterialInvList';
 
-/** Goods that are sold as a set are counted as one, or piece by piece. */
+/** Sets are listed as one item each, or as their single machines. */
 const views: { key: Unit; name: string }[] = [
   { key: 'findMaterialInventoryPage', name: '套机' },
   { key: 'findMobileSingleMaterialInvList', name: '单机' },
@@ -40,8 +40,8 @@ const criteria = [
     { write: ([chosen]: Option[] = []) => ({ isLock: chosen ? chosen.key === 'locked' : '' }) },
   ),
 ];
-/** The back end wants these, too. */
-const others = {
+/** The back end requires these fields. */
+const requiredFields = {
   warehous: '',
   dealerMaterialGroupFlag: '',
   materialGroupName: '',
@@ -50,8 +50,8 @@ const others = {
   selectBom: false,
 };
 
-const stock = ({ view, ...terms }: Terms, pageNo: number) =>
-  dmsPages(view as Unit, { ...others, ...terms }, pageNo, { _loading: true });
+const loadStock = ({ view, ...terms }: Terms, pageNo: number) =>
+  dmsPages(view as Unit, { ...requiredFields, ...terms }, pageNo, { _loading: true });
 
 const StockCard = ({ of }: { of: StockRow }) => {
   const isSet = isOne(of.taoji);
@@ -81,7 +81,7 @@ const StockCard = ({ of }: { of: StockRow }) => {
   );
 };
 
-/** What lies in the dealer's warehouses now. */
+/** The current stock of the dealer's warehouses. */
 export function CurrentInventory() {
   const [view, setView] = useState<Unit>('findMaterialInventoryPage');
   return (
@@ -95,7 +95,7 @@ export function CurrentInventory() {
           <ChipRow label="单位" options={views} chosen={view} onPick={({ key }) => setView(key)} />
         </View>
       }
-      load={stock}
+      load={loadStock}
       row={line => <StockCard of={line} />}
       reloadOn="focus"
       empty="空白页库存"

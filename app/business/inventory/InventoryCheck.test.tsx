@@ -5,24 +5,26 @@ import { move } from '../../../server/standin/world/stock';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../../core/AppStorage';
-import { stillOpen } from './counted';
 import { InventoryCheck } from './InventoryCheck';
+import { withoutSubmitted } from './useCounts';
 
 const productId = 30002;
-const kept = 'inventoryCount V8001001';
-const codes = Array.from({ length: 300 }, (_, at) => ({ barCode: `${productId}${1000 + at}` }));
+const storageKey = 'inventoryCount V8001001';
+const codes = Array.from({ length: 300 }, (_, index) => ({
+  barCode: `${productId}${1000 + index}`,
+}));
 
-/** 301 new machines that must be counted; 300 of them were, when the phone went off. */
-function countMany({ world }: Standin) {
-  const place = { productId, wmrWarehouse: '700101', invStatusId: '10' };
-  move(world, 501, [{ ...place, quantity: 301 }], { transactionType: '采购入库', stvNum: '' });
+/** Adds 301 machines that must be counted. The phone has already saved the codes of 300 of them. */
+function prepareCount({ world }: Standin) {
+  const product = { productId, wmrWarehouse: '700101', invStatusId: '10' };
+  move(world, 501, [{ ...product, quantity: 301 }], { transactionType: '采购入库', stvNum: '' });
   const line = world.stock.find(
-    one => one.productId === productId && one.customerId === 501 && one.totalBig >= 301,
+    row => row.productId === productId && row.customerId === 501 && row.totalBig >= 301,
   );
   if (!line) throw new Error('They did not come in');
   world.counts = [];
   const count = freeze(world, line, 301);
-  AppStorage.setStore(kept, { [count.id]: codes });
+  AppStorage.setStore(storageKey, { [count.id]: codes });
   return { count, line };
 }
 
@@ -31,11 +33,11 @@ async function enter(code: string) {
   await press('确定');
 }
 
-test('300 counted machines outlive a restart, a filter and a refusal, and are released once', async () => {
-  let begun: ReturnType<typeof countMany> | undefined;
+test('InventoryCheck: keeps 300 codes after a restart, a filter and a refusal, and submits them once', async () => {
+  let prepared: ReturnType<typeof prepareCount> | undefined;
   const { standin } = await openScreen(InventoryCheck, {
-    before: back => {
-      begun = countMany(back);
+    before: backEnd => {
+      prepared = prepareCount(backEnd);
     },
   });
   await screen.findByText('，已盘300件待提交');
@@ -55,36 +57,36 @@ test('300 counted machines outlive a restart, a filter and a refusal, and are re
   await screen.findByText('盘点单已锁定');
   await screen.findByText('，已盘301件待提交');
 
-  // The answer is lost: the list tells that everything was released.
+  // The answer is lost, but the reloaded list shows that everything was released.
   standin.faults.add({ on: 'wmrUnFreeze', times: 1, lost: 'answer', instead: 502 });
   await press('提交解冻');
   await press('知道了');
   await waitFor(() => expect(!!screen.queryByText(/待提交/)).toBe(false));
-  expect(begun?.line.frozen).toBe(0);
-  expect(begun?.count.codes).toHaveLength(301);
+  expect(prepared?.line.frozen).toBe(0);
+  expect(prepared?.count.codes).toHaveLength(301);
   await press('提交解冻');
   await screen.findByText('请先扫码盘点');
   expect(standin.sent('wmrUnFreeze')).toHaveLength(2);
 });
 
-test('what others have counted meanwhile is not handed in again', () => {
-  const [one = { barCode: '' }, other = { barCode: '' }] = codes;
+test('withoutSubmitted: drops codes that others have submitted meanwhile', () => {
+  const [first = { barCode: '' }, second = { barCode: '' }] = codes;
   const lines = [
-    { id: 1, status: '1', item: [{ ...one, id: 7 }] },
+    { id: 1, status: '1', item: [{ ...first, id: 7 }] },
     { id: 2, status: 2 },
     { id: 4, status: '1' },
   ];
-  const counts = { 1: [one, other], 2: [one], 3: [one] };
-  expect(stillOpen(counts, lines)).toEqual({ 1: [other], 2: [] });
+  const counts = { 1: [first, second], 2: [first], 3: [first] };
+  expect(withoutSubmitted(counts, lines)).toEqual({ 1: [second], 2: [] });
 });
 
-test('a list that comes without its lines once costs nobody what was counted', async () => {
+test('InventoryCheck: keeps scanned codes when the list is empty once', async () => {
   let counts: Standin['world']['counts'] = [];
   const { standin } = await openScreen(InventoryCheck, {
-    before: back => {
-      countMany(back);
-      counts = back.world.counts;
-      back.world.counts = [];
+    before: backEnd => {
+      prepareCount(backEnd);
+      counts = backEnd.world.counts;
+      backEnd.world.counts = [];
     },
   });
   await screen.findByText('暂无订单哦~');

@@ -15,7 +15,7 @@ import { confirm, prompt } from '../../core/popups/dialogs';
 import { ShownError } from '../../core/ShownError';
 import { parseScanCode } from '../samples/codes';
 import { CountCard } from './CountCard';
-import { useCounts } from './counted';
+import { useCounts } from './useCounts';
 
 const as = 'dealer';
 
@@ -30,20 +30,20 @@ const criteria = [
   choice('质量等级', 'invStatusId', () => baseData('qualityGrades', { as })),
 ];
 
-const linesFor = (terms: Terms, pageNo: number) =>
+const loadLines = (terms: Terms, pageNo: number) =>
   dmsPages('findInventoryCount', terms, pageNo, {
     as,
     list: 'data.inventoryCountList',
   });
 
-/** Asks whether a machine is one of those that are counted. */
-async function look({ id }: StockCount, barCode: string, typed = {}): Promise<CountedMachine> {
+/** Checks that a machine belongs to the stock that is counted. */
+async function checkCode({ id }: StockCount, barCode: string, typed = {}): Promise<CountedMachine> {
   const { data } = await whileBusy(dms('checkBarCode', { id, barCode, ...typed }, { as }));
   return { barCode, outTime: data?.outTime };
 }
 
 interface TotalsProps {
-  /** All that is counted, what is frozen of it, and what isn't any more. */
+  /** Quantities: total, frozen and released. */
   of?: { totalCountQty?: Id; totalCountDjQty?: Id; totalCountJdQty?: Id };
   counted: number;
 }
@@ -55,55 +55,58 @@ const Totals = ({ of, counted }: TotalsProps) => (
   </Text>
 );
 
-/** Frozen goods are counted machine by machine, and then released. */
+/** Frozen stock is released after each of its machines has been scanned. */
 export function InventoryCheck() {
   const counts = useCounts();
 
   async function load(terms: Terms, pageNo: number) {
-    const page = await linesFor(terms, pageNo);
-    const { status, ...others } = terms;
-    // Only what is frozen is counted: a list of that alone is as good as the whole one.
-    const isWhole = status !== '2' && !Object.values(others).some(Boolean);
-    await counts.settle(page.list, pageNo === 1, isWhole && pageNo >= Number(page.totalPage));
+    const page = await loadLines(terms, pageNo);
+    const { status, ...otherTerms } = terms;
+    // Only frozen lines are counted, so a list of all frozen lines counts as complete.
+    const isWhole = status !== '2' && !Object.values(otherTerms).some(Boolean);
+    await counts.compare(page.list, pageNo === 1, isWhole && pageNo >= Number(page.totalPage));
     return page;
   }
 
-  /** A code stands once on its line; in place of another one, if that was scanned wrongly. */
+  /**
+   * Adds a code to its line, unless it is there already. It may replace a code that was scanned
+   * wrongly.
+   */
   async function add(
     line: StockCount,
-    seen: CountedMachine,
-    way: '扫描' | '输入',
-    instead?: CountedMachine,
+    machine: CountedMachine,
+    method: '扫描' | '输入',
+    replaced?: CountedMachine,
   ) {
-    const others = [...(line.item ?? []), ...counts.of(line)].filter(code => code !== instead);
-    if (byKey(others, seen.barCode, 'barCode'))
-      throw new ShownError(`条码${seen.barCode}已被盘点，请${way}未盘点产品条码`);
+    const otherCodes = [...(line.item ?? []), ...counts.of(line)].filter(code => code !== replaced);
+    if (byKey(otherCodes, machine.barCode, 'barCode'))
+      throw new ShownError(`条码${machine.barCode}已被盘点，请${method}未盘点产品条码`);
     await counts.set(line, codes =>
-      instead ? codes.map(code => (code === instead ? seen : code)) : [...codes, seen],
+      replaced ? codes.map(code => (code === replaced ? machine : code)) : [...codes, machine],
     );
-    Toast.success(way === '输入' ? '输入成功' : '扫码成功');
+    Toast.success(method === '输入' ? '输入成功' : '扫码成功');
   }
 
-  async function scanOne(line: StockCount, instead?: CountedMachine): Promise<void> {
+  async function scanCode(line: StockCount, replaced?: CountedMachine): Promise<void> {
     const scanned = await scan({ isInventoryCheck: true });
     if (!scanned) return;
-    await look(line, parseScanCode(scanned))
-      .then(seen => add(line, seen, '扫描', instead))
+    await checkCode(line, parseScanCode(scanned))
+      .then(machine => add(line, machine, '扫描', replaced))
       .catch(async failure => {
         if (!(failure instanceof ShownError)) throw failure;
-        if (await confirm(failure.message, { ok: '重新扫码' })) await scanOne(line, instead);
+        if (await confirm(failure.message, { ok: '重新扫码' })) await scanCode(line, replaced);
       });
   }
 
-  const typeOne = (line: StockCount) =>
+  const enterCode = (line: StockCount) =>
     prompt('条码信息录入', {
       placeholder: '请输入',
-      accept: async code => add(line, await look(line, code, { isHandInput: true }), '输入'),
+      accept: async code => add(line, await checkCode(line, code, { isHandInput: true }), '输入'),
     });
 
   const actions: Action<StockCount>[] = [
-    { label: '手动录入', run: typeOne },
-    { label: '扫码盘点', run: line => scanOne(line), main: true },
+    { label: '手动录入', run: enterCode },
+    { label: '扫码盘点', run: line => scanCode(line), main: true },
   ];
   const release: Action<unknown> = {
     label: '提交解冻',
@@ -129,8 +132,8 @@ export function InventoryCheck() {
           line={line}
           counted={counts.of(line)}
           actions={actions}
-          onScan={code => scanOne(line, code)}
-          onDelete={gone => counts.set(line, codes => codes.filter(code => code !== gone))}
+          onScan={code => scanCode(line, code)}
+          onDelete={deleted => counts.set(line, codes => codes.filter(code => code !== deleted))}
         />
       )}
       footer={() => <ActionBar of={[release]} row={undefined} />}

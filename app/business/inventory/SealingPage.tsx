@@ -8,10 +8,10 @@ interface Props {
   url?: string;
 }
 
-/** Where a statement is sealed, or seen as it was sealed: a page of the sealing service. */
+/** Opens a page of the sealing service, on which a statement is sealed or shown. */
 export function SealingPage({ title, url }: Props) {
   useEffect(() => {
-    // In a browser the service may refuse to be shown within another page.
+    // Browsers may not be allowed to embed the service, so they open it in a window of its own.
     if (url) openBeside(url, () => {}).catch(showFailure);
   }, [url]);
   return <WebPage title={title} url={url} />;

@@ -7,13 +7,12 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 
 interface Props {
-  /** Between whom it is, and what. */
   title?: string;
   number?: string;
   facts?: Fact[];
 }
 
-/** The head of what maker and dealer agree on: the maker's sign, and the number as a bar code. */
+/** The head of a statement between maker and dealer, with its number as a bar code. */
 export const StatementHead = ({ title, number = '', facts = [] }: Props) => (
   <Card>
     {!!title && (

@@ -4,7 +4,7 @@ import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 
-/** Goods that secure a loan leave the warehouse only with the dealer's consent. */
+/** Goods that were pledged for a loan only leave the warehouse with the dealer's consent. */
 export interface Pledge {
   pledged: boolean;
   agreed: boolean;
@@ -20,8 +20,8 @@ async function isPledged() {
   return msg === 'true' && loans === 'Y';
 }
 
-/** With what a form begins. Where it can't be found out, nothing is asked. */
-export const pledgeOf = async (): Promise<Pledge> => ({
+/** Initial values of a form. If the loan can't be looked up, no consent is requested. */
+export const loadPledge = async (): Promise<Pledge> => ({
   pledged: await isPledged().catch(() => false),
   agreed: true,
 });

@@ -18,13 +18,13 @@ interface Props {
   closeMask: () => void;
 }
 
-const duty =
+const reminder =
   '注意：根据《统仓统配物流服务合同》规定，从账单发布日起15天内应完成共享仓库存账单确认。如有超15天账单未确认的，将影响共享仓库存正常使用，请先确认账单，谢谢。';
 
-/** Days after which a statement can't be confirmed by the dealer alone. */
-const expired = 60;
+/** After so many days the dealer can only confirm a statement that the branch has sent again. */
+const expiryDays = 60;
 
-/** Reminds of statements that wait to be confirmed, and leads to them. */
+/** Reminds the user of statements that must be confirmed, and opens their list. */
 export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props) => (
   <Mask visible={visible} usepopup maskClosable animationType="fade" onClose={closeMask}>
     <DialogBox
@@ -35,7 +35,7 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
           main: true,
           onPress: () => {
             closeMask();
-            // What is overdue may be about a month that ended more than a month ago.
+            // Overdue statements may be about older months than the list shows by default.
             NavigationService.navigate('InventoryStatementList', { months: '3' });
           },
         },
@@ -47,7 +47,7 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
             <Text style={[s.fSize(16), s.lh(24), s.utxc, s.color(palette.ink)]}>
               {sheetNo} [{days}天]
             </Text>
-            {Number(days) > expired && (
+            {Number(days) > expiryDays && (
               <Text style={[s.fSize(13), s.lh(20), s.utxc, s.color(palette.muted)]}>
                 此单已超期，需联系分公司账务重新推送
               </Text>
@@ -55,7 +55,7 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
           </Fragment>
         ))}
         <Text style={[s.mt(12), s.fSize(12), s.lh(18), s.utxc, s.color(palette.alert)]}>
-          {duty}
+          {reminder}
         </Text>
       </View>
     </DialogBox>
@@ -63,13 +63,13 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
 );
 
 /**
- * Hands the gateway an order or a transfer out of stock. Statements that are overdue stop it: the
- * user is reminded of them, and has been told enough.
+ * Submits an order or a transfer of stock. The gateway refuses it while statements are overdue. The
+ * user then gets the reminder above instead of an error message.
  */
 export async function submitStock<Operation extends GatewayOperation>(
-  ...asked: Parameters<typeof submit<Operation>>
+  ...args: Parameters<typeof submit<Operation>>
 ) {
-  const answer = await submit(...asked);
+  const answer = await submit(...args);
   const { overdue } = answer;
   if (!overdue) return answer;
   await open(close => (

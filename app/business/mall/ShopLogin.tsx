@@ -24,14 +24,14 @@ import { signInToMall } from './signIn';
 
 interface Props {
   visible: boolean;
-  /** The shop is already decided on. */
+  /** If set, the user can't choose another shop. */
   selectedStore?: MallShopAccount | null;
-  /** Gets the shop once the user is signed in there, and nothing in all other cases. */
+  /** Called with the shop after a successful login, and without one in all other cases. */
   onClose: (shop?: MallShopAccount) => void;
 }
 
-const label = [s.mt(12), s.fSize(12), s.color(palette.muted)];
-const line = [s.bb(0.5), s.bdColor(palette.line)];
+const labelText = [s.mt(12), s.fSize(12), s.color(palette.muted)];
+const underline = [s.bb(0.5), s.bdColor(palette.line)];
 
 function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const { account, customer } = useStoreState(state => state.userModel);
@@ -41,19 +41,19 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const [shop, setShop] = useState(selectedStore ?? undefined);
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
-  const [isLeft, setLeft] = useState(false);
-  const isMissing = isLeft && !code;
-  /** The telephone to which a code went. */
+  const [isBlurred, setBlurred] = useState(false);
+  const isMissing = isBlurred && !code;
+  /** The phone number to which the last code was sent. */
   const [sentTo, setSentTo] = useState('');
   const step = useSteps();
-  const listed = byKey(shops.value, shop?.kdvId, 'kdvId');
-  const needsCode = !!shop && !mayEnter(listed, account);
+  const listedShop = byKey(shops.value, shop?.kdvId, 'kdvId');
+  const needsCode = !!shop && !mayEnter(listedShop, account);
   const isSent = !!sentTo && sentTo === shop?.username;
-  const complete = !!(shop || text) && (!needsCode || !!code);
+  const isComplete = !!(shop || text) && (!needsCode || !!code);
 
   function choose(chosen: MallShopAccount) {
     setShop(chosen);
-    // Who typed the number of an account reads the number again.
+    // Shows the account's number if the user has typed one, otherwise the shop's name.
     setText((text.includes('VL') ? chosen.outerId : chosen.name) ?? '');
   }
 
@@ -65,15 +65,15 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   }
 
   async function signIn() {
-    if (!complete) return;
+    if (!isComplete) return;
     if (!shop) throw new ShownError('未查询到门店，请重新输入');
     if (needsCode) {
       const fields = { mobilePhoneNumber: shop.username ?? '', captcha: code };
-      const right = ({ code, data }: { code?: unknown; data?: unknown }) =>
+      const isAccepted = ({ code, data }: { code?: unknown; data?: unknown }) =>
         Number(code) === 0 && Number(data) === 1;
-      // A code counts once: after a failed login the next try goes on without it.
+      // A code can only be checked once. After a failed login, the next try skips this step.
       await step('code', fields, () =>
-        ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: right }),
+        ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: isAccepted }),
       );
     }
     onClose(await whileBusy(signInToMall(shop)));
@@ -84,13 +84,15 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
       <PopupHeader title={selectedStore ? '请验证登录' : '澜岳商城'} onClose={() => onClose()} />
       <View style={s.plr(20)}>
         <View style={[s.udr, s.uac, s.ujb]}>
-          <Text style={label}>{selectedStore ? '门店名称/编码' : '门店名称/商城账号/手机号'}</Text>
+          <Text style={labelText}>
+            {selectedStore ? '门店名称/编码' : '门店名称/商城账号/手机号'}
+          </Text>
           <FiguresOf answer={shops}>
             <RetryFigures />
           </FiguresOf>
         </View>
         {selectedStore ? (
-          <Text numberOfLines={1} style={[line, s.ptb(11), s.fSize(15), s.color(palette.ink)]}>
+          <Text numberOfLines={1} style={[underline, s.ptb(11), s.fSize(15), s.color(palette.ink)]}>
             {joined('-', selectedStore.name, selectedStore.kdvCode)}
           </Text>
         ) : (
@@ -105,7 +107,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
             returnKeyType="done"
             placeholder="请输入"
             placeholderTextColor="#AAA"
-            style={[line, s.h(44), s.pa(0), s.fSize(15)]}
+            style={[underline, s.h(44), s.pa(0), s.fSize(15)]}
           />
         )}
         <ShopStoreList
@@ -117,13 +119,13 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
         />
         {needsCode && (
           <>
-            <Text style={label}>验证码</Text>
-            <View style={[line, isMissing && s.bdColor(palette.alert)]}>
+            <Text style={labelText}>验证码</Text>
+            <View style={[underline, isMissing && s.bdColor(palette.alert)]}>
               <CodeField
                 value={code}
                 onChange={setCode}
-                onFocus={() => setLeft(false)}
-                onBlur={() => setLeft(true)}
+                onFocus={() => setBlurred(false)}
+                onBlur={() => setBlurred(true)}
                 send={sendCode}
                 label="发送验证码"
                 placeholder="请输入"
@@ -139,13 +141,13 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
             </Text>
           </>
         )}
-        <Pill label="立即登录" pale={!complete} onPress={signIn} style={s.mt(20)} />
+        <Pill label="立即登录" pale={!isComplete} onPress={signIn} style={s.mt(20)} />
       </View>
     </View>
   );
 }
 
-/** Takes an account into the online mall, for one of its dealer's shops. */
+/** Signs the user in to the online mall, for one of the dealer's shops. */
 export const ShopLogin = ({ visible, selectedStore, onClose }: Props) => (
   <Mask visible={visible} usepopup title="澜岳商城" onClose={() => onClose()}>
     <Card selectedStore={selectedStore} onClose={onClose} />

@@ -15,7 +15,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The shops that fit what is being typed. */
+/** The shops that match the typed text. */
 export function ShopStoreList({ dataSource, search, isShow, onChange, style }: Props) {
   const shops = isShow ? shopsLike(dataSource, search) : [];
   if (!shops.length) return null;

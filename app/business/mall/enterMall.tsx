@@ -9,23 +9,23 @@ import { signInToMall } from './signIn';
 
 export const noShop = '您的门店暂未开通澜岳商城账号，请联系营销中心客户发展部同事进行统一开通！';
 
-/** Asks for the shop, or for a proof that its user may enter it. */
+/** Lets the user choose a shop, or prove with a code that they may enter the given one. */
 export const askShopLogin = (shop?: MallShopAccount) =>
   open<MallShopAccount>(answer => <ShopLogin visible selectedStore={shop} onClose={answer} />);
 
 /**
- * Signs in to the online mall for this shop. Nothing when the user doesn't prove that they may, or
- * goes on with its onboarding.
+ * Signs in to the online mall for a shop. Returns nothing if the user cancels, or has to continue
+ * with the shop's onboarding.
  */
 export const enterShop = (shop: MallShopAccount) =>
   mayEnter(shop, session().account) ? whileBusy(signInToMall(shop)) : askShopLogin(shop);
 
-/** The same for one of the dealer's shops; nothing when the dealer has none, either. */
+/** Signs in for one of the dealer's shops. Returns nothing if there is none, either. */
 export async function enterMall(): Promise<MallShopAccount | undefined> {
   const { customer } = session();
   if (!customer) return undefined;
   const { data } = await whileBusy(ShopMallSession.queryCustShopAccountList(customer.id));
-  const [only, ...others] = data;
-  if (!only) return void (await notice(noShop));
-  return others.length ? askShopLogin() : enterShop(only);
+  const [first, ...others] = data;
+  if (!first) return void (await notice(noShop));
+  return others.length ? askShopLogin() : enterShop(first);
 }

@@ -4,14 +4,14 @@ import { session } from '../../core/store';
 import { wechat } from '../../platform/wechat';
 import { enterMall } from './enterMall';
 
-const entrance = 'pkg_entry/pages/transit?tsType=0007&tsLogin=0&from=0_1&source=QVZ';
+const startPage = 'pkg_entry/pages/transit?tsType=0007&tsLogin=0&from=0_1&source=QVZ';
 
-/** Signs in to the online mall and goes on in its mini program. */
+/** Signs in to the online mall, and opens its mini program. */
 export async function openMallProgram() {
   const shop = await enterMall();
   if (!shop) return;
   const { shopMsid, shopUserId, customer, account } = session();
-  const visitor = {
+  const params = {
     shopId: shop.kdvId,
     userId: shopUserId,
     msid: shopMsid,
@@ -19,7 +19,7 @@ export async function openMallProgram() {
     mobile: account?.mobile ?? '',
     userAccountType: account?.type ?? '',
   };
-  // The program reads the values as they are, so nothing is encoded.
-  const query = Object.entries(visitor).map(([name, value]) => `&${name}=${value}`);
-  await wechat.openProgram(settings.mallProgram, entrance + query.join(''), HostConfig.dev);
+  // The mini program doesn't decode these values, so they must not be encoded.
+  const query = Object.entries(params).map(([name, value]) => `&${name}=${value}`);
+  await wechat.openProgram(settings.mallProgram, startPage + query.join(''), HostConfig.dev);
 }

@@ -5,8 +5,9 @@ import { settings } from '../../core/settings';
 import type { UserModelState } from '../../core/store';
 
 /**
- * The whole address of a page of the mall. A browser asks the mall below the portal's own address, but
- * lets its pages keep nothing there: where the mall's own is known, they are shown from it.
+ * The full address of a page of the mall. Browsers send requests to the mall through the portal's
+ * own address, but pages from there can't store anything. They are therefore loaded from the mall
+ * itself, if its address is set.
  */
 export const mallPage = (path = '') =>
   isWeb
@@ -15,18 +16,20 @@ export const mallPage = (path = '') =>
 
 type Session = Pick<UserModelState, 'shopAccessToken' | 'shopMsid'>;
 
-/** One of the mall's pages with the shop's session, which no other site gets to see. */
+/**
+ * Adds the shop's session to the address of a page of the mall. Other sites don't get the session.
+ */
 export function withSession(address: string, { shopAccessToken, shopMsid }: Session) {
   const site = mallPage();
-  const own = originOf(address) === originOf(site) && address.startsWith(site);
-  if (!site || !own) return { url: address };
+  const isMall = originOf(address) === originOf(site) && address.startsWith(site);
+  if (!site || !isMall) return { url: address };
   const [token, msid] = [shopAccessToken, shopMsid].map(encodeURIComponent);
-  const kept = JSON.stringify({ rawData: shopAccessToken });
+  const storedToken = JSON.stringify({ rawData: shopAccessToken });
   return {
     url: `${address}${address.includes('?') ? '&' : '?'}accessToken=${token}&msid=${msid}`,
     trusted: {
       origin: originOf(site) ?? '',
-      script: `localStorage.setItem('accessToken', ${JSON.stringify(kept)});
+      script: `localStorage.setItem('accessToken', ${JSON.stringify(storedToken)});
         document.cookie = ${JSON.stringify(`msid=${shopMsid}`)};`,
     },
   };

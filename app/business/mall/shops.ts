@@ -4,7 +4,7 @@ import { isSameKey } from '../../core/CommonUtils';
 import type { AccountRecord } from '../../core/store';
 import { holds } from '../../core/utilities/texts';
 
-/** Sub-accounts prove once, with the shop's telephone, that they may enter. */
+/** Sub-accounts prove only once, with a code sent to the shop's phone, that they may enter. */
 function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
   try {
     const entered: { logged?: Id }[] = JSON.parse(shop?.extra?.loggedInAccounts ?? '[]');
@@ -17,10 +17,10 @@ function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord):
 export const mayEnter = (shop: MallShopAccount | undefined, account?: AccountRecord) =>
   account?.type === 'main' || hasEntered(shop, account);
 
-/** The shops whose number, name or telephone holds the text. */
+/** The shops whose number, name or phone number contains the text. */
 export function shopsLike(shops: MallShopAccount[], text: string) {
   if (!text) return [];
   return shops.filter(({ outerId, name, username }) =>
-    [outerId, name, username].some(shown => holds(shown, text)),
+    [outerId, name, username].some(value => holds(value, text)),
   );
 }

@@ -5,19 +5,19 @@ import { session } from '../../core/store';
 
 const isOpen = (shop: MallShopAccount) => String(shop.isOpenAccountSuccess) === '1';
 
-/** A shop that isn't open yet goes on with its onboarding, or looks at what is under review. */
+/** Opens the onboarding of a shop, or the submitted application while it is under review. */
 function openOnboarding(shop: MallShopAccount, shopMsid: string) {
-  const reviewed = String(shop.auditStatus) === '1';
-  NavigationService.navigate(reviewed ? 'SupplementaryInfomation' : 'ShopAgreement', {
+  const isUnderReview = String(shop.auditStatus) === '1';
+  NavigationService.navigate(isUnderReview ? 'SupplementaryInfomation' : 'ShopAgreement', {
     shopMsid,
     o2oShopId: shop.id,
-    isReadonly: reviewed ? '1' : '0',
+    isReadonly: isUnderReview ? '1' : '0',
   });
 }
 
 /**
- * Signs the app in for a shop, and gives that shop. One that isn't open yet has a session for its
- * onboarding alone: the app stays with the shop for which it was signed in.
+ * Signs in to the mall for a shop, and returns the shop. If the shop isn't open yet, this only
+ * opens its onboarding, and the app stays signed in for the previous shop.
  */
 export async function signInToMall(shop: MallShopAccount): Promise<MallShopAccount | undefined> {
   const { adminLoginShop, loginV3 } = ShopMallSession;

@@ -4,14 +4,14 @@ import { Image } from '../../core/controls/Image';
 
 interface Props {
   iconUrl?: string;
-  /** A built-in icon, for entries without a picture of their own. */
+  /** Names the built-in icon for entries without an `iconUrl`. */
   menuCode?: string;
   size: number;
 }
 
-/** What the back end gives a menu entry to be known by. */
+/** The icon of a menu entry. */
 export const MenuIcon = ({ iconUrl, menuCode = '', size }: Props) => {
-  const room = s.w(size).width as number;
+  const scaledSize = s.w(size).width as number;
   if (iconUrl) return <Image source={{ uri: iconUrl }} style={[s.w(size), s.h(size)]} />;
-  return <IconSvg type={menuCode} width={room} height={room} />;
+  return <IconSvg type={menuCode} width={scaledSize} height={scaledSize} />;
 };

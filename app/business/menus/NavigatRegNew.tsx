@@ -13,9 +13,9 @@ import { MenuIcon } from './MenuIcon';
 import { openServerMenuItem } from './menu';
 import { Thumb } from './Thumb';
 
-/** So many entries fit on the screen. */
-const fitting = 5;
-const step = s.w(80).width as number;
+/** The number of entries that fit on the screen. */
+const visibleCount = 5;
+const entryWidth = s.w(80).width as number;
 
 const loadMenus = (): Promise<ServerMenuItem[]> =>
   ask(api.custMenuVisit_homePageMenuListnd_GET, { clientPlatform: 'APP' });
@@ -25,22 +25,25 @@ function open(item: ServerMenuItem) {
   return openServerMenuItem(item, { academy: 'strip' });
 }
 
-/** What a dealer opens all day, in one row. */
+/** A row of menu entries at the top of the home tab. */
 export function NavigatRegNew() {
-  const who = useStoreState(({ userModel }) => userModel.account?.account ?? 'nobody');
-  const { value: items = [] } = useAnswer(who, loadMenus, { fresh: true, kept: 'homeMenus' });
-  const scrolled = useRef(new Animated.Value(0)).current;
+  const accountName = useStoreState(({ userModel }) => userModel.account?.account ?? 'nobody');
+  const { value: items = [] } = useAnswer(accountName, loadMenus, {
+    fresh: true,
+    kept: 'homeMenus',
+  });
+  const scrollX = useRef(new Animated.Value(0)).current;
   const onScroll = useMemo(
     () =>
-      Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
+      Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], {
         useNativeDriver: !isWeb,
       }),
-    [scrolled],
+    [scrollX],
   );
-  const beyond = items.length - fitting;
+  const hiddenCount = items.length - visibleCount;
   if (!items.length) return null;
   return (
-    <View style={[s.pt(14), s.pb(beyond > 0 ? 4 : 12)]}>
+    <View style={[s.pt(14), s.pb(hiddenCount > 0 ? 4 : 12)]}>
       <Animated.ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -60,11 +63,11 @@ export function NavigatRegNew() {
           </Button>
         ))}
       </Animated.ScrollView>
-      {beyond > 0 && (
+      {hiddenCount > 0 && (
         <Thumb
           style={[s.mt(10), s.uSelfCenter]}
-          share={scrolled.interpolate({
-            inputRange: [0, step * beyond],
+          position={scrollX.interpolate({
+            inputRange: [0, entryWidth * hiddenCount],
             outputRange: [0, 1],
             extrapolate: 'clamp',
           })}

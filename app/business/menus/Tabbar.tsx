@@ -16,14 +16,17 @@ import { wechat } from '../../platform/wechat';
 import { openMallProgram } from '../mall/openMallProgram';
 import { type ShownSlot, shownSlots } from './tabSlots';
 
-/** The cart may have changed on any page that was open above the tabs. */
+/**
+ * Updates the cart's count whenever the tabs are shown again, because other pages may change the
+ * cart.
+ */
 function useFreshCartCount() {
-  const signedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
+  const isSignedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
   const getCartNum = useStoreActions(actions => actions.userModel.getCartNum);
   useFocusEffect(
     useCallback(() => {
-      if (signedIn) getCartNum().catch(() => {});
-    }, [signedIn, getCartNum]),
+      if (isSignedIn) getCartNum().catch(() => {});
+    }, [isSignedIn, getCartNum]),
   );
 }
 
@@ -40,7 +43,7 @@ function Slot({ route, name, selected, picture, colour, icon }: ShownSlot) {
       <Image
         key={icon.uri}
         source={icon.uri ? { uri: icon.uri } : icon.builtIn}
-        defaultSource={icon.meanwhile as ImageRequireSource}
+        defaultSource={icon.placeholder as ImageRequireSource}
         errSource={icon.builtIn}
         style={[s.w(size), s.h(size)]}
       />
@@ -56,7 +59,7 @@ function Slot({ route, name, selected, picture, colour, icon }: ShownSlot) {
   );
 }
 
-/** The bar that leads between the main pages, and into the online mall. */
+/** The tab bar, with the main pages and the online mall. */
 export function Tabbar({ state }: Pick<BottomTabBarProps, 'state'>) {
   const account = useStoreState(({ userModel }) => userModel.account);
   const [configured, setConfigured] = useState<TabBarItem[]>();

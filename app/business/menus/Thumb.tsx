@@ -4,17 +4,17 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { palette } from '../../core/palette';
 
 interface Props {
-  /** How far along it stands, from 0 to 1. */
-  share: number | Animated.AnimatedInterpolation<number>;
-  /** Stands on a picture, whatever its colours. */
+  /** The scroll position, from 0 to 1. */
+  position: number | Animated.AnimatedInterpolation<number>;
+  /** Suits pictures of any colour. */
   light?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-const way = s.w(10).width as number;
+const maxOffset = s.w(10).width as number;
 
-/** Tells that there is more to the side, and how far one has come. */
-export const Thumb = ({ share, light, style }: Props) => (
+/** A small scroll bar below a row that scrolls sideways. */
+export const Thumb = ({ position, light, style }: Props) => (
   <View
     style={[
       s.w(22),
@@ -26,7 +26,11 @@ export const Thumb = ({ share, light, style }: Props) => (
     ]}
   >
     <Animated.View
-      style={[s.w(12), s.h(4), { transform: [{ translateX: Animated.multiply(share, way) }] }]}
+      style={[
+        s.w(12),
+        s.h(4),
+        { transform: [{ translateX: Animated.multiply(position, maxOffset) }] },
+      ]}
     >
       <LinearGradient
         colors={light ? ['#fff', '#fff'] : ['#54D6D2', palette.accent]}

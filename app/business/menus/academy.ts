@@ -9,20 +9,20 @@ import { session } from '../../core/store';
 import { Bridge } from '../../platform/Bridge';
 import type { PermissionName } from '../../platform/permissions';
 
-/** One step of the way into the academy; false ends it there. */
+/** A step before the academy opens. `false` stops there. */
 type Step = () => Promise<boolean>;
 
-const explained =
-  (why: string, ...checks: PermissionName[]): Step =>
+const explainPermissions =
+  (reason: string, ...checks: PermissionName[]): Step =>
   () =>
-    explain(why, checks);
+    explain(reason, checks);
 
-/** Does the academy know this login? */
-const known: Step = async () => {
+/** Checks that the academy accepts the user's login. */
+const checkLogin: Step = async () => {
   const { ssoLoginToken, unionid } = session();
   const fields = { ssoLoginToken, mobileid: unionid, loginType: 'app' };
   const answer = await api.checkLorvekLoginnd_POST(fields, { notJson: true });
-  // The request core hands over nothing when the login has expired.
+  // Without an answer, the login has expired.
   if (!answer) {
     Toast.fail('登陆已过期，请重新登陆');
     NavigationService.open('Login');
@@ -30,15 +30,15 @@ const known: Step = async () => {
   return Number(answer?.code) === 0;
 };
 
-const permitted: Step = async () =>
+const requestPermissions: Step = async () =>
   !isAndroid || ((await allow('WRITE_EXTERNAL_STORAGE')) && (await allow('READ_PHONE_STATE')));
 
-const asked: Step = async () => {
-  await permitted();
+const requestButContinue: Step = async () => {
+  await requestPermissions();
   return true;
 };
 
-const entered: Step = async () => {
+const openSchool: Step = async () => {
   if (!Bridge.School_login) {
     Toast.fail(isWeb ? '请在手机App中打开' : '当前版本不支持该功能');
     return false;
@@ -53,37 +53,37 @@ const entered: Step = async () => {
   return true;
 };
 
-const roads = {
-  /** From the entries at the top of the home tab. */
+const stepsByEntry = {
+  /** From the menu row at the top of the home tab. */
   strip: [
-    explained(
+    explainPermissions(
       '读取存储权限以及访问电话权限，用于保存视频、照片，以及拨打电话功能',
       'WRITE_EXTERNAL_STORAGE',
       'READ_PHONE_STATE',
     ),
-    known,
-    permitted,
-    entered,
+    checkLogin,
+    requestPermissions,
+    openSchool,
   ],
-  zones: [permitted, entered],
+  zones: [requestPermissions, openSchool],
   mine: [
-    known,
-    explained(
+    checkLogin,
+    explainPermissions(
       '读取存储、访问电话和设备信息权限，用于保存视频、照片，以及拨打电话功能',
       'WRITE_EXTERNAL_STORAGE',
     ),
-    asked,
-    entered,
+    requestButContinue,
+    openSchool,
   ],
 } satisfies Record<string, Step[]>;
 
-export type AcademyRoad = keyof typeof roads;
+export type AcademyEntry = keyof typeof stepsByEntry;
 
-/** Enters the training academy, a program of its own inside the app. */
-export async function openAcademy(road: AcademyRoad) {
+/** Opens the training academy, a separate program inside the app. */
+export async function openAcademy(entry: AcademyEntry) {
   try {
-    for (const step of roads[road]) if (!(await step())) return;
+    for (const step of stepsByEntry[entry]) if (!(await step())) return;
   } catch (error) {
-    if (road === 'zones') throw error;
+    if (entry === 'zones') throw error;
   }
 }

@@ -15,7 +15,7 @@ test.each([
   ['A?__proto__[polluted]=1', { route: 'A', params: {} }],
   ['', undefined],
   [undefined, undefined],
-])('the menu address %s', (url, target) => {
+])('menuTarget: reads the address %s', (url, target) => {
   expect(menuTarget(url)).toEqual(target);
   expect({}).not.toHaveProperty('polluted');
 });
@@ -24,11 +24,11 @@ test.each([
   [['20231110', '17594638392'], 'GRIDMANAGER'],
   [['17594638392'], 'SINKINGCHANNEL'],
   [undefined, undefined],
-])('the jobs %j make the terminal system call one %s', (jobs, position) => {
+])('gridPosition: with the jobs %j it is %s', (jobs, position) => {
   expect(gridPosition({ jobs })).toBe(position);
 });
 
-test('store staff have both the mark and one of its jobs', () => {
+test('isStoreStaff: needs a special shop and one of its jobs', () => {
   const jobs = ['14181287851'];
   expect(isStoreStaff({ jobs, specialShop: '1' })).toBe(true);
   expect(isStoreStaff({ jobs, specialShop: 0 })).toBe(false);

@@ -2,29 +2,29 @@ import { MainApiClient as api, ask } from '../../api';
 import { NavigationService, type RouteName, type Target } from '../../core/NavigationService';
 import { notice } from '../../core/popups/dialogs';
 import type { ServerMenuItem } from '../../core/store';
-import { type AcademyRoad, openAcademy } from './academy';
+import { type AcademyEntry, openAcademy } from './academy';
 import { parseQuery } from './query';
 
-/** Where a menu's address leads: a route's name, with the page's params as a query behind it. */
+/** The target of a menu entry's address: a route, and the page's params as a query. */
 export function menuTarget(url?: string): Target | undefined {
   const [name = '', query] = url?.split('?') ?? [];
   if (query) return { route: name as RouteName, params: parseQuery(query) };
   return url ? { route: url as RouteName } : undefined;
 }
 
-interface Manner {
-  /** Heads the page with the entry's name. */
+interface OpenOptions {
+  /** Shows the entry's name as the page's title. */
   title?: boolean;
-  /** Counts it among the entries used last. */
+  /** Adds the entry to those used recently. */
   visit?: boolean;
-  /** How the training academy is entered, which is no page of the app. */
-  academy?: AcademyRoad;
+  /** From where the training academy is opened, which isn't a page of the app. */
+  academy?: AcademyEntry;
 }
 
 type Entry = Pick<ServerMenuItem, 'sourceName' | 'url'> & Partial<Pick<ServerMenuItem, 'id'>>;
 
-/** Opens what stands behind an entry of the dealer's menu. */
-export function openServerMenuItem(entry: Entry, { title, visit, academy }: Manner = {}) {
+/** Opens an entry of the dealer's menu. */
+export function openServerMenuItem(entry: Entry, { title, visit, academy }: OpenOptions = {}) {
   const { id, sourceName, url } = entry;
   if (academy && sourceName?.includes('澜岳学堂')) return openAcademy(academy);
   if (visit) {

@@ -8,12 +8,12 @@ test.each([
   [[grid], '首页 任务 采购 我的'],
   [[sinking], '首页 任务 我的'],
   [[grid, sinking], '首页 任务 我的'],
-])('the jobs %j see %s', (jobs, names) => {
+])('shownSlots: with the jobs %j they are %s', (jobs, names) => {
   const slots = shownSlots(jobs && { account: 'a', jobs }, 0);
   expect(slots.map(({ name }) => name).join(' ')).toBe(names);
 });
 
-test('a short configuration dresses the first slots only, and never sends the mall elsewhere', () => {
+test('shownSlots: applies a short configuration to the first slots, and never redirects the mall', () => {
   const item = {
     url: 'Elsewhere',
     name: '新',

@@ -16,45 +16,45 @@ import taskChosen from '../../images/tab/tasked.png';
 import { isGridManager, isSinkingStaff } from '../roles';
 
 interface Slot {
-  /** The tab that it leads to; the mall is none. */
+  /** The tab that the slot opens. The mall isn't a tab. */
   route?: RouteName;
-  /** Where that tab stands among the tabs. */
-  place?: number;
+  /** Index of that tab. */
+  tabIndex?: number;
   name: string;
   icons: [idle: ImageSourcePropType, chosen: ImageSourcePropType];
-  /** A picture without a name. */
+  /** Shows only a picture, without the name. */
   picture?: boolean;
-  shown: (account: AccountRecord | undefined) => boolean;
+  isShown: (account: AccountRecord | undefined) => boolean;
 }
 
 const forDealers = (account?: AccountRecord) => !isGridManager(account) && !isSinkingStaff(account);
 
 const slots: Slot[] = [
-  { route: 'home', place: 0, name: '首页', icons: [home, homeChosen], shown: () => true },
+  { route: 'home', tabIndex: 0, name: '首页', icons: [home, homeChosen], isShown: () => true },
   {
     route: 'task',
-    place: 1,
+    tabIndex: 1,
     name: '任务',
     icons: [task, taskChosen],
-    shown: account => !forDealers(account),
+    isShown: account => !forDealers(account),
   },
   {
     route: 'procurement',
-    place: 2,
+    tabIndex: 2,
     name: '采购',
     icons: [purchase, purchaseChosen],
-    shown: account => !isSinkingStaff(account),
+    isShown: account => !isSinkingStaff(account),
   },
   {
     route: 'Renovation',
-    place: 3,
+    tabIndex: 3,
     name: '会场',
     icons: [hall, hall],
     picture: true,
-    shown: forDealers,
+    isShown: forDealers,
   },
-  { name: '栖屿', icons: [shop, shop], shown: forDealers },
-  { route: 'me', place: 4, name: '我的', icons: [me, meChosen], shown: () => true },
+  { name: '栖屿', icons: [shop, shop], isShown: forDealers },
+  { route: 'me', tabIndex: 4, name: '我的', icons: [me, meChosen], isShown: () => true },
 ];
 
 export interface ShownSlot {
@@ -63,25 +63,25 @@ export interface ShownSlot {
   selected: boolean;
   picture?: boolean;
   colour: string;
-  /** The built-in picture stands in where the back end has none, or one that doesn't load. */
+  /** The built-in icon is used if the back end has none, or if that one can't be loaded. */
   icon: {
     uri?: string;
     builtIn: ImageSourcePropType;
-    /** Already here when another look has to be fetched first. */
-    meanwhile: ImageSourcePropType;
+    /** Shown while another icon is loaded. */
+    placeholder: ImageSourcePropType;
   };
 }
 
-/** The slots that an account sees, as the back end dressed them. */
+/** The slots for an account, with names, colours and icons from the back end. */
 export function shownSlots(
   account: AccountRecord | undefined,
   focused: number,
   configured: TabBarItem[] = [],
 ): ShownSlot[] {
-  return slots.flatMap(({ route, place, name, icons, picture, shown }, index) => {
-    if (!shown(account)) return [];
+  return slots.flatMap(({ route, tabIndex, name, icons, picture, isShown }, index) => {
+    if (!isShown(account)) return [];
     const item = configured[index];
-    const selected = place === focused;
+    const selected = tabIndex === focused;
     const colour = selected ? item?.fontSelected || palette.accent : item?.font || palette.ink;
     return {
       route: route && ((item?.url || route) as RouteName),
@@ -92,7 +92,7 @@ export function shownSlots(
       icon: {
         uri: selected ? item?.iconUrlSelectedPathInfo : item?.iconUrlPathInfo,
         builtIn: icons[selected ? 1 : 0],
-        meanwhile: icons[0],
+        placeholder: icons[0],
       },
     };
   });

@@ -1,19 +1,19 @@
 import type { RouteName, Target } from '../../core/NavigationService';
 import type { ServerMenuItem } from '../../core/store';
 
-const named = (items: ServerMenuItem[] | undefined, name: string) =>
+const findNamed = (items: ServerMenuItem[] | undefined, name: string) =>
   items?.find(item => item.sourceName?.includes(name));
 
-/** An entry below a section of the menu, both found by a part of their names. */
+/** Finds an entry in a section of the menu. Parts of both names are enough. */
 export const menuEntry = (menu: ServerMenuItem[], section: string, entry: string) =>
-  named(named(menu, section)?.subMenuList, entry);
+  findNamed(findNamed(menu, section)?.subMenuList, entry);
 
-const zone =
+const hasZone =
   (name: string) =>
   (menu: ServerMenuItem[]): boolean =>
-    !!named(menuEntry(menu, '首页', '专区')?.subMenuList, name);
+    !!findNamed(menuEntry(menu, '首页', '专区')?.subMenuList, name);
 
-const entry =
+const hasEntry =
   (section: string, name: string) =>
   (menu: ServerMenuItem[]): boolean =>
     !!menuEntry(menu, section, name);
@@ -21,56 +21,56 @@ const entry =
 interface Tile {
   name: string;
   icon: string;
-  allowed: (menu: ServerMenuItem[]) => boolean;
-  /** The training academy is no page of the app. */
+  isAllowed: (menu: ServerMenuItem[]) => boolean;
+  /** The training academy has none, because it isn't a page of the app. */
   target?: Target;
 }
 
-const purchase = (type: string): Target => ({ route: 'procurement', params: { type } });
+const purchasePage = (type: string): Target => ({ route: 'procurement', params: { type } });
 const page = (route: RouteName): Target => ({ route });
 
 export const tiles: Tile[] = [
   {
     name: '工程专区',
     icon: 'menu_procurement_gongcheng',
-    allowed: zone('工程专区'),
-    target: purchase('gongcheng'),
+    isAllowed: hasZone('工程专区'),
+    target: purchasePage('gongcheng'),
   },
   {
     name: '套购专区',
     icon: 'menu_procurement_taogou',
-    allowed: zone('套购专区'),
-    target: purchase('taogou'),
+    isAllowed: hasZone('套购专区'),
+    target: purchasePage('taogou'),
   },
   {
     name: '特惠专区',
     icon: 'menu_procurement_tehui',
-    allowed: zone('特惠专区'),
-    target: purchase('tehui'),
+    isAllowed: hasZone('特惠专区'),
+    target: purchasePage('tehui'),
   },
   {
     name: '活动专区',
     icon: 'menu_Activity',
-    allowed: zone('活动专区'),
+    isAllowed: hasZone('活动专区'),
     target: page('Activity'),
   },
   {
     name: '资金认领',
     icon: 'menu_capitalClaimList',
-    allowed: entry('财务中心', '资金认领'),
+    isAllowed: hasEntry('财务中心', '资金认领'),
     target: page('capitalClaimList'),
   },
   {
     name: '我的门店',
     icon: 'menu_Mystore',
-    allowed: entry('终端管理', '我的门店'),
+    isAllowed: hasEntry('终端管理', '我的门店'),
     target: page('Mystore'),
   },
-  { name: '澜岳学堂', icon: 'menu_school', allowed: entry('自助服务', '澜岳学堂') },
+  { name: '澜岳学堂', icon: 'menu_school', isAllowed: hasEntry('自助服务', '澜岳学堂') },
   {
     name: '定制专区',
     icon: 'menu_procurement_dingzhi',
-    allowed: zone('定制专区'),
-    target: purchase('dingzhi'),
+    isAllowed: hasZone('定制专区'),
+    target: purchasePage('dingzhi'),
   },
 ];

@@ -7,7 +7,7 @@ const hints: Record<string, string> = {
   2: '因电话为系统虚拟电话，建议您在确认顾客需求后询问顾客的真实信息并录入用户运营系统',
 };
 
-/** Above notices about people who may buy. */
+/** A hint above notices about potential customers. */
 export const FollowHint = ({ type }: { type: Id }) => (
   <Text
     style={[s.plr(12), s.ptb(8), s.fSize(12), s.lh(18), s.color('#D25F00'), s.bgColor('#FFF3E8')]}

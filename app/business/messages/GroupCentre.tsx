@@ -9,25 +9,25 @@ import { useClearing } from './useClearing';
 
 interface Groups {
   list: MessageGroup[];
-  /** How many messages wait, where those of the groups don't tell it. */
+  /** The number of waiting messages. Default: the sum of the groups' counts. */
   waiting?: number;
 }
 
 interface Props {
   title: string;
-  /** The names of the two sides. */
+  /** Names of the tabs. */
   tabs: [waiting: string, done: string];
-  /** Kind and text of the empty page. */
+  /** Icon and text of the empty page. */
   empty: [kind: Emptiness, text: string];
   placeholder?: string;
-  /** The keyword is null until something was typed. */
+  /** `keyword` is null until something was typed. */
   load: (done: boolean, keyword: string | null) => Promise<Groups>;
   open: (group: MessageGroup, done: boolean) => void;
-  /** Whole groups can be marked as read. */
+  /** Marks whole groups as read. */
   clear?: (groups: MessageGroup[]) => Promise<unknown>;
 }
 
-/** Messages by their groups, on two sides: those that wait, and the others. */
+/** Message groups on two tabs: waiting and done. */
 export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }: Props) {
   const [done, setDone] = useState(false);
   const [waiting, setWaiting] = useState(0);
@@ -55,9 +55,9 @@ export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }:
           return { list, total: list.length, answer };
         }}
         onFresh={page => {
-          // The other side doesn't say how many wait: the last number stands.
-          const told = page.answer ?? (done ? waiting : sum(page.list, ({ count }) => count));
-          setWaiting(Number(told));
+          // The other tab may not report the number of waiting messages. The last one is then kept.
+          const newWaiting = page.answer ?? (done ? waiting : sum(page.list, ({ count }) => count));
+          setWaiting(Number(newWaiting));
           onFresh?.(page);
         }}
         keyOf={({ code }) => code}

@@ -9,18 +9,18 @@ import { Text } from '../../core/controls/Text';
 import { iconNamed } from '../../core/icons';
 import { palette } from '../../core/palette';
 
-/** Messages of one kind: the newest, and how many wait. */
+/** The messages of one kind: the newest one, and how many are waiting. */
 export interface MessageGroup {
   code: Id;
   name: string;
-  /** A picture's address, or one of the app's own icons. */
+  /** The address of a picture, or the name of a built-in icon. */
   icon?: string;
   date?: string;
   text?: string;
   count: number;
 }
 
-/** One kind of messages in a list of all. */
+/** A row of a list of message groups. */
 export const GroupRow = ({ group, onPress }: { group: MessageGroup; onPress: () => unknown }) => {
   const { name, icon, date, text, count } = group;
   return (

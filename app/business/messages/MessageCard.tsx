@@ -10,21 +10,20 @@ interface Props {
   unread?: boolean;
   title: string;
   date?: string;
-  /** Who sent it. */
+  /** The sender. */
   org?: string;
-  /** What has become of it; the date then stands beside the title. */
+  /** For instance the status. The date then moves next to the title. */
   right?: ReactNode;
   onPress?: () => unknown;
   text?: string;
-  /** A second line; the text above it is then what counts. */
+  /** A second line. It makes `text` darker. */
   note?: string;
-  /** What can be done about it. */
+  /** For instance buttons. */
   children?: ReactNode;
 }
 
-/** One message of a list. */
-export const MessageCard = ({ unread, title, date, org, right, text, note, ...more }: Props) => (
-  <Card onPress={more.onPress}>
+export const MessageCard = ({ unread, title, date, org, right, text, note, ...rest }: Props) => (
+  <Card onPress={rest.onPress}>
     <View style={[s.udr, s.uac]}>
       {unread && (
         <View
@@ -62,6 +61,6 @@ export const MessageCard = ({ unread, title, date, org, right, text, note, ...mo
         {note}
       </Text>
     )}
-    {more.children}
+    {rest.children}
   </Card>
 );

@@ -5,25 +5,25 @@ import { FollowHint } from './FollowHint';
 import { PushSwitch } from './PushSwitch';
 import { useClearing } from './useClearing';
 
-/** What a list of notices is opened with. */
+/** Params of a page with notices of one kind. */
 export interface NoticeKind {
   code: Id;
   name?: string;
   title?: string;
   isRead?: boolean;
-  /** 1 or 2: about people who may buy; those of the second kind have a virtual number. */
+  /** Set for notices about potential customers. 2 means that their phone numbers are virtual. */
   type?: Id;
 }
 
-/** These can pop up on the phone. */
-const popping = '101001';
+/** Only notices of this kind can pop up on the phone. */
+const popupKind = '101001';
 
 interface Props<Row> extends Pick<ListProps<Row>, 'search' | 'load' | 'row'> {
   /** Marks notices as read. */
   clear: (rows: Row[]) => Promise<unknown>;
 }
 
-/** The notices of one kind, from any sender. */
+/** The notices of one kind. */
 export function NoticeList<Row>({ clear, ...list }: Props<Row>) {
   const { code, name = '', title, isRead, type } = useParams<NoticeKind>();
   const kind = title || name;
@@ -35,7 +35,7 @@ export function NoticeList<Row>({ clear, ...list }: Props<Row>) {
       header={
         <>
           {!!type && <FollowHint type={type} />}
-          {`${code}` === popping && <PushSwitch />}
+          {`${code}` === popupKind && <PushSwitch />}
         </>
       }
       reloadOn="focus"

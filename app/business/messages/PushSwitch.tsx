@@ -8,13 +8,13 @@ import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { palette } from '../../core/palette';
 
-const isOn = async () => Number(await ask(api.custProblem_selectNoticeFlagnd_GET)) === 1;
+const loadIsOn = async () => Number(await ask(api.custProblem_selectNoticeFlagnd_GET)) === 1;
 
-/** Whether new notices pop up on the account's phone. */
+/** Switches pop-up notices on the account's phone on and off. */
 export function PushSwitch() {
-  const { value: on = false, reload } = useAnswer('push', () => toastFailure(isOn()));
-  const [label, flag] = on ? (['关闭', 2] as const) : (['开启', 1] as const);
-  const turn = () =>
+  const { value: isOn = false, reload } = useAnswer('push', () => toastFailure(loadIsOn()));
+  const [label, flag] = isOn ? (['关闭', 2] as const) : (['开启', 1] as const);
+  const toggle = () =>
     perform(
       { label, send: () => ask(api.custProblem_openNoticend_POST, { flag }) },
       'push',
@@ -23,7 +23,7 @@ export function PushSwitch() {
   return (
     <Button
       role="switch"
-      aria-checked={on}
+      aria-checked={isOn}
       accessibilityLabel="通知弹窗提示"
       style={[
         s.minh(48),
@@ -35,11 +35,13 @@ export function PushSwitch() {
         s.uac,
         s.bgColor('#fff'),
       ]}
-      onPress={turn}
+      onPress={toggle}
     >
       <Text style={[s.uf1, s.fSize(14), s.color(palette.ink)]}>通知弹窗提示</Text>
-      <Text style={[s.mr(8), s.fSize(13), s.color(palette.muted)]}>{on ? '已开启' : '已关闭'}</Text>
-      <Toggle on={on} />
+      <Text style={[s.mr(8), s.fSize(13), s.color(palette.muted)]}>
+        {isOn ? '已开启' : '已关闭'}
+      </Text>
+      <Toggle on={isOn} />
     </Button>
   );
 }

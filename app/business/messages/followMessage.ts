@@ -7,26 +7,31 @@ import {
 } from '../../core/NavigationService';
 import { ShownError } from '../../core/ShownError';
 
-/** "shown": it is already on the screen. */
-export type Found = Target | 'shown' | undefined;
+/** 'shown' means that the message is already on the screen. */
+export type MessageTarget = Target | 'shown' | undefined;
 
-/** `toPage('UserDetail', ({ sourceId }) => ({ id: sourceId }))`: a page, with what the message says of it. */
+/**
+ * Opens a page with params from the message: `toPage('UserDetail', ({ sourceId }) => ({ id:
+ * sourceId }))`.
+ */
 export const toPage =
   <Message extends unknown[]>(
     route: RouteName,
     paramsOf: (...message: Message) => Params = () => ({}),
   ) =>
-  (...message: Message): Found => ({ route, params: paramsOf(...message) });
+  (...message: Message): MessageTarget => ({ route, params: paramsOf(...message) });
 
 /**
- * Opens what a message is about, unless the user has gone to another page meanwhile. Gives true when it
- * was shown without leaving the page.
+ * Opens what a message is about, unless the user has opened another page meanwhile. Returns true if
+ * it was shown without leaving the page.
  */
-export async function followMessage(find: () => Found | Promise<Found>): Promise<boolean> {
-  const here = fromHere();
-  const found = await find();
-  if (!found) throw new ShownError('暂无数据');
-  if (found === 'shown') return true;
-  here(() => NavigationService.navigate(found.route, found.params));
+export async function followMessage(
+  find: () => MessageTarget | Promise<MessageTarget>,
+): Promise<boolean> {
+  const ifStillHere = fromHere();
+  const target = await find();
+  if (!target) throw new ShownError('暂无数据');
+  if (target === 'shown') return true;
+  ifStillHere(() => NavigationService.navigate(target.route, target.params));
   return false;
 }

@@ -7,42 +7,45 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
 /**
- * "清除未读": what a list of unread messages is given for it. Its rows can be ticked until the ticked
- * ones are cleared. Without `clear` nothing can be: on the side of those that were read.
+ * Adds "清除未读" to a list of unread messages: users tick rows, and `clear` marks them as read. Lists
+ * without `clear`, such as those of read messages, don't get the button.
  */
 export function useClearing<Row>(
   clear?: (rows: Row[]) => Promise<unknown>,
 ): Pick<ListProps<Row>, 'right' | 'batch' | 'onFresh'> {
-  const [ticking, setTicking] = useState(false);
-  const [filled, setFilled] = useState(false);
+  const [isSelecting, setSelecting] = useState(false);
+  const [hasRows, setHasRows] = useState(false);
   if (!clear) {
-    if (ticking) setTicking(false);
+    if (isSelecting) setSelecting(false);
     return {};
   }
-  const colour = ticking ? '#AAAAAA' : palette.accent;
+  const colour = isSelecting ? '#AAAAAA' : palette.accent;
   return {
     right: (
-      <Button style={[s.h100, s.pr(12), s.udr, s.uac]} onPress={() => filled && setTicking(true)}>
+      <Button
+        style={[s.h100, s.pr(12), s.udr, s.uac]}
+        onPress={() => hasRows && setSelecting(true)}
+      >
         <IconSvg type="clear_notice" width={14} height={14} newfill={colour} />
         <Text style={[s.ml(2), s.fSize(13), s.color(colour)]}>清除未读</Text>
       </Button>
     ),
-    batch: ticking
+    batch: isSelecting
       ? {
           actions: [
-            { label: '取消', always: true, run: () => setTicking(false) },
+            { label: '取消', always: true, run: () => setSelecting(false) },
             {
               label: '清除未读',
               none: '请至少勾选一条通知',
               send: async rows => {
                 await clear(rows);
-                setTicking(false);
+                setSelecting(false);
               },
               done: '清除未读成功',
             },
           ],
         }
       : undefined,
-    onFresh: ({ list }) => setFilled(list.length > 0),
+    onFresh: ({ list }) => setHasRows(list.length > 0),
   };
 }

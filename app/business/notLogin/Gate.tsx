@@ -8,7 +8,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
 import { NotLoginPlaceholder } from './NotLoginPlaceholder';
 
-/** Leads visitors to the sign-in page or to their registration. */
+/** Offers visitors to sign in or to register. */
 export const Visitor = () => (
   <NotLoginPlaceholder
     onPress={() => NavigationService.open('Login', { reload: () => {} })}
@@ -17,19 +17,24 @@ export const Visitor = () => (
 );
 
 interface Props {
-  /** Of the header above whatever stands in place of the page; there is none without it. */
+  /**
+   * Title of the page that is shown instead of the content. Without it, that page has no header.
+   */
   title?: string;
-  /** Nobody is asked to sign in: the role alone counts. */
+  /** Checks only the role, not whether the user is signed in. */
   roleOnly?: boolean;
   children: ReactNode;
 }
 
-/** A page for those who trade with the maker or an agent. Nothing is asked for anybody else. */
+/**
+ * Shows its content only to users who trade with the maker or an agent. Nothing is loaded for
+ * others.
+ */
 export function Gate({ title, roleOnly, children }: Props) {
   const { ssoLoginToken, zyPartInfo, fxPartInfo } = useStoreState(state => state.userModel);
-  const framed = (content: ReactNode) => (title ? <Page title={title}>{content}</Page> : content);
+  const inPage = (content: ReactNode) => (title ? <Page title={title}>{content}</Page> : content);
   if (!ssoLoginToken && !roleOnly) {
-    return framed(
+    return inPage(
       <>
         <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
         <Visitor />
@@ -37,7 +42,7 @@ export function Gate({ title, roleOnly, children }: Props) {
     );
   }
   if (!zyPartInfo?.length && !fxPartInfo?.length)
-    return framed(
+    return inPage(
       <View style={s.uf1}>
         <EmptyData type="无权限" style={[s.w100, s.h100]} />
       </View>,

@@ -129,7 +129,7 @@ export function RecentlyUsed() {
   return (
     <View style={s.mt(12)}>
       <Carousel afterChange={setPage}>{pages}</Carousel>
-      {pages.length > 1 && <Thumb share={page} style={[s.upa, s.bottom(8), s.uSelfCenter]} />}
+      {pages.length > 1 && <Thumb position={page} style={[s.upa, s.bottom(8), s.uSelfCenter]} />}
     </View>
   );
 }

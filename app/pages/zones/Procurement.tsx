@@ -44,8 +44,8 @@ const zones: Record<string, Zone> = {
 /** Those that the user's menu names. */
 function useAllowed() {
   const sections = useMenuSections();
-  return tiles.flatMap(({ target, allowed }) =>
-    target?.route === 'procurement' && allowed(sections) ? [`${target.params?.type}`] : [],
+  return tiles.flatMap(({ target, isAllowed }) =>
+    target?.route === 'procurement' && isAllowed(sections) ? [`${target.params?.type}`] : [],
   );
 }
 

@@ -92,7 +92,7 @@ const Pictures = ({ pictures }: { pictures: ShownPicture[] }) => {
         )}
       />
       {last > 0 && (
-        <Thumb light share={shown / last} style={[s.upa, s.bottom(24), s.uSelfCenter]} />
+        <Thumb light position={shown / last} style={[s.upa, s.bottom(24), s.uSelfCenter]} />
       )}
     </>
   );
