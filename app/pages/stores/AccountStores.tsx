@@ -15,11 +15,11 @@ import {
 } from '../../ComponentLibrary';
 import { isManaging, keeperKind } from './keeper';
 
-const choose = (data: StoreKeeper) => NavigationService.navigate('NewStore', { data });
+const openStores = (data: StoreKeeper) => NavigationService.navigate('NewStore', { data });
 
 const actions: Action<StoreKeeper>[] = [
-  { label: '新增门店', run: choose },
-  { label: '修改门店', run: choose, main: true },
+  { label: '新增门店', run: openStores },
+  { label: '修改门店', run: openStores, main: true },
 ];
 
 const Systems = ({ names }: { names: string }) => (
@@ -56,13 +56,13 @@ const KeeperCard = ({ keeper }: { keeper: StoreKeeper }) => (
   </Card>
 );
 
-const keepers = async (): Promise<StoreKeeper[]> =>
+const loadKeepers = async (): Promise<StoreKeeper[]> =>
   (await ask(api.customer_customerAccountnd_GET, { businessFlag: '1' })) ?? [];
 
-/** Who at the dealer looks after which of its stores. */
+/** The dealer's accounts. Stores can be assigned to each of them. */
 export default function AccountStores() {
   return (
-    <DetailScreen title="管辖门店" load={keepers}>
+    <DetailScreen title="管辖门店" load={loadKeepers}>
       {accounts =>
         accounts.length ? (
           <Lines of={accounts}>{keeper => <KeeperCard key={keeper.id} keeper={keeper} />}</Lines>

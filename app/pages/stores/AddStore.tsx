@@ -61,7 +61,7 @@ const fields: Field<StoreRequest>[] = [
     label: '姓名',
     required: '请输入门店经理姓名',
   },
-  // Shops are called at a fixed line, too: "0532-88886666".
+  // Landlines such as "0532-88886666" are allowed, too.
   { kind: 'text', key: 'managerTel', label: '电话', required: '请输入门店经理电话' },
   {
     kind: 'long',
@@ -83,15 +83,15 @@ const revoke: Action<StoreRequest> = {
   leaves: true,
 };
 
-/** A store that the dealer wants to be known to the maker, from the first words to the approval. */
+/** Form in which a dealer asks the maker to register a store, or edits that request. */
 export default function AddStore() {
   const { state = 1, id } = useParams<'AddStore'>();
-  const process = state > 1 ? id : undefined;
+  const processId = state > 1 ? id : undefined;
   return (
     <FormScreen<StoreRequest>
-      title={process ? '编辑门店' : '新增门店'}
-      load={() => openRequest(process)}
-      header={!!process && <Approval id={process} />}
+      title={processId ? '编辑门店' : '新增门店'}
+      load={() => openRequest(processId)}
+      header={!!processId && <Approval id={processId} />}
       fields={fields}
       locked={isPublished}
       bar={(request, _, submit) => (
@@ -110,8 +110,8 @@ export default function AddStore() {
         />
       )}
       send={sendRequest}
-      done={process ? '修改成功' : '新增成功'}
-      lookAt={process ? undefined : { name: '我新增的门店', route: 'MyAddedStores' }}
+      done={processId ? '修改成功' : '新增成功'}
+      lookAt={processId ? undefined : { name: '我新增的门店', route: 'MyAddedStores' }}
     />
   );
 }

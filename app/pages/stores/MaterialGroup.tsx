@@ -11,19 +11,19 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { optionOf, type StoreFamily } from './groups';
+import { optionOf, type StoreGroup } from './materialGroups';
 
 export interface Params {
-  category: StoreFamily[];
-  selectedItem: StoreFamily;
-  callback: (group: StoreFamily) => void;
+  category: StoreGroup[];
+  selectedItem: StoreGroup;
+  callback: (group: StoreGroup) => void;
 }
 
-/** Picks one of a store's families. */
+/** Picker for one of a store's material groups. */
 export default function MaterialGroup() {
   const { category = [], selectedItem, callback } = useParams<Params>();
   const leave = useLeave();
-  const [code, pick] = useState(selectedItem?.code);
+  const [code, setCode] = useState(selectedItem?.code);
   const group = byKey(category, code, 'code') ?? category[0];
 
   function confirm() {
@@ -47,7 +47,7 @@ export default function MaterialGroup() {
           label="物料组"
           options={category.map(optionOf)}
           chosen={group?.code}
-          onPick={({ key }) => pick(`${key}`)}
+          onPick={({ key }) => setCode(`${key}`)}
         />
       </Card>
     </Page>

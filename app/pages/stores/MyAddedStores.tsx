@@ -33,7 +33,7 @@ const states: Record<string, [name: string, colour: string]> = {
   作废: ['已撤销', '#777777'],
 };
 
-/** A place that was picked on the map says by itself in which region it is. */
+/** An address that was picked on the map already begins with its region. */
 function addressOf({
   provinceName = '',
   cityName = '',
@@ -55,7 +55,7 @@ function AddedCard({ checkStatus = '', custAddShopReqDto: store }: AddedStore) {
   );
 }
 
-/** The stores that the dealer wants to be known to the maker, and what became of that. */
+/** Stores that the dealer has asked the maker to register, with the status of each request. */
 export default function MyAddedStores() {
   return (
     <ListScreen<AddedStore>

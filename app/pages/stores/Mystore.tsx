@@ -7,32 +7,32 @@ import type { Position } from '../../platform/location';
 import { criteriaFor } from './list/criteria';
 import { storeKinds, storeQuery } from './list/query';
 import { StoreCard } from './list/StoreCard';
-import { type UserPlace, whereabouts } from './list/whereabouts';
+import { loadUserPlace, type UserPlace } from './list/userPlace';
 
-/** The back end is not strict about the kind: the phone leaves out what it shouldn't have sent. */
-const isOf = (kind: unknown) => (store: Store) =>
+/** The back end also sends stores of other kinds, so they are filtered here. */
+const isOfKind = (kind: unknown) => (store: Store) =>
   kind === storeKinds.all || isSameKey(store.isSinkChannel, kind);
 
 function Stores({ place }: { place: UserPlace }) {
   const { city, bar, drawer } = criteriaFor(place, session().account);
-  const here = useRef<Position | undefined>(place.here);
+  const position = useRef<Position | undefined>(place.position);
   return (
     <ListScreen<Store>
       search={{ term: 'shopFullName', placeholder: '请输入门店名称', beside: city }}
       bar={bar}
       drawer={drawer}
       load={async (terms, pageNo) => {
-        here.current ??= await whereAmI();
-        const query = storeQuery(terms, here.current);
+        position.current ??= await whereAmI();
+        const query = storeQuery(terms, position.current);
         const page = await storePage(query, pageNo);
         return {
-          list: page.list.filter(isOf(query.isSinkChannel)),
+          list: page.list.filter(isOfKind(query.isSinkChannel)),
           more: pageNo < Number(page.totalPage),
         };
       }}
       // The user may have moved since the last load.
       onRefresh={() => {
-        here.current = undefined;
+        position.current = undefined;
       }}
       row={store => <StoreCard store={store} />}
       keyOf={({ shopId }) => shopId}
@@ -42,10 +42,10 @@ function Stores({ place }: { place: UserPlace }) {
   );
 }
 
-/** The dealer's stores around the user. */
+/** The dealer's stores near the user. */
 export default function Mystore() {
   return (
-    <DetailScreen title="门店管理" still load={whereabouts}>
+    <DetailScreen title="门店管理" still load={loadUserPlace}>
       {place => <Stores place={place} />}
     </DetailScreen>
   );

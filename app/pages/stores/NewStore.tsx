@@ -14,36 +14,36 @@ import {
 import { byKey } from '../../core/CommonUtils';
 import { keeperKind } from './keeper';
 
-interface Governed {
-  /** All that the dealer has. */
+interface StoreSelection {
+  /** All stores of the dealer. */
   stores: Option[];
-  /** Some may have left that list: they stay chosen. */
+  /** May contain stores that aren't in `stores` any more. These stay chosen. */
   chosen: Option[];
 }
 
-const shown = { key: 'id', name: 'fullName' };
+const optionFields = { key: 'id', name: 'fullName' };
 
-async function load({ id }: StoreKeeper): Promise<Governed> {
+async function load({ id }: StoreKeeper): Promise<StoreSelection> {
   const [stores, chosen] = await Promise.all([
-    options(api.custShop_getShopListnd_POST, {}, shown),
-    options(api.custShop_getShopListByCustIdnd_POST, { custAccountId: id }, shown),
+    options(api.custShop_getShopListnd_POST, {}, optionFields),
+    options(api.custShop_getShopListByCustIdnd_POST, { custAccountId: id }, optionFields),
   ]);
   return { stores, chosen };
 }
 
-async function pick({ stores, chosen }: Governed) {
+async function pick({ stores, chosen }: StoreSelection) {
   const selected = chosen.filter(({ key }) => byKey(stores, key));
   const picked = await chooseSeveral('门店列表', stores, { selected, search: true });
   return picked && [...chosen.filter(({ key }) => !byKey(stores, key)), ...picked];
 }
 
-const namesOf = ({ stores, chosen }: Governed) =>
+const namesOf = ({ stores, chosen }: StoreSelection) =>
   stores
     .filter(({ key }) => byKey(chosen, key))
     .map(({ name }) => name)
     .join('、');
 
-const fields: Field<Governed>[] = [
+const fields: Field<StoreSelection>[] = [
   {
     kind: 'pick',
     key: 'chosen',
@@ -80,11 +80,11 @@ export interface Params {
   data: StoreKeeper;
 }
 
-/** Which of the dealer's stores an account looks after. */
+/** Form that assigns stores to one of the dealer's accounts. */
 export default function NewStore() {
   const { data: keeper = { id: '' } } = useParams<Params>();
   return (
-    <FormScreen<Governed, string>
+    <FormScreen<StoreSelection, string>
       title="管辖门店"
       load={() => load(keeper)}
       header={

@@ -1,6 +1,6 @@
 import { sessionPage, useParams, WebPage } from '../../ComponentLibrary';
 
-/** Somebody who may buy, as the terminal system knows them. */
+/** The terminal system's page about a potential customer. */
 export default function PeldrinAddUser() {
   const { mydata = '' } = useParams<'PeldrinAddUser'>();
   return (

@@ -22,7 +22,7 @@ import type { PageOf } from '../../core/frames/usePages';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { askSize, tagRequest } from './tags/askSize';
 import { sizeLine } from './tags/size';
-import { categories, saveTags, tagListChange } from './tags/tags';
+import { categoryCriteria, saveTags, tagListChange } from './tags/tags';
 
 const steps = [
   { title: '添加商品', done: true },
@@ -30,12 +30,12 @@ const steps = [
   { title: '完成', done: false },
 ];
 
-/** No template fits it in this store. */
-const isBare = ({ displayed }: WaitingTag) => Number(displayed ?? 1) === 0;
+/** 0: the store has no template for this product. */
+const lacksTemplate = ({ displayed }: WaitingTag) => Number(displayed ?? 1) === 0;
 
-const takeOff = (tags: WaitingTag[]) => saveTags(tags.map(tag => tagListChange(tag, '0')));
+const removeTags = (tags: WaitingTag[]) => saveTags(tags.map(tag => tagListChange(tag, '0')));
 
-async function make(tags: WaitingTag[]) {
+async function createTags(tags: WaitingTag[]) {
   const priceTagVos = tags.map(tag => ({
     ...tagRequest(tag),
     templateFormat: tag.templateFormat || undefined,
@@ -54,15 +54,15 @@ interface RowProps {
 
 function Row({ tag, change }: RowProps) {
   const reload = useReload();
-  const remove = () => perform({ label: '删除', send: takeOff }, [tag], reload);
-  async function resize() {
-    const sized = await askSize(tag);
-    if (sized) change(sized);
+  const remove = () => perform({ label: '删除', send: removeTags }, [tag], reload);
+  async function askNewSize() {
+    const newSize = await askSize(tag);
+    if (newSize) change(newSize);
   }
-  const size = () => perform({ label: '选择模板', run: resize }, [tag], reload);
+  const chooseSize = () => perform({ label: '选择模板', run: askNewSize }, [tag], reload);
   return (
     <SwipeRow actions={[{ label: '删除', colour: '#F53F3F', run: remove }]}>
-      <Card style={isBare(tag) && s.opacity(0.6)}>
+      <Card style={lacksTemplate(tag) && s.opacity(0.6)}>
         <ProductRow
           picture={{ productId: tag.productId }}
           name={tag.b2bName}
@@ -73,10 +73,10 @@ function Row({ tag, change }: RowProps) {
           <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color(palette.body)]}>
             模板规格 {sizeLine(tag)}
           </Text>
-          {isBare(tag) ? (
+          {lacksTemplate(tag) ? (
             <Text style={[s.plr(10), s.fSize(13), s.color(palette.muted)]}>暂无模板</Text>
           ) : (
-            <Button onPress={size} style={[s.h(40), s.plr(10), s.ujc]}>
+            <Button onPress={chooseSize} style={[s.h(40), s.plr(10), s.ujc]}>
               <Text style={[s.fSize(13), s.color(palette.accent)]}>选择模板</Text>
             </Button>
           )}
@@ -97,15 +97,15 @@ async function load({ custShopId, ...terms }: Terms, pageNo: number) {
 const Tags = ({ stores }: { stores: Option[] }) => (
   <ListScreen<WaitingTag>
     search={{ term: 'searchModel', placeholder: '请输入型号' }}
-    bar={[choice('门店', 'custShopId', stores, { always: true }), ...categories]}
+    bar={[choice('门店', 'custShopId', stores, { always: true }), ...categoryCriteria]}
     load={load}
     row={(tag, _, change) => <Row tag={tag} change={change} />}
     batch={{
       once: true,
-      refuse: tag => (isBare(tag) ? '暂无模板' : undefined),
+      refuse: tag => (lacksTemplate(tag) ? '暂无模板' : undefined),
       actions: [
-        { label: '删除', send: takeOff },
-        { label: '生成价签', send: make },
+        { label: '删除', send: removeTags },
+        { label: '生成价签', send: createTags },
       ],
     }}
     reloadOn="focus"
@@ -113,7 +113,7 @@ const Tags = ({ stores }: { stores: Option[] }) => (
   />
 );
 
-/** Chooses how the price tags of a store look, and has them made. */
+/** Chooses templates for a store's price tags, and creates the tags. */
 export default function PriceTagCreate() {
   return (
     <DetailScreen

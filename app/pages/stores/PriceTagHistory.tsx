@@ -22,7 +22,7 @@ const actions: Action<PriceTag>[] = [
   },
 ];
 
-/** The price tags that were made. */
+/** Price tags that have been created. */
 export default function PriceTagHistory() {
   return (
     <ListScreen<PriceTag>

@@ -18,9 +18,9 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { askPrice, LabelledRow } from './tags/askPrice';
-import { categories, saveTags, tagListChange } from './tags/tags';
+import { categoryCriteria, saveTags, tagListChange } from './tags/tags';
 
-const orders = [
+const sortOrders = [
   ['综合排序', 'comprehensive', ''],
   ['价格升序', 'retailPrice', 'asc'],
   ['价格降序', 'retailPrice', 'desc'],
@@ -28,13 +28,16 @@ const orders = [
   ['库存降序', 'stockNum', 'desc'],
 ].map(([name = '', sortField, sortType]) => ({ key: name, name, sortField, sortType }));
 
-const sort = choice('排序', 'sort', orders, {
+const sort = choice('排序', 'sort', sortOrders, {
   always: true,
-  write: ([order]: typeof orders) => ({ sortField: order?.sortField, sortType: order?.sortType }),
+  write: ([order]: typeof sortOrders) => ({
+    sortField: order?.sortField,
+    sortType: order?.sortType,
+  }),
 });
 
-/** How many products wait for their tag, and how many tags were made. */
-async function counts() {
+/** The number of products whose tags are still to be created, and the number of created tags. */
+async function loadCounts() {
   const [waiting, made] = await Promise.all([
     ask(api.productPriceTag_countAddTagnd_GET),
     ask(api.priceTag_countnd_GET),
@@ -42,21 +45,21 @@ async function counts() {
   return { waiting: Number(waiting), made: Number(made) };
 }
 
-const History = ({ made }: { made?: number }) => (
+const HistoryButton = ({ count }: { count?: number }) => (
   <Button
     accessibilityLabel="历史价签"
     onPress={() => NavigationService.navigate('PriceTagHistory')}
     style={[s.w(48), s.uac, s.ujc]}
   >
     <IconSvg type="time" width={20} height={20} newfill={palette.ink} />
-    <Badge count={made} style={[s.upa, s.top(4), s.right(4)]} />
+    <Badge count={count} style={[s.upa, s.top(4), s.right(4)]} />
   </Button>
 );
 
 interface RowProps {
   tag: LabelledProduct;
   change: (changes: Partial<LabelledProduct>) => void;
-  /** Another product is to have a tag, or one less, as far as anybody knows. */
+  /** Called after a product was added or removed, even if the request may have failed. */
   onListed: () => unknown;
 }
 
@@ -89,16 +92,16 @@ function Row({ tag, change, onListed }: RowProps) {
   );
 }
 
-/** Which products on display get a price tag, and the price that it shows. */
+/** Chooses the products that get a price tag, and the price on it. */
 export default function PriceTagManage() {
-  const { value, reload } = useAnswer('tags', counts, { fresh: true });
-  const { waiting, made } = value ?? {};
+  const { value, reload } = useAnswer('tags', loadCounts, { fresh: true });
+  const { waiting: waitingCount, made: createdCount } = value ?? {};
   return (
     <ListScreen<LabelledProduct>
       title="价签管理"
-      right={<History made={made} />}
+      right={<HistoryButton count={createdCount} />}
       search={{ term: 'searchModel', placeholder: '请输入产品型号' }}
-      bar={[...categories, sort]}
+      bar={[...categoryCriteria, sort]}
       load={(terms, pageNo) =>
         pages(api.productPriceTag_queryProductTagListnd_GET, { ...terms, pageNo, pageSize: 10 })
       }
@@ -106,8 +109,8 @@ export default function PriceTagManage() {
       footer={() => (
         <BottomBar>
           <Pill
-            label={`生成价签${waiting ? `(${waiting})` : ''}`}
-            disabled={waiting === 0}
+            label={`生成价签${waitingCount ? `(${waitingCount})` : ''}`}
+            disabled={waitingCount === 0}
             onPress={() => NavigationService.navigate('PriceTagCreate')}
             style={s.uf1}
           />

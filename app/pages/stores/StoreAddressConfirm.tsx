@@ -24,49 +24,54 @@ import type { MapViewRef } from '../../components/map/MapView';
 import { useAnswer } from '../../core/frames/useAnswer';
 import type { Position } from '../../platform/location';
 
-/** A place on the map, and what stands there as far as the map knows. */
-export interface Located extends Position {
+/** A position on the map, and its address, which may be empty. */
+export interface StoreLocation extends Position {
   storeAddress: string;
 }
 
 export interface Params {
-  /** Where the store was so far. */
+  /** The store's position until now. */
   data: Partial<Position>;
-  callback: (place: Located) => void;
+  callback: (place: StoreLocation) => void;
 }
 
-function noPlace(): never {
+function throwNoPlace(): never {
   throw new ShownError('请在地图上选择门店的位置');
 }
 
-/** Puts a store on the map: first where the user is, then wherever the map is tapped. */
+/** Picker for a store's position: first that of the user, then wherever the map is tapped. */
 export default function StoreAddressConfirm() {
   const { data, callback } = useParams<Params>();
   const leave = useLeave();
   const map = useRef<MapViewRef>(null);
-  const [tapped, setTapped] = useState<Position>();
-  const place = useAnswer(tapped ? `${tapped.longitude},${tapped.latitude}` : 'here', () =>
-    toastFailure(tapped ? placeAt(tapped) : whereAmI().then(placeAt)),
+  const [tappedPosition, setTappedPosition] = useState<Position>();
+  const place = useAnswer(
+    tappedPosition ? `${tappedPosition.longitude},${tappedPosition.latitude}` : 'here',
+    () => toastFailure(tappedPosition ? placeAt(tappedPosition) : whereAmI().then(placeAt)),
   );
-  const spot = tapped ?? place.value ?? positionOf(data);
+  const position = tappedPosition ?? place.value ?? positionOf(data);
 
   useEffect(() => {
     if (place.value) map.current?.setStatus({ center: place.value, zoomLevel: 13 }, 1000);
   }, [place.value]);
 
-  const locate = () => (tapped ? setTapped(undefined) : place.reload());
+  const locate = () => (tappedPosition ? setTappedPosition(undefined) : place.reload());
 
   async function confirm() {
-    const found = await place.settled();
-    const { longitude, latitude } = found ?? spot ?? noPlace();
-    callback?.({ longitude, latitude, storeAddress: found ? addressText(found) : '' });
+    const settledPlace = await place.settled();
+    const { longitude, latitude } = settledPlace ?? position ?? throwNoPlace();
+    callback?.({
+      longitude,
+      latitude,
+      storeAddress: settledPlace ? addressText(settledPlace) : '',
+    });
     leave();
   }
   return (
     <Page title="门店地址">
       <View style={s.uf1}>
-        <MapView ref={map} center={spot} showsZoomControls onClick={setTapped}>
-          {spot && <Marker coordinate={spot} draggable onDragEnd={setTapped} />}
+        <MapView ref={map} center={position} showsZoomControls onClick={setTappedPosition}>
+          {position && <Marker coordinate={position} draggable onDragEnd={setTappedPosition} />}
         </MapView>
       </View>
       <View style={[s.udr, s.uac, s.pl(12), s.minh(72), s.bgColor('#fff')]}>

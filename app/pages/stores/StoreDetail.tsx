@@ -20,42 +20,42 @@ import { Photo } from './detail/Photo';
 import { Ranking } from './detail/Ranking';
 import { StoreSales } from './detail/StoreSales';
 import { Visits } from './detail/Visits';
-import { allFamilies, codeOf, familiesOf, optionOf, type StoreFamily } from './groups';
+import { allGroups, codeOf, loadGroups, optionOf, type StoreGroup } from './materialGroups';
 
-interface ShownProps {
+interface ContentProps {
   store: Store;
-  /** Refused ones can be asked for again. */
-  families?: StoreFamily[];
+  /** Missing if the back end refused them. The user can then retry. */
+  storeGroups?: StoreGroup[];
 }
 
-/** Its families stand above what is told of each, and of all together. */
-function Shown({ store, families }: ShownProps) {
-  const groups = [allFamilies, ...(families ?? [])];
-  const [group, setGroup] = useStateOf(families, allFamilies);
+/** Chips for the material groups, and below them the store's data for the chosen group, or for all. */
+function StoreContent({ store, storeGroups }: ContentProps) {
+  const groups = [allGroups, ...(storeGroups ?? [])];
+  const [group, setGroup] = useStateOf(storeGroups, allGroups);
   const reload = useReload();
   const { shopKdvCode: storeCode, fullName: storeName } = store;
-  const about = { storeCode, storeName, materialCode: codeOf(group) };
+  const storeParams = { storeCode, storeName, materialCode: codeOf(group) };
   return (
     <>
-      <Photo store={store} group={about.materialCode} />
-      <Card title="物料组" right={!families && <Link inline label="重试" onPress={reload} />}>
+      <Photo store={store} group={storeParams.materialCode} />
+      <Card title="物料组" right={!storeGroups && <Link inline label="重试" onPress={reload} />}>
         <ChipRow
           label="物料组"
           options={groups.map(optionOf)}
           chosen={group.code}
-          onPick={({ key }) => setGroup(byKey(groups, key, 'code') ?? allFamilies)}
+          onPick={({ key }) => setGroup(byKey(groups, key, 'code') ?? allGroups)}
         />
       </Card>
       <StoreSales storeCode={storeCode} groups={groups} group={group} />
       <LoadedCard
         title="门店综合评价"
-        onTitle={() => NavigationService.navigate('StoreEvaluation', about)}
-        about={about}
-        ask={() => evaluationOf(storeCode, about.materialCode)}
+        onTitle={() => NavigationService.navigate('StoreEvaluation', storeParams)}
+        about={storeParams}
+        ask={() => evaluationOf(storeCode, storeParams.materialCode)}
       >
         {indicators => <Indicators of={indicators} />}
       </LoadedCard>
-      {about.materialCode ? <Ranking store={store} groups={groups} /> : <Visits {...store} />}
+      {storeParams.materialCode ? <Ranking store={store} groups={groups} /> : <Visits {...store} />}
       <Archive storeCode={storeCode} />
       <Text style={[s.mt(16), s.utxc, s.fSize(12), s.color('#AAA')]}>我是有底线的~</Text>
     </>
@@ -66,16 +66,16 @@ export interface Params {
   obj: Store;
 }
 
-/** One of the dealer's stores, as the terminal system sees it. */
+/** One of the dealer's stores, with data from the terminal system. */
 export default function StoreDetail() {
   const { obj: store = {} as Store } = useParams<Params>();
   return (
     <DetailScreen
       title={store.fullName ?? ''}
-      load={async () => ({ families: await familiesOf(store.shopKdvCode) })}
+      load={async () => ({ families: await loadGroups(store.shopKdvCode) })}
       actions={[{ label: '联系门店', main: true, run: () => callStaff(store.shopKdvCode) }]}
     >
-      {({ families }) => <Shown store={store} families={families} />}
+      {({ families }) => <StoreContent store={store} storeGroups={families} />}
     </DetailScreen>
   );
 }

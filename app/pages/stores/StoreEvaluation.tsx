@@ -20,7 +20,7 @@ export interface Params {
   storeName?: string;
 }
 
-/** How a store does in one family, beside those that compare with it. */
+/** Compares a store with similar ones, for one material group. */
 export default function StoreEvaluation() {
   const { storeCode, materialCode, storeName = '' } = useParams<Params>();
   return (

@@ -8,42 +8,42 @@ import {
 } from '../../ComponentLibrary';
 import type { Position } from '../../platform/location';
 
-interface Marked {
+interface MarkedStore {
   name: string;
   place: Position;
 }
 
-/** The stores around, without those whose position isn't known. */
-async function marked(here: Position): Promise<Marked[]> {
-  const stores = await storesAround(here, { size: 999 });
+/** Nearby stores, without those whose position is unknown. */
+async function loadMarkedStores(position: Position): Promise<MarkedStore[]> {
+  const stores = await storesAround(position, { size: 999 });
   return stores.flatMap(store => {
     const place = positionOf(store);
     return place ? [{ name: store.fullName ?? store.shopFullName, place }] : [];
   });
 }
 
-/** The dealer's stores around a place. */
+/** Map of the dealer's stores around a position. */
 export default function StoreMap() {
   const { data } = useParams<'StoreMap'>();
-  const here = positionOf({ longitude: data?.lon, latitude: data?.lat });
+  const center = positionOf({ longitude: data?.lon, latitude: data?.lat });
   return (
     <DetailScreen
       title="门店地图"
       still
       load={async () => {
-        if (!here) throw new Error('未能获取您的位置');
-        return marked(here);
+        if (!center) throw new Error('未能获取您的位置');
+        return loadMarkedStores(center);
       }}
     >
       {stores => (
         <MapView
-          center={stores[0]?.place ?? here}
+          center={stores[0]?.place ?? center}
           zoomLevel={7}
           showsZoomControls
           showsLocationButton
         >
-          {stores.map(({ name, place }, nth) => (
-            <Marker key={nth} coordinate={place} title={name} />
+          {stores.map(({ name, place }, index) => (
+            <Marker key={index} coordinate={place} title={name} />
           ))}
         </MapView>
       )}

@@ -11,14 +11,14 @@ import {
 } from '../../ComponentLibrary';
 import type { FilterDates } from '../../components/filter/fields';
 import { isSameKey } from '../../core/CommonUtils';
-import { allFamilies, optionOf, type StoreFamily } from './groups';
+import { allGroups, optionOf, type StoreGroup } from './materialGroups';
 
 export interface Params {
   storeCode: string;
   startTime: string;
   endTime: string;
-  category: StoreFamily[];
-  selectedItem: StoreFamily;
+  category: StoreGroup[];
+  selectedItem: StoreGroup;
 }
 
 const columns = [
@@ -37,16 +37,16 @@ const spans = () => {
   ];
 };
 
-const compact = ({ start, end }: FilterDates = {}) => ({
+const compactDates = ({ start, end }: FilterDates = {}) => ({
   startDate: (start ?? dayjs()).format('YYYYMMDD'),
   endDate: (end ?? dayjs()).format('YYYYMMDD'),
 });
 
-/** What a store sold, model by model. */
+/** A store's sales by model. */
 export default function StoreSalesDetail() {
   const { storeCode = '', startTime, endTime, category = [], selectedItem } = useParams<Params>();
-  const groups = category.filter(({ code }) => code !== allFamilies.code);
-  const first = groups.filter(({ code }) => isSameKey(code, selectedItem?.code));
+  const groups = category.filter(({ code }) => code !== allGroups.code);
+  const initialGroups = groups.filter(({ code }) => isSameKey(code, selectedItem?.code));
   return (
     <ListScreen<ModelSales>
       title="销售明细"
@@ -54,10 +54,10 @@ export default function StoreSalesDetail() {
         dateRange('日期', 'startDate', 'endDate', {
           initial: () => ({ start: dayjs(startTime), end: dayjs(endTime) }),
           calendar: () => ({ named: spans(), max: dayjs() }),
-          write: compact,
+          write: compactDates,
         }),
         choices('物料组', 'materialGroupCode', groups.map(optionOf), {
-          initial: () => first.map(optionOf),
+          initial: () => initialGroups.map(optionOf),
         }),
       ]}
       terms={{ storeCode }}
@@ -76,7 +76,7 @@ export default function StoreSalesDetail() {
         )
       }
       header={<TableHead columns={[...columns]} />}
-      row={(sold, index) => <TableRow columns={[...columns]} row={sold} index={index} striped />}
+      row={(sales, index) => <TableRow columns={[...columns]} row={sales} index={index} striped />}
       keyOf={({ modelCode, materialGroupName }) => `${modelCode} ${materialGroupName}`}
       empty="空白页搜索"
     />

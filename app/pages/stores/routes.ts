@@ -3,11 +3,11 @@ import type { Id } from '../../api/records/common';
 import type { Store } from '../../api/records/stores';
 import { page } from '../../core/router/registry';
 
-const ofKeeper = ({ data }: { data?: StoreKeeper }) => `${data?.id}`;
+const keeperId = ({ data }: { data?: StoreKeeper }) => `${data?.id}`;
 
-const ofStore = ({ obj }: { obj?: Store }) => `${obj?.shopKdvCode}`;
+const storeCode = ({ obj }: { obj?: Store }) => `${obj?.shopKdvCode}`;
 
-/** The dealer's stores: where they are, what they sell, who looks after them, and their price tags. */
+/** The dealer's stores, their sales, the accounts responsible for them, and their price tags. */
 export const storeRoutes = {
   Mystore: page(() => import('./Mystore')),
   MyAddedStores: page(() => import('./MyAddedStores')),
@@ -19,10 +19,10 @@ export const storeRoutes = {
   AccountStores: page(() => import('./AccountStores')),
   NewStore: page<import('./NewStore').Params>(() => import('./NewStore'), {
     inside: true,
-    recordOf: ofKeeper,
+    recordOf: keeperId,
   }),
   StoreDetail: page<import('./StoreDetail').Params>(() => import('./StoreDetail'), {
-    recordOf: ofStore,
+    recordOf: storeCode,
   }),
   StoreEvaluation: page<import('./StoreEvaluation').Params>(() => import('./StoreEvaluation')),
   StoreSalesDetail: page<import('./StoreSalesDetail').Params>(() => import('./StoreSalesDetail')),

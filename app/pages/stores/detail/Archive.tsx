@@ -2,7 +2,7 @@ import { ask, StoreInspectionClient as terminal } from '../../../api';
 import type { StoreArchive } from '../../../api/records/stores';
 import { LoadedCard, Table } from '../../../ComponentLibrary';
 
-/** What each family has in the store: its room, its samples, and what was paid for them. */
+/** The store's exhibition area, samples and costs for each material group. */
 export const Archive = ({ storeCode }: { storeCode: string }) => (
   <LoadedCard<StoreArchive[]>
     title="门店档案"

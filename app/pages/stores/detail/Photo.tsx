@@ -14,19 +14,19 @@ import { useAnswer } from '../../../core/frames/useAnswer';
 
 interface Props {
   store: Store;
-  /** The family whose corner is shown; the store's front without one. */
+  /** Code of the material group whose area is shown. Empty: the front of the store. */
   group: string;
 }
 
-/** What the store looks like, and where it is. */
+/** The store's photo and address. */
 export function Photo({ store: { shopKdvCode: storeCode, img, shAddress }, group }: Props) {
-  const corner = useAnswer<{ storePhoto?: string } | undefined>(group, () =>
+  const groupAnswer = useAnswer<{ storePhoto?: string } | undefined>(group, () =>
     ask(terminal.app_nearStores_getStoreDetailByMatdo_GET, {
       storeCode,
       materialGroupCode: group,
     }),
   );
-  const url = group ? corner.value?.storePhoto : img;
+  const url = group ? groupAnswer.value?.storePhoto : img;
   return (
     <View style={s.bgColor('#fff')}>
       <View style={[s.h(168), s.uac, s.ujc, s.bgColor('#ECF8F8')]}>

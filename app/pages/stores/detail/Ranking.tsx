@@ -13,7 +13,7 @@ import {
   Table,
   Text,
 } from '../../../ComponentLibrary';
-import { allFamilies, codeOf, type StoreFamily } from '../groups';
+import { allGroups, codeOf, type StoreGroup } from '../materialGroups';
 
 interface Ranks {
   branchForm?: StoreRank;
@@ -26,48 +26,48 @@ const periods = [
   { key: 'year', name: '年' },
 ];
 
-/** Where the store stands by its sales and by their number: in the branch, and in the office. */
+/** The store's ranks by revenue and by quantity, each within its branch and its office. */
 function rowsOf({ branchForm, agency }: Ranks) {
-  const line = (
-    what: string,
-    where: string,
+  const rowOf = (
+    indicator: string,
+    area: string,
     scope: StoreRank = {},
     rank?: Id,
     change: Id = '-',
   ) => ({
-    what,
-    where,
+    indicator,
+    area,
     change,
-    place: `${rank ?? ''}/${scope.rankTotal ?? ''}`,
+    position: `${rank ?? ''}/${scope.rankTotal ?? ''}`,
   });
   const scopes = [
     ['分公司', branchForm],
     ['办事处', agency],
   ] as const;
   return [
-    ...scopes.map(([where, scope]) =>
-      line('销售额', where, scope, scope?.rankSqeAmt, scope?.increaseAmtRank),
+    ...scopes.map(([area, scope]) =>
+      rowOf('销售额', area, scope, scope?.rankSqeAmt, scope?.increaseAmtRank),
     ),
-    ...scopes.map(([where, scope]) =>
-      line('销售量', where, scope, scope?.rankSqeQty, scope?.increaseQtyRank),
+    ...scopes.map(([area, scope]) =>
+      rowOf('销售量', area, scope, scope?.rankSqeQty, scope?.increaseQtyRank),
     ),
   ];
 }
 
 interface Props {
   store: Store;
-  groups: StoreFamily[];
+  groups: StoreGroup[];
 }
 
-/** How the store does beside the others, in one of its families or in all. */
+/** The store's ranks among others, for one material group or for all. */
 export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
-  const [group, setGroup] = useState(allFamilies);
+  const [group, setGroup] = useState(allGroups);
   const [type, setType] = useState('week');
   const terms = { storeCode: shopKdvCode, shopInfoId: shopId, matklCode: codeOf(group), type };
 
   async function pick() {
     const params = { category: groups, selectedItem: group };
-    const picked = await askPage<StoreFamily>('MaterialGroup', params, 'callback');
+    const picked = await askPage<StoreGroup>('MaterialGroup', params, 'callback');
     if (picked) setGroup(picked);
   }
   return (
@@ -90,9 +90,9 @@ export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
           />
           <Table
             columns={[
-              { title: '指标', value: 'what' },
-              { title: '范围', value: 'where' },
-              { title: '当前排名', value: 'place' },
+              { title: '指标', value: 'indicator' },
+              { title: '范围', value: 'area' },
+              { title: '当前排名', value: 'position' },
               { title: '环比', value: 'change' },
             ]}
             rows={rowsOf(ranks)}

@@ -15,15 +15,15 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import type { DateSpan } from '../../../components/calendar/RangeSheet';
-import { codeOf, type StoreFamily } from '../groups';
+import { codeOf, type StoreGroup } from '../materialGroups';
 
 const spans = () => {
   const today = dayjs();
-  const before = today.subtract(1, 'year');
+  const lastYear = today.subtract(1, 'year');
   return [
     { name: '本月', start: today.startOf('month'), end: today },
     { name: '今年', start: today.startOf('year'), end: today },
-    { name: '去年', start: before.startOf('year'), end: before.endOf('year') },
+    { name: '去年', start: lastYear.startOf('year'), end: lastYear.endOf('year') },
   ];
 };
 
@@ -38,21 +38,21 @@ const Figure = ({ name, value }: { name: string; value: string }) => (
 
 interface Props {
   storeCode: string;
-  groups: StoreFamily[];
-  group: StoreFamily;
+  groups: StoreGroup[];
+  group: StoreGroup;
 }
 
-/** What the store sold of one family, or of all, between two days. */
+/** The store's sales in a period, for one material group or for all. */
 export function StoreSales({ storeCode, groups, group }: Props) {
   const [{ start, end }, setSpan] = useState<DateSpan>(() => spans()[0] as DateSpan);
-  const written = (form: string) => ({ start: start.format(form), end: end.format(form) });
-  const { start: startTime, end: endTime } = written('YYYY-MM-DD');
-  const days = written('YYYYMMDD');
+  const formatSpan = (format: string) => ({ start: start.format(format), end: end.format(format) });
+  const { start: startTime, end: endTime } = formatSpan('YYYY-MM-DD');
+  const compactDates = formatSpan('YYYYMMDD');
   const terms = {
     storeCode,
     materialGroupCode: codeOf(group),
-    startDate: days.start,
-    endDate: days.end,
+    startDate: compactDates.start,
+    endDate: compactDates.end,
   };
 
   async function pick() {

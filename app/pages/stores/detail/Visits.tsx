@@ -21,9 +21,9 @@ const Line = ({ taskUserName, createDate, title }: StoreInspection) => (
   </View>
 );
 
-/** Who was there last, and what they found. */
+/** The last visits to the store by the maker's staff. */
 export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
-  const about = { storeCode, storeAddress: shAddress, storeName: fullName };
+  const storeParams = { storeCode, storeAddress: shAddress, storeName: fullName };
   return (
     <LoadedCard<StoreInspection[]>
       title="巡店记录"
@@ -31,7 +31,7 @@ export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
         <Link
           inline
           label="更多"
-          onPress={() => NavigationService.navigate('ClockinDetailInfo', about)}
+          onPress={() => NavigationService.navigate('ClockinDetailInfo', storeParams)}
         />
       }
       about={storeCode}
@@ -41,7 +41,7 @@ export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
         })) ?? []
       }
     >
-      {visits => visits.slice(0, 5).map((visit, nth) => <Line key={nth} {...visit} />)}
+      {visits => visits.slice(0, 5).map((visit, index) => <Line key={index} {...visit} />)}
     </LoadedCard>
   );
 }

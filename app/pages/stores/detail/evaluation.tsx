@@ -8,7 +8,7 @@ interface Evaluated {
 
 interface Indicator {
   name: string;
-  /** Of the store, then of those that compare with it. */
+  /** The store's own figure, then the average and the maximum of its region. */
   own: string;
   average: string;
   most: string;
@@ -21,27 +21,26 @@ const indicators = [
   ['高端占比', '', 'HighRatio', '%'],
 ] as const;
 
-/** A store beside the average and the best of its region, in one of its families. */
+/** A store's figures for one material group, with those of its region. */
 export async function evaluationOf(storeCode = '', materialCode?: string): Promise<Indicator[]> {
   const { nextTable = {} }: Evaluated = mustExist(
     await ask(terminal.app_nearStores_storeEvaluationChartdo_GET, {
       storeCode,
-      // Without one the client itself refuses to ask.
+      // If it's missing, the endpoint throws without sending a request.
       materialCode: materialCode as string,
     }),
   );
   return indicators.map(([name, unit, figure, sign]) => {
-    const of = (whose: string) => `${nextTable[whose + figure] ?? ''}${sign}`;
+    const textFor = (scope: string) => `${nextTable[scope + figure] ?? ''}${sign}`;
     return {
       name: unit ? `${name}\n${unit}` : name,
-      own: of('store'),
-      average: of('avage'),
-      most: of('max'),
+      own: textFor('store'),
+      average: textFor('avage'),
+      most: textFor('max'),
     };
   });
 }
 
-/** Each figure beside those of the stores that compare with it. */
 export const Indicators = ({ of }: { of: Indicator[] }) => (
   <Table
     striped

@@ -5,18 +5,18 @@ import { Card, palette, StepBar, AtomicStyles as s, Text } from '../../../Compon
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { settings } from '../../../core/settings';
 
-const iconAt = (place: number, last: number) => {
-  if (place === last) return 'sslc_correct';
-  return place ? 'sslc_fzbz' : 'sslc_start';
+const iconAt = (index: number, lastIndex: number) => {
+  if (index === lastIndex) return 'sslc_correct';
+  return index ? 'sslc_fzbz' : 'sslc_start';
 };
 
-/** All steps until the last finished one are behind, whatever the back end says of those between. */
+/** All steps up to the last finished one are done, even if the back end says otherwise. */
 export function approvalSteps(nodes: ApprovalStep[]) {
-  const reached = nodes.findLastIndex(({ isFinish }) => Number(isFinish) === 1);
-  return nodes.map(({ activityName: title }, place) => ({
+  const lastFinished = nodes.findLastIndex(({ isFinish }) => Number(isFinish) === 1);
+  return nodes.map(({ activityName: title }, index) => ({
     title,
-    icon: iconAt(place, nodes.length - 1),
-    done: place <= reached,
+    icon: iconAt(index, nodes.length - 1),
+    done: index <= lastFinished,
   }));
 }
 
@@ -33,7 +33,7 @@ const askOpinions = (processInstID: string) =>
     pageCond: { begin: 0, length: 10000, isCount: true },
   });
 
-/** How far the approval of a store is, and what was last said about it. */
+/** The steps of a store's approval, and the last comment on it. */
 export function Approval({ id }: { id: Id }) {
   const route = useAnswer(id, () => askRoute(`${id}`)).value;
   const opinion = useAnswer(id, () => askOpinions(`${id}`)).value?.at(-1)?.content;

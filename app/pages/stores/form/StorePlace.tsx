@@ -12,26 +12,30 @@ import {
 } from '../../../ComponentLibrary';
 import { showFailure } from '../../../core/controls/Button';
 import type { Position } from '../../../platform/location';
-import type { Located } from '../StoreAddressConfirm';
+import type { StoreLocation } from '../StoreAddressConfirm';
 
 interface Props {
   value?: Position;
-  /** Without a picked place, a new store gets the position of the user who saves it. */
+  /** Until a place is picked, a new store gets the user's position. */
   isNew?: boolean;
-  /** With the address that the map knows for a place picked there. Without it the place stands. */
+  /** Called with a picked place, and its address if known. Without this function it can't be changed. */
   onChange?: (place: Position, address?: string) => void;
 }
 
-/** Where the store is. */
+/** Map with the store's position. */
 export function StorePlace({ value, isNew, onChange }: Props) {
-  const [here, setHere] = useState<Position>();
+  const [userPosition, setUserPosition] = useState<Position>();
   useEffect(() => {
-    if (isNew) whereAmI().then(setHere, showFailure);
+    if (isNew) whereAmI().then(setUserPosition, showFailure);
   }, [isNew]);
-  const shown = value ?? here;
+  const position = value ?? userPosition;
 
   async function pick() {
-    const picked = await askPage<Located>('StoreAddressConfirm', { data: shown }, 'callback');
+    const picked = await askPage<StoreLocation>(
+      'StoreAddressConfirm',
+      { data: position },
+      'callback',
+    );
     if (!picked) return;
     const { storeAddress, ...place } = picked;
     onChange?.(place, storeAddress);
@@ -39,13 +43,13 @@ export function StorePlace({ value, isNew, onChange }: Props) {
   return (
     <View style={s.ptb(8)}>
       <View style={[s.h(150), s.radiusA(8), s.uof, s.ujc, s.bgColor('#F2F4F5')]}>
-        {shown ? (
+        {position ? (
           <MapView
-            key={`${shown.longitude},${shown.latitude}`}
-            center={shown}
+            key={`${position.longitude},${position.latitude}`}
+            center={position}
             scrollEnabled={false}
           >
-            <Marker coordinate={shown} />
+            <Marker coordinate={position} />
           </MapView>
         ) : (
           <Text style={[s.utxc, s.fSize(13), s.color(palette.muted)]}>暂未标记门店位置</Text>

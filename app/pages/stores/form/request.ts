@@ -6,13 +6,13 @@ import { HostConfig } from '../../../core/HostConfig';
 import { session } from '../../../core/store';
 import { locationKit, type Position } from '../../../platform/location';
 
-const sinks: [yes: Option, no: Option] = [
+const sinkChoices: [yes: Option, no: Option] = [
   { key: 1, name: '是' },
   { key: 0, name: '否' },
 ];
-export const sinkOptions: Option[] = sinks;
+export const sinkOptions: Option[] = sinkChoices;
 
-/** The texts, as the user types them. */
+/** Texts that the user types. */
 const texts = {
   fullName: '',
   searchTerm: '',
@@ -22,9 +22,9 @@ const texts = {
   remark: '',
 };
 
-/** A store that the dealer wants to be known to the maker. */
+/** Form values of a dealer's request to register a store. */
 export interface StoreRequest extends Record<keyof typeof texts, string> {
-  /** Of one that was sent before. */
+  /** New requests have none. */
   id?: Id;
   checkStatus?: string;
   sink: Option;
@@ -41,17 +41,17 @@ const pictures = (file?: Attachment): UploadItem[] => {
   return [{ businessId: id, path: `${HostConfig.kdvhost}/comm/showUpload.nd?${query}` }];
 };
 
-/** What begins empty, or the request whose approval runs under an id. */
-export async function openRequest(process?: Id): Promise<StoreRequest> {
-  if (!process) return { ...texts, sink: sinks[1], fronts: [], licences: [] };
+/** Form values of a new request, or of the one with this approval process. */
+export async function openRequest(processId?: Id): Promise<StoreRequest> {
+  if (!processId) return { ...texts, sink: sinkChoices[1], fronts: [], licences: [] };
   const {
     checkStatus,
-    custAddShopReqDto: sent = {},
+    custAddShopReqDto: stored = {},
     headFilesStr,
     blFilesStr,
-  } = await ask(api.custShop_getMyShopnd_POST, { processInstID: `${process}` });
-  const { fullName = '', searchTerm = '', shAddress = '' } = sent;
-  const { managerName = '', managerTel = '', remark = '' } = sent;
+  } = await ask(api.custShop_getMyShopnd_POST, { processInstID: `${processId}` });
+  const { fullName = '', searchTerm = '', shAddress = '' } = stored;
+  const { managerName = '', managerTel = '', remark = '' } = stored;
   return {
     fullName,
     searchTerm,
@@ -59,11 +59,15 @@ export async function openRequest(process?: Id): Promise<StoreRequest> {
     managerName,
     managerTel,
     remark,
-    id: sent.id,
+    id: stored.id,
     checkStatus,
-    sink: sinks[Number(sent.isSinkShop) === 1 ? 0 : 1],
-    regions: regionsIn({ ...sent, districtCode: sent.countyCode, districtName: sent.countyName }),
-    place: positionOf(sent),
+    sink: sinkChoices[Number(stored.isSinkShop) === 1 ? 0 : 1],
+    regions: regionsIn({
+      ...stored,
+      districtCode: stored.countyCode,
+      districtName: stored.countyName,
+    }),
+    place: positionOf(stored),
     fronts: pictures(headFilesStr),
     licences: pictures(blFilesStr),
   };
@@ -71,15 +75,16 @@ export async function openRequest(process?: Id): Promise<StoreRequest> {
 
 const idsOf = (files: UploadItem[]) => files.map(({ businessId }) => businessId).join();
 
-/** A new one begins its approval; one that was sent before goes on with it. */
+/** Adds a new store, which starts its approval, or updates a stored request. */
 export async function sendRequest(request: StoreRequest) {
-  const { id, checkStatus, sink, regions = {}, place: picked, ...others } = request;
-  const { fronts, licences, ...typed } = others;
+  const { id, checkStatus, sink, regions = {}, place: pickedPlace, ...rest } = request;
+  const { fronts, licences, ...textValues } = rest;
   const { province, city, district, town } = regions;
-  // Without a picked place, a new store is where the user stands now, if that is known.
-  const place = picked ?? (id ? undefined : await locationKit.current().catch(() => undefined));
+  // Without a picked place, a new store gets the user's position, if that is known.
+  const place =
+    pickedPlace ?? (id ? undefined : await locationKit.current().catch(() => undefined));
   const fields = {
-    ...typed,
+    ...textValues,
     kdvCode: session().kdvCode,
     isSinkShop: sink.key,
     longitude: place?.longitude ?? '',

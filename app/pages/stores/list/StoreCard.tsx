@@ -30,7 +30,7 @@ const actions: Action<Store>[] = [
   { label: '详情', main: true, run: open },
 ];
 
-/** The store's front; a sign stands there until it is seen. */
+/** Photo of the store. An icon is visible until it's loaded. */
 const Front = ({ img, isMe }: Store) => (
   <View
     style={[s.w(84), s.h(84), s.mr(10), s.radiusA(6), s.uof, s.uac, s.ujc, s.bgColor('#ECF8F8')]}
@@ -49,7 +49,7 @@ const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 
 export function StoreCard({ store }: { store: Store }) {
   const { shopFullName, lastyearSales, shAddress, distance, matkls = [] } = store;
-  const away = Number(distance);
+  const kilometres = Number(distance);
   return (
     <Card>
       <View style={s.udr}>
@@ -63,8 +63,8 @@ export function StoreCard({ store }: { store: Store }) {
             <Text numberOfLines={1} style={[s.uf1, small]}>
               {shAddress}
             </Text>
-            {!Number.isNaN(away) && (
-              <Text style={[s.ml(8), small, s.color(palette.body)]}>{away.toFixed(2)}km</Text>
+            {!Number.isNaN(kilometres) && (
+              <Text style={[s.ml(8), small, s.color(palette.body)]}>{kilometres.toFixed(2)}km</Text>
             )}
           </View>
           <View style={[s.mt(6), s.udr, s.uWrap, { gap: 4 }]}>

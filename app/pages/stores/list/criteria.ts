@@ -12,18 +12,18 @@ import {
 } from '../../../ComponentLibrary';
 import type { AccountRecord } from '../../../core/store';
 import { type Around, type StoreTerms, storeKinds } from './query';
-import type { City, UserPlace } from './whereabouts';
+import type { City, UserPlace } from './userPlace';
 
-const whole =
+const writeOption =
   (term: keyof StoreTerms) =>
-  ([chosen]: Option[] = []) => ({ [term]: chosen });
+  ([option]: Option[] = []) => ({ [term]: option });
 
 /** If only a province is chosen, its first city is taken. */
-async function askCity({ city: now }: StoreTerms): Promise<City | undefined> {
+async function askCity({ city: currentCity }: StoreTerms): Promise<City | undefined> {
   const { province, city } =
     (await pickRegion({
       levels: 2,
-      value: { province: now?.province, city: now },
+      value: { province: currentCity?.province, city: currentCity },
       load: storeRegions,
       partly: true,
     })) ?? {};
@@ -37,7 +37,7 @@ const distances = [5, 10, 20, 50, 100, 500].map(key => ({ key, name: `${key}km` 
 const wholeCity = { key: '', name: '全城' };
 
 async function askAround({ city, around }: StoreTerms): Promise<Option | undefined> {
-  const asked = await askForm<Around>('行政区/距离', {
+  const answer = await askForm<Around>('行政区/距离', {
     initial: { district: wholeCity, ...around },
     fields: [
       { kind: 'chips', key: 'distance', label: '距离', options: distances, toggle: true },
@@ -49,26 +49,28 @@ async function askAround({ city, around }: StoreTerms): Promise<Option | undefin
       },
     ],
   });
-  if (!asked) return undefined;
-  const names = [asked.district, asked.distance].flatMap(one => (one?.key ? one.name : []));
-  return { ...asked, key: names.join(), name: names.join(' ') };
+  if (!answer) return undefined;
+  const names = [answer.district, answer.distance].flatMap(option =>
+    option?.key ? option.name : [],
+  );
+  return { ...answer, key: names.join(), name: names.join(' ') };
 }
 
-/** The families with brands of their own, in the order in which stores look for them. */
-const brands = [
+/** Names of the material groups that can be chosen, in the order in which they are shown. */
+const groupNames = [
   ...['澜岳平板', '激光电视', 'Tarvo电视', '澜岳空调', '澄砾空调', '澜岳冰箱', '霁柯冰箱'],
   ...['澜岳冷柜', '霁柯冷柜', '澜岳洗衣机', '霁柯洗衣机'],
 ];
 
-async function branded() {
+async function loadGroups() {
   const groups = await options(api.comm_queryMatklnd_GET, { type: '2' });
-  return brands.flatMap(brand => groups.filter(({ name }) => name === brand));
+  return groupNames.flatMap(groupName => groups.filter(({ name }) => name === groupName));
 }
 
 const sort = choice(
   '智能排序',
   'sortType',
-  ['距离优先', '年销售额优先', '高端占比优先'].map((name, place) => ({ key: place + 1, name })),
+  ['距离优先', '年销售额优先', '高端占比优先'].map((name, index) => ({ key: index + 1, name })),
 );
 
 const kind = choice(
@@ -78,15 +80,15 @@ const kind = choice(
     { key: storeKinds.sinking, name: '下沉门店' },
     { key: storeKinds.own, name: '自有门店' },
   ],
-  { write: ([chosen]: Option[] = []) => ({ isSinkChannel: chosen?.key ?? storeKinds.all }) },
+  { write: ([option]: Option[] = []) => ({ isSinkChannel: option?.key ?? storeKinds.all }) },
 );
 
-/** Staff of the maker see those that they look after, and no others. */
-const governed = (key: number) =>
+/** The maker's staff only see the stores that they are responsible for. */
+const fixedKind = (key: number) =>
   choice('门店类型', 'isSinkChannel', [{ key, name: '管辖门店' }], { always: true });
 
-const groups = choice('物料组', 'matkls', branded, {
-  write: (chosen: Option[] = []) => ({ matkls: chosen.map(({ key }) => key) }),
+const groups = choice('物料组', 'matkls', loadGroups, {
+  write: (materialGroups: Option[] = []) => ({ matkls: materialGroups.map(({ key }) => key) }),
 });
 
 const marketModel = choice('营销模式', 'marketModel', [
@@ -104,7 +106,7 @@ const storeType = choice(
     pt: '普通店',
     isSmartShop: '智慧生活馆',
   },
-  // Stores of the sinking channel are of that type.
+  // Stores of the sinking channel have no other type.
   {
     after: 'isSinkChannel',
     when: (terms: StoreTerms) => terms.isSinkChannel !== storeKinds.sinking,
@@ -136,19 +138,19 @@ const drawerFor = (isManager: boolean) => [
   onlyIf('仅看我管辖的门店', 'isMine', { write: on => ({ isMine: on ? '1' : '' }) }),
 ];
 
-/** The filters of the list, which depend on the user's role; `city` stands before the search. */
-export function criteriaFor({ city }: UserPlace, who?: AccountRecord) {
-  const isManager = isGridManager(who);
-  const isSinking = isSinkingStaff(who);
+/** The list's filters for the user's role. `city` is shown before the search field. */
+export function criteriaFor({ city }: UserPlace, account?: AccountRecord) {
+  const isManager = isGridManager(account);
+  const isSinking = isSinkingStaff(account);
   return {
     city: pickedBy('城市', 'city', askCity, {
       initial: () => (city ? [city] : []),
-      write: whole('city'),
+      write: writeOption('city'),
     }),
     bar: [
-      pickedBy('行政区/距离', 'around', askAround, { after: 'city', write: whole('around') }),
+      pickedBy('行政区/距离', 'around', askAround, { after: 'city', write: writeOption('around') }),
       sort,
-      isManager || isSinking ? governed(isManager ? storeKinds.own : storeKinds.sinking) : kind,
+      isManager || isSinking ? fixedKind(isManager ? storeKinds.own : storeKinds.sinking) : kind,
     ],
     drawer: isSinking ? sinkingDrawer : drawerFor(isManager),
   };

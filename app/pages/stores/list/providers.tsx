@@ -14,7 +14,7 @@ import {
 } from '../../../ComponentLibrary';
 import { dialler } from '../../../platform/dialler';
 
-/** A score of 100 is five stars, in halves. */
+/** 100 points are five stars. Rounded down to half stars. */
 const starsOf = (score: number) => Math.floor(score / 10) / 2;
 
 function ProviderCard(provider: ServiceProvider) {
@@ -46,7 +46,7 @@ function ProviderCard(provider: ServiceProvider) {
   );
 }
 
-/** Who serves a specialty store, and what their customers think of them. */
+/** Shows the service providers of a specialty store, with their contacts and scores. */
 export async function showProviders({ shopId, shopFullName }: Store) {
   const providers: ServiceProvider[] =
     (await ask(api.serviceProvider_findProviderListnd_POST, { storeId: shopId })) ?? [];

@@ -10,7 +10,7 @@ const laoshan = { key: '370212', name: '崂山区' };
 
 test.each<[string, StoreTerms, object]>([
   [
-    'nothing chosen: both kinds, anywhere',
+    'all stores by default',
     {},
     {
       isSinkChannel: 3,
@@ -19,7 +19,7 @@ test.each<[string, StoreTerms, object]>([
       countyId: '',
       distance: '',
       matkl: '',
-      queryParamList: inQingdao.map(one => ({ ...one, value: '' })),
+      queryParamList: inQingdao.map(param => ({ ...param, value: '' })),
     },
   ],
   [
@@ -34,7 +34,7 @@ test.each<[string, StoreTerms, object]>([
     },
   ],
   [
-    'the whole city again',
+    'the whole city',
     { city, around: { district: { key: '', name: '全城' } } },
     { countyId: '', queryParamList: inQingdao },
   ],
@@ -49,7 +49,7 @@ test.each<[string, StoreTerms, object]>([
     },
   ],
   [
-    'stores that are nothing special',
+    'ordinary stores',
     { city, storeType: 'pt' },
     {
       isBrandGarden: '0',
@@ -59,12 +59,14 @@ test.each<[string, StoreTerms, object]>([
     },
   ],
   [
-    'the sinking channel, which is a type too',
+    'stores of the sinking channel',
     { city, isSinkChannel: 1 },
     {
       isSinkChannel: 1,
       queryParamList: [{ field: 'isSinkChannel', value: '1' }, ...inQingdao],
     },
   ],
-  ['the stores that a grid manager looks after', { isSinkChannel: 0 }, { isSinkChannel: 0 }],
-])('%s', (_, terms, expected) => expect(storeQuery(terms, here)).toMatchObject(expected));
+  ['stores of a grid manager', { isSinkChannel: 0 }, { isSinkChannel: 0 }],
+])('storeQuery: asks for %s', (_, terms, expected) =>
+  expect(storeQuery(terms, here)).toMatchObject(expected),
+);

@@ -1,17 +1,17 @@
 import type { Option } from '../../../api';
 import type { Position } from '../../../platform/location';
-import type { City } from './whereabouts';
+import type { City } from './userPlace';
 
-/** The sinking channel's stores, the dealer's own, or both, as requests say it. */
+/** Values of `isSinkChannel`: stores of the sinking channel, the dealer's own stores, or both. */
 export const storeKinds = { sinking: 1, own: 0, all: 3 };
 
-/** A part of the city, and how far away a store may be. */
+/** A district of the city, and the greatest distance from the user. */
 export interface Around {
   district?: Option;
   distance?: Option;
 }
 
-/** What the user can narrow the list by. */
+/** The terms that the list's filters set. */
 export interface StoreTerms {
   shopFullName?: string;
   city?: City;
@@ -21,16 +21,16 @@ export interface StoreTerms {
   matkls?: Option['key'][];
   label?: string;
   marketModel?: string;
-  /** A flag's name, or "pt" for stores that are nothing special. */
+  /** The name of a flag such as "isSmartShop", or "pt" for ordinary stores. */
   storeType?: string;
   shopLevel?: string;
   sinkChannelLevel?: string;
   isMine?: string;
 }
 
-/** The request for stores; the back end wants some of its terms twice. */
+/** The request for stores. The back end requires some of the terms twice. */
 export function storeQuery(terms: StoreTerms, { longitude, latitude }: Position) {
-  const { city, around = {}, storeType, ...others } = terms;
+  const { city, around = {}, storeType, ...otherTerms } = terms;
   const { matkls = [], isSinkChannel = storeKinds.all } = terms;
   const provinceId = city?.province.key ?? '';
   const cityId = city?.key ?? '';
@@ -38,7 +38,7 @@ export function storeQuery(terms: StoreTerms, { longitude, latitude }: Position)
   const ordinary = storeType === 'pt' ? '0' : '';
   const flag = isSinkChannel === storeKinds.sinking ? 'isSinkChannel' : storeType;
   return {
-    ...others,
+    ...otherTerms,
     isSinkChannel,
     matkls,
     matkl: matkls.join(),

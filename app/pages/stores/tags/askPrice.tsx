@@ -3,7 +3,7 @@ import { askForm, money, ProductRow, phrase } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { saveTags } from './tags';
 
-/** Such a product, with its price here and on the tag. */
+/** A product with its retail price, and the changed price on its tag. */
 export const LabelledRow = ({ tag }: { tag: LabelledProduct }) => (
   <ProductRow
     picture={{ productId: tag.productId }}
@@ -16,13 +16,13 @@ export const LabelledRow = ({ tag }: { tag: LabelledProduct }) => (
   />
 );
 
-/** The price that the tag shall show; nothing where it stays as it was. */
+/** Asks for the price on a tag. Resolves with undefined if it doesn't change. */
 export async function askPrice(tag: LabelledProduct): Promise<string | undefined> {
   const { id, productId, modifyPrice } = tag;
   const [low, high] = [Number(tag.retailPriceL ?? 0), Number(tag.retailPriceH ?? 0)];
-  const isOpen = !!low && !!high && low !== high;
-  const asked = await askForm('设置价格', {
-    initial: { product: tag, price: `${isOpen ? (modifyPrice ?? '') : low || high || ''}` },
+  const isAdjustable = !!low && !!high && low !== high;
+  const answer = await askForm('设置价格', {
+    initial: { product: tag, price: `${isAdjustable ? (modifyPrice ?? '') : low || high || ''}` },
     fields: [
       { kind: 'block', key: 'product', draw: () => <LabelledRow tag={tag} /> },
       {
@@ -30,14 +30,14 @@ export async function askPrice(tag: LabelledProduct): Promise<string | undefined
         key: 'price',
         label: '价签价',
         placeholder: '请输入',
-        disabled: () => !isOpen,
-        note: isOpen
+        disabled: () => !isAdjustable,
+        note: isAdjustable
           ? `此型号价格仅能在¥${money(low)}~¥${money(high)}之间调整`
           : '当前价格允许调整的上下限一致不可修改',
       },
     ],
-    checks: [[({ price }) => isOpen && !Number.parseFloat(price), '请输入正确的价格']],
-    send: async ({ price }) => isOpen && saveTags([{ id, productId, showPrice: price }]),
+    checks: [[({ price }) => isAdjustable && !Number.parseFloat(price), '请输入正确的价格']],
+    send: async ({ price }) => isAdjustable && saveTags([{ id, productId, showPrice: price }]),
   });
-  return isOpen ? asked?.price : undefined;
+  return isAdjustable ? answer?.price : undefined;
 }

@@ -13,7 +13,7 @@ import {
 import { sizesOf } from './size';
 import { saveTags } from './tags';
 
-/** What any request says of it. */
+/** Fields that every request about a tag contains. */
 export const tagRequest = ({ id, productId, custShopId, template }: WaitingTag) => ({
   id,
   productId,
@@ -21,13 +21,13 @@ export const tagRequest = ({ id, productId, custShopId, template }: WaitingTag) 
   template: { id: template?.id },
 });
 
-/** A size, and the picture of the tag in it. */
+/** A size, and a picture of the tag in that size. */
 interface Choice {
   size?: string;
   picture?: string;
 }
 
-async function drawn(tag: WaitingTag, size?: string): Promise<Choice> {
+async function loadPreview(tag: WaitingTag, size?: string): Promise<Choice> {
   const { url } = await ask(api.productPriceTag_previewnd_POST, {
     ...tagRequest(tag),
     templateFormat: size,
@@ -42,7 +42,7 @@ interface SizesProps {
   onPick: (size: string) => unknown;
 }
 
-/** The sizes side by side, and below them the tag in the one that is chosen. */
+/** The sizes to choose from, and a preview of the tag in the chosen size. */
 function Sizes({ template = {}, chosen, onPick }: SizesProps) {
   const sizes = sizesOf(template);
   const { title, note } = sizes.find(({ code }) => code === chosen.size) ?? {};
@@ -50,25 +50,29 @@ function Sizes({ template = {}, chosen, onPick }: SizesProps) {
     <View style={s.ptb(8)}>
       <View style={[s.udr, s.uWrap, s.ujb, { rowGap: 8 }]}>
         {sizes.map(({ code, title, ratio, length, width }) => {
-          const on = code === chosen.size;
+          const isSelected = code === chosen.size;
           return (
             <Button
               key={code}
               role="radio"
-              aria-checked={on}
+              aria-checked={isSelected}
               accessibilityLabel={title}
               onPress={() => onPick(code)}
               style={[
                 { width: '48.5%' },
                 ...[s.pa(10), s.radiusA(8), s.ba(1)],
                 ...[
-                  s.bdColor(on ? palette.accent : palette.chip),
-                  s.bgColor(on ? '#ECF8F8' : palette.panel),
+                  s.bdColor(isSelected ? palette.accent : palette.chip),
+                  s.bgColor(isSelected ? '#ECF8F8' : palette.panel),
                 ],
               ]}
             >
               <Text
-                style={[s.fSize(14), s.fWeight('600'), s.color(on ? palette.accent : palette.ink)]}
+                style={[
+                  s.fSize(14),
+                  s.fWeight('600'),
+                  s.color(isSelected ? palette.accent : palette.ink),
+                ]}
               >
                 {title}
               </Text>
@@ -96,17 +100,17 @@ function Sizes({ template = {}, chosen, onPick }: SizesProps) {
   );
 }
 
-/** In which size a product's tag is made; nothing where it stays as it was. */
+/** Asks for the size of a tag. Resolves with undefined if it doesn't change. */
 export async function askSize(tag: WaitingTag): Promise<TagSize | undefined> {
   const { templateFormat, template = {} } = tag;
-  const sizedAs = (size?: string) => sizesOf(template).find(({ code }) => code === size)?.sized;
-  const asked = await askForm<Choice>('选择规格', {
-    initial: templateFormat ? await drawn(tag, templateFormat) : {},
+  const tagSizeOf = (size?: string) => sizesOf(template).find(({ code }) => code === size)?.tagSize;
+  const choice = await askForm<Choice>('选择规格', {
+    initial: templateFormat ? await loadPreview(tag, templateFormat) : {},
     fields: [
       {
         kind: 'block',
         key: 'size',
-        follow: ({ size }) => drawn(tag, size),
+        follow: ({ size }) => loadPreview(tag, size),
         draw: (chosen, set) => (
           <Sizes template={template} chosen={chosen} onPick={size => set({ size })} />
         ),
@@ -115,6 +119,6 @@ export async function askSize(tag: WaitingTag): Promise<TagSize | undefined> {
     checks: [[({ size }) => !size, '请选择规格']],
     send: ({ size }) => saveTags([{ ...tagRequest(tag), templateFormat: size }]),
   });
-  if (asked) Toast.success('选择完成');
-  return asked && sizedAs(asked.size);
+  if (choice) Toast.success('选择完成');
+  return choice && tagSizeOf(choice.size);
 }

@@ -7,7 +7,7 @@ test.each<[string, string | undefined, string | undefined, string | undefined]>(
   ['中A4 长cm 宽cm', 'mid', '297mm', 'A4'],
   ['', 'mid', '', 'A4'],
   ['', undefined, undefined, undefined],
-])('a tag reads "%s"', (line, templateFormat, templateValue, templateRatio) => {
+])('sizeLine: returns "%s"', (line, templateFormat, templateValue, templateRatio) => {
   const tag: TagSize = { templateFormat, templateValue, templateRatio };
   expect(sizeLine(tag)).toBe(line);
 });

@@ -1,6 +1,6 @@
 import type { TagSize, TagTemplate } from '../../../api/records/priceTags';
 
-/** The sizes, the largest first, and where a template tells of each. The odd spellings are its own. */
+/** Each size with its fields in a template, largest first. The back end misspells some of them. */
 const sizes = [
   ['supbig', '超大', 'tempsizeSupbig', 'tempsizeSupbigRatio', 'tempsizeSupbigNote'],
   ['big', '大', 'tempsizeBig', 'tempsizeBigRatio', 'tempsizeBigNote'],
@@ -8,7 +8,7 @@ const sizes = [
   ['samll', '小', 'tempsizeSamll', 'sizeSamllRatio', 'sizeSamllNote'],
 ] as const;
 
-/** Millimetres as "600x400mm", in centimetres and under the size's name. */
+/** Reads millimetres such as "600x400mm". Returns centimetres, and the name of the size. */
 export function decodeTemplateSize(code?: string, text?: string) {
   if (!text) return { title: '' };
   const title = sizes.find(([size]) => size === code)?.[1] ?? '';
@@ -17,13 +17,13 @@ export function decodeTemplateSize(code?: string, text?: string) {
   return { title, length, width };
 }
 
-/** "大3:2 长60cm 宽40cm"; nothing as long as none is chosen. */
+/** For instance "大3:2 长60cm 宽40cm", or an empty text if no size is chosen. */
 export function sizeLine({ templateFormat, templateValue, templateRatio = '' }: TagSize) {
   const { title, length = '', width = '' } = decodeTemplateSize(templateFormat, templateValue);
   return title && `${title}${templateRatio} 长${length}cm 宽${width}cm`;
 }
 
-/** The sizes that a template offers, and what a tag in each of them holds. */
+/** All sizes of a template. `tagSize` are the fields of a tag in that size. */
 export const sizesOf = (template: TagTemplate) =>
   sizes.map(([code, title, value, ratio, note]) => ({
     ...decodeTemplateSize(code, template[value]),
@@ -31,7 +31,7 @@ export const sizesOf = (template: TagTemplate) =>
     title,
     note: template[note],
     ratio: template[ratio],
-    sized: {
+    tagSize: {
       templateFormat: code,
       templateValue: template[value],
       templateRatio: template[ratio],

@@ -6,15 +6,15 @@ import { session } from '../../../core/store';
 export const saveTags = (items: (TaggedProduct & Record<string, unknown>)[]) =>
   ask(api.productPriceTag_savend_POST, { custProductPriceTagVos: items });
 
-/** Puts a product among those whose tags are to be made, or takes it away. */
+/** Adds a product to those whose tags will be created ("1"), or removes it ("0"). */
 export const tagListChange = ({ id, productId }: TaggedProduct, addTag: '0' | '1') => ({
   id,
   productId,
   addTag,
 });
 
-/** The dealer's product groups, and the material groups of each. */
-export const categories = [
+/** Filters by product category, and by the material groups in it. */
+export const categoryCriteria = [
   choice('全部品类', 'catalogId', async () =>
     session().basePartInfo.map(({ id, name }) => ({ key: id, name })),
   ),
