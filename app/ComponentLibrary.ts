@@ -98,7 +98,7 @@ export {
   modelsLike,
   SearchHouseType,
   SearchProduct,
-  usual,
+  suggestionsFrom as usual,
 } from './business/potential/searches';
 export { labelsField, sourceField } from './business/potential/tagFields';
 export { countsIn } from './business/purchases/counts';
@@ -135,8 +135,12 @@ export {
   sellsToDealers,
 } from './business/roles';
 export { sampleActions } from './business/samples/actions';
-export { parseScanCode, strangeCode } from './business/samples/codes';
-export { noneYet, type OfStore, storeAndGroup } from './business/samples/criteria';
+export { codeProblem as strangeCode, parseScanCode } from './business/samples/codes';
+export {
+  chooseBothHint as noneYet,
+  type StoreTerms as OfStore,
+  storeAndGroup,
+} from './business/samples/criteria';
 export { type RepairedMachine, sampleState } from './business/samples/lines';
 export { NewStorePrototype } from './business/samples/NewStorePrototype';
 export { displayPeriod, SampleCard } from './business/samples/SampleCard';

@@ -16,17 +16,17 @@ import { ShownError } from '../../core/ShownError';
 import { isMobile } from '../../core/utilities/texts';
 import { codeField } from './codeField';
 import {
-  isWanted,
+  isFilledIn,
   type Merchant,
   type MerchantProductLine,
   newMerchant,
-  objection,
   registerMerchant,
+  registrationProblem,
 } from './merchant';
 import { ProductLines } from './ProductLines';
 import { regionField } from './regionField';
 
-const companiesLike = async (word: string) => {
+const findCompanies = async (word: string) => {
   const result = await ask(api.IntentionCust_callTYCnd_GET, { word });
   return (result?.items ?? []).map(({ name }: { name: string }) => ({ key: name, name }));
 };
@@ -37,7 +37,7 @@ const companyFields: Field<Merchant>[] = [
     key: 'company',
     label: '公司名称',
     section: '公司信息',
-    find: companiesLike,
+    find: findCompanies,
     placeholder: '输入营业执照上的名称查询',
     required: '请选择公司营销执照的名称',
   },
@@ -90,23 +90,26 @@ const companyFields: Field<Merchant>[] = [
   },
 ];
 
-interface Wishes {
+interface ProductValues {
   lines: MerchantProductLine[];
 }
 
-const lineFields: Field<Wishes>[] = [
+const lineFields: Field<ProductValues>[] = [
   {
     kind: 'block',
     key: 'lines',
     section: '合作产品',
-    rules: [[({ lines }) => !lines.some(isWanted), '请选择合作产品']],
+    rules: [[({ lines }) => !lines.some(isFilledIn), '请选择合作产品']],
     draw: ({ lines }, set) => (
       <ProductLines lines={lines} onChange={changed => set({ lines: changed })} />
     ),
   },
 ];
 
-/** What a merchant takes along: the sheet is all that there is to see of the application. */
+/**
+ * Shown after the application. The merchant must save this sheet, because the application can't be
+ * opened again.
+ */
 const Sheet = ({ url }: { url: string }) => (
   <View style={s.uf1}>
     <NoteBar>申请已提交，请保存登记表，工作人员会与您联系</NoteBar>
@@ -118,18 +121,21 @@ const Sheet = ({ url }: { url: string }) => (
   </View>
 );
 
-/** A merchant without an account asks to sell in a shop of bricks: who it is, then what it sells. */
+/**
+ * Lets a merchant without an account apply to sell in a physical shop: first the company, then its
+ * products.
+ */
 export function OffLine() {
   const [merchant, setMerchant] = useState<Merchant>();
   const [step, setStep] = useState<'company' | 'lines'>('company');
   const [sheet, setSheet] = useState('');
-  const unsure = useRef(false);
+  const isResultUnknown = useRef(false);
 
-  async function send({ lines }: Wishes) {
+  async function send({ lines }: ProductValues) {
     try {
       return await registerMerchant(merchant as Merchant, lines);
     } catch (failure) {
-      unsure.current = !(failure instanceof ShownError);
+      isResultUnknown.current = !(failure instanceof ShownError);
       throw failure;
     }
   }
@@ -143,19 +149,19 @@ export function OffLine() {
           fields={companyFields}
           checks={[
             [({ phone }) => !isMobile(phone), '手机号码有误，请重填'],
-            [merchant => objection(merchant), ''],
+            [merchant => registrationProblem(merchant), ''],
           ]}
           sendLabel="下一步"
-          next={known => {
-            unsure.current = false;
-            setMerchant(known);
+          next={values => {
+            isResultUnknown.current = false;
+            setMerchant(values);
             setStep('lines');
           }}
         />
       </KeptTab>
       {step === 'lines' && <LeavingGuard ask={async () => setStep('company')} />}
       <KeptTab shown={step === 'lines'}>
-        <FormScreen<Wishes, string>
+        <FormScreen<ProductValues, string>
           load={async () => ({ lines: merchant?.lines ?? [] })}
           fields={lineFields}
           header={
@@ -165,15 +171,18 @@ export function OffLine() {
             />
           }
           checks={[
-            // A company registers once: where no answer came, it may have.
+            // A company can register only once. If the last try got no answer, it may be registered
+            // already.
             [
-              () => unsure.current && objection(merchant as Merchant, '申请已提交，无需再次提交'),
+              () =>
+                isResultUnknown.current &&
+                registrationProblem(merchant as Merchant, '申请已提交，无需再次提交'),
               '',
             ],
           ]}
           send={send}
           afterwards={setSheet}
-          // Going back leads to the company, and these lines stay.
+          // Going back opens the company again and keeps these products.
           leaving={false}
         />
       </KeptTab>

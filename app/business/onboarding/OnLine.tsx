@@ -68,10 +68,10 @@ const queryFields: Field<Query>[] = [
     placeholder: '申请时填写的手机号',
     required: true,
   },
-  codeField('code', 'phone', sendMerchantCode, { named: '手机号' }),
+  codeField('code', 'phone', sendMerchantCode, { phoneName: '手机号' }),
 ];
 
-/** Finds an application by its phone number, which a code has proved. */
+/** Finds an application by its phone number, after checking the code that was sent there. */
 async function findApplication({ phone, code }: Query): Promise<string> {
   if (!phone || !code) throw new ShownError('', 'silent');
   await judgeCode(phone, code);
@@ -82,7 +82,7 @@ async function findApplication({ phone, code }: Query): Promise<string> {
   );
 }
 
-const Sent = ({ id }: { id: string }) => (
+const SentPage = ({ id }: { id: string }) => (
   <View style={s.uf1}>
     <View style={[s.uf1, s.uac, s.pt(72), s.plr(24)]}>
       <IconSvg type="success" width={64} height={64} newfill={palette.accent} />
@@ -97,26 +97,28 @@ const Sent = ({ id }: { id: string }) => (
   </View>
 );
 
-/** A merchant without an account asks to sell online, or looks at how far that is. */
+/**
+ * Lets a merchant without an account apply to sell online, or look up the state of an application.
+ */
 export function OnLine() {
   const [sent, setSent] = useState<string>();
   const step = useSteps();
   const query = useRef<Query>({ phone: '', code: '' });
 
-  async function look() {
+  async function findProgress() {
     let id = '';
     const found = await askForm('进度查询', {
       fields: queryFields,
       initial: query,
       ok: '查询',
-      accept: async asked => {
-        id = await findApplication(asked);
+      accept: async values => {
+        id = await findApplication(values);
       },
     });
     if (found) openApplication(id);
   }
 
-  if (sent !== undefined) return <Sent id={sent} />;
+  if (sent !== undefined) return <SentPage id={sent} />;
   return (
     <FormScreen<OnlineMerchant, string>
       initial={blankMerchant}
@@ -124,12 +126,12 @@ export function OnLine() {
       header={
         <View style={[s.udr, s.uac, s.ujb, s.plr(12), s.bgColor('#E6F7F6')]}>
           <Text style={[s.fSize(13), s.color(palette.body)]}>已经提交过申请？</Text>
-          <Link label="进度查询" onPress={look} />
+          <Link label="进度查询" onPress={findProgress} />
         </View>
       }
       checks={[
         [
-          // A code that was right once isn't asked for again, whatever became of the application.
+          // A correct code isn't checked again, even if the application itself fails.
           async ({ contactPhone, smsCode }) =>
             void (await step('code', { contactPhone, smsCode }, () =>
               judgeCode(contactPhone, smsCode),

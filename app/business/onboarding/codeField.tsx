@@ -5,17 +5,20 @@ import { Toast } from '../../core/kit';
 import { isMobile } from '../../core/utilities/texts';
 
 interface CodeFieldTexts {
-  /** What the form calls the telephone. */
-  named?: string;
+  /** What messages call the phone number. */
+  phoneName?: string;
   required?: string;
 }
 
-/** The code of a short message to the telephone that stands in another field, with what sends it. */
+/**
+ * A field for the code that is sent by SMS to the phone number in another field, with the button
+ * that sends it.
+ */
 export const codeField = <V extends object>(
   key: keyof V & string,
   phone: keyof V & string,
   send: (phone: string) => Promise<unknown>,
-  { named = '联系人手机号', required }: CodeFieldTexts = {},
+  { phoneName = '联系人手机号', required }: CodeFieldTexts = {},
 ): Field<V> => ({
   kind: 'own',
   key,
@@ -30,8 +33,8 @@ export const codeField = <V extends object>(
       send={async () => {
         const number = `${values[phone] ?? ''}`;
         await check(number, [
-          [text => !text, `请输入${named}`],
-          [text => !isMobile(text), `${named}格式错误，请重新填写`],
+          [text => !text, `请输入${phoneName}`],
+          [text => !isMobile(text), `${phoneName}格式错误，请重新填写`],
         ]);
         await send(number);
         Toast.success('短信验证码已发送！');

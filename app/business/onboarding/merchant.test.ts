@@ -1,9 +1,14 @@
 import { backend } from '../../../test/backend';
-import { type MerchantProductLine, newMerchant, registerMerchant, ways } from './merchant';
+import {
+  cooperationTypes,
+  type MerchantProductLine,
+  newMerchant,
+  registerMerchant,
+} from './merchant';
 
-const [agent, , distributor] = ways;
+const [agent, , distributor] = cooperationTypes;
 
-test('a company registers once, with the products it has decided on', async () => {
+test('registerMerchant: registers a company only once, with its complete products', async () => {
   const standin = backend();
   const merchant = { ...(await newMerchant()), company: { key: '', name: '青岛蓝湾商贸有限公司' } };
   const lines: MerchantProductLine[] = [

@@ -3,19 +3,19 @@ import { registrationRegions } from '../../components/region/sources';
 import { HostConfig } from '../../core/HostConfig';
 import { Toast } from '../../core/kit';
 import { NoAnswer } from '../../core/request';
-import type { Situated } from './regionField';
+import type { WithRegions } from './regionField';
 
-/** What a merchant would like to sell; it counts once it has both answers. */
+/** A product that a merchant can apply for. It counts once both answers are filled in. */
 export interface MerchantProductLine {
   id: string;
   name: string;
   way?: Option;
-  /** Expected sales of a year. */
+  /** Expected sales per year. */
   money?: string;
 }
 
-/** Who would like to sell in a shop of bricks. */
-export interface Merchant extends Situated {
+/** An application to sell in a physical shop. */
+export interface Merchant extends WithRegions {
   company?: Option;
   taxCode: string;
   type?: Option;
@@ -30,8 +30,8 @@ export interface Merchant extends Situated {
   lines: MerchantProductLine[];
 }
 
-/** Each with the code that the back end has for it as a way to sell. */
-export const ways: Option[] = [
+/** Kinds of cooperation. `code` is the back end's id. */
+export const cooperationTypes: Option[] = [
   { key: '3', name: '代理', code: '17451' },
   { key: '2', name: '直营', code: '17452' },
   { key: '1', name: '分销', code: '17453' },
@@ -57,34 +57,37 @@ export async function newMerchant(): Promise<Merchant> {
   };
 }
 
-/** Why this merchant can't register, if so: the code is wrong, or the company is known. */
-export async function objection({ company, phone, code }: Merchant, known = '公司重复') {
+/** The reason why a merchant can't register, or an empty text. */
+export async function registrationProblem(
+  { company, phone, code }: Merchant,
+  duplicateMessage = '公司重复',
+) {
   const answer = await ask(api.IntentionCust_isRepeatDatand_POST, {
     companyFullName: company?.name ?? '',
     securityCode: code,
     contactPhone: phone,
   });
-  const objections: Record<string, string> = {
+  const problems: Record<string, string> = {
     errorSecurityCode: '验证码错误',
-    '-1': known,
+    '-1': duplicateMessage,
     0: '',
     1: '',
   };
-  // Somebody may well look after two companies.
+  // Only a hint, because one person may manage two companies.
   if (`${answer}` === '1') Toast.info('电话重复');
-  return objections[`${answer}`] ?? '发生异常';
+  return problems[`${answer}`] ?? '发生异常';
 }
 
-export const isWanted = ({ way, money }: MerchantProductLine) => !!way && !!money;
+export const isFilledIn = ({ way, money }: MerchantProductLine) => !!way && !!money;
 
-/** "冰箱-201-17451-500,…" */
+/** For instance "冰箱-201-17451-500,…": name, id, kind of cooperation, expected sales. */
 const detailsOf = (lines: MerchantProductLine[]) =>
   lines
-    .filter(isWanted)
+    .filter(isFilledIn)
     .map(({ name, id, way, money }) => [name, id, way?.code, money].join('-'))
     .join(',');
 
-/** Registers a merchant, and gives the address of the sheet that they take along. */
+/** Registers a merchant, and returns the address of the sheet that the merchant must save. */
 export async function registerMerchant(merchant: Merchant, lines: MerchantProductLine[]) {
   const { province, city, district, town } = merchant.regions;
   const saved = await ask(api.IntentionCust_saveIntentionCustApplynd_POST, {
@@ -103,7 +106,7 @@ export async function registerMerchant(merchant: Merchant, lines: MerchantProduc
     r_custinfoDetails: detailsOf(lines),
     r_contactPhone: merchant.phone,
   });
-  // Without its number there is no sheet; it may have been accepted all the same.
+  // Without an id there is no sheet. The application may have been accepted nevertheless.
   if (!saved?.custId) throw new NoAnswer();
   return `${HostConfig.kdvhost}/IntentionCust/interestedMerchants.nd?id=${encodeURIComponent(saved.custId)}`;
 }

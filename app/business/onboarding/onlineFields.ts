@@ -6,10 +6,10 @@ import type { UploadItem } from '../../components/upload/useUploads';
 import { Toast } from '../../core/kit';
 import { ShownError } from '../../core/ShownError';
 import { codeField } from './codeField';
-import { regionField, type Situated } from './regionField';
+import { regionField, type WithRegions } from './regionField';
 
-/** Who would like to sell online. */
-export interface OnlineMerchant extends Situated {
+/** An application to sell online. */
+export interface OnlineMerchant extends WithRegions {
   contactName: string;
   contactPhone: string;
   smsCode: string;
@@ -32,7 +32,7 @@ export interface OnlineMerchant extends Situated {
   applyReason: string;
 }
 
-const shops: Option[] = [
+const yesNo: Option[] = [
   { key: '1', name: '有' },
   { key: '0', name: '无' },
 ];
@@ -50,7 +50,7 @@ export const blankMerchant: OnlineMerchant = {
   legalPerson: '',
   telephone: '',
   certificate: [],
-  haveStore: shops[0],
+  haveStore: yesNo[0],
   shopFullName: '',
   regions: {},
   detailedAddress: '',
@@ -64,11 +64,14 @@ export const sendMerchantCode = (mobilePhoneNumber: string) =>
 export const judgeCode = (mobilePhoneNumber: string, captcha: string) =>
   ask(api.shopPermission_judgeCaptchaapi_GET, { mobilePhoneNumber, captcha }, { ok: [0] });
 
-/** What the register of companies says; a code that it doesn't know leaves nothing of another. */
-async function companyBy({
+/**
+ * Looks up a company in the official register. An unknown code clears the data of the previous
+ * company.
+ */
+async function findCompany({
   unifiedSocialCreditCode: matchCreditCode,
 }: OnlineMerchant): Promise<Partial<OnlineMerchant>> {
-  const known: RegisteredCompany = await ask(
+  const company: RegisteredCompany = await ask(
     api.distributor_getCompanyPeopleByCreditCodeapi_GET,
     { matchCreditCode },
     { ok: ({ code, data }) => Number(code) === 0 && data },
@@ -77,18 +80,18 @@ async function companyBy({
     Toast.fail(failure.message);
     return {};
   });
-  const { fullName = '', regNumber = '', companyOrgType = '', address = '' } = known;
+  const { fullName = '', regNumber = '', companyOrgType = '', address = '' } = company;
   return {
     customerFullName: fullName,
     businessRegistrationNo: regNumber,
     enterpriseType: companyOrgType,
     registeredAddress: address,
-    legalPerson: known.legalPerson ?? '',
+    legalPerson: company.legalPerson ?? '',
   };
 }
 
-/** Filled in by the register alone. */
-const registered = (key: keyof OnlineMerchant, label: string): Field<OnlineMerchant> => ({
+/** A read-only field that is filled in from the register. */
+const fromRegister = (key: keyof OnlineMerchant, label: string): Field<OnlineMerchant> => ({
   kind: 'text',
   key,
   label,
@@ -118,13 +121,13 @@ export const merchantFields: Field<OnlineMerchant>[] = [
     key: 'unifiedSocialCreditCode',
     label: '社会统一信用码',
     max: 18,
-    verify: companyBy,
+    verify: findCompany,
     note: '输入18位信用码后，自动带出企业信息',
     required: '请输入社会统一信用码',
   },
-  registered('businessRegistrationNo', '工商注册号'),
-  registered('enterpriseType', '企业类型'),
-  registered('registeredAddress', '注册地址'),
+  fromRegister('businessRegistrationNo', '工商注册号'),
+  fromRegister('enterpriseType', '企业类型'),
+  fromRegister('registeredAddress', '注册地址'),
   { kind: 'text', key: 'telephone', label: '注册电话', required: '请输入公司注册电话' },
   {
     kind: 'choice',
@@ -146,7 +149,7 @@ export const merchantFields: Field<OnlineMerchant>[] = [
     key: 'haveStore',
     label: '是否已有店铺',
     section: '店铺信息',
-    options: shops,
+    options: yesNo,
     beside: true,
   },
   {
@@ -184,7 +187,7 @@ export const merchantFields: Field<OnlineMerchant>[] = [
     section: '发票信息',
   },
   { kind: 'text', key: 'detailedAddress', label: '详细地址', required: '请输入详细地址' },
-  registered('legalPerson', '法人姓名'),
+  fromRegister('legalPerson', '法人姓名'),
   {
     kind: 'find',
     key: 'bank',
@@ -192,7 +195,7 @@ export const merchantFields: Field<OnlineMerchant>[] = [
     required: true,
     find: searchKeywords =>
       options(api.distributor_findBankInfoComboboxapi_GET, { searchKeywords }),
-    // One that the list doesn't have counts by its name.
+    // Banks that aren't in the list are accepted by name.
     rules: [[({ bank }) => !bank?.name.trim(), '请输入银行名称']],
   },
   { kind: 'digits', key: 'bankAccount', label: '银行账户', required: '请输入银行账户' },

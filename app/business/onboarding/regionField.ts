@@ -4,14 +4,14 @@ import { registrationRegions } from '../../components/region/sources';
 import type { Check } from '../../components/screen/check';
 import type { Field } from '../../components/screen/form/fields';
 
-export interface Situated {
+export interface WithRegions {
   regions: Regions;
-  /** Where they come with the form itself. */
+  /** Set if the provinces were loaded with the form. */
   provinces?: Region[];
 }
 
-/** Where a merchant without an account is: as far down as they say. */
-export const regionField = <V extends Situated>(rules?: Check<V>[]): Field<V> => ({
+/** The region of a merchant without an account. The user may stop at any level. */
+export const regionField = <V extends WithRegions>(rules?: Check<V>[]): Field<V> => ({
   kind: 'pick',
   key: 'regions',
   label: '所在省市区县',

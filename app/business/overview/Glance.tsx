@@ -9,20 +9,20 @@ import { indicatorOf } from '../cards/evaluations';
 import { fixed } from '../cards/figures';
 import { YearChange } from '../cards/YearChange';
 
-const shown = [
+const indicators = [
   { indicator: '提货', name: '提货完成' },
   { indicator: '高中端占比', name: '高中端完成' },
   { indicator: '专供机占比', name: '专供机完成' },
   { indicator: '毛利', name: '毛利率' },
 ];
 
-/** One figure for each of the cards below. */
+/** The main figure of each card below. */
 export const Glance = ({ data }: { data?: EvaluationFigures }) => (
   <View style={[s.udr, s.ptb(10), s.radiusA(8), s.bgColor('#F3FBFB')]}>
-    {shown.map(({ indicator, name }, place) => {
+    {indicators.map(({ indicator, name }, index) => {
       const { rate, yoy } = indicatorOf(data, indicator);
       return (
-        <View key={name} style={[s.uf1, s.uac, place > 0 && [s.bl(0.5), s.bdColor('#D5ECEB')]]}>
+        <View key={name} style={[s.uf1, s.uac, index > 0 && [s.bl(0.5), s.bdColor('#D5ECEB')]]}>
           <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color(palette.ink), aligned]}>
             <Known>
               {fixed(rate)}

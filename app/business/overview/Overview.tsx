@@ -39,8 +39,8 @@ const views = [
   { view: 2, name: '专卖店' },
 ];
 
-/** So many stores show before the rest is asked for. */
-const few = 2;
+/** The number of stores that are shown while the list is folded. */
+const foldedLength = 2;
 
 const loadStores = async () =>
   (await toastFailure(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, { ok: [0] }))) ?? [];
@@ -52,7 +52,9 @@ interface StoresProps {
 }
 
 function Stores({ stores, chosen, onChoose }: StoresProps) {
-  const { shown, fold } = useFold(stores, few, { more: `展开其余${stores.length - few}家` });
+  const { shown, fold } = useFold(stores, foldedLength, {
+    more: `展开其余${stores.length - foldedLength}家`,
+  });
   if (!stores.length)
     return (
       <Text style={[s.ptb(20), s.utxc, s.fSize(13), s.color(palette.muted)]}>
@@ -74,7 +76,7 @@ function Stores({ stores, chosen, onChoose }: StoresProps) {
   );
 }
 
-/** How the chosen store does. */
+/** The figures of the chosen store. */
 const StoreCards = (store: StoreProps) => (
   <>
     <RetailSpe {...store} />
@@ -85,31 +87,31 @@ const StoreCards = (store: StoreProps) => (
   </>
 );
 
-/** Where the dealer stands, in the period that all cards below it show. */
+/** The dealer's main figures, with the choice of the period for all cards below. */
 export function Overview({ coreIndicators, setCoreIndicators, data, ...period }: Props) {
   const { account, ssoLoginToken, showExclusiveCore, showOperatorCore } = useStoreState(
     state => state.userModel,
   );
   const month = dayjs().format('YYYY-MM');
-  const staff = isStoreStaff(account);
-  const owns = isOne(showExclusiveCore);
-  const stores = useAnswer(owns && ssoLoginToken, loadStores, { fresh: true });
-  // In another month nothing stays of the one before.
-  const whose = staff && `${account?.account} ${month}`;
-  const figures = useAnswer(whose, () => loadStoreFigures(month), { fresh: true });
-  const operates = isOne(coreIndicators) && !staff;
-  const [picked, pick] = useState<string>();
-  const known = stores.value ?? [];
-  const store = byKey(known, picked, 'shopKdvCode') ?? known[0];
+  const isStaff = isStoreStaff(account);
+  const hasStores = isOne(showExclusiveCore);
+  const stores = useAnswer(hasStores && ssoLoginToken, loadStores, { fresh: true });
+  // The key contains the month, so figures of an earlier month disappear.
+  const figuresKey = isStaff && `${account?.account} ${month}`;
+  const figures = useAnswer(figuresKey, () => loadStoreFigures(month), { fresh: true });
+  const showsIndicators = isOne(coreIndicators) && !isStaff;
+  const [pickedCode, setPickedCode] = useState<string>();
+  const loadedStores = stores.value ?? [];
+  const store = byKey(loadedStores, pickedCode, 'shopKdvCode') ?? loadedStores[0];
 
   return (
     <>
       <DashCard
-        title={staff ? '本月经营' : '经营概览'}
-        answer={operates ? undefined : joinedAnswers(figures, stores)}
-        right={operates && <Period {...period} />}
+        title={isStaff ? '本月经营' : '经营概览'}
+        answer={showsIndicators ? undefined : joinedAnswers(figures, stores)}
+        right={showsIndicators && <Period {...period} />}
       >
-        {!staff && owns && isOne(showOperatorCore) && (
+        {!isStaff && hasStores && isOne(showOperatorCore) && (
           <View accessibilityRole="tablist" style={[s.udr, s.mb(10), { gap: 20 }]}>
             {views.map(({ view, name }) => {
               const chosen = view === coreIndicators;
@@ -134,23 +136,25 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
             })}
           </View>
         )}
-        {operates && <Glance data={data} />}
-        {staff && (
+        {showsIndicators && <Glance data={data} />}
+        {isStaff && (
           <FiguresOf answer={figures}>
             <StoreSummary figures={figures.value} />
           </FiguresOf>
         )}
-        {owns && !operates && (
+        {hasStores && !showsIndicators && (
           <FiguresOf answer={stores}>
             <Stores
-              stores={known}
+              stores={loadedStores}
               chosen={store}
-              onChoose={({ shopKdvCode }) => pick(shopKdvCode)}
+              onChoose={({ shopKdvCode }) => setPickedCode(shopKdvCode)}
             />
           </FiguresOf>
         )}
       </DashCard>
-      {owns && !operates && !staff && store && <StoreCards kdvShopCode={store.shopKdvCode} />}
+      {hasStores && !showsIndicators && !isStaff && store && (
+        <StoreCards kdvShopCode={store.shopKdvCode} />
+      )}
     </>
   );
 }

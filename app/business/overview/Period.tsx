@@ -21,11 +21,11 @@ export interface PeriodProps {
 }
 
 interface Props extends PeriodProps, Limits {
-  /** What a month and a year are called. */
+  /** Labels for the choice between month and year. */
   names?: [month: string, year: string];
 }
 
-/** Which month or year the figures below are of. */
+/** Lets the user choose the month or year of the figures below. */
 export function Period(props: Props) {
   const { selectType, setSelectType, selectDate, setSelectDate, selectYear, setSelectYear } = props;
   const { names = ['月', '年'], min, max = dayjs() } = props;
@@ -46,8 +46,8 @@ export function Period(props: Props) {
         accessibilityRole="tablist"
         style={[s.udr, s.pa(2), s.radiusA(14), s.bgColor(palette.chip)]}
       >
-        {names.map((name, at) => {
-          const type = at + 1;
+        {names.map((name, index) => {
+          const type = index + 1;
           const chosen = type === selectType;
           return (
             <Button

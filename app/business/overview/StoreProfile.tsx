@@ -17,7 +17,7 @@ async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: Spec
   if (url) NavigationService.open('StoreDetailWebView', { url });
 }
 
-const grey = [s.fSize(12), s.lh(20), s.color(palette.muted)];
+const greyText = [s.fSize(12), s.lh(20), s.color(palette.muted)];
 
 const Years = ({ years }: { years: string | number }) => (
   <View style={[s.udr, s.uac, s.pr(5), s.radiusA(3), s.uof, s.bgColor('#FFF6E5')]}>
@@ -32,17 +32,17 @@ const Years = ({ years }: { years: string | number }) => (
 
 interface Props {
   store: SpecialtyStore;
-  /** Its figures stand below. */
+  /** The store's figures are shown below. */
   chosen: boolean;
-  /** Shows them; not for an only store. */
+  /** Shows the store's figures. Missing if there is no other store. */
   onChoose?: () => void;
 }
 
-/** One of the dealer's stores, and the way to its dashboard. */
+/** One of the dealer's stores, with a link to its dashboard. */
 export function StoreProfile({ store, chosen, onChoose }: Props) {
   const { shopFullName, shopLevel, shopKdvCode, marketCenter, gridName } = store;
   const { enterAgeLimit: years, channel, materialGroup } = store;
-  const special = String(store.isSpecialShop) === '1';
+  const isSpecial = String(store.isSpecialShop) === '1';
   const groups = materialGroup?.includes(',') ? materialGroup.split(',') : [];
   return (
     <LinearGradient
@@ -85,25 +85,25 @@ export function StoreProfile({ store, chosen, onChoose }: Props) {
           <IconSvg type="index_jiantou" width={12} height={12} />
         </Button>
       </View>
-      <Text style={grey}>
+      <Text style={greyText}>
         门店编码 <Text style={s.color(palette.ink)}>{shopKdvCode}</Text>
       </Text>
       {!!(marketCenter || gridName) && (
-        <Text style={grey}>{joined(' ', marketCenter, gridName)}</Text>
+        <Text style={greyText}>{joined(' ', marketCenter, gridName)}</Text>
       )}
-      {(years || channel || special) && (
+      {(years || channel || isSpecial) && (
         <View style={[s.udr, s.uWrap, s.mt(6), { gap: 6 }]}>
           {!!years && <Years years={years} />}
           <Framed text={channel} />
-          {special && <Framed text="专卖店" />}
+          {isSpecial && <Framed text="专卖店" />}
         </View>
       )}
       {groups.length > 0 && (
         <View style={[s.udr, s.uWrap, s.uac, s.mt(6)]}>
-          {groups.map((group, place) => (
+          {groups.map((group, index) => (
             <View key={group} style={[s.udr, s.uac]}>
-              {place > 0 && <View style={[s.w_(1), s.h(10), s.mlr(6), s.bgColor(palette.idle)]} />}
-              <Text style={grey}>{group}</Text>
+              {index > 0 && <View style={[s.w_(1), s.h(10), s.mlr(6), s.bgColor(palette.idle)]} />}
+              <Text style={greyText}>{group}</Text>
             </View>
           ))}
         </View>

@@ -33,7 +33,7 @@ const itemsOf = (figures: Partial<StoreFigures>): Item[] => [
   { label: '套机库存(套)', value: count(number(figures.turnoverAmount)) },
 ];
 
-/** A store's month at a glance. */
+/** The main figures of a store in one month. */
 export const StoreSummary = ({ figures = {} }: { figures?: Partial<StoreFigures> }) => (
   <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
     {itemsOf(figures).map(({ label, value, change }) => (

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { signOf, turnoverOf } from './storeFigures';
 
-test('changes tell their direction by their sign alone', () => {
+test('signOf: finds the direction of a change only by its sign', () => {
   expect(['-2.6%', '+4%', '4%', ''].map(signOf)).toEqual(['decline', 'rise', undefined, undefined]);
 });
 
-test("the stock's turnover is yesterday's", () => {
+test("turnoverOf: returns yesterday's value", () => {
   const yesterday = dayjs().subtract(1, 'day').format('YYYYMMDD');
   expect(
     turnoverOf([

@@ -4,7 +4,9 @@ import type { TurnoverDay } from '../../api/records/figures';
 import { byKey } from '../../core/CommonUtils';
 import type { Trend } from '../cards/figures';
 
-/** What one store did this month: to other dealers, from the maker, to people. */
+/**
+ * A store's figures in one month: sales to other dealers (dms), purchases (kdv), and retail sales.
+ */
 export interface StoreFigures {
   dmsTotalAmount: number;
   dmsTotalQty: number;
@@ -14,12 +16,12 @@ export interface StoreFigures {
   salesTotalAmountTB: string;
   salesTotalQty: number;
   salesTotalQtyTB: string;
-  /** Nothing when yesterday isn't known. */
+  /** Missing if there is no value for yesterday. */
   turnoverDays?: number;
   turnoverAmount: number;
 }
 
-/** Changes have their sign in front; without one they are neither a rise nor a decline. */
+/** Only a sign marks a rise or a decline: "4%" is neither. */
 export function signOf(change: string): Trend {
   if (change.startsWith('+')) return 'rise';
   return change.startsWith('-') ? 'decline' : undefined;
@@ -40,18 +42,21 @@ const stockTerms = Object.fromEntries(
     .map(name => [name, '']),
 );
 
-/** Asks for one after the other: the reports are heavy work for the back ends. */
+/**
+ * The requests are sent one after the other, because these reports are heavy work for the back
+ * ends.
+ */
 export async function loadStoreFigures(month: string): Promise<StoreFigures> {
-  const span = { queryStartTime: month, queryEndTime: month };
-  const distributed = await dms('normalSalesReport', {
-    terms: { ...span, dealerKdvCode: '', materialGroupCode: '' },
+  const months = { queryStartTime: month, queryEndTime: month };
+  const distribution = await dms('normalSalesReport', {
+    terms: { ...months, dealerKdvCode: '', materialGroupCode: '' },
   });
-  const bought = await ask(api.purchaseStatement_findPurchaseReportnd_GET, {
-    ...span,
+  const purchases = await ask(api.purchaseStatement_findPurchaseReportnd_GET, {
+    ...months,
     orgId: '',
     materialGroupId: '',
   });
-  const sold = await dms('salesStatsReport', {
+  const retail = await dms('salesStatsReport', {
     terms: { materialGroupCode: '', orgCode: '', date: month },
   });
   const turnover = await ask(api.fast_userReport_reportTurnoverDetailnd_POST, {
@@ -61,13 +66,13 @@ export async function loadStoreFigures(month: string): Promise<StoreFigures> {
     terms: { ...stockTerms, selectBom: false },
     page: { pageNo: 1, pageSize: 10, sortName: '', sortOrder: '' },
   });
-  const { allAmount } = distributed.report ?? {};
-  const { salesRetailAmount: amount, salesRetailQuantity: quantity } = sold.report ?? {};
+  const { allAmount } = distribution.report ?? {};
+  const { salesRetailAmount: amount, salesRetailQuantity: quantity } = retail.report ?? {};
   return {
     dmsTotalAmount: allAmount?.totalAmount ?? 0,
     dmsTotalQty: allAmount?.totalQty ?? 0,
-    kdvTotalAmount: bought?.purchaseTotalAmount ?? 0,
-    kdvTotalQty: bought?.purchaseTotalNum ?? 0,
+    kdvTotalAmount: purchases?.purchaseTotalAmount ?? 0,
+    kdvTotalQty: purchases?.purchaseTotalNum ?? 0,
     salesTotalAmount: amount?.count ?? 0,
     salesTotalAmountTB: `${amount?.TB ?? 0}`,
     salesTotalQty: quantity?.count ?? 0,

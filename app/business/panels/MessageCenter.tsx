@@ -14,11 +14,11 @@ import { useInFront } from '../../core/inFront';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
-import title from '../../images/home/msgCenter.png';
+import titleImage from '../../images/home/msgCenter.png';
 import { loadMessages, messageKinds, type PanelMessage } from './messages';
 
-/** So long a page stands before the next one comes. */
-const standing = 3000;
+/** The time for which each page is shown, in ms. */
+const pageTime = 3000;
 
 const Row = ({ message, kind }: { message: PanelMessage; kind: string }) => (
   <Button
@@ -52,8 +52,8 @@ const Note = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
   </Button>
 );
 
-/** Keeps the room of three messages. */
-const Coming = () => (
+/** Takes up the space of three messages. */
+const Placeholder = () => (
   <View aria-label="加载中" style={[s.uf1, s.uja]}>
     {[70, 90, 60].map(width => (
       <View key={width} style={[s.h(12), s.wRatio(width), s.radiusA(3), s.bgColor(palette.chip)]} />
@@ -64,26 +64,26 @@ const Coming = () => (
 interface PagesProps {
   kind: string;
   pages: PanelMessage[][];
-  /** The last page has stood long enough. */
+  /** Called after the last page has been shown. */
   onEnd: () => void;
   reload: () => unknown;
 }
 
 function Pages({ kind, pages, onEnd, reload }: PagesProps) {
   const [page, setPage] = useState(0);
-  const inFront = useInFront();
-  const end = useCurrent(onEnd);
-  const atEnd = inFront && page >= pages.length - 1;
+  const isInFront = useInFront();
+  const latestOnEnd = useCurrent(onEnd);
+  const isAtEnd = isInFront && page >= pages.length - 1;
   useEffect(() => {
-    if (!atEnd) return;
-    const timer = setTimeout(() => end.current(), standing);
+    if (!isAtEnd) return;
+    const timer = setTimeout(() => latestOnEnd.current(), pageTime);
     return () => clearTimeout(timer);
-  }, [atEnd, end]);
+  }, [isAtEnd, latestOnEnd]);
   if (!pages.length) return <Note text={`暂无最新${kind}！`} onPress={reload} />;
   return (
-    <Carousel vertical autoplay autoplayInterval={standing} afterChange={setPage} style={s.uf1}>
-      {pages.map((messages, place) => (
-        <View key={place}>
+    <Carousel vertical autoplay autoplayInterval={pageTime} afterChange={setPage} style={s.uf1}>
+      {pages.map((messages, index) => (
+        <View key={index}>
           {messages.map((message, row) => (
             <Row key={row} message={message} kind={kind} />
           ))}
@@ -95,12 +95,12 @@ function Pages({ kind, pages, onEnd, reload }: PagesProps) {
 
 /** The newest messages, one kind after the other. */
 export function MessageCenter() {
-  const who = useStoreState(
+  const accountName = useStoreState(
     ({ userModel }) => !!userModel.ssoLoginToken && userModel.account?.account,
   );
-  const { value, failure, reload } = useAnswer(who, loadMessages);
-  const [place, setPlace] = useState(0);
-  const shown = messageKinds[place] ?? messageKinds[0];
+  const { value, failure, reload } = useAnswer(accountName, loadMessages);
+  const [kindIndex, setKindIndex] = useState(0);
+  const currentKind = messageKinds[kindIndex] ?? messageKinds[0];
 
   return (
     <View style={[s.mlr(10), s.mt(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}>
@@ -109,17 +109,17 @@ export function MessageCenter() {
         style={[s.upa, s.left(0), s.right(0), s.top(0), s.h(48)]}
       />
       <View style={[s.udr, s.uac, s.h(42), s.pl(12)]}>
-        <Image source={title} accessibilityLabel="消息中心" style={[s.w(58), s.h(14)]} />
+        <Image source={titleImage} accessibilityLabel="消息中心" style={[s.w(58), s.h(14)]} />
         <View style={[s.w_(1), s.h(12), s.ml(10), s.mr(2), s.bgColor('#E5D5D5')]} />
         <View accessibilityRole="tablist" style={[s.udr, s.uf1]}>
-          {messageKinds.map((kind, at) => {
-            const chosen = at === place;
+          {messageKinds.map((kind, index) => {
+            const chosen = index === kindIndex;
             return (
               <Button
                 key={kind.name}
                 role="tab"
                 aria-selected={chosen}
-                onPress={() => setPlace(at)}
+                onPress={() => setKindIndex(index)}
                 style={[s.h(42), s.plr(8), s.ujc]}
               >
                 <Text
@@ -136,7 +136,7 @@ export function MessageCenter() {
           })}
         </View>
         <Button
-          onPress={() => NavigationService.navigate(shown.all)}
+          onPress={() => NavigationService.navigate(currentKind.listPage)}
           style={[s.udr, s.uac, s.h(42), s.pl(8), s.pr(10)]}
         >
           <Text style={[s.fSize(12), s.color('#AAAAAA')]}>查看更多</Text>
@@ -144,15 +144,15 @@ export function MessageCenter() {
         </Button>
       </View>
       <View style={[s.h(86), s.plr(12), s.pb(8)]}>
-        {!who && <Note text="请登录查看消息！" />}
+        {!accountName && <Note text="请登录查看消息！" />}
         {failure && <Note text="消息加载失败，点击重试" onPress={reload} />}
-        {who && !value && !failure && <Coming />}
+        {accountName && !value && !failure && <Placeholder />}
         {value && (
           <Pages
-            key={shown.name}
-            kind={shown.name}
-            pages={value[place] ?? []}
-            onEnd={() => setPlace((place + 1) % messageKinds.length)}
+            key={currentKind.name}
+            kind={currentKind.name}
+            pages={value[kindIndex] ?? []}
+            onEnd={() => setKindIndex((kindIndex + 1) % messageKinds.length)}
             reload={reload}
           />
         )}

@@ -17,19 +17,19 @@ import { openServerMenuItem } from '../menus/menu';
 import { Thumb } from '../menus/Thumb';
 import { messageCounts, type Pending, pendingOf, stockCounts } from './pending';
 
-const mostVisits = 8;
+const maxVisits = 8;
 
 async function loadVisits(): Promise<RecentMenuVisit[]> {
   const list = await ask(api.custMenuVisit_pagend_GET, { clientPlatform: 'app' });
-  return list.slice(0, mostVisits);
+  return list.slice(0, maxVisits);
 }
 
-const name = [s.mt(4), s.fSize(12), s.lh(17), s.color(palette.body), s.utxc];
+const nameStyle = [s.mt(4), s.fSize(12), s.lh(17), s.color(palette.body), s.utxc];
 
 interface SheetProps {
   tag: string;
   height: number;
-  /** How many stand in a row. */
+  /** Number of entries in a row. */
   columns: number;
   children: ReactNode[];
 }
@@ -60,8 +60,8 @@ const Sheet = ({ tag, height, columns, children }: SheetProps) => (
     </Text>
     <RetryFigures style={[s.upa, s.top(0), s.right(52), s.h(26)]} />
     <View style={[s.udr, s.uWrap, { rowGap: s.h(16).height as number }]}>
-      {children.map((child, place) => (
-        <View key={place} style={s.wRatio(100 / columns)}>
+      {children.map((child, index) => (
+        <View key={index} style={s.wRatio(100 / columns)}>
           {child}
         </View>
       ))}
@@ -69,12 +69,12 @@ const Sheet = ({ tag, height, columns, children }: SheetProps) => (
   </View>
 );
 
-const Waiting = ({ name: label, count, route, params }: Pending) => (
+const PendingEntry = ({ name: label, count, route, params }: Pending) => (
   <Button onPress={() => NavigationService.navigate(route, params)} style={s.uac}>
     <Text style={[s.fSize(18), s.lh(26), s.fWeight('700'), s.color('#f57668'), aligned]}>
       {count ?? '--'}
     </Text>
-    <Text numberOfLines={2} style={name}>
+    <Text numberOfLines={2} style={nameStyle}>
       {label}
     </Text>
   </Button>
@@ -87,23 +87,26 @@ const Visit = (visit: RecentMenuVisit) => {
       <View style={s.h(28)}>
         <MenuIcon {...visit} size={28} />
       </View>
-      <Text numberOfLines={2} style={name}>
+      <Text numberOfLines={2} style={nameStyle}>
         {sourceName}
       </Text>
     </Button>
   );
 };
 
-/** What waits for the dealer, and where the dealer went last. */
+/** The dealer's pending tasks and recently used pages. */
 export function RecentlyUsed() {
   const { ssoLoginToken, account } = useStoreState(state => state.userModel);
-  const who = ssoLoginToken && account?.account;
-  const modules = useAnswer(who, stockCounts, { fresh: true });
-  const messages = useAnswer(who, messageCounts, { fresh: true });
-  // The entries are known from the menu, so nothing moves when their counts arrive.
+  const accountName = ssoLoginToken && account?.account;
+  const modules = useAnswer(accountName, stockCounts, { fresh: true });
+  const messages = useAnswer(accountName, messageCounts, { fresh: true });
+  // The entries depend only on the menu, so nothing moves when their counts arrive.
   const counts = { modules: modules.value, messages: messages.value };
-  const pending = who ? pendingOf(counts, account?.type) : [];
-  const { value: visits = [] } = useAnswer(who, loadVisits, { fresh: true, kept: 'menuVisits' });
+  const pending = accountName ? pendingOf(counts, account?.type) : [];
+  const { value: visits = [] } = useAnswer(accountName, loadVisits, {
+    fresh: true,
+    kept: 'menuVisits',
+  });
   const [page, setPage] = useState(0);
 
   const height = visits.length < 5 && pending.length < 6 ? 104 : 166;
@@ -112,15 +115,15 @@ export function RecentlyUsed() {
       <FiguresOf key="pending" answer={joinedAnswers(modules, messages)}>
         <Sheet tag="待处理" height={height} columns={5}>
           {pending.map(entry => (
-            <Waiting key={entry.name} {...entry} />
+            <PendingEntry key={entry.name} {...entry} />
           ))}
         </Sheet>
       </FiguresOf>
     ),
     visits.length > 0 && (
       <Sheet key="visits" tag="最近使用" height={height} columns={4}>
-        {visits.map((visit, place) => (
-          <Visit key={place} {...visit} />
+        {visits.map((visit, index) => (
+          <Visit key={index} {...visit} />
         ))}
       </Sheet>
     ),

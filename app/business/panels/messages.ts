@@ -12,7 +12,7 @@ export interface PanelMessage extends Target {
 
 type Row = Partial<FrontAnnouncement & ToDo & Notice>;
 
-const shown = (
+const toMessage = (
   row: Row,
   date: string | undefined,
   route: RouteName,
@@ -26,26 +26,26 @@ const shown = (
 
 interface Kind {
   name: string;
-  /** The page with all of them. */
-  all: RouteName;
+  /** The page that lists all messages of this kind. */
+  listPage: RouteName;
   load: () => Promise<Row[] | undefined>;
   read: (row: Row) => PanelMessage;
 }
 
 const announcements: Kind = {
   name: '公告',
-  all: 'AnnouncementlistNew',
+  listPage: 'AnnouncementlistNew',
   load: () => ask(api.menu_noticend_GET, { orgId: '', noticeType: '', visibleType: '' }),
   read: (row: Row) =>
-    shown(row, row.createdDate || row.createdate, 'Announcementdetails', { id: row.id }),
+    toMessage(row, row.createdDate || row.createdate, 'Announcementdetails', { id: row.id }),
 };
 
 const todos: Kind = {
   name: '待办',
-  all: 'InHandList',
+  listPage: 'InHandList',
   load: () => ask(api.priceMessage_delegateListnd_POST, { pageNo: 1, status: 0 }),
   read: (row: Row) =>
-    shown(row, row.createDateStr || row.createdDate, 'ToDoList', {
+    toMessage(row, row.createDateStr || row.createdDate, 'ToDoList', {
       isRead: false,
       code: row.groupId,
       name: row.groupName,
@@ -54,10 +54,10 @@ const todos: Kind = {
 
 const notices: Kind = {
   name: '通知',
-  all: 'Notification',
+  listPage: 'Notification',
   load: () => ask(api.priceMessage_listnd_POST, { fwOrgId: '', type: '', pageNo: 1, status: 0 }),
   read: (row: Row) =>
-    shown(
+    toMessage(
       row,
       row.createdDate,
       'NotificationList',
@@ -65,7 +65,7 @@ const notices: Kind = {
     ),
 };
 
-/** In the order in which they take turns. */
+/** In the order in which they are shown. */
 export const messageKinds: [Kind, ...Kind[]] = [announcements, todos, notices];
 
 const perPage = 3;
@@ -75,7 +75,7 @@ export const pagesOf = <T>(rows: T[]): T[][] =>
     rows.slice(page * perPage, (page + 1) * perPage),
   );
 
-/** The pages of every kind; all of them, or none. */
+/** Loads the messages of all kinds, three per page. If one kind fails, all do. */
 export const loadMessages = () =>
   Promise.all(
     messageKinds.map(async ({ load, read }) => {

@@ -2,12 +2,12 @@ import { setUserInfo } from '../../core/store';
 import { messageKinds, pagesOf } from './messages';
 import { pendingOf } from './pending';
 
-test('messages stand three to a page', () => {
+test('pagesOf: puts three messages on each page', () => {
   expect(pagesOf([1, 2, 3, 4, 5, 6, 7]).map(({ length }) => length)).toEqual([3, 3, 1]);
   expect(pagesOf([])).toEqual([]);
 });
 
-test('a notification opens its group, and the group of inspections its own title', () => {
+test('messageKinds: notices open their group, and only inspections get a title of their own', () => {
   const read = (row: object) => messageKinds[2]?.read({ title: 'T', groupName: '通知', ...row });
   const group = { isRead: false, name: '通知' };
   expect(
@@ -26,19 +26,19 @@ test('a notification opens its group, and the group of inspections its own title
   });
 });
 
-describe('pending work', () => {
+describe('pendingOf', () => {
   const menu = (url: string) => ({ list: [{ id: 1, level: 0, subMenuList: [{ id: 2, url }] }] });
   const names = (type?: string) =>
     pendingOf({ modules: { ddsh: 3, cgrk: '1' } }, type).map(({ name }) => name);
 
-  test('a main account sees all of it, also what is nothing, but not what is unknown as nothing', () => {
+  test('shows main accounts everything, and leaves unknown counts open', () => {
     setUserInfo({ controlMenu: '' });
     expect(
       pendingOf({ modules: { ddsh: 3, cgrk: '1' } }, 'main').map(({ count }) => count),
     ).toEqual([3, 0, 1, 0, 0, undefined, undefined, undefined, undefined]);
   });
 
-  test('others see the messages, and what their menu leads to', () => {
+  test('shows other accounts the messages, and the pages of their menu', () => {
     setUserInfo({ controlMenu: '' });
     expect(names('sub')).toEqual(['公告', '待办', '通知']);
     setUserInfo({ controlMenu: menu('NewChannelProReturn?type=home') });

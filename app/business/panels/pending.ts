@@ -5,19 +5,19 @@ import type { Target } from '../../core/NavigationService';
 
 export interface Pending extends Target {
   name: string;
-  /** Undefined while it isn't known. */
+  /** Missing until it is loaded. */
   count?: number;
 }
 
 interface Source extends Omit<Pending, 'count'> {
-  /** The count's name in the answer that has it. */
+  /** Name of the count in the answer. */
   key: string;
   message?: boolean;
-  /** Sub-accounts see it whatever their menu holds. */
+  /** Sub-accounts see the entry even if their menu doesn't contain it. */
   everybody?: boolean;
 }
 
-const work: Source[] = [
+const sources: Source[] = [
   { name: '待审核', key: 'ddsh', route: 'Orderreview' },
   { name: '待出库', key: 'xsck', route: 'SalesDelivery' },
   { name: '待入库', key: 'cgrk', route: 'PurchaseShop' },
@@ -36,16 +36,18 @@ const work: Source[] = [
 
 type Counts = Record<string, unknown>;
 
-/** What waits for an account: a main account's whole list, of others what their menu leads to. */
+/**
+ * The pending tasks of an account. Main accounts see all of them, others only those of their menu.
+ */
 export function pendingOf(
   { modules, messages }: { modules?: Counts; messages?: Counts },
   accountType?: string,
 ): Pending[] {
-  const allowed = ({ route, params, everybody }: Source) =>
+  const isAllowed = ({ route, params, everybody }: Source) =>
     accountType === 'main' ||
     everybody ||
     verifyExtent({ url: params ? `${route}?type=${params.type}` : route });
-  return work.filter(allowed).map(({ name, key, message, route, params }) => {
+  return sources.filter(isAllowed).map(({ name, key, message, route, params }) => {
     const counts = message ? messages : modules;
     return {
       name,
@@ -56,13 +58,16 @@ export function pendingOf(
   });
 }
 
-/** The gateway doesn't know dealers without a stock of their own, which is no failure. */
+/**
+ * The gateway's code for dealers without a stock of their own. They have no counts, which is no
+ * error.
+ */
 const unknownDealer = '9401';
 
-/** How much waits in each of these parts of the dealer's business. */
+/** The numbers of pending documents in the given modules, which are separated by commas. */
 export async function moduleCounts(module: string): Promise<Counts> {
-  const judgement = { ok: [0, unknownDealer] };
-  const { data } = await toastFailure(dms('getSuperscriptModuleCount', { module }, judgement));
+  const options = { ok: [0, unknownDealer] };
+  const { data } = await toastFailure(dms('getSuperscriptModuleCount', { module }, options));
   return data ?? {};
 }
 

@@ -4,10 +4,13 @@ import { budgetNames, type Intention, newIntention, productCategories } from './
 import { modelsLike } from './searches';
 
 interface IntentionOptions {
-  /** They are known already, and looked through once more. */
+  /** The intentions exist already, and are edited. */
   isEdit?: boolean;
-  /** Told of a line without a category; there is at least one then. `true` only marks it. */
-  required?: true | ((line: Intention, place: number) => string);
+  /**
+   * The message for a line without a category. At least one line is then required. `true` only
+   * marks the category as required.
+   */
+  required?: true | ((line: Intention, index: number) => string);
 }
 
 const fieldsOf = (required: IntentionOptions['required']): Field<Intention>[] => [
@@ -17,7 +20,7 @@ const fieldsOf = (required: IntentionOptions['required']): Field<Intention>[] =>
   { kind: 'date', key: 'date', label: '计划购买时间', min: () => new Date() },
 ];
 
-/** What somebody thinks of buying, as a part of a form. */
+/** A part of a form with the products that a customer thinks of buying. */
 export const intentionLines = <V extends { lines: Intention[] }>({
   isEdit,
   required,
@@ -39,12 +42,12 @@ export const intentionLines = <V extends { lines: Intention[] }>({
 interface Props extends Pick<IntentionOptions, 'isEdit'> {
   value: Intention[];
   require?: boolean;
-  /** Gets all lines after every change. */
+  /** Called with all lines after every change. */
   onChange: (lines: Intention[]) => void;
 }
 
 /**
- * The same on a page that is no form.
+ * The same for pages that aren't forms.
  * @deprecated Use `intentionLines`.
  */
 export function PurchaseIntention({ value, isEdit, require, onChange }: Props) {

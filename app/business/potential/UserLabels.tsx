@@ -8,35 +8,35 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { ShownError } from '../../core/ShownError';
 import { askNew, type Entered } from './askNew';
-import { Headed } from './Heading';
+import { Section } from './Section';
 
 interface Props {
-  /** The merchant whose labels they are. */
+  /** The dealer whose labels are offered. */
   id?: Id;
-  /** Those that are chosen. */
+  /** The chosen labels. */
   data?: Pick<CustomerLabel, 'id' | 'label'>[];
   isRequired?: boolean;
   isEdit?: boolean;
-  /** Gets all labels, each with whether it is chosen. */
+  /** Called with all labels. `select` marks the chosen ones. */
   onChange?: (labels: (CustomerLabel & { select: boolean })[]) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-const most = 8;
+const maxLabels = 8;
 
 function toggled(chosen: Id[], id: Id): Id[] {
   if (chosen.includes(id)) return chosen.filter(other => other !== id);
-  if (chosen.length >= most) throw new ShownError(`最多可选${most}个标签`, 'offline');
+  if (chosen.length >= maxLabels) throw new ShownError(`最多可选${maxLabels}个标签`, 'offline');
   return [...chosen, id];
 }
 
 const asOption = ({ id, label }: CustomerLabel) => ({ key: id, name: label });
 
-/** Says what kind of customer somebody is, in the merchant's own words. */
+/** The labels of a customer. Dealers can add labels of their own. */
 export function UserLabels(props: Props) {
   const { id: custInfoId = '', data = [], isRequired, isEdit, onChange, style } = props;
   const {
-    value: listed,
+    value: loaded,
     failure,
     reload,
   } = useAnswer(`of ${custInfoId}`, () =>
@@ -44,57 +44,61 @@ export function UserLabels(props: Props) {
   );
   const [added, setAdded] = useState<CustomerLabel[]>([]);
   const [chosen, setChosen] = useState<Id[]>([]);
-  // What was chosen before shows while the others are on their way.
-  const labels = [...(listed ?? data), ...added];
+  // The chosen labels are shown until all are loaded.
+  const labels = [...(loaded ?? data), ...added];
 
-  function give(ids: Id[], all: CustomerLabel[] = labels) {
+  function select(ids: Id[], allLabels: CustomerLabel[] = labels) {
     setChosen(ids);
-    onChange?.(all.map(label => ({ ...label, select: ids.includes(label.id) })));
+    onChange?.(allLabels.map(label => ({ ...label, select: ids.includes(label.id) })));
   }
 
   const preset = data.map(({ id }) => id).join();
-  useOnChange([listed, preset], () => {
+  useOnChange([loaded, preset], () => {
     const ids = preset.split(',');
-    if (listed) give(labels.flatMap(({ id }) => (ids.includes(`${id}`) ? id : [])));
+    if (loaded) select(labels.flatMap(({ id }) => (ids.includes(`${id}`) ? id : [])));
   });
 
   async function finish({ marked, text, remark }: Entered) {
-    if (!text) return give(marked);
-    if (marked.length >= most) throw new ShownError(`已选中${most}个，如需添加请移除`, 'offline');
+    if (!text) return select(marked);
+    if (marked.length >= maxLabels)
+      throw new ShownError(`已选中${maxLabels}个，如需添加请移除`, 'offline');
     const fields = { custInfoId, type: '2', label: text, remark };
     const id = await ask(api.shopPotentialLabel_saveInfond_POST, fields, { ok: [0] });
     const label = { id, label: text, remark };
-    setAdded(now => [...now, label]);
-    give([...marked, id], [...labels, label]);
+    setAdded(list => [...list, label]);
+    select([...marked, id], [...labels, label]);
   }
 
-  function renew() {
+  function reloadAll() {
     setAdded([]);
     return reload();
   }
   const create = () => {
     const title = '新建用户标签';
     const options = labels.map(asOption);
-    const described = '标签说明';
-    return askNew({ title, options, marked: chosen, toggle: toggled, described, finish }, renew);
+    const descriptionLabel = '标签说明';
+    return askNew(
+      { title, options, marked: chosen, toggle: toggled, descriptionLabel, finish },
+      reloadAll,
+    );
   };
-  const shown = listed ? chosen : data.map(({ id }) => id);
+  const chosenIds = loaded ? chosen : data.map(({ id }) => id);
   return (
-    <Headed
+    <Section
       title={isEdit ? '修改用户标签' : '用户标签'}
       required={isRequired}
-      hint={`(最多选择${most}个)`}
+      hint={`(最多选择${maxLabels}个)`}
       style={style}
     >
       <ChipRow
         label="用户标签"
         options={labels.map(asOption)}
-        chosen={shown}
-        onPick={({ key }) => give(toggled(shown, key))}
+        chosen={chosenIds}
+        onPick={({ key }) => select(toggled(chosenIds, key))}
       >
         <Chip name="+" onPress={create} />
         {!!failure && <Chip name="重试" onPress={reload} />}
       </ChipRow>
-    </Headed>
+    </Section>
   );
 }

@@ -8,35 +8,37 @@ import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { ShownError } from '../../core/ShownError';
 import { askNew, type Entered } from './askNew';
-import { Headed } from './Heading';
+import { Section } from './Section';
 
 interface Props {
-  /** The merchant whose sources they are. */
+  /** The dealer whose sources are offered. */
   id?: Id;
-  /** The chosen one. */
+  /** The chosen source. */
   data?: CustomerSource | null;
   isRequired?: boolean;
-  /** Gets nothing when the choice was given back. */
+  /** Called without a source when the choice is removed. */
   onChange?: (source?: CustomerSource) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 const asOption = ({ id, source }: CustomerSource) => ({ key: id, name: source });
 
-/** Says how somebody became a customer. */
+/** How somebody became a customer. Dealers can add sources of their own. */
 export function UserSources({ id: custInfoId = '', data, isRequired, onChange, style }: Props) {
   const {
-    value: listed = [],
+    value: loaded = [],
     failure,
     reload,
   } = useAnswer(`of ${custInfoId}`, () =>
     ask(api.shopPotentialSource_findListnd_POST, { custInfoId }, { ok: [0] }),
   );
   const [added, setAdded] = useState<CustomerSource[]>([]);
-  const known = [...listed, ...added];
-  // A source that was found with its customer counts, wherever it comes from.
+  const allSources = [...loaded, ...added];
+  // The customer's present source is offered even if it isn't in the list.
   const sources =
-    data && !known.some(({ id }) => isSameKey(id, data.id)) ? [data, ...known] : known;
+    data && !allSources.some(({ id }) => isSameKey(id, data.id))
+      ? [data, ...allSources]
+      : allSources;
   const sourceOf = (id: unknown) => byKey(sources, id, 'id');
 
   async function finish({ marked, text }: Entered) {
@@ -46,11 +48,11 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
     const fields = { custInfoId, type: 2, source: text, remark: '' };
     const id = await ask(api.shopPotentialSource_saveInfond_POST, fields, { ok: [0] });
     const source = { id, source: text };
-    setAdded(now => [...now, source]);
+    setAdded(list => [...list, source]);
     onChange?.(source);
   }
 
-  function renew() {
+  function reloadAll() {
     setAdded([]);
     return reload();
   }
@@ -58,10 +60,10 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
     const marked = data ? [data.id] : [];
     const toggle = (_: Id[], id: Id) => [id];
     const options = sources.map(asOption);
-    return askNew({ title: '用户来源', options, marked, toggle, finish }, renew);
+    return askNew({ title: '用户来源', options, marked, toggle, finish }, reloadAll);
   };
   return (
-    <Headed title="用户来源" required={isRequired} style={style}>
+    <Section title="用户来源" required={isRequired} style={style}>
       <ChipRow
         label="用户来源"
         options={sources.map(asOption)}
@@ -71,6 +73,6 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
         <Chip name="+" onPress={create} />
         {!!failure && <Chip name="重试" onPress={reload} />}
       </ChipRow>
-    </Headed>
+    </Section>
   );
 }

@@ -17,20 +17,20 @@ type Key = Option['key'];
 
 export interface Entered {
   marked: Key[];
-  /** A name of the dealer's own, and what it means. */
+  /** A new entry, and its description. */
   text: string;
   remark: string;
 }
 
-interface Question {
+interface AskNewOptions {
   title: string;
   options: Option[];
   marked: Key[];
-  /** The marks after a tap; throws where there are too many. */
+  /** Returns the marks after a tap. Throws if there are too many. */
   toggle: (marked: Key[], key: Key) => Key[];
-  /** Asks for a description too. */
-  described?: string;
-  /** Takes it over, and saves what is new. */
+  /** Label of a text field for the description. Without it there is no such field. */
+  descriptionLabel?: string;
+  /** Applies the choice, and saves a new entry. */
   finish: (entered: Entered) => Promise<unknown>;
 }
 
@@ -41,8 +41,8 @@ const Titled = ({ title, children }: { title: string; children: ReactNode }) => 
   </View>
 );
 
-function NewEntry({ answer, ...question }: Question & { answer: Reply<Entered> }) {
-  const { title, options, toggle, described } = question;
+function NewEntry({ answer, ...question }: AskNewOptions & { answer: Reply<Entered> }) {
+  const { title, options, toggle, descriptionLabel } = question;
   const [marked, setMarked] = useState(question.marked);
   const [text, setText] = useState('');
   const [remark, setRemark] = useState('');
@@ -65,8 +65,8 @@ function NewEntry({ answer, ...question }: Question & { answer: Reply<Entered> }
           style={[s.plr(12), s.radiusA(8), s.bgColor(palette.panel)]}
         />
       </Titled>
-      {!!described && (
-        <Titled title={described}>
+      {!!descriptionLabel && (
+        <Titled title={descriptionLabel}>
           <CountedInput max={800} placeholder="请输入" value={remark} onChange={setRemark} />
         </Titled>
       )}
@@ -83,10 +83,10 @@ function NewEntry({ answer, ...question }: Question & { answer: Reply<Entered> }
 }
 
 /**
- * Lets the user choose among all entries, or add one of their own. If no answer tells whether that was
- * saved, the entries are loaded again.
+ * Lets the user choose among all entries, or add one of their own. If it is unclear whether a new
+ * one was saved, the entries are loaded again.
  */
-export const askNew = (question: Question, reload: () => unknown) =>
+export const askNew = (question: AskNewOptions, reload: () => unknown) =>
   perform(
     {
       label: question.title,

@@ -4,9 +4,9 @@ import type { Option } from '../../api/options';
 import type { Id } from '../../api/records/common';
 import type { OpportunityLine } from '../../api/records/potentialUsers';
 
-/** A product that somebody thinks of buying, as forms hold it. */
+/** A product that a customer thinks of buying, as the values of a form. */
 export interface Intention {
-  /** New ones have none yet. */
+  /** Missing for new ones. */
   id?: Id;
   category?: Option;
   product: string;
@@ -16,7 +16,7 @@ export interface Intention {
 
 export const newIntention = (): Intention => ({ product: '', date: '' });
 
-/** The kinds of products that people think of buying. */
+/** The categories of products that customers may think of buying. */
 export async function productCategories(): Promise<Option[]> {
   const rows = (await ask(api.fast_userReport_potentialSpartnd_GET)) ?? [];
   return rows.map(({ code, name, spartCode = '', spartName = '' }) => ({
@@ -25,7 +25,7 @@ export async function productCategories(): Promise<Option[]> {
   }));
 }
 
-/** A record holds its budget by name. */
+/** Records contain the name of the budget, so the name is the key here. */
 export const budgetNames = async (): Promise<Option[]> =>
   (await dict('budgets')).map(({ name }) => ({ key: name, name }));
 
@@ -37,7 +37,7 @@ export const intentionOf = (line: OpportunityLine): Intention => ({
   date: line.planBuyTimeStr ?? '',
 });
 
-/** As a record keeps it that has no such lines yet. */
+/** The line as fields of a new record. */
 export const newLine = ({ category, product, budget, date }: Intention) => ({
   spartId: category?.key ?? '',
   product,
@@ -45,7 +45,7 @@ export const newLine = ({ category, product, budget, date }: Intention) => ({
   planBuyTimeStr: date,
 });
 
-/** The same in a record that has some: an empty id is that of a line to be added. */
+/** The line as fields of an existing record. An empty id adds a new line. */
 export const changedLine = (line: Intention) => ({
   ...newLine(line),
   id: line.id ?? '',

@@ -5,14 +5,14 @@ import { openScreen } from '../../../test/openScreen';
 import { UserLabels } from './UserLabels';
 import { UserSources } from './UserSources';
 
-test('at most eight labels are chosen, and one of the dealer’s own is chosen at once', async () => {
-  const told = jest.fn();
+test('UserLabels: allows eight labels, and chooses a new one at once', async () => {
+  const onChange = jest.fn();
   const names = ['甲', '乙', '丙', '丁', '戊', '己'];
-  const { standin } = await openScreen(() => <UserLabels id={501} onChange={told} />, {
+  const { standin } = await openScreen(() => <UserLabels id={501} onChange={onChange} />, {
     before: ({ world }) => world.userLabels.push(...names.map((label, id) => ({ id, label }))),
   });
   const chosen = () =>
-    told.mock.lastCall[0].flatMap((label: { select: boolean; label: string }) =>
+    onChange.mock.lastCall[0].flatMap((label: { select: boolean; label: string }) =>
       label.select ? label.label : [],
     );
   await screen.findByText('新居');
@@ -30,7 +30,7 @@ test('at most eight labels are chosen, and one of the dealer’s own is chosen a
   expect(chosen()).toHaveLength(8);
 });
 
-test('labels that did not come are asked for again, without leaving the form', async () => {
+test("UserLabels: offers a retry if the labels can't be loaded", async () => {
   await openScreen(() => <UserLabels id={501} />, {
     before: ({ faults }) =>
       faults.add({ on: 'shopPotentialLabel/findList', times: 1, refuse: '系统繁忙' }),
@@ -41,17 +41,17 @@ test('labels that did not come are asked for again, without leaving the form', a
   expect(screen.queryByText('重试')).toBeNull();
 });
 
-test('one source is chosen; a second tap gives it back', async () => {
-  const told = jest.fn();
+test('UserSources: a second tap removes the choice', async () => {
+  const onChange = jest.fn();
   await openScreen(() => {
     const [source, setSource] = useState<{ id: string | number; source: string }>();
     const change = (next?: typeof source) => {
-      told(next?.source);
+      onChange(next?.source);
       setSource(next);
     };
     return <UserSources id={501} data={source} onChange={change} />;
   });
   await screen.findByText('自然到访');
   for (const name of ['自然到访', '老客户介绍', '老客户介绍']) await press(name);
-  expect(told.mock.calls.flat()).toEqual(['自然到访', '老客户介绍', undefined]);
+  expect(onChange.mock.calls.flat()).toEqual(['自然到访', '老客户介绍', undefined]);
 });

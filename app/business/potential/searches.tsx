@@ -3,13 +3,17 @@ import { MainApiClient as api, ask } from '../../api';
 import { dict } from '../../api/lookups';
 import { Suggest } from '../../components/suggest/Suggest';
 
-/** Models that hold the text. */
+/** Finds models by a part of their names. */
 export const modelsLike = async (term: string): Promise<string[]> =>
   (await ask(api.comm_getDefevtiveProByMatklnd_GET, { term })) ?? [];
 
-/** How people live, or how one gets in touch with them; any other text will do, too. */
-export const usual = (list: 'houseTypes' | 'followUpWays') => async (): Promise<string[]> =>
-  (await dict(list)).map(({ name }) => name);
+/**
+ * Suggestions for kinds of homes, or for ways to contact a customer. Any other text is allowed,
+ * too.
+ */
+export const suggestionsFrom =
+  (list: 'houseTypes' | 'followUpWays') => async (): Promise<string[]> =>
+    (await dict(list)).map(({ name }) => name);
 
 interface Props<Found> {
   isShow: boolean;
@@ -18,7 +22,7 @@ interface Props<Found> {
 }
 
 /**
- * Offers models for the text of a field.
+ * Suggests models for the text of a field.
  * @deprecated Use `modelsLike`.
  */
 export const SearchProduct = (props: Props<string> & { params: { searchstr?: string } }) => (
@@ -32,8 +36,8 @@ export const SearchProduct = (props: Props<string> & { params: { searchstr?: str
   />
 );
 
-const whole =
-  (list: Parameters<typeof usual>[0]) =>
+const suggestAll =
+  (list: Parameters<typeof suggestionsFrom>[0]) =>
   ({ isShow, style, onChange }: Props<{ code: string; name: string }>) => (
     <Suggest
       shown={isShow}
@@ -46,12 +50,12 @@ const whole =
   );
 
 /**
- * Offers all kinds of homes, whatever has been typed.
- * @deprecated Use `usual`.
+ * Suggests all kinds of homes, whatever has been typed.
+ * @deprecated Use `suggestionsFrom`.
  */
-export const SearchHouseType = whole('houseTypes');
+export const SearchHouseType = suggestAll('houseTypes');
 /**
- * Offers all ways to get in touch, whatever has been typed.
- * @deprecated Use `usual`.
+ * Suggests all ways to contact a customer, whatever has been typed.
+ * @deprecated Use `suggestionsFrom`.
  */
-export const FollowType = whole('followUpWays');
+export const FollowType = suggestAll('followUpWays');

@@ -6,12 +6,12 @@ import type { EndUser } from '../order/endUser';
 import { UserLabels } from './UserLabels';
 import { UserSources } from './UserSources';
 
-type Sourced = Pick<EndUser, 'source'>;
-type Labelled = Pick<EndUser, 'labels'>;
+type WithSource = Pick<EndUser, 'source'>;
+type WithLabels = Pick<EndUser, 'labels'>;
 
 interface TagFieldOptions {
   section?: string;
-  /** Told when nothing is chosen; `true`: the form's own checks tell it. */
+  /** The message if nothing is chosen. `true` if the form checks this itself. */
   required?: string | true;
 }
 
@@ -22,12 +22,12 @@ interface Props<V> {
   isEdit?: boolean;
 }
 
-const useDealer = () => useStoreState(state => state.userModel.customer?.id);
+const useDealerId = () => useStoreState(state => state.userModel.customer?.id);
 
-const Source = ({ user, set, required }: Props<Sourced>) => (
+const Source = ({ user, set, required }: Props<WithSource>) => (
   <UserSources
     isRequired={required}
-    id={useDealer()}
+    id={useDealerId()}
     data={user.source}
     onChange={source => set({ source })}
     style={s.pt(8)}
@@ -36,22 +36,22 @@ const Source = ({ user, set, required }: Props<Sourced>) => (
 
 const ids = (labels: { id: Id }[]) => labels.map(({ id }) => id).join();
 
-const Labels = ({ user, set, required, isEdit }: Props<Labelled>) => (
+const Labels = ({ user, set, required, isEdit }: Props<WithLabels>) => (
   <UserLabels
     isRequired={required}
     isEdit={isEdit}
-    id={useDealer()}
+    id={useDealerId()}
     data={user.labels}
-    onChange={all => {
-      const labels = all.filter(({ select }) => select);
+    onChange={allLabels => {
+      const labels = allLabels.filter(({ select }) => select);
       if (ids(labels) !== ids(user.labels)) set({ labels });
     }}
     style={s.ptb(6)}
   />
 );
 
-/** How somebody became a customer. */
-export const sourceField = <V extends Sourced>({
+/** A field for how somebody became a customer. */
+export const sourceField = <V extends WithSource>({
   section,
   required,
 }: TagFieldOptions = {}): Field<V> => ({
@@ -59,13 +59,13 @@ export const sourceField = <V extends Sourced>({
   key: 'source',
   section,
   draw: (user, set) => (
-    <Source user={user} set={set as Props<Sourced>['set']} required={!!required} />
+    <Source user={user} set={set as Props<WithSource>['set']} required={!!required} />
   ),
   rules: typeof required === 'string' ? [[({ source }) => !source, required]] : undefined,
 });
 
-/** Of what kind the customer is. */
-export const labelsField = <V extends Labelled>({
+/** A field for the customer's labels. */
+export const labelsField = <V extends WithLabels>({
   section,
   required,
   isEdit,
@@ -74,7 +74,12 @@ export const labelsField = <V extends Labelled>({
   key: 'labels',
   section,
   draw: (user, set) => (
-    <Labels user={user} set={set as Props<Labelled>['set']} required={!!required} isEdit={isEdit} />
+    <Labels
+      user={user}
+      set={set as Props<WithLabels>['set']}
+      required={!!required}
+      isEdit={isEdit}
+    />
   ),
   rules: typeof required === 'string' ? [[({ labels }) => !labels.length, required]] : undefined,
 });

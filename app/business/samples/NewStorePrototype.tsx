@@ -16,7 +16,7 @@ import { machineOf, type RepairedMachine, sampleState } from './lines';
 import { displayPeriod, SampleCard } from './SampleCard';
 import { putAwayDirect, sampleGroups } from './submit';
 
-/** Some states are one to the back end, told apart by more than that. */
+/** Some states have the same status in the back end, and differ in other terms. */
 const states: Record<string, { name: string; terms: Terms }> = {
   DYJ: { name: '待上样', terms: { orderStatus: 'DYJ' } },
   SHZ: { name: '上样中', terms: { orderStatus: 'SHZ' } },
@@ -26,7 +26,7 @@ const states: Record<string, { name: string; terms: Terms }> = {
   TJSB: { name: '撤样失败', terms: { orderStatus: 'TJSB' } },
   YBH: { name: '已驳回', terms: { orderStatus: 'YBH' } },
 };
-const none = { isYjDown: '', isEndDate: '' };
+const noTerms = { isYjDown: '', isEndDate: '' };
 
 const status = choice(
   '上样状态',
@@ -34,18 +34,18 @@ const status = choice(
   Object.entries(states).map(([key, { name }]) => ({ key, name })),
   {
     toggle: true,
-    write: ([chosen]: Option[] = []) => ({ ...none, ...states[`${chosen?.key}`]?.terms }),
+    write: ([chosen]: Option[] = []) => ({ ...noTerms, ...states[`${chosen?.key}`]?.terms }),
   },
 );
 const group = choice('物料组', 'matklCode', () => sampleGroups(), { toggle: true });
 
 const shops = () => options(api.prototype_findPrototypeShopListnd_GET, {}, { ok: [0] });
 
-/** Begins with the first store, as far as there is one. */
-const storeAmong = ([first]: Option[]) =>
+/** The first store is chosen at first, if there is one. */
+const storeCriterion = ([first]: Option[]) =>
   choice('上样门店', 'storeCode', shops, { toggle: true, initial: () => (first ? [first] : []) });
 
-const criteriaFor = (store: ReturnType<typeof storeAmong>) => [
+const criteriaFor = (store: ReturnType<typeof storeCriterion>) => [
   group,
   text('产品型号', 'modeName', { placeholder: '请输入产品型号' }),
   store,
@@ -65,13 +65,13 @@ const load = (terms: Terms): Promise<PageOf<SampleLine>> =>
       storeCode: '',
       isEnjoyPolicy: '',
       modeName: '',
-      ...none,
+      ...noTerms,
       ...terms,
     },
     { list: 'data', unpaged: true },
   );
 
-async function putAway(question: string, lines: SampleLine[]) {
+async function confirmRemoval(question: string, lines: SampleLine[]) {
   if (!(await confirm(question, { cancel: '我再想想' }))) return false;
   const [{ storeCode = '', storeName = '' }] = lines as [SampleLine];
   const models = lines.map(({ modeName, machineSn, workOrderDetailNo }) => ({
@@ -82,7 +82,7 @@ async function putAway(question: string, lines: SampleLine[]) {
   return noticeRefusal(putAwayDirect({ key: storeCode, name: storeName }, models));
 }
 
-const own: Action<SampleLine>[] = [
+const displayActions: Action<SampleLine>[] = [
   {
     label: '上样',
     main: true,
@@ -94,7 +94,7 @@ const own: Action<SampleLine>[] = [
     label: '撤样',
     when: ({ storeOrderStatus: state, isYjDown }) =>
       state === 'TJSB' || (state === 'YWC' && isYjDown === 'F'),
-    send: line => putAway(`确定要撤样${line.modeName}吗？`, [line]),
+    send: line => confirmRemoval(`确定要撤样${line.modeName}吗？`, [line]),
     done: '撤样申请已提交',
   },
 ];
@@ -105,35 +105,36 @@ const batch: Batch<SampleLine> = {
     {
       label: '批量操作',
       none: '请选择要撤样的订单！',
-      send: lines => putAway(`确定要撤样这${lines.length}款型号吗？`, lines),
+      send: lines => confirmRemoval(`确定要撤样这${lines.length}款型号吗？`, lines),
       done: '撤样申请已提交',
     },
   ],
 };
 
 interface Props {
-  /** Shows what was reported of a machine. */
+  /** Opens the repairs of a machine. */
   onRecords: (machine: RepairedMachine) => void;
 }
 
-/** The machines that the dealer's stores have bought to show them. */
+/** The machines that the dealer's stores have bought for display. */
 export function NewStorePrototype({ onRecords }: Props) {
-  const [ofOne, setOfOne] = useState(false);
+  const [isOneStore, setIsOneStore] = useState(false);
   const actions = [
-    ...own,
+    ...displayActions,
     ...sampleActions(onRecords, line => ({ ...machineOf(line), machineCode: line.machineSn })),
   ];
   return (
     <Detail
-      // Without its stores the list shows those of all.
-      getData={async () => storeAmong(await toastFailure(shops()).catch(() => []))}
+      // If the stores can't be loaded, the list shows the machines of all stores.
+      getData={async () => storeCriterion(await toastFailure(shops()).catch(() => []))}
       render={store => (
         <ListScreen<SampleLine>
           bar={[status, group, store]}
           drawer={criteriaFor(store)}
           load={terms => {
-            // Together only what one store has shown for long enough is put away.
-            setOfOne(terms.isEndDate === 'T' && !!terms.storeCode);
+            // Several machines can only be removed at once if their time is over and they are in
+            // one store.
+            setIsOneStore(terms.isEndDate === 'T' && !!terms.storeCode);
             return load(terms);
           }}
           keyOf={({ workOrderDetailNo }) => workOrderDetailNo}
@@ -150,7 +151,7 @@ export function NewStorePrototype({ onRecords }: Props) {
               actions={actions}
             />
           )}
-          batch={ofOne ? batch : undefined}
+          batch={isOneStore ? batch : undefined}
           reloadOn="focus"
           empty="空白页搜索"
         />

@@ -20,7 +20,7 @@ interface Props {
   actions: Action<SampleLine>[];
 }
 
-/** A machine that a store shows, should show or has shown. */
+/** A machine that is, was or should be on display in a store. */
 export function SampleCard({ line, state: [name, colour], tags = [], facts, actions }: Props) {
   const { modeName, productId, errMsg, yjCheckPictureHref: picture } = line;
   return (
@@ -55,6 +55,6 @@ export function SampleCard({ line, state: [name, colour], tags = [], facts, acti
   );
 }
 
-/** For how long it is shown. */
+/** The period for which a machine is on display. */
 export const displayPeriod = ({ qvzSyStartDate, qvzSyEndDate }: SampleLine) =>
   spanOf(qvzSyStartDate, qvzSyEndDate) || '-';

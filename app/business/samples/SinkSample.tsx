@@ -14,22 +14,22 @@ import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { noneYet, type OfStore, storeAndGroup } from './criteria';
+import { chooseBothHint, type StoreTerms, storeAndGroup } from './criteria';
 import { type SampleStore, submitSamples } from './submit';
 
-/** What the store has sold, and doesn't show. */
+/** A model that the store has sold, but doesn't have on display. */
 interface Model extends UnshownModel {
   store: SampleStore;
   picture?: UploadItem;
 }
 
-async function modelsOf({ store, group }: OfStore): Promise<Model[]> {
+async function modelsOf({ store, group }: StoreTerms): Promise<Model[]> {
   if (!store || !group) return [];
-  const asked = { shopInfoId: store.key, matklCode: `${group.key}` };
-  const [found] = await ask(api.prototype_queryPrototypeCanPutAwayProductListnd_GET, asked, {
+  const fields = { shopInfoId: store.key, matklCode: `${group.key}` };
+  const [result] = await ask(api.prototype_queryPrototypeCanPutAwayProductListnd_GET, fields, {
     ok: [0],
   });
-  return (found?.list ?? []).map(model => ({ ...model, store }));
+  return (result?.list ?? []).map(model => ({ ...model, store }));
 }
 
 const batch: Batch<Model> = {
@@ -43,20 +43,20 @@ const batch: Batch<Model> = {
       },
       send: models => {
         const [{ store }] = models as [Model];
-        const shown = models.map(({ zzprdmodel, picture }) => ({
+        const samples = models.map(({ zzprdmodel, picture }) => ({
           modeName: zzprdmodel,
           yjCheckPicture: picture?.fileName ?? '',
         }));
-        return noticeRefusal(submitSamples('show', store, shown));
+        return noticeRefusal(submitSamples('show', store, samples));
       },
       done: '提交成功',
     },
   ],
 };
 
-/** How the model looks in the store. */
+/** Asks for a picture of the model in the store. */
 async function askPicture({ zzprdmodel, picture }: Model): Promise<Partial<Model>> {
-  const given = await askForm<{ pictures: UploadItem[] }>('上传效果图', {
+  const values = await askForm<{ pictures: UploadItem[] }>('上传效果图', {
     fields: [
       {
         kind: 'photos',
@@ -69,7 +69,7 @@ async function askPicture({ zzprdmodel, picture }: Model): Promise<Partial<Model
     ],
     initial: { pictures: picture ? [picture] : [] },
   });
-  return given ? { picture: given.pictures[0] } : {};
+  return values ? { picture: values.pictures[0] } : {};
 }
 
 interface CardProps {
@@ -97,7 +97,7 @@ const ModelCard = ({ model, change }: CardProps) => (
   </Card>
 );
 
-/** A store in a small town puts models on display that it has sold. That needs no approval. */
+/** Lets stores in small towns put models on display that they have sold. This needs no approval. */
 export const SinkSample = () => (
   <ListScreen<Model>
     bar={storeAndGroup}
@@ -107,6 +107,6 @@ export const SinkSample = () => (
     row={(model, _, change) => <ModelCard model={model} change={change} />}
     batch={batch}
     empty="暂无数据"
-    emptyText={`暂无产品信息~\n${noneYet}`}
+    emptyText={`暂无产品信息~\n${chooseBothHint}`}
   />
 );

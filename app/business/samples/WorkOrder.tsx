@@ -23,31 +23,31 @@ const colours: Record<string, string> = { 2: palette.alert, 4: palette.waiting, 
 
 const factsOf = (repair: SampleRepair): Fact[] => {
   const { managerName, servicePhone } = repair;
-  const at = (...states: number[]) => ({ when: states.includes(Number(repair.yjStatus)) });
+  const onlyIn = (...states: number[]) => ({ when: states.includes(Number(repair.yjStatus)) });
   return [
     ['地址：', repair.userAddress],
-    ['审批人：', repair.checkPeople, at(1, 2)],
-    ['驳回原因：', repair.rejectReason, at(2)],
-    ['服务工单号：', repair.reportCode, at(3, 4, 5, 6)],
-    ['预约服务时间：', repair.reportDateStr, at(3, 4, 5)],
-    ['服务商：', '待派', at(3)],
-    ['服务商：', repair.serviceName, at(4)],
+    ['审批人：', repair.checkPeople, onlyIn(1, 2)],
+    ['驳回原因：', repair.rejectReason, onlyIn(2)],
+    ['服务工单号：', repair.reportCode, onlyIn(3, 4, 5, 6)],
+    ['预约服务时间：', repair.reportDateStr, onlyIn(3, 4, 5)],
+    ['服务商：', '待派', onlyIn(3)],
+    ['服务商：', repair.serviceName, onlyIn(4)],
     [
       '服务商经理：',
       joined('-', managerName, servicePhone),
-      { ...at(4), open: servicePhone ? () => dialler.call(servicePhone) : undefined },
+      { ...onlyIn(4), open: servicePhone ? () => dialler.call(servicePhone) : undefined },
     ],
-    ['结单时间：', momentOf(repair.endTime), at(5)],
-    ['取消时间：', momentOf(repair.cancelTime), at(6)],
-    ['取消原因：', repair.cancelReason, at(6)],
+    ['结单时间：', momentOf(repair.endTime), onlyIn(5)],
+    ['取消时间：', momentOf(repair.cancelTime), onlyIn(6)],
+    ['取消原因：', repair.cancelReason, onlyIn(6)],
   ];
 };
 
-/** What the maker wouldn't repair can be asked anew; everything else is only looked at. */
+/** Opens a repair. Only refused ones can be changed and submitted again. */
 function open(repair: SampleRepair) {
-  const { yjId, shopId, shopName, buyDate, bodyCode, yjStatus, productCode, ...same } = repair;
+  const { yjId, shopId, shopName, buyDate, bodyCode, yjStatus, productCode, ...rest } = repair;
   NavigationService.navigate('RepairReport', {
-    ...same,
+    ...rest,
     ...regionsIn(repair),
     yjid: yjId,
     store: { id: shopId, fullName: shopName },
@@ -104,11 +104,11 @@ const drawer = ({ yjid, productName = '' }: Partial<RepairedMachine>) => [
   }),
 ];
 
-const isOver = ({ yjStatus }: SampleRepair) => ['5', '6'].includes(`${yjStatus}`);
+const isFinished = ({ yjStatus }: SampleRepair) => ['5', '6'].includes(`${yjStatus}`);
 
-/** Repairs of the machines that stores show: of all, or of one. */
+/** Repairs of machines on display: of all machines, or of one. */
 export function WorkOrder({ machine = {} }: { machine?: Partial<RepairedMachine> }) {
-  const isIt = ({ yjId }: SampleRepair) => isSameKey(yjId, machine.yjid);
+  const isThisRepair = ({ yjId }: SampleRepair) => isSameKey(yjId, machine.yjid);
   return (
     <ListScreen<SampleRepair>
       bar={bar(machine)}
@@ -121,7 +121,7 @@ export function WorkOrder({ machine = {} }: { machine?: Partial<RepairedMachine>
       row={repair => <RepairCard repair={repair} />}
       footer={rows =>
         rows.length > 0 &&
-        rows.every(row => isIt(row) && isOver(row)) && (
+        rows.every(row => isThisRepair(row) && isFinished(row)) && (
           <BottomBar>
             <Pill
               label="报修"

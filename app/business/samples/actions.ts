@@ -5,12 +5,12 @@ import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import { machineOf, type RepairedMachine } from './lines';
 
-const may = (button: 1 | 2) => (line: SampleLine) => Number(line.button) === button;
+const hasButton = (button: 1 | 2) => (line: SampleLine) => Number(line.button) === button;
 
-/** What the store of a small town, and every other one, can do with a machine on display. */
+/** Actions for a machine on display, whatever the kind of store. */
 export const sampleActions = (
-  records: (machine: RepairedMachine) => void,
-  machine = machineOf,
+  openRecords: (machine: RepairedMachine) => void,
+  toMachine = machineOf,
 ): Action<SampleLine>[] => [
   {
     label: '终止任务',
@@ -23,10 +23,10 @@ export const sampleActions = (
       ),
     done: '终止成功',
   },
-  { label: '报修记录', when: may(2), run: line => records(machine(line)) },
-  { label: '报修', when: may(1), run: line => reportRepair(machine(line)) },
+  { label: '报修记录', when: hasButton(2), run: line => openRecords(toMachine(line)) },
+  { label: '报修', when: hasButton(1), run: line => reportRepair(toMachine(line)) },
 ];
 
-/** Has a machine repaired where it stands. */
+/** Opens the form on which the repair of a machine on display is requested. */
 export const reportRepair = (machine: RepairedMachine) =>
   NavigationService.navigate('RepairReport', { ...machine, type: 'submit' });

@@ -5,7 +5,7 @@ import { askForm } from '../../components/screen/askForm';
 import type { Field } from '../../components/screen/form/fields';
 import { FileUploadPWX } from '../../components/upload/uploaders';
 import type { UploadItem } from '../../components/upload/useUploads';
-import { parseScanCode, strangeCode } from './codes';
+import { codeProblem, parseScanCode } from './codes';
 
 interface Machine {
   code: string;
@@ -20,7 +20,7 @@ const fieldsFor = (model: string): Field<Machine>[] => [
     placeholder: '请输入/点击扫描',
     required: '请输入条码',
     scan: parseScanCode,
-    rules: [[({ code }) => strangeCode(code, model), '']],
+    rules: [[({ code }) => codeProblem(code, model), '']],
   },
   {
     kind: 'photos',
@@ -33,7 +33,7 @@ const fieldsFor = (model: string): Field<Machine>[] => [
   },
 ];
 
-/** Which machine it is that the store shows now; nothing when the user thinks better of it. */
+/** Asks for the machine that is now on display. Returns nothing if the user cancels. */
 export function askMachine(line: SampleLine) {
   const { workOrderDetailNo, modeName, storeKdvCode, machineSn = '' } = line;
   const { yjCheckPicture: fileName, yjCheckPictureHref: url } = line;
@@ -47,8 +47,8 @@ export function askMachine(line: SampleLine) {
         machineSn: code,
         yjCheckPicture: picture?.fileName,
       };
-      const asked = { workOrderDetailNo, machineSns: [machine] };
-      return noticeRefusal(ask(api.yj_qvzSpecialYjCheckAndUpnd_POST, asked, { ok: [200, 0] }));
+      const fields = { workOrderDetailNo, machineSns: [machine] };
+      return noticeRefusal(ask(api.yj_qvzSpecialYjCheckAndUpnd_POST, fields, { ok: [200, 0] }));
     },
   });
 }

@@ -3,27 +3,29 @@ import { pickedBy, type Terms } from '../../components/screen/list/criteria';
 import { ShownError } from '../../core/ShownError';
 import { pickGroup, pickStore, type SampleStore } from './submit';
 
-/** Whose models are listed. Both are needed: a store shows those of one material group at a time. */
-export interface OfStore {
+/** The store and the material group whose models are listed. Both must be chosen. */
+export interface StoreTerms {
   store?: SampleStore;
   group?: Option;
 }
 
-const whole =
-  (term: keyof OfStore) =>
+const writeOption =
+  (term: keyof StoreTerms) =>
   ([chosen]: Option[] = []): Terms => ({ [term]: chosen });
 
 export const storeAndGroup = [
-  pickedBy('门店', 'store', ({ store }: OfStore) => pickStore(store), { write: whole('store') }),
+  pickedBy('门店', 'store', ({ store }: StoreTerms) => pickStore(store), {
+    write: writeOption('store'),
+  }),
   pickedBy(
     '物料组',
     'group',
-    async ({ store, group }: OfStore) => {
+    async ({ store, group }: StoreTerms) => {
       if (!store) throw new ShownError('请先选择门店');
       return pickGroup(store, group);
     },
-    { write: whole('group'), after: 'store' },
+    { write: writeOption('group'), after: 'store' },
   ),
 ];
 
-export const noneYet = '请先选择门店和物料组';
+export const chooseBothHint = '请先选择门店和物料组';

@@ -15,24 +15,27 @@ const states: Record<string, [name: string, colour: string]> = {
 
 type State = [name: string, colour: string];
 
-/** Those that were bought for the display have a day on which they go. `mine`: the others. */
-export function sampleState(line: SampleLine, mine?: boolean): State {
+/**
+ * The name and colour of a machine's state. Machines bought for display have an end date. `isOwn`
+ * marks all others.
+ */
+export function sampleState(line: SampleLine, isOwn?: boolean): State {
   const { storeOrderStatus: status, isYjDown, qvzSyEndDate: end } = line;
-  if (status === 'TJSB') return [mine ? '上样失败' : '撤样失败', red];
+  if (status === 'TJSB') return [isOwn ? '上样失败' : '撤样失败', red];
   if (status !== 'YWC') return states[status] ?? ['', teal];
   if (isYjDown === 'T') return ['撤样中', red];
-  const over = !mine && end && end < dayjs().format('YYYY-MM-DD');
-  return over ? ['待撤样', orange] : ['已上样', teal];
+  const isOver = !isOwn && end && end < dayjs().format('YYYY-MM-DD');
+  return isOver ? ['待撤样', orange] : ['已上样', teal];
 }
 
-/** A machine as its repair is reported and looked up. */
+/** A machine on display, as the pages for repairs need it. */
 export interface RepairedMachine extends Regions {
   yjid?: Id;
   orgCode?: string;
   store: { id?: Id; fullName?: string };
   userAddress?: string;
   productName: string;
-  /** Since when it is shown. */
+  /** The day since which it is on display. */
   productDate?: string;
   machineCode?: string;
 }

@@ -4,7 +4,7 @@ import { choose } from '../../core/popups/dialogs';
 import { session } from '../../core/store';
 import { isSinkingStaff } from '../roles';
 
-/** In whose name a store shows machines. */
+/** The dealer for whom a store displays machines. */
 interface Dealer {
   customerCode?: string;
   customerMdmCode?: string;
@@ -12,13 +12,13 @@ interface Dealer {
 }
 
 export interface SampleStore extends Option {
-  /** It is in a small town, where displays need no approval. */
+  /** Set for stores in small towns, where displays need no approval. */
   isSinkShop?: Id;
   isExclusiveShop?: Id;
   dealer: Dealer;
 }
 
-/** The stores whose displays the user looks after. */
+/** The stores whose displays the user manages. */
 export async function sampleStores(): Promise<SampleStore[]> {
   const answer = isSinkingStaff(session().account)
     ? await ask(api.prototype_getSinkShopInfoListnd_GET, {}, { ok: [0] })
@@ -31,19 +31,19 @@ export async function sampleStores(): Promise<SampleStore[]> {
   return optionsOf(answer, { from: 'list' }).map(store => ({ ...store, dealer }));
 }
 
-export const pickStore = async (now?: Option) =>
-  choose('选择门店', await sampleStores(), { selected: now as SampleStore, search: true });
+export const pickStore = async (current?: Option) =>
+  choose('选择门店', await sampleStores(), { selected: current as SampleStore, search: true });
 
-/** Material groups of a store, or of all. */
+/** The material groups of one store, or of all stores. */
 export const sampleGroups = (shopId: Id = '') =>
   options(api.comm_queryShopMatklnd_GET, { shopId }, { from: 'list' });
 
 const frozen = '该物料组已被冻结，请联系当地办事处进行解冻后再提交';
 
-/** One in which the store may work with the maker. */
-export const pickGroup = async (store: Option, now?: Option) =>
+/** Lets the user choose a material group that isn't frozen for the store. */
+export const pickGroup = async (store: Option, current?: Option) =>
   choose('选择物料组', await sampleGroups(store.key), {
-    selected: now,
+    selected: current,
     search: true,
     refuse: ({ isEnable }) => (Number(isEnable ?? 1) === 0 ? frozen : undefined),
   });
@@ -52,13 +52,13 @@ interface SampleModel {
   modeName: string;
   machineSn?: string;
   yjCheckPicture?: string;
-  /** The work order that ends. */
+  /** The work order that put the machine on display, when the machine is removed. */
   upWorkOrderDetailNo?: string;
 }
 
-/** By the store's kind: a usual one, or one in a small town. */
+/** Types of work orders: for usual stores, and for stores in small towns. */
 const types = { show: [23, 27], putAway: [24, 28] };
-const ofDisplay = 30;
+const boughtForDisplay = 30;
 
 const isUsual = ({ isSinkShop }: SampleStore) =>
   isSinkShop !== undefined && Number(isSinkShop) === 0;
@@ -90,16 +90,20 @@ const workOrder = (
 
 const accepted = { ok: [200] };
 
-/** Asks to show models in a store, or to put them away there. */
+/** Requests to put models on display in a store, or to remove them. */
 export function submitSamples(kind: keyof typeof types, store: SampleStore, models: SampleModel[]) {
   const type = types[kind][isUsual(store) ? 0 : 1];
   const content = kind === 'show' ? 1 : 2;
   return terminal('saveSmWork', workOrder(type, content, store, store.dealer, models), accepted);
 }
 
-/** The same for machines that were bought for the display. */
+/** Requests to remove machines that were bought for display. */
 export function putAwayDirect(store: Option, models: SampleModel[]) {
   const { kdvCode, customerCode, customerName } = session().customer ?? {};
   const dealer = { customerCode: kdvCode, customerMdmCode: customerCode, customerName };
-  return ask(api.yj_saveSmWorknd_POST, workOrder(ofDisplay, 2, store, dealer, models), accepted);
+  return ask(
+    api.yj_saveSmWorknd_POST,
+    workOrder(boughtForDisplay, 2, store, dealer, models),
+    accepted,
+  );
 }

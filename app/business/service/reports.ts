@@ -5,18 +5,18 @@ import { dayOf } from '../../components/dayOf';
 import { type Regions, regionsIn } from '../../components/region/cascade';
 import { NavigationService, type Target } from '../../core/NavigationService';
 
-/** What a service provider does with a product: 1 installs it, 2 repairs it. */
+/** 1: installation, 2: repair. */
 export type Service = 1 | 2;
 
-/** A product of a report, as far as it is known where the report begins. */
+/** A product that needs a service. The form asks for what is still missing. */
 export interface ReportProduct extends BoughtProduct {
   installRepairType: Service;
   num: number;
 }
 
-/** Who wants a visit, for what, and what is known of it. */
+/** Params of the form that requests a service. */
 export interface ReportParams extends Regions {
-  /** Begun from nothing or a customer, from an order, from a purchase, or of a stored draft. */
+  /** 1: new or for a customer, 2: from an order, 3: from a purchase, 4: a saved draft. */
   type: '1' | '2' | '3' | '4';
   productArr: ReportProduct[];
   userId?: Id;
@@ -24,37 +24,37 @@ export interface ReportParams extends Regions {
   userName?: string;
   userAddress?: string;
   store?: { fullName?: string; kdvCode?: string };
-  /** Of the order that it is for. */
+  /** Number of the order. */
   documentNum?: string;
 }
 
-/** Has products installed or repaired at an end user's; the form asks for what is still missing. */
+/** Opens the form that requests the installation or repair of products in a customer's home. */
 export const openServiceReport = (params: ReportParams) =>
   NavigationService.navigate('ReportingAndRepairingAdd2', { ...params });
 
 interface Bought extends Pick<ReportProduct, 'id' | 'model' | 'colour' | 'spart' | 'buyId'> {
-  /** "Y", as records of sales have it. */
+  /** "Y" if the product can be installed, as in sales records. */
   installFlag?: string;
   repairFlag?: string;
 }
 
-/** A product that somebody has bought: to be installed if it can be, else to be repaired. */
+/** A bought product, which is to be installed if possible, otherwise repaired. */
 export function boughtProduct(
   { installFlag, repairFlag, ...product }: Bought,
   day?: string,
 ): ReportProduct {
-  const installs = installFlag === 'Y';
+  const canBeInstalled = installFlag === 'Y';
   return {
     ...product,
     documentDate: dayOf(day),
-    installFlag: installs ? 1 : 0,
+    installFlag: canBeInstalled ? 1 : 0,
     repairFlag: repairFlag === 'Y' ? 1 : 0,
-    installRepairType: installs ? 1 : 2,
+    installRepairType: canBeInstalled ? 1 : 2,
     num: 1,
   };
 }
 
-/** A repair that was reported in part, on the form that completes it. */
+/** The form that completes a repair request, of which only a part was saved. */
 export async function repairDraft(id: Id): Promise<Target> {
   const draft = await ask(
     api.reportInstallRepair_queryRepairOrderInfond_GET,

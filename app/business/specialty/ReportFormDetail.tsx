@@ -12,8 +12,8 @@ import { fixed } from '../cards/figures';
 import type { ReportRow, ReportTable } from './reports';
 import { groupThousands } from './thousands';
 
-const up = '#FF6600';
-const down = palette.accent;
+const upColour = '#FF6600';
+const downColour = palette.accent;
 
 interface CellProps {
   label: string;
@@ -35,7 +35,7 @@ function Cell({ label, value, colour = palette.ink, rank }: CellProps) {
         {value}
       </Text>
       {rank && (
-        <Text style={[s.fSize(12), s.lh(18), s.color(rises ? up : down), aligned]}>
+        <Text style={[s.fSize(12), s.lh(18), s.color(rises ? upColour : downColour), aligned]}>
           {joined('/', rank.rankingNum, rank.allNum)}
           {rises ? '↑' : '↓'}
         </Text>
@@ -47,7 +47,7 @@ function Cell({ label, value, colour = palette.ink, rank }: CellProps) {
 const yuan = (amount?: number) => groupThousands(number(amount).toFixed(2));
 const progress = (hundredths?: number) => `${fixed(number(hundredths) / 100)}%`;
 
-/** What the dealer was to sell in the year and the month, and how much of it is done. */
+/** The dealer's sales targets for the year and the month, and how far they are completed. */
 function Tasks({ year, month, ranking, rankingMonth }: SpecialtyFigures) {
   const rows: CellProps[][] = [
     [
@@ -61,18 +61,32 @@ function Tasks({ year, month, ranking, rankingMonth }: SpecialtyFigures) {
       },
     ],
     [
-      { label: '年度任务完成情况(元)', value: year ? yuan(year.quotaYear) : '0.0', colour: up },
-      { label: '月度任务完成情况(元)', value: month ? yuan(month.quota) : '0.0', colour: up },
+      {
+        label: '年度任务完成情况(元)',
+        value: year ? yuan(year.quotaYear) : '0.0',
+        colour: upColour,
+      },
+      { label: '月度任务完成情况(元)', value: month ? yuan(month.quota) : '0.0', colour: upColour },
     ],
     [
-      { label: '年度完成进度', value: progress(year?.completionYear), colour: up, rank: ranking },
-      { label: '月度完成度', value: progress(month?.completion), colour: up, rank: rankingMonth },
+      {
+        label: '年度完成进度',
+        value: progress(year?.completionYear),
+        colour: upColour,
+        rank: ranking,
+      },
+      {
+        label: '月度完成度',
+        value: progress(month?.completion),
+        colour: upColour,
+        rank: rankingMonth,
+      },
     ],
   ];
   return (
     <Card>
-      {rows.map((cells, at) => (
-        <View key={at} style={[s.udr, { gap: 12 }]}>
+      {rows.map((cells, index) => (
+        <View key={index} style={[s.udr, { gap: 12 }]}>
           {cells.map(cell => (
             <Cell key={cell.label} {...cell} />
           ))}
@@ -87,29 +101,29 @@ const Trend = ({ month }: Pick<ReportTable, 'month'>) =>
     <Text style={[s.mb(8), s.fSize(12), s.lh(18), s.color(palette.body)]}>
       您当前的重点及专供机占比排名{'  '}
       {month.ranke}
-      <Text style={s.color(month.trendChange === 'up' ? 'red' : down)}>
+      <Text style={s.color(month.trendChange === 'up' ? 'red' : downColour)}>
         {month.trendChange === 'up' ? '↑' : '↓'}
       </Text>
     </Text>
   ) : null;
 
 interface Props {
-  /** "operateDetail" shows the plan above its tables. */
+  /** "operateDetail" also shows the sales targets. */
   type: string;
-  /** Without them the tables drawn before stay. */
+  /** If missing, the previous tables stay. */
   reportData?: ReportTable[];
   allData?: SpecialtyFigures;
 }
 
-/** A report on the maker's families, as tables with a row for each; the page around it scrolls. */
+/** A report as tables with one row for each product family. The surrounding page must scroll. */
 export function ReportFormDetail({ type, reportData, allData }: Props) {
   const tables = useRef<ReportTable[]>([]);
   tables.current = reportData ?? tables.current;
   return (
     <>
       {type === 'operateDetail' && allData && <Tasks {...allData} />}
-      {tables.current.map(({ titleArr, dataArr, month }, at) => (
-        <Card key={at}>
+      {tables.current.map(({ titleArr, dataArr, month }, index) => (
+        <Card key={index}>
           <Trend month={month} />
           <Table<ReportRow>
             columns={titleArr.map(({ name, key, format = value => value as string }) => ({

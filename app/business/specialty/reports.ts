@@ -5,12 +5,12 @@ export interface ReportColumn {
   format?: (value: unknown) => string;
 }
 
-/** Figures by the maker's families; the row "全品类" is what they come to. */
+/** Figures of one product family. The row "全品类" contains the totals. */
 export type ReportRow = { category: string } & Record<string, unknown>;
 
 export interface ReportTable {
   titleArr: ReportColumn[];
   dataArr: ReportRow[];
-  /** Where the dealer stands with what the maker wants to sell most. */
+  /** The dealer's rank in selling the products that the maker promotes. */
   month?: { trendChange?: string; ranke?: string | number };
 }

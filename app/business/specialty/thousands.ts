@@ -1,4 +1,4 @@
-/** "1234567.891" as 1,234,567.89: what is further behind the point is cut, not rounded. */
+/** Formats "1234567.891" as "1,234,567.89". Further decimals are cut off, not rounded. */
 export function groupThousands(amount?: string | number): string {
   if (!amount) return '0.0';
   const [whole = '', fraction = '00'] = `${amount}`.split('.');

@@ -13,15 +13,15 @@ import { dialler } from '../../platform/dialler';
 
 const masked = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(7)}`;
 
-const said = [s.fSize(13), s.color(palette.body)];
+const textStyle = [s.fSize(13), s.color(palette.body)];
 
 const Person = ({ positionName, name, tel }: StoreContact) => (
   <Card style={[s.mlr(0), s.udr, s.uac, s.bgColor(palette.panel)]}>
     <View style={s.uf1}>
       <Text style={[s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>{positionName}</Text>
       <View style={[s.mt(4), s.udr]}>
-        <Text style={said}>{name || '暂无'}</Text>
-        <Text style={[said, s.ml(10)]}>{tel ? masked(`${tel}`) : '暂无'}</Text>
+        <Text style={textStyle}>{name || '暂无'}</Text>
+        <Text style={[textStyle, s.ml(10)]}>{tel ? masked(`${tel}`) : '暂无'}</Text>
       </View>
     </View>
     {!!tel && (
@@ -41,7 +41,10 @@ const Person = ({ positionName, name, tel }: StoreContact) => (
   </Card>
 );
 
-/** Offers to call those who work in a store, by the code that the terminal system knows it by. */
+/**
+ * Shows the staff of a store, with buttons to call them. `storeCode` is its code in the terminal
+ * system.
+ */
 export async function callStaff(storeCode: string) {
   const people = await ask(terminal.app_nearStores_getStoryPersonsdo_GET, {
     storeCode,
@@ -49,6 +52,6 @@ export async function callStaff(storeCode: string) {
   if (!people?.length) throw new ShownError('暂无电话信息');
   void showSheet(
     '联系方式',
-    people.map((person, place) => <Person key={place} {...person} />),
+    people.map((person, index) => <Person key={index} {...person} />),
   );
 }

@@ -6,9 +6,9 @@ test.each<[number, number, number]>([
   [0, 0, 0],
   [0.01, 0, 0.8999],
   [0, 1, 111.3195],
-])('%f° east and %f° north', (east, north, expected) => {
-  const there = { longitude: 120.38 + east, latitude: 36.06 + north };
-  expect(kilometres(qingdao, there)).toBeCloseTo(expected, 3);
+])('kilometres: %f° east and %f° north', (east, north, expected) => {
+  const position = { longitude: 120.38 + east, latitude: 36.06 + north };
+  expect(kilometres(qingdao, position)).toBeCloseTo(expected, 3);
 });
 
 test.each<[unknown, string]>([
@@ -19,4 +19,4 @@ test.each<[unknown, string]>([
   [undefined, ''],
   ['', ''],
   ['null', ''],
-])('%p reads %p', (km, text) => expect(distanceText(km)).toBe(text));
+])('distanceText: formats %p as %p', (km, text) => expect(distanceText(km)).toBe(text));

@@ -5,26 +5,26 @@ interface WithPosition {
   latitude?: number | string;
 }
 
-/** Where a store is, as far as its record tells: back ends write coordinates as texts, too. */
+/** The position in a record, if there is one. Back ends send coordinates as texts, too. */
 export const positionOf = ({ longitude, latitude }: WithPosition = {}): Position | undefined =>
   Number(longitude) && Number(latitude)
     ? { longitude: Number(longitude), latitude: Number(latitude) }
     : undefined;
 
-const earth = 6378.137;
+const earthRadius = 6378.137;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
-const halfSine = (angle: number) => Math.sin(angle / 2) ** 2;
+const haversine = (angle: number) => Math.sin(angle / 2) ** 2;
 
-/** As the crow flies, to the decimetre. */
+/** The distance as the crow flies, rounded to 10 cm. */
 export function kilometres(from: Position, to: Position): number {
   const [north, south] = [radians(from.latitude), radians(to.latitude)];
   const arc =
-    halfSine(north - south) +
-    Math.cos(north) * Math.cos(south) * halfSine(radians(from.longitude - to.longitude));
-  return Math.round(2 * Math.asin(Math.sqrt(arc)) * earth * 10_000) / 10_000;
+    haversine(north - south) +
+    Math.cos(north) * Math.cos(south) * haversine(radians(from.longitude - to.longitude));
+  return Math.round(2 * Math.asin(Math.sqrt(arc)) * earthRadius * 10_000) / 10_000;
 }
 
-/** "250.0m", "12.3km"; nothing where the back end knows no distance. */
+/** For instance "250.0m" or "12.3km". Empty if the distance is unknown. */
 export function distanceText(km: unknown): string {
   const distance = Number(km ?? Number.NaN);
   if (km === '' || Number.isNaN(distance)) return '';

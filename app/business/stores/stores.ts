@@ -6,18 +6,18 @@ import { session } from '../../core/store';
 import type { Position } from '../../platform/location';
 import { gridPosition } from '../roles';
 
-/** Whose stores: the dealer's, or for staff of the maker those that they look after. */
-function whose() {
+/** Terms for the dealer's own stores, or for those that the maker's staff look after. */
+function ownerTerms() {
   const { kdvCode, account } = session();
   return { kdvCode, gridId: gridPosition(account) ? 1 : '' };
 }
 
-/** Stores that came count, whatever the code beside them says. */
+/** An answer that contains stores is accepted, whatever its code is. */
 const ok = (answer: { data?: { content?: Store[] } }) =>
   !!answer.data?.content?.length || accepts(answer);
 
-/** This back end wants every term, whether or not anything narrows the list. */
-const unasked = {
+/** This back end requires every term, even if it is empty. */
+const emptyTerms = {
   shopFullName: '',
   distance: '',
   longitude: '',
@@ -36,7 +36,7 @@ interface StoreSearch {
   size?: number;
 }
 
-/** The stores around a place, the nearest first. */
+/** The stores around a position, the nearest first. */
 export async function storesAround(
   { longitude, latitude }: Position,
   { name: shopFullName = '', size: pageSize = 20 }: StoreSearch = {},
@@ -44,7 +44,7 @@ export async function storesAround(
   const terms = { shopFullName, longitude, latitude, page: 1, pageSize, sortType: '1' };
   const stores = await ask(
     api.custShop_getShopListByCustnd_POST,
-    { ...unasked, ...whose(), ...terms },
+    { ...emptyTerms, ...ownerTerms(), ...terms },
     { ok },
   );
   return stores ?? [];
@@ -52,12 +52,12 @@ export async function storesAround(
 
 type Terms = Omit<Parameters<typeof api.custShop_queryShopListByCustnd_POST>[0], 'page'>;
 
-/** A page of the stores that the terms leave. */
+/** A page of the stores that match the terms. */
 export const storePage = (terms: Terms, page: number, pageSize = 10): Promise<PageOf<Store>> =>
   pages(
     api.custShop_queryShopListByCustnd_POST,
     {
-      ...unasked,
+      ...emptyTerms,
       matkl: '',
       isMine: '',
       isSinkChannel: '',
@@ -68,7 +68,7 @@ export const storePage = (terms: Terms, page: number, pageSize = 10): Promise<Pa
       cityId: '',
       countyId: '',
       sinkChannelLevel: '',
-      ...whose(),
+      ...ownerTerms(),
       ...terms,
       page,
       pageSize,

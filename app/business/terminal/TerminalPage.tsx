@@ -4,29 +4,29 @@ import { useInFront } from '../../core/inFront';
 import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
 import { BareWebView } from '../../platform/WebView';
-import { askedPage, terminalPage } from './site';
+import { requestedPage, terminalPage } from './site';
 
 interface Props {
-  /** The page's place in the terminal system's web app. */
+  /** Path of the page in the terminal system's web app. */
   path: string;
   scrollEnabled?: boolean;
 }
 
-/** A page of the terminal system for the user's position, loaded anew at each visit. */
+/** A page of the terminal system for the user's role. It is loaded again at each visit. */
 export function TerminalPage({ path, scrollEnabled }: Props) {
   const account = useStoreState(({ userModel }) => userModel.account);
-  const inFront = useInFront();
+  const isInFront = useInFront();
   const uri = terminalPage(path, account);
   return (
     <View style={s.uf1}>
-      {inFront && !!uri && (
+      {isInFront && !!uri && (
         <BareWebView
           source={{ uri }}
           scalesPageToFit
           geolocationEnabled
           scrollEnabled={scrollEnabled}
           onMessage={({ nativeEvent }) => {
-            const url = askedPage(nativeEvent.data);
+            const url = requestedPage(nativeEvent.data);
             if (url) NavigationService.open('GridTasksWebView', { url });
           }}
         />
@@ -35,5 +35,5 @@ export function TerminalPage({ path, scrollEnabled }: Props) {
   );
 }
 
-/** The tasks of those who look after a region. */
+/** The tasks of staff who look after a region. */
 export const GridTasks = () => <TerminalPage path="grid-index/index" />;

@@ -5,20 +5,29 @@ import { settings } from '../../core/settings';
 import { type AccountRecord, session } from '../../core/store';
 import { gridPosition } from '../roles';
 
-/** Without an address of its own, the terminal system's server has its web app too. */
+/**
+ * The terminal system's web app. Unless it has an address of its own, it is on the server of the
+ * back end.
+ */
 const site = () => {
   const address = (settings.terminalSite || HostConfig.pwxhost).replace(/\/$/, '');
   return isWeb ? new URL(address, location.href).href : address;
 };
 
-/** One of its pages for those who work with it; the site takes the name as it is. */
+/**
+ * The address of a page for users who have a role in the terminal system. The site doesn't decode
+ * the account's name.
+ */
 export function terminalPage(path: string, account?: AccountRecord) {
   const position = gridPosition(account);
   if (!position) return '';
   return `${site()}/h5/#/pages/${path}?position=${position}&currentAccount=${account?.account}`;
 }
 
-/** One that shows only what its user may see: it wants a session of the terminal system's own. */
+/**
+ * The address of a page that needs a session of the terminal system, because it depends on the
+ * user's rights.
+ */
 export async function sessionPage(path: string, query: Record<string, string> = {}) {
   const accountOrgCodes = session()
     .organizationList.map(({ id }) => id)
@@ -32,12 +41,12 @@ export async function sessionPage(path: string, query: Record<string, string> = 
   return `${site()}/#/${path}?${new URLSearchParams({ JSESSIONID, ...query })}`;
 }
 
-/** The address that one of its pages asks to open; nothing for any other address. */
-export function askedPage(message: string): string | undefined {
+/** The address that a page of the site wants to open. Addresses of other sites are refused. */
+export function requestedPage(message: string): string | undefined {
   try {
     const address: unknown = JSON.parse(message);
-    const own = typeof address === 'string' && address.startsWith(`${site()}/`);
-    return own ? address : undefined;
+    const isOwn = typeof address === 'string' && address.startsWith(`${site()}/`);
+    return isOwn ? address : undefined;
   } catch {
     return undefined;
   }

@@ -17,20 +17,20 @@ import { open } from '../../core/popups/open';
 interface Props {
   visible: boolean;
   taskId?: Id;
-  /** Which of the task's trainings it was. */
+  /** Number of the training within the task. */
   num?: Id;
   title: string;
-  /** The code was saved, the popup closed, or there is no code. */
+  /** Called when the code was saved, when the popup is closed, and if there is no code. */
   closeCallBack: () => void;
 }
 
 /**
- * A code that leads those who were trained to some questions about it.
+ * A QR code that opens a questionnaire for those who were trained.
  * @deprecated Use `showTrainingCode`.
  */
 export function MaskQRCode({ visible, taskId, num, title, closeCallBack }: Props) {
-  const asked = visible && !!taskId && !!num && `${taskId} ${num}`;
-  const { value, failure } = useAnswer<string>(asked, async () =>
+  const key = visible && !!taskId && !!num && `${taskId} ${num}`;
+  const { value, failure } = useAnswer<string>(key, async () =>
     mustExist(await ask(api.baseSurveyQuestion_genTrainQRnd_GET, { taskId, num })),
   );
   useOnChange([failure], () => {
@@ -61,14 +61,14 @@ export function MaskQRCode({ visible, taskId, num, title, closeCallBack }: Props
   );
 }
 
-/** Shows it until it is saved or closed. */
+/** Shows the code until it is saved or closed. */
 export const showTrainingCode = (taskId: Id, num: Id) =>
-  open(answer => (
+  open(close => (
     <MaskQRCode
       visible
       taskId={taskId}
       num={num}
       title="通过微信扫描进行培训评价"
-      closeCallBack={() => answer()}
+      closeCallBack={() => close()}
     />
   ));

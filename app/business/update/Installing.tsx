@@ -7,12 +7,12 @@ import { ActivityIndicator } from '../../core/kit';
 import { Mask } from '../../core/popups/Mask';
 import { updates } from '../../platform/updates';
 
-/** Fetches the waiting update and starts the app anew with it, also when this is closed meanwhile. */
+/** Installs the waiting update and restarts the app, even if this popup is closed meanwhile. */
 export function Installing({ onClose }: { onClose: () => void }) {
   const [percent, setPercent] = useState('0');
   useOnChange([], () => {
     updates
-      .install(part => setPercent((part * 100).toFixed(2)))
+      .install(progress => setPercent((progress * 100).toFixed(2)))
       .then(updates.restart)
       .catch(() => {})
       .finally(onClose);

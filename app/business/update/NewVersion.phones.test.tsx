@@ -4,7 +4,7 @@ import { isIOS } from '../../core/PlatformFlags';
 import { links } from '../../platform/links';
 import { NewVersion } from './NewVersion';
 
-test('whoever has no newer version yet gets out of the notice', () => {
+test('NewVersion: can be postponed on iPhones, and exits the app on Android', () => {
   const exit = jest.spyOn(links, 'exitApp').mockReturnValue(undefined);
   const close = jest.fn();
   render(

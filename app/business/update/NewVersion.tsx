@@ -14,14 +14,15 @@ interface Props {
   onClose: () => void;
 }
 
-const line = [s.fSize(14), s.lh(22), s.color(palette.body)];
+const lineText = [s.fSize(14), s.lh(22), s.color(palette.body)];
 
-/** The app in use is older than the newest one in the store. */
+/** Tells the user that the store has a newer version of the app. */
 export const NewVersion = ({ version, address = '', onClose }: Props) => (
   <Mask visible usepopup animationType="fade" title="发现新版本" onClose={onClose}>
     <DialogBox
       actions={[
-        // No iPhone app can end itself, and the store may not offer the new version to everybody yet.
+        // iPhone apps can't exit by themselves, and the store may not offer the new version to
+        // everybody yet.
         isIOS ? { label: '稍后', onPress: onClose } : { label: '退出应用', onPress: links.exitApp },
         { label: '现在升级', onPress: () => links.open(address), main: true },
       ]}
@@ -31,10 +32,10 @@ export const NewVersion = ({ version, address = '', onClose }: Props) => (
           <Text style={[s.fSize(18), s.fWeight('600'), s.color(palette.ink)]}>发现新版本</Text>
           <Framed filled colour={palette.waiting} text="NEW" />
         </View>
-        <Text style={line}>检测到当前版本过低，请升级到最新版本</Text>
-        <Text style={[line, s.mt(8), s.color(palette.ink)]}>更棒体验就在V{version}：</Text>
-        <Text style={line}>1.修复已知问题，优化用户体验；</Text>
-        <Text style={line}>2.优化部分页面的UI设计。</Text>
+        <Text style={lineText}>检测到当前版本过低，请升级到最新版本</Text>
+        <Text style={[lineText, s.mt(8), s.color(palette.ink)]}>更棒体验就在V{version}：</Text>
+        <Text style={lineText}>1.修复已知问题，优化用户体验；</Text>
+        <Text style={lineText}>2.优化部分页面的UI设计。</Text>
       </View>
     </DialogBox>
   </Mask>

@@ -18,7 +18,7 @@ const { check, install, restart } = jest.mocked(updates);
 function Page() {
   const app = useAppUpdate();
   return (
-    <Button onPress={() => app.check({ asked: true })}>
+    <Button onPress={() => app.check({ byUser: true })}>
       <Text>检测更新</Text>
     </Button>
   );
@@ -38,7 +38,7 @@ const published = (version: string, appurl = 'https://store.test') =>
     },
   });
 
-test('requests name the version, and an older app is sent to the store', async () => {
+test('useAppUpdate: names the version in requests, and sends older apps to the store', async () => {
   await published('1.2.3.4');
   expect(session().appversion).toBe('v1.2(build 7, res 12)');
   await press('检测更新');
@@ -49,20 +49,23 @@ test('requests name the version, and an older app is sent to the store', async (
 });
 
 test.each`
-  waiting                                 | told                              | agree         | restarts
+  waiting                                 | shown                             | button        | restarts
   ${undefined}                            | ${'已是最新版本'}                 | ${undefined}  | ${0}
   ${{ description: '修复问题 ' }}         | ${undefined}                      | ${undefined}  | ${0}
   ${{ description: '修复问题' }}          | ${'修复问题'}                     | ${'立即更新'} | ${1}
   ${{ description: '' }}                  | ${'有新版本了，是否更新？'}       | ${'稍后'}     | ${0}
   ${{ description: '', mandatory: true }} | ${'本应用已发布最新版本，请更新'} | ${'更新'}     | ${1}
-`('newer code for the same app: $waiting', async ({ waiting, told, agree, restarts }) => {
-  // One further part makes no newer app.
-  await published('1.2.3');
-  check.mockResolvedValue(waiting);
-  await press('检测更新');
-  if (told) expect(screen.getByText(told)).toBeOnTheScreen();
-  if (agree) await press(agree);
-  await act(async () => {});
-  expect(restart).toHaveBeenCalledTimes(restarts);
-  expect(install).toHaveBeenCalledTimes(waiting && agree !== '稍后' ? 1 : 0);
-});
+`(
+  'useAppUpdate: handles the waiting update $waiting',
+  async ({ waiting, shown, button, restarts }) => {
+    // One more part doesn't make a version newer.
+    await published('1.2.3');
+    check.mockResolvedValue(waiting);
+    await press('检测更新');
+    if (shown) expect(screen.getByText(shown)).toBeOnTheScreen();
+    if (button) await press(button);
+    await act(async () => {});
+    expect(restart).toHaveBeenCalledTimes(restarts);
+    expect(install).toHaveBeenCalledTimes(waiting && button !== '稍后' ? 1 : 0);
+  },
+);

@@ -10,25 +10,25 @@ import { updates, type WaitingUpdate } from '../../platform/updates';
 import { Installing } from './Installing';
 import { NewVersion } from './NewVersion';
 
-/** What every request says of the app: "v3.2.1(build 7, res 12)". */
+/** The version that every request contains, such as "v3.2.1(build 7, res 12)". */
 function versionLabel() {
   const { appVersion, buildNumber } = device;
-  const running = updates.label ? `, res ${updates.label}` : '';
-  return `v${appVersion}(build ${buildNumber}${running})`;
+  const updateLabel = updates.label ? `, res ${updates.label}` : '';
+  return `v${appVersion}(build ${buildNumber}${updateLabel})`;
 }
 
-let talking = false;
+let isAsking = false;
 
-/** Pages look for updates whenever they are shown; the user is asked once at a time. */
-async function alone(talk: () => Promise<unknown>) {
-  if (talking) return;
-  talking = true;
-  await talk().finally(() => {
-    talking = false;
+/** Pages look for updates whenever they are shown, but the user is only asked once at a time. */
+async function askOnce(ask: () => Promise<unknown>) {
+  if (isAsking) return;
+  isAsking = true;
+  await ask().finally(() => {
+    isAsking = false;
   });
 }
 
-function wanted({ description, mandatory }: WaitingUpdate): Promise<unknown> {
+function confirmUpdate({ description, mandatory }: WaitingUpdate): Promise<unknown> {
   const title = '更新提示';
   if (!mandatory) {
     const content = description || '有新版本了，是否更新？';
@@ -38,41 +38,47 @@ function wanted({ description, mandatory }: WaitingUpdate): Promise<unknown> {
   return notice({ title, content, ok: '更新' }).then(() => true);
 }
 
-/** Fetches newer code for the same app. What its publisher marked as silent waits for the next start. */
-async function sync(asked?: boolean) {
+/**
+ * Installs newer code for the same app. A description that ends with a space marks a silent update,
+ * which only takes effect at the next start.
+ */
+async function sync(byUser?: boolean) {
   const waiting = await updates.check(deploymentKey);
   if (!waiting) {
-    if (asked) Toast.success('已是最新版本');
+    if (byUser) Toast.success('已是最新版本');
   } else if (waiting.description?.endsWith(' ')) {
     await updates.install();
-  } else if (await wanted(waiting)) {
+  } else if (await confirmUpdate(waiting)) {
     await open(answer => <Installing onClose={answer} />);
   }
 }
 
-interface Manner {
-  /** The user wants to know, also when there is nothing new. */
-  asked?: boolean;
+interface CheckOptions {
+  /** The user has asked for updates, and is also told if there are none. */
+  byUser?: boolean;
 }
 
 /**
- * Offers a newer app, or fetches newer code for this one. Settles once it knows which of the two;
- * fails when the newest version can't be found out.
+ * Offers a newer app, or installs newer code for this one. Resolves once it is clear which of the
+ * two applies, and rejects if the newest version can't be found out.
  */
-async function check({ asked }: Manner = {}) {
-  // A browser always has the newest build.
+async function check({ byUser }: CheckOptions = {}) {
+  // Browsers always load the newest build.
   if (isWeb) return;
-  const { version, appurl = '' } = (await publishedVersion(!asked)) ?? {};
-  const outdated = compareVerion(device.appVersion, version) === -1;
-  if (outdated && !appurl) return;
-  alone(() =>
-    outdated
+  const { version, appurl = '' } = (await publishedVersion(!byUser)) ?? {};
+  const isOutdated = compareVerion(device.appVersion, version) === -1;
+  if (isOutdated && !appurl) return;
+  askOnce(() =>
+    isOutdated
       ? open(answer => <NewVersion version={version} address={appurl} onClose={answer} />)
-      : sync(asked),
+      : sync(byUser),
   ).catch(() => {});
 }
 
-/** The version in use, which requests name from here on, and how to look for a newer one. */
+/**
+ * Returns the version in use, and a function that looks for newer ones. Also adds the version to
+ * all further requests.
+ */
 export function useAppUpdate() {
   const version = versionLabel();
   useEffect(() => {

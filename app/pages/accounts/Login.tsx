@@ -97,7 +97,7 @@ export default function Login() {
       </View>
       <Pill label="登录" onPress={press} trigger={submit} />
       <View style={[s.uf1, s.uje, s.uac]}>
-        <Button onPress={() => check({ asked: true })} style={[s.minh(40), s.ujc]}>
+        <Button onPress={() => check({ byUser: true })} style={[s.minh(40), s.ujc]}>
           <Text style={[s.fSize(12), s.color(palette.idle)]}>{version}</Text>
         </Button>
       </View>

@@ -54,7 +54,7 @@ export default function Setting() {
               onPress={() => NavigationService.navigate(route, params)}
             />
           ))}
-          <Row label={`检测更新 [当前版本${version}]`} onPress={() => check({ asked: true })} />
+          <Row label={`检测更新 [当前版本${version}]`} onPress={() => check({ byUser: true })} />
         </View>
         <Button onPress={leave} style={[card, s.h(50), s.uac, s.ujc]}>
           <Text style={[s.fSize(15), s.color(palette.alert)]}>退出登录</Text>

@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-export const Headed = ({ title, required, hint, style, children }: Props) => (
+export const Section = ({ title, required, hint, style, children }: Props) => (
   <View style={style}>
     <Text style={[s.mb(10), s.fSize(14), s.color(palette.ink)]}>
       {title}
