@@ -32,7 +32,7 @@ export { Framed } from './business/goods/Framed';
 export { Policy } from './business/goods/Policy';
 export { CurrentInventory } from './business/inventory/CurrentInventory';
 export { InventoryCheck } from './business/inventory/InventoryCheck';
-export { loadPledge as pledgeOf, type Pledge, pledgeField } from './business/inventory/pledge';
+export { loadPledge, type Pledge, pledgeField } from './business/inventory/pledge';
 export { SealingPage } from './business/inventory/SealingPage';
 export { StatementHead } from './business/inventory/StatementHead';
 export { submitStock } from './business/inventory/statements';
@@ -50,7 +50,7 @@ export { Thumb } from './business/menus/Thumb';
 export { menuEntry } from './business/menus/zones';
 export {
   followMessage,
-  type MessageTarget as Found,
+  type MessageTarget,
   toPage,
 } from './business/messages/followMessage';
 export { GroupCentre } from './business/messages/GroupCentre';
@@ -98,7 +98,7 @@ export {
   modelsLike,
   SearchHouseType,
   SearchProduct,
-  suggestionsFrom as usual,
+  suggestionsFrom,
 } from './business/potential/searches';
 export { labelsField, sourceField } from './business/potential/tagFields';
 export { countsIn } from './business/purchases/counts';
@@ -135,10 +135,10 @@ export {
   sellsToDealers,
 } from './business/roles';
 export { sampleActions } from './business/samples/actions';
-export { codeProblem as strangeCode, parseScanCode } from './business/samples/codes';
+export { codeProblem, parseScanCode } from './business/samples/codes';
 export {
-  chooseBothHint as noneYet,
-  type StoreTerms as OfStore,
+  chooseBothHint,
+  type StoreTerms,
   storeAndGroup,
 } from './business/samples/criteria';
 export { type RepairedMachine, sampleState } from './business/samples/lines';

@@ -4,11 +4,11 @@ import {
   type Field,
   FormScreen,
   Framed,
+  loadPledge,
   NavigationService,
   type Pledge,
   palette,
   pledgeField,
-  pledgeOf,
   useParams,
 } from '../../ComponentLibrary';
 import { AgedFacts, less } from './age';
@@ -32,7 +32,7 @@ async function begin(chosen: OverAgeStock[]): Promise<Application> {
       stockName: joined('warehouseName'),
       orgName: joined('orgName'),
     }),
-    pledgeOf(),
+    loadPledge(),
   ]);
   return { ...pledge, lines: stock.map(one => ({ ...one, quantity: most(one) })) };
 }

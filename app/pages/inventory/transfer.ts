@@ -1,9 +1,9 @@
 import { dms, type Option, options, optionsOf } from '../../api';
 import {
+  loadPledge,
   type Pledge,
   type Priced,
   pickStock,
-  pledgeOf,
   type Stocked,
   submitStock,
   takeStock,
@@ -52,7 +52,7 @@ export async function beginTransfer(): Promise<Transfer> {
     options(dms('getDealerList', {}, { as })),
     options(dms('getDeliveryMode', { _loading: true }, { as })),
     offersOf(),
-    pledgeOf(),
+    loadPledge(),
   ]);
   return {
     organisations,

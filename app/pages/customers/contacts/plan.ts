@@ -1,4 +1,4 @@
-import { type Field, usual } from '../../../ComponentLibrary';
+import { type Field, suggestionsFrom } from '../../../ComponentLibrary';
 import type { ContactKind } from './kinds';
 
 /** When somebody is to be talked to, how, and of what. */
@@ -15,7 +15,7 @@ export const wayField = <V>(label: string, key: keyof V & string): Field<V> => (
   kind: 'text',
   key,
   label,
-  suggest: usual('followUpWays'),
+  suggest: suggestionsFrom('followUpWays'),
   atOnce: true,
 });
 

@@ -5,8 +5,8 @@ import {
   palette,
   productCategories,
   AtomicStyles as s,
+  suggestionsFrom,
   Text,
-  usual,
 } from '../../../ComponentLibrary';
 import { homeAddress } from '../address';
 import { type House, type NewAppliance, newAppliance } from './house';
@@ -52,7 +52,7 @@ export const houseFields = (recorded: boolean): Field<House>[] => [
     key: 'type',
     label: '户型',
     placeholder: '请输入户型',
-    suggest: usual('houseTypes'),
+    suggest: suggestionsFrom('houseTypes'),
     atOnce: true,
   },
   ...addressFields<House>('regions', 'street', homeAddress),

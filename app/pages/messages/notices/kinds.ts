@@ -1,14 +1,14 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
 import type { Notice } from '../../../api/records/messages';
 import { detailOf } from '../../../business/order/links';
-import { type Action, type Found, followMessage, toPage } from '../../../ComponentLibrary';
+import { type Action, followMessage, type MessageTarget, toPage } from '../../../ComponentLibrary';
 import { isOpenMessage, sourceOf } from '../message';
 
 /** A notice leads to the page of what it is about. */
 interface NoticeKind {
   label?: (notice: Notice) => string;
   /** Nothing when there is nothing to open. */
-  open: (notice: Notice) => Found | Promise<Found>;
+  open: (notice: Notice) => MessageTarget | Promise<MessageTarget>;
   /** As a rule it counts as read once its page opens. */
   read?: 'atOnce' | 'never';
 }
@@ -24,7 +24,7 @@ async function purchase({ sourceId }: Notice) {
   return order && detailOf({ id: sourceId, orderType: order.orderType });
 }
 
-async function sale({ sourceId }: Notice): Promise<Found> {
+async function sale({ sourceId }: Notice): Promise<MessageTarget> {
   const asked = dms('findSalesOrderDetail', { salesOrderId: sourceId }, { as: 'dealer' });
   const { data: order } = await asked;
   const route = order?.isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails';

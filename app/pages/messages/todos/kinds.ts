@@ -2,8 +2,8 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { ToDo } from '../../../api/records/messages';
 import {
   type Action,
-  type Found,
   followMessage,
+  type MessageTarget,
   repairDraft,
   ShownError,
   toPage,
@@ -14,7 +14,7 @@ import { clockIn, contract, tellWhere, visit } from './openings';
 
 /** A to-do leads to the page where it is done, and where that is seen afterwards. */
 interface ToDoKind {
-  open: (todo: ToDo, done: boolean) => Found | Promise<Found>;
+  open: (todo: ToDo, done: boolean) => MessageTarget | Promise<MessageTarget>;
   /** Nothing more is to be seen of it once it is done. */
   once?: boolean;
   labels?: [waiting: string, done: string];
@@ -31,7 +31,7 @@ const handedIn = (todo: ToDo) => ({
 /** What it is about stands in its source; nothing opens without that. */
 const toSource =
   (route: RouteName, paramsOf: (source: Source, todo: ToDo) => Params) =>
-  (todo: ToDo): Found => {
+  (todo: ToDo): MessageTarget => {
     const source = sourceOf(todo);
     return Object.keys(source).length ? { route, params: paramsOf(source, todo) } : undefined;
   };

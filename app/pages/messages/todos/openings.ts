@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { ToDo } from '../../../api/records/messages';
 import {
-  type Found,
+  type MessageTarget,
   notice,
   openBeside,
   ShownError,
@@ -12,13 +12,13 @@ import {
 const others = '目前APP中只能查看待办，请到小程序或者电脑端处理';
 
 /** What can only be done elsewhere. */
-export async function tellWhere({ title }: ToDo): Promise<Found> {
+export async function tellWhere({ title }: ToDo): Promise<MessageTarget> {
   await notice(title === '政策核对合并单' ? '请前往PC端操作' : others);
   return 'shown';
 }
 
 /** The page on which a contract is signed, or looked at. */
-export async function contract({ id }: ToDo, done: boolean): Promise<Found> {
+export async function contract({ id }: ToDo, done: boolean): Promise<MessageTarget> {
   const uri: string | undefined = await ask(api.task_linknd_GET, {
     id,
     type: done ? 'docView' : 'docDetail',
@@ -30,7 +30,7 @@ export async function contract({ id }: ToDo, done: boolean): Promise<Found> {
 }
 
 /** Opens the sign-in to a store visit; if that store isn't nearby, the list of visits. */
-export async function clockIn({ sourceId, orgName }: ToDo): Promise<Found> {
+export async function clockIn({ sourceId, orgName }: ToDo): Promise<MessageTarget> {
   if (!sourceId) throw new ShownError('当前门店无法打卡');
   const here = await whereAmI('读取定位权限，用于门店打卡');
   const [shop] = await storesAround(here, { name: orgName });
@@ -38,7 +38,7 @@ export async function clockIn({ sourceId, orgName }: ToDo): Promise<Found> {
 }
 
 /** "7,42": the second is the visit. */
-export function visit({ sourceId }: ToDo): Found {
+export function visit({ sourceId }: ToDo): MessageTarget {
   const [, id, ...more] = `${sourceId ?? ''}`.split(',');
   return id === undefined || more.length
     ? { route: 'Clockin' }

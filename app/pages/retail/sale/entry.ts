@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, dms, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { usualSource } from '../../../business/order/endUser';
-import { ifNotRefused, pledgeOf, regionsIn } from '../../../ComponentLibrary';
+import { ifNotRefused, loadPledge, regionsIn } from '../../../ComponentLibrary';
 import { byKey, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { addressOf } from './fields';
@@ -49,7 +49,7 @@ async function newEntry(params: EntryParams): Promise<RetailSale> {
   const community = isOne(params.isCommunity);
   const [offers, pledge, limits, house] = await Promise.all([
     offersOf(),
-    pledgeOf(),
+    loadPledge(),
     storeLimits(),
     community &&
       ifNotRefused(ask(api.compassHouse_infond_GET, { id: params.id, status: 1 }, { ok: [0] })),

@@ -2,7 +2,7 @@ import { dms, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { OrderedItem, OutsideOrder } from '../../../api/records/sales';
 import { type UserLabel, usualLabels } from '../../../business/order/endUser';
-import { mustExist, pledgeOf } from '../../../ComponentLibrary';
+import { loadPledge, mustExist } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { storeLimits } from './pick';
 import { newSale, type RetailSale, type SaleLine, saleKinds } from './sale';
@@ -21,7 +21,7 @@ export async function outsideReview(
   const { storeCode = '', storeName = '', isSpeclalShop } = order;
   return {
     ...newSale,
-    ...(await pledgeOf()),
+    ...(await loadPledge()),
     reviewed: order,
     documentNum,
     store: { key: storeCode, name: storeName, isSpeclalShop },

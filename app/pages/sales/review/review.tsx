@@ -5,11 +5,11 @@ import { servedNow } from '../../../business/stock/serving';
 import {
   GoodsTotals,
   isReviewed,
+  loadPledge,
   materialOf,
   money,
   type OrderedGoods,
   type Pledge,
-  pledgeOf,
   type StockLine,
   type StockPortion,
   serving,
@@ -72,7 +72,7 @@ export async function loadReview(id?: Id): Promise<Review> {
   const order = await saleBy('findSalesOrderDetail', id, 'dealer');
   const [stock, pledge, differs] = await Promise.all([
     stockFor(order),
-    pledgeOf(),
+    loadPledge(),
     hasDifferences(order),
   ]);
   return {

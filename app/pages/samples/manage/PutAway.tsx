@@ -3,14 +3,14 @@ import type { SampleLine } from '../../../api/records/samples';
 import {
   type Batch,
   Card,
+  chooseBothHint,
   displayPeriod,
   Facts,
   isSinkingStaff,
   ListScreen,
-  noneYet,
   noticeRefusal,
-  type OfStore,
   type SampleStore,
+  type StoreTerms,
   storeAndGroup,
   submitSamples,
 } from '../../../ComponentLibrary';
@@ -18,7 +18,7 @@ import { session } from '../../../core/store';
 
 type ShownSample = SampleLine & { store: SampleStore };
 
-async function shownIn({ store, group }: OfStore): Promise<ShownSample[]> {
+async function shownIn({ store, group }: StoreTerms): Promise<ShownSample[]> {
   if (!store || !group) return [];
   const lines = await ask(
     api.yj_listMyWorknd_POST,
@@ -80,6 +80,6 @@ export const PutAway = () => (
     batch={batch}
     reloadOn="focus"
     empty="暂无数据"
-    emptyText={noneYet}
+    emptyText={chooseBothHint}
   />
 );

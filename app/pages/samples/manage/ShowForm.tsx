@@ -1,6 +1,7 @@
 import type { Option } from '../../../api';
 import type { StockRow } from '../../../api/records/stock';
 import {
+  codeProblem,
   type Field,
   FileUploadPWX,
   FormScreen,
@@ -12,7 +13,6 @@ import {
   pickStore,
   type SampleStore,
   ShownError,
-  strangeCode,
   submitSamples,
   type UploadItem,
 } from '../../../ComponentLibrary';
@@ -64,7 +64,7 @@ const machineFields = ({ group }: Application): Field<Machine>[] => [
     rules: [
       [
         async (machine, place) => {
-          const why = await strangeCode(machine.code, modelOf(machine));
+          const why = await codeProblem(machine.code, modelOf(machine));
           return why && `第${place}条产品信息 ${why}`;
         },
         '',
