@@ -207,18 +207,19 @@ export { dayOf, momentOf, spanOf } from './components/dayOf';
 export { type Emptiness, EmptyData } from './components/EmptyData';
 export { FocusAwareStatusBar } from './components/FocusAwareStatusBar';
 export { Filter, Filter2 } from './components/filter/Filter';
+export { getPosition } from './components/getPosition';
 export { MapView } from './components/map/MapView';
 export { Marker } from './components/map/Marker';
 export { NavigationHeader } from './components/NavigationHeader';
-export { openBeside } from './components/openBeside';
 export { openDocument } from './components/openDocument';
+export { openExternalPage } from './components/openExternalPage';
 export { PageVideo } from './components/PageVideo';
 export { allow, Permissions } from './components/permission';
 export {
   firstLoaded,
   ifNotRefused,
+  loadNowOrLater,
   noticeRefusal,
-  nowOrLater,
   type OptionsOrLoad,
   toastFailure,
 } from './components/refusals';
@@ -300,12 +301,12 @@ export { useSteps } from './components/screen/useSteps';
 export { untilRead, useSubmission } from './components/screen/useSubmission';
 export { useTicks } from './components/screen/useTicks';
 export { WebContent, WebPage } from './components/screen/WebPage';
+export { shareToWechat } from './components/shareToWechat';
 export { limitTest, type PurchaseLimits } from './components/stepper/engine';
 export { Stepper, StepperNew, StepperNew1 } from './components/stepper/Stepper';
 export { AddressDetailDialog } from './components/suggest/AddressDetailDialog';
 export { Carousel } from './components/swiper/Carousel';
 export { Swiper } from './components/swiper/Swiper';
-export { toWechat } from './components/toWechat';
 export {
   ActivityFileupload,
   FileUpload,
@@ -326,7 +327,6 @@ export {
   FileuploadVelmora,
 } from './components/upload/uploaders';
 export type { UploadItem } from './components/upload/useUploads';
-export { whereAmI } from './components/whereAmI';
 export { AtomicStyles } from './core/AtomicStyles';
 export {
   accessibleName,

@@ -7,16 +7,16 @@ import { Text } from '../core/controls/Text';
 
 interface Props {
   value: string;
-  /** Letters and digits unless another symbology is named. */
+  /** Default: CODE128, which encodes letters and digits. */
   format?: string;
-  /** Of the narrowest bar, in screen points. */
+  /** The width of the narrowest bar. */
   width?: number;
   height?: number;
   margin?: number;
   fontSize?: number;
 }
 
-/** "1" for a bar, "0" for a space; nothing for a text that the symbology can't hold. */
+/** The code as "1" for bars and "0" for spaces. Empty if the text can't be encoded. */
 function modulesOf(text: string, format: string): string {
   const code: { encodings?: { data: string }[] } = {};
   try {
@@ -30,8 +30,8 @@ function modulesOf(text: string, format: string): string {
 /** One path for all bars: each run of "1" is a bar. */
 const barsOf = (modules: string, width: number, height: number) =>
   Array.from(modules.matchAll(/1+/g), ({ index, 0: run }) => {
-    const wide = run.length * width;
-    return `M${index * width} 0h${wide}v${height}h${-wide}Z`;
+    const barWidth = run.length * width;
+    return `M${index * width} 0h${barWidth}v${height}h${-barWidth}Z`;
   }).join('');
 
 /** A bar code with its text below. */

@@ -5,9 +5,8 @@ interface Props {
   /** Number of dashes. */
   len: number;
   isColumn?: boolean;
-  /** In screen points. */
   width?: number;
-  /** In screen points; for lines without a width. */
+  /** Only used without a width. */
   height?: number;
   backgroundColor?: string;
   itemStyle?: StyleProp<ViewStyle>;

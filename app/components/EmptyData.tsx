@@ -28,21 +28,21 @@ const kinds = {
   活动无数据2: ['暂无没有活动哦~', 'gift'],
 } satisfies Record<string, [text: string, subject: Subject]>;
 
-/** Names a drawing and what it says; "" has neither. */
+/** The kind of empty page, which has a drawing and a text. "" has neither. */
 export type Emptiness = keyof typeof kinds | '';
 
-/** Drawn for a phone 375 wide, like all sizes. */
+/** The drawings are made for a phone that is 375 wide. */
 const scale = s.winw / 375;
 
 interface Props {
   type?: Emptiness;
   title?: string;
   subTitle?: string;
-  /** Wins over the view's own place at the top left of its parent. */
+  /** Overrides the default position, at the top left of the parent. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in place of a list or page that has nothing to show. */
+/** Shown instead of an empty list or page. */
 export function EmptyData({ type = '', title, subTitle, style }: Props) {
   const [text, subject] = (type && kinds[type]) || [];
   return (

@@ -19,14 +19,14 @@ const Tabs = () => (
   </Tab.Navigator>
 );
 
-/** What the stack's pages say of the bar; Android doesn't ask them. */
-const bars = () =>
+/** The bar styles that the stack's pages set. Android ignores them. */
+const barStyles = () =>
   Array.from(
     JSON.stringify(screen.toJSON()).matchAll(/"statusBarStyle":"(\w+)"/g),
     ([, style]) => style,
   );
 
-test('an iPhone colours its bar as the page in front says, whether it is a tab or stands on them', async () => {
+test('FocusAwareStatusBar: sets the style of the page or tab in front on iOS', async () => {
   render(
     <NavigationContainer ref={navigator}>
       <Stack.Navigator>
@@ -35,12 +35,12 @@ test('an iPhone colours its bar as the page in front says, whether it is a tab o
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  const seen = [bars()];
-  for (const go of ['Mine', 'Home', 'Order'] as never[]) {
-    await act(async () => navigator.navigate(go));
-    seen.push(bars());
+  const styles = [barStyles()];
+  for (const route of ['Mine', 'Home', 'Order'] as never[]) {
+    await act(async () => navigator.navigate(route));
+    styles.push(barStyles());
   }
-  expect(seen).toEqual(
+  expect(styles).toEqual(
     Platform.OS === 'ios' ? [['light'], ['dark'], ['light'], ['dark']] : [[], [], [], []],
   );
 });

@@ -7,7 +7,7 @@ import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 
 jest.mock('../core/inFront', () => ({ useInFront: jest.fn() }));
 
-function shown({ inFront = true, header = false, translucent = false }) {
+function renderBar({ inFront = true, header = false, translucent = false }) {
   jest.mocked(useInFront).mockReturnValue(inFront);
   render(
     <SafeAreaInsetsContext value={{ top: 24, bottom: 0, left: 0, right: 0 }}>
@@ -22,9 +22,9 @@ function shown({ inFront = true, header = false, translucent = false }) {
   };
 }
 
-test('only the page in front sets the bar; a page without a header leaves the room for it', () => {
-  expect(shown({})).toEqual({ bar: true, room: true });
-  expect(shown({ inFront: false })).toEqual({ bar: false, room: true });
-  expect(shown({ header: true })).toEqual({ bar: true, room: false });
-  expect(shown({ translucent: true })).toEqual({ bar: true, room: false });
+test('FocusAwareStatusBar: sets the bar only while its page is in front', () => {
+  expect(renderBar({})).toEqual({ bar: true, room: true });
+  expect(renderBar({ inFront: false })).toEqual({ bar: false, room: true });
+  expect(renderBar({ header: true })).toEqual({ bar: true, room: false });
+  expect(renderBar({ translucent: true })).toEqual({ bar: true, room: false });
 });

@@ -8,39 +8,39 @@ import { useInFront } from '../core/inFront';
 import { isIOS } from '../core/PlatformFlags';
 
 interface Props extends StatusBarProps {
-  /** The page's own paint, where Android draws it under the bar. */
+  /** The colour behind the bar on Android. */
   backgroundColor?: ColorValue;
-  /** The page reaches up under the bar, and leaves no room for it. */
+  /** The page extends under the bar, so there is no spacer. */
   translucent?: boolean;
 }
 
-/** Android, and some browsers, draw a page under the status bar: it leaves the room and paints it itself. */
-function Room({ colour = '#fff' }: { colour?: ColorValue }) {
+/** On Android and in some browsers, pages start under the status bar. */
+function StatusBarSpacer({ colour = '#fff' }: { colour?: ColorValue }) {
   const height = useContext(SafeAreaInsetsContext)?.top ?? 0;
   return <View style={[s.h_(height), { backgroundColor: colour }]} />;
 }
 
-/** An iPhone asks the stack of pages how to write in its bar: dark, where none of them wants it light. */
-function useStackBar(light: boolean) {
+/** On iOS the stack navigator sets the colour of the bar's text. Default: dark. */
+function useStackBarStyle(isLight: boolean) {
   const page = useContext(NavigationContext);
   useLayoutEffect(() => {
-    if (!isIOS || !light) return;
-    // All tabs stand in one page of the stack.
-    const stacked = page?.getParent() ?? page;
-    stacked?.setOptions({ statusBarStyle: 'light' });
-    return () => stacked?.setOptions({ statusBarStyle: 'dark' });
-  }, [page, light]);
+    if (!isIOS || !isLight) return;
+    // All tabs are in one page of the stack.
+    const stackPage = page?.getParent() ?? page;
+    stackPage?.setOptions({ statusBarStyle: 'light' });
+    return () => stackPage?.setOptions({ statusBarStyle: 'dark' });
+  }, [page, isLight]);
 }
 
-/** A screen's status bar, in force while the screen is in front. */
+/** Sets the status bar while the screen is in front. */
 export function FocusAwareStatusBar({ backgroundColor, translucent, ...props }: Props) {
   const inFront = useInFront();
-  useStackBar(inFront && props.barStyle === 'light-content');
+  useStackBarStyle(inFront && props.barStyle === 'light-content');
   const underHeader = useContext(HeaderShownContext);
   return (
     <>
       {inFront && <StatusBar {...props} />}
-      {!isIOS && !underHeader && !translucent && <Room colour={backgroundColor} />}
+      {!isIOS && !underHeader && !translucent && <StatusBarSpacer colour={backgroundColor} />}
     </>
   );
 }

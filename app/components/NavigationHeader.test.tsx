@@ -6,26 +6,26 @@ jest.mock('../core/PlatformFlags', () => ({
   isIOS: true,
 }));
 
-test('the page goes back unless the screen handles it; "关闭" never does', () => {
+test('NavigationHeader: "返回" goes back unless the screen handles it', () => {
   jest.useFakeTimers();
   const press = (button: Parameters<typeof fireEvent.press>[0]) => {
     act(() => jest.advanceTimersByTime(200));
     fireEvent.press(button);
   };
   const goBack = jest.fn();
-  const own = jest.fn();
-  const close = jest.fn();
+  const handleGoBack = jest.fn();
+  const handleClose = jest.fn();
   const params = { navigation: { goBack } };
   const { rerender } = render(
-    <NavigationHeader params={params} showClosecharts handleCloseGoBack={close} />,
+    <NavigationHeader params={params} showClosecharts handleCloseGoBack={handleClose} />,
   );
   press(screen.getByText('关闭'));
-  expect([close, goBack].map(called => called.mock.calls.length)).toEqual([1, 0]);
+  expect([handleClose, goBack].map(handler => handler.mock.calls.length)).toEqual([1, 0]);
   press(screen.getByLabelText('返回'));
   expect(goBack).toHaveBeenCalledTimes(1);
 
-  rerender(<NavigationHeader params={params} handleGoBack={own} />);
+  rerender(<NavigationHeader params={params} handleGoBack={handleGoBack} />);
   press(screen.getByLabelText('返回'));
-  expect([own, goBack].map(called => called.mock.calls.length)).toEqual([1, 1]);
+  expect([handleGoBack, goBack].map(called => called.mock.calls.length)).toEqual([1, 1]);
   expect(screen.queryByText('关闭')).toBeNull();
 });

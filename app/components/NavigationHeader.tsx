@@ -9,25 +9,25 @@ import { palette } from '../core/palette';
 
 interface Props {
   value?: string;
-  /** The screen's own properties with the status bar's height on iOS. */
+  /** The screen's props, with the status bar's height on iOS. */
   params?: { iosheight?: number; navigation?: { goBack(): void } };
   handleGoBack?: () => void;
-  /** iOS only: offers "关闭" beside the back icon. */
+  /** iOS only: shows "关闭" beside the back icon. */
   showClosecharts?: boolean | number;
   handleCloseGoBack?: () => void;
-  /** At the right end: what can be done with the whole page. */
+  /** Actions for the whole page, at the right end. */
   right?: ReactNode;
 }
 
-/** The header that a page draws itself. On iOS the page reaches under the status bar. */
+/** A header for pages that draw it themselves. On iOS such pages extend under the status bar. */
 export function NavigationHeader(props: Props) {
   const { value, params, handleGoBack, showClosecharts, handleCloseGoBack, right } = props;
-  const closable = isIOS && (showClosecharts === true || showClosecharts === 1);
-  const bar = isIOS ? [s.minh(80), s.pt_(params?.iosheight ?? 0)] : s.h(44);
+  const showsClose = isIOS && (showClosecharts === true || showClosecharts === 1);
+  const barStyle = isIOS ? [s.minh(80), s.pt_(params?.iosheight ?? 0)] : s.h(44);
   return (
-    <View style={[bar, s.bgColor('#fff')]}>
+    <View style={[barStyle, s.bgColor('#fff')]}>
       {/* Phones with a tall status bar still get a whole row for the title. */}
-      <View style={[s.minh(36), { flexGrow: 1 }, s.ujc, s.plr(closable || right ? 84 : 48)]}>
+      <View style={[s.minh(36), { flexGrow: 1 }, s.ujc, s.plr(showsClose || right ? 84 : 48)]}>
         <Text
           accessibilityRole="header"
           numberOfLines={1}
@@ -43,7 +43,7 @@ export function NavigationHeader(props: Props) {
           >
             <IconSvg type="iconicBack" width={18} height={18} />
           </Button>
-          {closable && (
+          {showsClose && (
             <Button style={[s.w(40), s.ujc]} onPress={() => handleCloseGoBack?.()}>
               <Text style={[s.fSize(15), s.color(palette.ink)]}>关闭</Text>
             </Button>

@@ -13,54 +13,54 @@ import { palette } from '../core/palette';
 import { Handwriting, type HandwritingRef } from '../platform/Handwriting';
 
 export interface SignatureRef {
-  /** The drawing as a picture in a data address. */
+  /** The signature as a data URL of a picture. */
   getDataURL: () => Promise<string>;
   clear: () => void;
 }
 
 interface Props {
-  /** Another line was drawn, or all were taken back; told once when the pad is there, still blank. */
+  /** Called at first with false, and whenever the number of lines changes. */
   onChange?: (signed: boolean) => void;
   penMaxWidth?: number;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<SignatureRef>;
 }
 
-const still = isWeb && ({ touchAction: 'none' } as ViewStyle);
+const noScrolling = isWeb && ({ touchAction: 'none' } as ViewStyle);
 
-const point = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
+const pointOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
   `${Math.round(locationX)} ${Math.round(locationY)}`;
 
-/** A pad to sign on with a finger. */
+/** A field to sign in with a finger. */
 export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Props) {
   const [lines, setLines] = useState<string[]>([]);
-  const ink = useRef<HandwritingRef>(null);
-  const change = useCurrent(onChange);
+  const handwriting = useRef<HandwritingRef>(null);
+  const latestOnChange = useCurrent(onChange);
 
   const { panHandlers } = useMemo(
     () =>
       PanResponder.create({
         onStartShouldSetPanResponder: () => true,
         onMoveShouldSetPanResponder: () => true,
-        // A page that scrolls must not take the pen away.
+        // A page that scrolls must not interrupt the line.
         onPanResponderTerminationRequest: () => false,
-        // A line to its own beginning: a tap leaves a dot.
+        // A line without length, so that a tap leaves a dot.
         onPanResponderGrant: event => {
-          const start = point(event);
-          setLines(drawn => [...drawn, `M${start}L${start}`]);
+          const start = pointOf(event);
+          setLines(previous => [...previous, `M${start}L${start}`]);
         },
         onPanResponderMove: event => {
-          const next = point(event);
+          const next = pointOf(event);
           setLines(drawn => [...drawn.slice(0, -1), `${drawn.at(-1)}L${next}`]);
         },
       }),
     [],
   );
   useEffect(() => {
-    change.current?.(lines.length > 0);
-  }, [lines.length, change]);
+    latestOnChange.current?.(lines.length > 0);
+  }, [lines.length, latestOnChange]);
   useImperativeHandle(ref, () => ({
-    getDataURL: async () => (await ink.current?.toDataURL()) ?? '',
+    getDataURL: async () => (await handwriting.current?.toDataURL()) ?? '',
     clear: () => setLines([]),
   }));
 
@@ -68,10 +68,10 @@ export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Prop
     <View
       {...panHandlers}
       accessibilityLabel="签名区"
-      style={[s.h(160), s.radiusA(8), s.bgColor(palette.panel), still, style]}
+      style={[s.h(160), s.radiusA(8), s.bgColor(palette.panel), noScrolling, style]}
     >
       <View pointerEvents="none" style={s.uf1}>
-        <Handwriting ref={ink} lines={lines} penWidth={penMaxWidth} />
+        <Handwriting ref={handwriting} lines={lines} penWidth={penMaxWidth} />
       </View>
     </View>
   );

@@ -7,27 +7,27 @@ import { isWeb } from '../core/PlatformFlags';
 import { palette } from '../core/palette';
 
 interface Props {
-  /** What it sets, for those who can't see it. */
+  /** The name for screen readers. */
   label?: string;
   min?: number;
   max?: number;
   defaultValue?: number;
-  /** True lets the user move it: screens hand over whether their form is still open. */
+  /** Despite its name, true lets the user move the thumb: screens pass whether their form is open. */
   disabled?: boolean;
   onChange?: (value: number) => void;
   onStart?: () => void;
   onEnd?: () => void;
-  /** Stands in a wider thumb. */
+  /** A text in the thumb, which gets wider. */
   cirText?: string;
   cirTextColor?: string;
   cirBdColor?: string;
 }
 
-/** A swipe up or down is the page's. */
-const sideways = isWeb && ({ touchAction: 'pan-y' } as ViewStyle);
+/** Vertical swipes scroll the page. */
+const horizontalOnly = isWeb && ({ touchAction: 'pan-y' } as ViewStyle);
 
-/** A finger that taps moves so many points at most. */
-const slip = 6;
+/** Shorter movements count as taps. */
+const maxTapDistance = 6;
 
 const boundsOf = ({ min = 0, max = 0 }: Props): [number, number] => {
   const [low, high] = [min || 0, max || 100];
@@ -40,30 +40,35 @@ export function Slider(props: Props) {
   const [[min, max]] = useState(() => boundsOf(props));
   const [value, setValue] = useState(props.defaultValue ?? min);
   const [width, setWidth] = useState(0);
-  const now = useCurrent({ ...props, value, width });
+  const latest = useCurrent({ ...props, value, width });
 
   const { drag, tap } = useMemo(() => {
     let start = 0;
     const moveTo = (x: number) => {
-      const { width: whole, disabled: movable, onChange, value: before } = now.current;
-      const part = Math.min(Math.max(x, 0), whole) / (whole || 1);
-      const next = Math.round(min + part * (max - min));
-      if (!movable || next === before) return;
-      now.current.value = next;
-      setValue(next);
-      onChange?.(next);
+      const {
+        width: trackWidth,
+        disabled: movable,
+        onChange,
+        value: currentValue,
+      } = latest.current;
+      const share = Math.min(Math.max(x, 0), trackWidth) / (trackWidth || 1);
+      const newValue = Math.round(min + share * (max - min));
+      if (!movable || newValue === currentValue) return;
+      latest.current.value = newValue;
+      setValue(newValue);
+      onChange?.(newValue);
     };
     function begin({ nativeEvent }: GestureResponderEvent) {
-      now.current.onStart?.();
+      latest.current.onStart?.();
       start = nativeEvent.locationX;
       moveTo(start);
     }
-    const end = () => now.current.onEnd?.();
+    const end = () => latest.current.onEnd?.();
     return {
       drag: PanResponder.create({
         onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
-          Math.abs(dx) > Math.max(Math.abs(dy), slip),
-        // From here on the page must not take the finger away and scroll.
+          Math.abs(dx) > Math.max(Math.abs(dy), maxTapDistance),
+        // The page must not take over the gesture to scroll.
         onPanResponderTerminationRequest: () => false,
         onPanResponderGrant: begin,
         onPanResponderMove: (_, { dx }) => moveTo(start + dx),
@@ -74,17 +79,17 @@ export function Slider(props: Props) {
         onStartShouldSetPanResponder: () => true,
         onShouldBlockNativeResponder: () => false,
         onPanResponderRelease(event, { dx, dy }) {
-          if (Math.hypot(dx, dy) > slip) return;
+          if (Math.hypot(dx, dy) > maxTapDistance) return;
           begin(event);
           end();
         },
       }).panHandlers,
     };
-  }, [min, max, now]);
+  }, [min, max, latest]);
 
-  const part = (value - min) / (max - min);
+  const share = (value - min) / (max - min);
   const thumb = cirText ? s.w(60) : s.w(22);
-  const room = width - thumb.width;
+  const travel = width - thumb.width;
   return (
     <View
       {...drag}
@@ -94,7 +99,7 @@ export function Slider(props: Props) {
       aria-valuemax={max}
       aria-valuenow={value}
       aria-disabled={!props.disabled}
-      style={sideways}
+      style={horizontalOnly}
       onLayout={event => setWidth(event.nativeEvent.layout.width)}
     >
       <View {...tap} style={[s.h(40), s.ujc]}>
@@ -104,7 +109,7 @@ export function Slider(props: Props) {
               s.h100,
               s.radiusA(8),
               s.bgColor(cirBdColor),
-              { width: part && part * room + thumb.width / 2 },
+              { width: share && share * travel + thumb.width / 2 },
             ]}
           />
         </View>
@@ -121,7 +126,7 @@ export function Slider(props: Props) {
               s.bgColor('#fff'),
               thumb,
               cirText ? [s.h(24), s.radiusA(12)] : [s.h(22), s.radiusA(11)],
-              { transform: [{ translateX: part * room }] },
+              { transform: [{ translateX: share * travel }] },
             ]}
           >
             {!!cirText && (

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { palette } from '../core/palette';
 
-/** The picture of a switch; what it stands in makes it one. */
+/** The picture of a switch. The control around it handles presses. */
 export const Toggle = ({ on, colour = palette.accent }: { on: boolean; colour?: string }) => (
   <View
     style={[

@@ -6,9 +6,9 @@ import {
 } from '../platform/WebView';
 
 interface Props extends Omit<WebViewPageProps, 'ref'> {
-  /** Gets what can be done with the page: reload it, run a script in it, send it a message. */
+  /** Gets functions that reload the page, run a script in it or send it a message. */
   refs?: Ref<ShownPage>;
 }
 
-/** Any page of the web; screens that only show one are a `WebPage`. */
+/** Shows a web page. Screens that show nothing else use `WebPage`. */
 export const WebView = ({ refs, ...props }: Props) => <PlatformWebView ref={refs} {...props} />;

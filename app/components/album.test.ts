@@ -9,7 +9,7 @@ jest.mock('../platform/newWindow', () => ({ newWindow: jest.fn(async () => {}) }
 jest.mock('../platform/transfer', () => ({ download: async (address: string) => address }));
 jest.mock('./permission', () => ({ allow: async () => true }));
 
-test('a picture that no script may read is opened to be kept by hand, and not called kept', async () => {
+test("saveImageToAlbum: opens the picture in a new window if it can't be downloaded", async () => {
   expect(await saveImageToAlbum('https://elsewhere.test/a.png')).toBe(false);
   expect(confirm).toHaveBeenCalledTimes(1);
   expect(newWindow).toHaveBeenCalledWith('https://elsewhere.test/a.png');

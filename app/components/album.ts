@@ -1,7 +1,7 @@
 import { Toast } from '../core/kit';
 import { album } from '../platform/album';
 import { download } from '../platform/transfer';
-import { offerBeside } from './openBeside';
+import { offerNewWindow } from './openExternalPage';
 import { allow } from './permission';
 
 interface AlbumTexts {
@@ -10,35 +10,35 @@ interface AlbumTexts {
   failure: string;
 }
 
-/** Brings a picture or video into the phone's album and tells how it went. */
-export async function keepInAlbum(address: string, said: AlbumTexts): Promise<boolean> {
-  const name = `${Date.now()}.${said.extension}`;
+/** Saves a picture or video in the phone's album, and shows whether it worked. */
+export async function saveToAlbum(address: string, texts: AlbumTexts): Promise<boolean> {
+  const name = `${Date.now()}.${texts.extension}`;
   const file = await download(address, name).catch(() => undefined);
   if (!file) {
     Toast.fail('没有访问外部存储权限!');
     return false;
   }
   if (file === address) {
-    await offerBeside(address, '浏览器无法直接保存，请打开后长按保存');
+    await offerNewWindow(address, '浏览器无法直接保存，请打开后长按保存');
     return false;
   }
   try {
     await album.save(file, name);
   } catch {
-    Toast.fail(said.failure);
+    Toast.fail(texts.failure);
     return false;
   }
-  Toast.success(said.success);
+  Toast.success(texts.success);
   return true;
 }
 
-const picture = { extension: 'png', success: '保存成功!', failure: '保存失败!' };
+const pictureTexts = { extension: 'png', success: '保存成功!', failure: '保存失败!' };
 
 /**
- * Saves a picture, by its address or as a data address, after asking for the album; `why` is the
- * reason that Android users read first. True once it is in the album.
+ * Asks for permission, and saves a picture in the album. `address`: a URL or data URL; `why`: the reason
+ * that Android users see first. Resolves with true if the picture was saved.
  */
 export async function saveImageToAlbum(address: string, why?: string): Promise<boolean> {
   const allowed = await allow('PHOTO_LIBRARY', why);
-  return allowed && keepInAlbum(address, picture);
+  return allowed && saveToAlbum(address, pictureTexts);
 }

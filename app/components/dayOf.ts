@@ -1,12 +1,12 @@
 import { type DateInput, toDate } from './calendar/dates';
 
-/** The day of something, however its back end writes it; nothing where it has none. */
+/** Formats a date from any back end. Returns "" without a date. */
 export const dayOf = (date?: DateInput | null, format = 'YYYY-MM-DD') =>
   toDate(date)?.format(format) ?? '';
 
-/** The same to the second. */
+/** Like `dayOf`, with the time. */
 export const momentOf = (date?: DateInput | null) => dayOf(date, 'YYYY-MM-DD HH:mm:ss');
 
-/** "2024-05-01 ~ 2024-05-31", as it was written; nothing where neither day is known. */
-export const spanOf = (from = '', until = '', mark = ' ~ ') =>
-  from || until ? from + mark + until : '';
+/** Joins two dates: "2024-05-01 ~ 2024-05-31". Returns "" without any date. */
+export const spanOf = (from = '', to = '', separator = ' ~ ') =>
+  from || to ? from + separator + to : '';

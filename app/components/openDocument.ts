@@ -1,13 +1,13 @@
 import { download } from '../platform/transfer';
 import { viewer } from '../platform/viewer';
-import { openBeside } from './openBeside';
+import { openExternalPage } from './openExternalPage';
 
-/** Fetches a document and shows it in the phone's own viewer; false when it can't be fetched. */
+/** Downloads a document and opens it in the phone's viewer. Resolves with false if that fails. */
 export async function openDocument(address: string, fileName: string): Promise<boolean> {
   try {
     const file = await download(address, fileName);
-    // Where no script may read it, the browser can still show it.
-    await (file === address ? openBeside(address, () => {}) : viewer.open(file, fileName));
+    // If scripts can't read the file, the browser can still show it.
+    await (file === address ? openExternalPage(address, () => {}) : viewer.open(file, fileName));
     return true;
   } catch {
     return false;

@@ -9,9 +9,9 @@ jest.mock('../platform/permissions', () => ({
 jest.mock('../core/popups/dialogs', () => ({ confirm: jest.fn(), notice: jest.fn() }));
 
 const { check, request, openSettings } = jest.mocked(permissions);
-const asked = jest.mocked(confirm);
+const confirmed = jest.mocked(confirm);
 
-function phone(before: PermissionResult, after: PermissionResult = before) {
+function setStatus(before: PermissionResult, after: PermissionResult = before) {
   check.mockResolvedValue(before);
   request.mockResolvedValue(after);
 }
@@ -23,34 +23,37 @@ beforeEach(() => {
 test.each<[PermissionResult, PermissionResult, string, PermissionResult | undefined]>([
   ['unavailable', 'granted', '您的设备不支持相机', undefined],
   ['denied', 'denied', '您未同意使用相机,请重试', 'denied'],
-  // Blocked in this very dialog: the way to the settings comes with the next try.
+  // Blocked in this dialog: the settings are offered at the next request.
   ['denied', 'blocked', '您未同意使用相机,请重试', 'denied'],
   ['blocked', 'denied', '您未同意使用相机,请重试', undefined],
   ['blocked', 'blocked', '相机服务未开启, 是否马上设置', 'blocked'],
-])('a camera that is %s, and then %s, refuses with "%s"', async (before, after, message, code) => {
-  phone(before, after);
-  await expect(Permissions.CAMERA()).rejects.toMatchObject({ message, code });
-});
+])(
+  'Permissions: a camera that is %s, and then %s, rejects with "%s"',
+  async (before, after, message, code) => {
+    setStatus(before, after);
+    await expect(Permissions.CAMERA()).rejects.toMatchObject({ message, code });
+  },
+);
 
-test('what is granted is not asked for again', async () => {
-  phone('granted');
+test("Permissions: don't request what is granted already", async () => {
+  setStatus('granted');
   await Permissions.PHOTO_LIBRARY();
   expect(request).not.toHaveBeenCalled();
 });
 
-test('the reason comes first, and a no to it asks the phone nothing', async () => {
-  phone('denied', 'granted');
-  asked.mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+test('allow: shows the reason first, and requests nothing if the user declines', async () => {
+  setStatus('denied', 'granted');
+  confirmed.mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   expect(await allow('CAMERA', '用于拍照')).toBe(false);
   expect(request).not.toHaveBeenCalled();
   expect(await allow('CAMERA', '用于拍照')).toBe(true);
-  expect(asked).toHaveBeenCalledWith({ title: '权限使用说明', content: '用于拍照' });
+  expect(confirmed).toHaveBeenCalledWith({ title: '权限使用说明', content: '用于拍照' });
 });
 
-test('a lasting refusal leads to the settings, or to what the screen does instead', async () => {
-  phone('blocked');
+test('allow: offers the settings when the permission is blocked', async () => {
+  setStatus('blocked');
   const onCancel = jest.fn();
-  asked.mockResolvedValueOnce(true).mockResolvedValueOnce(false);
+  confirmed.mockResolvedValueOnce(true).mockResolvedValueOnce(false);
   expect(await allow('CAMERA', undefined, { onCancel })).toBe(false);
   expect(openSettings).toHaveBeenCalledTimes(1);
   expect(onCancel).not.toHaveBeenCalled();
@@ -59,8 +62,8 @@ test('a lasting refusal leads to the settings, or to what the screen does instea
   expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
-test('a passing refusal is told only where the screen wants it', async () => {
-  phone('denied');
+test('allow: shows a message after a refusal only with `tells`', async () => {
+  setStatus('denied');
   await allow('CAMERA');
   expect(notice).not.toHaveBeenCalled();
   await allow('CAMERA', undefined, { tells: true });

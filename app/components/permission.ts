@@ -13,7 +13,7 @@ const names: Record<PermissionName, string> = {
   MICROPHONE: '录音',
 };
 
-/** Its message is for the user; with the code "blocked" only the system settings help. */
+/** The message is for users. With the code "blocked", only the system settings help. */
 class PermissionDenied extends Error {
   constructor(
     message: string,
@@ -24,20 +24,21 @@ class PermissionDenied extends Error {
 }
 
 async function base(permission: PermissionName, name = names[permission]): Promise<void> {
-  const before = await permissions.check(permission);
-  if (before === RESULTS.GRANTED) return;
-  const after = before === RESULTS.UNAVAILABLE ? before : await permissions.request(permission);
-  if (after === RESULTS.GRANTED) return;
-  // A user who has just refused is not sent to the settings at once.
-  if (before === RESULTS.DENIED || after === RESULTS.DENIED) {
-    const code = before === RESULTS.DENIED ? RESULTS.DENIED : undefined;
+  const oldStatus = await permissions.check(permission);
+  if (oldStatus === RESULTS.GRANTED) return;
+  const newStatus =
+    oldStatus === RESULTS.UNAVAILABLE ? oldStatus : await permissions.request(permission);
+  if (newStatus === RESULTS.GRANTED) return;
+  // Users who have just refused aren't sent to the settings.
+  if (oldStatus === RESULTS.DENIED || newStatus === RESULTS.DENIED) {
+    const code = oldStatus === RESULTS.DENIED ? RESULTS.DENIED : undefined;
     throw new PermissionDenied(`您未同意使用${name},请重试`, code);
   }
-  if (after === RESULTS.UNAVAILABLE) throw new PermissionDenied(`您的设备不支持${name}`);
+  if (newStatus === RESULTS.UNAVAILABLE) throw new PermissionDenied(`您的设备不支持${name}`);
   throw new PermissionDenied(`${name}服务未开启, 是否马上设置`, RESULTS.BLOCKED);
 }
 
-/** Asks the phone for a permission; fails with `PermissionDenied` unless it may be used. */
+/** Each function requests a permission, and rejects with `PermissionDenied` if it isn't granted. */
 export const Permissions = {
   CAMERA: () => base('CAMERA'),
   PHOTO_LIBRARY: () => base('PHOTO_LIBRARY'),
@@ -54,16 +55,16 @@ export const Permissions = {
 export const isAllowed = async (permission: PermissionName) =>
   (await permissions.check(permission)) === RESULTS.GRANTED;
 
-interface Manner {
-  /** What must be granted already for the explanation to be spared; else the permission itself. */
+interface Options {
+  /** If these are granted, the reason isn't shown. Default: the permission itself. */
   checks?: PermissionName[];
-  /** Tells the user also of a refusal that the next try can mend. */
+  /** Also shows a message if the user can be asked again later. */
   tells?: boolean;
-  /** Runs when the user, sent to the settings, would rather not. */
+  /** Called if the user declines to open the settings. */
   onCancel?: () => void;
 }
 
-/** Tells what a permission is for, where the phone's own question doesn't; false: rather not. */
+/** Explains the permission on Android; iOS does it itself. Resolves with false if the user declines. */
 export async function explain(why: string, checks: PermissionName[]): Promise<boolean> {
   if (!isAndroid) return true;
   const granted = await Promise.all(checks.map(isAllowed));
@@ -71,13 +72,13 @@ export async function explain(why: string, checks: PermissionName[]): Promise<bo
 }
 
 /**
- * May the app do this? Explains why it asks, asks, and leads to the settings when the phone asks no
- * more: `if (await allow('CAMERA', '读取相机权限，用于…')) …`
+ * Explains and requests a permission, and offers the settings if it is blocked:
+ * `if (await allow('CAMERA', '读取相机权限，用于…')) …`
  */
 export async function allow(
   permission: PermissionName,
   why?: string,
-  { checks = [permission], tells, onCancel }: Manner = {},
+  { checks = [permission], tells, onCancel }: Options = {},
 ): Promise<boolean> {
   if (why && !(await explain(why, checks))) return false;
   try {

@@ -5,41 +5,38 @@ import { notice } from '../core/popups/dialogs';
 import { BackendRefusal } from '../core/request';
 import { messageOf, ShownError } from '../core/ShownError';
 
-/** An answer for a part of a page that has no room for a failure: why it did not come is told here. */
-export async function toastFailure<T>(asked: Promise<T>): Promise<T> {
+/** Shows a failure as a toast, for parts of a page that can't show it themselves. */
+export async function toastFailure<T>(request: Promise<T>): Promise<T> {
   try {
-    return await asked;
+    return await request;
   } catch (error) {
     showFailure(error);
     throw error;
   }
 }
 
-/** Why the back end refuses it stands until it is read. */
-export const noticeRefusal = <T>(asked: Promise<T>): Promise<T> =>
-  asked.catch(async error => {
+/** Shows a refusal in a dialog, which stays until the user closes it. */
+export const noticeRefusal = <T>(request: Promise<T>): Promise<T> =>
+  request.catch(async error => {
     if (!(error instanceof BackendRefusal)) throw error;
     await notice(error.message);
     throw new ShownError('', 'silent');
   });
 
-/** What a page can do without: why the back end refuses it is told, and the page goes on. */
-export const ifNotRefused = <T>(asked: Promise<T>): Promise<T | undefined> =>
-  asked.catch(error => {
+/** For data that a page can do without: shows a refusal as a toast, and resolves with undefined. */
+export const ifNotRefused = <T>(request: Promise<T>): Promise<T | undefined> =>
+  request.catch(error => {
     if (!(error instanceof BackendRefusal)) throw error;
     Toast.fail(messageOf(error));
     return undefined;
   });
 
-/** Choices, or how to ask for them again. */
+/** Options, or a function that loads them. */
 export type OptionsOrLoad = Option[] | (() => Promise<Option[]>);
 
-/**
- * Options, or how to load them: after a refusal the page opens all the same, and a choice loads them
- * again.
- */
-export const nowOrLater = async (ask: () => Promise<Option[]>): Promise<OptionsOrLoad> =>
-  (await ifNotRefused(ask())) ?? ask;
+/** Loads options. After a refusal it returns `load` instead, so that the page can open and load them later. */
+export const loadNowOrLater = async (load: () => Promise<Option[]>): Promise<OptionsOrLoad> =>
+  (await ifNotRefused(load())) ?? load;
 
-export const firstLoaded = (offered?: OptionsOrLoad) =>
-  Array.isArray(offered) ? offered[0] : undefined;
+export const firstLoaded = (options?: OptionsOrLoad) =>
+  Array.isArray(options) ? options[0] : undefined;

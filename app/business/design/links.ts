@@ -1,4 +1,4 @@
-import { openBeside } from '../../components/openBeside';
+import { openExternalPage } from '../../components/openExternalPage';
 import { isWebAddress } from '../../components/screen/origins';
 import { Toast } from '../../core/kit';
 import { NavigationService, type Target } from '../../core/NavigationService';
@@ -60,7 +60,7 @@ export function toNavigation(link?: DesignLink) {
   if (!target) return undefined;
   if ('browse' in target) {
     const { browse } = target;
-    return openBeside(browse, () => links.open(browse));
+    return openExternalPage(browse, () => links.open(browse));
   }
   if ('refused' in target) return void Toast.fail(target.refused);
   return NavigationService.navigate(target.route, target.params);

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { openBeside } from '../../components/openBeside';
+import { openExternalPage } from '../../components/openExternalPage';
 import { aligned } from '../../components/screen/figures';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -85,7 +85,7 @@ function Online({ data, open }: PageProps) {
 
 function Links({ data, open }: PageProps) {
   const openShop = (title: string, url: string) =>
-    openBeside(url, () => open('PublicWebview', { url, title }));
+    openExternalPage(url, () => open('PublicWebview', { url, title }));
   const linked = shops.filter(({ of }) => data[of]?.goodsLink).reverse();
   return (
     <View style={[s.udr, s.mt(linked.length ? 16 : 0), { gap: 12 }]}>

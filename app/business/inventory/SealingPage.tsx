@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { openBeside } from '../../components/openBeside';
+import { openExternalPage } from '../../components/openExternalPage';
 import { WebPage } from '../../components/screen/WebPage';
 import { showFailure } from '../../core/controls/Button';
 
@@ -12,7 +12,7 @@ interface Props {
 export function SealingPage({ title, url }: Props) {
   useEffect(() => {
     // Browsers may not be allowed to embed the service, so they open it in a window of its own.
-    if (url) openBeside(url, () => {}).catch(showFailure);
+    if (url) openExternalPage(url, () => {}).catch(showFailure);
   }, [url]);
   return <WebPage title={title} url={url} />;
 }

@@ -10,20 +10,20 @@ import { type DateInput, type Limits, toDate, type Unit } from './dates';
 import { Grid } from './Grid';
 import { PageTurner } from './PageTurner';
 
-/** A day or month as a date, a year as a number; with `showSwitch` months and years tell their type. */
+/** Days and months are dates, years are numbers. With `showSwitch` months and years come with their type. */
 export type CalendarChoice = Dayjs | number | { date: Dayjs | number; type: Unit } | undefined;
 
 export interface CalendarProps extends Limits {
-  /** Read once, like `defaultDate`. */
+  /** Like `defaultDate`, only used at first. */
   type?: Unit;
   defaultDate?: DateInput | null;
-  /** Months and years have limits of their own, for screens that switch between them. */
+  /** Lets the user switch between months and years, which then have separate limits. */
   showSwitch?: boolean | number;
   monthMin?: DateInput;
   monthMax?: DateInput;
   yearMin?: DateInput;
   yearMax?: DateInput;
-  /** Offers "清空", which reports nothing. */
+  /** Shows "清空", which reports undefined. */
   showClearButton?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -32,10 +32,10 @@ interface Props extends CalendarProps {
   onPressDay(choice?: CalendarChoice): void;
 }
 
-/** The page keeps its height while one turns months of four, five or six weeks. */
+/** The height is fixed, because months have four to six weeks. */
 export function sheetHeight({ type = 'day', showClearButton, showSwitch }: CalendarProps) {
-  const more = showClearButton || showSwitch;
-  return type === 'day' ? 400 + (more ? 20 : 0) : 250 + (more ? 40 : 0);
+  const hasTopRow = showClearButton || showSwitch;
+  return type === 'day' ? 400 + (hasTopRow ? 20 : 0) : 250 + (hasTopRow ? 40 : 0);
 }
 
 const units: { key: Unit; name: string }[] = [
@@ -50,7 +50,7 @@ function limitsOf(type: Unit, props: CalendarProps): Limits {
     : { min: props.yearMin, max: props.yearMax };
 }
 
-/** A sheet to choose a day, a month or a year from. */
+/** A calendar for choosing a day, a month or a year. */
 export function Calendar(props: Props) {
   const { defaultDate, showSwitch, showClearButton, onPressDay, style } = props;
   const [type, setType] = useState(props.type ?? 'day');

@@ -8,23 +8,23 @@ import type { DateInput } from './dates';
 
 interface Props extends CalendarProps {
   defaultValue?: DateInput | null;
-  /** False or 0: the trigger does nothing. */
+  /** False or 0 disables the trigger. */
   canEdit?: boolean | number;
   onChange?(choice?: CalendarChoice): void;
-  /** What a screen reader calls the trigger, and what it shows. */
+  /** The trigger's name and value for screen readers. */
   label?: string;
   text?: string;
   /** The trigger. */
   children?: ReactNode;
 }
 
-/** Opens a calendar from whatever it holds. */
+/** Opens a calendar when its content is pressed. */
 export function CalendarModal(props: Props) {
   const { defaultDate, defaultValue, canEdit, onChange, style, label, text, children, ...rest } =
     props;
   const [visible, setVisible] = useState(false);
-  const last = useRef<DateInput>(undefined);
-  last.current = defaultDate || defaultValue || last.current;
+  const lastDate = useRef<DateInput>(undefined);
+  lastDate.current = defaultDate || defaultValue || lastDate.current;
   const close = () => setVisible(false);
 
   function choose(choice?: CalendarChoice) {
@@ -45,7 +45,7 @@ export function CalendarModal(props: Props) {
       <Modal visible={visible} popup maskClosable onClose={close}>
         <Calendar
           {...rest}
-          defaultDate={last.current}
+          defaultDate={lastDate.current}
           style={s.h(sheetHeight(rest))}
           onPressDay={choose}
         />

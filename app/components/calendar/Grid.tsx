@@ -36,12 +36,14 @@ function colour({ outside, disabled }: Cell, selected: boolean) {
 
 /** One page of the calendar. */
 export function Grid({ type, anchor, limits, isSelected, isBetween, onPress }: Props) {
-  const daily = type === 'day';
-  const mark = daily ? [s.w(30), s.h(30), s.radiusA(15)] : [s.w(72), s.h(36), s.radiusA(6)];
+  const showsDays = type === 'day';
+  const markStyle = showsDays
+    ? [s.w(30), s.h(30), s.radiusA(15)]
+    : [s.w(72), s.h(36), s.radiusA(6)];
   return (
     <View>
-      {daily && <Weekdays />}
-      <View style={[s.udr, s.uWrap, s.pt(daily ? 4 : 8)]}>
+      {showsDays && <Weekdays />}
+      <View style={[s.udr, s.uWrap, s.pt(showsDays ? 4 : 8)]}>
         {cells(type, anchor, limits).map(cell => {
           const selected = !cell.outside && isSelected(cell.date);
           return (
@@ -50,12 +52,12 @@ export function Grid({ type, anchor, limits, isSelected, isBetween, onPress }: P
               disabled={cell.disabled}
               aria-selected={selected}
               accessibilityLabel={cell.date.format(formats[type])}
-              style={[s.w_(daily ? '14.28%' : '25%'), s.h(daily ? 44 : 52), s.uac, s.ujc]}
+              style={[s.w_(showsDays ? '14.28%' : '25%'), s.h(showsDays ? 44 : 52), s.uac, s.ujc]}
               onPress={() => onPress(cell.date)}
             >
               <View
                 style={[
-                  mark,
+                  markStyle,
                   s.uac,
                   s.ujc,
                   selected

@@ -20,24 +20,29 @@ interface Props {
   onTurn: (anchor: Dayjs) => void;
 }
 
-/** Which page of the calendar is open, between the arrows that turn it. */
+/** The title of the calendar's page, with arrows to turn pages. */
 export function PageTurner({ type, anchor, onTurn }: Props) {
-  const turn = (icon: string, label: string, count: number, unit: 'month' | 'year') => (
+  const arrow = (icon: string, label: string, count: number, unit: 'month' | 'year') => (
     <Arrow icon={icon} label={label} onPress={() => onTurn(anchor.add(count, unit))} />
   );
-  const far = type === 'year' ? 12 : 1;
+  const yearsPerPage = type === 'year' ? 12 : 1;
   return (
     <View style={[s.udr, s.uac]}>
-      {turn('iconfanye_shuang_L', type === 'year' ? '更早的年份' : '上一年', -far, 'year')}
-      {type === 'day' && turn('iconfanye_dan_L', '上个月', -1, 'month')}
+      {arrow(
+        'iconfanye_shuang_L',
+        type === 'year' ? '更早的年份' : '上一年',
+        -yearsPerPage,
+        'year',
+      )}
+      {type === 'day' && arrow('iconfanye_dan_L', '上个月', -1, 'month')}
       <Text
         aria-live="polite"
         style={[s.uf1, s.utxc, s.fSize(16), s.fWeight('500'), s.color(palette.ink)]}
       >
         {calendarTitle(type, anchor)}
       </Text>
-      {type === 'day' && turn('iconfanye_dan_R', '下个月', 1, 'month')}
-      {turn('iconfanye_shuang_R', type === 'year' ? '更晚的年份' : '下一年', far, 'year')}
+      {type === 'day' && arrow('iconfanye_dan_R', '下个月', 1, 'month')}
+      {arrow('iconfanye_shuang_R', type === 'year' ? '更晚的年份' : '下一年', yearsPerPage, 'year')}
     </View>
   );
 }

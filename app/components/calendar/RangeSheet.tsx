@@ -17,7 +17,7 @@ export interface DateSpan {
   end: Dayjs;
 }
 
-/** "本月", and the days that it means today. */
+/** A range with a name, such as "本月". */
 interface NamedSpan extends DateSpan {
   name: string;
 }
@@ -26,14 +26,14 @@ export interface RangeQuestion extends Limits {
   title?: string;
   start?: DateInput;
   end?: DateInput;
-  /** Chosen with one tap, above the calendar. */
+  /** Shown above the calendar, and chosen with one tap. */
   named?: NamedSpan[];
-  /** Why these days can't be chosen. It is told, and the sheet stays. */
+  /** Returns why a range can't be chosen. The reason is shown, and the sheet stays open. */
   refuse?: (span: DateSpan) => string | undefined;
 }
 
-/** The first tap begins a range, the second ends it, whichever day is earlier. */
-function extended({ start, end }: Partial<DateSpan>, day: Dayjs): Partial<DateSpan> {
+/** The first tap starts a range, the second ends it. The earlier day becomes the start. */
+function extendRange({ start, end }: Partial<DateSpan>, day: Dayjs): Partial<DateSpan> {
   if (!start || end) return { start: day };
   return day.isBefore(start, 'day') ? { start: day, end: start } : { start, end: day };
 }
@@ -43,7 +43,7 @@ interface Props extends RangeQuestion {
   onPick: (span: DateSpan) => void;
 }
 
-/** A sheet to choose the first and the last day from. */
+/** A sheet for choosing the first and the last day. */
 export function RangeSheet({ title = '选择日期', onClose, onPick, ...question }: Props) {
   const [span, setSpan] = useState<Partial<DateSpan>>({
     start: toDate(question.start),
@@ -52,14 +52,14 @@ export function RangeSheet({ title = '选择日期', onClose, onPick, ...questio
   const { start, end } = span;
   const { named = [], refuse } = question;
   const [anchor, setAnchor] = useState(end ?? start ?? dayjs());
-  const name = (date?: Dayjs) => date?.format('YYYY-MM-DD') ?? '请选择';
-  const isOn = (days: DateSpan) =>
-    !!start?.isSame(days.start, 'day') && !!end?.isSame(days.end, 'day');
+  const dayText = (date?: Dayjs) => date?.format('YYYY-MM-DD') ?? '请选择';
+  const isChosen = (range: DateSpan) =>
+    !!start?.isSame(range.start, 'day') && !!end?.isSame(range.end, 'day');
 
-  function choose(days: DateSpan) {
-    const refused = refuse?.(days);
-    if (refused) Toast.info(refused);
-    else onPick(days);
+  function choose(range: DateSpan) {
+    const reason = refuse?.(range);
+    if (reason) Toast.info(reason);
+    else onPick(range);
   }
   return (
     <View style={[s.plr(8), s.pb(12)]}>
@@ -68,8 +68,8 @@ export function RangeSheet({ title = '选择日期', onClose, onPick, ...questio
         <View style={[s.plr(8), s.pb(4)]}>
           <ChipRow
             label={title}
-            options={named.map(one => ({ ...one, key: one.name }))}
-            chosen={named.find(isOn)?.name}
+            options={named.map(item => ({ ...item, key: item.name }))}
+            chosen={named.find(isChosen)?.name}
             onPick={choose}
           />
         </View>
@@ -80,14 +80,14 @@ export function RangeSheet({ title = '选择日期', onClose, onPick, ...questio
           type="day"
           anchor={anchor}
           limits={question}
-          isSelected={date => [start, end].some(side => side?.isSame(date, 'day'))}
+          isSelected={date => [start, end].some(bound => bound?.isSame(date, 'day'))}
           isBetween={date => !!end && date.isAfter(start) && date.isBefore(end)}
-          onPress={day => setSpan(extended(span, day))}
+          onPress={day => setSpan(extendRange(span, day))}
         />
       </View>
       <View style={[s.udr, s.uac, s.plr(12), s.mt(8)]}>
         <Text style={[s.uf1, s.fSize(14), s.color(palette.ink)]}>
-          {name(start)} 至 {name(end)}
+          {dayText(start)} 至 {dayText(end)}
         </Text>
         <Pill
           label="确定"

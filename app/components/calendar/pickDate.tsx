@@ -12,12 +12,12 @@ interface Question extends Limits {
   title?: string;
 }
 
-const sheet = [s.radiusTL(12), s.radiusTR(12), s.uof];
+const sheetStyle = [s.radiusTL(12), s.radiusTR(12), s.uof];
 
-/** `const day = await pickDate({ value })`: nothing when the user closes the calendar. */
+/** `const day = await pickDate({ value })`: undefined if the user closes the calendar. */
 export const pickDate = ({ value, title = '选择日期', type = 'day', ...limits }: Question = {}) =>
   open<Dayjs>(answer => (
-    <Mask visible popup maskClosable title={title} style={sheet} onClose={() => answer()}>
+    <Mask visible popup maskClosable title={title} style={sheetStyle} onClose={() => answer()}>
       <Calendar
         {...limits}
         type={type}
@@ -30,10 +30,10 @@ export const pickDate = ({ value, title = '选择日期', type = 'day', ...limit
     </Mask>
   ));
 
-/** A month or a year, whichever the user wants to look at. */
+/** The user can switch between months and years. */
 export const pickMonthOrYear = ({ value, type, max }: Question) =>
   open<{ date: Dayjs; type: Unit }>(answer => (
-    <Mask visible popup maskClosable title="选择日期" style={sheet} onClose={() => answer()}>
+    <Mask visible popup maskClosable title="选择日期" style={sheetStyle} onClose={() => answer()}>
       <Calendar
         showSwitch
         type={type}
@@ -49,10 +49,17 @@ export const pickMonthOrYear = ({ value, type, max }: Question) =>
     </Mask>
   ));
 
-/** The first and the last day; nothing when the user closes the sheet. */
+/** Resolves with the first and the last day, or undefined if the user closes the sheet. */
 export const pickRange = (question: RangeQuestion = {}) =>
   open<DateSpan>(answer => (
-    <Mask visible popup maskClosable title={question.title} style={sheet} onClose={() => answer()}>
+    <Mask
+      visible
+      popup
+      maskClosable
+      title={question.title}
+      style={sheetStyle}
+      onClose={() => answer()}
+    >
       <RangeSheet {...question} onClose={() => answer()} onPick={answer} />
     </Mask>
   ));

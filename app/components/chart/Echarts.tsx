@@ -3,19 +3,19 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { BareWebView } from '../../platform/WebView';
 import { chartPage } from './chartPage';
-import { frame } from './frame';
+import { chartStyle } from './chartStyle';
 
 export interface ChartProps extends ComponentProps<typeof BareWebView> {
-  /** The chart library's own option record: plain data, no functions. */
+  /** Options of the chart library. They can't contain functions. */
   option: object;
 }
 
-/** A chart in a page that the app carries with it. An unchanged option leaves the page alone. */
+/** A chart in a web view. The page is only replaced when its options change. */
 export function Echarts({ option, style, ...props }: ChartProps) {
   const data = JSON.stringify(option);
   const source = useMemo(() => ({ html: chartPage(JSON.parse(data)) }), [data]);
   return (
-    <View style={frame(style)}>
+    <View style={chartStyle(style)}>
       <BareWebView
         scalesPageToFit
         scrollEnabled={false}

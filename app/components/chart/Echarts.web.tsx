@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { View, type ViewInstance } from 'react-native';
+import { chartStyle } from './chartStyle';
 import type { ChartProps } from './Echarts';
-import { frame } from './frame';
 
 export type { ChartProps };
 
-/** A chart drawn straight into the page, by a library that is loaded with the first one. */
+/** A chart that is part of the page. The chart library is loaded with the first one. */
 export function Echarts({ option, style }: ChartProps) {
   const box = useRef<ViewInstance>(null);
   const chart = useRef<Promise<ReturnType<typeof import('./library').chartIn>>>(undefined);
@@ -13,13 +13,13 @@ export function Echarts({ option, style }: ChartProps) {
 
   useEffect(() => {
     const element = box.current as unknown as HTMLElement;
-    const mine = import('./library').then(({ chartIn }) => chartIn(element));
-    chart.current = mine;
-    const fitting = new ResizeObserver(() => mine.then(made => made.fit()));
-    fitting.observe(element);
+    const loading = import('./library').then(({ chartIn }) => chartIn(element));
+    chart.current = loading;
+    const resizeObserver = new ResizeObserver(() => loading.then(made => made.fit()));
+    resizeObserver.observe(element);
     return () => {
-      fitting.disconnect();
-      mine.then(made => made.remove());
+      resizeObserver.disconnect();
+      loading.then(made => made.remove());
     };
   }, []);
 
@@ -27,5 +27,5 @@ export function Echarts({ option, style }: ChartProps) {
     chart.current?.then(made => made.show(JSON.parse(data)));
   }, [data]);
 
-  return <View ref={box} style={frame(style)} />;
+  return <View ref={box} style={chartStyle(style)} />;
 }

@@ -6,8 +6,8 @@ const pie = (name: string) => ({
   series: [{ type: 'pie', radius: '40%', data: [{ name, value: 1 }] }],
 });
 
-/** The page as a phone runs it. Without a layout engine every box is as large as it is told. */
-function shown(html: string) {
+/** Runs the page like a phone. jsdom has no layout, so every element gets the same size. */
+function renderPage(html: string) {
   const { window } = new JSDOM(html, {
     runScripts: 'dangerously',
     beforeParse({ HTMLElement, HTMLCanvasElement }) {
@@ -19,8 +19,8 @@ function shown(html: string) {
   return window.document;
 }
 
-test('the page draws a chart by itself, and markup in a label is text', () => {
-  const page = shown(chartPage(pie('</script><img src=x>')));
+test('chartPage: draws the chart, with markup in labels as text', () => {
+  const page = renderPage(chartPage(pie('</script><img src=x>')));
   expect(page.querySelector('svg')?.textContent).toContain('</script><img src=x>');
   expect(page.querySelector('img')).toBeNull();
 });

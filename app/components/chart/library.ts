@@ -1,4 +1,4 @@
-// One list for the browser and for the phones' page: what no report draws is not shipped.
+// Only the parts that the app's charts use, for browsers and phones.
 import 'echarts/lib/chart/bar';
 import 'echarts/lib/chart/gauge';
 import 'echarts/lib/chart/line';
@@ -14,23 +14,23 @@ import { SVGRenderer } from 'echarts/renderers';
 
 use(SVGRenderer);
 
-/** Safari keeps a line hidden that is drawn bit by bit: lines stand at once. */
-const still = (one: { type?: string }) =>
-  one.type === 'line' ? { ...one, animation: false } : one;
+/** Safari doesn't show animated lines. */
+const withoutAnimation = (series: { type?: string }) =>
+  series.type === 'line' ? { ...series, animation: false } : series;
 
-/** A chart that fills its box, drawn once the box has a size. */
+/** A chart that fills the box. It is drawn once the box has a size. */
 export function chartIn(box: HTMLElement) {
   let chart: ECharts | undefined;
-  let shown: EChartsCoreOption | undefined;
+  let currentOption: EChartsCoreOption | undefined;
 
   const draw = () => {
-    if (!box.clientWidth || !box.clientHeight || !shown) return;
+    if (!box.clientWidth || !box.clientHeight || !currentOption) return;
     chart ??= init(box, undefined, { renderer: 'svg' });
-    chart.setOption(shown, true);
+    chart.setOption(currentOption, true);
   };
   return {
     show(option: { series?: object | object[] }) {
-      shown = { ...option, series: [option.series ?? []].flat().map(still) };
+      currentOption = { ...option, series: [option.series ?? []].flat().map(withoutAnimation) };
       draw();
     },
     fit() {

@@ -3,14 +3,14 @@ import { block, fill, line, mist, oval, pale, softColour, teal, white } from './
 
 export type Subject = keyof typeof subjects;
 
-/** What every drawing stands on, and the air around it. */
-const ground: DrawnPath[] = [
+/** The background of every drawing. */
+const background: DrawnPath[] = [
   fill(mist, oval(72, 52, 50), oval(72, 104, 46, 7)),
   fill(pale, oval(20, 30, 4), oval(127, 44, 3), oval(116, 14, 5)),
   fill(softColour, oval(14, 66, 2), oval(32, 12, 2.5)),
 ];
 
-/** All in a frame of 144 × 117. */
+/** Each drawing is 144 × 117. */
 const subjects = {
   box: [
     fill(softColour, 'M38 48L72 36L106 48L72 60Z'),
@@ -92,4 +92,4 @@ const subjects = {
   ],
 } satisfies Record<string, DrawnPath[]>;
 
-export const drawingOf = (subject: Subject): DrawnPath[] => [...ground, ...subjects[subject]];
+export const drawingOf = (subject: Subject): DrawnPath[] => [...background, ...subjects[subject]];

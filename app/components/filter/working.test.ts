@@ -80,9 +80,9 @@ test('emptying the drawer leaves open what is open and takes back every answer',
     ],
     undefined,
     now,
-  ).map(one => ({ ...one, open: false, end: one.type === 'numRange' ? '9' : one.end }));
+  ).map(item => ({ ...item, open: false, end: item.type === 'numRange' ? '9' : item.end }));
   const after = reset(fields, undefined, now);
-  expect(after.every(one => !one.open)).toBe(true);
+  expect(after.every(item => !item.open)).toBe(true);
   expect(result(after)).toMatchObject({ it: [], price: { start: '', end: '' } });
   expect(day(after[1]?.start)).toBe('2024-04-17');
 });
@@ -119,9 +119,9 @@ test.each<[string[], number]>([
 test('the purchase type is asked unless all chosen suppliers have a "-"', () => {
   const supplier = field('check', { data: options('甲-1', '乙-2', '丙') });
   const after = (fields: FilterField[], name: string) =>
-    withPurchaseType(fields, fields[0] as FilterField, { key: name, name }).map(one => one.name);
+    withPurchaseType(fields, fields[0] as FilterField, { key: name, name }).map(item => item.name);
   const asked = withPurchaseType([supplier], supplier, { key: '丙', name: '丙' });
-  expect(asked.map(one => one.name)).toEqual(['条件', '采购类型']);
+  expect(asked.map(item => item.name)).toEqual(['条件', '采购类型']);
   expect(after(asked, '甲-1')).toEqual(['条件']);
   expect(after([toggle(supplier, { key: '甲-1', name: '甲-1' })], '甲-1')).toHaveLength(2);
 });

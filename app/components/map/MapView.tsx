@@ -10,7 +10,7 @@ import { MapButtons } from './MapButtons';
 import { MapTiles } from './MapTiles';
 import { SurfaceContext } from './mapSurface';
 import {
-  apart,
+  distanceBetween,
   type Pixel,
   pixelOf,
   positionAt,
@@ -65,12 +65,13 @@ export function MapView(props: Props) {
     if (duration) Animated.timing(shift, { toValue, duration, useNativeDriver: !isWeb }).start();
     else shift.setValue(toValue);
     middle.current = to;
-    if (apart(to, ground) > tileSize / 4) setGround(to);
+    if (distanceBetween(to, ground) > tileSize / 4) setGround(to);
   }
   function show(place: Position, level: number, duration = 0) {
     const next = zoomLevelOf(level);
     const to = pixelOf(place, next);
-    if (next === zoom && apart(to, middle.current) < 2 * size.height) return moveTo(to, duration);
+    if (next === zoom && distanceBetween(to, middle.current) < 2 * size.height)
+      return moveTo(to, duration);
     shift.setValue({ x: 0, y: 0 });
     setSurface({ zoom: next, origin: to });
     middle.current = to;
@@ -95,9 +96,11 @@ export function MapView(props: Props) {
     middle,
     moveTo: scrollEnabled ? moveTo : undefined,
     zoomBy: zoomEnabled ? zoomBy : undefined,
-    tap: at => {
+    tap: point => {
       const { x, y } = middle.current;
-      onClick?.(positionAt({ x: x + at.x - size.width / 2, y: y + at.y - size.height / 2 }, zoom));
+      onClick?.(
+        positionAt({ x: x + point.x - size.width / 2, y: y + point.y - size.height / 2 }, zoom),
+      );
     },
   });
 

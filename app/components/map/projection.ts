@@ -11,7 +11,8 @@ const furthest = 18;
 
 export const zoomLevelOf = (wanted: number) => Math.min(furthest, Math.max(1, Math.round(wanted)));
 
-export const apart = (one: Pixel, other: Pixel) => Math.hypot(one.x - other.x, one.y - other.y);
+export const distanceBetween = (first: Pixel, second: Pixel) =>
+  Math.hypot(first.x - second.x, first.y - second.y);
 
 const worldSize = (zoom: number) => tileSize * 2 ** zoom;
 

@@ -9,7 +9,7 @@ interface Map {
   moveTo?: (middle: Pixel) => void;
   zoomBy?: (steps: number) => void;
   /** A tap, measured from the map's corner. */
-  tap: (at: Pixel) => void;
+  tap: (point: Pixel) => void;
 }
 
 /** One finger moves the map, two zoom it level by level, a wheel does too. */

@@ -19,8 +19,8 @@ function Line() {
 }
 
 const Corners = () =>
-  [styles.topLeft, styles.topRight, styles.bottomLeft, styles.bottomRight].map((corner, at) => (
-    <View key={at} style={[styles.corner, corner]} />
+  [styles.topLeft, styles.topRight, styles.bottomLeft, styles.bottomRight].map((corner, index) => (
+    <View key={index} style={[styles.corner, corner]} />
   ));
 
 /** Everything but the place where a code belongs is dimmed. */

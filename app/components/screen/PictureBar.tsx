@@ -1,11 +1,11 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { wechat } from '../../platform/wechat';
 import { saveImageToAlbum } from '../album';
-import { toWechat } from '../toWechat';
+import { shareToWechat } from '../shareToWechat';
 import { BottomBar } from './BottomBar';
 import { Pill } from './Pill';
 
-export const sharePicture = (url: string) => toWechat(() => wechat.sharePicture(url));
+export const sharePicture = (url: string) => shareToWechat(() => wechat.sharePicture(url));
 export const keepPriceTag = (url: string) => saveImageToAlbum(url, '读取存储权限，保存价签到本地');
 
 interface Props {

@@ -67,7 +67,7 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     show(list);
     form.current.onChange?.(list);
   }
-  const forget = (key: number) => setSending(list => list.filter(one => one.key !== key));
+  const forget = (key: number) => setSending(list => list.filter(upload => upload.key !== key));
 
   // Forms build the list anew at every draw: only other content counts as a new one.
   const content = JSON.stringify(paths ?? []);
@@ -95,7 +95,7 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     const wanted = new AbortController();
     const { signal } = wanted;
     const onProgress = (share: number) =>
-      setSending(list => list.map(one => (one.key === key ? { ...one, share } : one)));
+      setSending(list => list.map(upload => (upload.key === key ? { ...upload, share } : upload)));
     const stop = () => {
       wanted.abort();
       forget(key);
@@ -115,6 +115,6 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     sending,
     /** Ends when every file is stored or refused. */
     sendAll: (files: PickedFile[]) => Promise.all(files.map(send)),
-    remove: (index: number) => change(now.items.filter((_, at) => at !== index)),
+    remove: (index: number) => change(now.items.filter((_, position) => position !== index)),
   };
 }

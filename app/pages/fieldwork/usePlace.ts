@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { addressText, placeAt, ShownError, whereAmI } from '../../ComponentLibrary';
+import { addressText, getPosition, placeAt, ShownError } from '../../ComponentLibrary';
 import { showFailure } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import type { Place } from '../../core/place';
 
 /** Where the user stands, as an address; `why` is told before the phone asks for the permission. */
-const standingAt = async (why?: string) => placeAt(await whereAmI(why));
+const standingAt = async (why?: string) => placeAt(await getPosition(why));
 
 /** Where no street is near, the map still has words for the place. */
 export const spotNamed = (place: Place) =>

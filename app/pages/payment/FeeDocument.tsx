@@ -4,7 +4,7 @@ import {
   DetailScreen,
   Facts,
   NavigationService,
-  openBeside,
+  openExternalPage,
   useParams,
 } from '../../ComponentLibrary';
 import { isAndroid } from '../../core/PlatformFlags';
@@ -56,7 +56,7 @@ export function FeeDocument({ isSource }: Props) {
           when: ({ invoiceUrl }) => invoiceUrl,
           // Invoices may be PDFs, which neither Android's web view nor a browser's sandboxed frame shows.
           run: ({ invoiceUrl: url = '' }) =>
-            openBeside(url, () =>
+            openExternalPage(url, () =>
               isAndroid ? links.open(url) : NavigationService.navigate('ViewInvoice', { url }),
             ),
         },

@@ -6,9 +6,9 @@ import {
   type DirectDelivery,
   directDelivery,
   ifNotRefused,
+  loadNowOrLater,
   makerOrder,
   mustExist,
-  nowOrLater,
   type StockLine,
   volume,
 } from '../../ComponentLibrary';
@@ -40,7 +40,7 @@ export async function loadGoodsReceipt(
   const [order, purchase, warehouses, grades] = await Promise.all([
     orderCode ? makerOrder({ orderCode }) : undefined,
     dms('getPurchaseOrderDetail', { purchaseOrderId }, { as }),
-    nowOrLater(() => baseData('inboundWarehouses', { as })),
+    loadNowOrLater(() => baseData('inboundWarehouses', { as })),
     // They only name what a line is taken in as.
     ifNotRefused(baseData('qualityGrades', { as })),
   ]);

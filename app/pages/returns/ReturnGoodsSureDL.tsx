@@ -1,6 +1,6 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { firstLoaded, nowOrLater, stockLines, Toast, useParams } from '../../ComponentLibrary';
+import { firstLoaded, loadNowOrLater, stockLines, Toast, useParams } from '../../ComponentLibrary';
 import { backOf, isByAgent, ownWarehouses, returnLine, saleFacts } from './goodsBack';
 import { movedRecords, records } from './moved';
 import { ReturnForm } from './ReturnForm';
@@ -15,7 +15,9 @@ async function load(returnId?: Id) {
   const { data } = await dms('agentReturnOrderDetail', {
     returnOrderId: `${returnId}`,
   });
-  const warehouses = await nowOrLater(async () => (await ownWarehouses(data?.orgId ?? '')) ?? []);
+  const warehouses = await loadNowOrLater(
+    async () => (await ownWarehouses(data?.orgId ?? '')) ?? [],
+  );
   const known = Array.isArray(warehouses);
   const none = known && !warehouses.length;
   if (none) Toast.fail('暂无可入库仓库,请联系管理员');

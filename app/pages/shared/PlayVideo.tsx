@@ -9,7 +9,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { keepInAlbum } from '../../components/album';
+import { saveToAlbum } from '../../components/album';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isAndroid } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';
@@ -27,7 +27,7 @@ function Download({ url }: { url: string }) {
     running.current = true;
     if (await allow('PHOTO_LIBRARY')) {
       setShowText(true);
-      await keepInAlbum(url, said);
+      await saveToAlbum(url, said);
       setShowText(false);
     }
     running.current = false;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { Store } from '../../api/records/stores';
-import { DetailScreen, ListScreen, storePage, whereAmI } from '../../ComponentLibrary';
+import { DetailScreen, getPosition, ListScreen, storePage } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import type { Position } from '../../platform/location';
@@ -22,7 +22,7 @@ function Stores({ place }: { place: UserPlace }) {
       bar={bar}
       drawer={drawer}
       load={async (terms, pageNo) => {
-        position.current ??= await whereAmI();
+        position.current ??= await getPosition();
         const query = storeQuery(terms, position.current);
         const page = await storePage(query, pageNo);
         return {

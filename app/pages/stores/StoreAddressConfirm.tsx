@@ -4,6 +4,7 @@ import {
   ActivityIndicator,
   addressText,
   Button,
+  getPosition,
   IconSvg,
   MainButton,
   MapView,
@@ -18,7 +19,6 @@ import {
   toastFailure,
   useLeave,
   useParams,
-  whereAmI,
 } from '../../ComponentLibrary';
 import type { MapViewRef } from '../../components/map/MapView';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -47,7 +47,7 @@ export default function StoreAddressConfirm() {
   const [tappedPosition, setTappedPosition] = useState<Position>();
   const place = useAnswer(
     tappedPosition ? `${tappedPosition.longitude},${tappedPosition.latitude}` : 'here',
-    () => toastFailure(tappedPosition ? placeAt(tappedPosition) : whereAmI().then(placeAt)),
+    () => toastFailure(tappedPosition ? placeAt(tappedPosition) : getPosition().then(placeAt)),
   );
   const position = tappedPosition ?? place.value ?? positionOf(data);
 

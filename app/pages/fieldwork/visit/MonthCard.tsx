@@ -5,6 +5,7 @@ import type { VisitMonth } from '../../../api/records/visits';
 import {
   Card,
   FiguresOf,
+  getPosition,
   Known,
   Link,
   palette,
@@ -12,7 +13,6 @@ import {
   StoreRing,
   AtomicStyles as s,
   Text,
-  whereAmI,
 } from '../../../ComponentLibrary';
 import { showFailure } from '../../../core/controls/Button';
 import { useAnswer } from '../../../core/frames/useAnswer';
@@ -25,7 +25,7 @@ export const monthAt = ({ longitude, latitude }: Position): Promise<VisitMonth> 
 /** The user's position when the page was opened. `locate` asks for it again. */
 export function useHere() {
   const [here, setHere] = useState<Position>();
-  const locate = () => whereAmI('读取位置权限，获取当前定位，显示未打卡门店').then(setHere);
+  const locate = () => getPosition('读取位置权限，获取当前定位，显示未打卡门店').then(setHere);
   useOnChange([], () => {
     locate().catch(showFailure);
   });

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
-import { Toast, toWechat } from '../../../ComponentLibrary';
+import { shareToWechat, Toast } from '../../../ComponentLibrary';
 import { unseenOptions } from '../../../core/backEnd';
 import { HostConfig } from '../../../core/HostConfig';
 import { ShownError } from '../../../core/ShownError';
@@ -53,7 +53,7 @@ async function share({ type, data: asked }: ShareRequest) {
       page: data.url || usual,
       scene: isOne(data.channel) ? 0 : 1,
     });
-  await toWechat(isOne(type) ? program : page).catch(error => {
+  await shareToWechat(isOne(type) ? program : page).catch(error => {
     // If the user cancels, nothing is shown.
     if (error instanceof ShownError) Toast.fail(error.message);
   });

@@ -1,12 +1,12 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { ToDo } from '../../../api/records/messages';
 import {
+  getPosition,
   type MessageTarget,
   notice,
-  openBeside,
+  openExternalPage,
   ShownError,
   storesAround,
-  whereAmI,
 } from '../../../ComponentLibrary';
 
 const others = '目前APP中只能查看待办，请到小程序或者电脑端处理';
@@ -26,13 +26,13 @@ export async function contract({ id }: ToDo, done: boolean): Promise<MessageTarg
   });
   if (!uri) return undefined;
   const inApp = { route: 'Contractissigned', params: { uri } } as const;
-  return (await openBeside(uri, () => inApp)) ?? 'shown';
+  return (await openExternalPage(uri, () => inApp)) ?? 'shown';
 }
 
 /** Opens the sign-in to a store visit; if that store isn't nearby, the list of visits. */
 export async function clockIn({ sourceId, orgName }: ToDo): Promise<MessageTarget> {
   if (!sourceId) throw new ShownError('当前门店无法打卡');
-  const here = await whereAmI('读取定位权限，用于门店打卡');
+  const here = await getPosition('读取定位权限，用于门店打卡');
   const [shop] = await storesAround(here, { name: orgName });
   return shop ? { route: 'Newclock', params: { shop } } : { route: 'Clockin' };
 }

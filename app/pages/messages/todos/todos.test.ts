@@ -3,8 +3,8 @@ import type { ToDo } from '../../../api/records/messages';
 import { NavigationService } from '../../../ComponentLibrary';
 import { todoActions } from './kinds';
 
-jest.mock('../../../components/whereAmI', () => ({
-  whereAmI: async () => ({ longitude: 120.4, latitude: 36.1 }),
+jest.mock('../../../components/getPosition', () => ({
+  getPosition: async () => ({ longitude: 120.4, latitude: 36.1 }),
 }));
 
 const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});

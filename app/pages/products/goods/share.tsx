@@ -4,8 +4,8 @@ import {
   IconSvg,
   palette,
   AtomicStyles as s,
+  shareToWechat,
   Text,
-  toWechat,
 } from '../../../ComponentLibrary';
 import { open } from '../../../core/popups/open';
 import { Sheet } from '../../../core/popups/Sheet';
@@ -51,7 +51,7 @@ export function shareProduct({ title, thumbnail, ...product }: Shared, scene = c
   const query = Object.entries(product).map(
     ([name, value]) => `${name}=${encodeURIComponent(`${value ?? ''}`)}`,
   );
-  return toWechat(() =>
+  return shareToWechat(() =>
     wechat.shareProgram({
       id: settings.productProgram,
       path: `pages/goods/item/index?${query.join('&')}`,

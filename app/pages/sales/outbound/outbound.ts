@@ -5,7 +5,7 @@ import {
   type Check,
   ifNotRefused,
   Learnt,
-  nowOrLater,
+  loadNowOrLater,
   type OptionsOrLoad,
   sum,
 } from '../../../ComponentLibrary';
@@ -81,7 +81,7 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
   const [warehouses, grades, differences, order] = await Promise.all([
     baseData('outboundWarehouses', { orgId }),
     baseData('qualityGrades'),
-    nowOrLater(async () => [
+    loadNowOrLater(async () => [
       noDifference,
       ...(await options(dms('getInvStatusType', { _loading: true }))),
     ]),

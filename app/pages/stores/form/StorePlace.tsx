@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import {
   askPage,
+  getPosition,
   MapView,
   Marker,
   Pill,
   palette,
   AtomicStyles as s,
   Text,
-  whereAmI,
 } from '../../../ComponentLibrary';
 import { showFailure } from '../../../core/controls/Button';
 import type { Position } from '../../../platform/location';
@@ -26,7 +26,7 @@ interface Props {
 export function StorePlace({ value, isNew, onChange }: Props) {
   const [userPosition, setUserPosition] = useState<Position>();
   useEffect(() => {
-    if (isNew) whereAmI().then(setUserPosition, showFailure);
+    if (isNew) getPosition().then(setUserPosition, showFailure);
   }, [isNew]);
   const position = value ?? userPosition;
 

@@ -1,10 +1,10 @@
 import {
+  getPosition,
   ifNotRefused,
   placeAt,
   type Region,
   storeRegions,
   Toast,
-  whereAmI,
 } from '../../../ComponentLibrary';
 import type { Position } from '../../../platform/location';
 
@@ -23,7 +23,7 @@ const findByName = (regions: Region[], name: unknown) =>
 
 export async function loadUserPlace(): Promise<UserPlace> {
   const [position, provinces] = await Promise.all([
-    whereAmI('读取位置权限，获取当前定位，显示门店距离').then(placeAt),
+    getPosition('读取位置权限，获取当前定位，显示门店距离').then(placeAt),
     ifNotRefused(storeRegions('province')),
   ]);
   if (!provinces) return { position };

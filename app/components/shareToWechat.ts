@@ -3,8 +3,8 @@ import { ShownError } from '../core/ShownError';
 import { settings } from '../core/settings';
 import { wechat } from '../platform/wechat';
 
-/** Hands something to WeChat, where the user picks whom it goes to; true once it has gone. */
-export async function toWechat(send: () => Promise<boolean>): Promise<boolean> {
+/** Shares something in WeChat, where the user chooses the receiver. Resolves with true once it is sent. */
+export async function shareToWechat(send: () => Promise<boolean>): Promise<boolean> {
   if (!(await wechat.isInstalled())) throw new ShownError('请先安装微信');
   await wechat.register(settings.wechatApp, settings.wechatLink);
   const sent = await send();

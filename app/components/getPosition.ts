@@ -2,8 +2,8 @@ import { ShownError } from '../core/ShownError';
 import { locationKit, type Position } from '../platform/location';
 import { allow } from './permission';
 
-/** Where the phone is, once its user agrees: `await whereAmI('读取定位权限，用于…')` */
-export async function whereAmI(why?: string): Promise<Position> {
+/** The phone's position. Asks for permission first: `await getPosition('读取定位权限，用于…')` */
+export async function getPosition(why?: string): Promise<Position> {
   if (await allow('LOCATION_WHEN_IN_USE', why, { tells: true })) return locationKit.current();
   throw new ShownError('未能获取您的位置', 'silent');
 }
