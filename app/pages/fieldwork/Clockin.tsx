@@ -17,10 +17,10 @@ import {
   Text,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { Impression } from './visit/Impression';
-import { MonthCard, monthAt, useHere, VisitFigures } from './visit/MonthCard';
+import { loadMonth, MonthCard, useUserPosition, VisitFigures } from './visit/MonthCard';
+import { VisitSummary } from './visit/VisitSummary';
 
-/** At most thirty days, the first and the last included. */
+/** At most 30 days, including the first and the last. */
 const period = dateRange('选择时间', 'startTime', 'endTime', {
   once: true,
   initial: () => ({ start: dayjs().startOf('month'), end: dayjs() }),
@@ -52,48 +52,53 @@ const details = {
 
 function VisitCard({ visit }: { visit: StoreVisit }) {
   const { storeCode, storeAddress, storeName, signAddress, signTime } = visit;
-  const ofStore = { storeCode, storeAddress, storeName };
+  const storeParams = { storeCode, storeAddress, storeName };
   return (
     <Card title={visit.userName} right={visit.invalid === 'T' && '异常签退'}>
-      <Button onPress={() => NavigationService.navigate('ClockinDetailInfo', ofStore)}>
-        <Impression visit={visit} lines={[storeName, signAddress, signTime]} />
+      <Button onPress={() => NavigationService.navigate('ClockinDetailInfo', storeParams)}>
+        <VisitSummary visit={visit} lines={[storeName, signAddress, signTime]} />
       </Button>
       <Actions of={[details]} row={visit} />
     </Card>
   );
 }
 
-/** This month's visits to stores: which are due, and what was seen. */
+/** Stores to be visited this month, and the visits so far. */
 export default function Clockin() {
-  const where = useHere();
+  const user = useUserPosition();
   const [view, setView] = useState('due');
   const [failed, setFailed] = useState(false);
-  const chosen = [view, failed && 'failed'].filter(key => !!key) as string[];
+  const chosenKeys = [view, failed && 'failed'].filter(key => !!key) as string[];
 
   function change(key: string) {
     setView(key === 'due' ? 'due' : 'visited');
     if (key !== 'visited') setFailed(key === 'failed' && !failed);
   }
-  async function dueStores() {
-    const { noCheckList: list = [] } = where.here ? await monthAt(where.here) : {};
+  async function loadDueStores() {
+    const { noCheckList: list = [] } = user.position ? await loadMonth(user.position) : {};
     return { list, totalPage: 1 };
   }
   return (
     <Page title="巡店打卡记录">
-      <MonthCard {...where} />
+      <MonthCard {...user} />
       <View style={[s.plr(12), s.pt(12)]}>
-        <ChipRow label="门店" options={views} chosen={chosen} onPick={({ key }) => change(key)} />
+        <ChipRow
+          label="门店"
+          options={views}
+          chosen={chosenKeys}
+          onPick={({ key }) => change(key)}
+        />
       </View>
       <VisitFigures />
       <KeptTab shown={view === 'due'}>
         <ListScreen<DueStore>
-          terms={{ ...where.here }}
-          load={dueStores}
+          terms={{ ...user.position }}
+          load={loadDueStores}
           row={shop => <DueCard shop={shop} />}
           keyOf={({ shopId }) => shopId}
           reloadOn="focus"
           empty="暂无数据"
-          emptyText={where.here ? undefined : '定位后显示未打卡门店'}
+          emptyText={user.position ? undefined : '定位后显示未打卡门店'}
         />
       </KeptTab>
       <KeptTab shown={view !== 'due'}>

@@ -24,15 +24,14 @@ const groups = {
   staffImg: '员工状态',
 };
 
-/** No copy that the phone has kept. */
-const fresh = (address: string) =>
-  `${address}${address.includes('?') ? '&' : '?'}t=${Math.random()}`;
+/** Adds a random parameter, so that no cached copy is shown. */
+const uncached = (url: string) => `${url}${url.includes('?') ? '&' : '?'}t=${Math.random()}`;
 
-/** The visit's photos in its own order, each with what it shows. */
+/** The visit's photos in the order of its fields, each with its group. */
 const photosOf = (visit: VisitDetail) =>
-  Object.entries(visit).flatMap(([field, address]) => {
+  Object.entries(visit).flatMap(([field, value]) => {
     const group = Object.entries(groups).find(([key]) => field.includes(key))?.[1];
-    return group && typeof address === 'string' && address ? [{ group, url: fresh(address) }] : [];
+    return group && typeof value === 'string' && value ? [{ group, url: uncached(value) }] : [];
   });
 
 async function load(id: Id) {
@@ -40,10 +39,10 @@ async function load(id: Id) {
     ask(inspection.app_nearStores_getInspectionDetailByIddo_GET, { id }),
     ask(inspection.app_storeCheck_findDetailByInspectIddo_POST, { id }),
   ]);
-  const solved = (result.storeProPlanModel?.imgList ?? []).flatMap(({ imgName }) =>
-    imgName ? fresh(imgName) : [],
+  const solutionPhotos = (result.storeProPlanModel?.imgList ?? []).flatMap(({ imgName }) =>
+    imgName ? uncached(imgName) : [],
   );
-  return { visit, result, photos: photosOf(visit), solved };
+  return { visit, result, photos: photosOf(visit), solutionPhotos };
 }
 
 interface Photo {
@@ -51,20 +50,20 @@ interface Photo {
   url: string;
 }
 
-/** By what they show; a tap leads through all of them. */
+/** Photos by group. Pressing one opens a viewer with all photos. */
 function Photos({ of }: { of: Photo[] }) {
   const urls = of.map(({ url }) => url);
   return (
     <View style={[s.udr, s.uWrap, { gap: 12 }]}>
       {Object.values(groups).map(group => {
-        const places = of.flatMap((photo, at) => (photo.group === group ? [at] : []));
+        const indexes = of.flatMap((photo, index) => (photo.group === group ? [index] : []));
         return (
-          places.length > 0 && (
+          indexes.length > 0 && (
             <View key={group}>
               <Text style={[s.mb(6), s.fSize(13), s.color(palette.muted)]}>{group}</Text>
               <View style={[s.udr, { gap: 8 }]}>
-                {places.map(at => (
-                  <Thumbnail key={at} urls={urls} at={at} />
+                {indexes.map(index => (
+                  <Thumbnail key={index} urls={urls} at={index} />
                 ))}
               </View>
             </View>
@@ -75,14 +74,14 @@ function Photos({ of }: { of: Photo[] }) {
   );
 }
 
-const judged: Record<string, string> = { T: '合格', F: '不合格' };
+const resultTexts: Record<string, string> = { T: '合格', F: '不合格' };
 
-/** One visit to a store: what was seen, what failed, and how that was mended. */
+/** A visit to a store with its photos, the failed checks, and how they were solved. */
 export default function ClockinDetail() {
   const { id = '' } = useParams<'ClockinDetail'>();
   return (
     <DetailScreen title="打卡详情" load={() => load(id)}>
-      {({ visit, result, photos, solved }) => {
+      {({ visit, result, photos, solutionPhotos }) => {
         const { storeProComplaintModel: problem, storeProPlanModel: solution } = result;
         const { listStandard = [] } = result;
         return (
@@ -95,7 +94,7 @@ export default function ClockinDetail() {
                   ['巡店位置', visit.submiterAddress],
                   ['巡店时间', momentOf(visit.addTime)],
                   ['巡店人员', visit.userName],
-                  ['巡检信息', judged[result.checkResult ?? '']],
+                  ['巡检信息', resultTexts[result.checkResult ?? '']],
                   ['检查时间', result.checkTime],
                   ['纠错状态', visit.recoveryStatus, { when: visit.recoveryStatus }],
                   ['修正地址', visit.recoveryAddress, { when: visit.recoveryAddress }],
@@ -109,10 +108,10 @@ export default function ClockinDetail() {
               </Card>
             )}
             <Card title="检查结果明细">
-              {listStandard.map(({ contentRead = '', ispass }, at) => (
-                <View key={at} style={[s.udr, s.uac, s.ptb(6)]}>
+              {listStandard.map(({ contentRead = '', ispass }, index) => (
+                <View key={index} style={[s.udr, s.uac, s.ptb(6)]}>
                   <Text style={[s.uf1, s.fSize(14), s.lh(20), s.color(palette.body)]}>
-                    {at + 1}. {contentRead.replace(/\s/g, '')}
+                    {index + 1}. {contentRead.replace(/\s/g, '')}
                   </Text>
                   <IconSvg
                     type={`check_result_${ispass === 'T'}`}
@@ -141,7 +140,7 @@ export default function ClockinDetail() {
             {solution && (
               <Card title="解决方案">
                 <Text style={[s.fSize(13), s.color(palette.muted)]}>整改图片</Text>
-                <Pictures urls={solved} />
+                <Pictures urls={solutionPhotos} />
                 <Facts
                   rows={[
                     ['创建人', solution.creatorName],

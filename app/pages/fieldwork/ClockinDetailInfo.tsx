@@ -18,7 +18,7 @@ import {
 } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
 import { NavigationService } from '../../core/NavigationService';
-import { Impression } from './visit/Impression';
+import { VisitSummary } from './visit/VisitSummary';
 
 export interface Params {
   storeCode: string;
@@ -31,17 +31,17 @@ const bar = [
   onlyIf('仅看自己', 'type', { write: (on?: boolean) => ({ type: on ? 'self' : 'all' }) }),
 ];
 
-/** The visits, and how many there were by whomever. */
-async function visits(storeCode: string, terms: Terms, pageNo: number) {
-  const asked = { startTime: '', endTime: '', storeCode, xjResult: '', type: 'all', ...terms };
-  const listed: Promise<PageOf<StoreVisit>> = pages(
+/** A page of visits, and the number of visits by all users. */
+async function loadVisits(storeCode: string, terms: Terms, pageNo: number) {
+  const query = { startTime: '', endTime: '', storeCode, xjResult: '', type: 'all', ...terms };
+  const loadingPage: Promise<PageOf<StoreVisit>> = pages(
     inspection.app_nearStores_querySignStoreRecorddo_GET,
-    { ...asked, pageNo, pageSize: 10 },
+    { ...query, pageNo, pageSize: 10 },
   );
   const [page, counts]: [PageOf<StoreVisit>, VisitCounts?] = await Promise.all([
-    listed,
+    loadingPage,
     ask(inspection.app_nearStores_getSignDayAndCountdo_GET, {
-      ...asked,
+      ...query,
       type: 'all',
     }).catch(() => undefined),
   ]);
@@ -55,7 +55,7 @@ const Figure = ({ label, value }: { label: string; value?: number }) => (
   </Text>
 );
 
-/** All visits to one store, and who can be called there. */
+/** All visits to one store, with a button to call its staff. */
 export default function ClockinDetailInfo() {
   const { storeCode = '', storeName, storeAddress } = useParams<Params>();
   return (
@@ -82,7 +82,7 @@ export default function ClockinDetailInfo() {
       <View style={s.h(12)} />
       <ListScreen<StoreVisit, VisitCounts>
         bar={bar}
-        load={(terms, pageNo) => visits(storeCode, terms, pageNo)}
+        load={(terms, pageNo) => loadVisits(storeCode, terms, pageNo)}
         header={({ signCount, signDay }) => (
           <View style={[s.udr, s.plr(12), s.pt(12)]}>
             <Figure label="次数" value={signCount} />
@@ -91,7 +91,7 @@ export default function ClockinDetailInfo() {
         )}
         row={visit => (
           <Card onPress={() => NavigationService.navigate('ClockinDetail', { id: visit.id })}>
-            <Impression visit={visit} lines={[visit.signAddress, dayOf(visit.signTime)]} />
+            <VisitSummary visit={visit} lines={[visit.signAddress, dayOf(visit.signTime)]} />
           </Card>
         )}
         empty="暂无数据"

@@ -47,7 +47,7 @@ const fields: Field<Transfer>[] = [
   },
 ];
 
-/** What failed in a store goes to somebody who mends it. */
+/** Form that assigns the failed checks of a store to a person in charge. */
 export default function Commissioner() {
   const { id = '', shopId, taskId, num, callBack } = useParams<Params>();
   const step = useSteps();
@@ -55,14 +55,14 @@ export default function Commissioner() {
 
   async function send({ kind, content, person }: Transfer) {
     const { account, userName } = person ?? {};
-    const transferred = {
+    const complaint = {
       resultId: id,
       proType: kind?.name ?? '',
       proContent: content,
       dutyUserCode: account,
       dutyUserName: userName,
     };
-    const { resultId: pwxId } = await step('transfer', transferred, fields =>
+    const { resultId: pwxId } = await step('transfer', complaint, fields =>
       ask(inspection.app_storeCheck_saveStoreProComplaintdo_POST, fields),
     );
     await ask(api.custShop_addDelegatend_POST, { pwxId, account, shopId });
@@ -76,7 +76,7 @@ export default function Commissioner() {
       send={send}
       done="提交成功"
       lookAt={{ name: '巡店打卡记录', route: 'Clockin' }}
-      // If the user goes back meanwhile, the inspection leads here again.
+      // If the user goes back before this is finished, the inspection opens this form again.
       about={`transfer ${id}`}
       afterwards={async () => {
         if (taskId && num) await showTrainingCode(taskId, num);

@@ -34,7 +34,7 @@ export interface Params {
   categoryName: string;
 }
 
-/** Figures are there up to the day before. */
+/** The last day that has figures. */
 const yesterday = () => dayjs().subtract(1, 'day');
 
 const month = (date: dayjs.Dayjs): Option => ({
@@ -46,12 +46,13 @@ const year = (date: dayjs.Dayjs): Option => ({
   name: date.format('YYYY年'),
 });
 
-const chosen = (key?: string, name?: string) => () => (key && name ? [{ key, name }] : undefined);
+const initialOption = (key?: string, name?: string) => () =>
+  key && name ? [{ key, name }] : undefined;
 
 function barFor(params: Partial<Params>) {
   const { currentType, selectDate, selectYear, gridId, gridName, gridList = [] } = params;
-  const yearly = currentType === '年度';
-  const shown = dayjs((yearly ? selectYear : selectDate) ?? yesterday());
+  const isYearly = currentType === '年度';
+  const initialDate = dayjs((isYearly ? selectYear : selectDate) ?? yesterday());
   const period = pickedBy(
     '时间',
     'queryDate',
@@ -60,24 +61,24 @@ function barFor(params: Partial<Params>) {
       const picked = await pickMonthOrYear({ value: `${queryDate}`, type, max: yesterday() });
       return picked && (picked.type === 'year' ? year : month)(picked.date);
     },
-    { initial: () => [(yearly ? year : month)(shown)] },
+    { initial: () => [(isYearly ? year : month)(initialDate)] },
   );
   const grid = choice(
     '所属网格',
     'gridId',
     gridList.map(({ code: key, name }) => ({ key, name })),
-    { always: true, initial: chosen(gridId, gridName) },
+    { always: true, initial: initialOption(gridId, gridName) },
   );
-  const line = choice(
+  const productLine = choice(
     '全品线',
     'categoryId',
-    ({ gridId: of }) =>
+    ({ gridId: chosenGrid }) =>
       options(
         api.grid_managerProgress_getCategorynd_GET,
-        { gridId: of as string },
+        { gridId: chosenGrid as string },
         { key: 'CATEGORY_ID', name: 'CATEGORY_NAME' },
       ),
-    { after: 'gridId', initial: chosen(params.categoryId, params.categoryName) },
+    { after: 'gridId', initial: initialOption(params.categoryId, params.categoryName) },
   );
   const group = choice(
     '全物料组',
@@ -92,7 +93,7 @@ function barFor(params: Partial<Params>) {
         : [],
     { after: ['gridId', 'categoryId'] },
   );
-  return gridList.length === 1 ? [period, line, group] : [period, grid, line, group];
+  return gridList.length === 1 ? [period, productLine, group] : [period, grid, productLine, group];
 }
 
 const columns = [
@@ -105,7 +106,7 @@ const columns = [
 const head = [s.fSize(12), s.utxc, s.color(palette.muted)];
 const cell = [s.uf1, s.h(44), s.ujc];
 
-/** How the merchants of a grid do, by material group. */
+/** Sales and stock of a grid's merchants, by material group. */
 export default function GridTaskDetail() {
   const params = useParams<Params>();
   const [bar] = useState(() => barFor(params));

@@ -1,13 +1,13 @@
 import { Page, useParams, WebContent } from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 
-/** A task of those who look after a region. After another sign-in it is loaded anew. */
+/** The page of a grid manager's task. Loaded again after a new sign-in. */
 export default function GridTasksWebView() {
   const { url } = useParams<'GridTasksWebView'>();
-  const signedIn = useStoreState(({ userModel }) => userModel.LoginTime);
+  const loginTime = useStoreState(({ userModel }) => userModel.LoginTime);
   return (
     <Page title="详情">
-      <WebContent key={signedIn} url={url} geolocationEnabled />
+      <WebContent key={loginTime} url={url} geolocationEnabled />
     </Page>
   );
 }

@@ -21,23 +21,23 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import type { Position } from '../../platform/location';
-import { spotNamed, usePlace } from './usePlace';
-import { Spot, Whereabouts } from './Whereabouts';
+import { PlaceMap, UserPlaceCard } from './UserPlaceCard';
+import { placeName, usePlace } from './usePlace';
 
-const what = { loginType: 'CS', checkinType: '2' };
+const checkInType = { loginType: 'CS', checkinType: '2' };
 
-async function records(
+async function loadCheckIns(
   { houseId: communityId }: Community,
   taskId?: Id,
 ): Promise<CommunityCheckIn[]> {
   const userCode = session().customer?.customerCode;
-  const asked = { ...what, communityId, userCode, taskId };
-  return (await terminal('getAllCommunityCheckInRecord', asked)).returnData ?? [];
+  const query = { ...checkInType, communityId, userCode, taskId };
+  return (await terminal('getAllCommunityCheckInRecord', query)).returnData ?? [];
 }
 
-const away = ({ gdx, gdy }: Community, here?: Position) =>
-  here && gdx && gdy
-    ? kilometres(here, { longitude: Number(gdx), latitude: Number(gdy) })
+const distanceTo = ({ gdx, gdy }: Community, place?: Position) =>
+  place && gdx && gdy
+    ? kilometres(place, { longitude: Number(gdx), latitude: Number(gdy) })
     : undefined;
 
 interface CheckInProps {
@@ -45,7 +45,7 @@ interface CheckInProps {
   send: (house: Community) => Promise<unknown>;
 }
 
-/** Says what time would be noted now. */
+/** The check-in button, with the current time. */
 function CheckInBar({ house, send }: CheckInProps) {
   const checkIn: Action<Community> = {
     label: '签到',
@@ -58,21 +58,21 @@ function CheckInBar({ house, send }: CheckInProps) {
   return <ActionBar of={[checkIn]} row={house} />;
 }
 
-/** A field worker stands in a community, for one of its tasks. */
+/** Checks the user in at a residential community, for one of its tasks. */
 export default function HousingClock() {
   const { id, taskId } = useParams<'HousingClock'>();
   const place = usePlace('读取位置权限，获取当前定位，显示打卡列表');
-  const [tries, setTries] = useState(0);
-  const shown = place.value;
+  const [attempts, setAttempts] = useState(0);
+  const currentPlace = place.value;
 
   async function checkIn(house: Community) {
     const { customerCode, customerName } = session().customer ?? {};
     // The user may have moved since the page was opened.
-    if (shown) await place.reload();
-    const here = await place.settled();
-    const distance = away(house, here);
+    if (currentPlace) await place.reload();
+    const newPlace = await place.settled();
+    const distance = distanceTo(house, newPlace);
     await terminal('addCommunityCheckInRecord', {
-      ...what,
+      ...checkInType,
       taskId,
       communityId: house.houseId,
       communityName: house.houseName,
@@ -80,9 +80,9 @@ export default function HousingClock() {
       communityType: house.type,
       potentialType: house.potentialType,
       checkinTime: momentOf(Date.now()),
-      ...(here && { checkinAddress: spotNamed(here) }),
-      latitude: here?.latitude,
-      longitude: here?.longitude,
+      ...(newPlace && { checkinAddress: placeName(newPlace) }),
+      latitude: newPlace?.latitude,
+      longitude: newPlace?.longitude,
       distance: distance === undefined ? '' : (distance * 1000).toFixed(1),
       userCode: customerCode,
       companyCode: customerCode,
@@ -90,8 +90,8 @@ export default function HousingClock() {
       companyName: customerName,
       jobName: '',
       imei: '',
-      // The records tell whether it arrived when no answer comes.
-    }).finally(() => setTries(tries + 1));
+      // Loads the records again, which also show whether the request succeeded if no answer came.
+    }).finally(() => setAttempts(attempts + 1));
   }
 
   return (
@@ -102,23 +102,27 @@ export default function HousingClock() {
     >
       {house => (
         <>
-          <Whereabouts place={place} />
+          <UserPlaceCard place={place} />
           <Card title="打卡信息">
             <Facts
               rows={[
                 ['小区名称', house.houseName],
                 ['地址', house.address],
-                ['距离', distanceText(away(house, shown))],
+                ['距离', distanceText(distanceTo(house, currentPlace))],
               ]}
             />
-            {shown && <Spot at={shown} />}
+            {currentPlace && <PlaceMap position={currentPlace} />}
           </Card>
-          <LoadedCard title="打卡记录" about={{ taskId, tries }} ask={() => records(house, taskId)}>
-            {found =>
-              found.length ? (
+          <LoadedCard
+            title="打卡记录"
+            about={{ taskId, attempts }}
+            ask={() => loadCheckIns(house, taskId)}
+          >
+            {checkIns =>
+              checkIns.length ? (
                 <Timeline
                   fold={3}
-                  entries={found.map(({ checkinTime, checkinAddress }) => ({
+                  entries={checkIns.map(({ checkinTime, checkinAddress }) => ({
                     title: checkinTime,
                     note: checkinAddress,
                   }))}

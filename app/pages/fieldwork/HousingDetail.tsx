@@ -14,8 +14,8 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { HouseFacts } from './communities/HouseFacts';
-import { Reach } from './communities/Reach';
-import { reachedOf } from './communities/reached';
+import { ProgressFigure } from './communities/ProgressFigure';
+import { progressOf } from './communities/progress';
 import { openGuests, openSales, TaskPanel } from './communities/TaskPanel';
 
 const periods = [
@@ -28,7 +28,7 @@ const actions = [
   { label: '销售详情', run: openSales },
 ];
 
-/** One community, and what a store has reached there, now and before. */
+/** A residential community, and the progress of its current or past tasks. */
 export default function HousingDetail() {
   const { id } = useParams<'HousingDetail'>();
   const [status, setStatus] = useState(1);
@@ -39,7 +39,7 @@ export default function HousingDetail() {
       load={() => ask(api.compassHouse_infond_GET, { id, status })}
     >
       {({ taskList = [], ...house }) => {
-        const { guests, sales } = reachedOf(house);
+        const { guests, sales } = progressOf(house);
         return (
           <>
             <Card title={house.houseName}>
@@ -57,8 +57,8 @@ export default function HousingDetail() {
               }
             >
               <View style={[s.udr, { gap: 12 }]}>
-                <Reach of={guests} caption="累计获客(人)" />
-                <Reach of={sales} caption="累计销售(万元)" />
+                <ProgressFigure of={guests} caption="累计获客(人)" />
+                <ProgressFigure of={sales} caption="累计销售(万元)" />
               </View>
               {taskList.map(task => (
                 <TaskPanel key={task.taskId ?? task.taskName} task={task} actions={actions}>

@@ -4,8 +4,8 @@ import type { Community } from '../../api/records/communities';
 import { Card, ListScreen, palette, AtomicStyles as s } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { HouseFacts } from './communities/HouseFacts';
-import { Reach } from './communities/Reach';
-import { reachedOf } from './communities/reached';
+import { ProgressFigure } from './communities/ProgressFigure';
+import { progressOf } from './communities/progress';
 
 const statuses = [
   { key: '', name: '全部' },
@@ -20,7 +20,7 @@ const badges: Record<string, [name: string, colour: string]> = {
 
 function HouseCard({ house }: { house: Community }) {
   const [badge, colour] = badges[`${house.status}`] ?? ['已拓展', '#D25F00'];
-  const { guests, sales } = reachedOf(house);
+  const { guests, sales } = progressOf(house);
   return (
     <Card
       title={house.houseName}
@@ -33,8 +33,8 @@ function HouseCard({ house }: { house: Community }) {
         <View
           style={[s.mt(8), s.plr(10), s.radiusA(8), s.bgColor(palette.panel), s.udr, { gap: 12 }]}
         >
-          <Reach of={guests} caption="累计获客(人)" />
-          <Reach of={sales} caption="累计销售(万元)" />
+          <ProgressFigure of={guests} caption="累计获客(人)" />
+          <ProgressFigure of={sales} caption="累计销售(万元)" />
         </View>
       )}
     </Card>

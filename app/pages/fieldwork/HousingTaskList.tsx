@@ -14,17 +14,17 @@ import {
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { Reach } from './communities/Reach';
-import { reachedOf } from './communities/reached';
+import { ProgressFigure } from './communities/ProgressFigure';
+import { progressOf } from './communities/progress';
 import { TaskPanel } from './communities/TaskPanel';
 
 const load = async (): Promise<CommunityTasks[]> =>
   (await ask(api.compassHouseTask_findTaskListnd_GET)) ?? [];
 
-const progress = async () => reachedOf(await ask(api.compassHouseTask_showProgressnd_GET));
+const loadProgress = async () => progressOf(await ask(api.compassHouseTask_showProgressnd_GET));
 
-/** What customers and sales are entered with, so that they count for the task. */
-const fromTask = ({ taskId, shopName, activityId }: CommunityTask, id: Id) => ({
+/** Params with which new customers and sales count for the task. */
+const taskParams = ({ taskId, shopName, activityId }: CommunityTask, id: Id) => ({
   sourceName: '小区拓展',
   id,
   taskId,
@@ -32,7 +32,7 @@ const fromTask = ({ taskId, shopName, activityId }: CommunityTask, id: Id) => ({
   activityId,
 });
 
-const actionsAt = (id: Id): Action<CommunityTask>[] => [
+const actionsFor = (id: Id): Action<CommunityTask>[] => [
   {
     label: '打卡',
     run: ({ taskId }) => NavigationService.navigate('HousingClock', { id, taskId }),
@@ -40,13 +40,13 @@ const actionsAt = (id: Id): Action<CommunityTask>[] => [
   {
     label: '获客',
     run: task =>
-      NavigationService.navigate('UserEntry', { ...fromTask(task, id), shopCode: task.shopId }),
+      NavigationService.navigate('UserEntry', { ...taskParams(task, id), shopCode: task.shopId }),
   },
   {
     label: '零售录入',
     run: task =>
       NavigationService.navigate('RetailordersNew2', {
-        ...fromTask(task, id),
+        ...taskParams(task, id),
         isCommunity: true,
         taskName: task.taskName,
         shopCode: task.shopCode,
@@ -54,13 +54,13 @@ const actionsAt = (id: Id): Action<CommunityTask>[] => [
   },
 ];
 
-/** What a dealer's stores want to reach in residential communities, and how far they are. */
+/** The tasks of a dealer's stores in residential communities, with their progress. */
 export default function HousingTaskList() {
   return (
     <DetailScreen title="小区任务列表" load={load} reloadOn="focus">
       {groups => (
         <>
-          <LoadedCard title="当前整体任务" about="progress" ask={progress} fresh room={170}>
+          <LoadedCard title="当前整体任务" about="progress" ask={loadProgress} fresh room={170}>
             {({ guests, sales }) => (
               <View style={[s.udr, s.uja]}>
                 {[
@@ -74,7 +74,7 @@ export default function HousingTaskList() {
                       colour={colour}
                       caption={ring}
                     />
-                    <Reach centred of={reached} aim={` / ${reached.target ?? 0}`} />
+                    <ProgressFigure centred of={reached} suffix={` / ${reached.target ?? 0}`} />
                   </View>
                 ))}
               </View>
@@ -104,7 +104,7 @@ export default function HousingTaskList() {
               }
             >
               {taskList.map(task => (
-                <TaskPanel key={task.taskId} task={task} opens actions={actionsAt(houseId)} />
+                <TaskPanel key={task.taskId} task={task} opensLists actions={actionsFor(houseId)} />
               ))}
             </Card>
           ))}

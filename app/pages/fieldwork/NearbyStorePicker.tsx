@@ -17,7 +17,7 @@ import { isOne } from '../../core/CommonUtils';
 import type { Position } from '../../platform/location';
 
 export interface Params {
-  /** Distances are measured from there. */
+  /** Distances are measured from this position. */
   address: Position;
   /** The store that was chosen before. */
   shopId: Id;
@@ -29,7 +29,7 @@ function tagsOf({ isSpecialShop, isSinkChannel }: Store) {
   return tags.length ? tags : ['门店'];
 }
 
-/** The stores around a place, of which one is handed back. */
+/** Picker for a store near a position. */
 export default function NearbyStorePicker() {
   const { address, shopId, reload } = useParams<Params>();
   const leave = useLeave();
@@ -65,7 +65,7 @@ export default function NearbyStorePicker() {
             small
             rows={[
               ['电话：', shop.managerTels?.[0], { half: true }],
-              // A store of which no distance is known has 0.
+              // 0 means that the distance is unknown.
               ['距离：', distanceText(shop.distance || ''), { half: true }],
               ['地址：', shop.shAddress],
             ]}

@@ -16,86 +16,86 @@ import {
 import { isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { visitPage } from '../../core/popups/askPage';
+import { UserPlaceCard } from './UserPlaceCard';
 import { usePlace } from './usePlace';
 import { SignOut } from './visit/SignOut';
 import { VisitedStoreCard } from './visit/VisitedStoreCard';
-import { openVisits, signIn, trainingNum } from './visit/visits';
-import { Whereabouts } from './Whereabouts';
+import { loadTrainingNum, openVisits, signIn } from './visit/visits';
 
-const nowhere = '暂未获取到位置信息，请稍后重试';
+const noPositionMessage = '暂未获取到位置信息，请稍后重试';
 
 export interface Params {
   shop?: Store;
-  /** A training is reported with the visit. */
+  /** Set if a training is held during the visit. */
   trainingId?: Id;
   trainingTitle?: string;
 }
 
-/** A visit to a store: signed in when it begins, signed out with what was seen there. */
+/** A visit to a store. The user signs in at its beginning, and signs out with photos and checks. */
 export default function Newclock() {
-  const { shop: given, trainingId, trainingTitle = '' } = useParams<Params>();
-  const [shop, setShop] = useState(given);
+  const { shop: initialShop, trainingId, trainingTitle = '' } = useParams<Params>();
+  const [shop, setShop] = useState(initialShop);
   const place = usePlace('读取定位权限，用于门店打卡');
   const code = shop?.shopKdvCode;
   const visits = useAnswer(code, () => openVisits(code ?? ''));
-  const { value: num } = useAnswer(trainingId, () => trainingNum(trainingId ?? ''));
+  const { value: num } = useAnswer(trainingId, () => loadTrainingNum(trainingId ?? ''));
   const training = trainingId ? { id: trainingId, title: trainingTitle, num } : undefined;
-  const signedIn = !!visits.value?.here.length;
-  const elsewhere = visits.value?.all.find(({ storeCode }) => !isSameKey(storeCode, code));
+  const isSignedIn = !!visits.value?.storeVisits.length;
+  const otherVisit = visits.value?.allVisits.find(({ storeCode }) => !isSameKey(storeCode, code));
 
-  /** Recorded once: whatever became of the answer, the open visits tell whether it has begun. */
-  async function begin() {
+  /** Signs in only once: after a lost answer, the open visits show whether the visit has begun. */
+  async function startVisit() {
     if (!shop) throw new ShownError('请选择打卡门店');
-    // What is recorded is also what the page shows.
+    // The page shows the same position that is recorded.
     await place.reload();
-    const here = await place.settled();
-    if (!here) throw new ShownError(nowhere);
+    const position = await place.settled();
+    if (!position) throw new ShownError(noPositionMessage);
     if (visits.failure) await visits.reload();
-    const known = await visits.settled();
-    if (!known) throw new ShownError('暂未获取到该门店签到状态，请联系管理员');
-    if (known.here.length) return;
-    await signIn(shop, here).catch(async failure => {
+    const knownVisits = await visits.settled();
+    if (!knownVisits) throw new ShownError('暂未获取到该门店签到状态，请联系管理员');
+    if (knownVisits.storeVisits.length) return;
+    await signIn(shop, position).catch(async failure => {
       await visits.reload();
-      if (!(await visits.settled())?.here.length) throw failure;
+      if (!(await visits.settled())?.storeVisits.length) throw failure;
     });
   }
-  const signingIn = { label: '签到', send: begin, done: '签到成功' };
-  /** On a page of its own, for the training was not given there. */
-  async function endOther() {
-    if (!place.value) throw new ShownError(nowhere);
-    const [found] = await storesAround(place.value, { name: elsewhere?.storeCode });
-    if (!found) throw new ShownError(`没有找到${elsewhere?.storeName ?? '该门店'}`);
-    await visitPage('Newclock', { shop: found });
+  const signInAction = { label: '签到', send: startVisit, done: '签到成功' };
+  /** Opens a page without the training, because that wasn't held in the other store. */
+  async function endOtherVisit() {
+    if (!place.value) throw new ShownError(noPositionMessage);
+    const [store] = await storesAround(place.value, { name: otherVisit?.storeCode });
+    if (!store) throw new ShownError(`没有找到${otherVisit?.storeName ?? '该门店'}`);
+    await visitPage('Newclock', { shop: store });
     await visits.reload();
   }
 
-  const head = (
+  const header = (
     <>
-      <Whereabouts place={place} />
-      {elsewhere && (
+      <UserPlaceCard place={place} />
+      {otherVisit && (
         <Card
-          title={`${elsewhere.storeName ?? '其他门店'}尚未签退`}
-          right={<Link inline label="去签退" onPress={endOther} />}
+          title={`${otherVisit.storeName ?? '其他门店'}尚未签退`}
+          right={<Link inline label="去签退" onPress={endOtherVisit} />}
         />
       )}
       <VisitedStoreCard
         shop={shop}
-        here={place.value}
-        map={!signedIn}
-        onPick={given ? undefined : setShop}
+        userPlace={place.value}
+        showsMap={!isSignedIn}
+        onPick={initialShop ? undefined : setShop}
       />
     </>
   );
   return (
     <Page title="巡店打卡">
-      {shop && signedIn ? (
-        <SignOut key={code} shop={shop} training={training} header={head} />
+      {shop && isSignedIn ? (
+        <SignOut key={code} shop={shop} training={training} header={header} />
       ) : (
         <>
           <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
-            {head}
+            {header}
           </ScrollView>
-          <MainButton label="签到" onPress={() => perform(signingIn, shop, visits.reload)} />
+          <MainButton label="签到" onPress={() => perform(signInAction, shop, visits.reload)} />
         </>
       )}
     </Page>

@@ -15,26 +15,36 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-/** Who mends what an inspection found. */
+/** The person who solves the problems found in an inspection. */
 export interface PersonInCharge {
   userName: string;
-  /** Nothing for somebody without an account of the dealer's. */
+  /** Empty if the person has no account of the dealer. */
   userCode: Id;
   account?: string;
 }
 
-/** Somebody who isn't found can be named all the same. */
-function ByName({ name, onPick }: { name: string; onPick: (person: PersonInCharge) => void }) {
-  const [sure, setSure] = useState(false);
+/** Accepts the searched name if the list doesn't contain that person. */
+function PersonByName({
+  name,
+  onPick,
+}: {
+  name: string;
+  onPick: (person: PersonInCharge) => void;
+}) {
+  const [isConfirmed, setConfirmed] = useState(false);
   function confirm() {
     if (!name) throw new ShownError('请先搜索，搜索不到再确认');
-    if (!sure) throw new ShownError('请勾选');
+    if (!isConfirmed) throw new ShownError('请勾选');
     onPick({ userName: name, userCode: '' });
   }
   return (
     <View style={[s.udr, s.uac, s.plr(12), s.bgColor('#fff'), { gap: 8 }]}>
       <View style={s.uf1}>
-        <Tick label="未搜索到责任人，请在这里输入责任人" on={sure} onPress={() => setSure(!sure)} />
+        <Tick
+          label="未搜索到责任人，请在这里输入责任人"
+          on={isConfirmed}
+          onPress={() => setConfirmed(!isConfirmed)}
+        />
       </View>
       <Pill plain label="确认" onPress={confirm} style={s.h(36)} />
     </View>
@@ -45,7 +55,7 @@ export interface Params {
   onload: (person: PersonInCharge) => void;
 }
 
-/** Finds who is to mend something among the dealer's people, and hands them back. */
+/** Picker for the person who has to solve a problem. */
 export default function PersonCharge() {
   const { onload } = useParams<Params>();
   const leave = useLeave();
@@ -64,7 +74,7 @@ export default function PersonCharge() {
           { list: 'custAccountList', unpaged: true },
         )
       }
-      header={(_, __, { cust = '' }) => <ByName name={`${cust}`} onPick={pick} />}
+      header={(_, __, { cust = '' }) => <PersonByName name={`${cust}`} onPick={pick} />}
       row={({ id, userName = '', account }) => (
         <Card
           title={userName}

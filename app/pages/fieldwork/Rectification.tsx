@@ -29,20 +29,20 @@ const fields: Field<Solution>[] = [
   { label: '备注', key: 'remark', kind: 'long', max: 100, placeholder: '请输入备注' },
 ];
 
-/** What an inspection found wrong in a store, and how that was mended. */
+/** The problems found in a store's inspection, and a form for their solution. */
 export default function Rectification() {
   const { sourceId = '', read } = useParams<'Rectification'>();
   const step = useSteps();
-  const lost = useRef(false);
+  const isAnswerLost = useRef(false);
 
-  /** Sent again after a lost answer it may be refused because it stands already. */
+  /** After a lost answer, the next try may be refused because the solution is already saved. */
   async function solve({ photos, remark }: Solution) {
     const imgList = photos.map(({ id: urlId, fileMapperPath: imgName }) => ({ urlId, imgName }));
     const solution = { resultId: sourceId, planConent: remark, imgList };
     await ask(inspection.app_storeCheck_saveStoreProPlando_POST, solution).catch(async failure => {
-      const mayStand = lost.current;
-      lost.current = !(failure instanceof ShownError);
-      if (lost.current || !mayStand) throw failure;
+      const maybeSaved = isAnswerLost.current;
+      isAnswerLost.current = !(failure instanceof ShownError);
+      if (isAnswerLost.current || !maybeSaved) throw failure;
       const question = `${failure.message}\n上次提交可能已成功，是否按上次的内容继续？`;
       if (!(await confirm(question))) throw new ShownError('', 'silent');
     });

@@ -5,7 +5,7 @@ export interface Params {
   data: Store;
 }
 
-/** What is wrong in a store's record is put right in the terminal system. */
+/** The terminal system's page for correcting a store's data. */
 export default function StoreInfoCorrectWebView() {
   const { data } = useParams<Params>();
   const query = { isApp: 'true', storeCode: data?.shopKdvCode ?? '' };

@@ -18,8 +18,8 @@ import { NavigationService } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
 import { session } from '../../core/store';
 
-interface Listed extends Questionnaire {
-  /** By the list in which it stands. */
+interface ListedQuestionnaire extends Questionnaire {
+  /** Follows from the tab. */
   answered: boolean;
 }
 
@@ -33,64 +33,70 @@ const drawer = [
   }),
 ];
 
-async function questionnaires({ answered, ...terms }: Terms) {
-  const asked = { title: '', startDate: '', endDate: '', ...terms };
+async function loadQuestionnaires({ answered, ...terms }: Terms) {
+  const query = { title: '', startDate: '', endDate: '', ...terms };
   const page: PageOf<Questionnaire> = await pages(
     answered
       ? api.baseSurveyQuestion_getAnsweredQuestionListnd_POST
       : api.baseSurveyQuestion_getToBeAnsweredQuestionnd_POST,
-    asked,
+    query,
   );
-  return { ...page, list: page.list.map(one => ({ ...one, answered: !!answered })) };
+  return {
+    ...page,
+    list: page.list.map(questionnaire => ({ ...questionnaire, answered: !!answered })),
+  };
 }
 
-/** Their pages stand beside the main back end, in place of the first part of its path. */
-const site = () =>
+/** On phones: the main back end's host, with "/#" instead of the first part of its path. */
+const baseUrl = () =>
   isWeb
     ? `${HostConfig.portalSite}/#`
     : HostConfig.kdvhost.replace(/^(\w+:\/\/[^/]+)(\/[^/]*)?/, '$1/#');
 
-function open({ answered, id, relationId }: Listed) {
+function open({ answered, id, relationId }: ListedQuestionnaire) {
   const account = session().account?.account;
   const page = answered
     ? `checkAnswer?questionId=${relationId}`
     : `answer?questionId=${id}&account=${account}&source=APP`;
-  NavigationService.navigate('SurveyWebView', { uri: `${site()}/questionnaire/${page}` });
+  NavigationService.navigate('SurveyWebView', { uri: `${baseUrl()}/questionnaire/${page}` });
 }
 
-const QuestionnaireCard = ({ one }: { one: Listed }) => (
+const QuestionnaireCard = ({ questionnaire }: { questionnaire: ListedQuestionnaire }) => (
   <Card
-    title={one.title}
-    right={isOne(one.isAnonymous) && '匿名式问卷'}
+    title={questionnaire.title}
+    right={isOne(questionnaire.isAnonymous) && '匿名式问卷'}
     rightColour={palette.muted}
-    onPress={() => open(one)}
+    onPress={() => open(questionnaire)}
   >
     <Facts
       small
       rows={
-        one.answered
+        questionnaire.answered
           ? [
-              ['', one.submitDept, { when: one.submitDept }],
-              ['作答账号：', one.answerAccount, { half: true }],
-              ['', one.answerAccountType, { half: true }],
-              ['所用时间：', one.useTime, { half: true }],
-              ['来源渠道：', one.source, { half: true }],
-              ['提交时间：', one.submitQuestionDate],
+              ['', questionnaire.submitDept, { when: questionnaire.submitDept }],
+              ['作答账号：', questionnaire.answerAccount, { half: true }],
+              ['', questionnaire.answerAccountType, { half: true }],
+              ['所用时间：', questionnaire.useTime, { half: true }],
+              ['来源渠道：', questionnaire.source, { half: true }],
+              ['提交时间：', questionnaire.submitQuestionDate],
             ]
           : [
-              ['', one.submitDept ?? '', { half: true }],
-              ['', one.createdDate, { half: true }],
-              ['作答次数：', `${one.answerCount ?? 0}/${one.shouldAnswerCount ?? 0}`],
+              ['', questionnaire.submitDept ?? '', { half: true }],
+              ['', questionnaire.createdDate, { half: true }],
+              [
+                '作答次数：',
+                `${questionnaire.answerCount ?? 0}/${questionnaire.shouldAnswerCount ?? 0}`,
+              ],
             ]
       }
     />
   </Card>
 );
 
-/** What the maker would like to know of its dealers. */
+/** The maker's questionnaires for its dealers. */
 export default function Survey() {
   return (
-    <ListScreen<Listed>
+    <ListScreen<ListedQuestionnaire>
       title="调研问卷"
       tabs={{
         term: 'answered',
@@ -100,8 +106,8 @@ export default function Survey() {
         ],
       }}
       drawer={drawer}
-      load={questionnaires}
-      row={one => <QuestionnaireCard one={one} />}
+      load={loadQuestionnaires}
+      row={questionnaire => <QuestionnaireCard questionnaire={questionnaire} />}
       keyOf={({ id, relationId, submitQuestionDate }) =>
         `${id ?? relationId} ${submitQuestionDate}`
       }

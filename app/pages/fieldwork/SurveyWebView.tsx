@@ -1,6 +1,6 @@
 import { useParams, WebPage } from '../../ComponentLibrary';
 
-/** A questionnaire on the portal's web site: to be answered, or as it was. */
+/** The portal's page to answer a questionnaire, or to view the answers. */
 export default function SurveyWebView() {
   const { uri } = useParams<'SurveyWebView'>();
   return <WebPage title="调研问卷答题列表" url={uri} />;

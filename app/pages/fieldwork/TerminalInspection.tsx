@@ -13,10 +13,10 @@ import {
   useSteps,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
+import { assignProblems } from './inspection/assignProblems';
 import { Checklist } from './inspection/Checklist';
-import { signJudgement } from './inspection/judge';
-import { transfer } from './inspection/transfer';
-import { visitsTo } from './visit/visits';
+import { signResult } from './inspection/signResult';
+import { visitListOf } from './visit/visits';
 
 interface Inspection {
   projects: CheckProject[];
@@ -25,31 +25,31 @@ interface Inspection {
 
 export interface Params {
   data: Store;
-  /** Told whether the store has passed. */
+  /** Called with the result: whether the store has passed. */
   isCheck: (passed: boolean) => void;
 }
 
-/** Looks at a store by the standards of its kind; what fails goes on to somebody who mends it. */
+/** Checklist for a store. Failed checks are then assigned to a person in charge. */
 export default function TerminalInspection() {
   const { data, isCheck } = useParams<Params>();
   const { shopFullName = '', shopId, shopKdvCode, isSpecialShop } = data ?? {};
   const step = useSteps();
 
-  async function send(seen: Inspection) {
-    const { id, isPassed } = await signJudgement(step, seen, {
-      keep: async signature => {
+  async function send(values: Inspection) {
+    const { id, isPassed } = await signResult(step, values, {
+      uploadSignature: async signature => {
         const file = signature.replace(/^data:/, '');
-        const asked = { fileModuleName: 'publicPictures', file };
-        return (await ask(inspection.app_file_uploadQvzdo_POST, asked)).id;
+        const fields = { fileModuleName: 'publicPictures', file };
+        return (await ask(inspection.app_file_uploadQvzdo_POST, fields)).id;
       },
-      save: async judgement => {
-        const ofStore = { dealerCode: shopId, storeName: shopFullName, storeCode: shopKdvCode };
-        const asked = { ...judgement, ...ofStore };
-        return (await ask(inspection.app_storeCheck_saveStoreCheckResultdo_POST, asked)).id;
+      saveResult: async result => {
+        const storeFields = { dealerCode: shopId, storeName: shopFullName, storeCode: shopKdvCode };
+        const fields = { ...result, ...storeFields };
+        return (await ask(inspection.app_storeCheck_saveStoreCheckResultdo_POST, fields)).id;
       },
     });
     if (isPassed) Toast.success('提交成功');
-    else await transfer({ id, shopId });
+    else await assignProblems({ id, shopId });
     isCheck?.(isPassed);
   }
   return (
@@ -83,7 +83,7 @@ export default function TerminalInspection() {
       ]}
       sendLabel="下一步"
       send={send}
-      lookAt={data && visitsTo(data)}
+      lookAt={data && visitListOf(data)}
     />
   );
 }

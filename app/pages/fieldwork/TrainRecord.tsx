@@ -5,19 +5,19 @@ import { Card, choice, Facts, ListScreen, palette, text } from '../../ComponentL
 import { NavigationService } from '../../core/NavigationService';
 import { months, thisMonth } from './training/months';
 
-/** The first and the last day, as this back end writes them. */
+/** The first and the last day of a month, in this back end's format. */
 function daysOf([month]: Option[]) {
   const first = dayjs(month?.key);
   const [startTime, endTime] = [first, first.endOf('month')].map(day => day.format('YYYY-M-D'));
   return { startTime, endTime };
 }
 
-const monthsByName = async () =>
+const monthOptions = async () =>
   months('YYYY年MM月').map(month =>
     month.key === thisMonth() ? { ...month, name: '本月' } : month,
   );
 
-const month = choice('月份', 'month', monthsByName, {
+const month = choice('月份', 'month', monthOptions, {
   always: true,
   initial: () => [{ key: thisMonth(), name: '本月' }],
   write: daysOf,
@@ -28,7 +28,7 @@ const drawer = [
   choice('是否仅看自己', 'isSelf', { 1: '是', 0: '否' }),
 ];
 
-/** The trainings that were given in a month of this year. */
+/** Trainings that were held in a month of this year. */
 export default function TrainRecord() {
   return (
     <ListScreen<GivenTraining>

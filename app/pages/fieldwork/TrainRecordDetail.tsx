@@ -3,17 +3,17 @@ import type { Id } from '../../api/records/common';
 import type { GivenTrainingDetail } from '../../api/records/trainings';
 import { Card, DetailScreen, Facts, Pictures, useParams } from '../../ComponentLibrary';
 
-async function training(id?: Id): Promise<GivenTrainingDetail> {
-  const asked = { loginType: 'CS', id };
-  const { returnData = [] } = await terminal('getTrainingRecordDeailsApp', asked);
+async function loadTraining(id?: Id): Promise<GivenTrainingDetail> {
+  const query = { loginType: 'CS', id };
+  const { returnData = [] } = await terminal('getTrainingRecordDeailsApp', query);
   return returnData[0] ?? {};
 }
 
-/** One training that was given. */
+/** A training that was held. */
 export default function TrainRecordDetail() {
   const { id } = useParams<'TrainRecordDetail'>();
   return (
-    <DetailScreen title="培训记录详情" load={() => training(id)}>
+    <DetailScreen title="培训记录详情" load={() => loadTraining(id)}>
       {({ IMG1, IMG2, IMG3, ...record }) => {
         const photos = [IMG1, IMG2, IMG3].filter(photo => !!photo) as string[];
         return (

@@ -31,15 +31,15 @@ interface SummaryProps {
   onMonth: (month: string) => void;
 }
 
-/** How many of a month's trainings were given. */
+/** The number of trainings in a month: planned, and already held. */
 function Summary({ month, onMonth }: SummaryProps) {
   const { customerName, customerCode } = session().customer ?? {};
   const name = month === thisMonth() ? '本' : dayjs(month).format('MM');
 
   async function pick() {
-    const offered = months('MM月');
-    const selected = offered.find(({ key }) => key === month);
-    const picked = await choose(dayjs(month).format('YYYY年MM月'), offered, { selected });
+    const options = months('MM月');
+    const selected = options.find(({ key }) => key === month);
+    const picked = await choose(dayjs(month).format('YYYY年MM月'), options, { selected });
     if (picked) onMonth(picked.key);
   }
   return (
@@ -91,7 +91,7 @@ function report(month: string, { id: trainingId, title: trainingTitle }: Trainin
   NavigationService.navigate('Newclock', { trainingId, trainingTitle });
 }
 
-/** The trainings that a dealer is to give in a month of this year. */
+/** Trainings that the dealer has to hold in a month of this year. */
 export default function TrainTask() {
   const [month, setMonth] = useState(thisMonth);
   return (
@@ -99,11 +99,11 @@ export default function TrainTask() {
       title="培训任务"
       terms={{ months: month }}
       header={<Summary month={month} onMonth={setMonth} />}
-      load={({ months: asked }, pageNo) =>
+      load={({ months: chosenMonth }, pageNo) =>
         pages(
           terminal('getTrainingTaskListV1', {
             loginType: 'CS',
-            months: asked,
+            months: chosenMonth,
             pageNo,
             pageSize: 10,
           }),

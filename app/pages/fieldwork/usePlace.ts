@@ -4,31 +4,31 @@ import { showFailure } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import type { Place } from '../../core/place';
 
-/** Where the user stands, as an address; `why` is told before the phone asks for the permission. */
-const standingAt = async (why?: string) => placeAt(await getPosition(why));
+/** The user's position and address. `why` is shown before the phone asks for permission. */
+const locateUser = async (why?: string) => placeAt(await getPosition(why));
 
-/** Where no street is near, the map still has words for the place. */
-export const spotNamed = (place: Place) =>
+/** The address, or the map's own description if there is no street nearby. */
+export const placeName = (place: Place) =>
   typeof place.addressComponent.streetNumber?.street === 'string'
     ? addressText(place)
     : `${place.formatted_address ?? ''}`;
 
-/** The same for what is recorded: an earlier place would tell where the user was before. */
-export const standingNow = (otherwise: string) =>
-  standingAt().catch(() => {
-    throw new ShownError(otherwise);
+/** The user's current position, for records that mustn't contain an earlier one. */
+export const locateUserOrThrow = (message: string) =>
+  locateUser().catch(() => {
+    throw new ShownError(message);
   });
 
-/** Taken at each showing of the page. What was found last stands until there is a newer place. */
+/** Locates the user whenever the page is shown. The last place stays until there is a new one. */
 export function usePlace(why: string) {
-  async function found() {
-    const place = await standingAt(why);
-    return { ...place, since: dayjs().format('MM-DD HH:mm:ss') };
+  async function locate() {
+    const place = await locateUser(why);
+    return { ...place, foundAt: dayjs().format('MM-DD HH:mm:ss') };
   }
   return useAnswer(
     'place',
     () =>
-      found().catch(failure => {
+      locate().catch(failure => {
         showFailure(failure);
         throw failure;
       }),

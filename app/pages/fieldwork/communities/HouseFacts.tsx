@@ -3,7 +3,7 @@ import { dayOf, Facts, palette, AtomicStyles as s, Text } from '../../../Compone
 
 const half = { half: true };
 
-/** What is known of a community; nothing, or 0 of something, is not known. */
+/** Facts about a community. Figures of 0 are unknown. */
 export const HouseFacts = ({ house }: { house: Community }) => (
   <>
     <Text style={[s.mb(2), s.fSize(13), s.lh(18), s.color(palette.body)]}>{house.address}</Text>

@@ -12,8 +12,8 @@ import {
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { NavigationService } from '../../../core/NavigationService';
-import { Reach } from './Reach';
-import { reachedOf } from './reached';
+import { ProgressFigure } from './ProgressFigure';
+import { progressOf } from './progress';
 
 export const openGuests = ({ taskName }: CommunityTask) =>
   NavigationService.navigate('UserList', { taskName });
@@ -27,15 +27,15 @@ export const openSales = ({ taskName, beginTime, endTime }: CommunityTask) =>
 
 interface Props {
   task: CommunityTask;
-  /** Its figures lead to what was counted. */
-  opens?: boolean;
+  /** The figures open lists of what was counted. */
+  opensLists?: boolean;
   actions: Action<CommunityTask>[];
   children?: ReactNode;
 }
 
-/** How far one task has come, on the card of its community. */
-export function TaskPanel({ task, opens, actions, children }: Props) {
-  const { guests, sales } = reachedOf(task);
+/** The progress of one task, on the card of its community. */
+export function TaskPanel({ task, opensLists, actions, children }: Props) {
+  const { guests, sales } = progressOf(task);
   return (
     <View style={[s.mt(8), s.pa(10), s.radiusA(8), s.bgColor(palette.panel)]}>
       <View style={[s.udr, s.uac, s.ujb, { gap: 8 }]}>
@@ -48,17 +48,17 @@ export function TaskPanel({ task, opens, actions, children }: Props) {
       </View>
       {children}
       <View style={[s.udr, { gap: 12 }]}>
-        <Reach
+        <ProgressFigure
           of={guests}
-          aim={phrase`/${guests.target}人`}
+          suffix={phrase`/${guests.target}人`}
           caption={`获客进度(${guests.percent ?? 0}%)`}
-          open={opens ? () => openGuests(task) : undefined}
+          open={opensLists ? () => openGuests(task) : undefined}
         />
-        <Reach
+        <ProgressFigure
           of={sales}
-          aim={phrase`/${sales.target}万元`}
+          suffix={phrase`/${sales.target}万元`}
           caption={`销售进度(${sales.percent ?? 0}%)`}
-          open={opens ? () => openSales(task) : undefined}
+          open={opensLists ? () => openSales(task) : undefined}
         />
       </View>
       <Actions of={actions} row={task} />

@@ -18,11 +18,11 @@ interface Props {
   onChange: (passed: Id[]) => unknown;
 }
 
-/** What is looked at in a store: a tick for each standard that it meets. */
+/** The standards for a store, with a tick for each one that it meets. */
 export function Checklist({ projects, passed, onChange }: Props) {
-  const all = isPassed(projects, passed);
+  const hasPassed = isPassed(projects, passed);
   const toggle = (id: Id) =>
-    onChange(passed.includes(id) ? passed.filter(other => other !== id) : [...passed, id]);
+    onChange(passed.includes(id) ? passed.filter(passedId => passedId !== id) : [...passed, id]);
   return (
     <>
       {projects.map(({ checkProject, listStandar = [] }) => (
@@ -30,11 +30,11 @@ export function Checklist({ projects, passed, onChange }: Props) {
           <Text role="heading" style={[s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>
             {checkProject}
           </Text>
-          {listStandar.map(({ id, standard, contentRead }, at) => (
+          {listStandar.map(({ id, standard, contentRead }, index) => (
             <View key={id} style={[s.udr, s.uac, s.bb(0.5), s.bdColor(palette.chip)]}>
               <Button onPress={() => toggle(id)} style={[s.uf1, s.minh(44), s.ptb(8), s.ujc]}>
                 <Text style={[s.fSize(14), s.lh(20), s.color(palette.body)]}>
-                  {at + 1}、{standard}
+                  {index + 1}、{standard}
                 </Text>
               </Button>
               {!!contentRead && (
@@ -53,8 +53,8 @@ export function Checklist({ projects, passed, onChange }: Props) {
       ))}
       <Text style={[s.mt(12), s.fSize(14), s.color(palette.ink)]}>
         点检结果：
-        <Text style={[s.fWeight('600'), s.color(all ? palette.accent : palette.alert)]}>
-          {all ? '合格' : '不合格'}
+        <Text style={[s.fWeight('600'), s.color(hasPassed ? palette.accent : palette.alert)]}>
+          {hasPassed ? '合格' : '不合格'}
         </Text>
       </Text>
     </>

@@ -3,7 +3,7 @@ import type { Id } from '../../../api/records/common';
 import type { FailedCheck } from '../../../api/records/visits';
 import { Facts, LoadedCard, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
-/** What an inspection found wrong in a store. */
+/** The standards that a store didn't meet in an inspection. */
 export const FailedItems = ({ id }: { id: Id }) => (
   <LoadedCard<FailedCheck>
     about={id}
@@ -25,9 +25,9 @@ export const FailedItems = ({ id }: { id: Id }) => (
         >
           不合格项
         </Text>
-        {listStandard.map(({ standard }, at) => (
-          <Text key={at} style={[s.mt(6), s.fSize(14), s.lh(20), s.color('#D25F00')]}>
-            {at + 1}.{standard}
+        {listStandard.map(({ standard }, index) => (
+          <Text key={index} style={[s.mt(6), s.fSize(14), s.lh(20), s.color('#D25F00')]}>
+            {index + 1}.{standard}
           </Text>
         ))}
       </>

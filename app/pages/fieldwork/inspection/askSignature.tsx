@@ -13,12 +13,12 @@ import { PopupHeader } from '../../../core/popups/PopupHeader';
 
 const title = '手写签名';
 
-function Pad({ answer }: { answer: (drawn?: string) => void }) {
+function Pad({ answer }: { answer: (signature?: string) => void }) {
   const pad = useRef<SignatureRef>(null);
-  const signed = useRef(false);
+  const hasSigned = useRef(false);
 
   async function confirm() {
-    if (!signed.current) throw new ShownError('请签名');
+    if (!hasSigned.current) throw new ShownError('请签名');
     answer(await pad.current?.getDataURL());
   }
   return (
@@ -27,8 +27,8 @@ function Pad({ answer }: { answer: (drawn?: string) => void }) {
       <View style={[s.plr(16), s.pb(20)]}>
         <SignatureCapture
           ref={pad}
-          onChange={drawn => {
-            signed.current = drawn;
+          onChange={isDrawn => {
+            hasSigned.current = isDrawn;
           }}
         />
         <View style={[s.udr, s.mt(16), { gap: 12 }]}>
@@ -40,9 +40,9 @@ function Pad({ answer }: { answer: (drawn?: string) => void }) {
   );
 }
 
-/** Asks the person in charge of the store to sign. Gives the signature as a picture in a data address. */
+/** Asks the person in charge of the store to sign. Resolves with a picture as a data URL. */
 export async function askSignature(): Promise<string> {
-  const drawn = await open<string>(answer => <Pad answer={answer} />);
-  if (!drawn) throw new ShownError('', 'silent');
-  return drawn;
+  const signature = await open<string>(answer => <Pad answer={answer} />);
+  if (!signature) throw new ShownError('', 'silent');
+  return signature;
 }

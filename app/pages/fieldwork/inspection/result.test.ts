@@ -5,9 +5,9 @@ const standards = (...ids: string[]) => [
 ];
 
 test.each([
-  ['every standard is met', standards('A', 'B'), ['A', 'B'], 'T'],
-  ['one isn’t', standards('A', 'B'), ['A'], 'F'],
-  ['there are none', standards(), [], 'F'],
-])('a store’s judgement where %s', (_, projects, passed, judged) => {
-  expect(resultOf(projects, passed).checkResult).toBe(judged);
+  ['passes if every standard is met', standards('A', 'B'), ['A', 'B'], 'T'],
+  ['fails if one isn’t met', standards('A', 'B'), ['A'], 'F'],
+  ['fails without any standards', standards(), [], 'F'],
+])('resultOf: %s', (_, projects, passed, expected) => {
+  expect(resultOf(projects, passed).checkResult).toBe(expected);
 });

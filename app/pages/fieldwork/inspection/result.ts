@@ -4,13 +4,13 @@ import type { CheckProject } from '../../../api/records/visits';
 const standardsOf = (projects: CheckProject[]) =>
   projects.flatMap(({ listStandar = [] }) => listStandar);
 
-/** Where there is nothing to look at, nothing was found right. */
+/** Without any standards, a store hasn't passed. */
 export function isPassed(projects: CheckProject[], passed: Id[]) {
   const standards = standardsOf(projects);
   return standards.length > 0 && standards.every(({ id }) => passed.includes(id));
 }
 
-/** The judgement as both back ends keep it: "T" passed, "F" failed. */
+/** The result in the format of both back ends: "T" passed, "F" failed. */
 export const resultOf = (projects: CheckProject[], passed: Id[]) => ({
   listDetail: standardsOf(projects).map(({ id: standardId }) => ({
     standardId,

@@ -19,17 +19,17 @@ import { useAnswer } from '../../../core/frames/useAnswer';
 import { useOnChange } from '../../../core/frames/useOnChange';
 import type { Position } from '../../../platform/location';
 
-export const monthAt = ({ longitude, latitude }: Position): Promise<VisitMonth> =>
+export const loadMonth = ({ longitude, latitude }: Position): Promise<VisitMonth> =>
   ask(api.report_getStoreSignByMonthlynd_GET, { longitude, latitude });
 
 /** The user's position when the page was opened. `locate` asks for it again. */
-export function useHere() {
-  const [here, setHere] = useState<Position>();
-  const locate = () => getPosition('读取位置权限，获取当前定位，显示未打卡门店').then(setHere);
+export function useUserPosition() {
+  const [position, setPosition] = useState<Position>();
+  const locate = () => getPosition('读取位置权限，获取当前定位，显示未打卡门店').then(setPosition);
   useOnChange([], () => {
     locate().catch(showFailure);
   });
-  return { here, locate };
+  return { position, locate };
 }
 
 const Count = ({ colour, label, count }: { colour?: string; label: string; count: number }) => (
@@ -45,18 +45,22 @@ const Count = ({ colour, label, count }: { colour?: string; label: string; count
   </View>
 );
 
-/** How far this month's visits are. The stores hang on where the user is. */
-export function MonthCard({ here, locate }: ReturnType<typeof useHere>) {
-  const answer = useAnswer(here && JSON.stringify(here), async () => here && monthAt(here), {
-    fresh: true,
-  });
+/** Progress of this month's visits. Which stores count depends on the user's position. */
+export function MonthCard({ position, locate }: ReturnType<typeof useUserPosition>) {
+  const answer = useAnswer(
+    position && JSON.stringify(position),
+    async () => position && loadMonth(position),
+    {
+      fresh: true,
+    },
+  );
   const { shouldCheckIn: due = 0, checkIn: done = 0 } = answer.value ?? {};
   return (
-    <FiguresOf answer={{ ...answer, loading: !here || answer.loading }}>
+    <FiguresOf answer={{ ...answer, loading: !position || answer.loading }}>
       <Card
         title="本月完成情况"
         right={
-          here ? (
+          position ? (
             <RetryFigures style={s.mtb(-10)} />
           ) : (
             <Link inline label="重新定位" onPress={locate} />
@@ -81,7 +85,7 @@ export function MonthCard({ here, locate }: ReturnType<typeof useHere>) {
   );
 }
 
-/** On how many days, and how often, the user has visited stores. */
+/** The user's total number of visits, and of days with visits. */
 export function VisitFigures() {
   const answer = useAnswer('counts', () => ask(api.report_getStoreSignDayAndCountnd_GET), {
     fresh: true,

@@ -12,11 +12,11 @@ jest.mock('../inspection/askSignature', () => ({
 }));
 jest.mock('../usePlace', () => ({
   ...jest.requireActual('../usePlace'),
-  standingNow: async () => ({ longitude: 120.46, latitude: 36.1, addressComponent: {} }),
+  locateUserOrThrow: async () => ({ longitude: 120.46, latitude: 36.1, addressComponent: {} }),
 }));
 
-/** Somebody stands in a store, has photographed it, and found everything right. */
-async function visit(isOpen = true) {
+/** Opens the form with all required photos, and every standard ticked. */
+async function fillInVisit(isOpen = true) {
   const shop = {
     shopId: 700101,
     shopKdvCode: 'S700101',
@@ -34,22 +34,22 @@ async function visit(isOpen = true) {
     },
   });
   await screen.findByText('2、价签齐全，与系统一致');
-  for (const stored of [1, 2, 3]) {
+  for (const uploaded of [1, 2, 3]) {
     fireEvent.press(screen.getAllByText('上传图片')[0] as never);
-    await waitFor(() => expect(screen.getAllByText('可再添加2张')).toHaveLength(stored));
+    await waitFor(() => expect(screen.getAllByText('可再添加2张')).toHaveLength(uploaded));
   }
   for (const tick of screen.getAllByLabelText('合格')) fireEvent.press(tick);
   return standin;
 }
 
 test.each([
-  ['whose end has arrived isn’t ended again', 'answer', 1],
-  ['whose end got lost on its way is ended by the next try', 'request', 2],
-] as const)('a visit %s', async (_, lost, times) => {
-  const standin = await visit();
-  standin.faults.add({ on: 'addInspectionRecord2', lost, times: 1 });
+  ['doesn’t send the end of a visit again if only the answer was lost', 'answer', 1],
+  ['sends the end of a visit again if the request was lost', 'request', 2],
+] as const)('SignOut: %s', async (_, lostPart, times) => {
+  const standin = await fillInVisit();
+  standin.faults.add({ on: 'addInspectionRecord2', lost: lostPart, times: 1 });
   await press('签退');
-  if (lost === 'request') {
+  if (lostPart === 'request') {
     await press('知道了');
     await press('签退');
     await press('确定');
@@ -58,8 +58,8 @@ test.each([
   expect(standin.sent('addInspectionRecord2')).toHaveLength(times);
 });
 
-test('a visit that was ended elsewhere is not passed over without a word', async () => {
-  const standin = await visit(false);
+test('SignOut: asks to sign in if the visit was ended elsewhere', async () => {
+  const standin = await fillInVisit(false);
   await press('签退');
   await screen.findByText('请先签到');
   expect(standin.sent('saveStoreCheckResult')).toHaveLength(0);

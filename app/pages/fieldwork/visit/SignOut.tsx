@@ -17,31 +17,31 @@ import {
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
+import { assignProblems } from '../inspection/assignProblems';
 import { Checklist } from '../inspection/Checklist';
-import { signJudgement } from '../inspection/judge';
-import { transfer } from '../inspection/transfer';
-import { standingNow } from '../usePlace';
-import { photographed, usedBefore } from './photos';
-import { type Seen, visitRecord } from './record';
-import { openVisits, type Training, trainingNum, visitsTo } from './visits';
+import { signResult } from '../inspection/signResult';
+import { locateUserOrThrow } from '../usePlace';
+import { findUsedPhotos, photoGroups } from './photos';
+import { type VisitEntries, visitRecord } from './record';
+import { loadTrainingNum, openVisits, type Training, visitListOf } from './visits';
 
-interface Visit extends Seen {
+interface Visit extends VisitEntries {
   projects: CheckProject[];
   passed: Id[];
 }
 
-/** The back end looks whether it really is the front of a specialty store. */
+/** The back end checks whether the photo shows the front of a specialty store. */
 const ShopFront = (props: object) => <FileUploadPdq {...props} doorHead={1} isSpecialShop="1" />;
 
 const fieldsFor = ({ isSpecialShop }: Store, training?: Training): Field<Visit>[] => [
-  ...photographed.map(
-    ({ key, title, must }): Field<Visit> => ({
+  ...photoGroups.map(
+    ({ key, title, isRequired }): Field<Visit> => ({
       label: title,
       key,
       kind: 'photos',
       max: 3,
       uploader: key === 'doorImg' && isOne(isSpecialShop) ? ShopFront : FileUploadPdq,
-      required: must ? `未上传${title}图片` : undefined,
+      required: isRequired ? `未上传${title}图片` : undefined,
     }),
   ),
   {
@@ -70,7 +70,7 @@ const fieldsFor = ({ isSpecialShop }: Store, training?: Training): Field<Visit>[
   },
 ];
 
-async function begin({ isSpecialShop }: Store): Promise<Visit> {
+async function loadForm({ isSpecialShop }: Store): Promise<Visit> {
   const { returnData: projects = [] } = await terminal('findShowList', {
     loginType: 'CS',
     clientSource: 'QVZ',
@@ -87,26 +87,26 @@ interface Props {
   header: ReactNode;
 }
 
-/** Ends a visit with what was seen there. On a bad line a retry goes on where it stopped. */
+/** Form that ends a visit, with photos and checks. After a failure, a retry continues where it stopped. */
 export function SignOut({ shop, training, header }: Props) {
   const { shopId, shopKdvCode: storeCode, shopFullName: storeName } = shop;
   const step = useSteps();
-  /** "lost": it was signed out of, and no answer came. */
+  /** "lost": the end of the visit was sent, but no answer came. */
   const state = useRef<'open' | 'lost' | 'over'>('open');
 
-  async function checkPhotos(seen: Seen) {
-    const used = await usedBefore(seen);
-    if (!used.length) return;
-    await notice({ title: '照片重复', content: used.join('\n') });
+  async function checkPhotos(entries: VisitEntries) {
+    const usedPhotos = await findUsedPhotos(entries);
+    if (!usedPhotos.length) return;
+    await notice({ title: '照片重复', content: usedPhotos.join('\n') });
     throw new ShownError('', 'silent');
   }
-  const isOver = async () => !(await openVisits(storeCode)).here.length;
+  const isOver = async () => !(await openVisits(storeCode)).storeVisits.length;
 
-  /** Recorded once: after a lost answer the visit itself tells whether it is over. */
-  async function end(seen: Seen) {
+  /** Ends the visit only once: after a lost answer, the open visits show whether it has ended. */
+  async function endVisit(entries: VisitEntries) {
     if (state.current !== 'lost' || !(await isOver())) {
-      const here = await standingNow('位置获取失败，请开启定位后重试！');
-      await terminal('addInspectionRecord2', visitRecord(shop, here, seen, training)).catch(
+      const place = await locateUserOrThrow('位置获取失败，请开启定位后重试！');
+      await terminal('addInspectionRecord2', visitRecord(shop, place, entries, training)).catch(
         async failure => {
           state.current = failure instanceof ShownError ? 'open' : 'lost';
           if (state.current === 'open' || !(await isOver())) throw failure;
@@ -118,40 +118,40 @@ export function SignOut({ shop, training, header }: Props) {
   }
 
   async function send(visit: Visit) {
-    const { projects, passed, ...seen } = visit;
-    // Once they were sent they are in use, by this visit.
-    if (state.current === 'open') await checkPhotos(seen);
-    const { id, isPassed } = await signJudgement(
+    const { projects, passed, ...entries } = visit;
+    // Once the visit is sent, the check would also find the visit's own photos.
+    if (state.current === 'open') await checkPhotos(entries);
+    const { id, isPassed } = await signResult(
       step,
       { projects, passed },
       {
-        keep: async file => {
-          const asked = { fileModuleName: 'publicPictures', file };
-          return (await terminal('uploadQvz', asked)).returnData.id;
+        uploadSignature: async file => {
+          const fields = { fileModuleName: 'publicPictures', file };
+          return (await terminal('uploadQvz', fields)).returnData.id;
         },
-        save: async judgement => {
+        saveResult: async result => {
           await step(
             'end',
-            seen,
-            end,
+            entries,
+            endVisit,
             '签退已提交，照片等内容不能再修改。是否按已提交的内容继续？',
           );
-          const asked = { ...judgement, dealerCode: shopId, storeCode, storeName };
-          return (await terminal('saveStoreCheckResult', asked)).returnData.id;
+          const fields = { ...result, dealerCode: shopId, storeCode, storeName };
+          return (await terminal('saveStoreCheckResult', fields)).returnData.id;
         },
       },
     );
     const taskId = training?.id;
-    // Without this number there is no code for the training's participants.
-    const num = taskId && (training.num ?? (await trainingNum(taskId).catch(() => undefined)));
-    if (!isPassed) await transfer({ id, shopId, taskId, num });
+    // The code for the training's participants needs this number.
+    const num = taskId && (training.num ?? (await loadTrainingNum(taskId).catch(() => undefined)));
+    if (!isPassed) await assignProblems({ id, shopId, taskId, num });
     else if (taskId && num) await showTrainingCode(taskId, num);
   }
 
   return (
     <FormScreen<Visit>
       header={header}
-      load={() => begin(shop)}
+      load={() => loadForm(shop)}
       fields={fieldsFor(shop, training)}
       checks={[
         [() => !shop.shAddress, '门店地址不能为空，请维护门店地址！'],
@@ -160,7 +160,7 @@ export function SignOut({ shop, training, header }: Props) {
       sendLabel="签退"
       send={send}
       refusal="提示:"
-      lookAt={visitsTo(shop)}
+      lookAt={visitListOf(shop)}
     />
   );
 }

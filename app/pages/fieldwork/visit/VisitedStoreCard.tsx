@@ -11,27 +11,26 @@ import {
   ShownError,
 } from '../../../ComponentLibrary';
 import type { Place } from '../../../core/place';
-import { Spot } from '../Whereabouts';
-import { awayFrom } from './record';
+import { PlaceMap } from '../UserPlaceCard';
+import { distanceTo } from './record';
 
 interface Props {
   shop?: Store;
-  here?: Place;
-  /** Shows the way. */
-  map?: boolean;
-  /** Lets the user choose another store: the one in which a training took place. */
+  userPlace?: Place;
+  showsMap?: boolean;
+  /** Lets the user choose the store, which trainings don't determine. */
   onPick?: (shop: Store) => void;
 }
 
-const front = () => <IconSvg type="iconmendian" width={30} height={30} newfill="#F26522" />;
+const storeIcon = () => <IconSvg type="iconmendian" width={30} height={30} newfill="#F26522" />;
 
-/** The store that is visited, and how far away it is. */
-export function VisitedStoreCard({ shop, here, map, onPick }: Props) {
-  const there = shop && positionOf(shop);
+/** The visited store, and its distance from the user. */
+export function VisitedStoreCard({ shop, userPlace, showsMap, onPick }: Props) {
+  const storePosition = shop && positionOf(shop);
   async function pick() {
-    if (!here) throw new ShownError('暂未获取到位置信息，请稍后重试');
-    const asked = { address: here, shopId: shop?.shopId };
-    const picked = await askPage<Store>('NearbyStorePicker', asked, 'reload');
+    if (!userPlace) throw new ShownError('暂未获取到位置信息，请稍后重试');
+    const params = { address: userPlace, shopId: shop?.shopId };
+    const picked = await askPage<Store>('NearbyStorePicker', params, 'reload');
     if (picked) onPick?.(picked);
   }
   return (
@@ -44,14 +43,16 @@ export function VisitedStoreCard({ shop, here, map, onPick }: Props) {
           small
           rows={[
             ['门店地址：', shop.shAddress],
-            ['距离：', distanceText(awayFrom(shop, here))],
+            ['距离：', distanceText(distanceTo(shop, userPlace))],
           ]}
         />
       )}
-      {map && here && (
-        <Spot at={here} to={there}>
-          {there && <Marker coordinate={there} title={shop.shopFullName} icon={front} />}
-        </Spot>
+      {showsMap && userPlace && (
+        <PlaceMap position={userPlace} destination={storePosition}>
+          {storePosition && (
+            <Marker coordinate={storePosition} title={shop.shopFullName} icon={storeIcon} />
+          )}
+        </PlaceMap>
       )}
     </Card>
   );

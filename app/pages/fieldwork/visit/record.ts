@@ -1,35 +1,40 @@
 import type { Store } from '../../../api/records/stores';
 import { kilometres, positionOf, type UploadItem } from '../../../ComponentLibrary';
 import type { Place } from '../../../core/place';
-import { spotNamed } from '../usePlace';
+import { placeName } from '../usePlace';
 import { idsOf, type Photos } from './photos';
 import type { Training } from './visits';
 
-/** From where the user stands now; what a list said before tells where they were then. */
-export function awayFrom(shop: Store, here?: Place) {
-  const there = positionOf(shop);
-  return here && there ? kilometres(here, there) : shop.distance;
+/** Distance from the user's current place. `shop.distance` may be that from an earlier one. */
+export function distanceTo(shop: Store, userPlace?: Place) {
+  const storePosition = positionOf(shop);
+  return userPlace && storePosition ? kilometres(userPlace, storePosition) : shop.distance;
 }
 
-export interface Seen extends Photos {
+export interface VisitEntries extends Photos {
   training: UploadItem[];
-  /** How many were trained. */
+  /** Number of participants. */
   people: string;
 }
 
-/** A visit that is over, by the terminal system's own names. */
-export function visitRecord(shop: Store, here: Place, seen: Seen, training?: Training) {
-  const submitAddress = spotNamed(here);
-  const [img1Id, img2Id, img3Id] = seen.training.map(({ id }) => id);
+/** The record of a finished visit, with the terminal system's field names. */
+export function visitRecord(
+  shop: Store,
+  userPlace: Place,
+  entries: VisitEntries,
+  training?: Training,
+) {
+  const submitAddress = placeName(userPlace);
+  const [img1Id, img2Id, img3Id] = entries.training.map(({ id }) => id);
   return {
     storyName: shop.shopFullName,
     storyCode: shop.shopKdvCode,
     storeAddress: shop.shAddress,
     storeType: `${shop.isSpecialShop}` === '0' ? 'F' : 'T',
     ...positionOf(shop),
-    distance: awayFrom(shop, here),
-    userLongiTude: here.longitude,
-    userLatiTude: here.latitude,
+    distance: distanceTo(shop, userPlace),
+    userLongiTude: userPlace.longitude,
+    userLatiTude: userPlace.latitude,
     submitAddress,
     gpsAddress: submitAddress,
     gpsProvinceName: shop.provinceName,
@@ -42,12 +47,12 @@ export function visitRecord(shop: Store, here: Place, seen: Seen, training?: Tra
     gpsCountyCode: shop.townCode,
     inspectionRecordItemFormBean: {
       stibBean: [],
-      doorImgs: idsOf(seen.doorImg),
-      boothImgs: idsOf(seen.boothImg),
-      sampleImgs: idsOf(seen.sampleImg),
-      healthImgs: idsOf(seen.healthImg),
-      staffImgs: idsOf(seen.staffImg),
-      imageRecognized: seen.doorImg.some(({ isQualified }) => isQualified === false)
+      doorImgs: idsOf(entries.doorImg),
+      boothImgs: idsOf(entries.boothImg),
+      sampleImgs: idsOf(entries.sampleImg),
+      healthImgs: idsOf(entries.healthImg),
+      staffImgs: idsOf(entries.staffImg),
+      imageRecognized: entries.doorImg.some(({ isQualified }) => isQualified === false)
         ? '不合格'
         : '合格',
     },
@@ -60,7 +65,7 @@ export function visitRecord(shop: Store, here: Place, seen: Seen, training?: Tra
         img1Id,
         img2Id,
         img3Id,
-        peopleNum: seen.people,
+        peopleNum: entries.people,
         mem: '',
         primaryOption: '',
         secondaryOption: '',

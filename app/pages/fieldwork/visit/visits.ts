@@ -6,55 +6,59 @@ import { isSameKey } from '../../../core/CommonUtils';
 import { deviceIdentity } from '../../../core/deviceIdentity';
 import type { Place } from '../../../core/place';
 import { session, setUserInfo } from '../../../core/store';
-import { spotNamed } from '../usePlace';
+import { placeName } from '../usePlace';
 
-/** The terminal system tells who visits by the phone. Those who review the app have none at first. */
-async function nameThisPhone() {
+/**
+ * Sets the phone's id, by which the terminal system recognises the user. App reviewers have "审核"
+ * instead, until `codepush` is "Y".
+ */
+async function ensurePhoneId() {
   const { unionid } = session();
   if (unionid && unionid !== '审核') return;
   const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' });
   if (!unionid || info?.codepush === 'Y') setUserInfo({ unionid: await deviceIdentity() });
 }
 
-/** The user's visits that aren't over yet: to this store, and all of them. */
+/** The user's visits that haven't ended: those to this store, and all. */
 export async function openVisits(storeCode: string) {
-  await nameThisPhone();
+  await ensurePhoneId();
   const { returnData } = await terminal('getCheckInRecordByUserCode', {
     loginType: 'CS',
     storeCode,
   });
-  const { storeCheckInRecordStore: here = [], allCheckInRecord: all = [] } = returnData ?? {};
-  return { here, all };
+  const { storeCheckInRecordStore: storeVisits = [], allCheckInRecord: allVisits = [] } =
+    returnData ?? {};
+  return { storeVisits, allVisits };
 }
 
-export async function signIn({ shopKdvCode, shopFullName }: Store, here: Place) {
+export async function signIn({ shopKdvCode, shopFullName }: Store, userPlace: Place) {
   await ask(api.custShop_checkClockPermissionnd_GET);
   await terminal('addCheckInRecord', {
     storeCode: shopKdvCode,
     storeName: shopFullName,
-    beginAddress: spotNamed(here),
-    beginLongitude: here.longitude,
-    beginLatitude: here.latitude,
+    beginAddress: placeName(userPlace),
+    beginLongitude: userPlace.longitude,
+    beginLatitude: userPlace.latitude,
   });
 }
 
-/** Where all visits to a store stand, each with how it was judged. */
-export const visitsTo = (shop: Store) => {
+/** The list of a store's visits, for a user who wants to see whether a visit was saved. */
+export const visitListOf = (shop: Store) => {
   const { shopKdvCode: storeCode, shopFullName: storeName, shAddress: storeAddress } = shop;
   const params = { storeCode, storeName, storeAddress };
   return { name: '巡店记录', route: 'ClockinDetailInfo', params } as const;
 };
 
-/** One that was given at a store, for a task of this month. */
+/** A training that is held during a visit, for one of this month's tasks. */
 export interface Training {
   id: Id;
   title: string;
-  /** Its number among the task's trainings, under which those who came are asked about it. */
+  /** The task's number. The code with which participants rate the training contains it. */
   num?: Id;
 }
 
-export async function trainingNum(id: Id): Promise<Id | undefined> {
-  const asked = { loginType: 'CS', months: dayjs().format('YYYY-MM') };
-  const { returnData: tasks = [] } = await terminal('getTrainingTaskListV3', asked);
+export async function loadTrainingNum(id: Id): Promise<Id | undefined> {
+  const query = { loginType: 'CS', months: dayjs().format('YYYY-MM') };
+  const { returnData: tasks = [] } = await terminal('getTrainingTaskListV3', query);
   return tasks.find(task => isSameKey(task.id, id))?.num;
 }

@@ -12,21 +12,21 @@ const photosOf = ({ img1, img2, img3, img4, img5 }: StoreVisit) =>
 
 interface Props {
   visit: StoreVisit;
-  /** The first stands out. */
+  /** The first line is larger. */
   lines: (string | undefined)[];
 }
 
-/** What was seen: how it was judged, and the first photos. */
-export function Impression({ visit, lines: [first, ...others] }: Props) {
+/** A visit's result and its first three photos. */
+export function VisitSummary({ visit, lines: [firstLine, ...otherLines] }: Props) {
   const [stamp, colour] = stamps[visit.xjResult ?? ''] ?? [];
   const photos = photosOf(visit);
   return (
     <>
       <View style={s.udr}>
         <View style={s.uf1}>
-          <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>{first}</Text>
-          {others.map((line, at) => (
-            <Text key={at} style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
+          <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>{firstLine}</Text>
+          {otherLines.map((line, index) => (
+            <Text key={index} style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
               {line}
             </Text>
           ))}

@@ -1,4 +1,4 @@
-import { reachedOf } from './reached';
+import { progressOf } from './progress';
 
 test.each([
   [
@@ -8,12 +8,12 @@ test.each([
     { total: '3.50', shares: '导购(2) 商家(1.5)', percent: 35 },
   ],
   [
-    'a task of a community, on its own',
+    'a task without guides',
     { haveGuide: '0', finishGuestNum: 8, guestNumXTY: 4, targetGuestNum: 20, guestNumRate: 40 },
     { total: '8', shares: undefined, target: 20, percent: 40 },
     { total: '0.00' },
   ],
-  ['nothing that counts', { finishGuestNum: '-', haveGuide: 1 }, { total: '0' }, { total: '0.00' }],
-])('adds up %s', (_, figures, guests, sales) => {
-  expect(reachedOf(figures)).toMatchObject({ guests, sales });
+  ['missing figures', { finishGuestNum: '-', haveGuide: 1 }, { total: '0' }, { total: '0.00' }],
+])('progressOf: adds up %s', (_, figures, guests, sales) => {
+  expect(progressOf(figures)).toMatchObject({ guests, sales });
 });

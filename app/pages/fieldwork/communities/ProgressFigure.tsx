@@ -1,24 +1,24 @@
 import { View } from 'react-native';
 import { Button, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import type { Reached } from './reached';
+import type { Progress } from './progress';
 
 interface Props {
-  of: Reached;
-  /** Right behind the total: what it is to become. */
-  aim?: string;
+  of: Progress;
+  /** Text after the total, usually its target. */
+  suffix?: string;
   caption?: string;
   centred?: boolean;
-  /** Leads to what was counted. */
+  /** Opens the list of what was counted. */
   open?: () => unknown;
 }
 
 const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 
-/** One total, and who brought it. Two of them share a line. */
-export function Reach({ of: { total, shares }, aim, caption, centred, open }: Props) {
-  const Ground = open ? Button : View;
+/** A total, and how it is divided. */
+export function ProgressFigure({ of: { total, shares }, suffix, caption, centred, open }: Props) {
+  const Container = open ? Button : View;
   return (
-    <Ground onPress={open} style={[s.uf1, s.ptb(6), centred && s.uac]}>
+    <Container onPress={open} style={[s.uf1, s.ptb(6), centred && s.uac]}>
       <Text style={small}>
         <Text
           style={[
@@ -30,10 +30,10 @@ export function Reach({ of: { total, shares }, aim, caption, centred, open }: Pr
         >
           {total}
         </Text>
-        {aim}
+        {suffix}
       </Text>
       {!!caption && <Text style={small}>{caption}</Text>}
       {!!shares && <Text style={small}>{shares}</Text>}
-    </Ground>
+    </Container>
   );
 }
