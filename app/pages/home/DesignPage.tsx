@@ -9,7 +9,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-/** One designed page by itself: where the links of other designed pages lead. */
+/** A page with a single design, which other designs link to. */
 export default function DesignPage() {
   const { id } = useParams<'rt'>();
   const { top } = useSafeAreaInsets();

@@ -12,62 +12,64 @@ import {
 } from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 import { AnnualInvitation } from './home/AnnualInvitation';
+import { hasTasks } from './home/accountView';
 import { HomeFigures } from './home/HomeFigures';
 import { HomeHeader } from './home/HomeHeader';
 import { Notices } from './home/Notices';
 import { ServiceButton } from './home/ServiceButton';
 import { Shortcuts } from './home/Shortcuts';
-import { useDuties } from './home/useDuties';
+import { useBackgroundTasks } from './home/useBackgroundTasks';
 import { usePictures } from './home/usePictures';
-import { hasTasks } from './home/view';
 
-const Ground = ({ children }: { children: ReactNode }) => (
+const Screen = ({ children }: { children: ReactNode }) => (
   <View style={[s.uf1, s.bgColor(palette.page)]}>
     <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
     {children}
   </View>
 );
 
-/** Where the day starts: what is new, what waits, and how business goes. */
+/** The home tab: news, pending tasks and the dealer's main figures. */
 export default function Home() {
-  useDuties();
+  useBackgroundTasks();
   const pictures = usePictures();
-  const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
-  const tasks = useStoreState(({ userModel }) => !!userModel.ssoLoginToken && hasTasks(userModel));
-  // The header and the menu are drawn first, so that they show at once.
-  const rest = useDeferredValue(true, false);
+  const isSignedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
+  const showsTasks = useStoreState(
+    ({ userModel }) => !!userModel.ssoLoginToken && hasTasks(userModel),
+  );
+  // The header and the menu are rendered first, so that they appear at once.
+  const showsRest = useDeferredValue(true, false);
   const header = <HomeHeader {...pictures} />;
 
-  if (tasks)
+  if (showsTasks)
     return (
-      <Ground>
+      <Screen>
         {header}
         <GridTasks />
-      </Ground>
+      </Screen>
     );
   return (
-    <Ground>
+    <Screen>
       <TopScroll contentStyle={s.pb(24)}>
         {header}
         <View style={[s.mt(-14), s.radiusTL(14), s.radiusTR(14), s.bgColor('#fff')]}>
           <NavigatRegNew />
         </View>
-        {rest && (
+        {showsRest && (
           <>
             <RecentlyUsed />
             <MessageCenter />
             <HomeFigures />
-            {signedIn && <Shortcuts />}
+            {isSignedIn && <Shortcuts />}
           </>
         )}
       </TopScroll>
-      {rest && (
+      {showsRest && (
         <>
           <ServiceButton />
           <Notices />
           <AnnualInvitation pictures={pictures.value} />
         </>
       )}
-    </Ground>
+    </Screen>
   );
 }

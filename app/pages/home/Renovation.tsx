@@ -1,4 +1,4 @@
 import { RotationChart } from '../../ComponentLibrary';
 
-/** The hall in the middle of the tab bar. */
+/** The tab "会场" in the middle of the tab bar. */
 export default () => <RotationChart />;

@@ -9,7 +9,7 @@ import {
 import { useStoreState } from '../../core/store';
 import banner from '../../images/home/tasks.png';
 
-/** The task centre of those who look after a region. */
+/** The task centre of staff who look after a region. */
 export default function Task() {
   const barHeight = useStoreState(
     ({ userModel }) => userModel.iosheight || userModel.androidheight,

@@ -1,5 +1,5 @@
 import { WebPage } from '../../ComponentLibrary';
 import { annualPage } from './annualPage';
 
-/** The signed-in user's report on the year. */
+/** The annual report of the signed-in user. */
 export default () => <WebPage title="年度报告" url={annualPage('annualReport')} />;

@@ -4,28 +4,31 @@ import { categoryOption, type Series } from './series';
 
 const height = 240;
 
-/** How many, or how much money: the ending of the back ends' names. */
+/** Money or quantity. The names of the back ends' fields end with one of these words. */
 export type Measure = 'Amount' | 'Qty';
 
 interface Props {
-  /** "分销": what is counted. */
+  /** What is counted, for instance "分销". */
   of: string;
-  /** The terms on which the charts hang. */
+  /** The terms for which the charts are loaded. */
   about: unknown;
   ask: (measure: Measure) => Promise<Series>;
 }
 
-/** Money and pieces month by month, each month a bar of its categories. */
+/**
+ * Two charts, one for money and one for quantity. Each month is a bar that is divided into
+ * categories.
+ */
 export function CategoryCharts({ of, about, ask }: Props) {
   const measures = [
-    { measure: 'Amount', title: `${of}额`, line: '总额', whole: '万元', unit: '万' },
-    { measure: 'Qty', title: `${of}量`, line: `${of}量`, whole: '台', unit: '台' },
+    { measure: 'Amount', title: `${of}额`, line: '总额', titleUnit: '万元', unit: '万' },
+    { measure: 'Qty', title: `${of}量`, line: `${of}量`, titleUnit: '台', unit: '台' },
   ] as const;
-  return measures.map(({ measure, title, line, whole, unit }) => (
+  return measures.map(({ measure, title, line, titleUnit, unit }) => (
     <LoadedCard
       key={measure}
       title={title}
-      right={`单位：${whole}`}
+      right={`单位：${titleUnit}`}
       rightColour={palette.muted}
       about={about}
       ask={() => ask(measure)}

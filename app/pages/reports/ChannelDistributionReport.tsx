@@ -1,17 +1,17 @@
 import { dms, options } from '../../api';
 import { choice, FigureTiles, LoadedCard, money, ReportScreen } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
-import { reportPeriod, upTo } from './days';
+import { reportPeriod, updateNote } from './days';
 import { monthlySales } from './sales';
 
 const distributors = () => options(dms('agencyFindAllDict'));
 
-/** What the dealer sold to distributors. */
+/** The dealer's sales to distributors. */
 export default function ChannelDistributionReport() {
   return (
     <ReportScreen
       title="渠道分销报表"
-      foot={upTo}
+      foot={updateNote}
       bar={[choice('分销商', 'distributorCode', distributors), reportPeriod('date')]}
       terms={{ distributorCode: '', documentType: 'normal', storeCode: '' }}
     >
@@ -20,32 +20,32 @@ export default function ChannelDistributionReport() {
           <LoadedCard
             about={terms}
             ask={async () => {
-              const asked = { ...terms, materialGroupCode: '' };
-              return (await dms('salesCurrDateNormalReport', { terms: asked })).report ?? {};
+              const allTerms = { ...terms, materialGroupCode: '' };
+              return (await dms('salesCurrDateNormalReport', { terms: allTerms })).report ?? {};
             }}
             blank={{}}
           >
-            {sold => (
+            {sales => (
               <FigureTiles
                 tiles={[
                   {
                     title: '分销总额',
                     unit: '万元',
                     help: 'TS0264',
-                    value: money(sold.totalAmount),
+                    value: money(sales.totalAmount),
                     rows: [
-                      ['已审单', money(sold.examinedAmount)],
-                      ['未审单', money(sold.unexaminedAmount)],
+                      ['已审单', money(sales.examinedAmount)],
+                      ['未审单', money(sales.unexaminedAmount)],
                     ],
                   },
                   {
                     title: '分销总量',
                     unit: '台',
                     help: 'TS0265',
-                    value: `${sold.totalQty ?? 0}`,
+                    value: `${sales.totalQty ?? 0}`,
                     rows: [
-                      ['已审单', `${sold.examinedQty ?? 0}`],
-                      ['未审单', `${sold.unexaminedQty ?? 0}`],
+                      ['已审单', `${sales.examinedQty ?? 0}`],
+                      ['未审单', `${sales.unexaminedQty ?? 0}`],
                     ],
                   },
                 ]}

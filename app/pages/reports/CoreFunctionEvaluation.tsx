@@ -13,26 +13,26 @@ const bar = [
   }),
 ];
 
-const evaluationOf = async (queryTime: string): Promise<CoreEvaluation> => {
+const loadEvaluation = async (queryTime: string): Promise<CoreEvaluation> => {
   const fields = { kdvCode: session().kdvCode, queryTime };
   return (await ask(api.coreFunction_findEvaluationnd_GET, fields, { ok: [0] })) ?? {};
 };
 
-const text = (value: unknown) => `${value ?? '--'}`;
+const asText = (value: unknown) => `${value ?? '--'}`;
 
-/** How the maker judges the dealer's distribution in a month. */
+/** The maker's evaluation of the dealer's distribution in one month. */
 export default function CoreFunctionEvaluation() {
   return (
     <ReportScreen title="核心职能评价" bar={bar}>
       {({ queryTime }) => (
-        <LoadedCards about={queryTime} ask={() => evaluationOf(`${queryTime}`)} room={200}>
+        <LoadedCards about={queryTime} ask={() => loadEvaluation(`${queryTime}`)} room={200}>
           {evaluation => (
             <>
               <Card>
                 <FigureTiles
                   tiles={[
-                    { title: '综合得分', value: text(evaluation.comprehensiveScore) },
-                    { title: '综合排名', value: text(evaluation.comprehensiveRankingShow) },
+                    { title: '综合得分', value: asText(evaluation.comprehensiveScore) },
+                    { title: '综合排名', value: asText(evaluation.comprehensiveRankingShow) },
                   ]}
                 />
               </Card>

@@ -20,12 +20,12 @@ import {
 import type { TableColumn } from '../../components/screen/Table';
 
 export interface IndicatorSection {
-  /** By this name the back end knows it. */
+  /** The back end's name for the indicator. */
   indicator: string;
   title: string;
-  /** The code of the tip that explains it. */
+  /** Code of the help text. */
   help?: string;
-  /** The dealer is ranked by it. */
+  /** Shows the dealer's score and rank. */
   ranked?: boolean;
   columns: TableColumn<GroupPerformance>[];
 }
@@ -36,13 +36,13 @@ const Rank = ({ score, rankingShow, custNum }: Partial<Indicator>) => (
   </Text>
 );
 
-const family: TableColumn<GroupPerformance> = {
+const groupColumn: TableColumn<GroupPerformance> = {
   title: '物料组',
   value: 'materialGroupName',
   align: 'left',
 };
 
-/** How the dealer did in some respects in a month or a year, by the maker's families. */
+/** Tables with some of the dealer's indicators in a month or a year, by material group. */
 export function CoreIndicators({
   title,
   sections,
@@ -50,10 +50,10 @@ export function CoreIndicators({
   title: string;
   sections: IndicatorSection[];
 }) {
-  const opened = useParams<{ selectType: number; selectDate: string }>();
+  const params = useParams<{ selectType: number; selectDate: string }>();
   const { chosen, yesterday, period } = usePeriod({
-    selectType: Number(opened.selectType) === 1 ? 1 : 2,
-    selectDate: opened.selectDate,
+    selectType: Number(params.selectType) === 1 ? 1 : 2,
+    selectDate: params.selectDate,
   });
   return (
     <Page title={title}>
@@ -64,17 +64,17 @@ export function CoreIndicators({
         <LoadedCards about={period} ask={() => evaluationIn(period)} room={200}>
           {evaluation =>
             sections.map(({ indicator, title, help, ranked, columns }) => {
-              const found = indicatorOf(evaluation, indicator);
+              const values = indicatorOf(evaluation, indicator);
               return (
                 <DashCard
                   key={indicator}
                   title={title}
                   titleHelp={help && <TitleMessage title={title} id={help} style={s.ml(4)} />}
-                  right={ranked && <Rank {...found} />}
+                  right={ranked && <Rank {...values} />}
                 >
                   <Table
-                    columns={[family, ...columns]}
-                    rows={found.materialGroupPerformanceListNew ?? []}
+                    columns={[groupColumn, ...columns]}
+                    rows={values.materialGroupPerformanceListNew ?? []}
                   />
                 </DashCard>
               );

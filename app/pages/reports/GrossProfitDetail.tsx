@@ -15,5 +15,5 @@ const sections: IndicatorSection[] = [
   },
 ];
 
-/** What the dealer earned. */
+/** The dealer's gross profit, by material group. */
 export default () => <CoreIndicators title="毛利" sections={sections} />;

@@ -1,7 +1,7 @@
 import { CoreIndicators, type IndicatorSection } from './CoreIndicators';
 import { amount, completion, sharePerformance, yearOnYear } from './performance';
 
-const part = (indicator: string, help: string): IndicatorSection => ({
+const shareSection = (indicator: string, help: string): IndicatorSection => ({
   indicator,
   title: `${indicator}完成情况`,
   help,
@@ -16,9 +16,9 @@ const sections: IndicatorSection[] = [
     help: 'TS0256',
     columns: [amount('提货金额(万元)'), completion, yearOnYear('销额同比')],
   },
-  part('高中端占比', 'TS0257'),
-  part('专供机占比', 'TS0258'),
+  shareSection('高中端占比', 'TS0257'),
+  shareSection('专供机占比', 'TS0258'),
 ];
 
-/** What the dealer picked up, and how much of it the maker wants to sell most. */
+/** The dealer's purchases, and the shares of high-end and exclusive products in them. */
 export default () => <CoreIndicators title="提货" sections={sections} />;

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, options } from '../../api';
 import { choice, LoadedCard, ReportScreen, type Terms } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
 import { recordsIn } from './columns';
-import { reportPeriod, upTo } from './days';
+import { reportPeriod, updateNote } from './days';
 import { ReportFigures } from './ReportFigures';
 import { seriesOf } from './series';
 
@@ -12,29 +12,29 @@ const types = [
   { key: 2, name: '常规采购' },
 ];
 
-/** The chosen key as the back end wants it: in a list, which is empty for all. */
+/** Writes the chosen key as the list that the back end expects. It is empty for "all". */
 const inList = (term: string) => ({
   write: (chosen?: { key: unknown }[]) => ({
     [term]: (chosen ?? []).map(({ key }) => key).filter(key => key !== ''),
   }),
 });
 
-const questions = {
+const endpoints = {
   overview: api.custCgReportDay_data1nd_POST,
   shares: api.custCgReportDay_data2nd_POST,
   Amount: api.custCgReportDay_data3nd_POST,
   Qty: api.custCgReportDay_data4nd_POST,
 };
 
-const report = async (part: keyof typeof questions, { start, end, matklIds, dataTypes }: Terms) =>
-  recordsIn(await ask(questions[part], { start, end, matklIds, dataTypes }, { ok: [0] }));
+const loadPart = async (part: keyof typeof endpoints, { start, end, matklIds, dataTypes }: Terms) =>
+  recordsIn(await ask(endpoints[part], { start, end, matklIds, dataTypes }, { ok: [0] }));
 
-/** What the dealer bought. */
+/** The dealer's purchases. */
 export default function PurchaseReport() {
   return (
     <ReportScreen
       title="采购报表"
-      foot={upTo}
+      foot={updateNote}
       bar={[
         choice('物料组', 'matklIds', groups, inList('matklIds')),
         choice('采购类型', 'dataTypes', types, inList('dataTypes')),
@@ -44,17 +44,17 @@ export default function PurchaseReport() {
     >
       {terms => (
         <>
-          <LoadedCard title="采购概览" about={terms} ask={() => report('overview', terms)}>
+          <LoadedCard title="采购概览" about={terms} ask={() => loadPart('overview', terms)}>
             {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
-          <LoadedCard title="采购额占比" about={terms} ask={() => report('shares', terms)}>
+          <LoadedCard title="采购额占比" about={terms} ask={() => loadPart('shares', terms)}>
             {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
           <CategoryCharts
             of="采购"
             about={terms}
             ask={async measure =>
-              seriesOf(await report(measure, terms), of => of.toUpperCase(), 'MONTH')
+              seriesOf(await loadPart(measure, terms), category => category.toUpperCase(), 'MONTH')
             }
           />
         </>

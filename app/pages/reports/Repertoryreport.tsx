@@ -14,7 +14,7 @@ import {
   TitleMessage,
 } from '../../ComponentLibrary';
 import { getMsgInfo } from '../../core/CommonUtils';
-import { upTo } from './days';
+import { updateNote } from './days';
 import { NoFigures } from './ReportFigures';
 import { changesOption, heightOf, withTurnover } from './stock';
 
@@ -26,13 +26,13 @@ const warehouses = [
 const asDealer = { as: 'dealer' } as const;
 const groups = () => baseData('materialGroups', asDealer);
 
-const changes = async (terms: Terms): Promise<StockChange[]> =>
+const loadChanges = async (terms: Terms): Promise<StockChange[]> =>
   (await dms('invChangeEverydayReport', { terms }, asDealer)).report ?? [];
 
-async function levels(terms: Terms) {
+async function loadLevels(terms: Terms) {
   const [{ report = [] }, turnover] = await Promise.all([
     dms('invCurrMonthReport', { terms }, asDealer),
-    // The pieces are known without it.
+    // Without the turnover, the table still shows the stock levels.
     ifNotRefused(
       ask(api.fast_userReport_reportTurnoverDetailnd_POST, { dataDate: `${terms.date}` }),
     ),
@@ -46,12 +46,12 @@ const Help = ({ id }: { id: number }) => (
 
 const isNumber = (value: unknown) => value !== '' && Number.isFinite(Number(value ?? Number.NaN));
 
-/** The dealer's stock: what came and went, how much there was, and for how long it lasts. */
+/** The dealer's stock: daily changes, levels, and turnover days. */
 export default function Repertoryreport() {
   return (
     <ReportScreen
       title="库存报表"
-      note={() => upTo('YYYY/MM/DD')}
+      note={() => updateNote('YYYY/MM/DD')}
       bar={[
         choice('仓库类型', 'wmrWarehouseType', warehouses),
         choice('物料组', 'materialGroupCode', groups),
@@ -68,7 +68,7 @@ export default function Repertoryreport() {
             title="库存(台)"
             right={<Help id={14909545633} />}
             about={terms}
-            ask={() => changes(terms)}
+            ask={() => loadChanges(terms)}
           >
             {days =>
               days.length ? (
@@ -82,19 +82,20 @@ export default function Repertoryreport() {
             title="库存量与周转"
             right={<Help id={14909546200} />}
             about={terms}
-            ask={() => levels(terms)}
+            ask={() => loadLevels(terms)}
           >
-            {days => (
+            {levels => (
               <Table
                 columns={[
                   { title: '日期', value: 'date' },
                   { title: '库存量', value: 'count' },
                   {
                     title: '库存周转天数',
-                    value: ({ days: lasts }) => (isNumber(lasts) ? `${lasts}` : '-'),
+                    value: ({ days: turnoverDays }) =>
+                      isNumber(turnoverDays) ? `${turnoverDays}` : '-',
                   },
                 ]}
-                rows={days}
+                rows={levels}
                 striped
               />
             )}

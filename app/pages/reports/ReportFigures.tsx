@@ -6,14 +6,14 @@ export const NoFigures = () => (
   <Text style={[s.ptb(24), s.fSize(13), s.color('#AAAAAA'), s.utxc]}>暂无数据</Text>
 );
 
-/** Whatever a report has found: one record figure by figure, several as a table. */
+/** The rows of a report. A single row is shown as tiles, several as a table. */
 export function ReportFigures({ rows }: { rows: ReportValues[] }) {
   const columns = columnsOf(rows);
-  const [only, ...others] = rows;
-  if (!only) return <NoFigures />;
+  const [first, ...others] = rows;
+  if (!first) return <NoFigures />;
   if (!others.length)
     return (
-      <FigureTiles tiles={columns.map(({ title, value }) => ({ title, value: value(only) }))} />
+      <FigureTiles tiles={columns.map(({ title, value }) => ({ title, value: value(first) }))} />
     );
   return (
     <Table

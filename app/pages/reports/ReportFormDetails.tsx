@@ -8,31 +8,31 @@ import {
   type Terms,
   useParams,
 } from '../../ComponentLibrary';
-import { upTo } from './days';
+import { updateNote } from './days';
 import { indicators, runTypes } from './indicators';
 import { ReportFigures } from './ReportFigures';
 
 const categories = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matklList' });
 
-/** A structure is that of the year until now; all else is asked for one month. */
-const from = (type: string) => (type === '2' ? dayjs().startOf('year') : dayjs());
+/** Type 2, the structure of sales, covers the year until now. All others cover one month. */
+const initialMonth = (type: string) => (type === '2' ? dayjs().startOf('year') : dayjs());
 const untilNow = ({ month }: Terms) => `${dayjs(`${month}`).format('YYYY年MM月')}至今`;
 
 const barOf = (type: string) => [
   month('月份', 'month', {
-    initial: () => ({ start: from(type) }),
+    initial: () => ({ start: initialMonth(type) }),
     calendar: () => ({ max: dayjs() }),
   }),
   ...(type === '2' ? [choice('品类', 'categoryCode', categories)] : []),
   ...(type === '10' ? [choice('跑动类型', 'run', runTypes, { always: true })] : []),
 ];
 
-/** What stands behind one of the figures by which the maker judges a dealer. */
+/** The details of one of the indicators by which the maker evaluates dealers. */
 export default function ReportFormDetails() {
   const { type = '' } = useParams<'reportFormDetails'>();
   const { title, ask } = indicators[type] ?? {};
   return (
-    <ReportScreen title={title ?? ''} note={() => upTo('YYYY/MM/DD')} bar={barOf(type)}>
+    <ReportScreen title={title ?? ''} note={() => updateNote('YYYY/MM/DD')} bar={barOf(type)}>
       {terms =>
         ask && (
           <LoadedCard

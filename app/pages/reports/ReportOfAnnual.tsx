@@ -1,5 +1,5 @@
 import { WebPage } from '../../ComponentLibrary';
 import { annualPage } from './annualPage';
 
-/** The year of a dealer's specialty stores. */
+/** The annual report of a dealer's specialty stores. */
 export default () => <WebPage title="澜岳专卖店年度报告" url={annualPage('reportOfAnnual')} />;

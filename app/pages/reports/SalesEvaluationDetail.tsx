@@ -9,5 +9,5 @@ const sections = ['销售', '零售'].map(
   }),
 );
 
-/** What the dealer sold, and how much of it to people. */
+/** The dealer's sales, and the retail part of them, by material group. */
 export default () => <CoreIndicators title="销售" sections={sections} />;

@@ -11,12 +11,12 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { upTo } from './days';
-import { type Handed, resultIn, specialtyReports } from './specialty';
+import { updateNote } from './days';
+import { type InitialData, resultIn, specialtyReports } from './specialty';
 
 const groups = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matklList' });
 
-/** Whom the dealer sells to, and its own specialty stores. */
+/** The dealer's distributors, and its own specialty stores. */
 async function stores(): Promise<Option[]> {
   const { kdvCode } = session();
   const [distributors, shops] = await Promise.all([
@@ -30,7 +30,7 @@ async function stores(): Promise<Option[]> {
   return [...distributors, ...shops.map(shop => ({ ...shop, isES: true }))];
 }
 
-/** Each kind has a term of its own. */
+/** Distributors and specialty stores are sent in different terms. */
 const storeTerms = {
   write: ([store]: Option[] = []) => ({
     reSellCode: store?.isES ? '' : (store?.key ?? ''),
@@ -39,8 +39,8 @@ const storeTerms = {
   }),
 };
 
-const barOf = (ofStores?: boolean) => [
-  ...(ofStores ? [choice('门店', 'store', stores, storeTerms)] : []),
+const barOf = (hasStoreFilter?: boolean) => [
+  ...(hasStoreFilter ? [choice('门店', 'store', stores, storeTerms)] : []),
   choice('品类', 'matklCode', groups),
   month('月份', 'month', {
     initial: () => ({ start: dayjs() }),
@@ -48,11 +48,11 @@ const barOf = (ofStores?: boolean) => [
   }),
 ];
 
-/** One of the reports on a dealer's specialty stores: a row for each of the maker's families. */
+/** A report on a dealer's specialty stores, with a row for each product family. */
 export default function SpecialtyReportDetail() {
   const { type = '', ...params } = useParams<'SpecialtyReportDetail'>();
-  // Shown until the user asks for something else.
-  const [handed] = useState<{ over?: Handed }>({ over: params.data && params });
+  // The data from the previous page are shown until the user changes a filter.
+  const [initial] = useState<{ pageData?: InitialData }>({ pageData: params.data && params });
   const report = specialtyReports[type];
   if (!report)
     return (
@@ -60,14 +60,14 @@ export default function SpecialtyReportDetail() {
         {() => null}
       </ReportScreen>
     );
-  const { title, ofStores, begin, tables } = report;
+  const { title, hasStoreFilter, initialTables, tables } = report;
 
   async function load({ month, ...terms }: Terms) {
-    const { over } = handed;
-    handed.over = undefined;
-    if (over) return { reportData: begin(over), allData: resultIn(over.data) };
-    const asked = `${month}`.replace('-', '');
-    const fields = { ...terms, month: asked, operatorCode: session().kdvCode };
+    const { pageData } = initial;
+    initial.pageData = undefined;
+    if (pageData) return { reportData: initialTables(pageData), allData: resultIn(pageData.data) };
+    const monthCode = `${month}`.replace('-', '');
+    const fields = { ...terms, month: monthCode, operatorCode: session().kdvCode };
     const result = await report?.ask(fields);
     return { reportData: tables(result, !terms.matklCode), allData: result };
   }
@@ -75,13 +75,13 @@ export default function SpecialtyReportDetail() {
   return (
     <ReportScreen
       title={title}
-      note={() => upTo('YYYY/MM/DD')}
-      bar={barOf(ofStores)}
+      note={() => updateNote('YYYY/MM/DD')}
+      bar={barOf(hasStoreFilter)}
       terms={{ matklCode: '', reSellCode: '', kdvShopCode: '', isShop: 0 }}
     >
       {terms => (
         <LoadedCards about={terms} ask={() => load(terms)}>
-          {shown => <ReportFormDetail type={type} {...shown} />}
+          {figures => <ReportFormDetail type={type} {...figures} />}
         </LoadedCards>
       )}
     </ReportScreen>

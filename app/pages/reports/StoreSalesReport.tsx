@@ -1,20 +1,20 @@
 import { MainApiClient as api, baseData, dms, options } from '../../api';
 import { choice, FigureTiles, LoadedCard, money, ReportScreen } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
-import { reportPeriod, upTo } from './days';
+import { reportPeriod, updateNote } from './days';
 import { ReportFigures } from './ReportFigures';
 import { monthlySales } from './sales';
 
-/** The gateway knows the groups by their letters. */
+/** The gateway identifies material groups by their letters. */
 const groups = () => options(api.comm_queryMatklnd_GET, {}, { key: 'desc' });
 const stores = () => baseData('stores');
 
-/** What the dealer's stores sold to people. */
+/** The retail sales of the dealer's stores. */
 export default function StoreSalesReport() {
   return (
     <ReportScreen
       title="门店销售报表"
-      foot={upTo}
+      foot={updateNote}
       bar={[
         choice('物料组', 'materialGroupCode', groups),
         choice('门店', 'storeCode', stores),
@@ -27,8 +27,8 @@ export default function StoreSalesReport() {
           <LoadedCard
             about={{ ...terms, materialGroupCode }}
             ask={async () => {
-              const asked = { ...terms, materialGroupCode };
-              return (await dms('salesCurrDateReport', { terms: asked })).report ?? {};
+              const allTerms = { ...terms, materialGroupCode };
+              return (await dms('salesCurrDateReport', { terms: allTerms })).report ?? {};
             }}
             blank={{}}
           >

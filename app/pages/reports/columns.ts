@@ -2,12 +2,12 @@ import type { ReportValues } from '../../api/records/figures';
 
 const isRecord = (part: unknown) => !!part && typeof part === 'object';
 
-/** An answer as rows: a list, or one record, or nothing. */
+/** Turns an answer into rows: it may be a list, a single record, or empty. */
 export const recordsIn = (answer?: ReportValues | ReportValues[]): ReportValues[] =>
   [answer].flat().filter(isRecord) as ReportValues[];
 
-/** What back ends call their figures. Units stand in the name, where the value has none. */
-const names: Record<string, string> = {
+/** Column titles for the back ends' fields. They contain the unit if the values have none. */
+const titles: Record<string, string> = {
   name: '名称',
   amount: '金额(万元)',
   qty: '数量(台)',
@@ -49,28 +49,28 @@ const names: Record<string, string> = {
   grossProfitRate: '毛利率',
 };
 
-/** Which way a comparison went is told beside it: 1 for a rise. */
+/** The fields that contain the direction of a comparison: 1 means a rise. */
 const arrows: Record<string, string> = {
   compareLastMonth: 'arrowMonth',
   compareLastYear: 'arrowYear',
 };
 const isArrow = (field: string) => Object.values(arrows).includes(field);
 
-function figure(row: ReportValues, field: string) {
+function cellText(row: ReportValues, field: string) {
   const value = row[field];
-  const way = row[arrows[field] ?? ''];
+  const direction = row[arrows[field] ?? ''];
   if (value === undefined || value === '') return '--';
-  return way === undefined ? `${value}` : `${Number(way) === 1 ? '↑' : '↓'} ${value}`;
+  return direction === undefined ? `${value}` : `${Number(direction) === 1 ? '↑' : '↓'} ${value}`;
 }
 
 /**
- * The columns of records without a fixed layout: every field that they have, under its title in `names`
- * or its own name.
+ * The columns of records without a fixed layout. Fields that are missing in `titles` are shown by
+ * their own names.
  */
 export const columnsOf = (rows: ReportValues[]) =>
   [...new Set(rows.flatMap(Object.keys))]
     .filter(field => !isArrow(field) && !rows.some(row => isRecord(row[field])))
     .map(field => ({
-      title: names[field] ?? field,
-      value: (row: ReportValues) => figure(row, field),
+      title: titles[field] ?? field,
+      value: (row: ReportValues) => cellText(row, field),
     }));

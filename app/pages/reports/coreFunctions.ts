@@ -1,7 +1,7 @@
 import type { CoreEvaluation, CoreFunction } from '../../api/records/figures';
 import { recordsIn } from './columns';
 
-/** Under what an answer may hold a function beside its list. */
+/** The fields in which an answer may contain a function that is missing in its list. */
 const functions = {
   fxwljz: '分销网络净增',
   fxwldxl: '分销网络动销率',
@@ -11,11 +11,14 @@ const functions = {
   zgjzb: '专供机占比',
 };
 
-/** The six that count, with their rows: the last of a name holds. */
+/**
+ * These six functions with their rows. If the list contains a function twice, the last entry
+ * counts.
+ */
 export const functionsIn = (evaluation: CoreEvaluation) =>
   Object.entries(functions).map(([field, name]) => {
     const { evaluationOfIndividualFunctions: listed } = evaluation;
-    const own = listed && (evaluation[field] as CoreFunction | undefined);
-    const found = listed?.findLast(({ functionName }) => functionName === name) ?? own;
-    return { name, rows: recordsIn(found?.materialGroupPerformanceList) };
+    const fallback = listed && (evaluation[field] as CoreFunction | undefined);
+    const coreFunction = listed?.findLast(({ functionName }) => functionName === name) ?? fallback;
+    return { name, rows: recordsIn(coreFunction?.materialGroupPerformanceList) };
   });

@@ -3,10 +3,10 @@ import { dateRange } from '../../ComponentLibrary';
 
 export const yesterday = () => dayjs().subtract(1, 'day');
 
-/** Reports are counted at night. */
-export const upTo = (format = 'YYYY-MM-DD') => `数据更新至${yesterday().format(format)}`;
+/** Reports are updated at night, so they end with yesterday. */
+export const updateNote = (format = 'YYYY-MM-DD') => `数据更新至${yesterday().format(format)}`;
 
-/** Up to yesterday and of a year at most; at first the last thirty days. */
+/** A period of at most one year, which ends yesterday or earlier. Default: the last 30 days. */
 export const reportPeriod = (from: string, to?: string) =>
   dateRange('选择时间', from, to, {
     initial: () => ({ start: dayjs().subtract(30, 'day'), end: yesterday() }),

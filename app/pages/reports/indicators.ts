@@ -8,44 +8,44 @@ import { recordsIn } from './columns';
 
 interface Indicator {
   title: string;
-  /** Asked with a month as "2026-05", and with what else its bar offers. */
+  /** Gets the terms of the page's filters, with a month such as "2026-05". */
   ask: (terms: Terms) => Promise<ReportValues[]>;
 }
 
 const accepted = { ok: [0] };
 
-/** From the operation centre, which its cards on the home page come from, too. */
-const evaluated =
+/** Loads an indicator from the operation centre, like the cards of the home tab. */
+const fromOperationCentre =
   (endpoint: Endpoint<{ kdvCode: string; queryTime: string }, ReportAnswer>) =>
   async ({ month }: Terms) => {
     const fields = { kdvCode: session().kdvCode, queryTime: `${month}`.replace('-', '') };
     return recordsIn(await ask(endpoint, fields, accepted));
   };
 
-const reported =
+const fromReports =
   (endpoint: Endpoint<{ dataDate: string }, ReportAnswer>) =>
   async ({ month }: Terms) =>
     recordsIn(await ask(endpoint, { dataDate: `${month}` }, accepted));
 
-/** Whose rounds are counted: those to distributors, or to the stores below them. */
+/** Kinds of visits. `otherPrefix` is the beginning of the fields that belong to the other kind. */
 export const runTypes = [
-  { key: '1', name: '分销商跑动', others: 'sink' },
-  { key: '2', name: '下沉门店跑动', others: 'distribute' },
+  { key: '1', name: '分销商跑动', otherPrefix: 'sink' },
+  { key: '2', name: '下沉门店跑动', otherPrefix: 'distribute' },
 ];
 
-async function rounds(terms: Terms) {
-  const rows = await reported(api.fast_userReport_reportPaoDongLvDetailnd_GET)(terms);
-  const others = runTypes.find(({ key }) => key === terms.run)?.others ?? '';
+async function loadVisits(terms: Terms) {
+  const rows = await fromReports(api.fast_userReport_reportPaoDongLvDetailnd_GET)(terms);
+  const otherPrefix = runTypes.find(({ key }) => key === terms.run)?.otherPrefix ?? '';
   return rows.map(row =>
-    Object.fromEntries(Object.entries(row).filter(([field]) => !field.startsWith(others))),
+    Object.fromEntries(Object.entries(row).filter(([field]) => !field.startsWith(otherPrefix))),
   );
 }
 
-/** By the numbers under which the operation centre opens them. */
+/** By the page's param `type`, whose numbers are defined by the operation centre. */
 export const indicators: Record<string, Indicator> = {
   1: {
     title: '分销网络净增',
-    ask: evaluated(api.evaluation_comprehensive_findDistributeNetworkIncreasend_GET),
+    ask: fromOperationCentre(api.evaluation_comprehensive_findDistributeNetworkIncreasend_GET),
   },
   2: {
     title: '销售结构',
@@ -62,24 +62,30 @@ export const indicators: Record<string, Indicator> = {
   },
   3: {
     title: '分销网络动销率',
-    ask: evaluated(api.evaluation_comprehensive_findDynamicSalesnd_GET),
+    ask: fromOperationCentre(api.evaluation_comprehensive_findDynamicSalesnd_GET),
   },
-  4: { title: '专供机占比', ask: evaluated(api.evaluation_comprehensive_findDedicatednd_GET) },
+  4: {
+    title: '专供机占比',
+    ask: fromOperationCentre(api.evaluation_comprehensive_findDedicatednd_GET),
+  },
   5: {
     title: '分销网络单店产出',
-    ask: evaluated(api.evaluation_comprehensive_findSingleOutputnd_GET),
+    ask: fromOperationCentre(api.evaluation_comprehensive_findSingleOutputnd_GET),
   },
   6: {
     title: '增量业务(前置渠道)',
-    ask: evaluated(api.evaluation_comprehensive_findFrontChannelnd_GET),
+    ask: fromOperationCentre(api.evaluation_comprehensive_findFrontChannelnd_GET),
   },
-  7: { title: '回款提货额', ask: reported(api.fast_userReport_reportHuiKuanDetailnd_GET) },
-  8: { title: '毛利率', ask: reported(api.fast_userReport_reportMaoLiLvDetailnd_GET) },
-  9: { title: '市场覆盖率', ask: reported(api.fast_userReport_reportFuGaiLvDetailnd_GET) },
-  10: { title: '跑动率', ask: rounds },
+  7: { title: '回款提货额', ask: fromReports(api.fast_userReport_reportHuiKuanDetailnd_GET) },
+  8: { title: '毛利率', ask: fromReports(api.fast_userReport_reportMaoLiLvDetailnd_GET) },
+  9: { title: '市场覆盖率', ask: fromReports(api.fast_userReport_reportFuGaiLvDetailnd_GET) },
+  10: { title: '跑动率', ask: loadVisits },
   11: {
     title: '全渠道口径出货',
-    ask: evaluated(api.evaluation_comprehensive_findFullChannelnd_GET),
+    ask: fromOperationCentre(api.evaluation_comprehensive_findFullChannelnd_GET),
   },
-  12: { title: '高中端占比', ask: evaluated(api.evaluation_comprehensive_findMidHighnd_GET) },
+  12: {
+    title: '高中端占比',
+    ask: fromOperationCentre(api.evaluation_comprehensive_findMidHighnd_GET),
+  },
 };

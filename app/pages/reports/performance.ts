@@ -7,32 +7,32 @@ type Performance = TableColumn<GroupPerformance>;
 const grey = '#777777';
 const blue = '#1890FF';
 
-/** What is shown, as a number: colours follow it, so that 99.96 counts as the 100.0 that stands there. */
+/** Rounds like the text, so that 99.96 gets the colour of the 100.0 that is shown. */
 const rounded = (value?: number) => Number(Number(value).toFixed(1));
 
-/** Nothing sold and nothing known look the same. */
-const shown = (field: Figure, digits: number, unit: string) => (row: GroupPerformance) =>
+/** Missing values and 0 are both shown as "-". */
+const formatted = (field: Figure, digits: number, unit: string) => (row: GroupPerformance) =>
   Number(row[field]) ? `${Number(row[field]).toFixed(digits)}${unit}` : '-';
 
 export const amount = (title: string, digits = 0): Performance => ({
   title,
-  value: shown('salesAmount', digits, ''),
+  value: formatted('salesAmount', digits, ''),
 });
 
 export const sharePerformance = (title: string): Performance => ({
   title,
-  value: shown('salesAmount', 1, '%'),
+  value: formatted('salesAmount', 1, '%'),
 });
 
 export const percent = (title: string, field: Figure): Performance => ({
   title,
-  value: shown(field, 2, '%'),
+  value: formatted(field, 2, '%'),
   colour: grey,
 });
 
 export const completion: Performance = {
   title: '完成率',
-  value: shown('completionRate', 1, '%'),
+  value: formatted('completionRate', 1, '%'),
   colour({ completionRate }) {
     const rate = rounded(completionRate);
     if (rate >= 100) return '#FC5260';
@@ -42,6 +42,6 @@ export const completion: Performance = {
 
 export const yearOnYear = (title: string): Performance => ({
   title,
-  value: shown('salesAmountYOY', 1, '%'),
+  value: formatted('salesAmountYOY', 1, '%'),
   colour: ({ salesAmountYOY }) => (rounded(salesAmountYOY) < 0 ? blue : grey),
 });

@@ -14,21 +14,21 @@ async function choose(criterion: string, option: string) {
   fireEvent.press(await screen.findByRole('radio', { name: option }));
 }
 
-test('each card asks by itself: only for what has changed, and again only where it failed', async () => {
+test('StoreSalesReport: each card reloads only if its own terms change, or after a failure', async () => {
   const { standin } = await openScreen(StoreSalesReport, {
     before: ({ faults }) =>
       faults.add({ on: 'salesCurrDateReport', refuse: '报表维护中', times: 1 }),
   });
-  const sent = () =>
-    ['CurrDate', 'CategoryScale', 'CategoryMouth'].map(of => standin.sent(of).length);
+  const requestCounts = () =>
+    ['CurrDate', 'CategoryScale', 'CategoryMouth'].map(name => standin.sent(name).length);
   await screen.findByText('报表维护中');
   expect(screen.getAllByText('--')).toHaveLength(2);
   await press('重试');
   await waitFor(() => expect(!!screen.queryByText('--')).toBe(false));
-  expect(sent()).toEqual([2, 1, 1]);
+  expect(requestCounts()).toEqual([2, 1, 1]);
 
   await choose('物料组', '空调');
-  await waitFor(() => expect(sent()).toEqual([3, 1, 1]));
+  await waitFor(() => expect(requestCounts()).toEqual([3, 1, 1]));
   expect(standin.sent('salesCurrDateReport').at(-1)?.fields.terms).toEqual({
     date: [30, 1].map(days => dayjs().subtract(days, 'day').format('YYYY-MM-DD')).join('_'),
     documentType: 'retail',
@@ -36,28 +36,28 @@ test('each card asks by itself: only for what has changed, and again only where 
     storeCode: '',
   });
   await choose('门店', '海岚电器黄岛店');
-  await waitFor(() => expect(sent()).toEqual([4, 2, 2]));
+  await waitFor(() => expect(requestCounts()).toEqual([4, 2, 2]));
 });
 
-test('purchases are asked for with lists, which are empty for all', async () => {
+test('PurchaseReport: sends its filters as lists, which are empty for "all"', async () => {
   const { standin } = await openScreen(PurchaseReport);
   await screen.findByText('采购概览');
-  const asked = () =>
+  const latestFields = () =>
     standin
       .sent('custCgReportDay')
       .slice(-4)
       .map(({ fields }) => fields);
   const days = { start: expect.any(String), end: expect.any(String) };
-  await waitFor(() => expect(asked()).toHaveLength(4));
-  for (const fields of asked())
+  await waitFor(() => expect(latestFields()).toHaveLength(4));
+  for (const fields of latestFields())
     expect(fields).toMatchObject({ ...days, matklIds: [], dataTypes: [] });
   await choose('采购类型', '常规采购');
   await waitFor(() => expect(standin.sent('custCgReportDay')).toHaveLength(8));
-  for (const fields of asked())
+  for (const fields of latestFields())
     expect(fields).toMatchObject({ ...days, matklIds: [], dataTypes: [2] });
 });
 
-test('a stock report is asked for in the name of the dealer, and tells for how long stock lasts', async () => {
+test("Repertoryreport: sends the dealer's account, and shows the turnover days", async () => {
   const { standin } = await openScreen(Repertoryreport, { account: 'demo01' });
   expect((await screen.findAllByText(/^\d+$/)).length).toBeGreaterThan(30);
   const dealer = { kdvCode: 'V8001001', account: 'V8001001', userAccount: 'V8001001' };
@@ -77,12 +77,15 @@ test.each([
     },
   ],
   ['9', 'reportFuGaiLvDetail', { dataDate: dayjs().format('YYYY-MM') }],
-])('indicator %s is asked for by its own months', async (type, name, fields) => {
-  const { standin } = await openScreen(ReportFormDetails, { params: { type } });
-  await waitFor(() => expect(standin.sent(name)[0]?.fields).toMatchObject(fields));
-});
+])(
+  'ReportFormDetails: indicator %s sends its months in the right format',
+  async (type, name, fields) => {
+    const { standin } = await openScreen(ReportFormDetails, { params: { type } });
+    await waitFor(() => expect(standin.sent(name)[0]?.fields).toMatchObject(fields));
+  },
+);
 
-test('a month and a year are chosen apart; that somebody looked is noted, whatever came of it', async () => {
+test('PickupDetail: month and year are chosen separately, and every visit is logged', async () => {
   const year = dayjs().subtract(1, 'year').format('YYYY');
   const { standin } = await openScreen(PickupDetail, {
     params: { selectType: 2, selectDate: year },
@@ -96,15 +99,15 @@ test('a month and a year are chosen apart; that somebody looked is noted, whatev
   await press('年报');
   await screen.findByText(`${year}年`);
   await screen.findByText('提货总额完成情况');
-  const asked = standin.sent('findComprehensiveEvaluationNew').map(({ fields }) => fields);
-  expect(asked.slice(0, 2)).toMatchObject([
+  const requests = standin.sent('findComprehensiveEvaluationNew').map(({ fields }) => fields);
+  expect(requests.slice(0, 2)).toMatchObject([
     { queryTime: year, type: 'year' },
     { queryTime: dayjs().subtract(1, 'day').format('YYYY-MM'), type: 'month' },
   ]);
   await waitFor(() => expect(standin.sent('saveLog').length).toBeGreaterThan(1));
 });
 
-test('a report shows what it was opened with, until it is asked for something else', async () => {
+test("SpecialtyReportDetail: shows the previous page's data until a filter changes", async () => {
   const { standin } = await openScreen(SpecialtyReportDetail, {
     account: 'agent',
     params: { type: 'salesStructure', data: [{ title: '冰箱', a: 77, b: '52.0', c: -3 }] },
@@ -127,7 +130,7 @@ test('a report shows what it was opened with, until it is asked for something el
   await screen.findByText('全品类');
 });
 
-test('the margin, which no store is chosen for, is asked for over all of them', async () => {
+test('SpecialtyReportDetail: loads the margin of all stores, because it has no store filter', async () => {
   const { standin } = await openScreen(SpecialtyReportDetail, {
     account: 'agent',
     params: { type: 'profit' },

@@ -2,7 +2,7 @@ import { page } from '../../core/router/registry';
 
 const storeSales = () => import('./StoreSalesReport');
 
-/** What the dealer bought, sold and has, in figures. */
+/** Reports on purchases, sales and stock. */
 export const reportRoutes = {
   AnnualReport: page(() => import('./AnnualReport')),
   ChannelDistributionReport: page(() => import('./ChannelDistributionReport')),
@@ -10,7 +10,7 @@ export const reportRoutes = {
   GrossProfitDetail: page<{ selectType: number; selectDate: string }>(
     () => import('./GrossProfitDetail'),
   ),
-  // Where the home page leads to from all sales together.
+  // Opened from the total of all sales on the home page.
   Marketreport: page(storeSales),
   PickupDetail: page<{ selectType: number; selectDate: string }>(() => import('./PickupDetail')),
   PurchaseReport: page(() => import('./PurchaseReport')),
@@ -19,7 +19,7 @@ export const reportRoutes = {
   SalesEvaluationDetail: page<{ selectType: number; selectDate: string }>(
     () => import('./SalesEvaluationDetail'),
   ),
-  SpecialtyReportDetail: page<import('./specialty').Handed & { type: string }>(
+  SpecialtyReportDetail: page<import('./specialty').InitialData & { type: string }>(
     () => import('./SpecialtyReportDetail'),
   ),
   StoreSalesReport: page(storeSales),

@@ -4,10 +4,13 @@ import type { Terms } from '../../ComponentLibrary';
 import type { Measure } from './CategoryCharts';
 import { seriesOf } from './series';
 
-/** Sales month by month: retail, or to distributors. One answer holds money and pieces. */
+/**
+ * Monthly sales, either retail or to distributors. One answer contains both money and quantity, so
+ * both charts share it.
+ */
 export async function monthlySales(terms: Terms, measure: Measure) {
   const answer = await mergeRequests(`monthly sales ${JSON.stringify(terms)}`, () =>
     dms('salesCategoryMouthReport', { terms }),
   );
-  return seriesOf(answer.data?.[`report${measure}`] ?? [], of => `${of}${measure}`);
+  return seriesOf(answer.data?.[`report${measure}`] ?? [], category => `${category}${measure}`);
 }

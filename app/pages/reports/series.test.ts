@@ -8,24 +8,24 @@ test.each([
   [[-1234], 44],
   [[99_999_999], 64],
   [[100_000_000], 27],
-])('the axis has room for %j', (totals, offset) => {
+])('leftOffset: leaves enough space for %j', (totals, offset) => {
   expect(leftOffset(totals)).toBe(offset);
 });
 
-test('a category without a column is no part of the chart, one without sales is', () => {
+test('seriesOf: leaves out categories without a column, but not those without sales', () => {
   const rows = [
     { MONTH: '2026-04', DS: '1.005', BX: 0, TOTAL: 1.005 },
     { MONTH: '2026-05', DS: null, BX: 2, TOTAL: 2 },
   ];
-  const series = seriesOf(rows, of => of.toUpperCase(), 'MONTH');
+  const series = seriesOf(rows, category => category.toUpperCase(), 'MONTH');
   expect(series).toEqual({
     months: ['26-04', '26-05'],
     of: { ds: [1.005, 0], bx: [0, 2] },
     total: [1.005, 2],
   });
-  const { legend, series: drawn } = categoryOption(series, { unit: '万', line: '总额' });
+  const { legend, series: lines } = categoryOption(series, { unit: '万', line: '总额' });
   expect(legend.data).toEqual(['电视', '冰箱', '总额']);
-  expect(drawn.map(({ name, type }) => `${name} ${type}`)).toEqual([
+  expect(lines.map(({ name, type }) => `${name} ${type}`)).toEqual([
     '电视 bar',
     '冰箱 bar',
     '总额 line',

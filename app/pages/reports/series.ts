@@ -1,7 +1,7 @@
 import { fixed } from '../../business/cards/figures';
 import { dayOf, number, palette, AtomicStyles as s } from '../../ComponentLibrary';
 
-/** The goods by which reports tell sales apart, by the back end's short names. */
+/** The product categories of reports, by the back end's abbreviations. */
 const categories = {
   ds: ['电视', '#5B8FF9'],
   jg: ['激光', '#9270CA'],
@@ -13,7 +13,7 @@ const categories = {
 
 type Category = keyof typeof categories;
 
-/** Figures month by month: those of each category, and all together. */
+/** Monthly figures of each category, and their totals. */
 export interface Series {
   months: string[];
   of: Partial<Record<Category, number[]>>;
@@ -23,65 +23,65 @@ export interface Series {
 type Row = Record<string, unknown>;
 
 /**
- * The columns of a back end's monthly rows, named by `field`: `of => `${of}Qty``. A category that has
- * no column is not drawn.
+ * Reads the figures from a back end's monthly rows. `fieldOf` names the field of a category:
+ * `category => `${category}Qty``. Categories without such a field are left out.
  */
 export function seriesOf(
   rows: Row[],
-  field: (of: Category | 'total') => string,
-  month = 'date',
+  fieldOf: (category: Category | 'total') => string,
+  monthField = 'date',
 ): Series {
-  const column = (of: Category | 'total') => rows.map(row => number(row[field(of)]));
-  const known = (Object.keys(categories) as Category[]).filter(of =>
-    rows.some(row => field(of) in row),
+  const column = (category: Category | 'total') => rows.map(row => number(row[fieldOf(category)]));
+  const present = (Object.keys(categories) as Category[]).filter(category =>
+    rows.some(row => fieldOf(category) in row),
   );
   return {
-    months: rows.map(row => dayOf(`${row[month] ?? ''}`, 'YY-MM')),
-    of: Object.fromEntries(known.map(of => [of, column(of)])),
+    months: rows.map(row => dayOf(`${row[monthField] ?? ''}`, 'YY-MM')),
+    of: Object.fromEntries(present.map(category => [category, column(category)])),
     total: column('total'),
   };
 }
 
 const offsets: Record<number, number> = { 4: 39, 5: 44, 6: 49, 7: 59, 8: 64 };
 
-/** The room that the value axis needs at the left, by the longest total. */
+/** The space for the value axis at the left, which depends on the longest total. */
 export const leftOffset = (totals: number[]) =>
   offsets[Math.max(0, ...totals.map(total => String(Math.round(total)).length))] ?? 27;
 
-interface Words {
-  /** Behind each figure: "万", "台". */
+interface Labels {
+  /** Shown after each figure, for instance "万" or "台". */
   unit: string;
-  /** What the line stands for: "总额". */
+  /** The name of the line, for instance "总额". */
   line: string;
 }
 
-/** A month is a bar of its categories, with a line over what they come to. */
-export function categoryOption({ months, of, total }: Series, { unit, line }: Words) {
-  const known = Object.entries(of) as [Category, number[]][];
-  const shown = (values: number[]) => values.map(value => Number(fixed(value, 2)));
-  const names = [...known.map(([category]) => categories[category][0]), line];
+/** A bar for each month, which is divided into categories, and a line for the totals. */
+export function categoryOption({ months, of, total }: Series, { unit, line }: Labels) {
+  const entries = Object.entries(of) as [Category, number[]][];
+  const rounded = (values: number[]) => values.map(value => Number(fixed(value, 2)));
+  const names = [...entries.map(([category]) => categories[category][0]), line];
   const size = (points: number) => s.w(points).width as number;
-  const small = { fontSize: size(10), color: palette.muted };
+  const smallText = { fontSize: size(10), color: palette.muted };
   return {
     animationDuration: 300,
-    color: [...known.map(([category]) => categories[category][1]), '#FC5260'],
+    color: [...entries.map(([category]) => categories[category][1]), '#FC5260'],
     grid: { left: size(leftOffset(total)), right: 0, top: size(48), bottom: 24 },
     tooltip: { trigger: 'item', position: 'inside', formatter: `{a}: {c}${unit}` },
-    legend: { data: names, top: 0, itemWidth: 8, itemHeight: 8, itemGap: 8, textStyle: small },
+    legend: { data: names, top: 0, itemWidth: 8, itemHeight: 8, itemGap: 8, textStyle: smallText },
     xAxis: {
       type: 'category',
       data: months,
       axisTick: { alignWithLabel: true },
-      axisLabel: small,
+      axisLabel: smallText,
     },
-    yAxis: { type: 'value', splitLine: { lineStyle: { type: 'dashed' } }, axisLabel: small },
+    yAxis: { type: 'value', splitLine: { lineStyle: { type: 'dashed' } }, axisLabel: smallText },
     series: [
-      ...known.map(([category, values]) => ({
+      ...entries.map(([category, values]) => ({
         name: categories[category][0],
         type: 'bar',
         stack: 'all',
         barMaxWidth: 32,
-        data: shown(values),
+        data: rounded(values),
       })),
       {
         name: line,
@@ -90,9 +90,9 @@ export function categoryOption({ months, of, total }: Series, { unit, line }: Wo
         symbol: 'emptyCircle',
         symbolSize: 7,
         label: { show: true, fontSize: size(10) },
-        // Of a whole year's figures those are written that find room.
+        // If there isn't enough space for all labels, some are left out.
         labelLayout: { hideOverlap: true },
-        data: shown(total),
+        data: rounded(total),
       },
     ],
   };

@@ -4,7 +4,7 @@ import { functionsIn } from './coreFunctions';
 import { completion, yearOnYear } from './performance';
 import { monthIn, specialtyReports } from './specialty';
 
-const ice = { categoryName: '冰箱', categoryCode: 'BX', operatorCode: 'V1' };
+const fridges = { categoryName: '冰箱', categoryCode: 'BX', operatorCode: 'V1' };
 const month = {
   thNum: 20,
   ratio: 0.52,
@@ -19,15 +19,15 @@ const month = {
 const plan = {
   year: { taskQuotaYear: 120, quotaYear: 10_000, completionYear: 8520 },
   month: { taskQuota: 10, quota: 50, completion: 1 },
-  mx2: [{ ...ice, taskQuotaYear: 20, quotaYear: 100, completionYear: 50 }],
+  mx2: [{ ...fridges, taskQuotaYear: 20, quotaYear: 100, completionYear: 50 }],
   mx: [
-    { ...ice, operatorCode: 'V2', quota: 9 },
-    { ...ice, taskQuota: 2, quota: 10_000, completion: 700 },
+    { ...fridges, operatorCode: 'V2', quota: 9 },
+    { ...fridges, taskQuota: 2, quota: 10_000, completion: 700 },
   ],
 };
 
-/** Every table as it is read, row by row. */
-const read = (tables: ReturnType<(typeof specialtyReports)[string]['tables']>) =>
+/** The texts of all tables, row by row. */
+const textsOf = (tables: ReturnType<(typeof specialtyReports)[string]['tables']>) =>
   tables.map(({ titleArr, dataArr }) =>
     dataArr.map(row =>
       titleArr.map(({ key, format }) => (format ? format(row[key]) : `${row[key]}`)).join(' '),
@@ -37,23 +37,23 @@ const read = (tables: ReturnType<(typeof specialtyReports)[string]['tables']>) =
 test.each([
   [
     'salesStructure',
-    { month, mx: [{ ...ice, ratio: 0.1 }] },
+    { month, mx: [{ ...fridges, ratio: 0.1 }] },
     [['全品类 20 52% -3.5%', '冰箱 0 10% 0%']],
   ],
   [
     'profit',
-    { month, mx: [{ ...ice, grossProfit: 7 }] },
+    { month, mx: [{ ...fridges, grossProfit: 7 }] },
     [['全品类 1234.6 20.0%', '冰箱 7.0 0.0%']],
   ],
   [
     'coverage',
-    monthIn({ '2026-04': {}, '2026-05': { month, mx: [ice] } }, '202605'),
+    monthIn({ '2026-04': {}, '2026-05': { month, mx: [fridges] } }, '202605'),
     [['全品类 50.0% -3.5%', '冰箱 0.0% 0.0%']],
   ],
-  ['coverage', monthIn({ '2026-04': { month, mx: [ice] } }, '202605'), [['全品类 0.0% 0.0%']]],
+  ['coverage', monthIn({ '2026-04': { month, mx: [fridges] } }, '202605'), [['全品类 0.0% 0.0%']]],
   [
     'turnoverRate',
-    { month, mxZMD: [{ ...ice, molecule: 1 }] },
+    { month, mxZMD: [{ ...fridges, molecule: 1 }] },
     [['全品类 4 25.0% -3.5% 50.0% 0.0%'], ['冰箱 1 0.0% 0.0% 0.0% 0.0%']],
   ],
   [
@@ -62,19 +62,19 @@ test.each([
     [['全品类 120 1.00 85.2% 10.00 0.0050 0%', '冰箱 20 0.01 0.5% 2.00 1.00 7%']],
   ],
 ])(
-  '%s has a row for each family, and one for all unless a family was chosen',
-  (type, result, shown) => {
+  'specialtyReports: %s has a row for each family, and a total unless a family was chosen',
+  (type, result, expected) => {
     const tables = specialtyReports[type]?.tables;
-    expect(read(tables?.(result, true) ?? [])).toEqual(shown);
-    expect(read(tables?.(result, false) ?? [])).toEqual(
-      shown.map(rows => rows.filter(row => !row.startsWith('全品类'))),
+    expect(textsOf(tables?.(result, true) ?? [])).toEqual(expected);
+    expect(textsOf(tables?.(result, false) ?? [])).toEqual(
+      expected.map(rows => rows.filter(row => !row.startsWith('全品类'))),
     );
   },
 );
 
-test('the plan that another page hands over tells progress by its tasks', () => {
-  const shown = specialtyReports.operateDetail?.begin({ data: plan }) ?? [];
-  expect(read(shown)[0]?.[1]).toBe('冰箱 20 0.01 0.5% 2.00 1.00 50%');
+test('specialtyReports: operateDetail calculates the progress from the tasks if another page passes the data', () => {
+  const tables = specialtyReports.operateDetail?.initialTables({ data: plan }) ?? [];
+  expect(textsOf(tables)[0]?.[1]).toBe('冰箱 20 0.01 0.5% 2.00 1.00 50%');
 });
 
 test.each([
@@ -84,7 +84,7 @@ test.each([
   ['-1234.00', '-1,234.00'],
   ['-123456.5', '-123,456.5'],
   ['1234.567', '1,234.56'],
-])('%s yuan read %s', (amount, text) => {
+])('groupThousands: formats %s as %s', (amount, text) => {
   expect(groupThousands(amount)).toBe(text);
 });
 
@@ -92,31 +92,34 @@ test.each([
   [79.94, '79.9%', '#1890FF', -0.04, '-0.0%', '#777777'],
   [79.96, '80.0%', '#777777', -0.2, '-0.2%', '#1890FF'],
   [100, '100.0%', '#FC5260', 0, '-', '#777777'],
-])('the colours of %d%% follow what is shown', (rate, text, colour, change, changed, its) => {
-  const row = { materialGroupName: '冰箱', completionRate: rate, salesAmountYOY: change };
-  const cell = ({ value, colour }: typeof completion) =>
-    [value, colour].map(part => typeof part === 'function' && part(row, 0));
-  expect(cell(completion)).toEqual([text, colour]);
-  expect(cell(yearOnYear('同比'))).toEqual([changed, its]);
-});
+])(
+  'completion, yearOnYear: the colours depend on the rounded value of %d%%',
+  (rate, text, colour, change, changeText, changeColour) => {
+    const row = { materialGroupName: '冰箱', completionRate: rate, salesAmountYOY: change };
+    const cell = ({ value, colour }: typeof completion) =>
+      [value, colour].map(property => typeof property === 'function' && property(row, 0));
+    expect(cell(completion)).toEqual([text, colour]);
+    expect(cell(yearOnYear('同比'))).toEqual([changeText, changeColour]);
+  },
+);
 
-test('of a function that is judged twice the last judgement holds; without a list none does', () => {
-  const judged = (functionName: string, name: string) => ({
+test('functionsIn: uses the last of two entries, and nothing without a list', () => {
+  const functionEntry = (functionName: string, name: string) => ({
     functionName,
     materialGroupPerformanceList: [{ name }],
   });
-  const own = { zgjzb: judged('', 'own') };
+  const fallback = { zgjzb: functionEntry('', 'own') };
   const rows = (evaluation: CoreEvaluation) =>
     functionsIn(evaluation).flatMap(({ name, rows }) => rows.map(row => `${name} ${row.name}`));
   expect(
     rows({
-      ...own,
+      ...fallback,
       evaluationOfIndividualFunctions: [
-        judged('销售结构', 'first'),
-        judged('增量业务（前置渠道）', 'wide brackets'),
-        judged('销售结构', 'second'),
+        functionEntry('销售结构', 'first'),
+        functionEntry('增量业务（前置渠道）', 'wide brackets'),
+        functionEntry('销售结构', 'second'),
       ],
     }),
   ).toEqual(['销售结构 second', '专供机占比 own']);
-  expect(rows(own)).toEqual([]);
+  expect(rows(fallback)).toEqual([]);
 });

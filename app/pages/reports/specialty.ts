@@ -6,48 +6,52 @@ import { fixed } from '../../business/cards/figures';
 import type { ReportColumn, ReportRow, ReportTable } from '../../business/specialty/reports';
 import { number } from '../../ComponentLibrary';
 
-/** Figures by the back end's names. */
+/** Figures by the names of the back end's fields. */
 type Figures = Record<string, unknown>;
 
-/** What the page that opens a report has already asked for. */
-export interface Handed {
+/** Data that the previous page has already loaded. */
+export interface InitialData {
   data?: SpecialtyFigures | Figures[];
   dataZMD?: Figures[];
   month?: ReportTable['month'];
 }
 
-const rowsIn = (data: Handed['data']) => (Array.isArray(data) ? data : []);
-export const resultIn = (data: Handed['data']) => (Array.isArray(data) ? undefined : data);
+const rowsIn = (data: InitialData['data']) => (Array.isArray(data) ? data : []);
+export const resultIn = (data: InitialData['data']) => (Array.isArray(data) ? undefined : data);
 
 type Terms = FieldsOf<typeof api.report_productSalesStructurend_POST>;
 
 interface SpecialtyReport {
   title: string;
-  /** Asked with a month as "202605". */
+  /** Gets a month such as "202605". */
   ask: (terms: Terms) => Promise<SpecialtyFigures | undefined>;
-  /** Can be narrowed to one store. */
-  ofStores?: boolean;
-  /** From what was handed over. */
-  begin: (handed: Handed) => ReportTable[];
-  /** From an answer; all families together stand on top unless one was chosen. */
-  tables: (result: SpecialtyFigures | undefined, together: boolean) => ReportTable[];
+  /** The report can be filtered by store. */
+  hasStoreFilter?: boolean;
+  /** Builds the tables from the previous page's data. */
+  initialTables: (initialData: InitialData) => ReportTable[];
+  /**
+   * Builds the tables from an answer. A row with the total is only added if no family was chosen.
+   */
+  tables: (result: SpecialtyFigures | undefined, withTotal: boolean) => ReportTable[];
 }
 
 const percentOf = (share: unknown) => fixed(100 * number(share));
-const short = (value: unknown) => `${number(value)}%`;
+const unrounded = (value: unknown) => `${number(value)}%`;
 const percent = (value: unknown) => `${fixed(value)}%`;
 const tenThousands = (value: unknown) => {
   const amount = number(value);
   return (amount / 10_000).toFixed(amount > 0 && amount < 100 ? 4 : 2);
 };
 
-/** `columns('品类', ['占比', 'share', short])`: the first column is always the family. */
-const columns = (...named: [name: string, key: string, format?: ReportColumn['format']][]) => [
+/**
+ * For instance `columns('品类', ['占比', 'share', unrounded])`. The first column is always the family.
+ */
+const columns = (...others: [name: string, key: string, format?: ReportColumn['format']][]) => [
   { name: '品类', key: 'category' },
-  ...named.map(([name, key, format]) => ({ name, key, format })),
+  ...others.map(([name, key, format]) => ({ name, key, format })),
 ];
 
-/** A row for each family, and above them what they come to. */
+/** A row for each family, below a row with the total. */
 const rowsOf = (
   total: Figures | undefined,
   families: Figures[] = [],
@@ -57,46 +61,46 @@ const rowsOf = (
   ...families.map(family => ({ category: `${family.categoryName ?? ''}`, ...row(family) })),
 ];
 
-const totalOf = (together: boolean, month: Figures = {}) => (together ? month : undefined);
+const totalOf = (withTotal: boolean, month: Figures = {}) => (withTotal ? month : undefined);
 
 const structure = columns(
   ['提货量', 'picked', value => `${value || 0}`],
-  ['占比', 'share', short],
-  ['环比', 'chain', short],
+  ['占比', 'share', unrounded],
+  ['环比', 'chain', unrounded],
 );
 
-const profit: SpecialtyReport['tables'] = ({ month, mx } = {}, together) => [
+const profit: SpecialtyReport['tables'] = ({ month, mx } = {}, withTotal) => [
   {
     titleArr: columns(['毛利总额', 'profit', fixed], ['毛利率', 'rate', percent]),
-    dataArr: rowsOf(totalOf(together, month), mx, ({ grossProfit, prossProfitRate }) => ({
+    dataArr: rowsOf(totalOf(withTotal, month), mx, ({ grossProfit, prossProfitRate }) => ({
       profit: grossProfit,
       rate: 100 * number(prossProfitRate),
     })),
   },
 ];
 
-const coverage: SpecialtyReport['tables'] = ({ month, mx } = {}, together) => [
+const coverage: SpecialtyReport['tables'] = ({ month, mx } = {}, withTotal) => [
   {
     titleArr: columns(['当月市场覆盖率', 'covered', percent], ['当月环比', 'chain', percent]),
-    dataArr: rowsOf(totalOf(together, month), mx, ({ marketCM, chain }) => ({
+    dataArr: rowsOf(totalOf(withTotal, month), mx, ({ marketCM, chain }) => ({
       covered: percentOf(marketCM),
       chain: percentOf(chain),
     })),
   },
 ];
 
-const selling = (who: string) =>
+const salesRateColumns = (countTitle: string) =>
   columns(
-    [who, 'total'],
+    [countTitle, 'total'],
     ['当月动销率', 'now', percent],
     ['当月环比', 'nowChain', percent],
     ['近三月动销率', 'three', percent],
     ['环比', 'threeChain', percent],
   );
-const distributors = selling('当月分销商总量（个）');
-const shops = selling('专卖店总量');
+const distributors = salesRateColumns('当月分销商总量（个）');
+const shops = salesRateColumns('专卖店总量');
 
-const sellingRow = ({ turnoverRate, chain, turnoverRate3, chain3, molecule }: Figures) => ({
+const salesRateRow = ({ turnoverRate, chain, turnoverRate3, chain3, molecule }: Figures) => ({
   total: number(molecule),
   now: percentOf(turnoverRate),
   nowChain: percentOf(chain),
@@ -104,7 +108,7 @@ const sellingRow = ({ turnoverRate, chain, turnoverRate3, chain3, molecule }: Fi
   threeChain: percentOf(chain3),
 });
 
-const handedSelling = (rows: Figures[] = []) =>
+const initialSalesRates = (rows: Figures[] = []) =>
   rows.map(({ title, a, b, c, d, e }) => ({
     category: `${title ?? ''}`,
     total: e,
@@ -117,60 +121,66 @@ const handedSelling = (rows: Figures[] = []) =>
 const plan = columns(
   ['年度任务（万元）', 'yearTask'],
   ['年度完成情况（万元）', 'yearDone', tenThousands],
-  ['完成进度', 'yearProgress', short],
+  ['完成进度', 'yearProgress', unrounded],
   ['本月任务（万元）', 'task', value => fixed(value, 2)],
   ['本月完成情况（万元）', 'done', tenThousands],
-  ['完成进度', 'progress', short],
+  ['完成进度', 'progress', unrounded],
 );
 
-/** The same family of the same dealer: the year's figures and the month's come apart. */
+/**
+ * These fields identify a family of a dealer, because its figures of the year and the month come in
+ * separate lists.
+ */
 const identity = ['productLine', 'operatorCode', 'categoryName', 'categoryCode', 'operatorName'];
-const isSame = (one: Figures) => (other: Figures) =>
-  identity.every(field => one[field] === other[field]);
+const isSame = (first: Figures) => (second: Figures) =>
+  identity.every(field => first[field] === second[field]);
 
 type Progress = (month: Figures) => number;
 
-const hundredth: Progress = ({ completion }) => number(completion) / 100;
+const fromCompletion: Progress = ({ completion }) => number(completion) / 100;
 
-const planRow = (ofYear: Figures, ofMonth: Figures, progress: Progress) => ({
-  yearTask: fixed(ofYear.taskQuotaYear, 0),
-  yearDone: ofYear.quotaYear,
-  yearProgress: fixed(hundredth({ completion: ofYear.completionYear })),
-  task: ofMonth.taskQuota,
-  done: ofMonth.quota,
-  progress: fixed(progress(ofMonth)),
+const planRow = (yearFigures: Figures, monthFigures: Figures, progress: Progress) => ({
+  yearTask: fixed(yearFigures.taskQuotaYear, 0),
+  yearDone: yearFigures.quotaYear,
+  yearProgress: fixed(fromCompletion({ completion: yearFigures.completionYear })),
+  task: monthFigures.taskQuota,
+  done: monthFigures.quota,
+  progress: fixed(progress(monthFigures)),
 });
 
 function planTables(
   { year = {}, month = {}, mx = [], mx2 = [] }: SpecialtyFigures = {},
-  together: boolean,
-  progress = hundredth,
+  withTotal: boolean,
+  progress = fromCompletion,
 ): ReportTable[] {
-  const total = { category: '全品类', ...planRow(year, month, hundredth) };
+  const total = { category: '全品类', ...planRow(year, month, fromCompletion) };
   const families = mx2.map(family => ({
     category: `${family.categoryName ?? ''}`,
     ...planRow(family, mx.find(isSame(family)) ?? {}, progress),
   }));
-  return [{ titleArr: plan, dataArr: together ? [total, ...families] : families }];
+  return [{ titleArr: plan, dataArr: withTotal ? [total, ...families] : families }];
 }
 
-/** A task in ten thousand yuan, and what is done of it in yuan. */
-const byTask: Progress = ({ quota, taskQuota }) =>
+/** Tasks are in ten thousand yuan, completed amounts in yuan. */
+const fromTask: Progress = ({ quota, taskQuota }) =>
   number(taskQuota) ? number(quota) / number(taskQuota) / 100 : 0;
 
-const reported = { ok: succeeded };
+const options = { ok: succeeded };
 
-/** The market's coverage comes for several months; this is the one that was asked for: "202605". */
+/**
+ * Finds the requested month, such as "202605". The market's coverage always comes for several
+ * months.
+ */
 export const monthIn = (months: Record<string, SpecialtyFigures> = {}, month: unknown) =>
   Object.entries(months).findLast(([key]) => dayjs(key).format('YYYYMM') === month)?.[1];
 
-/** By the names under which they are opened. */
+/** By the page's param `type`. */
 export const specialtyReports: Record<string, SpecialtyReport> = {
   salesStructure: {
     title: '产品销售结构报表',
-    ask: terms => ask(api.report_productSalesStructurend_POST, terms, reported),
-    ofStores: true,
-    begin: ({ data, month }) => [
+    ask: terms => ask(api.report_productSalesStructurend_POST, terms, options),
+    hasStoreFilter: true,
+    initialTables: ({ data, month }) => [
       {
         titleArr: structure,
         dataArr: rowsIn(data).map(({ title, a, b, c }) => ({
@@ -182,10 +192,10 @@ export const specialtyReports: Record<string, SpecialtyReport> = {
         month,
       },
     ],
-    tables: ({ month, mx } = {}, together) => [
+    tables: ({ month, mx } = {}, withTotal) => [
       {
         titleArr: structure,
-        dataArr: rowsOf(totalOf(together, month), mx, ({ thNum, ratio, chain }) => ({
+        dataArr: rowsOf(totalOf(withTotal, month), mx, ({ thNum, ratio, chain }) => ({
           picked: thNum,
           share: percentOf(ratio),
           chain: percentOf(chain),
@@ -196,41 +206,41 @@ export const specialtyReports: Record<string, SpecialtyReport> = {
   },
   profit: {
     title: '毛利率报表',
-    ask: terms => ask(api.report_grossProfitRatend_POST, terms, reported),
-    begin: ({ data }) => profit(resultIn(data), true),
+    ask: terms => ask(api.report_grossProfitRatend_POST, terms, options),
+    initialTables: ({ data }) => profit(resultIn(data), true),
     tables: profit,
   },
   coverage: {
     title: '市场覆盖率表',
-    // It isn't counted for single stores.
+    // The coverage isn't calculated for single stores.
     ask: async ({ month, operatorCode, reSellCode, matklCode }) => {
       const terms = { month, operatorCode, reSellCode, matklCode };
-      return monthIn(await ask(api.report_marketCoveragend_POST, terms, reported), month);
+      return monthIn(await ask(api.report_marketCoveragend_POST, terms, options), month);
     },
-    begin: ({ data }) => coverage(resultIn(data), true),
+    initialTables: ({ data }) => coverage(resultIn(data), true),
     tables: coverage,
   },
   turnoverRate: {
     title: '动销率报表',
-    ask: terms => ask(api.report_turnoverRatend_POST, terms, reported),
-    ofStores: true,
-    begin: ({ data, dataZMD }) => [
-      { titleArr: distributors, dataArr: handedSelling(rowsIn(data)) },
-      { titleArr: shops, dataArr: handedSelling(dataZMD) },
+    ask: terms => ask(api.report_turnoverRatend_POST, terms, options),
+    hasStoreFilter: true,
+    initialTables: ({ data, dataZMD }) => [
+      { titleArr: distributors, dataArr: initialSalesRates(rowsIn(data)) },
+      { titleArr: shops, dataArr: initialSalesRates(dataZMD) },
     ],
-    tables: ({ month, mx, monthZMD, mxZMD } = {}, together) => [
-      { titleArr: distributors, dataArr: rowsOf(totalOf(together, month), mx, sellingRow) },
+    tables: ({ month, mx, monthZMD, mxZMD } = {}, withTotal) => [
+      { titleArr: distributors, dataArr: rowsOf(totalOf(withTotal, month), mx, salesRateRow) },
       {
         titleArr: shops,
-        dataArr: rowsOf(together ? monthZMD : undefined, mxZMD, sellingRow),
+        dataArr: rowsOf(withTotal ? monthZMD : undefined, mxZMD, salesRateRow),
       },
     ],
   },
   operateDetail: {
     title: '运营计划达成情况表',
-    ask: terms => ask(api.report_operatePlanReachnd_POST, terms, reported),
-    ofStores: true,
-    begin: ({ data }) => planTables(resultIn(data), true, byTask),
-    tables: (result, together) => planTables(result, together),
+    ask: terms => ask(api.report_operatePlanReachnd_POST, terms, options),
+    hasStoreFilter: true,
+    initialTables: ({ data }) => planTables(resultIn(data), true, fromTask),
+    tables: (result, withTotal) => planTables(result, withTotal),
   },
 };

@@ -1,14 +1,14 @@
 import type { StockChange, StockLevel } from '../../api/records/figures';
 import { palette } from '../../core/palette';
 
-/** A day's column is as high as its three bars need, whatever the period. */
+/** The chart is high enough for three bars per day, however long the period is. */
 export const heightOf = (changes: StockChange[]) => 60 + changes.length * 56;
 
 const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
   name,
   type: 'bar',
   stack,
-  // In a stack, one of nothing would lie over its neighbour.
+  // Because of the minimum height, a bar of 0 would cover its neighbour in the stack.
   data: stack ? data.map(value => (Number(value) ? value : null)) : data,
   barMinHeight: 14,
   barMaxWidth: 18,
@@ -16,11 +16,11 @@ const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
   label: { show: true, fontSize: 10 },
 });
 
-/** What came and what went, day by day from the top. */
+/** What came in and went out on each day, from top to bottom. */
 export function changesOption(changes: StockChange[]) {
-  // The value axis begins at the bottom.
+  // The chart starts at the bottom.
   const days = [...changes].reverse();
-  const small = { fontSize: 11, color: palette.muted };
+  const smallText = { fontSize: 11, color: palette.muted };
   return {
     animationDuration: 300,
     grid: { left: '3%', right: '4%', bottom: '3%', top: 36, containLabel: true },
@@ -29,15 +29,15 @@ export function changesOption(changes: StockChange[]) {
       data: ['入库数量', '出库数量', '库存净数量'],
       itemWidth: 8,
       itemHeight: 8,
-      textStyle: small,
+      textStyle: smallText,
     },
     tooltip: { trigger: 'axis', axisPointer: { type: 'cross' }, confine: true },
-    xAxis: { type: 'value', axisLabel: { ...small, showMinLabel: false } },
+    xAxis: { type: 'value', axisLabel: { ...smallText, showMinLabel: false } },
     yAxis: {
       type: 'category',
       data: days.map(({ date = '' }) => date),
       axisTick: { show: false },
-      axisLabel: { ...small, interval: 0 },
+      axisLabel: { ...smallText, interval: 0 },
     },
     series: [
       bar(
@@ -63,7 +63,7 @@ export function changesOption(changes: StockChange[]) {
 
 const digits = (date?: string) => `${date ?? ''}`.replace(/\D/g, '');
 
-/** Two back ends know a part of it each: the pieces, and for how many days they last. */
+/** Adds the turnover days, which come from another back end than the stock levels. */
 export function withTurnover(
   levels: StockLevel[],
   turnover: { dayDt?: string; dayQty?: unknown }[],

@@ -16,28 +16,29 @@ import { remotePicture } from '../../../core/remotePicture';
 import type { ShownPicture } from './usePictures';
 
 const route = 'ReportOfAnnual';
-const answeredKey = 'AnnualMask2024';
+const storageKey = 'AnnualMask2024';
 
-/** Invites once to the report on the dealer's year, when the maker's pictures offer it. */
+/** Invites the user once to the annual report, if the maker's pictures link to it. */
 export function AnnualInvitation({ pictures }: { pictures?: ShownPicture[] }) {
-  const [shown, setShown] = useState(false);
-  const offered = !!pictures?.some(({ url }) => url === route);
+  const [isShown, setIsShown] = useState(false);
+  const isOffered = !!pictures?.some(({ url }) => url === route);
 
-  useOnChange([offered, pictures], () => {
-    if (offered) AppStorage.getStore<boolean>(answeredKey).then(answered => setShown(!answered));
+  useOnChange([isOffered, pictures], () => {
+    if (isOffered)
+      AppStorage.getStore<boolean>(storageKey).then(wasClosed => setIsShown(!wasClosed));
   });
 
-  function answer() {
-    setShown(false);
-    AppStorage.setStore(answeredKey, true);
+  function close() {
+    setIsShown(false);
+    AppStorage.setStore(storageKey, true);
   }
 
   return (
-    <Mask visible={shown} usepopup animationType="fade" title="年度报告">
+    <Mask visible={isShown} usepopup animationType="fade" title="年度报告">
       <View style={s.w(280)}>
         <Button
           accessibilityLabel="关闭"
-          onPress={answer}
+          onPress={close}
           style={[s.uSelfEnd, s.w(40), s.h(40), s.uac, s.ujc]}
         >
           <IconSvg type="maskClose" width={16} height={16} newfill="#fff" />
@@ -45,7 +46,7 @@ export function AnnualInvitation({ pictures }: { pictures?: ShownPicture[] }) {
         <Button
           onPress={() => {
             NavigationService.open(route);
-            answer();
+            close();
           }}
           style={[s.h(356), s.radiusA(12), s.uof, s.uac, s.ujc, s.bgColor(palette.accent)]}
         >

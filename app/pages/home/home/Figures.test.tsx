@@ -5,13 +5,13 @@ import { turnover } from '../../../../server/standin/world/figures';
 import { openScreen } from '../../../../test/openScreen';
 import { HomeFigures } from './HomeFigures';
 
-/** What a dealer sold in the month of a day, in ten thousand yuan. */
-function sold(world: World, dealer: number, of = dayjs()) {
-  const month = of.format('YYYY-MM');
+/** A dealer's retail sales in the month of the given day, in ten thousand yuan. */
+function retailSales(world: World, dealer: number, day = dayjs()) {
+  const month = day.format('YYYY-MM');
   return turnover(world, dealer, { from: month, to: month }).retail.amount / 10_000;
 }
 
-// The newest figures of the reports are yesterday's; a store knows its own at once.
+// Reports end with yesterday. Only a store's own figures include today.
 const yesterday = dayjs().subtract(1, 'day');
 
 test.each<[string, string, string, (world: World) => string]>([
@@ -19,20 +19,20 @@ test.each<[string, string, string, (world: World) => string]>([
     'demo',
     'findComprehensiveEvaluation',
     '销售总额(万元)',
-    world => sold(world, 501, yesterday).toFixed(0),
+    world => retailSales(world, 501, yesterday).toFixed(0),
   ],
-  ['store', 'findPurchaseReport', '零售额(万元)', world => sold(world, 505).toFixed(1)],
+  ['store', 'findPurchaseReport', '零售额(万元)', world => retailSales(world, 505).toFixed(1)],
 ])(
-  'the figures of %s that did not come are no zeros, and can be asked for again',
+  'HomeFigures: for %s, figures that failed are shown as "--" and can be loaded again',
   async (account, on, label, figure) => {
     const { standin } = await openScreen(HomeFigures, {
       account,
       before: ({ faults }) => faults.add({ on, refuse: '系统繁忙', times: 1 }),
     });
-    const again = await screen.findAllByLabelText('系统繁忙，重试');
+    const retryButtons = await screen.findAllByLabelText('系统繁忙，重试');
     expect(screen.getByText(label)).toBeOnTheScreen();
     expect(screen.queryAllByText(/^0(\.0)?%?$/)).toHaveLength(0);
-    fireEvent.press(again[0] as never);
+    fireEvent.press(retryButtons[0] as never);
     expect((await screen.findAllByText(figure(standin.world))).length).toBeGreaterThan(0);
     await waitFor(() => expect(screen.queryAllByText('--')).toHaveLength(0));
   },

@@ -13,24 +13,24 @@ import { isOne } from '../../../core/CommonUtils';
 import { useStoreState } from '../../../core/store';
 import { useHomeFigures } from './useHomeFigures';
 
-/** How the dealer's business goes, as far as the account may see it. */
+/** The dealer's main figures, as far as the account may see them. */
 export function HomeFigures() {
-  const staff = useStoreState(({ userModel }) => isStoreStaff(userModel.account));
-  const { answer, chosen, shown } = useHomeFigures();
-  if (!chosen.coreIndicators && !staff) return null;
+  const isStaff = useStoreState(({ userModel }) => isStoreStaff(userModel.account));
+  const { answer, overviewProps, cardProps } = useHomeFigures();
+  if (!overviewProps.coreIndicators && !isStaff) return null;
   return (
     <View>
       <FiguresOf answer={answer}>
-        <Overview {...chosen} />
-        {isOne(chosen.coreIndicators) && !staff && (
+        <Overview {...overviewProps} />
+        {isOne(overviewProps.coreIndicators) && !isStaff && (
           <>
-            <Sale {...shown} />
-            <PickupSummary {...shown} />
-            <GrossProfit {...shown} />
+            <Sale {...cardProps} />
+            <PickupSummary {...cardProps} />
+            <GrossProfit {...cardProps} />
           </>
         )}
       </FiguresOf>
-      {/* Over the figures alone: the rest of the page stays in reach. */}
+      {/* Covers only the figures, so that the rest of the page can be used. */}
       {answer.loading && (
         <View pointerEvents="none" style={[s.upa, s.w100, s.top(70), s.uac]}>
           <ActivityIndicator size="large" />

@@ -68,13 +68,13 @@ function open({ url }: ShownPicture) {
 }
 
 const Pictures = ({ pictures }: { pictures: ShownPicture[] }) => {
-  const [shown, setShown] = useState(0);
-  const last = pictures.length - 1;
+  const [shownIndex, setShownIndex] = useState(0);
+  const lastIndex = pictures.length - 1;
   return (
     <>
       <Swiper
         data={pictures}
-        onChange={setShown}
+        onChange={setShownIndex}
         style={[s.h(240), s.w100]}
         renderItem={picture => (
           <Button
@@ -91,15 +91,19 @@ const Pictures = ({ pictures }: { pictures: ShownPicture[] }) => {
           </Button>
         )}
       />
-      {last > 0 && (
-        <Thumb light position={shown / last} style={[s.upa, s.bottom(24), s.uSelfCenter]} />
+      {lastIndex > 0 && (
+        <Thumb
+          light
+          position={shownIndex / lastIndex}
+          style={[s.upa, s.bottom(24), s.uSelfCenter]}
+        />
       )}
     </>
   );
 };
 
-/** Stands where the pictures are to come, and asks for them again when they did not. */
-const Ground = ({ loading, failure, reload }: Omit<Props, 'value'>) => (
+/** Shown until the pictures are loaded. After a failure, pressing it loads them again. */
+const Placeholder = ({ loading, failure, reload }: Omit<Props, 'value'>) => (
   <Button
     disabled={!failure}
     onPress={reload}
@@ -125,12 +129,12 @@ const Ground = ({ loading, failure, reload }: Omit<Props, 'value'>) => (
 
 type Props = ReturnType<typeof usePictures>;
 
-/** The maker's pictures, with the search and the cart over them. */
-export const HomeHeader = ({ value: pictures = [], ...asked }: Props) => (
+/** The maker's pictures, below the search field and the cart. */
+export const HomeHeader = ({ value: pictures = [], ...request }: Props) => (
   <View style={s.h(240)}>
-    <Ground {...asked} />
+    <Placeholder {...request} />
     {pictures.length > 0 && <Pictures pictures={pictures} />}
-    {/* Keeps the search and the cart in sight over any picture. */}
+    {/* Keeps the search field and the cart readable on any picture. */}
     <LinearGradient
       pointerEvents="none"
       colors={['rgba(0,0,0,.28)', 'rgba(0,0,0,0)']}

@@ -6,7 +6,7 @@ import { isRelease, Notices, releaseDay } from './Notices';
 const pause = (milliseconds: number) =>
   act(() => new Promise(done => setTimeout(done, milliseconds)));
 
-test('notices stand one after the other until each is dealt with, or nobody is signed in', async () => {
+test('Notices: shows one after the other, until each is handled or the user signs out', async () => {
   const { standin } = await openScreen(Notices, {
     before: ({ world, faults }) => {
       for (const notice of world.messages.announcements.slice(0, 3)) notice.isPop = 1;
@@ -31,7 +31,7 @@ test('notices stand one after the other until each is dealt with, or nobody is s
   expect(screen.queryByText('我已阅读')).toBeNull();
 });
 
-test('a release is dated without a leading zero in its month', () => {
+test('releaseDay: has no leading zero in the month', () => {
   expect(isRelease({ id: 1, plate: 10932999 })).toBe(true);
   expect(releaseDay('2024-03-05 10:00:00')).toBe('2024年3月05日');
 });

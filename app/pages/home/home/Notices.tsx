@@ -18,22 +18,22 @@ import { useAnswer } from '../../../core/frames/useAnswer';
 import { remotePicture } from '../../../core/remotePicture';
 import { useStoreState } from '../../../core/store';
 
-/** Tells when a new version of the system is put in place. */
+/** Whether the notice announces a new version of the system. */
 export const isRelease = ({ plate }: FrontAnnouncement) => String(plate) === '10932999';
 
 export const releaseDay = (date?: string) => dayOf(date, 'YYYY年M月DD日');
 
-async function firstToPop(): Promise<FrontAnnouncement | undefined> {
+async function loadFirstPopup(): Promise<FrontAnnouncement | undefined> {
   const fields = { deleteType: '1', orgId: '', noticeType: '', visibleType: '' };
   const notices = await ask(api.menu_noticend_GET, fields);
   return Number(notices?.[0]?.isPop) === 1 ? notices?.[0] : undefined;
 }
 
-const putAside = ({ id }: FrontAnnouncement) =>
+const postpone = ({ id }: FrontAnnouncement) =>
   ask(api.billboard_saveViewWaitnd_GET, { id }, { ok: [0] });
 
-/** Answered with the notice itself, as a web page: that it came is enough. */
-const read = ({ id }: FrontAnnouncement) =>
+/** The back end answers with the notice as a web page, whose content isn't needed. */
+const markAsRead = ({ id }: FrontAnnouncement) =>
   ask(api.billboard_loginMessageDetailhtm_GET, { id }, { options: { page: true } });
 
 const ReleaseTime = ({ date }: { date?: string }) => (
@@ -49,14 +49,17 @@ interface CardProps {
   onDone: () => void;
 }
 
-interface WayProps extends CardProps {
+interface ReactionProps extends CardProps {
   label: string;
   send: (notice: FrontAnnouncement) => Promise<unknown>;
   plain?: boolean;
 }
 
-/** One of two ways to deal with it. It is gone then; without an answer the next look tells whether it is. */
-const Way = ({ label, send, notice, onDone, plain }: WayProps) => (
+/**
+ * Sends one of the two reactions, and closes the notice. If the answer is lost, the next load shows
+ * whether the reaction counted.
+ */
+const Reaction = ({ label, send, notice, onDone, plain }: ReactionProps) => (
   <Pill
     plain={plain}
     label={label}
@@ -88,32 +91,32 @@ const NoticeCard = ({ notice, onDone }: CardProps) => (
       </ScrollView>
       {isRelease(notice) && <ReleaseTime date={notice.createdate} />}
       <View style={[s.udr, s.mt(12), { gap: 12 }]}>
-        <Way plain label="稍后查看" send={putAside} notice={notice} onDone={onDone} />
-        <Way label="我已阅读" send={read} notice={notice} onDone={onDone} />
+        <Reaction plain label="稍后查看" send={postpone} notice={notice} onDone={onDone} />
+        <Reaction label="我已阅读" send={markAsRead} notice={notice} onDone={onDone} />
       </View>
     </View>
   </View>
 );
 
-/** The next notice follows at this distance. */
+/** The time until the next notice appears, in ms. */
 const pause = 1000;
 
-/** Notices that stand before the page until they are read or put aside. */
+/** Popups with notices, which must be read or postponed. */
 export function Notices() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
-  const { value: notice, reload } = useAnswer(token, firstToPop, { fresh: true });
-  const [done, setDone] = useState<FrontAnnouncement>();
+  const { value: notice, reload } = useAnswer(token, loadFirstPopup, { fresh: true });
+  const [handled, setHandled] = useState<FrontAnnouncement>();
 
   useEffect(() => {
-    if (!done) return;
+    if (!handled) return;
     const timer = setTimeout(reload, pause);
     return () => clearTimeout(timer);
-  }, [done, reload]);
+  }, [handled, reload]);
 
-  if (!notice || notice === done) return null;
+  if (!notice || notice === handled) return null;
   return (
     <Mask visible usepopup animationType="fade" title="公告">
-      <NoticeCard notice={notice} onDone={() => setDone(notice)} />
+      <NoticeCard notice={notice} onDone={() => setHandled(notice)} />
     </Mask>
   );
 }

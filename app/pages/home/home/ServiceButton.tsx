@@ -79,41 +79,42 @@ const showServices = () =>
     </Sheet>
   ));
 
-/** A shorter way is a tap. */
-const drag = 5;
+/** Shorter movements count as taps. */
+const minDragDistance = 5;
 
-/** Where a drag ends, the button stays, so that it never covers what is being read. */
+/** Lets users move the button away from what they are reading. */
 function useDragging() {
-  const place = useRef(new Animated.ValueXY()).current;
-  /** Browsers report the end of a drag as a click too. */
-  const dragged = useRef(false);
+  const position = useRef(new Animated.ValueXY()).current;
+  /** Browsers also report a click at the end of a drag. */
+  const wasDragged = useRef(false);
   const handlers = useMemo(() => {
-    /** How far the finger had gone when the drag was recognised. */
-    let before = { x: 0, y: 0 };
+    /** How far the finger had moved when the drag was recognised. */
+    let startOffset = { x: 0, y: 0 };
     return PanResponder.create({
       onStartShouldSetPanResponderCapture() {
-        dragged.current = false;
+        wasDragged.current = false;
         return false;
       },
       onMoveShouldSetPanResponderCapture(_, { dx, dy }) {
-        before = { x: dx, y: dy };
-        return Math.abs(dx) > drag || Math.abs(dy) > drag;
+        startOffset = { x: dx, y: dy };
+        return Math.abs(dx) > minDragDistance || Math.abs(dy) > minDragDistance;
       },
       onPanResponderGrant() {
-        dragged.current = true;
-        place.extractOffset();
+        wasDragged.current = true;
+        position.extractOffset();
       },
-      onPanResponderMove: (_, { dx, dy }) => place.setValue({ x: before.x + dx, y: before.y + dy }),
-      onPanResponderRelease: () => place.flattenOffset(),
-      onPanResponderTerminate: () => place.flattenOffset(),
+      onPanResponderMove: (_, { dx, dy }) =>
+        position.setValue({ x: startOffset.x + dx, y: startOffset.y + dy }),
+      onPanResponderRelease: () => position.flattenOffset(),
+      onPanResponderTerminate: () => position.flattenOffset(),
     }).panHandlers;
-  }, [place]);
-  return { place, handlers, dragged };
+  }, [position]);
+  return { position, handlers, wasDragged };
 }
 
-/** The service for dealers, one tap away. */
+/** A button that opens the hotlines and forms of the dealer service. */
 export function ServiceButton() {
-  const { place, handlers, dragged } = useDragging();
+  const { position, handlers, wasDragged } = useDragging();
   return (
     <Animated.View
       {...handlers}
@@ -122,10 +123,10 @@ export function ServiceButton() {
         s.right(10),
         s.bottom(68),
         { touchAction: 'none' } as object,
-        { transform: place.getTranslateTransform() },
+        { transform: position.getTranslateTransform() },
       ]}
     >
-      <Button accessibilityLabel="客服" onPress={() => dragged.current || void showServices()}>
+      <Button accessibilityLabel="客服" onPress={() => wasDragged.current || void showServices()}>
         <Image source={logo} style={[s.w(62), s.h(62)]} />
       </Button>
     </Animated.View>

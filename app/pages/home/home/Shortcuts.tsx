@@ -18,7 +18,7 @@ interface Props extends Target {
   style: StyleProp<ViewStyle>;
 }
 
-/** The name shows where the picture does not come. */
+/** The name is visible until the picture is loaded. */
 const Shortcut = ({ name, picture, style, route, params }: Props) => (
   <Button
     accessibilityLabel={name}
@@ -34,10 +34,10 @@ const Shortcut = ({ name, picture, style, route, params }: Props) => (
   </Button>
 );
 
-const purchase = (type: string) =>
+const purchaseLink = (type: string) =>
   ({ name: type, route: 'procurement', params: { type } }) as const;
 
-/** From the home tab straight to what is bought most. */
+/** Links to the pages for the most important purchases. */
 export const Shortcuts = () => (
   <View style={[s.mlr(10), s.mt(12)]}>
     <Shortcut
@@ -47,10 +47,14 @@ export const Shortcuts = () => (
       style={s.h(72)}
     />
     <View style={[s.udr, s.ujb, s.mt(8)]}>
-      <Shortcut {...purchase('电视')} picture={remotePicture('tv')} style={[s.w(174), s.h(180)]} />
+      <Shortcut
+        {...purchaseLink('电视')}
+        picture={remotePicture('tv')}
+        style={[s.w(174), s.h(180)]}
+      />
       <View style={s.ujb}>
-        <Shortcut {...purchase('空调')} picture={conditioner} style={[s.w(173), s.h(86)]} />
-        <Shortcut {...purchase('冰箱')} picture={fridge} style={[s.w(173), s.h(86)]} />
+        <Shortcut {...purchaseLink('空调')} picture={conditioner} style={[s.w(173), s.h(86)]} />
+        <Shortcut {...purchaseLink('冰箱')} picture={fridge} style={[s.w(173), s.h(86)]} />
       </View>
     </View>
   </View>

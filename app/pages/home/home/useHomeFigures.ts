@@ -5,17 +5,17 @@ import { usePeriod } from '../../../business/overview/usePeriod';
 import { toastFailure } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { session, useStoreState } from '../../../core/store';
-import { startingFigures } from './view';
+import { initialFigures } from './accountView';
 
-/** The dealer's figures for the period that the overview card selects. */
+/** The dealer's figures for the period that is chosen in the overview. */
 export function useHomeFigures() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
-  const [coreIndicators, setCoreIndicators] = useState(() => startingFigures(session()));
+  const [coreIndicators, setCoreIndicators] = useState(() => initialFigures(session()));
   const { chosen, period } = usePeriod({ selectType: 1 });
 
   useFocusEffect(
     useCallback(() => {
-      if (token) setCoreIndicators(startingFigures(session()));
+      if (token) setCoreIndicators(initialFigures(session()));
     }, [token]),
   );
 
@@ -25,9 +25,9 @@ export function useHomeFigures() {
 
   return {
     answer,
-    /** For the cards that only show them. */
-    shown: { data: answer.value, selectType: chosen.selectType, selectDate: period },
-    /** For the card that also chooses them. */
-    chosen: { data: answer.value, coreIndicators, setCoreIndicators, ...chosen },
+    /** Props of the cards that only show figures. */
+    cardProps: { data: answer.value, selectType: chosen.selectType, selectDate: period },
+    /** Props of the overview, in which the user also chooses the period. */
+    overviewProps: { data: answer.value, coreIndicators, setCoreIndicators, ...chosen },
   };
 }

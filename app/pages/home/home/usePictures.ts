@@ -5,11 +5,11 @@ import { useStoreState } from '../../../core/store';
 export interface ShownPicture {
   /** A file of the picture host's gallery. */
   imgName: string;
-  /** The page that it advertises. */
+  /** The page that the picture links to. */
   url?: string;
 }
 
-/** What the maker shows its dealers at the top of the home tab. */
+/** Loads the maker's pictures for the top of the home tab. */
 export function usePictures() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
   return useAnswer<ShownPicture[]>(token, async () => {

@@ -6,30 +6,30 @@ import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { openParkedPush } from '../../../core/pushTarget';
 import { setUserInfo, useStoreState } from '../../../core/store';
-import { keepPolicy, refreshMenus } from './duties';
+import { refreshMenus, storePolicy } from './backgroundTasks';
 
-/** What the home page does in the background, when it opens and when the user comes back to it. */
-export function useDuties() {
+/** Runs when the home tab opens, and when the user comes back to it. */
+export function useBackgroundTasks() {
   const { check } = useAppUpdate();
   const { top } = useSafeAreaInsets();
-  const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
+  const isSignedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
 
   useEffect(() => {
     openParkedPush();
-    // A sign-in page left open must not keep the login from being renewed.
+    // Otherwise a login page that was left open would stop the session from being renewed.
     AppStorage.setStore('isLoginIng', '0');
   }, []);
 
   useEffect(() => {
-    // Pages leave this much room at their top.
+    // Pages keep this space free at their top.
     setUserInfo({ [isIOS ? 'iosheight' : 'androidheight']: top });
   }, [top]);
 
   useFocusEffect(
     useCallback(() => {
-      // Only a session has menus; without one the back end would send the user to sign in.
-      (signedIn ? refreshMenus() : keepPolicy()).catch(() => {});
+      // Without a session, a request for the menus would lead to the login page.
+      (isSignedIn ? refreshMenus() : storePolicy()).catch(() => {});
       check().catch(() => {});
-    }, [signedIn, check]),
+    }, [isSignedIn, check]),
   );
 }

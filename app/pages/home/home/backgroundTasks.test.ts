@@ -4,25 +4,25 @@ import { NavigationService } from '../../../core/NavigationService';
 import * as PlatformFlags from '../../../core/PlatformFlags';
 import { openParkedPush } from '../../../core/pushTarget';
 import { session, setUserInfo } from '../../../core/store';
-import { keepPolicy, refreshMenus } from './duties';
+import { refreshMenus, storePolicy } from './backgroundTasks';
 
-describe('the menus', () => {
-  const before = { list: [{ id: 1, sourceName: '以前的' }] };
+describe('refreshMenus', () => {
+  const oldMenu = { list: [{ id: 1, sourceName: '以前的' }] };
 
-  test('are replaced together, or stay as they were', async () => {
+  test('changes nothing if one of its requests fails', async () => {
     const standin = backend();
     await signIn(standin);
-    setUserInfo({ controlMenu: before });
+    setUserInfo({ controlMenu: oldMenu });
     standin.faults.add({ on: 'getFrontMsg', refuse: '系统繁忙', times: 1 });
     await expect(refreshMenus()).rejects.toThrow();
-    expect(session().controlMenu).toBe(before);
+    expect(session().controlMenu).toBe(oldMenu);
     await refreshMenus();
     expect(session().controlMenu).toMatchObject({
       list: expect.arrayContaining([expect.objectContaining({ sourceName: '采购中心' })]),
     });
   });
 
-  test('that arrive after a sign-out give nobody any rights', async () => {
+  test('ignores answers that arrive after the user has signed out', async () => {
     const standin = backend();
     await signIn(standin);
     const refreshed = refreshMenus();
@@ -33,17 +33,17 @@ describe('the menus', () => {
 });
 
 test.each([
-  ['an accepted policy that has changed is asked about anew', '1', 'old', ['0', '2024-01']],
-  ['an accepted policy without a key stays accepted', '1', '', ['1', '']],
-  ['a policy that nobody has accepted is only noted', '0', 'old', ['0', '2024-01']],
-])('on iOS %s', async (_, accepted, known, kept) => {
+  ['asks again after an accepted policy has changed', '1', 'old', ['0', '2024-01']],
+  ['keeps an accepted policy without a key', '1', '', ['1', '']],
+  ['only stores the key of a refused policy', '0', 'old', ['0', '2024-01']],
+])('storePolicy on iOS: %s', async (_, accepted, knownKey, expected) => {
   jest.replaceProperty(PlatformFlags, 'isIOS', true);
   backend();
   await AppStorage.setStore('isXyPopShow', accepted);
-  await AppStorage.setStore('xyPopKey', known);
-  await keepPolicy();
+  await AppStorage.setStore('xyPopKey', knownKey);
+  await storePolicy();
   const stored = await Promise.all(['isXyPopShow', 'xyPopKey'].map(AppStorage.getStore));
-  expect(stored).toEqual(kept);
+  expect(stored).toEqual(expected);
   expect(await AppStorage.getStore('xyPopSroreHtml')).toContain('隐私政策');
   jest.restoreAllMocks();
 });
@@ -55,12 +55,12 @@ test.each([
   ],
   [{ id: 1 }, undefined],
   ['', undefined],
-])('a notification that waited, %j, opens once', async (payload, opened) => {
+])('openParkedPush: opens the stored notification %j once', async (payload, expected) => {
   const open = jest.spyOn(NavigationService, 'open').mockImplementation(() => {});
   setUserInfo({ firstNotification: true });
   await AppStorage.setStore('navigateObj', payload);
   await openParkedPush();
-  expect(open.mock.calls[0]).toEqual(opened);
+  expect(open.mock.calls[0]).toEqual(expected);
   expect(session().firstNotification).toBe(false);
   expect(await AppStorage.getStore('navigateObj')).toEqual({});
   open.mockRestore();
