@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { reachedBy } from '../server/standin/world/communities';
+import { resultsOf } from '../server/standin/world/communities';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
 
@@ -10,7 +10,7 @@ journey(
   'customers: a person met in a housing estate is followed up until the sale',
   async ({ page, standin, open, signIn, shot }) => {
     const { world } = standin;
-    const guestCount = reachedBy(world, 8201).guests;
+    const guestCount = resultsOf(world, 8201).guests;
     await signIn();
     await open();
     await openRoute(page, 'UserEntry', {
@@ -28,7 +28,7 @@ journey(
     await page.getByRole('dialog').getByText('冰箱').tap();
     await button(page, '确认提交').tap();
     await page.getByText('新增成功').waitFor();
-    assert.equal(reachedBy(world, 8201).guests, guestCount + 1);
+    assert.equal(resultsOf(world, 8201).guests, guestCount + 1);
 
     await page.goto('/SalesOpportunityList');
     await button(page, '计划跟进时间').tap();

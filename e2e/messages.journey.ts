@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { accountNamed } from '../server/standin/world/accounts';
-import { boxOf, type Message } from '../server/standin/world/messages';
+import { type Message, messagesOf } from '../server/standin/world/messages';
 import { trackRequests } from './browser';
 import { faultOnPage } from './faultOnPage';
 import type { Journey } from './journey';
@@ -169,7 +169,7 @@ journey('messages: every kind of to-do and notification opens a working page', a
   await open();
   const untilIdle = trackRequests(page, 150);
   const faults: string[] = [];
-  const { todos, notices } = boxOf(standin.world, accountNamed(standin.world, 'demo'));
+  const { todos, notices } = messagesOf(standin.world, accountNamed(standin.world, 'demo'));
   for (const [list, box] of [
     ['ToDoList', todos],
     ['NotificationList', notices],

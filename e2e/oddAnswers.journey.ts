@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Params, RouteName } from '../app/core/NavigationService';
-import type { Way } from '../server/standin/altered';
+import type { Alteration } from '../server/standin/alterAnswer';
 import { trackRequests } from './browser';
 import { faultOnPage } from './faultOnPage';
 import { journey } from './journey';
@@ -8,7 +8,7 @@ import { openRoute } from './openRoute';
 import { visitEveryPage } from './visitEveryPage';
 import { wrongText } from './wrongText';
 
-const ways: Record<string, Way[]> = {
+const ways: Record<string, Alteration[]> = {
   'omit fields or send null': ['missing', 'null'],
   'send numbers as texts and texts as numbers': ['texts', 'numbers'],
 };

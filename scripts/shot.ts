@@ -9,7 +9,7 @@ import { openRoute } from '../e2e/openRoute';
 import { wrongText } from '../e2e/wrongText';
 import { roles } from '../server/settings';
 import { createStandin } from '../server/standin';
-import type { Way } from '../server/standin/altered';
+import type { Alteration } from '../server/standin/alterAnswer';
 import { devServer } from './lib/devServer';
 
 const usage = `Takes a picture of one page, with its own stand-in back end.
@@ -78,7 +78,7 @@ async function main() {
   await context.route(url => backEndPaths.has(url.pathname.split('/')[1] ?? ''), respond);
   if (values.account !== 'none') await signIn(context, standin, values.account);
   standin.faults.add(...values.refuse.map(on => ({ on, refuse: '系统繁忙' })));
-  if (values.alter) standin.faults.add({ on: '', alter: values.alter as Way[] });
+  if (values.alter) standin.faults.add({ on: '', alter: values.alter as Alteration[] });
   const page = await context.newPage();
   const problems = new Set<string>();
   page.on('pageerror', error => problems.add(`error: ${error.stack}`));

@@ -24,9 +24,7 @@ let isTicking = false;
 function tick(previousTime: number) {
   const time = Date.now();
   now += Math.min(time - previousTime, 2 * step);
-  const due = timers
-    .filter(timer => timer.due <= now)
-    .sort((first, second) => first.due - second.due);
+  const due = timers.filter(timer => timer.due <= now).sort((a, b) => a.due - b.due);
   timers = timers.filter(timer => timer.due > now);
   for (const timer of due) timer.started = originalSetTimeout(timer.run, 0);
   isTicking = timers.length > 0;

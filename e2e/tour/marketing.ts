@@ -1,4 +1,4 @@
-import { drawn } from '../../server/standin/world/storeActivities';
+import { posterImage } from '../../server/standin/world/storeActivities';
 import type { Line, World } from '../visitEveryPage';
 
 const agentActivityParams = (status: string) => (world: World) => ({
@@ -20,7 +20,7 @@ const boothReport = (state: string) => (world: World) => ({
   id: world.boothReports.find(item => item.customerId === 501 && item.state === state)?.id,
 });
 
-const poster = drawn('#00AAA6', '换新季');
+const poster = posterImage('#00AAA6', '换新季');
 const posterParams = {
   shopInfoId: '700101',
   activityTypeId: '14925767640',

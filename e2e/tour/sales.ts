@@ -1,4 +1,4 @@
-import { toApprove, toIssue } from '../../server/standin/world/sales';
+import { ordersToApprove, ordersToShip } from '../../server/standin/world/sales';
 import type { Line, World } from '../visitEveryPage';
 
 /** The agent's last sale to an end user or to a distributor. */
@@ -15,8 +15,8 @@ export default [
   ['FxOrderDetails', lastSale(false), 'agent'],
   ['Orderdetails', lastSale(true), 'agent'],
   ['Orderreview', {}, 'agent'],
-  ['NewTheorderdetails', world => ({ id: toApprove(world, 502)[0]?.id }), 'agent'],
+  ['NewTheorderdetails', world => ({ id: ordersToApprove(world, 502)[0]?.id }), 'agent'],
   ['ChannelOrderDetails', lastSale(false), 'agent'],
   ['SalesDelivery'],
-  ['SalesOrderOutbound', world => ({ obj: { id: toIssue(world, 502)[0]?.id } }), 'agent'],
+  ['SalesOrderOutbound', world => ({ obj: { id: ordersToShip(world, 502)[0]?.id } }), 'agent'],
 ] satisfies Line[];

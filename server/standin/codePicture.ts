@@ -2,7 +2,7 @@ import { crc32, deflateSync } from 'node:zlib';
 
 const side = 29;
 const margin = 2;
-/** Points for each of its squares. */
+/** Pixels per square. */
 const scale = 6;
 
 function chunk(name: string, data: Buffer) {
@@ -13,8 +13,8 @@ function chunk(name: string, data: Buffer) {
   return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
 }
 
-/** The three marks by which a scanner finds the code. */
-function mark(x: number, y: number) {
+/** The three marks by which scanners find a QR code. */
+function finderPattern(x: number, y: number) {
   const corners = [
     [0, 0],
     [side - 7, 0],
@@ -23,28 +23,31 @@ function mark(x: number, y: number) {
   const [left, top] =
     corners.find(([a, b]) => x >= a - 1 && x < a + 8 && y >= b - 1 && y < b + 8) ?? [];
   if (left === undefined || top === undefined) return undefined;
-  const away = Math.max(Math.abs(x - left - 3), Math.abs(y - top - 3));
-  return away === 3 || away < 2;
+  const distance = Math.max(Math.abs(x - left - 3), Math.abs(y - top - 3));
+  return distance === 3 || distance < 2;
 }
 
-/** A PNG in Base64 that looks like a code to scan, a different one for each text. */
+/** A PNG in Base64 that looks like a QR code, different for each text. It can't be scanned. */
 export function codePicture(text: string) {
   const size = scale * (side + 2 * margin);
   let state = crc32(text);
   const isDark = Array.from({ length: side }, (_, y) =>
     Array.from({ length: side }, (_, x) => {
       state = (Math.imul(state, 1_103_515_245) + 12_345) >>> 0;
-      return mark(x, y) ?? state > 2 ** 31;
+      return finderPattern(x, y) ?? state > 2 ** 31;
     }),
   );
-  const at = (point: number) => Math.floor(point / scale) - margin;
+  const squareAt = (point: number) => Math.floor(point / scale) - margin;
   const rows = Array.from({ length: size }, (_, y) =>
-    Buffer.from([0, ...Array.from({ length: size }, (_, x) => (isDark[at(y)]?.[at(x)] ? 0 : 255))]),
+    Buffer.from([
+      0,
+      ...Array.from({ length: size }, (_, x) => (isDark[squareAt(y)]?.[squareAt(x)] ? 0 : 255)),
+    ]),
   );
   const header = Buffer.alloc(13);
   header.writeUInt32BE(size, 0);
   header.writeUInt32BE(size, 4);
-  // One grey byte for each point.
+  // One grey byte per pixel.
   header.writeUInt8(8, 8);
   return Buffer.concat([
     Buffer.from('89504e470d0a1a0a', 'hex'),

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** Dates count from today, so that the data never look old. */
+/** Dates are relative to today, so that the data never look old. */
 export const daysAgo = (days: number, hour = 9) =>
   dayjs()
     .subtract(days, 'day')
@@ -29,18 +29,19 @@ interface Timed {
 
 const hour = 3_600_000;
 
-/** Without the date library, which is too slow for the thousands of dates in a world's past. */
-const written = (at: number) => new Date(at).toISOString().slice(0, 19).replace('T', ' ');
+/** Doesn't use the date library, which is too slow for the thousands of dates in a world's history. */
+const format = (milliseconds: number) =>
+  new Date(milliseconds).toISOString().slice(0, 19).replace('T', ' ');
 
 /** The time in a world, or some hours later. */
-export function time({ ahead }: Timed, later = 0) {
-  const at = Date.now() + (ahead + later) * hour;
-  return written(at - new Date(at).getTimezoneOffset() * 60_000);
+export function timeIn({ ahead }: Timed, later = 0) {
+  const milliseconds = Date.now() + (ahead + later) * hour;
+  return format(milliseconds - new Date(milliseconds).getTimezoneOffset() * 60_000);
 }
 
 export const hoursSince = ({ ahead }: Timed, moment: string) =>
   ahead + (Date.now() - Date.parse(moment.replace(' ', 'T'))) / hour;
 
 /** The moment some hours after another one. */
-export const after = (moment: string, hours: number) =>
-  hours ? written(Date.parse(`${moment.replace(' ', 'T')}Z`) + hours * hour) : moment;
+export const hoursAfter = (moment: string, hours: number) =>
+  hours ? format(Date.parse(`${moment.replace(' ', 'T')}Z`) + hours * hour) : moment;

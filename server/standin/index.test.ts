@@ -3,8 +3,8 @@ import { createStandin, demoAccount, type Standin } from './';
 
 const key = new TextEncoder().encode('0123456789abcdef');
 
-/** A password as the app sends it. */
-export function seal(password: string) {
+/** Encrypts a password in the same way as the app. */
+export function encryptPassword(password: string) {
   const bytes = ecb(key).encrypt(new TextEncoder().encode(password));
   return btoa(String.fromCharCode(...bytes)).replace(/\//g, '_');
 }
@@ -24,18 +24,18 @@ const signIn = async (standin: Standin, fields: Fields) =>
   (
     await post(standin, '/kdvapi/appLogin.nd', {
       userName: 'demo',
-      password: seal(demoAccount.password),
+      password: encryptPassword(demoAccount.password),
       imgCodeId: 'phone',
       ...fields,
     })
   ).json();
 
 describe('sign-in', () => {
-  it('asks for a picture code after three wrong passwords, and only from that device', async () => {
+  it('requires a picture code after three wrong passwords from the same device', async () => {
     const standin = createStandin();
-    const wrong = { password: seal('wrong') };
+    const wrongPassword = { password: encryptPassword('wrong') };
     const codes = [];
-    for (let i = 0; i < 3; i += 1) codes.push((await signIn(standin, wrong)).code);
+    for (let i = 0; i < 3; i += 1) codes.push((await signIn(standin, wrongPassword)).code);
     expect(codes).toEqual([1, 1, 1004]);
     expect(await signIn(standin, {})).toMatchObject({ code: 1004 });
     expect(await signIn(standin, { imgCodeId: 'tablet' })).toMatchObject({ code: 0 });
@@ -51,11 +51,11 @@ describe('sign-in', () => {
     ['nophone', { code: 1002, account: { mobile: '' } }],
     ['shared', { code: 1005, repeatAccounts: '13800000001' }],
     ['demo02', { code: 1, msg: '账号已停用，请联系主账号' }],
-  ])('refuses %s with what its screen needs', async (userName, answer) => {
+  ])('refuses %s with the fields that the sign-in page needs', async (userName, answer) => {
     expect(await signIn(createStandin(), { userName })).toMatchObject(answer);
   });
 
-  it('lets the second factor in once, with the code that was sent', async () => {
+  it('accepts the code of the second factor once, after it was sent', async () => {
     const standin = createStandin();
     const factor = { userName: 'factor', msgType: '1', msgCode: '123456' };
     expect(await signIn(standin, factor)).toMatchObject({ code: 1002 });
@@ -64,11 +64,11 @@ describe('sign-in', () => {
   });
 });
 
-describe('the kit', () => {
+describe('createStandin', () => {
   const menu = (standin: Standin, headers: Record<string, string>) =>
     standin.fetch(new Request('http://portal/kdvapi//menu/list.nd?pageNo=1', { headers }));
 
-  it('serves only who is signed in, and says why not', async () => {
+  it('refuses requests without a valid session, and names the reason', async () => {
     const standin = createStandin();
     const { ssoLoginToken: ssologintoken } = standin.signIn();
     const headers = { account: 'demo', ssologintoken };
@@ -81,12 +81,12 @@ describe('the kit', () => {
     expect(await answer.json()).toEqual({ code: 400, msg: '账号已在其他地方登陆' });
   });
 
-  it('names the endpoint that nobody has written yet', async () => {
+  it('names a missing endpoint in its answer', async () => {
     const answer = await post(createStandin(), '/kdvapi/pwx/pwxApi.nd', { serviceCode: 'getMoon' });
     expect((await answer.json()).msg).toContain('POST /pwx/pwxApi.nd getMoon');
   });
 
-  it('fails as planned, for as many calls as planned', async () => {
+  it('applies each fault to as many calls as requested', async () => {
     const standin = createStandin();
     standin.faults.add(
       { on: '/appLogin.nd', times: 1, refuse: '系统维护中' },
@@ -98,7 +98,7 @@ describe('the kit', () => {
     expect((await login()).status).toBe(400);
   });
 
-  it('loses an answer after the work was done, and a request before', async () => {
+  it('does nothing for a lost request, but everything for a lost answer', async () => {
     const standin = createStandin();
     standin.faults.add({ on: '/appLogin.nd', times: 1, lost: 'request' });
     await expect(signIn(standin, {})).rejects.toThrow('lost');
@@ -109,7 +109,7 @@ describe('the kit', () => {
     expect(standin.sent('/appLogin.nd')).toHaveLength(2);
   });
 
-  it('is told what to do and looked into from outside', async () => {
+  it('can be controlled and inspected over HTTP', async () => {
     const standin = createStandin();
     await post(standin, '/standin/reset', { products: '3' });
     await post(standin, '/standin/faults', {

@@ -1,13 +1,13 @@
 import type { World } from './world';
 import type { Account } from './world/accounts';
 
-/** What a client sent: query and body in one record. It comes from outside, so it has no types. */
+/** The fields that a client has sent, from query and body. They come from outside, so they have no types. */
 // biome-ignore lint/suspicious/noExplicitAny: every endpoint has fields of its own
 export type Fields = Record<string, any>;
 
-export interface Ask<Who = Account> {
+export interface Context<Who = Account> {
   fields: Fields;
-  /** Who is signed in. */
+  /** The signed-in account. */
   account: Who;
   world: World;
   headers: Headers;
@@ -15,12 +15,12 @@ export interface Ask<Who = Account> {
   origin: string;
 }
 
-type Answer<Who> = (ask: Ask<Who>) => unknown;
+type Answer<Who> = (ask: Context<Who>) => unknown;
 
 export interface Endpoint {
   /** "kdvapi POST /cart/updateQty.nd", or "kdvapi queryRouteValidity" for a relayed operation. */
   name: string;
-  /** Answers without a sign-in. */
+  /** Also answers without a session. */
   open: boolean;
   answer: Answer<Account>;
 }
@@ -29,11 +29,11 @@ type Table<Who, Name extends string = string> = Partial<Record<Name, Answer<Who>
 type Path = `${'GET' | 'POST'} /${string}`;
 
 const endpoints =
-  <Who, Name extends string>(role: string, open = false) =>
+  <Who, Name extends string>(role: string, isOpen = false) =>
   (table: Table<Who, Name>): Endpoint[] =>
     Object.entries(table).map(([name, answer]) => ({
       name: `${role} ${name}`,
-      open,
+      open: isOpen,
       answer: answer as Answer<Account>,
     }));
 
@@ -41,11 +41,11 @@ type Anyone = Account | undefined;
 
 /** Paths of the main back end. */
 export const main = endpoints<Account, Path>('kdvapi');
-/** The same without a sign-in. Paths ending in ".api" need none in either table. */
+/** Paths of the main back end that need no session. Paths ending in ".api" never need one. */
 export const mainOpen = endpoints<Anyone, Path>('kdvapi', true);
 /** Operations of the dealer-management gateway. */
 export const dms = endpoints<Account, string>('dmsapi');
-/** Operations of the gateway that need no sign-in. */
+/** Operations of the gateway that need no session. */
 export const dmsOpen = endpoints<Anyone, string>('dmsapi', true);
 /** Operations that the main back end relays to the terminal service, or to policy rebates. */
 export const terminal = endpoints<Account, string>('kdvapi');
@@ -53,7 +53,7 @@ export const terminal = endpoints<Account, string>('kdvapi');
 export const mall = endpoints<Anyone, string>('kdvapi', true);
 /** Paths of the store-inspection back end. */
 export const inspection = endpoints<Account, Path>('pwxhost');
-/** Its web pages, which need no sign-in. */
+/** Web pages of the store-inspection back end, which need no session. */
 export const inspectionOpen = endpoints<Anyone, Path>('pwxhost', true);
 /** Paths of the finance platform. */
 export const finance = endpoints<Account, Path>('rqkhost');
@@ -64,7 +64,7 @@ export const mallSite = endpoints<Anyone, Path>('shophost', true);
 /** The map provider's web services. */
 export const map = endpoints<Anyone, Path>('mapapi', true);
 
-/** Paths that many operations share, and the field with the operation's name. */
+/** Paths that several operations share, with the field that contains the operation's name. */
 export const relays: Record<string, string> = {
   'dmsapi /wechatEntrance/entrance.do': 'method',
   'dmsapi /wechatEntrance/freeEntrance.do': 'method',
@@ -75,22 +75,22 @@ export const relays: Record<string, string> = {
 
 export type Refusal = Error & { answer: Fields };
 
-/** Ends the request with a refusal; `more` are further fields that the app expects. */
-export function refuse(message: string, code: number | string = 1, more: Fields = {}): never {
-  throw Object.assign(new Error(message), { answer: { code, msg: message, ...more } });
+/** Ends the request with a refusal; `more` contains further fields for the app. */
+export function refuse(message: string, code: number | string = 1, fields: Fields = {}): never {
+  throw Object.assign(new Error(message), { answer: { code, msg: message, ...fields } });
 }
 
 /** An accepted answer of the terminal system. */
-export const given = (returnData?: unknown): Fields => ({
+export const terminalAnswer = (returnData?: unknown): Fields => ({
   success: true,
   returnCode: 100,
   returnData,
 });
 
-/** An answer without the envelope: a record in which every field is data. */
+/** An answer without an envelope, in which all fields are data. */
 export const bare = (answer: unknown) => Response.json(answer);
 
-/** One page of the rows, in the form that most lists answer. */
+/** One page of the rows, in the form of most lists. */
 export function page<Row>(rows: Row[], fields: Fields, size = 10) {
   const pageNo = Math.max(1, Number(fields.pageNo ?? fields.page ?? fields.pageNum) || 1);
   const pageSize = Number(fields.pageSize) || size;
@@ -104,7 +104,7 @@ export function page<Row>(rows: Row[], fields: Fields, size = 10) {
 }
 
 /** One page of the rows, in the gateway's form. */
-export const paged = <Row>(rows: Row[], { page: asked = {} }: Fields) => {
-  const { list, totalPage } = page(rows, asked);
+export const paged = <Row>(rows: Row[], { page: requestedPage = {} }: Fields) => {
+  const { list, totalPage } = page(rows, requestedPage);
   return { data: list, page: { totalPage } };
 };

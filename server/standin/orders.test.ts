@@ -2,34 +2,38 @@ import { createStandin, type Standin } from './';
 import type { Fields } from './kit';
 import { clientOf } from './testClient';
 
-const product = (standin: Standin, fits: (one: Standin['world']['products'][0]) => boolean) => {
-  const found = standin.world.products.find(fits);
+const product = (standin: Standin, matches: (one: Standin['world']['products'][0]) => boolean) => {
+  const found = standin.world.products.find(matches);
   if (!found) throw new Error('No such product');
   return found;
 };
 
-const past = createStandin().world.orders.length;
+const seedOrderCount = createStandin().world.orders.length;
 
-/** The orders that the test has placed. */
-const ordered = ({ world }: Standin) => world.orders.slice(0, -past);
+/** The orders that the test itself has placed. */
+const newOrders = ({ world }: Standin) => world.orders.slice(0, -seedOrderCount);
 
-const own = (standin: Standin) => ({
+const dataOf = (standin: Standin) => ({
   cart: standin.world.cart.filter(({ customerId }) => customerId === 502),
-  orders: ordered(standin),
+  orders: newOrders(standin),
 });
 
-/** Three pieces of a product with policies in the cart; the confirmation uses the first policy. */
-async function settled(standin = createStandin()) {
+/** Opens the order confirmation for three pieces of a product in the cart, under its first policy. */
+async function openSettlement(standin = createStandin()) {
   const client = clientOf(standin, 'agent');
   const { id, org, group, policies } = product(
     standin,
     one => one.policies.length > 0 && one.group.id === 201 && !one.freeShipping,
   );
   await client.get('/cart/addToCartNew.nd', { productId: id, orgId: org.id, num: 3 });
-  const cartId = own(standin).cart[0]?.id;
+  const cartId = dataOf(standin).cart[0]?.id;
   const orgAndGroup = `${org.id}-${group.id}`;
   const versions = `${policies[0]?.id}`;
-  const shown = await client.get('/cart/settlement.nd', { carts: cartId, versions, orgAndGroup });
+  const settlement = await client.get('/cart/settlement.nd', {
+    carts: cartId,
+    versions,
+    orgAndGroup,
+  });
   const order: Fields = {
     orderCartIds: `${cartId}`,
     versions,
@@ -37,45 +41,45 @@ async function settled(standin = createStandin()) {
     trans: 502002,
     contact: '周海',
     mobile: '13800000001',
-    billTo: shown.cartOrder.billToDTOs[0].id,
-    address1: shown.cartOrder.customerAddressDTOs[0].id,
+    billTo: settlement.cartOrder.billToDTOs[0].id,
+    address1: settlement.cartOrder.customerAddressDTOs[0].id,
   };
   const submit = (change: Fields = {}) =>
     client.post('/cart/saveOrder.nd', { ...order, ...change });
   return {
     standin,
     client,
-    shown,
+    shown: settlement,
     order,
     submit,
     cartId,
-    line: shown.cartOrder.cartMap[orgAndGroup][0],
+    line: settlement.cartOrder.cartMap[orgAndGroup][0],
   };
 }
 
-describe('an order from the maker', () => {
-  it('costs what its settlement showed, and can be placed once', async () => {
-    const { standin, submit, line } = await settled();
+describe('POST /cart/saveOrder.nd', () => {
+  it('places the order once, at the price of the settlement', async () => {
+    const { standin, submit, line } = await openSettlement();
     const { b2bOrderCode } = await submit();
-    expect(own(standin).orders).toMatchObject([
+    expect(dataOf(standin).orders).toMatchObject([
       { code: b2bOrderCode, total: Math.round(line.price * 300) / 100, lines: [{ quantity: 3 }] },
     ]);
-    expect(own(standin).cart).toHaveLength(0);
+    expect(dataOf(standin).cart).toHaveLength(0);
     expect(await submit()).toMatchObject({ code: 1, msg: expect.stringContaining('购物车') });
-    expect(own(standin).orders).toHaveLength(1);
+    expect(dataOf(standin).orders).toHaveLength(1);
   });
 
-  it.each<[string, (deal: Awaited<ReturnType<typeof settled>>) => unknown]>([
-    ['another policy than the one shown', ({ submit }) => submit({ versions: '' })],
+  it.each<[string, (context: Awaited<ReturnType<typeof openSettlement>>) => unknown]>([
+    ['a policy other than the one in the settlement', ({ submit }) => submit({ versions: '' })],
     [
-      'a quantity changed meanwhile',
+      'a quantity that was changed in the meantime',
       async ({ client, submit, cartId }) => {
         await client.post('/cart/updateQuantity.nd', { cartId, quantity: 5 });
         return submit();
       },
     ],
     [
-      'a price changed meanwhile',
+      'a price that was changed in the meantime',
       ({ standin, submit, line }) => {
         const changed = product(standin, ({ id }) => id === line.productId);
         for (const policy of changed.policies) policy.price += 10;
@@ -83,37 +87,37 @@ describe('an order from the maker', () => {
       },
     ],
     [
-      'more than the policy still allows',
+      'more pieces than the policy allows',
       ({ standin, submit, line }) => {
         const changed = product(standin, ({ id }) => id === line.productId);
         for (const policy of changed.policies) policy.canQuantity = 2;
         return submit();
       },
     ],
-    ["somebody else's address", ({ submit }) => submit({ address1: 1 })],
+    ["another dealer's address", ({ submit }) => submit({ address1: 1 })],
     [
       'a warehouse without its town',
       ({ submit, order }) => submit({ address1: order.address1 + 1 }),
     ],
-    ['a delivery to nobody', ({ submit }) => submit({ trans: 502004 })],
-  ])('is refused with %s', async (_, attempt) => {
-    const deal = await settled();
+    ['a delivery without a receiver', ({ submit }) => submit({ trans: 502004 })],
+  ])('refuses %s', async (_, attempt) => {
+    const deal = await openSettlement();
     expect(await attempt(deal)).toMatchObject({ code: 1 });
-    expect(own(deal.standin).orders).toHaveLength(0);
-    expect(own(deal.standin).cart).toHaveLength(1);
+    expect(dataOf(deal.standin).orders).toHaveLength(0);
+    expect(dataOf(deal.standin).cart).toHaveLength(1);
   });
 
-  it('exists although its answer was lost, and a second attempt finds the cart empty', async () => {
-    const { standin, submit } = await settled();
+  it('places the order although its answer is lost, and refuses a second attempt', async () => {
+    const { standin, submit } = await openSettlement();
     standin.faults.add({ on: '/cart/saveOrder.nd', times: 1, lost: 'answer' });
     await expect(submit()).rejects.toThrow('lost');
     expect(await submit()).toMatchObject({ code: 1 });
-    expect(own(standin).orders).toHaveLength(1);
+    expect(dataOf(standin).orders).toHaveLength(1);
   });
 });
 
-it('takes a delivery fee once, within its time, from the money that is there', async () => {
-  const { standin, client, submit, line } = await settled();
+it('POST /orderServiceFee/sapPay.nd: pays a delivery fee once, from the balance', async () => {
+  const { standin, client, submit, line } = await openSettlement();
   const { serviceFeeCode } = await submit({
     trans: 502004,
     town: '370212001000',
@@ -138,7 +142,7 @@ it('takes a delivery fee once, within its time, from the money that is there', a
   expect(await money()).toBeCloseTo(before - (standin.world.fees[0]?.amount ?? 0));
 });
 
-describe("a distributor's order", () => {
+describe('submitBatchPurchaseOrder', () => {
   async function attempt(change: (item: Fields) => Fields) {
     const standin = createStandin();
     const client = clientOf(standin, 'fx');
@@ -156,10 +160,10 @@ describe("a distributor's order", () => {
         purchaseOrderItem: [change({ ...item, cartId: standin.world.cart.at(-1)?.id })],
       },
     });
-    return { answer, placed: ordered(standin) };
+    return { answer, placed: newOrders(standin) };
   }
 
-  it('goes to the agent at the price that the agent told', async () => {
+  it("places a distributor's order at the price of its agent", async () => {
     const { answer, placed } = await attempt(item => item);
     expect(answer).toMatchObject({ code: '0', msg: placed[0]?.code });
   });
@@ -168,14 +172,14 @@ describe("a distributor's order", () => {
     ['price', (item: Fields) => ({ ...item, price: item.price - 1, amount: item.amount - 2 })],
     ['quantity', (item: Fields) => ({ ...item, orderedQty: 1, amount: item.price })],
     ['amount', (item: Fields) => ({ ...item, amount: item.amount - 1 })],
-  ])('is refused with another %s', async (_, change) => {
+  ])('refuses another %s', async (_, change) => {
     const { answer, placed } = await attempt(change);
     expect(answer.code).toBe('1');
     expect(placed).toHaveLength(0);
   });
 });
 
-test('a building site gets what was agreed for it, and never more', async () => {
+test('POST /engineering/saveEngineerOrder.nd: refuses more than was agreed for the building site', async () => {
   const standin = createStandin();
   const client = clientOf(standin);
   const project = standin.world.projects.find(({ customerId }) => customerId === 501);
@@ -193,12 +197,12 @@ test('a building site gets what was agreed for it, and never more', async () => 
       billToId: billToDTOs[0].id,
     });
   const rest = (line?.agreed ?? 0) - 2;
-  expect(await order(2)).toMatchObject({ b2bOrderCode: ordered(standin)[0]?.code });
-  expect(ordered(standin)).toMatchObject([{ lines: [{ price: line?.price, quantity: 2 }] }]);
+  expect(await order(2)).toMatchObject({ b2bOrderCode: newOrders(standin)[0]?.code });
+  expect(newOrders(standin)).toMatchObject([{ lines: [{ price: line?.price, quantity: 2 }] }]);
   expect(await order(rest + 1)).toMatchObject({
     code: 1,
     msg: expect.stringContaining('超出工程可下单数量'),
   });
   expect((await ask()).detailList[0]).toMatchObject({ amount: rest + 2, buyCount: 2 });
-  expect(ordered(standin)).toHaveLength(1);
+  expect(newOrders(standin)).toHaveLength(1);
 });

@@ -5,7 +5,7 @@ import { refuse } from './kit';
 const key = new TextEncoder().encode(settings.passwordKey);
 
 /** Decrypts a password that a client has sent. */
-export function unseal(text: unknown): string {
+export function decryptPassword(text: unknown): string {
   try {
     const bytes = Uint8Array.from(atob(String(text).replace(/_/g, '/')), c => c.charCodeAt(0));
     return new TextDecoder().decode(ecb(key).decrypt(bytes));
@@ -14,7 +14,7 @@ export function unseal(text: unknown): string {
   }
 }
 
-/** The rule that a new password breaks, from the list on every password screen. */
+/** Returns the rule that a new password breaks, as the password pages list it. */
 export function checkNewPassword(password: string, account: string): string | undefined {
   if (password.length < 8 || password.length > 20) return '密码至少8位，不能超过20位';
   const kinds = [/[A-Z]/, /[a-z]/, /\d/, /[^A-Za-z\d]/];

@@ -8,7 +8,7 @@ type Row = Record<string, number>;
 test.each([
   ['retail', 'salesCurrDateReport', 'retail', 'salesRetailAmount'],
   ['normal', 'salesCurrDateNormalReport', 'total', 'salesNormalAmount'],
-])('reports of %s sales add up to their totals and to the home card', async (...names) => {
+])('reports of %s sales: have the same totals as the home page', async (...names) => {
   const [documentType, summary, total, card] = names;
   const agent = clientOf(createStandin(), 'agent');
   const date = ['month', 'day'].map(unit =>
@@ -29,7 +29,7 @@ test.each([
   expect(home.report[card].count / 10_000).toBeCloseTo(totalAmount);
 });
 
-test('areas and rounds add up to the figures of the home card', async () => {
+test('reports of areas and visits: have the same totals as the home page', async () => {
   const demo = clientOf(createStandin());
   const home = await demo.get('/evaluation/findOperationCenter/distributeNetwork.nd');
   const { marketCoverage, monthRun } = home.data.distributeNetworkDevelopMaintain;

@@ -1,7 +1,7 @@
 import type { Standin } from './';
 import type { Fields } from './kit';
 
-/** Asks the stand-in as the app of a signed-in user does, and gives the parsed answer. */
+/** Sends requests to the stand-in like the app of a signed-in user, and returns the parsed answers. */
 export function clientOf(standin: Standin, account = 'demo') {
   const { ssoLoginToken } = standin.signIn(account);
   const headers = { account, ssologintoken: ssoLoginToken };

@@ -1,4 +1,4 @@
-/** A small stand-in for a page of another site; it can report what the user does. */
+/** A small substitute for a page of another site. */
 export const webPage = (title: string, body: string) =>
   new Response(
     `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">` +

@@ -1,4 +1,4 @@
-import { move } from '../../../server/standin/world/stock';
+import { moveStock } from '../../../server/standin/world/stock';
 import { backend, signIn } from '../../../test/backend';
 import { MainApiClient as api, pages } from '../../api';
 import type { Product } from '../../api/records/products';
@@ -10,7 +10,7 @@ async function setUp(change: (products: Product[]) => Product[] = rows => rows) 
   await signIn(standin);
   const receipt = { transactionType: '采购入库', stvNum: '' };
   const addStock = (productId: number, quantity: number, wmrWarehouse: string, dealer: number) =>
-    move(standin.world, dealer, [{ productId, quantity, wmrWarehouse }], receipt);
+    moveStock(standin.world, dealer, [{ productId, quantity, wmrWarehouse }], receipt);
   addStock(30002, 7, '700101', 501);
   addStock(30007, 38, '700201', 502);
   addStock(30007, 19, 'TC3702', 502);

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
 import { freeze } from '../../../server/standin/world/counts';
-import { move } from '../../../server/standin/world/stock';
+import { moveStock } from '../../../server/standin/world/stock';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../../core/AppStorage';
@@ -17,7 +17,10 @@ const codes = Array.from({ length: 300 }, (_, index) => ({
 /** Adds 301 machines that must be counted. The phone has already saved the codes of 300 of them. */
 function prepareCount({ world }: Standin) {
   const product = { productId, wmrWarehouse: '700101', invStatusId: '10' };
-  move(world, 501, [{ ...product, quantity: 301 }], { transactionType: '采购入库', stvNum: '' });
+  moveStock(world, 501, [{ ...product, quantity: 301 }], {
+    transactionType: '采购入库',
+    stvNum: '',
+  });
   const line = world.stock.find(
     row => row.productId === productId && row.customerId === 501 && row.totalBig >= 301,
   );

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
-import { holding } from '../../../server/standin/world/money';
+import { ordersWithReservedMoney } from '../../../server/standin/world/money';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
@@ -48,7 +48,7 @@ test('merchants that were refused hold nobody up, and can be asked for again', a
 
 test('the orders that hold money are listed page by page', async () => {
   const { standin } = await openScreen(AccountBalance);
-  const [order] = holding(standin.world, 501, '1101-201');
+  const [order] = ordersWithReservedMoney(standin.world, 501, '1101-201');
   await waitFor(() => expect(rows()).toBe(2));
   fireEvent.press(screen.getAllByText('预占用金额明细')[0] as never);
   await screen.findByText(order?.code ?? '');

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createStandin } from '../../../server/standin';
 import type { Account } from '../../../server/standin/world/accounts';
-import { agedStock, share } from '../../../server/standin/world/sharing';
+import { agedStock, offerStock } from '../../../server/standin/world/sharing';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import Beyondapply from './Beyondapply';
@@ -39,7 +39,7 @@ test('of what was asked for already nothing more is offered, whoever touches its
   const { standin } = await openScreen(Beyondapply, {
     params: { data: [old] },
     before: ({ world }) =>
-      share(world, world.accounts[0] as Account, [{ stockId: wmrId, quantity: avbshareqty }]),
+      offerStock(world, world.accounts[0] as Account, [{ stockId: wmrId, quantity: avbshareqty }]),
   });
   const quantity = await screen.findByLabelText('本次申请共享');
   await act(async () => fireEvent(quantity, 'blur'));

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { accountNamed } from '../../../server/standin/world/accounts';
-import { boxOf } from '../../../server/standin/world/messages';
+import { messagesOf } from '../../../server/standin/world/messages';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
@@ -12,7 +12,9 @@ test('whole groups are cleared in the order of the list; the number of the other
   const { standin } = await openScreen(Notification);
   await screen.findByText('订单通知');
   const unread = () =>
-    boxOf(standin.world, accountNamed(standin.world, 'demo')).notices.filter(({ done }) => !done);
+    messagesOf(standin.world, accountNamed(standin.world, 'demo')).notices.filter(
+      ({ done }) => !done,
+    );
   // The group with the newest notice stands first.
   const groups = [...new Set(unread().map(({ group }) => group))];
 

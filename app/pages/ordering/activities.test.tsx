@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
-import { takePart } from '../../../server/standin/world/participations';
+import { claimProducts } from '../../../server/standin/world/participations';
 import { backend, signIn } from '../../../test/backend';
 import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
@@ -101,7 +101,7 @@ test('of what was claimed no more can be ordered, and the rest stays claimed', a
     params,
     before(standin) {
       const [line] = activityOf(standin, '开门红提货季').lines;
-      const [claim] = takePart(standin.world, 501, [{ id: line?.id, quantity: 5 }]);
+      const [claim] = claimProducts(standin.world, 501, [{ id: line?.id, quantity: 5 }]);
       params.userActId = claim?.id ?? 0;
     },
   });

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import type { Standin } from '../../../server/standin';
 import type { Offer } from '../../../server/standin/world/offers';
-import { rebateIn } from '../../../server/standin/world/rebates';
+import { unusedAmount } from '../../../server/standin/world/rebates';
 import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
@@ -46,7 +46,7 @@ test('sets are shown, charged and ordered in as many pieces as they have', async
   await press('收货人');
   await press(/^值班室/);
   const offer = standin.world.offers.find(({ type: kind }) => kind === 'combined');
-  const rebate = rebateIn(standin.world, 501, `${offer?.orgAndGroup}`);
+  const rebate = unusedAmount(standin.world, 501, `${offer?.orgAndGroup}`);
   await order();
   const [placed] = standin.world.orders;
   expect(placed?.lines.map(({ quantity }) => quantity)).toEqual([3, 6, 3]);

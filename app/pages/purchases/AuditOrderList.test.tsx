@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { toApprove } from '../../../server/standin/world/sales';
+import { ordersToApprove } from '../../../server/standin/world/sales';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import AuditOrderList from './AuditOrderList';
@@ -10,7 +10,7 @@ test('an agent rejects several orders at once, with a reason that stays until it
     before: ({ faults }) => faults.add({ on: 'disAgreeOrders', times: 1, refuse: '系统繁忙' }),
   });
   await screen.findByText('查看详情');
-  const waiting = toApprove(standin.world, 502).map(({ id }) => id);
+  const waiting = ordersToApprove(standin.world, 502).map(({ id }) => id);
   await press('批量驳回');
   await screen.findByText('请选择订单');
   await press('全选');

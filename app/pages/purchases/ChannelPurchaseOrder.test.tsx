@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { takePart } from '../../../server/standin/world/participations';
-import { toApprove } from '../../../server/standin/world/sales';
+import { claimProducts } from '../../../server/standin/world/participations';
+import { ordersToApprove } from '../../../server/standin/world/sales';
 import { press, scrollDown, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import ChannelPurchaseOrder from './ChannelPurchaseOrder';
@@ -17,10 +17,10 @@ async function open(before?: Before) {
 async function openClaimed(before: NonNullable<Before>) {
   const standin = await open(given => {
     const { world } = given;
-    const [order] = toApprove(world, 502);
+    const [order] = ordersToApprove(world, 502);
     const [bought] = order?.lines ?? [];
     const [offer] = world.activities[0]?.lines ?? [];
-    const [claim] = takePart(world, 503, [{ id: offer?.id, quantity: 2 }]);
+    const [claim] = claimProducts(world, 503, [{ id: offer?.id, quantity: 2 }]);
     if (!order || !bought || !offer || !claim) throw new Error('Nothing was claimed');
     bought.productId = offer.productId;
     claim.ordered = 2;
@@ -61,7 +61,7 @@ test.each([
   ['nothing of an order that the claim does not know', { cancelled: 0, ordered: 0, left: 0 }],
 ])('取消订单: returns %s', async (_, { cancelled, ordered, left }) => {
   const { claim } = await openClaimed(({ world }) => {
-    const [line] = toApprove(world, 502)[0]?.lines ?? [];
+    const [line] = ordersToApprove(world, 502)[0]?.lines ?? [];
     if (line) line.cancelled = cancelled;
     Object.assign(world.participations[0] ?? {}, { quantity: 4, ordered });
   });

@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/react-native';
 import type { FeeDocument, Order } from '../../../server/standin/world/orders';
-import { toApprove } from '../../../server/standin/world/sales';
+import { ordersToApprove } from '../../../server/standin/world/sales';
 import { backend } from '../../../test/backend';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import NewChannelPurchaseDetail from './NewChannelPurchaseDetail';
 
 test('an order with an agent is called off on its own page', async () => {
-  const [waiting] = toApprove(backend().world, 502);
+  const [waiting] = ordersToApprove(backend().world, 502);
   const { standin } = await openScreen(NewChannelPurchaseDetail, {
     account: 'fx',
     params: { id: waiting?.id },
@@ -24,7 +24,7 @@ test.each([
   ['is told once it is paid, too', 30, '￥30.00'],
   ['is not told where nothing is charged', 0, undefined],
 ])('what the delivery to a door costs %s', async (_, fee, told) => {
-  const [waiting] = toApprove(backend().world, 502);
+  const [waiting] = ordersToApprove(backend().world, 502);
   await openScreen(NewChannelPurchaseDetail, {
     account: 'fx',
     params: { id: waiting?.id },

@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/react-native';
 import { createWorld } from '../../../server/standin/world';
-import { toApprove } from '../../../server/standin/world/sales';
+import { ordersToApprove } from '../../../server/standin/world/sales';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import DistributionOrderEntry from './DistributionOrderEntry';
 
 const agent = 502;
 /** Every world begins with the same orders. */
-const [waiting] = toApprove(createWorld(), agent);
+const [waiting] = ordersToApprove(createWorld(), agent);
 
 test('an order that is opened again leaves from where it was to, with nothing picked anew', async () => {
   const { standin } = await openScreen(DistributionOrderEntry, {
@@ -20,5 +20,5 @@ test('an order that is opened again leaves from where it was to, with nothing pi
   await screen.findByText(/^操作成功/);
   const [changed] = standin.world.orders;
   expect(changed).toMatchObject({ sellerId: agent, total: waiting?.total });
-  expect(toApprove(standin.world, agent).map(({ id }) => id)).not.toContain(waiting?.id);
+  expect(ordersToApprove(standin.world, agent).map(({ id }) => id)).not.toContain(waiting?.id);
 });

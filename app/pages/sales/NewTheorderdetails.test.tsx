@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Fault } from '../../../server/standin/faults';
-import { takePart } from '../../../server/standin/world/participations';
-import { toApprove } from '../../../server/standin/world/sales';
+import { claimProducts } from '../../../server/standin/world/participations';
+import { ordersToApprove } from '../../../server/standin/world/sales';
 import { freeOf, warehousesOf } from '../../../server/standin/world/stock';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
@@ -17,7 +17,7 @@ async function open(before?: Before) {
     account: 'agent',
     params,
     before(standin) {
-      const [order] = toApprove(standin.world, 502);
+      const [order] = ordersToApprove(standin.world, 502);
       params.id = order?.id;
       before?.(standin);
     },
@@ -92,7 +92,7 @@ test('NewTheorderdetails: fills up from other stock after a colleague has taken 
 
 test("what goes to an end user's door leaves no warehouse of the agent's own", async () => {
   await open(({ world }) => {
-    const [order] = toApprove(world, 502);
+    const [order] = ordersToApprove(world, 502);
     if (order) order.deliveryCode = '04';
   });
   await press('自有仓快速满足');
@@ -104,9 +104,9 @@ test("what goes to an end user's door leaves no warehouse of the agent's own", a
 const openClaimed = (...faults: Fault[]) =>
   open(standin => {
     const { world } = standin;
-    const [order] = toApprove(world, 502);
+    const [order] = ordersToApprove(world, 502);
     const [offer] = world.activities[0]?.lines ?? [];
-    const [claim] = takePart(world, 503, [{ id: offer?.id, quantity: 2 }]);
+    const [claim] = claimProducts(world, 503, [{ id: offer?.id, quantity: 2 }]);
     if (!order?.lines[0] || !offer || !claim) throw new Error('Nothing was claimed');
     order.lines[0].productId = offer.productId;
     claim.ordered = 2;

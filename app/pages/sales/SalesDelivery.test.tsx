@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { saleNum } from '../../../server/standin/world/orders';
-import { toIssue } from '../../../server/standin/world/sales';
+import { ordersToShip } from '../../../server/standin/world/sales';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
@@ -9,7 +9,7 @@ import SalesDelivery from './SalesDelivery';
 test('only what needs no review leaves together with others, and a refusal shows what has left', async () => {
   const { standin } = await openScreen(SalesDelivery, { account: 'agent' });
   const { world } = standin;
-  const ready = toIssue(world, 502).filter(({ dataSource }) => !dataSource);
+  const ready = ordersToShip(world, 502).filter(({ dataSource }) => !dataSource);
   await screen.findAllByText('出库');
   await press('批量出库');
   await screen.findByText('请选择出库货物');
@@ -25,7 +25,7 @@ test('only what needs no review leaves together with others, and a refusal shows
   expect(standin.sent('salesOrderBatchOut').at(-1)?.fields).toMatchObject({
     salesOrderIds: ready.map(({ id }) => id),
   });
-  expect(toIssue(world, 502).every(({ dataSource }) => dataSource)).toBe(true);
+  expect(ordersToShip(world, 502).every(({ dataSource }) => dataSource)).toBe(true);
 });
 
 test.each([
@@ -36,7 +36,7 @@ test.each([
   const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   const { standin } = await openScreen(SalesDelivery, {
     before({ world }) {
-      world.orders = toIssue(world, 501).filter(({ dataSource }) => dataSource === source);
+      world.orders = ordersToShip(world, 501).filter(({ dataSource }) => dataSource === source);
     },
   });
   const [order] = standin.world.orders;

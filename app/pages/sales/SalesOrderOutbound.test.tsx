@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { toIssue } from '../../../server/standin/world/sales';
+import { ordersToShip } from '../../../server/standin/world/sales';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import SalesOrderOutbound from './SalesOrderOutbound';
@@ -10,7 +10,7 @@ test('goods leave from the warehouse that was chosen, as far as they lie there',
     account: 'agent',
     params,
     before({ world }) {
-      const ready = toIssue(world, 502).find(
+      const ready = ordersToShip(world, 502).find(
         ({ done, customerId }) => done.approved && !customerId,
       );
       params.obj.id = ready?.id;

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { takePart } from '../../../server/standin/world/participations';
+import { claimProducts } from '../../../server/standin/world/participations';
 import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
@@ -164,7 +164,7 @@ test('a claim to be paid is told by its lines, also where there is only one', as
     params,
     before({ world }) {
       const { lines = [] } = world.activities.find(({ name }) => name === '旺季备货认购') ?? {};
-      params.goodsList = takePart(world, 501, [{ id: lines[0]?.id, quantity: 3 }]);
+      params.goodsList = claimProducts(world, 501, [{ id: lines[0]?.id, quantity: 3 }]);
     },
   });
   expect(await screen.findByText('x3')).toBeOnTheScreen();

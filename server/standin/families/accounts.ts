@@ -1,8 +1,8 @@
-import { type Ask, type Fields, main, page, refuse } from '../kit';
-import { checkNewPassword, unseal } from '../password';
+import { type Context, type Fields, main, page, refuse } from '../kit';
+import { checkNewPassword, decryptPassword } from '../password';
 import { type Account, customerOf, demoAccount, type Rights } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
-import { assign } from '../world/messages';
+import { addTodo } from '../world/messages';
 import { endSession } from '../world/sessions';
 import { warehousesOf } from '../world/stock';
 import { sendSms, takeSms } from './signIn';
@@ -14,12 +14,12 @@ const roles = [
   { id: 604, name: '财务' },
 ];
 
-const warehousesFor = ({ world, account }: Ask) =>
+const warehousesFor = ({ world, account }: Context) =>
   warehousesOf(world, account.customerId).map(({ code: id, name }) => ({ id, name }));
 
 /** Another account of the same dealer; those of other dealers can't be reached. */
-function colleague({ world, account }: Ask, id: unknown): Account {
-  const found = world.accounts.find(known => `${known.id}` === `${id}`);
+function colleague({ world, account }: Context, id: unknown): Account {
+  const found = world.accounts.find(account => `${account.id}` === `${id}`);
   return found?.customerId === account.customerId ? found : refuse('账号不存在');
 }
 
@@ -41,24 +41,25 @@ const choices = (pid: number) =>
 const marked = <Entry extends { id: number | string }>(entries: Entry[], held: string[]) =>
   entries.map(entry => ({ ...entry, isCheck: held.includes(`${entry.id}`) ? 1 : 0 }));
 
-const onlyMain = ({ account }: Ask) => account.type === 'main' || refuse('只有管理账号可以操作');
+const onlyMain = ({ account }: Context) =>
+  account.type === 'main' || refuse('只有管理账号可以操作');
 
 export const accountFamily = main({
   'GET /fast/user/accountList/page.nd': ({ world, account, fields }) =>
     page(
       world.accounts
         .filter(known => known.customerId === account.customerId)
-        .map(known => ({
-          id: known.id,
-          accountType: known.type === 'main' ? 'admin' : 'user',
-          loginAccount: known.account,
-          contactPerson: known.userName,
-          contactTel: known.mobile,
-          email: known.email,
-          status: known.status,
-          marketingManagerFlag: known.rights.works.includes('14181287853') ? '1' : '0',
+        .map(account => ({
+          id: account.id,
+          accountType: account.type === 'main' ? 'admin' : 'user',
+          loginAccount: account.account,
+          contactPerson: account.userName,
+          contactTel: account.mobile,
+          email: account.email,
+          status: account.status,
+          marketingManagerFlag: account.rights.works.includes('14181287853') ? '1' : '0',
           workNames: choices(14181287560)
-            .filter(work => known.rights.works.includes(`${work.id}`))
+            .filter(work => account.rights.works.includes(`${work.id}`))
             .map(work => work.name)
             .join('、'),
         })),
@@ -80,12 +81,12 @@ export const accountFamily = main({
     return `${changed.mobile}-${changed.email}`;
   },
   'POST /customer/isPassword.nd': ({ account, fields }) =>
-    unseal(fields.rowpassword) === account.password || '',
+    decryptPassword(fields.rowpassword) === account.password || '',
   'POST /customer/editEnterpriseUser.nd': ask => {
     const { fields, account } = ask;
     const changed = colleague(ask, fields.custAccountId);
-    if (unseal(fields.rowpassword) !== account.password) return '原密码不匹配';
-    const password = unseal(fields.password);
+    if (decryptPassword(fields.rowpassword) !== account.password) return '原密码不匹配';
+    const password = decryptPassword(fields.password);
     const broken = checkNewPassword(password, changed.account);
     if (broken) return broken;
     changed.password = password;
@@ -133,8 +134,8 @@ export const accountFamily = main({
   'POST /customer/addUser.nd': ask => {
     onlyMain(ask);
     const { world, account, fields } = ask;
-    if (world.accounts.some(known => known.account === fields.account)) refuse('账号已存在');
-    if (world.accounts.some(known => known.mobile === fields.phone))
+    if (world.accounts.some(account => account.account === fields.account)) refuse('账号已存在');
+    if (world.accounts.some(account => account.mobile === fields.phone))
       refuse('手机号已被其他账号使用');
     const { payPassword, loginSystem, marketModels, customerId } = account;
     world.accounts.push({
@@ -164,21 +165,21 @@ export const accountFamily = main({
         `${known.account}${known.userName}`.includes(fields.cust ?? ''),
     );
     return {
-      accountNames: accounts.map(known => known.account).join(','),
-      adminAccount: accounts.find(known => known.type === 'main')?.account,
+      accountNames: accounts.map(account => account.account).join(','),
+      adminAccount: accounts.find(account => account.type === 'main')?.account,
       baseMatklList: world.materialGroups,
       loginSystemList: [],
-      custAccountList: accounts.map(known => ({
-        id: known.id,
-        type: known.type === 'main' ? 'admin' : 'user',
-        account: known.account,
-        userName: known.userName,
-        mdmCode: customerOf(world, known).customerCode,
-        mobile: known.mobile,
-        email: known.email,
+      custAccountList: accounts.map(account => ({
+        id: account.id,
+        type: account.type === 'main' ? 'admin' : 'user',
+        account: account.account,
+        userName: account.userName,
+        mdmCode: customerOf(world, account).customerCode,
+        mobile: account.mobile,
+        email: account.email,
         ip: '',
         businessFlagName: '是',
-        loginSystem_name: known.specialShop ? '经销商门户,终端系统' : '经销商门户',
+        loginSystem_name: account.specialShop ? '经销商门户,终端系统' : '经销商门户',
       })),
     };
   },
@@ -196,7 +197,7 @@ export const accountFamily = main({
   'POST /account/applyCancelAccountNew.nd': ({ world, account, fields }) => {
     if (!takeSms(world, account.account, 'applyCancelAccount', fields.code)) refuse('验证码已失效');
     account.status = 'cancelling';
-    assign(world, account.customerId, {
+    addTodo(world, account.customerId, {
       group: '102001',
       title: '账号注销待审核',
       content: `${account.userName}申请注销账号${account.account}，请审核。`,
@@ -209,20 +210,20 @@ export const accountFamily = main({
 
   'POST /address/sendToAddressList.nd': ({ world, account, fields }) => {
     const rows = world.addresses
-      .filter(known => known.customerId === account.customerId)
-      .filter(known => !fields.orgId || `${known.orgId}` === `${fields.orgId}`)
-      .map(known => {
-        const org = world.organisations.find(({ id }) => id === known.orgId);
-        const group = world.materialGroups.find(({ id }) => id === known.matklId);
+      .filter(address => address.customerId === account.customerId)
+      .filter(address => !fields.orgId || `${address.orgId}` === `${fields.orgId}`)
+      .map(address => {
+        const org = world.organisations.find(({ id }) => id === address.orgId);
+        const group = world.materialGroups.find(({ id }) => id === address.matklId);
         return {
-          id: known.id,
-          code: known.code,
-          address: known.address,
-          province: known.provinceName,
-          city: known.cityName,
-          area: known.countyName,
-          contactPerson: known.contactPerson,
-          contactPersonTel: known.contactPersonTel,
+          id: address.id,
+          code: address.code,
+          address: address.address,
+          province: address.provinceName,
+          city: address.cityName,
+          area: address.countyName,
+          contactPerson: address.contactPerson,
+          contactPersonTel: address.contactPersonTel,
           orgCode: org?.code,
           orgTitle: org?.name,
           matklCode: group?.code,

@@ -1,26 +1,26 @@
-import { isWithin, phaseOf, time } from '../dates';
-import { type Ask, type Fields, main, page, refuse } from '../kit';
+import { isWithin, phaseOf, timeIn } from '../dates';
+import { type Context, type Fields, main, page, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import {
   type Activity,
   type ActivityLine,
+  activityLineOf,
   activityPrice,
-  checkTogether,
+  checkPackages,
   discounts,
-  inActivity,
-  placeInActivity,
-  type Wanted,
+  placeActivityOrder,
+  type WantedProduct,
 } from '../world/activities';
 import {
-  claimFor,
+  claimedPieces,
   claimsOf,
+  createClaims,
   isUnpaid,
-  leftOf,
   orderableUntil,
   type Participation,
-  takenOf,
+  unorderedPieces,
 } from '../world/participations';
-import { channelOf, goods, labelsOf, productOf } from '../world/products';
+import { channelOf, gatewayProduct, labelsOf, productOf } from '../world/products';
 import { zoneContent } from './projects';
 import { termsOf } from './terms';
 
@@ -29,21 +29,21 @@ export const ids = (value: unknown) => `${value ?? ''}`.split(',');
 const numbers = (value: unknown) => ids(value).map(Number);
 
 /** Products with their quantities, from two lists. */
-export function wantedOf(lineIds: unknown, quantities: unknown): Wanted[] {
+export function wantedOf(lineIds: unknown, quantities: unknown): WantedProduct[] {
   const counts = numbers(quantities);
-  return ids(lineIds).map((id, at) => ({ id, quantity: counts[at] ?? 0 }));
+  return ids(lineIds).map((id, index) => ({ id, quantity: counts[index] ?? 0 }));
 }
 
-const agentOf = ({ world, account }: Ask) => {
+const agentOf = ({ world, account }: Context) => {
   const { parentKdvCode } = customerOf(world, account);
   return world.customers.find(({ kdvCode }) => kdvCode === parentKdvCode);
 };
 
-const isByAgent = ({ world, account }: Ask, { productId }: ActivityLine) =>
+const isByAgent = ({ world, account }: Context, { productId }: ActivityLine) =>
   channelOf(customerOf(world, account), productOf(world, productId)) === 'Y';
 
 /** The possible suppliers of an activity. Dealers who buy from both can pay a deposit to either. */
-function suppliersOf(ask: Ask, { type, lines: [line] }: Activity) {
+function suppliersOf(ask: Context, { type, lines: [line] }: Activity) {
   if (!line) return {};
   const { org } = productOf(ask.world, line.productId);
   const agent = agentOf(ask);
@@ -60,10 +60,10 @@ function suppliersOf(ask: Ask, { type, lines: [line] }: Activity) {
 }
 
 /** A product with all the field names that activities use for it. */
-export function activityProduct({ world, account }: Ask, { id: lineId }: { id: unknown }) {
-  const { activity, line } = inActivity(world, lineId);
+export function activityProduct({ world, account }: Context, { id: lineId }: { id: unknown }) {
+  const { activity, line } = activityLineOf(world, lineId);
   const product = productOf(world, line.productId);
-  const { brand, colour, volume, modelSap, productLabel, priceGroupName } = goods(product);
+  const { brand, colour, volume, modelSap, productLabel, priceGroupName } = gatewayProduct(product);
   return {
     id: line.id,
     productInfoId: product.id,
@@ -102,7 +102,7 @@ export function activityProduct({ world, account }: Ask, { id: lineId }: { id: u
 }
 
 /** The same as an order's line; `id` is the claim's, if there is one. */
-const orderLine = (ask: Ask, id: unknown, buyQty: number, claim?: Participation) => ({
+const orderLine = (ask: Context, id: unknown, buyQty: number, claim?: Participation) => ({
   ...activityProduct(ask, { id }),
   ...(claim && { id: claim.id }),
   orderCode: claim?.code ?? '',
@@ -110,8 +110,8 @@ const orderLine = (ask: Ask, id: unknown, buyQty: number, claim?: Participation)
 });
 
 /** What an order of these lines can name; a distributor's goes to its agent. */
-function settlement(ask: Ask, lineId: unknown, activityList: object[], claim?: Participation) {
-  const { activity, line } = inActivity(ask.world, lineId);
+function settlement(ask: Context, lineId: unknown, activityList: object[], claim?: Participation) {
+  const { activity, line } = activityLineOf(ask.world, lineId);
   const { org, group } = productOf(ask.world, line.productId);
   const agent = agentOf(ask);
   const byAgent = !!claim?.sellerId || isByAgent(ask, line);
@@ -129,13 +129,13 @@ function settlement(ask: Ask, lineId: unknown, activityList: object[], claim?: P
 }
 
 /** How much of an activity's product exists, and how much is taken. */
-function status({ world, account }: Ask, lineId: unknown) {
-  const { line } = inActivity(world, lineId);
+function status({ world, account }: Context, lineId: unknown) {
+  const { line } = activityLineOf(world, lineId);
   return {
     id: line.id,
     qty: line.most,
-    purchaseQty: takenOf(world, line.id),
-    custPurchaseQty: takenOf(world, line.id, account.customerId),
+    purchaseQty: claimedPieces(world, line.id),
+    custPurchaseQty: claimedPieces(world, line.id, account.customerId),
   };
 }
 
@@ -147,7 +147,7 @@ const limit = 10;
 const times = ({ from, until }: Activity) => [`${from} 00:00:00`, `${until} 23:59:59`];
 
 /** An activity as the list shows it. */
-function entry(ask: Ask, activity: Activity) {
+function entry(ask: Context, activity: Activity) {
   const { id, name, type, discount, lines } = activity;
   const [first] = lines;
   const org = first && productOf(ask.world, first.productId).org;
@@ -181,7 +181,7 @@ function entry(ask: Ask, activity: Activity) {
 
 const statuses = { coming: '1', running: '2', over: '3' };
 
-function listed(ask: Ask) {
+function listed(ask: Context) {
   const { status = 2, startDate, endDate, activityName = '', matkl, orgId } = ask.fields;
   const { productLabel = '' } = ask.fields;
   return ask.world.activities.filter(activity => {
@@ -197,11 +197,11 @@ function listed(ask: Ask) {
   });
 }
 
-function order(ask: Ask, wanted: Wanted[]) {
+function order(ask: Context, wanted: WantedProduct[]) {
   const { world, account, fields } = ask;
-  const { line } = inActivity(world, wanted[0]?.id);
+  const { line } = activityLineOf(world, wanted[0]?.id);
   const { org, group } = productOf(world, line.productId);
-  const placed = placeInActivity(world, customerOf(world, account), wanted, {
+  const placed = placeActivityOrder(world, customerOf(world, account), wanted, {
     ...termsOf(ask, fields),
     orgAndGroup: `${org.id}-${group.id}`,
   });
@@ -222,7 +222,7 @@ export const activityFamily = main({
   }),
   'GET /marketActivity/queryDetail.nd': ask => {
     const { world, fields } = ask;
-    const { activity, line } = inActivity(world, fields.id);
+    const { activity, line } = activityLineOf(world, fields.id);
     const [startDate, endDate] = times(activity);
     return {
       detail: {
@@ -236,7 +236,10 @@ export const activityFamily = main({
   },
   'GET /marketActivity/queryMsg.nd': ({ world, fields }) => ({
     list: [
-      { id: 1, msgDesc: `${inActivity(world, fields.id).activity.name}，每个商家限购${limit}台` },
+      {
+        id: 1,
+        msgDesc: `${activityLineOf(world, fields.id).activity.name}，每个商家限购${limit}台`,
+      },
     ],
   }),
   'GET /marketActivity/querySupplier.nd': ask => {
@@ -252,7 +255,7 @@ export const activityFamily = main({
   'POST /marketActivity/settlement.nd': ask => {
     // In the maker's order, not in the one in which they were picked.
     const wanted = wantedOf(ask.fields.prdIds, ask.fields.buyNums).sort(
-      (one, other) => Number(one.id) - Number(other.id),
+      (a, b) => Number(a.id) - Number(b.id),
     );
     const lines = wanted.map(({ id, quantity }) => orderLine(ask, id, quantity));
     return settlement(ask, wanted[0]?.id, lines);
@@ -266,7 +269,7 @@ export const activityFamily = main({
       retailPrice: Number(prices.find(({ prdId }) => `${prdId}` === id)?.retailPrice) || undefined,
     }));
     // If one fails, none is made.
-    const claims = claimFor(ask.world, ask.account.customerId, wanted);
+    const claims = createClaims(ask.world, ask.account.customerId, wanted);
     const answer = order(ask, wanted);
     ask.world.participations.unshift(
       ...claims.map(claim => ({ ...claim, ordered: claim.quantity })),
@@ -276,7 +279,7 @@ export const activityFamily = main({
   'POST /marketActivity/actToOrderInit.nd': ask => {
     const claims = claimsOf(ask.world, ask.account.customerId, ask.fields.userActId);
     if (claims.some(isUnpaid)) refuse('未支付订单不能转单！');
-    const lines = claims.map(claim => orderLine(ask, claim.lineId, leftOf(claim), claim));
+    const lines = claims.map(claim => orderLine(ask, claim.lineId, unorderedPieces(claim), claim));
     return settlement(ask, claims[0]?.lineId, lines, claims[0]);
   },
   'POST /marketActivity/actToOrder.nd': ask => {
@@ -284,12 +287,12 @@ export const activityFamily = main({
     const prices = pricesIn(userActList);
     const quantities = numbers(qty);
     const claims = claimsOf(ask.world, ask.account.customerId, userActId);
-    const wanted = claims.map((claim, at) => {
-      const asked = quantities[at] ?? 0;
-      if (asked > leftOf(claim)) refuse('超出可转单数量');
-      if (isUnpaid(claim) || orderableUntil(ask.world, claim) < time(ask.world))
+    const wanted = claims.map((claim, index) => {
+      const asked = quantities[index] ?? 0;
+      if (asked > unorderedPieces(claim)) refuse('超出可转单数量');
+      if (isUnpaid(claim) || orderableUntil(ask.world, claim) < timeIn(ask.world))
         refuse('该订单不能转单');
-      const told = prices.find(one => `${one.userActId}` === `${claim.id}`);
+      const told = prices.find(price => `${price.userActId}` === `${claim.id}`);
       return {
         id: claim.lineId,
         quantity: asked,
@@ -297,11 +300,11 @@ export const activityFamily = main({
       };
     });
     // The last pieces may go without a full package: the claim was for full ones.
-    if (!claims.every((claim, at) => leftOf(claim) === quantities[at]))
-      checkTogether(inActivity(ask.world, claims[0]?.lineId).activity, wanted);
+    if (!claims.every((claim, index) => unorderedPieces(claim) === quantities[index]))
+      checkPackages(activityLineOf(ask.world, claims[0]?.lineId).activity, wanted);
     const answer = order(ask, wanted);
-    claims.forEach((claim, at) => {
-      claim.ordered += quantities[at] ?? 0;
+    claims.forEach((claim, index) => {
+      claim.ordered += quantities[index] ?? 0;
     });
     return answer;
   },

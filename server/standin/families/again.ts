@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { day } from '../dates';
-import { type Ask, type Fields, main, refuse } from '../kit';
+import { type Context, type Fields, main, refuse } from '../kit';
 import type { World } from '../world';
-import { type Customer, customerOf, dealerBy } from '../world/accounts';
+import { type Customer, customerOf, dealerByCode } from '../world/accounts';
+import { deliveryMethodsOf, netPolicies } from '../world/prices';
 import { type Product, productOf } from '../world/products';
-import { below } from '../world/regions';
-import { netPolicies, offered } from '../world/trade';
+import { regionsIn } from '../world/regions';
 import { type BilledLine, bill, billedLine, confirmation } from './cart';
 import { submit, versionsOf } from './orders';
 import { orderSamples } from './samples';
@@ -27,19 +27,19 @@ export function distributors(world: World, agent: Customer, orgAndGroup: string)
 }
 
 /** All of this is ordered from the maker, even by dealers who also buy from an agent. */
-const makersCustomer = ({ world, account }: Ask): Customer => ({
+const makersCustomer = ({ world, account }: Context): Customer => ({
   ...customerOf(world, account),
   buysFrom: ['maker'],
 });
 
 /** The lines of an earlier order, priced as of today. */
-function again(ask: Ask, versions: string[]) {
+function again(ask: Context, versions: string[]) {
   const { world, account, fields } = ask;
   const shown = world.settled.get(account.customerId);
   const id = fields.id || fields.orderId || shown?.orderId;
   const order =
     world.orders.find(
-      known => `${known.id}` === `${id}` && known.customerId === account.customerId,
+      order => `${order.id}` === `${id}` && order.customerId === account.customerId,
     ) ?? refuse('订单不存在');
   const lines = order.lines.map((line, index) =>
     billedLine(
@@ -53,7 +53,7 @@ function again(ask: Ask, versions: string[]) {
 }
 
 /** Lines that come from a distributor's request, not from a cart. */
-function named(ask: Ask, versions: string[]) {
+function named(ask: Context, versions: string[]) {
   const { world, account, fields } = ask;
   const quantities = `${fields.productNumbers}`.split(',').map(Number);
   return `${fields.products}`.split(',').map((id, index) => {
@@ -71,7 +71,7 @@ const ownVersion = ({ policies }: Product, version = '') =>
   `${policies.find(({ id }) => `${id}`.at(-1) === version.at(-1))?.id ?? ''}`;
 
 const show = (
-  { world, account }: Ask,
+  { world, account }: Context,
   orgAndGroup: string,
   lines: BilledLine[],
   more: { orderId?: number; versions?: string[] },
@@ -86,7 +86,7 @@ const show = (
     cartOrder: {
       ...cartOrder,
       ...distributors(world, customer, orgAndGroup),
-      deliveryList: offered('02', '01', '04', '05').map(({ id, name }) => ({
+      deliveryList: deliveryMethodsOf('02', '01', '04', '05').map(({ id, name }) => ({
         id,
         propertyName: name,
       })),
@@ -94,7 +94,10 @@ const show = (
       defaultAddress: home?.id,
       defaultContcat: home?.contactPerson,
       defaultMobile: home?.contactPersonTel,
-      provices: below('0').map(({ code, name }) => ({ provinceCode: code, provinceName: name })),
+      provices: regionsIn('0').map(({ code, name }) => ({
+        provinceCode: code,
+        provinceName: name,
+      })),
       maxDate: day(dayjs().add(30, 'day')),
     },
   };
@@ -117,11 +120,11 @@ export const againFamily = main({
     const products = `${fields.products}`.split(',').map(id => productOf(world, id));
     // A customised model is chosen with its policy; all others get theirs later.
     const asked = versionsOf(fields);
-    const versions = products.map((product, at) => ownVersion(product, asked[at]));
+    const versions = products.map((product, index) => ownVersion(product, asked[index]));
     const lines = named(ask, versions);
     const { org, group } = productOf(world, lines[0]?.productId);
     const policies = products.map(product => [product.id, netPolicies(product)]);
-    if (fields.fxKdvCode) dealerBy(world, fields.fxKdvCode) ?? refuse('分销商不存在');
+    if (fields.fxKdvCode) dealerByCode(world, fields.fxKdvCode) ?? refuse('分销商不存在');
     return {
       ...show(ask, `${org.id}-${group.id}`, lines, { versions }),
       policyMap: Object.fromEntries(policies),
@@ -136,4 +139,4 @@ export const againFamily = main({
     const chosen = fields.versions ? versionsOf(fields) : versions;
     return submit(ask, billed(chosen), [], billed(versions));
   },
-} satisfies Record<string, (ask: Ask) => Fields>);
+} satisfies Record<string, (ask: Context) => Fields>);

@@ -1,16 +1,16 @@
-import { type Ask, type Fields, main, page } from '../kit';
+import { type Context, type Fields, main, page } from '../kit';
 import type { World } from '../world';
 import {
+  addReceipts,
   agentActivityOf,
+  applyForActivity,
   attributes,
-  callOff,
+  cancelActivity,
   centres,
-  drop,
+  deleteActivity,
   managers,
   offices,
-  plan,
-  prove,
-  writeOff,
+  writeOffActivity,
   writtenOff,
 } from '../world/agentActivities';
 import { fileAt } from './uploads';
@@ -40,7 +40,7 @@ const agents = ({ customers }: World) =>
     .filter(({ buysFrom }) => buysFrom.includes('maker'))
     .map(({ id, kdvCode, customerName }) => ({ id, code: kdvCode, name: customerName }));
 
-function found({ world, account, fields: asked }: Ask) {
+function found({ world, account, fields: asked }: Context) {
   const centre = centres.find(({ code }) => code === asked.marketCenter);
   return world.agentActivities.filter(
     activity =>
@@ -101,23 +101,23 @@ export const agentActivityFamily = main({
     return { data: { ...activity, ...Object.fromEntries(files) } };
   },
   'POST /custAgentActivity/flowStart.nd': ({ world, account, fields }) => {
-    plan(world, account, fields);
+    applyForActivity(world, account, fields);
     return { msg: '提交成功' };
   },
   'POST /custAgentActivity/writeFlowStart.nd': ({ world, account, fields }) => {
-    writeOff(world, account, fields);
+    writeOffActivity(world, account, fields);
     return { msg: '核销提交成功' };
   },
   'POST /custAgentActivity/terminalActivityById.nd': ({ world, account, fields }) => {
-    callOff(world, account, fields.id);
+    cancelActivity(world, account, fields.id);
     return { msg: '作废成功' };
   },
   'POST /custAgentActivity/deleteActivityById.nd': ({ world, account, fields }) => {
-    drop(world, account, fields.id);
+    deleteActivity(world, account, fields.id);
     return { msg: '删除成功' };
   },
   'POST /custAgentActivity/agree.nd': ({ world, account, fields }) => {
-    prove(world, account, fields);
+    addReceipts(world, account, fields);
     return { msg: '上传成功' };
   },
   'GET /fast/userReport/agentActivityApplyNotice.nd': ({ world, account }) => ({

@@ -1,14 +1,14 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, paged, refuse } from '../kit';
+import { type Context, dms, type Fields, paged, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { documentsOf } from '../world/ladings';
+import { ladingDocuments } from '../world/ladings';
 import { type Order, outboundNum, purchasesOf } from '../world/orders';
-import { cancel } from '../world/placing';
+import { cancelOrder } from '../world/placeOrder';
 import { trackOf } from '../world/progress';
 import { purchaseOf } from '../world/purchases';
 
-const ordersOf = ({ world, account }: Pick<Ask, 'world' | 'account'>) =>
+const ordersOf = ({ world, account }: Pick<Context, 'world' | 'account'>) =>
   purchasesOf(world, account.customerId).filter(({ sellerId }) => sellerId);
 
 /** An order with an agent as its buyer's list shows it. */
@@ -22,9 +22,9 @@ function rowOf(world: World, order: Order) {
       inOutBoundNo: outboundNum(order),
       extendCode1: last.statusDate,
     },
-    purchaseOrderItem: purchaseOrderItem.map((item, at) => {
-      const line = order.lines[at];
-      const [lading] = line ? documentsOf(world, order, line) : [];
+    purchaseOrderItem: purchaseOrderItem.map((item, index) => {
+      const line = order.lines[index];
+      const [lading] = line ? ladingDocuments(world, order, line) : [];
       return { ...item, ladingStatus: lading?.ladingStatus ?? '', link: lading?.link ?? '' };
     }),
   };
@@ -75,16 +75,16 @@ export const agentOrderFamily = dms({
     const address = (dealer: number) =>
       world.addresses.find(({ customerId }) => customerId === dealer)?.address ?? '';
     return paged(
-      found.map(known => ({
-        ...known,
-        customerKdvCode: known.kdvCode,
-        address: address(known.id),
+      found.map(customer => ({
+        ...customer,
+        customerKdvCode: customer.kdvCode,
+        address: address(customer.id),
       })),
       fields,
     );
   },
   cancelPurchaseOrderByDistributor: ask => {
     const order = ordersOf(ask).find(({ id }) => `${id}` === `${ask.fields.purchaseOrderId}`);
-    cancel(ask.world, order ?? refuse('订单不存在'));
+    cancelOrder(ask.world, order ?? refuse('订单不存在'));
   },
 });

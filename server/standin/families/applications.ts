@@ -1,4 +1,4 @@
-import { type Ask, main, mainOpen, refuse } from '../kit';
+import { type Context, main, mainOpen, refuse } from '../kit';
 import { pdf } from '../pdf';
 import { picture, svg } from '../picture';
 import type { World } from '../world';
@@ -9,7 +9,7 @@ import {
   applyOnline,
   companies,
   companyOf,
-  isKnown,
+  findDuplicate,
   platforms,
   progressOf,
 } from '../world/applications';
@@ -24,7 +24,7 @@ const isRight = ({ smsCodes }: World, phone: unknown, code: unknown) =>
 const shapeOf = ({ code, name }: { code: string; name: string }) => ({ code, name });
 
 /** The application as its progress page reads it. */
-function shown({ world, origin, fields }: Pick<Ask, 'world' | 'origin' | 'fields'>) {
+function shown({ world, origin, fields }: Pick<Context, 'world' | 'origin' | 'fields'>) {
   const application = applicationOf(world, fields.custInfoCheckId);
   const { id, sent, created, shop } = application;
   const at = progressOf(world, application);
@@ -80,7 +80,9 @@ function shown({ world, origin, fields }: Pick<Ask, 'world' | 'origin' | 'fields
 
 /** The document that merchants download after applying. */
 function sheet(world: World, id: string) {
-  const application = world.applications.offline.find(one => `${one.id}` === id);
+  const application = world.applications.offline.find(
+    offlineApplication => `${offlineApplication.id}` === id,
+  );
   const { sent, created } = application ?? refuse('申请不存在');
   const lines = `${sent.r_custinfoDetails}`.split(',').map(line => {
     const [name, , model = '', money] = line.split('-');
@@ -96,9 +98,9 @@ function sheet(world: World, id: string) {
   ];
   const plain = (text: unknown) => `${text}`.replace(/[<>&]/g, '');
   const drawn = rows.map(
-    ([label, value], at) =>
-      `<text x="60" y="${250 + at * 56}" fill="#86909c">${plain(label)}</text>` +
-      `<text x="220" y="${250 + at * 56}" fill="#262626">${plain(value)}</text>`,
+    ([label, value], index) =>
+      `<text x="60" y="${250 + index * 56}" fill="#86909c">${plain(label)}</text>` +
+      `<text x="220" y="${250 + index * 56}" fill="#262626">${plain(value)}</text>`,
   );
   const title =
     '<rect width="750" height="160" fill="#00aaa6"/><text x="375" y="98" text-anchor="middle" font-size="40" fill="#fff">意向商家登记表</text>';
@@ -128,11 +130,11 @@ export const applicationFamily = [
     },
     'POST /IntentionCust/isRepeatData.nd': ({ world, fields }) =>
       isRight(world, fields.contactPhone, fields.securityCode)
-        ? isKnown(world, fields)
+        ? findDuplicate(world, fields)
         : 'errorSecurityCode',
     // A refusal is in the field that otherwise holds the number.
     'POST /IntentionCust/saveIntentionCustApply.nd': ({ world, fields }) =>
-      isKnown(world, { companyFullName: fields.r_companyFullName }) === -1
+      findDuplicate(world, { companyFullName: fields.r_companyFullName }) === -1
         ? { code: 'fail', data: '公司重复' }
         : { code: 'success', data: { custId: applyOffline(world, fields).id } },
     'GET /IntentionCust/interestedMerchants.nd': ({ world, fields }) => sheet(world, fields.id),

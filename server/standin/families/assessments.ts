@@ -1,17 +1,17 @@
-import { type Ask, main, page } from '../kit';
+import { type Context, main, page } from '../kit';
 import { image, text } from '../picture';
 import type { World } from '../world';
 import {
   type Assessment,
-  affirm,
-  appeal,
-  assessed,
+  acceptAssessment,
+  appealAssessment,
   assessmentOf,
   costOf,
   isSingle,
-  missing,
+  missingUnits,
+  targets,
 } from '../world/assessments';
-import { toCents } from '../world/trade';
+import { toCents } from '../world/prices';
 
 const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
@@ -21,9 +21,9 @@ function noticeOf(world: World, assessment: Assessment) {
   const single = isSingle(assessment);
   const granted = sum(gaps.map(gap => gap.granted ?? 0));
   const forgiven = sum(gaps.map(gap => gap.forgiven));
-  const count = sum(gaps.map(gap => missing(gap)));
+  const count = sum(gaps.map(gap => missingUnits(gap)));
   const money = sum(gaps.map(gap => costOf(gap)));
-  const finalMoney = sum(gaps.map(gap => costOf(gap, missing(gap) - (gap.granted ?? 0))));
+  const finalMoney = sum(gaps.map(gap => costOf(gap, missingUnits(gap) - (gap.granted ?? 0))));
   const decided = gaps.some(gap => gap.granted !== undefined);
   const month = `${date.slice(0, 4)}年${Number(date.slice(5, 7))}月`;
   return {
@@ -34,8 +34,8 @@ function noticeOf(world: World, assessment: Assessment) {
     month,
     endDate: date,
     noticeType: single ? 'ZDGF' : 'ZHKH',
-    noticeTypeName: single ? assessed.ZDGF[0] : '综合考核',
-    agentCustomerName: world.customers.find(one => one.id === customerId)?.customerName,
+    noticeTypeName: single ? targets.ZDGF[0] : '综合考核',
+    agentCustomerName: world.customers.find(customer => customer.id === customerId)?.customerName,
     salesCenterCode: 'QD01',
     salesCenterName: '青岛营销中心',
     differenceCount: count + forgiven,
@@ -75,7 +75,7 @@ function sharesOf(world: World, total: number) {
   ];
 }
 
-function sheetOf({ world }: Ask, assessment: Assessment) {
+function sheetOf({ world }: Context, assessment: Assessment) {
   const notice = noticeOf(world, assessment);
   const { gaps, appeal: asked, date } = assessment;
   // Who agreed, and who pays how much, is only given for the whole notice.
@@ -84,14 +84,14 @@ function sheetOf({ world }: Ask, assessment: Assessment) {
     ...(isSingle(assessment) && single),
     id: gap.id,
     noticeType: gap.kind,
-    noticeTypeName: assessed[gap.kind][0],
+    noticeTypeName: targets[gap.kind][0],
     startDate: `${date.slice(0, 7)}-01`,
     endDate: date,
     exceptCount: gap.expected,
     actualCount: gap.reached,
-    actualAssessCount: missing(gap),
+    actualAssessCount: missingUnits(gap),
     assessDecreaseCount: gap.forgiven,
-    standardPrice: assessed[gap.kind][1],
+    standardPrice: targets[gap.kind][1],
     actualAssessMoney: costOf(gap),
   }));
   return {
@@ -99,10 +99,10 @@ function sheetOf({ world }: Ask, assessment: Assessment) {
     details: sharesOf(world, notice.actualAssessMoney),
     noticeList: entries,
     appealList: asked?.pleas.map(({ id, count, reason, files }) => {
-      const gap = gaps.find(one => one.id === id);
+      const gap = gaps.find(gap => gap.id === id);
       const agreed = gap?.granted;
       return {
-        noticeTypeName: gap && assessed[gap.kind][0],
+        noticeTypeName: gap && targets[gap.kind][0],
         appealDecreaseCount: count,
         appealReason: reason,
         agreeDecreaseCount: agreed,
@@ -115,7 +115,7 @@ function sheetOf({ world }: Ask, assessment: Assessment) {
   };
 }
 
-const found = (ask: Ask) => assessmentOf(ask.world, ask.account.customerId, ask.fields.id);
+const found = (ask: Context) => assessmentOf(ask.world, ask.account.customerId, ask.fields.id);
 
 export const assessmentFamily = main({
   'POST /fast/cust/custAssessNotice/page.nd': ({ world, account, fields }) => {
@@ -135,11 +135,11 @@ export const assessmentFamily = main({
   },
   'GET /custAssessNotice/editSum/{id}.nd': ask => ({ data: sheetOf(ask, found(ask)) }),
   'GET /custAssessNotice/confirm/{id}.nd': ask => {
-    affirm(ask.world, found(ask), ask.account.account);
+    acceptAssessment(ask.world, found(ask), ask.account.account);
     return { type: 'success' };
   },
   'POST /custAssessNotice/appealSum.nd': ask => {
-    appeal(ask.world, found(ask), ask.fields.appealList);
+    appealAssessment(ask.world, found(ask), ask.fields.appealList);
     return {};
   },
 });

@@ -1,16 +1,16 @@
-import { type Ask, main, page, refuse } from '../kit';
+import { type Context, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
-import { type Booking, balanceOf, costOf, flowOf, holding } from '../world/money';
+import { type Booking, balanceOf, costOf, flowOf, ordersWithReservedMoney } from '../world/money';
 import { orderTypes } from '../world/orders';
+import { toCents } from '../world/prices';
 import { productOf } from '../world/products';
-import { stageOf, words } from '../world/progress';
+import { stageOf, statusesOf } from '../world/progress';
 import { makerOrder } from '../world/purchases';
-import { rebateIn } from '../world/rebates';
-import { toCents } from '../world/trade';
+import { unusedAmount } from '../world/rebates';
 
 /** Dealers who may see each other's accounts: the main merchant comes last. */
-function merchantsOf({ world, account }: Ask): Customer[] {
+function merchantsOf({ world, account }: Context): Customer[] {
   const own = customerOf(world, account);
   const below = world.customers.filter(
     ({ parentKdvCode, buysFrom }) => parentKdvCode === own.kdvCode && buysFrom.includes('maker'),
@@ -18,7 +18,7 @@ function merchantsOf({ world, account }: Ask): Customer[] {
   return [...below, own];
 }
 
-const merchant = (ask: Ask, code: unknown) =>
+const merchant = (ask: Context, code: unknown) =>
   merchantsOf(ask).find(({ customerCode }) => customerCode === code) ?? refuse('无权查看该商家');
 
 const byCode = ({ code, name }: { code: string; name: string }) => ({ code, name });
@@ -68,7 +68,7 @@ export const balanceFamily = main({
         matklCode: group.code,
         balanceAccount,
         waitBalance: waiting,
-        rebateAccount: rebateIn(world, id, purse),
+        rebateAccount: unusedAmount(world, id, purse),
       };
     });
     const shown = rows.filter(({ balanceAccount }) => fields.showZero || balanceAccount);
@@ -85,13 +85,13 @@ export const balanceFamily = main({
     );
     const purse = `${org?.id ?? fields.orgIdParam}-${group?.id}`;
     const dealer = customerCode ? merchant(ask, customerCode).id : account.customerId;
-    const waiting = holding(world, dealer, purse).map(order => ({
+    const waiting = ordersWithReservedMoney(world, dealer, purse).map(order => ({
       ...makerOrder(world, order),
       matklName: group?.name,
       // The money is taken when the goods leave.
       fkStatus: '待扣款',
       orderType: orderTypes[order.type ?? 'common'][1],
-      status: words[stageOf(world, order)].maker[1],
+      status: statusesOf[stageOf(world, order)].maker[1],
       weekName: '',
       createdDate: order.created,
       orderAmt: order.total,
@@ -132,8 +132,8 @@ export const balanceFamily = main({
     const monthOf = ({ orderDateStr }: Booking) => orderDateStr.slice(0, 7);
     const month = flow.filter(row => monthOf(row) === fields.yearMonth);
     const [income, spent] = [
-      month.filter(one => one.amount > 0),
-      month.filter(one => one.amount < 0),
+      month.filter(booking => booking.amount > 0),
+      month.filter(booking => booking.amount < 0),
     ];
     const beginBalance = sum(flow.filter(row => monthOf(row) < fields.yearMonth));
     const ways: Record<string, Booking[]> = { 0: income, 1: spent };

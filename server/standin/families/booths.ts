@@ -1,4 +1,4 @@
-import { type Ask, main, page } from '../kit';
+import { type Context, main, page } from '../kit';
 import type { World } from '../world';
 import {
   boothReportOf,
@@ -105,7 +105,7 @@ const approvalsOf = (world: World, report: Report) =>
       ]
     : [];
 
-const found = ({ world, account, fields }: Ask) =>
+const found = ({ world, account, fields }: Context) =>
   world.boothReports
     .filter(({ customerId }) => customerId === account.customerId)
     .filter(({ state }) => !fields.checkStatusName || state === fields.checkStatusName)

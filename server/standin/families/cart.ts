@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 import { day } from '../dates';
-import { type Ask, main, refuse } from '../kit';
+import { type Context, main, refuse } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
 import { balanceOf } from '../world/money';
 import type { CartLine } from '../world/orders';
-import { totalOf } from '../world/placing';
+import { totalOf } from '../world/placeOrder';
+import { agentPrice, fixedDiscount, makerPrice, toCents } from '../world/prices';
 import { channelOf, productOf } from '../world/products';
-import { rebateIn } from '../world/rebates';
-import { agentPrice, fixedDiscount, makerPrice, toCents } from '../world/trade';
+import { unusedAmount } from '../world/rebates';
 import { card } from './catalogue';
 
 const ids = (value: unknown) => `${value ?? ''}`.split(',');
@@ -22,7 +22,7 @@ const ownLines = (world: World, customerId: number) =>
   world.cart.filter(line => line.customerId === customerId);
 
 /** The buyer's own cart lines by their ids; a missing one fails the request. */
-export function linesOf({ world, account }: Pick<Ask, 'world' | 'account'>, lineIds: unknown) {
+export function linesOf({ world, account }: Pick<Context, 'world' | 'account'>, lineIds: unknown) {
   const own = ownLines(world, account.customerId);
   return ids(lineIds).map(
     id => own.find(line => `${line.id}` === id) ?? refuse('购物车商品已变更，请返回购物车重新下单'),
@@ -96,7 +96,7 @@ export function confirmation(
   const [orgId, matklId] = orgAndGroup.split('-').map(Number);
   const total = totalOf(lines);
   const { account, waiting, free } = balanceOf(world, customer.id, orgAndGroup);
-  const rebate = rebateIn(world, customer.id, orgAndGroup);
+  const rebate = unusedAmount(world, customer.id, orgAndGroup);
   const balance = {
     balanceAccount: account,
     waitMoney: waiting,
@@ -130,7 +130,7 @@ export function confirmation(
   };
 }
 
-function add({ world, account, fields }: Ask, quantity: number, once?: { policyId?: string }) {
+function add({ world, account, fields }: Context, quantity: number, once?: { policyId?: string }) {
   const product = productOf(world, fields.productId);
   if (`${product.org.id}` !== `${fields.orgId}`) refuse('该商品不在所选供应商销售');
   if (!Number.isInteger(quantity) || quantity < 1) refuse('购买数量不正确');
@@ -150,7 +150,7 @@ function add({ world, account, fields }: Ask, quantity: number, once?: { policyI
   return line;
 }
 
-const addToCart = (ask: Ask) => {
+const addToCart = (ask: Context) => {
   add(ask, Number(ask.fields.num));
   return { msg: '添加成功' };
 };
@@ -243,7 +243,7 @@ export const cartFamily = main({
       balance: {
         balanceAccount: money.account,
         waitMoney: money.waiting,
-        rebate: rebateIn(world, account.customerId, purse),
+        rebate: unusedAmount(world, account.customerId, purse),
       },
     };
   },

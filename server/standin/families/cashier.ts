@@ -1,4 +1,4 @@
-import { type Ask, type Fields, main, mainOpen, refuse } from '../kit';
+import { type Context, type Fields, main, mainOpen, refuse } from '../kit';
 import { webPage } from '../webPage';
 import type { World } from '../world';
 import { balanceOf, checkPayable, costOf, payFees, payOrder } from '../world/money';
@@ -6,7 +6,7 @@ import type { Order } from '../world/orders';
 import { depositsOf, isUnpaid, payDeposits } from '../world/participations';
 import { documents, totalOf } from './fees';
 
-const ownOrder = ({ world, account }: Ask, id: unknown): Order =>
+const ownOrder = ({ world, account }: Context, id: unknown): Order =>
   world.orders.find(
     order => `${order.id}` === `${id}` && order.customerId === account.customerId,
   ) ?? refuse('订单不存在');

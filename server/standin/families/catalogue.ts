@@ -1,17 +1,17 @@
-import { time } from '../dates';
-import { type Ask, type Fields, main, mainOpen } from '../kit';
+import { timeIn } from '../dates';
+import { type Context, type Fields, main, mainOpen } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
-import { tally, traded } from '../world/figures';
+import { totalsOf, tradedLines } from '../world/figures';
+import { agentPrice, fixedDiscount, makerPrice, retailRule } from '../world/prices';
 import { channelOf, labelsOf, type Product, productOf } from '../world/products';
-import { agentPrice, fixedDiscount, makerPrice, retailRule } from '../world/trade';
 import { film } from './pictures';
 
 const list = (value: unknown) => `${value ?? ''}`.split(',').filter(Boolean);
 
 /** The products asked for by a comma-joined list of ids, in its order. */
 const productsOf = (world: World, ids: unknown) =>
-  list(ids).flatMap(id => world.products.filter(known => `${known.id}` === id));
+  list(ids).flatMap(id => world.products.filter(product => `${product.id}` === id));
 
 /** The supplier's fields in every record of a product. */
 function supply(world: World, customer: Customer, product: Product) {
@@ -92,7 +92,7 @@ function matches(product: Product, filter: string) {
   );
 }
 
-function search({ world, account, fields }: Ask) {
+function search({ world, account, fields }: Context) {
   const customer = customerOf(world, account);
   const { keyword, matklCodes, catalogId, purchaseType, orgId, filter, havePrice, type } = fields;
   const word = `${keyword ?? ''}`.toUpperCase();
@@ -123,7 +123,7 @@ function search({ world, account, fields }: Ask) {
 }
 
 /** Some products have videos and a sheet that explain them. */
-const explanations = (ask: Ask, { id, name }: Product) =>
+const explanations = (ask: Context, { id, name }: Product) =>
   id % 5 === 1
     ? {
         videoList: ['功能讲解', '安装要点'].map(part => ({
@@ -137,13 +137,13 @@ const explanations = (ask: Ask, { id, name }: Product) =>
 
 /** How many pieces a dealer has sold so far. */
 const soldBy = (world: World, dealer: number, { id }: Product) =>
-  tally(
+  totalsOf(
     (['retail', 'distribution'] as const)
-      .flatMap(trade => traded(world, dealer, trade, { from: '', to: time(world) }))
+      .flatMap(trade => tradedLines(world, dealer, trade, { from: '', to: timeIn(world) }))
       .filter(({ product }) => product.id === id),
   ).quantity;
 
-function detail(ask: Ask) {
+function detail(ask: Context) {
   const { world, account, fields } = ask;
   const customer = customerOf(world, account);
   const product = productOf(world, fields.productId);
@@ -176,7 +176,7 @@ const values = (products: Product[], key: 'type' | 'colour') =>
 const group = (fields: Fields) => (product: Product) =>
   !fields.catalogId || `${product.group.id}` === `${fields.catalogId}`;
 
-const isFavourite = ({ world, account, fields }: Ask) =>
+const isFavourite = ({ world, account, fields }: Context) =>
   world.favourites.has(`${account.customerId}-${fields.id ?? fields.code}`);
 
 export const catalogueFamily = [

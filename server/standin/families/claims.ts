@@ -1,6 +1,7 @@
-import { type Ask, type Fields, main, page, refuse } from '../kit';
+import { type Context, type Fields, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
+import { toCents } from '../world/prices';
 import {
   claimedOf,
   claimReceipt,
@@ -11,14 +12,13 @@ import {
   sellersOf,
   stateOf,
 } from '../world/receipts';
-import { toCents } from '../world/trade';
 
 const bank = '6222 0038 0110 2024 186';
 
 /** The fields of a receipt that both its list and its own page have. */
 function told(world: World, receipt: Receipt) {
   const { id, billno, flow, amount, at } = receipt;
-  const payer = world.customers.find(one => one.id === receipt.customerId);
+  const payer = world.customers.find(customer => customer.id === receipt.customerId);
   const claimed = claimedOf(receipt);
   return {
     id,
@@ -55,7 +55,7 @@ const detailOf = (world: World, receipt: Receipt) => ({
 });
 
 /** The operations of the receipts' service, by the name in `method`. */
-const operations: Record<string, (ask: Ask, params: Fields) => unknown> = {
+const operations: Record<string, (ask: Context, params: Fields) => unknown> = {
   queryNoticeBills({ world, account }, params) {
     const { claimstatus, ruvi_flowstatus: flow, tradetimeS, tradetimeE } = params;
     const found = world.receipts.filter(
@@ -87,7 +87,7 @@ const operations: Record<string, (ask: Ask, params: Fields) => unknown> = {
 };
 
 /** This service refuses in a text, although its code says accepted. */
-function answer(ask: Ask) {
+function answer(ask: Context) {
   const operation = operations[ask.fields.method] ?? refuse('接口不存在');
   try {
     return { success: true, message: '', data: operation(ask, ask.fields.params) };

@@ -1,13 +1,13 @@
-import { given, main, page, refuse, terminal } from '../kit';
+import { main, page, refuse, terminal, terminalAnswer } from '../kit';
 import type { World } from '../world';
-import { checkIn, type House, reachedBy, type Task, tasksOf } from '../world/communities';
+import { checkIn, type House, resultsOf, type Task, tasksOf } from '../world/communities';
 import { percent, wan } from '../world/figures';
 
 const sum = (figures: number[]) => figures.reduce((all, one) => all + one, 0);
 
 /** The results of some tasks together, the merchant's own and the guides'. */
 function progress(world: World, tasks: Task[]) {
-  const reached = tasks.map(({ taskId }) => reachedBy(world, taskId));
+  const reached = tasks.map(({ taskId }) => resultsOf(world, taskId));
   const figures = (of: 'guests' | 'sales') => ({
     own: sum(reached.map(one => one[of])),
     guides: sum(tasks.map(({ guided }) => guided?.[of] ?? 0)),
@@ -133,10 +133,12 @@ export const communityFamily = [
   }),
   ...terminal({
     getAllCommunityCheckInRecord: ({ world, fields }) =>
-      given(world.communities.checkIns.filter(({ taskId }) => `${taskId}` === `${fields.taskId}`)),
+      terminalAnswer(
+        world.communities.checkIns.filter(({ taskId }) => `${taskId}` === `${fields.taskId}`),
+      ),
     addCommunityCheckInRecord: ({ world, fields }) => {
       checkIn(world, fields);
-      return given();
+      return terminalAnswer();
     },
   }),
 ];

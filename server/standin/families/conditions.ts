@@ -1,17 +1,17 @@
-import { type Ask, dms, refuse } from '../kit';
+import { type Context, dms, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import { adjustmentTypes } from '../world/adjustments';
-import { words } from '../world/progress';
-import { draftWords } from '../world/sales';
+import { statusesOf } from '../world/progress';
+import { draftStatus } from '../world/sales';
 import { grades, warehousesOf } from '../world/stock';
 
 type Pair = [code: string, name: string];
 
-const warehouses = ({ world, account }: Ask): Pair[] =>
+const warehouses = ({ world, account }: Context): Pair[] =>
   warehousesOf(world, account.customerId).map(({ code, name }) => [code, name]);
 
 /** The owners whose stock the dealer may see: only itself. */
-const owners = ({ world, account }: Ask): Pair[] => {
+const owners = ({ world, account }: Context): Pair[] => {
   const { kdvCode, customerName } = customerOf(world, account);
   return [[kdvCode, customerName]];
 };
@@ -19,9 +19,9 @@ const owners = ({ world, account }: Ask): Pair[] => {
 const qualities = () => Object.entries(grades);
 
 /** The options for the fields of the gateway's forms. */
-const forms: Record<string, Record<string, (ask: Ask) => Pair[]>> = {
+const forms: Record<string, Record<string, (ask: Context) => Pair[]>> = {
   dmsSalesOrderProcessCondition: {
-    status: () => [draftWords, ...Object.values(words).map(({ sale }) => sale)],
+    status: () => [draftStatus, ...Object.values(statusesOf).map(({ sale }) => sale)],
   },
   dmsStockTransCondition: { transactionType: () => Object.entries(adjustmentTypes) },
   notReleaseReserveCondition: { childDealerCode: owners, wmrWarehouse: warehouses },

@@ -1,5 +1,5 @@
 import { dms, paged } from '../kit';
-import { checkCode, countedOf, unfreeze } from '../world/counts';
+import { checkCode, countRow, unfreeze } from '../world/counts';
 
 const is = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
 
@@ -9,7 +9,7 @@ export const countFamily = dms({
     const { terms = {} } = fields;
     const found = world.counts
       .filter(({ customerId }) => customerId === account.customerId)
-      .map(count => countedOf(world, count))
+      .map(count => countRow(world, count))
       .filter(
         row =>
           row.model.includes(terms.model ?? '') &&

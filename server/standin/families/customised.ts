@@ -1,11 +1,13 @@
 import { main, refuse } from '../kit';
 import type { World } from '../world';
-import { netPolicies } from '../world/trade';
+import { netPolicies } from '../world/prices';
 
 /** Models that are made to order: each comes in some sizes and colours. */
 const modelsIn = ({ products, materialGroups }: World) =>
   materialGroups.flatMap(group => {
-    const variants = products.filter(one => one.group.id === group.id && !one.unpriced).slice(0, 6);
+    const variants = products
+      .filter(product => product.group.id === group.id && !product.unpriced)
+      .slice(0, 6);
     return variants[0] && [201, 203, 204].includes(group.id)
       ? [{ id: 900 + group.id, name: `定制${group.name}`, variants, first: variants[0] }]
       : [];
@@ -42,7 +44,9 @@ export const customisedFamily = main({
         productId: first.id,
         productAttr: {
           productId: first.id,
-          attrProduct: Object.fromEntries(variants.map(one => [one.id, attributes(one)])),
+          attrProduct: Object.fromEntries(
+            variants.map(variant => [variant.id, attributes(variant)]),
+          ),
         },
       },
       versionList: netPolicies(first),

@@ -1,17 +1,17 @@
-import { isWithin, time } from '../dates';
-import { type Ask, bare, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { isWithin, timeIn } from '../dates';
+import { bare, type Context, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
 import { webPage } from '../webPage';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import {
-  audit,
+  cancelDefect,
   type Defect,
+  decideDefect,
   defectOf,
   defectStates,
   defectsOf,
-  giveUp,
+  returnDefects,
   wasReturned,
-  withdraw,
 } from '../world/defects';
 import { dictionary } from '../world/dictionaries';
 import { productOf } from '../world/products';
@@ -28,10 +28,10 @@ const kinds = 15029395643;
 const kindOf = (code: unknown) =>
   dictionary(kinds).find(known => `${known.code}` === `${code}`)?.name ?? '';
 
-const found = (ask: Ask, isAsked: (defect: Defect) => boolean) =>
+const found = (ask: Context, isAsked: (defect: Defect) => boolean) =>
   defectsOf(ask.world, ask.account).find(isAsked) ?? refuse('退残单不存在');
 
-const addressesOf = ({ world, account }: Ask) =>
+const addressesOf = ({ world, account }: Context) =>
   world.addresses.filter(({ customerId }) => customerId === account.customerId);
 
 const has = (list: unknown, value: unknown) => !list || `${list}`.split(',').includes(`${value}`);
@@ -65,7 +65,7 @@ function isAsked(world: World, row: Row, fields: Fields) {
 const codeOf = (material: unknown, number: string) => `${material}${number.padStart(17, '0')}`;
 
 /** A machine's data, by its own code or by that of its appraisal. */
-function verify({ world, fields }: Ask) {
+function verify({ world, fields }: Context) {
   const { identificationCode: paper, machineCode, matnrCode } = fields;
   if (paper && !/^JD\d{14}$/.test(paper)) refuse('未查询到该CRM鉴定单');
   const machines = paper ? [codeOf(matnrCode, paper.slice(2)), codeOf('M99999', paper)] : [];
@@ -73,7 +73,7 @@ function verify({ world, fields }: Ask) {
   return {
     data: {
       machineCodeList: machines,
-      finishTime: paper ? time(world, -24) : '',
+      finishTime: paper ? timeIn(world, -24) : '',
       manyTimesReturn: `${repeated}`,
       duplicateRecord: repeated ? '1' : '',
       returnTypeId: dictionary(kinds)[0]?.code,
@@ -96,9 +96,9 @@ const machineOf = (world: World, item: Fields) => ({
 /** Each product of the older form as ten pairs of a name and a value, one after the other. */
 function olderMachines(world: World, dealer: number, text: string) {
   const pairs: { name: string; value: string }[] = JSON.parse(text);
-  return Array.from({ length: pairs.length / 10 }, (_, at) => {
+  return Array.from({ length: pairs.length / 10 }, (_, index) => {
     const item: Fields = Object.fromEntries(
-      pairs.slice(at * 10, at * 10 + 10).map(({ name, value }) => [name, value]),
+      pairs.slice(index * 10, index * 10 + 10).map(({ name, value }) => [name, value]),
     );
     if (!item.productName) refuse('请选择产品型号');
     if (item.machineNum.length !== 23) refuse('请输入23位机号');
@@ -180,7 +180,7 @@ export const defectFamily = [
     'POST /defective/submit.nd': ask => {
       const { world, account, fields } = ask;
       const address = world.addresses.find(({ id }) => `${id}` === `${fields.returnAddressId}`);
-      const defect = giveUp(
+      const defect = returnDefects(
         world,
         account,
         {
@@ -204,7 +204,7 @@ export const defectFamily = [
     'POST /defectiveProduct/submissionInfo.nd': ({ world, account, fields }) => {
       const org = world.organisations.find(({ code }) => code === fields.organizationCode);
       const machines = olderMachines(world, account.customerId, fields.fromString);
-      giveUp(
+      returnDefects(
         world,
         account,
         {
@@ -238,11 +238,11 @@ export const defectFamily = [
       const { defectiveId, audit: decision, auditRemark } = ask.fields;
       const defect = found(ask, ({ id }) => `${id}` === defectiveId);
       if (defect.customerId === ask.account.customerId) refuse('不能审核自己的退残单');
-      audit(ask.world, defect, decision === '通过', auditRemark);
+      decideDefect(ask.world, defect, decision === '通过', auditRemark);
       return { msg: '审核成功' };
     },
     'GET /defectiveProduct/cancelDefective/{code}.nd': ask => {
-      withdraw(
+      cancelDefect(
         ask.world,
         found(ask, ({ serialCode }) => serialCode === ask.fields.code),
       );
@@ -263,7 +263,7 @@ export const defectFamily = [
 
 /** Another site's page, which shows the status of a return. */
 function progress(world: World, id: unknown) {
-  const defect = world.defects.find(known => `${known.id}` === id) ?? refuse('退残单不存在');
+  const defect = world.defects.find(defect => `${defect.id}` === id) ?? refuse('退残单不存在');
   return webPage(
     '退残进度',
     `${defect.applied}<br>${defectOf(world, defect, defect.customerId).crmStatusName}`,

@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 import { day } from '../dates';
 import { dms, dmsOpen, type Fields, main, refuse, terminal } from '../kit';
 import { customerOf } from '../world/accounts';
-import { oldKinds, waysOut } from '../world/oldMachines';
+import { disposalWays, oldMachineKinds } from '../world/oldMachines';
+import { deliveryFee, deliveryMethodsOf, isDirect, toCents } from '../world/prices';
 import { productOf } from '../world/products';
 import { regions } from '../world/regions';
 import { saleTypes } from '../world/sales';
 import { grades, warehousesOf } from '../world/stock';
-import { deliveryFee, isDirect, offered, toCents } from '../world/trade';
 
 const served = '370000000000';
 
@@ -21,8 +21,8 @@ export const deliveryFamily = [
     'POST /kdv/b2b-rest/fxZsyhGetDeliveryMethod': ({ fields }) => {
       // Goods for a building site can be delivered there directly.
       const more = fields.orderType === '4' ? ['07'] : [];
-      const ways = offered('01', '02', '04', '08', ...more);
-      return { data: { items: ways.map(one => ({ ...one, propertyName: one.name })) } };
+      const ways = deliveryMethodsOf('01', '02', '04', '08', ...more);
+      return { data: { items: ways.map(way => ({ ...way, propertyName: way.name })) } };
     },
     'POST /orderServiceFee/findMoneyBuyBegin.nd': ({ world, fields }) => {
       if (!isServed(fields.townCode)) refuse('该地区暂不支持直配');
@@ -142,16 +142,16 @@ export const deliveryFamily = [
       const lists: Record<string, [string | number, string][]> = {
         cglrywy: world.accounts
           .filter(known => known.customerId === account.customerId)
-          .map(known => [known.account, known.userName]),
+          .map(account => [account.account, account.userName]),
         wlz: world.materialGroups.map(({ code, name }) => [code, name]),
         ywy: world.accounts
           .filter(known => known.customerId === account.customerId)
-          .map(known => [known.account, known.userName]),
+          .map(account => [account.account, account.userName]),
         kpf: [[customerOf(world, account).kdvCode, customerOf(world, account).customerName]],
         kczt: Object.entries(grades),
         gys: world.organisations.map(({ name }) => [name, name]),
-        xsddjjpl: Object.entries(oldKinds),
-        xsddjjcltj: Object.entries(waysOut),
+        xsddjjpl: Object.entries(oldMachineKinds),
+        xsddjjcltj: Object.entries(disposalWays),
         djlx: Object.entries(saleTypes),
         ssmd: world.stores
           .filter(({ customerId }) => customerId === account.customerId)

@@ -1,16 +1,16 @@
 import { day, isWithin } from '../dates';
-import { type Ask, dms, type Fields, main, page, refuse, terminal } from '../kit';
+import { type Context, dms, type Fields, main, page, refuse, terminal } from '../kit';
 import { customerOf } from '../world/accounts';
 import {
-  askToShow,
-  callOff,
+  cancelRequest,
   checkMachine,
-  codeOf,
   type Display,
-  hasGone,
+  isRemoved,
   isShown,
-  putAway,
-  show,
+  putOnDisplay,
+  removeDisplays,
+  requestDisplay,
+  stateCodeOf,
   storeOf,
 } from '../world/displays';
 import { salesOf } from '../world/orders';
@@ -20,17 +20,17 @@ import { type Repair, ranges, stateOf } from '../world/repairs';
 import { fileAt } from './uploads';
 
 /** An uploaded picture is identified by its name. */
-function pictureOf({ origin }: Ask, { picture = '' }: Display) {
+function pictureOf({ origin }: Context, { picture = '' }: Display) {
   const [, id] = /^(\d+)\.jpg$/.exec(picture) ?? [];
   return id ? fileAt(origin, id) : picture || null;
 }
 
 /** A line of a work order about a machine on display. */
-function lineOf(ask: Ask, display: Display) {
+function lineOf(ask: Context, display: Display) {
   const { world } = ask;
   const { model, group, org } = productOf(world, display.productId);
   const store = world.stores.find(({ id }) => id === display.storeId);
-  const state = codeOf(world, display);
+  const state = stateCodeOf(world, display);
   const reported = world.repairs.some(({ displayId }) => displayId === display.id);
   return {
     workOrderDetailNo: display.code,
@@ -58,16 +58,16 @@ function lineOf(ask: Ask, display: Display) {
   };
 }
 
-function linesOf(ask: Ask, direct: boolean) {
+function linesOf(ask: Context, direct: boolean) {
   const { world, account, fields } = ask;
   const group = world.materialGroups.find(({ code }) => code === fields.matklCode);
   const stores = `${fields.storeCode ?? ''}`.split(',').filter(Boolean);
   const is = (field: string, value: string) => !fields[field] || fields[field] === value;
   return world.displays
-    .filter(one => one.customerId === account.customerId && one.direct === direct)
-    .filter(one => !hasGone(world, one))
+    .filter(display => display.customerId === account.customerId && display.direct === direct)
+    .filter(display => !isRemoved(world, display))
     .filter(({ productId }) => !group || productOf(world, productId).group.id === group.id)
-    .map(one => lineOf(ask, one))
+    .map(display => lineOf(ask, display))
     .filter(line => !stores.length || stores.includes(`${line.storeCode}`))
     .filter(line => `${line.storeName}`.includes(fields.storeName ?? ''))
     .filter(line => line.modeName.includes(fields.modeName ?? ''))
@@ -77,16 +77,16 @@ function linesOf(ask: Ask, direct: boolean) {
 }
 
 /** Asks to put away display models (2), or to show new ones. */
-function submit({ world, account, fields }: Ask) {
+function submit({ world, account, fields }: Context) {
   const store = storeOf(world, customerOf(world, account), fields.storeCode);
   const lines: Fields[] = fields.modeList;
   if (fields.applyContent === 2)
-    putAway(
+    removeDisplays(
       world,
       lines.map(line => line.upWorkOrderDetailNo),
     );
   else
-    askToShow(
+    requestDisplay(
       world,
       store,
       lines.map(line => ({
@@ -101,7 +101,7 @@ function submit({ world, account, fields }: Ask) {
 /** The maker checks a report before it sends a technician. */
 const states = { 待派单: 3, 已派单: 4, 已结单: 5, 已取消: 6, 草稿: 1 };
 
-function repairOf({ world }: Ask, repair: Repair) {
+function repairOf({ world }: Context, repair: Repair) {
   const state = stateOf(world, repair);
   const yjStatus = repair.rejected ? 2 : state === '待派单' ? 1 : states[state];
   const store = world.stores.find(({ id }) => id === repair.storeId);
@@ -157,7 +157,9 @@ export const displayFamily = [
           custmerCode: customerCode,
           custmerMdmCode: customerCode,
           custmerName: customerName,
-          list: world.stores.filter(one => one.customerId === account.customerId && one.isSinkShop),
+          list: world.stores.filter(
+            store => store.customerId === account.customerId && store.isSinkShop,
+          ),
         },
       };
     },
@@ -181,7 +183,7 @@ export const displayFamily = [
       const [sent] = fields.machineSns as Fields[];
       if (!sent?.yjCheckPicture) return refuse('请上传附件');
       const { machineSn, yjCheckPicture: picture } = sent;
-      show(world, fields.workOrderDetailNo, { machineSn, picture });
+      putOnDisplay(world, fields.workOrderDetailNo, { machineSn, picture });
       return { code: 200 };
     },
     'POST /yj/saveSmWork.nd': submit,
@@ -190,8 +192,8 @@ export const displayFamily = [
       const rows = world.repairs
         .filter(({ customerId, displayId }) => customerId === account.customerId && displayId)
         .filter(({ displayId }) => !fields.yjId || `${fields.yjId}` === `${displayId}`)
-        .filter(one => isWithin(one.day, fields.reportStartTime, fields.reportEndTime))
-        .map(one => repairOf(ask, one))
+        .filter(repair => isWithin(repair.day, fields.reportStartTime, fields.reportEndTime))
+        .map(repair => repairOf(ask, repair))
         .filter(row => !fields.shopId || row.shopId === `${fields.shopId}`)
         .filter(row => !fields.yjStatus || `${row.yjStatus}` === `${fields.yjStatus}`)
         .filter(row =>
@@ -206,7 +208,7 @@ export const displayFamily = [
   ...terminal({
     saveSmWork: submit,
     yjCancelWork: ({ world, fields }) => {
-      callOff(world, fields.workOrderDetailNo);
+      cancelRequest(world, fields.workOrderDetailNo);
       return { code: 200 };
     },
   }),

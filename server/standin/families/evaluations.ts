@@ -1,10 +1,10 @@
 import { daysAgo, stamp } from '../dates';
-import { type Ask, main, page, refuse } from '../kit';
+import { type Context, main, page, refuse } from '../kit';
 import {
+  addFollowUp,
   type Evaluation,
   evaluate,
   evaluationsOf,
-  followUp,
   isRude,
   type Sent,
 } from '../world/evaluations';
@@ -20,7 +20,7 @@ const remarks = [
 ];
 
 /** Every second evaluation has pictures, every fourth a video. */
-const media = (ask: Pick<Ask, 'origin'>, id: number, index: number) => {
+const media = (ask: Pick<Context, 'origin'>, id: number, index: number) => {
   const picture = (of: number) => `${ask.origin}/kdvapi/product/viewImg.api?productId=${of}`;
   return {
     imgUrls: index % 2 ? [] : [picture(id), picture(id + 1)],
@@ -29,7 +29,7 @@ const media = (ask: Pick<Ask, 'origin'>, id: number, index: number) => {
 };
 
 /** Other dealers' evaluations of a product; some products have none yet. */
-const strangers = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
+const strangers = (ask: Pick<Context, 'origin'>, { id }: Product) =>
   Array.from({ length: id % 5 }, (_, index) => ({
     id: id * 10 + index,
     type: 1 as const,
@@ -55,7 +55,7 @@ const strangers = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
         : [],
   }));
 
-const opinions = (ask: Pick<Ask, 'world' | 'origin'>, product: Product): Evaluation[] => [
+const opinions = (ask: Pick<Context, 'world' | 'origin'>, product: Product): Evaluation[] => [
   ...ask.world.evaluations.filter(
     ({ type, draft, productId }) => type === 1 && !draft && `${productId}` === `${product.id}`,
   ),
@@ -71,13 +71,13 @@ type Score = 'scoreProduct' | 'scorePrice' | 'scoreProfit';
 /** To one decimal place. */
 const mean = (all: Evaluation[], ...scores: Score[]) => {
   const sum = all
-    .flatMap(one => scores.map(score => Number(one[score])))
+    .flatMap(evaluation => scores.map(score => Number(evaluation[score])))
     .reduce((a, b) => a + b, 0);
   return Math.round((sum * 10) / (all.length * scores.length || 1)) / 10;
 };
 
 /** Dealers can only evaluate their own orders, and only see their own drafts. */
-const ownOrder = ({ world, account }: Ask, orderNo: unknown) =>
+const ownOrder = ({ world, account }: Context, orderNo: unknown) =>
   purchasesOf(world, account.customerId).find(({ code }) => code === orderNo) ??
   refuse('订单不存在');
 
@@ -101,7 +101,7 @@ export const evaluationFamily = main({
   'GET /evaluate/pageList.nd': ask => {
     const { evaluateTypeList: seen, isFavorableComment: good } = ask.fields;
     const all = opinions(ask, productOf(ask.world, ask.fields.productId)).filter(
-      one => (!seen || isSeen(one)) && (!good || `${isGood(one)}` === good),
+      evaluation => (!seen || isSeen(evaluation)) && (!good || `${isGood(evaluation)}` === good),
     );
     const { list, totalPage } = page(all, ask.fields);
     return { data: { content: list, totalPage } };
@@ -111,7 +111,7 @@ export const evaluationFamily = main({
     if (!evaluateId)
       return {
         data: evaluationsOf(ask.world, ownOrder(ask, orderNo)).find(
-          one => `${one.productId}` === productId,
+          evaluation => `${evaluation.productId}` === productId,
         ),
       };
     const isAsked = ({ id }: Evaluation) => `${id}` === evaluateId;
@@ -135,6 +135,6 @@ export const evaluationFamily = main({
   },
   'POST /evaluate/appendEvaluate.nd': ask => {
     const added = ask.fields.custAppendEvaluateDtoList;
-    followUp(ask.world, ownOrder(ask, added[0]?.orderNo), added);
+    addFollowUp(ask.world, ownOrder(ask, added[0]?.orderNo), added);
   },
 });

@@ -1,20 +1,20 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { type Context, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
 import { pdf } from '../pdf';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
 import { balanceOf, feePurse, isVoid } from '../world/money';
-import { type FeeDocument, isLate, saleNum } from '../world/orders';
+import { type FeeDocument, isFeeOverdue, saleNum } from '../world/orders';
+import { toCents } from '../world/prices';
 import { productOf } from '../world/products';
 import { hasReached } from '../world/progress';
-import { toCents } from '../world/trade';
 
 const statusNames = { 1: '待支付', 2: '已支付', 3: '已取消', 4: '已过期', 10: '退款成功' };
 
 function statusOf(world: World, fee: FeeDocument): keyof typeof statusNames {
   if (isVoid(world, fee)) return fee.paid ? 10 : 3;
-  return fee.paid ? 2 : isLate(world, fee) ? 4 : 1;
+  return fee.paid ? 2 : isFeeOverdue(world, fee) ? 4 : 1;
 }
 
 const kindOf = ({ added }: FeeDocument) =>
@@ -23,7 +23,7 @@ const kindOf = ({ added }: FeeDocument) =>
     : { label: '', documentType: 1, documentTypeName: '支付单' };
 
 /** The dealer's own documents by their codes, given as a list or joined by commas. */
-export function documents({ world, account }: Ask, codes: unknown): FeeDocument[] {
+export function documents({ world, account }: Context, codes: unknown): FeeDocument[] {
   return `${codes ?? ''}`
     .split(',')
     .map(
@@ -41,14 +41,14 @@ const sourceOf = ({ orderCode }: FeeDocument) => (orderCode.startsWith('BHO') ? 
 /** The charged lines, with the field names of both pages that show them. */
 function linesOf(world: World, fee: FeeDocument) {
   const order = world.orders.find(({ id }) => id === fee.orderId);
-  return fee.items.map(({ productId, quantity, fee: serviceFee }, at) => {
+  return fee.items.map(({ productId, quantity, fee: serviceFee }, index) => {
     const product = productOf(world, productId);
-    const id = order?.lines[at]?.id;
+    const id = order?.lines[index]?.id;
     return {
       productId,
       productName: product.model,
       zzprdmodel: product.model,
-      productPrice: order?.lines[at]?.price ?? product.price,
+      productPrice: order?.lines[index]?.price ?? product.price,
       qty: quantity,
       volume: product.loadVolume,
       serviceFee,

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { daysAgo, stamp } from '../dates';
-import { type Ask, dms, main } from '../kit';
+import { type Context, dms, main } from '../kit';
 import { percent, stockAt, turnover, turnoverDays, wan } from '../world/figures';
 import { frontChannel, networkOf } from '../world/network';
 import { stockOf } from '../world/stock';
@@ -12,7 +12,7 @@ const arrow = (now: number, before: number) => (now < before ? '0' : '1');
 const signed = (value: number) => `${value < 0 ? '' : '+'}${value.toFixed(1)}%`;
 
 /** A dealer's trade in a month or a year, in the period before, and one year earlier. */
-const traded = ({ world, account }: Ask, period = dayjs().format('YYYY-MM'), group?: string) =>
+const traded = ({ world, account }: Context, period = dayjs().format('YYYY-MM'), group?: string) =>
   [0, 1, 12].map(months => {
     const form = 'YYYY-MM'.slice(0, period.length);
     const at = dayjs(period).subtract(months, 'month').format(form);
@@ -33,7 +33,7 @@ const judged = ({ sales, retail, purchases }: Turnover) =>
 const margin = ({ retail }: Turnover) => percent(retail.amount - retail.cost, retail.amount);
 
 /** A dealer's result for each indicator: in total, or in one of the maker's families. */
-function judgement(ask: Ask, period: string, group?: string) {
+function judgement(ask: Context, period: string, group?: string) {
   const [now, , lastYear] = traded(ask, period, group);
   const before = judged(lastYear);
   const parts = group ? ask.world.materialGroups.length : 1;
@@ -52,7 +52,7 @@ function judgement(ask: Ask, period: string, group?: string) {
 }
 
 /** One figure of this month, as the cards of a store compare it. */
-function compared(ask: Ask, figureOf: (traded: Turnover) => number) {
+function compared(ask: Context, figureOf: (traded: Turnover) => number) {
   const [now, lastMonth, lastYear] = traded(ask).map(figureOf) as [number, number, number];
   return {
     now,
@@ -71,7 +71,7 @@ interface Stocked {
 }
 
 /** The dealer's stock now, a month ago and a year ago: how much, and for how many days. */
-const stocked = ({ world, account }: Ask) =>
+const stocked = ({ world, account }: Context) =>
   [0, 30, 365].map(days => {
     const moment = stamp(dayjs().subtract(days, 'day'));
     return {

@@ -1,4 +1,4 @@
-import { type Ask, dms, inspection, main, mall, refuse, terminal } from '../kit';
+import { type Context, dms, inspection, main, mall, refuse, terminal } from '../kit';
 import { store } from './uploads';
 
 /** Pictures that travel as Base64 text, with or without "data:" before them. */
@@ -8,7 +8,7 @@ function drawn(text: unknown): Blob {
   return new Blob([Buffer.from(data, 'base64')], { type: 'image/jpeg' });
 }
 
-const keep = (ask: Pick<Ask, 'world' | 'origin'>, text: unknown) => store(ask, drawn(text));
+const keep = (ask: Pick<Context, 'world' | 'origin'>, text: unknown) => store(ask, drawn(text));
 
 const named = (file: unknown, otherwise: string) => (file instanceof File ? file.name : otherwise);
 
@@ -16,7 +16,7 @@ const named = (file: unknown, otherwise: string) => (file instanceof File ? file
 const dim = 1000;
 
 /** A photo or signature of a store inspection. */
-function inspected(ask: Ask) {
+function inspected(ask: Context) {
   const { businessId, url } = keep(ask, ask.fields.file);
   return { success: true, returnData: { id: businessId, fileMapperPath: url } };
 }

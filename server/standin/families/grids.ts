@@ -1,6 +1,6 @@
 import { type Fields, main } from '../kit';
 import type { World } from '../world';
-import { ofGroup, stockAt, traded, wan } from '../world/figures';
+import { stockAt, totalsOfGroup, tradedLines, wan } from '../world/figures';
 import { productOf } from '../world/products';
 
 /** Merchants from this id on count as new. */
@@ -24,12 +24,12 @@ function merchantsOf(world: World, fields: Fields) {
     })
     .flatMap(({ id, customerName: custName }) => {
       const sold = (['retail', 'distribution'] as const).flatMap(trade =>
-        traded(world, id, trade, { from, to: from }),
+        tradedLines(world, id, trade, { from, to: from }),
       );
       return groups.map(({ id: group, code, name: matklName }) => ({
         matklName,
         custName,
-        salesMoney: wan(ofGroup(sold, code).amount),
+        salesMoney: wan(totalsOfGroup(sold, code).amount),
         stockNum: stockAt(
           world,
           id,
@@ -54,9 +54,7 @@ export const gridFamily = main({
   'POST /grid/managerProgress/matkl.nd': ({ world, fields }) => {
     const sign = fields.orderBySalesMoney === 'asc' ? 1 : -1;
     return {
-      data: merchantsOf(world, fields).sort(
-        (one, other) => sign * (one.salesMoney - other.salesMoney),
-      ),
+      data: merchantsOf(world, fields).sort((a, b) => sign * (a.salesMoney - b.salesMoney)),
     };
   },
 });

@@ -4,8 +4,8 @@ import { type Account, accountNamed, customerOf } from '../world/accounts';
 import { designs } from '../world/designs';
 import { menuOf } from '../world/menus';
 import { toReceive } from '../world/purchases';
-import { toSendOut, toTakeIn } from '../world/returns';
-import { toApprove, toIssue } from '../world/sales';
+import { returnsToReceive, returnsToShip } from '../world/returns';
+import { ordersToApprove, ordersToShip } from '../world/sales';
 
 type MenuItem = ReturnType<typeof menuOf>[number];
 
@@ -36,11 +36,11 @@ const visitsOf = (world: World, account: Account) =>
 
 /** A dealer's open tasks, by the list that shows them. */
 const pending: Record<string, (world: World, dealer: number) => unknown[]> = {
-  ddsh: toApprove,
-  xsck: toIssue,
+  ddsh: ordersToApprove,
+  xsck: ordersToShip,
   cgrk: toReceive,
-  return_wait_inbound: toTakeIn,
-  return_wait_outbound: toSendOut,
+  return_wait_inbound: returnsToReceive,
+  return_wait_outbound: returnsToShip,
 };
 
 const tab = (name: string, url: string) => ({
@@ -90,7 +90,7 @@ export const homeFamily = [
         })),
     }),
     'GET /order/waitCheckNum.nd': ({ world, account }) => ({
-      waitCheckNum: toApprove(world, account.customerId).length,
+      waitCheckNum: ordersToApprove(world, account.customerId).length,
     }),
 
     'GET /wechat/designComponent/getCurrCustDesignComponent.nd': ({ world, origin }) => ({

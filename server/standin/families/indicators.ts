@@ -1,18 +1,18 @@
-import { type Ask, main } from '../kit';
+import { type Context, main } from '../kit';
 import {
   byGroup,
-  ofGroup,
+  groupShares,
   percent,
-  shares,
-  type Traded,
-  type tally,
-  traded,
+  type TradedLine,
+  type totalsOf,
+  totalsOfGroup,
+  tradedLines,
   turnover,
   wan,
 } from '../world/figures';
 import { frontChannel, networkOf } from '../world/network';
 
-const monthOf = ({ dataDate, queryTime }: Ask['fields']) => {
+const monthOf = ({ dataDate, queryTime }: Context['fields']) => {
   const month = `${dataDate ?? queryTime}`.replace(/^(\d{4})(\d{2})$/, '$1-$2');
   return { from: month, to: month };
 };
@@ -22,17 +22,17 @@ const monthly =
   (
     trade: 'purchases' | 'retail',
     list: 'data' | 'list',
-    row: (total: ReturnType<typeof tally>) => object,
+    row: (total: ReturnType<typeof totalsOf>) => object,
   ) =>
-  (ask: Ask) => ({
+  (ask: Context) => ({
     [list]: byGroup(
       ask.world,
-      traded(ask.world, ask.account.customerId, trade, monthOf(ask.fields)),
+      tradedLines(ask.world, ask.account.customerId, trade, monthOf(ask.fields)),
       row,
     ),
   });
 
-const network = ({ world, account, fields }: Ask) => {
+const network = ({ world, account, fields }: Context) => {
   const { areas, visitors, ...record } = networkOf(
     world,
     account.customerId,
@@ -41,27 +41,27 @@ const network = ({ world, account, fields }: Ask) => {
   return { areas, visitors, answer: { data: { distributeNetworkDevelopMaintain: record } } };
 };
 
-const dedicatedShare = ({ amount, upmarket }: ReturnType<typeof tally>) => ({
+const dedicatedShare = ({ amount, upmarket }: ReturnType<typeof totalsOf>) => ({
   amount: wan(amount),
   dedicatedAmount: wan(upmarket),
   ratio: `${percent(upmarket, amount)}%`,
 });
 
 /** The dealer's distribution in one month, as one record or by the maker's families. */
-const distribution = (ask: Ask) => {
+const distribution = (ask: Context) => {
   const { distributeNetwork, dynamicSales, singleOutput } =
     network(ask).answer.data.distributeNetworkDevelopMaintain;
   const { world, account, fields } = ask;
   const sold = (['retail', 'distribution'] as const).flatMap(trade =>
-    traded(world, account.customerId, trade, monthOf(fields)),
+    tradedLines(world, account.customerId, trade, monthOf(fields)),
   );
-  const dedicated = traded(world, account.customerId, 'retail', monthOf(fields));
+  const dedicated = tradedLines(world, account.customerId, 'retail', monthOf(fields));
   return {
     分销网络净增: [distributeNetwork],
     分销网络动销率: [dynamicSales],
     分销网络单店产出: [singleOutput],
     '增量业务(前置渠道)': [frontChannel(world, account.customerId, fields.queryTime)],
-    销售结构: shares(world, sold),
+    销售结构: groupShares(world, sold),
     专供机占比: byGroup(world, dedicated, dedicatedShare),
   };
 };
@@ -97,11 +97,11 @@ export const indicatorFamily = main({
     const { world, account, fields } = ask;
     const period = { from: fields.queryTimeStart, to: fields.queryTimeEnd };
     const lines = (['retail', 'distribution'] as const).flatMap(trade =>
-      traded(world, account.customerId, trade, period),
+      tradedLines(world, account.customerId, trade, period),
     );
-    const asked = ({ product }: Traded) =>
+    const asked = ({ product }: TradedLine) =>
       !fields.categoryCode || product.group.code === fields.categoryCode;
-    return { data: shares(ask.world, lines.filter(asked)) };
+    return { data: groupShares(ask.world, lines.filter(asked)) };
   },
   'GET /evaluation/comprehensive/findDedicated.nd': monthly('retail', 'data', dedicatedShare),
   'GET /evaluation/comprehensive/findMidHigh.nd': monthly(
@@ -126,7 +126,7 @@ export const indicatorFamily = main({
   },
   'GET /fast/userReport/reportHuiKuanDetail.nd': ({ world, account, fields }) => {
     const period = monthOf(fields);
-    const bought = traded(world, account.customerId, 'purchases', period);
+    const bought = tradedLines(world, account.customerId, 'purchases', period);
     const paid = world.bookings.filter(
       ({ customerId, amount, orderDateStr }) =>
         customerId === account.customerId && amount > 0 && orderDateStr.startsWith(period.from),
@@ -139,7 +139,7 @@ export const indicatorFamily = main({
             .filter(({ purse }) => purse === `${orgId}-${id}`)
             .reduce((total, { amount }) => total + amount, 0),
         ),
-        deliveryAmount: wan(ofGroup(bought, code).amount),
+        deliveryAmount: wan(totalsOfGroup(bought, code).amount),
       })),
     };
   },

@@ -1,5 +1,5 @@
 import { isWithin } from '../dates';
-import { type Ask, bare, dms, type Fields, main, page, paged, refuse } from '../kit';
+import { bare, type Context, dms, type Fields, main, page, paged, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import { adjustmentOf } from '../world/adjustments';
 import { returnOf, returnsOf } from '../world/returns';
@@ -9,10 +9,10 @@ import { transferOf } from '../world/transfers';
 const states = { 10: '待出库', 20: '待入库', 30: '已完成', 90: '已取消' };
 
 /** Returns to the maker from a warehouse that several dealers share. */
-function sharedReturns({ world, account }: Ask) {
+function sharedReturns({ world, account }: Context) {
   const shared = warehousesOf(world, account.customerId).filter(({ type }) => type === '20');
   return returnsOf(world, account.customerId).flatMap(back => {
-    const from = shared.find(({ code }) => back.pieces.some(one => one.wmrWarehouse === code));
+    const from = shared.find(({ code }) => back.pieces.some(piece => piece.wmrWarehouse === code));
     if (!from) return [];
     const { statusName, orgId, orgName, itemList } = returnOf(world, back, 'buyer');
     return {
@@ -32,7 +32,7 @@ function sharedReturns({ world, account }: Ask) {
   });
 }
 
-const transfers = ({ world, account }: Ask) =>
+const transfers = ({ world, account }: Context) =>
   world.transfers
     .filter(({ customerId }) => customerId === account.customerId)
     .map(document => transferOf(world, document));

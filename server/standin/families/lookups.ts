@@ -2,8 +2,8 @@ import { main, mainOpen } from '../kit';
 import { customerOf, distributorsOf } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
 import { orderTypes } from '../world/orders';
-import { words } from '../world/progress';
-import { below, regions } from '../world/regions';
+import { statusesOf } from '../world/progress';
+import { regions, regionsIn } from '../world/regions';
 import { brands } from '../world/stores';
 
 interface Named {
@@ -53,7 +53,7 @@ export const lookupFamily = [
       systemConfigForm: { paramList: forms[fields.formCode] ?? [] },
     }),
     'GET /comm/orderStatusDictCode.nd': () => ({
-      list: Object.values(words).map(({ maker: [code, name] }) => ({ code, name })),
+      list: Object.values(statusesOf).map(({ maker: [code, name] }) => ({ code, name })),
     }),
 
     'GET /comm/queryMatkl.nd': ({ world, fields }) => ({
@@ -93,15 +93,15 @@ export const lookupFamily = [
     }),
 
     'GET /comm/fxDict.nd': ({ world, account }) => ({
-      list: distributorsOf(world, customerOf(world, account)).map(known => ({
-        code: known.customerCode,
-        name: known.customerName,
+      list: distributorsOf(world, customerOf(world, account)).map(distributor => ({
+        code: distributor.customerCode,
+        name: distributor.customerName,
       })),
     }),
     'GET /comm/fxDictKdvCode.nd': ({ world, account }) => ({
-      list: distributorsOf(world, customerOf(world, account)).map(known => ({
-        code: known.kdvCode,
-        name: known.customerName,
+      list: distributorsOf(world, customerOf(world, account)).map(distributor => ({
+        code: distributor.kdvCode,
+        name: distributor.customerName,
       })),
     }),
     'GET /comm/querySalesShopInfoList.nd': ({ world, account, fields }) => {
@@ -144,7 +144,7 @@ export const lookupFamily = [
       };
     },
     'POST /report/getExclusiveShopByKdvCode.nd': ({ world, fields }) => {
-      const customer = world.customers.find(known => known.kdvCode === fields.kdvCode);
+      const customer = world.customers.find(customer => customer.kdvCode === fields.kdvCode);
       return world.stores
         .filter(store => store.customerId === customer?.id && store.isExclusiveShop)
         .map(store => ({ kdvCode: store.kdvCode, searchTerm: store.name }));
@@ -155,22 +155,22 @@ export const lookupFamily = [
         .map(({ id, userName: name, account }) => ({ id, name, account })),
     }),
 
-    'GET /customer/getRegin.nd': ({ fields }) => ({ list: below(fields.pCode) }),
-    'POST /customer/getCity.nd': ({ fields }) => ({ list: below(fields.proviceCode) }),
-    'POST /customer/getDistrict.nd': ({ fields }) => ({ list: below(fields.cityCode) }),
-    'POST /customer/getTown.nd': ({ fields }) => ({ list: below(fields.districtCode) }),
+    'GET /customer/getRegin.nd': ({ fields }) => ({ list: regionsIn(fields.pCode) }),
+    'POST /customer/getCity.nd': ({ fields }) => ({ list: regionsIn(fields.proviceCode) }),
+    'POST /customer/getDistrict.nd': ({ fields }) => ({ list: regionsIn(fields.cityCode) }),
+    'POST /customer/getTown.nd': ({ fields }) => ({ list: regionsIn(fields.districtCode) }),
     'POST /comm/region.nd': ({ fields }) => ({
-      regionList: below(fields.id || 0).map(({ code, name, level }) => ({
+      regionList: regionsIn(fields.id || 0).map(({ code, name, level }) => ({
         id: code,
         [regionNames[level] ?? 'name']: name,
       })),
     }),
     'GET /comm/aMapV5Placeext.nd': ({ fields }) => {
       const towns = regions.filter(
-        ({ level, parent }, nth) =>
+        ({ level, parent }, index) =>
           level === 4 &&
           // Without a region: the first town of each district.
-          (fields.region ? parent.startsWith(fields.region) : regions[nth - 1]?.level === 3),
+          (fields.region ? parent.startsWith(fields.region) : regions[index - 1]?.level === 3),
       );
       const pois = towns.map(({ name, parent }, index) => ({
         name: `${fields.searchstr}（${name}）`,

@@ -1,10 +1,10 @@
 import { isWithin } from '../dates';
-import { type Ask, main, page, refuse } from '../kit';
+import { type Context, main, page, refuse } from '../kit';
 import { onlineReturnOf } from '../world/onlineReturns';
 import { orderOf, returnOf, returnsOf } from '../world/returns';
 
 /** All returns to the maker, also those that didn't pass through the dealer, the newest first. */
-const returns = ({ world, account }: Ask): ReturnType<typeof onlineReturnOf>[] =>
+const returns = ({ world, account }: Context): ReturnType<typeof onlineReturnOf>[] =>
   [
     ...world.onlineReturns.map(onlineReturnOf),
     ...returnsOf(world, account.customerId)
@@ -34,7 +34,7 @@ const returns = ({ world, account }: Ask): ReturnType<typeof onlineReturnOf>[] =
           })),
         };
       }),
-  ].sort((one, other) => other.createdDateStr.localeCompare(one.createdDateStr));
+  ].sort((a, b) => b.createdDateStr.localeCompare(a.createdDateStr));
 
 export const makerReturnFamily = main({
   'GET /returnOrder/list.nd': ask => {

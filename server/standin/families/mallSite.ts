@@ -6,10 +6,10 @@ import {
   articleKinds,
   enterMall,
   type MallShop,
+  savePayee,
   settlementOf,
-  shopIn,
+  shopOfSession,
   shopsOf,
-  statePayee,
   walletOf,
 } from '../world/mall';
 import { banks } from './places';
@@ -17,8 +17,8 @@ import { sendSms, takeSms } from './signIn';
 
 /** Shops are bound to the telephone of the dealer's own account. */
 const bossPhone = (world: World, customerId: number) =>
-  world.accounts.find(known => known.customerId === customerId && known.type === 'main')?.mobile ??
-  '13800000099';
+  world.accounts.find(account => account.customerId === customerId && account.type === 'main')
+    ?.mobile ?? '13800000099';
 
 const fen = (yuan: number) => Math.round(yuan * 100);
 
@@ -77,11 +77,13 @@ const site = mallSite({
     return { code: 0 };
   },
   'GET /api/velmora/o2o/customer/detail/taxTypes': () =>
-    bare(['一般纳税人', '小规模纳税人', '个体工商户'].map((name, at) => ({ id: at + 1, name }))),
+    bare(
+      ['一般纳税人', '小规模纳税人', '个体工商户'].map((name, index) => ({ id: index + 1, name })),
+    ),
   'GET /picture.svg': () => picture(svg(320, 120, '#e0f5f4', text('澜岳商城', 28, '#00aaa6'))),
   // Every page shows the shop for which it was opened.
   'GET /{page}': ({ world, fields }) => {
-    const { shop, store } = shopIn(world, fields.msid);
+    const { shop, store } = shopOfSession(world, fields.msid);
     const name = `${fields.page}`.replace(/^New|New$/g, '');
     const { usable } = walletOf(world, { shop, store });
     const [button, done, act] = deeds[name] ?? [];
@@ -98,9 +100,9 @@ const site = mallSite({
 export const mallSiteFamily = [
   ...site,
   ...mall({
-    velmoraApiUser: ({ world, fields }) => ({ name: shopIn(world, fields.msid).store.name }),
+    velmoraApiUser: ({ world, fields }) => ({ name: shopOfSession(world, fields.msid).store.name }),
     velmoraApiWalletAmount: ({ world, fields }) => {
-      const { usable, unsettled, all } = walletOf(world, shopIn(world, fields.msid));
+      const { usable, unsettled, all } = walletOf(world, shopOfSession(world, fields.msid));
       return {
         usableAmount: fen(usable),
         unsettledAmount: fen(unsettled),
@@ -108,7 +110,7 @@ export const mallSiteFamily = [
       };
     },
     velmoraApiAccountStatus: ({ world, fields }) => {
-      const { shop } = shopIn(world, fields.msid);
+      const { shop } = shopOfSession(world, fields.msid);
       return {
         isOpenAccountSuccess: shop.state === 'open',
         bankStatus: shop.card,
@@ -117,7 +119,7 @@ export const mallSiteFamily = [
       };
     },
     velmoraApiCustomerDetail: ({ world, fields }) => {
-      const { shop, store } = shopIn(world, fields.msid);
+      const { shop, store } = shopOfSession(world, fields.msid);
       if (fields.restful !== `/${store.id}`) return bare({ message: '店铺不存在' });
       const { invoiceInfoMap = null, cpcnInfoMap = null } = shop.payee?.stated ?? {};
       return bare({
@@ -135,7 +137,7 @@ export const mallSiteFamily = [
       // The mall accepts the request, and reports errors in its answer.
       if (![fullName, data.cpcnInfoMap.legalPersonName].includes(accountHolder))
         return bare({ message: '账号持有人应为公司或法人' });
-      statePayee(world, msid, data);
+      savePayee(world, msid, data);
       return {};
     },
     velmoraApiFindCustomerBank: ({ fields: { extra } }) => {
@@ -144,13 +146,13 @@ export const mallSiteFamily = [
       return bare({ data: list, total: totalRows });
     },
     velmoraApiArticleCountUnread: ({ world, fields }) => {
-      const { store } = shopIn(world, fields.msid);
+      const { store } = shopOfSession(world, fields.msid);
       return {
         data: world.mall.articles.filter(({ readBy }) => !readBy.includes(store.id)).length,
       };
     },
     velmoraApiArticleNoticeChildren: ({ world, fields }) => {
-      const { store } = shopIn(world, fields.msid);
+      const { store } = shopOfSession(world, fields.msid);
       return {
         data: articleKinds.map(kind => {
           const articles = world.mall.articles.filter(({ menuId }) => menuId === kind.id);
@@ -167,7 +169,7 @@ export const mallSiteFamily = [
       };
     },
     velmoraApiArticleNoticePaging: ({ world, fields }) => {
-      const { store } = shopIn(world, fields.msid);
+      const { store } = shopOfSession(world, fields.msid);
       const { menuId, pageNo, pageSize } = fields.extra;
       const articles = world.mall.articles.filter(article => `${article.menuId}` === `${menuId}`);
       return {
@@ -181,7 +183,7 @@ export const mallSiteFamily = [
       };
     },
     velmoraApiArticleRead: ({ world, fields }) => {
-      const { store } = shopIn(world, fields.msid);
+      const { store } = shopOfSession(world, fields.msid);
       const article = world.mall.articles.find(({ id }) => `${id}` === `${fields.extra.articleId}`);
       if (!article) return refuse('通知不存在');
       if (!article.readBy.includes(store.id)) article.readBy.push(store.id);

@@ -1,11 +1,11 @@
-import { type Ask, type Fields, main, page } from '../kit';
+import { type Context, type Fields, main, page } from '../kit';
 import type { World } from '../world';
-import { handIn } from '../world/materialTasks';
+import { submitMaterialTask } from '../world/materialTasks';
 
 type Task = World['materialTasks'][number];
 
 /** Only the rows: this back end sends no count. */
-function found({ world, account, fields }: Ask, kind: Task['kind']) {
+function found({ world, account, fields }: Context, kind: Task['kind']) {
   const own = world.materialTasks.filter(
     task =>
       task.customerId === account.customerId &&
@@ -50,8 +50,8 @@ export const materialTaskFamily = main({
   ...Object.fromEntries(
     ['pmsShopPlanShopSubmit', 'omsShopDeliveryShopReceive'].map(name => [
       `POST /pms/pmsApi/${name}.nd`,
-      ({ world, account, fields: { id, status, detailList } }: Ask) => {
-        handIn(world, account, { taskId: id, status, lines: detailList as Fields[] });
+      ({ world, account, fields: { id, status, detailList } }: Context) => {
+        submitMaterialTask(world, account, { taskId: id, status, lines: detailList as Fields[] });
         return { success: true, msg: '成功' };
       },
     ]),

@@ -1,6 +1,6 @@
 import { type Fields, main, page, refuse } from '../kit';
 import { image, text } from '../picture';
-import { boxOf, groupName, type Message } from '../world/messages';
+import { groupName, type Message, messagesOf } from '../world/messages';
 import { surveysOf } from '../world/surveys';
 
 const NOTICES = 101000;
@@ -55,7 +55,7 @@ const row = (pid: number, message: Message) => ({
 
 export const messageFamily = main({
   'GET /priceMessage/getUnTreatNum.nd': ({ world, account }) => {
-    const messages = boxOf(world, account);
+    const messages = messagesOf(world, account);
     const counts = (pid: number, rows: Message[]) =>
       groups(pid, rows, {}).map(({ code, amount }) => ({ code, unreadNum: amount }));
     return {
@@ -69,18 +69,18 @@ export const messageFamily = main({
     };
   },
   'POST /priceMessage/getPriceMessageNum.nd': ({ world, account }) =>
-    waiting(boxOf(world, account).notices).length,
+    waiting(messagesOf(world, account).notices).length,
   'GET /msg/indexMsg.nd': ({ world }) => ({ list: world.messages.announcements }),
   'GET /msg/msgNum.nd': ({ world, account }) => ({
-    data: waiting(boxOf(world, account).notices).length,
+    data: waiting(messagesOf(world, account).notices).length,
   }),
 
   'POST /priceMessage/list.nd': ({ world, account, fields }) => {
-    const { list, totalPage } = page(asked(boxOf(world, account).notices, fields), fields);
+    const { list, totalPage } = page(asked(messagesOf(world, account).notices, fields), fields);
     return { totalPages: totalPage, priceMessageList: list.map(message => row(NOTICES, message)) };
   },
   'POST /priceMessage/notice/page.nd': ({ world, account, fields }) => ({
-    content: groups(NOTICES, boxOf(world, account).notices, fields).map(
+    content: groups(NOTICES, messagesOf(world, account).notices, fields).map(
       ({ code, name, iconUrl, newest, amount }) => ({
         noticeType: code,
         typeName: name,
@@ -91,7 +91,7 @@ export const messageFamily = main({
     ),
   }),
   'POST /priceMessage/read.nd': ({ world, account, fields }) => {
-    const read = boxOf(world, account).notices.find(
+    const read = messagesOf(world, account).notices.find(
       ({ id }) => `${id}` === `${fields.priceMessageId}`,
     );
     if (read) read.done = true;
@@ -99,13 +99,13 @@ export const messageFamily = main({
   },
   'POST /priceMessage/batchRead.nd': ({ world, account, fields }) => {
     const types = `${fields.type ?? ''}`.split(',');
-    for (const message of boxOf(world, account).notices)
+    for (const message of messagesOf(world, account).notices)
       if (fields.priceMessageIds?.includes(message.id) || types.includes(message.group))
         message.done = true;
     return {};
   },
   'GET /priceMessage/titleList.nd': ({ world, account, fields }) => {
-    const own = boxOf(world, account).notices.filter(
+    const own = messagesOf(world, account).notices.filter(
       ({ group, title2 }) => title2 && (!fields.groupId || group === `${fields.groupId}`),
     );
     const data = [...new Map(own.map(({ title2, type2 }) => [title2, type2]))];
@@ -121,11 +121,11 @@ export const messageFamily = main({
   'GET /priceMessage/queryTitleId.nd': () => ({ list: [] }),
 
   'POST /priceMessage/delegateList.nd': ({ world, account, fields }) => {
-    const { list, totalPage } = page(asked(boxOf(world, account).todos, fields), fields);
+    const { list, totalPage } = page(asked(messagesOf(world, account).todos, fields), fields);
     return { totalPages: totalPage, priceDelegateMessageList: list.map(todo => row(TODOS, todo)) };
   },
   'POST /priceMessage/backlog/pageNew.nd': ({ world, account, fields }) => ({
-    content: groups(TODOS, boxOf(world, account).todos, fields).map(
+    content: groups(TODOS, messagesOf(world, account).todos, fields).map(
       ({ code, name, iconUrl, newest, amount }) => ({
         backlogType: code,
         typeName: name,

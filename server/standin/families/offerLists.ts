@@ -1,15 +1,15 @@
 import { phaseOf } from '../dates';
-import { type Ask, type Fields, main, page } from '../kit';
-import { type Offer, takenOf } from '../world/offers';
-import { goods, productOf } from '../world/products';
-import { toCents } from '../world/trade';
+import { type Context, type Fields, main, page } from '../kit';
+import { type Offer, orderedUnder } from '../world/offers';
+import { toCents } from '../world/prices';
+import { gatewayProduct, productOf } from '../world/products';
 
 const one = (list: unknown, value: unknown) =>
   !list || `${list}`.split(',').includes(`${value ?? ''}`);
 
 const has = (text: unknown, part: unknown) => `${text}`.includes(`${part ?? ''}`);
 
-const supplierOf = ({ world }: Ask, { orgAndGroup }: Offer) => {
+const supplierOf = ({ world }: Context, { orgAndGroup }: Offer) => {
   const [orgId, groupId] = orgAndGroup.split('-').map(Number);
   return {
     fwOrgId: orgId,
@@ -23,14 +23,14 @@ const phases = { coming: '未开始', running: '进行中', over: '已结束' };
 const setPhases = { coming: 'init', running: 'begin', over: 'end' };
 
 /** The products of all offers of single ones. */
-const levelRows = (ask: Ask) =>
+const levelRows = (ask: Context) =>
   ask.world.offers
     .filter(({ type }) => type === 'level')
     .flatMap(offer => {
       const phase = phaseOf(offer);
       return offer.lines.map(line => {
         const product = productOf(ask.world, line.productId);
-        const { productLabel, volume } = goods(product);
+        const { productLabel, volume } = gatewayProduct(product);
         return {
           id: line.id,
           preferentialId: offer.id,
@@ -50,7 +50,7 @@ const levelRows = (ask: Ask) =>
           status: phase === 'running' ? '3' : '2',
           statusName: phases[phase],
           count: line.agreed,
-          buyCount: takenOf(ask.world, offer, line, ask.account.customerId),
+          buyCount: orderedUnder(ask.world, offer, line, ask.account.customerId),
           startDate: offer.from,
           endDate: offer.until,
           modifiedDate: offer.from,
@@ -59,7 +59,7 @@ const levelRows = (ask: Ask) =>
     });
 
 /** Packages, each with what one set holds. */
-const setRows = (ask: Ask) =>
+const setRows = (ask: Context) =>
   ask.world.offers
     .filter(({ type }) => type === 'combined')
     .map(offer => {
@@ -68,7 +68,7 @@ const setRows = (ask: Ask) =>
         product: productOf(ask.world, line.productId),
       }));
       const [first] = offer.lines;
-      const taken = first ? takenOf(ask.world, offer, first, ask.account.customerId) : 0;
+      const taken = first ? orderedUnder(ask.world, offer, first, ask.account.customerId) : 0;
       return {
         id: offer.id,
         packageCode: offer.code,
@@ -87,7 +87,7 @@ const setRows = (ask: Ask) =>
           productId: product.id,
           productName: product.model,
           qty: line.agreed,
-          productLabel: goods(product).productLabel,
+          productLabel: gatewayProduct(product).productLabel,
           brandName: '澜岳',
           color: product.colour,
           loadVolume: product.loadVolume,

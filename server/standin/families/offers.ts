@@ -1,17 +1,17 @@
-import { type Ask, type Fields, main, refuse } from '../kit';
+import { type Context, type Fields, main, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
-import { type Offer, placeUnder, takenOf } from '../world/offers';
-import { goods, labelsOf, productOf } from '../world/products';
-import { offered, toCents } from '../world/trade';
+import { type Offer, orderedUnder, placeOfferOrder } from '../world/offers';
+import { deliveryMethodsOf, toCents } from '../world/prices';
+import { gatewayProduct, labelsOf, productOf } from '../world/products';
 import { distributors } from './again';
 import { baseProduct, projectContent, zoneContent } from './projects';
 import { termsOf } from './terms';
 
-const offerOf = ({ world }: Ask, key: unknown): Offer =>
+const offerOf = ({ world }: Context, key: unknown): Offer =>
   world.offers.find(({ id, code }) => [`${id}`, code].includes(`${key}`)) ?? refuse('活动不存在');
 
 /** The offer of single products; an order holds those of one alone. */
-function offerWith(ask: Ask, ids: unknown): Offer {
+function offerWith(ask: Context, ids: unknown): Offer {
   const [first] = `${ids}`.split(',');
   return (
     ask.world.offers.find(({ lines }) => lines.some(({ id }) => `${id}` === first)) ??
@@ -20,7 +20,7 @@ function offerWith(ask: Ask, ids: unknown): Offer {
 }
 
 /** An offer's lines as order confirmations read them. */
-const detailLines = ({ world }: Ask, { lines }: Offer) =>
+const detailLines = ({ world }: Context, { lines }: Offer) =>
   lines.map(line => {
     const product = productOf(world, line.productId);
     return {
@@ -37,7 +37,7 @@ const detailLines = ({ world }: Ask, { lines }: Offer) =>
   });
 
 /** Further fields that the confirmation of the purchase tab's zones needs. */
-function tabContent(ask: Ask, { orgAndGroup }: Offer) {
+function tabContent(ask: Context, { orgAndGroup }: Offer) {
   const { custMarketModelDtos, marketAddress } = distributors(
     ask.world,
     customerOf(ask.world, ask.account),
@@ -47,7 +47,7 @@ function tabContent(ask: Ask, { orgAndGroup }: Offer) {
     ...zoneContent(ask, orgAndGroup),
     custMarketModels: custMarketModelDtos,
     marketAddress,
-    deliveryList: offered('02', '01', '04', '05').map(({ id, name }) => ({
+    deliveryList: deliveryMethodsOf('02', '01', '04', '05').map(({ id, name }) => ({
       id,
       propertyName: name,
     })),
@@ -61,12 +61,12 @@ interface Wanted {
 }
 
 /** For both kinds of offer: places an order of the wanted lines. */
-function order(ask: Ask, offer: Offer, wanted: Wanted[], fields: Fields) {
-  const placed = placeUnder(ask.world, offer, {
+function order(ask: Context, offer: Offer, wanted: Wanted[], fields: Fields) {
+  const placed = placeOfferOrder(ask.world, offer, {
     ...termsOf(ask, fields),
     orgAndGroup: offer.orgAndGroup,
     lines: wanted.map(({ id, quantity, retailPrice }) => {
-      const line = offer.lines.find(known => `${known.id}` === `${id}`) ?? refuse('活动商品不存在');
+      const line = offer.lines.find(line => `${line.id}` === `${id}`) ?? refuse('活动商品不存在');
       const { productId, price } = line;
       return { productId, price, quantity, retailPrice: Number(retailPrice) || undefined };
     }),
@@ -155,12 +155,12 @@ export const offerFamily = main({
               matklName: product.group.name,
               productLabel: labelsOf(product),
               count: line.agreed,
-              buyCount: takenOf(world, offer, line, account.customerId),
+              buyCount: orderedUnder(world, offer, line, account.customerId),
               billPrice: line.price,
               singlePrice: line.price,
               standardPrice: product.price,
               batch: line.batch,
-              loadVolume: goods(product).volume,
+              loadVolume: gatewayProduct(product).volume,
             };
           }),
       },

@@ -1,5 +1,5 @@
 import { main, page, refuse } from '../kit';
-import { bringOn, oldMachineOf } from '../world/oldMachines';
+import { changeStatus, oldMachineOf } from '../world/oldMachines';
 
 /** Old machines that stores have taken back. */
 export const oldMachineFamily = main({
@@ -17,10 +17,12 @@ export const oldMachineFamily = main({
     return { list: list.map(oldMachineOf), totalRows };
   },
   'POST /tamselCoupon/updateTamselOldMachineOrderStatus.nd': ({ world, account, fields }) =>
-    bringOn(world, account.customerId, fields.idList, fields.status, fields.dealMethod),
+    changeStatus(world, account.customerId, fields.idList, fields.status, fields.dealMethod),
   'GET /tamselCoupon/queryDetail.nd': ({ world, account, fields }) => {
     const found = world.oldMachines.find(
-      one => one.recycleOrder === fields.recycleOrder && one.customerId === account.customerId,
+      oldMachine =>
+        oldMachine.recycleOrder === fields.recycleOrder &&
+        oldMachine.customerId === account.customerId,
     );
     return { data: oldMachineOf(found ?? refuse('旧机订单不存在')) };
   },

@@ -1,7 +1,7 @@
 import { day, isWithin } from '../dates';
-import { type Ask, main, page, refuse } from '../kit';
+import { type Context, main, page, refuse } from '../kit';
 import { deliveryNotes } from '../world/deliveryNotes';
-import { judge } from '../world/judgements';
+import { rateOrder } from '../world/judgements';
 import { costOf } from '../world/money';
 import { purchasesOf } from '../world/orders';
 import { productOf } from '../world/products';
@@ -14,10 +14,10 @@ declare module '../world/orders' {
   }
 }
 
-const purchases = ({ world, account }: Ask) =>
+const purchases = ({ world, account }: Context) =>
   purchasesOf(world, account.customerId).filter(({ sellerId }) => !sellerId);
 
-const asked = (ask: Ask, id: unknown) =>
+const asked = (ask: Context, id: unknown) =>
   purchases(ask).find(order => `${order.id}` === `${id}`) ?? refuse('订单不存在');
 
 /** What the older pages of orders from the maker ask and do. */
@@ -95,5 +95,5 @@ export const olderOrderFamily = main({
     return { productEvaluate: ask.world.judgements.find(({ orderId }) => orderId === id) };
   },
   'POST /orderEvaluation/saveEvaluate.nd': ask =>
-    judge(ask.world, asked(ask, ask.fields.orderId), ask.fields),
+    rateOrder(ask.world, asked(ask, ask.fields.orderId), ask.fields),
 });

@@ -1,5 +1,5 @@
-import { after, day, isWithin } from '../dates';
-import { type Ask, bare, main, mainOpen, page, refuse } from '../kit';
+import { day, hoursAfter, isWithin } from '../dates';
+import { bare, type Context, main, mainOpen, page, refuse } from '../kit';
 import { pdf } from '../pdf';
 import type { World } from '../world';
 import { type OnlineOrder, onlineStates } from '../world/onlineOrders';
@@ -19,7 +19,7 @@ const told = ({ state, delivery, ...order }: OnlineOrder) => ({
   outOrderCode: `GD${order.orderCode}`,
 });
 
-const found = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
+const found = ({ world, fields }: Pick<Context, 'world' | 'fields'>) =>
   world.onlineOrders.find(({ orderCode }) => orderCode === fields.orderCode) ??
   refuse('订单不存在');
 
@@ -27,9 +27,9 @@ const found = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
 function documentsOf({ orderCode, state, delivery, orderCreateTime, products }: OnlineOrder) {
   if (!delivery.serviceCompanyCode) return [];
   const status = onlineStates[state];
-  return [products, []].map((some, at) => ({
-    sapSoCode: `SO${orderCode}${at + 1}`,
-    doCode: `DO${orderCode}${at + 1}`,
+  return [products, []].map((some, index) => ({
+    sapSoCode: `SO${orderCode}${index + 1}`,
+    doCode: `DO${orderCode}${index + 1}`,
     status,
     orderCreateTime,
     products: some,
@@ -50,8 +50,8 @@ const workStates = [
 const workOrders = (world: World) =>
   world.onlineOrders
     .filter(({ quorinOrder }) => quorinOrder)
-    .map((order, at) => {
-      const [dealStatusCode, dealStatus] = workStates[at % workStates.length] ?? workStates[0];
+    .map((order, index) => {
+      const [dealStatusCode, dealStatus] = workStates[index % workStates.length] ?? workStates[0];
       const isNew = dealStatusCode === '1';
       return {
         dealStatusCode,
@@ -63,7 +63,7 @@ const workOrders = (world: World) =>
         crmOrderNo: isNew ? null : `FW${order.orderCode}`,
         product_name: order.products[0]?.productModel,
         brand: '澜岳',
-        appointmenttime: after(order.orderCreateTime, 72),
+        appointmenttime: hoursAfter(order.orderCreateTime, 72),
         purchaseMarket: '澜岳电商',
         Station_name: isNew ? null : '崂山服务站',
         created: order.orderCreateTime,
@@ -108,10 +108,10 @@ export const onlineOrderFamily = [
       const pdfUrl = `${ask.origin}/kdvapi/zorq/invoice.api?number=`;
       const numbers = state === '10' ? [] : [`FP${orderCode}1`, `FP${orderCode}2`];
       return {
-        data: numbers.map((invoiceNo, at) => ({
+        data: numbers.map((invoiceNo, index) => ({
           ...invoice,
           invoiceNo,
-          qrCodeUrl: at ? picture : '',
+          qrCodeUrl: index ? picture : '',
           pdfUrl: `${pdfUrl}${invoiceNo}`,
         })),
       };
@@ -139,10 +139,10 @@ export const onlineOrderFamily = [
       return {
         data: {
           routeInfos: legs
-            .map((message, at) => ({
-              status: at ? '运输中' : '已接单',
+            .map((message, index) => ({
+              status: index ? '运输中' : '已接单',
               message,
-              operationTime: after(`${day()} 08:00:00`, at),
+              operationTime: hoursAfter(`${day()} 08:00:00`, index),
             }))
             .reverse(),
         },

@@ -3,20 +3,20 @@ import type {
   Opportunity as Shown,
 } from '../../../app/api/records/potentialUsers';
 import { isWithin } from '../dates';
-import { type Ask, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { type Context, type Fields, main, mainOpen, page, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
-import { furnish, homeBy } from '../world/homes';
+import { homeBy, saveHome } from '../world/homes';
 import {
+  addOpportunity,
   type Contact,
+  changeOpportunity,
   stateOf as contactState,
-  hope,
   type Opportunity,
   opportunitiesOf,
-  plan,
-  revise,
-  talk,
+  planContact,
+  recordContact,
 } from '../world/opportunities';
-import { boughtBy, type KnownUser } from '../world/potentialUsers';
+import { type KnownUser, ordersOfUser } from '../world/potentialUsers';
 import { productOf } from '../world/products';
 import { regionOf } from '../world/regions';
 import { stateOf as repairState } from '../world/repairs';
@@ -44,7 +44,7 @@ const next = (contacts: Contact[], about: number) =>
     .map(({ plan: planned }) => planned?.day ?? '')
     .sort()[0];
 
-function opportunityOf({ world }: Ask, user: KnownUser, opportunity: Opportunity): Shown {
+function opportunityOf({ world }: Context, user: KnownUser, opportunity: Opportunity): Shown {
   const { id, status, townCode, address, detailList, creator, created } = opportunity;
   const set = detailList.length > 1;
   const [planBuyTimeStr] = detailList.flatMap(line => line.planBuyTimeStr || []).sort();
@@ -73,8 +73,9 @@ function opportunityOf({ world }: Ask, user: KnownUser, opportunity: Opportunity
   };
 }
 
-const opportunityBy = (ask: Ask, id: unknown) =>
-  ask.world.opportunities.find(one => `${one.id}` === `${id}`) ?? refuse('销售机会不存在');
+const opportunityBy = (ask: Context, id: unknown) =>
+  ask.world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`) ??
+  refuse('销售机会不存在');
 
 const orders: Record<string, (one: Opportunity, shown: Shown, contacts: Contact[]) => string> = {
   'planBuyTime asc': (_, { planBuyTimeStr }) => planBuyTimeStr || '9',
@@ -83,17 +84,17 @@ const orders: Record<string, (one: Opportunity, shown: Shown, contacts: Contact[
   'modifiedDate desc': ({ modified }) => `${1e15 - Date.parse(modified)}`,
 };
 
-function opportunityPage(ask: Ask) {
+function opportunityPage(ask: Context) {
   const { world, fields } = ask;
   const [from, to] = `${fields.planBuyTime || '_'}`.split('_');
   const [talkedFrom, talkedTo] = `${fields.lastFollowUpTime || '_'}`.split('_');
   const order = orders[fields.orderBy] ?? (() => '');
   const rows = ownUsers(ask)
     .flatMap(user =>
-      opportunitiesOf(world, user).map(one => ({
-        one,
+      opportunitiesOf(world, user).map(opportunity => ({
+        one: opportunity,
         user,
-        shown: opportunityOf(ask, user, one),
+        shown: opportunityOf(ask, user, opportunity),
       })),
     )
     .filter(({ one, user, shown }) => {
@@ -112,7 +113,7 @@ function opportunityPage(ask: Ask) {
       );
     })
     .map(row => ({ ...row, rank: order(row.one, row.shown, world.contacts) }))
-    .sort((one, other) => one.rank.localeCompare(other.rank));
+    .sort((a, b) => a.rank.localeCompare(b.rank));
   const { list, totalPage } = page(rows, fields);
   return { list: list.map(({ shown }) => shown), totalPages: totalPage };
 }
@@ -132,31 +133,31 @@ function contactOf(contact: Contact) {
 }
 
 /** A record of a talk also changes the opportunity's status. */
-function write({ world, account, fields }: Ask, user: KnownUser) {
+function write({ world, account, fields }: Context, user: KnownUser) {
   const { id, shopPotential, userLables, visitType } = fields;
   const { finishVisitWayName, finishVisitResult, pictureId } = fields;
   const about = { userId: user.id, about: `${id}`, creator: account.userName };
   const done: Fields = { finishVisitWayName, finishVisitResult, pictureId };
   if (visitType === '2') {
-    const known = world.opportunities.find(one => `${one.id}` === `${id}`);
+    const known = world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`);
     if (!known) refuse('销售机会不存在');
     else {
       const before = states[known.status];
-      revise(world, known, shopPotential);
+      changeOpportunity(world, known, shopPotential);
       if (before !== states[known.status]) done.statusMemo = `${before}→${states[known.status]}`;
     }
     user.labelList = userLables.map(({ labelId }: Fields) => labelId);
   }
-  talk(world, { ...about, done });
+  recordContact(world, { ...about, done });
   const { visitDateNew, visitWayNameNew, visitResultNew } = fields;
   if (visitDateNew)
-    plan(world, {
+    planContact(world, {
       ...about,
       plan: { day: visitDateNew, way: visitWayNameNew ?? '', subject: visitResultNew ?? '' },
     });
 }
 
-const opportunitySent = ({ fields }: Ask) => ({
+const opportunitySent = ({ fields }: Context) => ({
   userId: Number(fields.userId),
   townCode: fields.townCode,
   address: fields.address,
@@ -189,18 +190,18 @@ export const opportunityFamily = [
       return {
         list: opportunitiesOf(ask.world, user)
           .filter(({ id }) => !ask.fields.id || `${id}` === `${ask.fields.id}`)
-          .map(one => opportunityOf(ask, user, one)),
+          .map(opportunity => opportunityOf(ask, user, opportunity)),
       };
     },
     'POST /shopPotentialProduct/save.nd': ask => {
-      hope(ask.world, ask.account, opportunitySent(ask));
+      addOpportunity(ask.world, ask.account, opportunitySent(ask));
     },
     'POST /shopPotentialProduct/update.nd': ask => {
-      revise(ask.world, opportunityBy(ask, ask.fields.id), opportunitySent(ask));
+      changeOpportunity(ask.world, opportunityBy(ask, ask.fields.id), opportunitySent(ask));
     },
     'POST /shopPotentialProduct/delete.nd': ask => {
       const gone = opportunityBy(ask, ask.fields.id);
-      ask.world.opportunities = ask.world.opportunities.filter(one => one !== gone);
+      ask.world.opportunities = ask.world.opportunities.filter(opportunity => opportunity !== gone);
     },
 
     'POST /fast/potential/shopPotentialVisit/page.nd': ({ world, fields }) => ({
@@ -210,7 +211,7 @@ export const opportunityFamily = [
     }),
     'POST /shopPotentialVisit/saveToPhone.nd': ({ world, account, fields }) => {
       for (const one of fields.list)
-        plan(world, {
+        planContact(world, {
           userId: Number(one.shopPotentialUserId),
           creator: account.userName,
           about: `${one.shopPotentialId || one.shopPotentialBuyId}`,
@@ -231,18 +232,18 @@ export const opportunityFamily = [
         })),
     }),
     'POST /shopPotentialUserDetail/save.nd': ({ world, account, fields }) =>
-      furnish(world, account, fields),
+      saveHome(world, account, fields),
     'POST /shopPotentialUserDetail/update.nd': ({ world, account, fields }) =>
-      furnish(world, account, fields, homeBy(world, fields.id)),
+      saveHome(world, account, fields, homeBy(world, fields.id)),
     'POST /shopPotentialUserDetail/delete.nd': ({ world, fields }) => {
       const gone = homeBy(world, fields.id);
-      world.homes = world.homes.filter(one => one !== gone);
+      world.homes = world.homes.filter(home => home !== gone);
     },
 
     'GET /fast/potential/shopPotentialBuyRecord/page.nd': ask => {
       const user = userBy(ask, ask.fields.userId);
       return {
-        list: boughtBy(ask.world, user).flatMap(
+        list: ordersOfUser(ask.world, user).flatMap(
           ({ lines, created, contact, town, address, dataSource }) =>
             lines.map(({ id, productId, quantity, price, retailPrice }) => {
               const { group, model, colour } = productOf(ask.world, productId);

@@ -1,18 +1,20 @@
-import { type Ask, dms, type Fields, main, refuse } from '../kit';
+import { type Context, dms, type Fields, main, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { type DeliveryNote, deliveryNotes } from '../world/deliveryNotes';
 import { type Order, saleNum } from '../world/orders';
-import { decideOn } from '../world/participations';
-import { cancel } from '../world/placing';
+import { decideClaimedOrder } from '../world/participations';
+import { cancelOrder } from '../world/placeOrder';
+import { toCents } from '../world/prices';
 import { makerOrder } from '../world/purchases';
 import { approve, portionsFor, reject } from '../world/sales';
-import { toCents } from '../world/trade';
 
 /** An order that the dealer placed, or that a distributor placed with it. */
-function found({ world, account, fields }: Ask): Order {
+function found({ world, account, fields }: Context): Order {
   const { id, orderCode } = fields;
-  const order = world.orders.find(one => (id ? `${one.id}` === `${id}` : one.code === orderCode));
+  const order = world.orders.find(order =>
+    id ? `${order.id}` === `${id}` : order.code === orderCode,
+  );
   const mine = [order?.customerId, order?.sellerId].includes(account.customerId);
   return order && mine ? order : refuse('订单不存在');
 }
@@ -60,10 +62,10 @@ function detailOf(world: World, order: Order) {
   };
 }
 
-const own = (ask: Ask, id: unknown) => found({ ...ask, fields: { id } });
+const own = (ask: Context, id: unknown) => found({ ...ask, fields: { id } });
 
 /** Cancels whole lines, or some pieces of each. */
-function cancelLines(ask: Ask) {
+function cancelLines(ask: Context) {
   const { id, ids = `${id}`, nums = '' } = ask.fields;
   const wanted = `${ids}`.split(',');
   const order =
@@ -77,15 +79,15 @@ function cancelLines(ask: Ask) {
         return [line.id, number ? Number(number) : line.quantity - line.cancelled];
       }),
   );
-  cancel(ask.world, own(ask, order.id), pieces);
+  cancelOrder(ask.world, own(ask, order.id), pieces);
 }
 
 /** Only the seller may approve or reject an order. */
-const reviewed = (ask: Ask, decide: (order: Order) => void) => {
+const reviewed = (ask: Context, decide: (order: Order) => void) => {
   for (const id of `${ask.fields.ids}`.split(',')) {
     const order = own(ask, id);
     if (order.sellerId !== ask.account.customerId) refuse('订单由销售方处理');
-    decideOn(ask.world, order, () => decide(order));
+    decideClaimedOrder(ask.world, order, () => decide(order));
   }
   return { msg: 'success' };
 };
@@ -93,7 +95,7 @@ const reviewed = (ask: Ask, decide: (order: Order) => void) => {
 export const orderDetailFamily = [
   ...main({
     'GET /order/orderLine.nd': ask => detailOf(ask.world, found(ask)),
-    'GET /order/cancelOrder.nd': ask => cancel(ask.world, found(ask)),
+    'GET /order/cancelOrder.nd': ask => cancelOrder(ask.world, found(ask)),
     'POST /order/cancelLine.nd': cancelLines,
     'POST /order/agreeOrders.nd': ask =>
       reviewed(ask, order => approve(ask.world, order, portionsFor(ask.world, order))),
@@ -104,7 +106,7 @@ export const orderDetailFamily = [
         .filter(({ feeCode }) => feeCode)
         .flatMap(order => {
           const fee = world.fees.find(({ code }) => code === order.feeCode);
-          return order.lines.map(({ id }, at) => ({ id, fee: fee?.items[at]?.fee ?? 0 }));
+          return order.lines.map(({ id }, index) => ({ id, fee: fee?.items[index]?.fee ?? 0 }));
         });
       const items = lines
         .filter(({ id }) => asked.some(wanted => `${wanted}` === `${id}`))

@@ -1,17 +1,17 @@
-import { type Ask, dms, type Fields, main, refuse } from '../kit';
-import { customerOf, dealerBy } from '../world/accounts';
+import { type Context, dms, type Fields, main, refuse } from '../kit';
+import { customerOf, dealerByCode } from '../world/accounts';
 import type { CartLine, Order } from '../world/orders';
-import { checkLeft, claimedPrice } from '../world/participations';
-import { place, totalOf } from '../world/placing';
+import { checkClaim, claimedPrice } from '../world/participations';
+import { placeOrder, totalOf } from '../world/placeOrder';
+import { checkRetailPrice, isDirect, toCents } from '../world/prices';
 import { productOf } from '../world/products';
-import { placeFor, projectOf } from '../world/projects';
-import { serve } from '../world/retail';
-import { checkRetailPrice, isDirect, toCents } from '../world/trade';
+import { placeProjectOrder, projectOf } from '../world/projects';
+import { supplySale } from '../world/retail';
 import { type BilledLine, bill, billedLine, linesOf } from './cart';
 import { checkDelivery, termsOf } from './terms';
 
 /** An order with the maker must match the confirmation that was shown last, or it is refused. */
-export function submit(ask: Ask, lines: BilledLine[], used: CartLine[], billed = lines) {
+export function submit(ask: Context, lines: BilledLine[], used: CartLine[], billed = lines) {
   const { world, account, fields } = ask;
   const shown = world.settled.get(account.customerId);
   if (shown?.bill !== bill(billed)) refuse('商品价格、数量或政策已变化，请返回购物车重新下单');
@@ -25,7 +25,7 @@ export function submit(ask: Ask, lines: BilledLine[], used: CartLine[], billed =
 
   const online = fields.payType === 'QR';
   if (online && lines.some(({ orgCode }) => orgCode !== '118A')) refuse('该商品不支持在线支付');
-  const order = place(
+  const order = placeOrder(
     world,
     {
       ...terms,
@@ -52,7 +52,7 @@ const activityIn = (sent: Fields): Order['activity'] => {
 };
 
 /** An order with an agent includes its prices; each must be the one that the dealer was shown. */
-function submitToAgent({ world, account, fields }: Ask) {
+function submitToAgent({ world, account, fields }: Context) {
   const { purchaseOrder: sent } = fields;
   const items: Fields[] = sent?.purchaseOrderItem ?? [];
   if (!items.length) refuse('请选择商品');
@@ -81,7 +81,7 @@ function submitToAgent({ world, account, fields }: Ask) {
     for (const { productId, retailPrice } of lines)
       checkRetailPrice(productOf(world, productId), retailPrice);
   const { parentKdvCode } = customerOf(world, account);
-  const agent = dealerBy(world, parentKdvCode) ?? refuse('请选择供应商');
+  const agent = dealerByCode(world, parentKdvCode) ?? refuse('请选择供应商');
   const placed = {
     customerId: account.customerId,
     sellerId: agent.id,
@@ -96,11 +96,11 @@ function submitToAgent({ world, account, fields }: Ask) {
     storeId: Number(sent.storeCode) || undefined,
     ...(sent.userActivityCode && { activity: activityIn(sent) }),
   };
-  if (sent.userActivityCode) checkLeft(world, account.customerId, sent.userActivityCode, lines);
+  if (sent.userActivityCode) checkClaim(world, account.customerId, sent.userActivityCode, lines);
   const placeIt = () =>
     sent.engineeringCode
-      ? placeFor(world, projectOf(world, account.customerId, sent.engineeringCode), placed)
-      : place(world, placed, {
+      ? placeProjectOrder(world, projectOf(world, account.customerId, sent.engineeringCode), placed)
+      : placeOrder(world, placed, {
           used,
           ...(sent.userActivityCode && {
             agreed: claimedPrice(world, customerOf(world, account), sent.userActivityCode),
@@ -108,7 +108,7 @@ function submitToAgent({ world, account, fields }: Ask) {
         });
   const served = sent.saleOrderId ?? sent.skuOrderId;
   const order = served
-    ? serve(world, account.customerId, ({ id }) => `${id}` === `${served}`, placeIt)
+    ? supplySale(world, account.customerId, ({ id }) => `${id}` === `${served}`, placeIt)
     : placeIt();
   return { msg: order.code, deliveryOrderNum: order.feeCode };
 }

@@ -1,34 +1,36 @@
-import { isWithin, time } from '../dates';
-import { type Ask, type Fields, main, page, refuse } from '../kit';
+import { isWithin, timeIn } from '../dates';
+import { type Context, type Fields, main, page, refuse } from '../kit';
 import { type Account, customerOf } from '../world/accounts';
-import { inActivity, type Wanted } from '../world/activities';
+import { activityLineOf, type WantedProduct } from '../world/activities';
 import {
+  claimProducts,
   claimsOf,
+  countOrdered,
   depositsOf,
   isUnpaid,
-  noteOrdered,
   orderableUntil,
   type Participation,
-  takePart,
 } from '../world/participations';
 import { productOf } from '../world/products';
 import { activityProduct, ids, wantedOf } from './activities';
 
 /** The page on which the deposits of some claims are paid; nothing if none is due. */
-const payInfo = ({ origin }: Ask, claims: Participation[]) =>
+const payInfo = ({ origin }: Context, claims: Participation[]) =>
   claims.some(isUnpaid)
     ? `${origin}/kdvapi/cashier/${[...new Set(claims.map(({ code }) => code))].join('-')}`
     : '';
 
 /** The dealer's claim from one supplier; `orgId` names the agent if it isn't the maker. */
-function claim({ world, account }: Ask, wanted: Wanted[], orgId: unknown) {
+function claim({ world, account }: Context, wanted: WantedProduct[], orgId: unknown) {
   const agent = world.customers.find(({ id }) => `${id}` === `${orgId}`);
-  return takePart(world, account.customerId, wanted, agent?.id);
+  return claimProducts(world, account.customerId, wanted, agent?.id);
 }
 
 /** Claims that were made together, with their status. */
 const together = (claims: Participation[]) =>
-  [...new Set(claims.map(({ code }) => code))].map(code => claims.filter(one => one.code === code));
+  [...new Set(claims.map(({ code }) => code))].map(code =>
+    claims.filter(claim => claim.code === code),
+  );
 
 function transFlag(claims: Participation[]) {
   if (claims.some(isUnpaid)) return 3;
@@ -37,7 +39,7 @@ function transFlag(claims: Participation[]) {
 }
 
 /** One claim as a line, with the product as its own activity has it. */
-function line(ask: Ask, { id, lineId, quantity, ordered }: Participation) {
+function line(ask: Context, { id, lineId, quantity, ordered }: Participation) {
   const actPro = activityProduct(ask, { id: lineId });
   const { productGroup, productGroupRemark, packageNum, billPrice, standardPrice, deposit } =
     actPro;
@@ -58,7 +60,7 @@ function line(ask: Ask, { id, lineId, quantity, ordered }: Participation) {
 }
 
 /** Claims that were made together, as lists show them. */
-function record(ask: Ask, claims: Participation[]) {
+function record(ask: Context, claims: Participation[]) {
   const { world } = ask;
   const [first] = claims;
   if (!first) return refuse('参与记录不存在');
@@ -66,13 +68,13 @@ function record(ask: Ask, claims: Participation[]) {
   const { customerCode, customerName, parentKdvCode } = customerOf(world, buyer);
   const agent = world.customers.find(({ kdvCode }) => kdvCode === parentKdvCode);
   const asBuyer = { ...ask, account: buyer };
-  const lines = claims.map(one => line(asBuyer, one));
-  const { activity } = inActivity(world, first.lineId);
-  const { org } = productOf(world, inActivity(world, first.lineId).line.productId);
+  const lines = claims.map(claim => line(asBuyer, claim));
+  const { activity } = activityLineOf(world, first.lineId);
+  const { org } = productOf(world, activityLineOf(world, first.lineId).line.productId);
   const until = orderableUntil(world, first);
   const unpaid = claims.some(isUnpaid);
   // A day after the payment deadline a claim expires.
-  const isVoid = unpaid && `${first.due}` < time(world, -24);
+  const isVoid = unpaid && `${first.due}` < timeIn(world, -24);
   return {
     ...lines[0],
     id: claims.length > 1 ? first.code : first.id,
@@ -97,7 +99,7 @@ function record(ask: Ask, claims: Participation[]) {
 }
 
 /** Whose claims a list shows: the dealer's own, or those of its distributors. */
-function claimants({ world, account, fields }: Ask) {
+function claimants({ world, account, fields }: Context) {
   if (fields.type !== 'FX') return [account.customerId];
   const { kdvCode } = customerOf(world, account);
   return world.customers
@@ -106,7 +108,7 @@ function claimants({ world, account, fields }: Ask) {
     .map(({ id }) => id);
 }
 
-function listed(ask: Ask) {
+function listed(ask: Context) {
   const { startDate, endDate, orgId, matkl, productModel = '', activityName = '' } = ask.fields;
   const { statusNew = '', status = '' } = ask.fields;
   const asked = claimants(ask);
@@ -158,7 +160,7 @@ export const participationFamily = main({
   'POST /marketActivity/unionSaveInit.nd': ask => ({
     data: (ask.fields.data as Fields[]).map(({ list }) => ({
       activityList: (list as Fields[]).map(({ id, buyNum }) => {
-        const { activity } = inActivity(ask.world, id);
+        const { activity } = activityLineOf(ask.world, id);
         const transferExpireDateDesc = `${activity.until} 23:59:59`;
         // This answer has the model only under its other field name.
         const { productCode, ...product } = activityProduct(ask, { id });
@@ -171,7 +173,7 @@ export const participationFamily = main({
     const taken = entries.flatMap(({ list, orgId }) => {
       const wanted = (list as Fields[]).map(({ id, buyNum }) => ({ id, quantity: Number(buyNum) }));
       // Products that aren't sold together are claimed one by one.
-      const packs = inActivity(ask.world, wanted[0]?.id).line.set
+      const packs = activityLineOf(ask.world, wanted[0]?.id).line.set
         ? [wanted]
         : wanted.map(one => [one]);
       return packs.flatMap(pack => claim(ask, pack, orgId));
@@ -192,7 +194,7 @@ export const participationFamily = main({
           transferExpireDateDesc,
           orgName,
           isFenXiao,
-          slaveList: some.map(one => line(ask, one)),
+          slaveList: some.map(participation => line(ask, participation)),
         };
       }),
     };
@@ -212,14 +214,19 @@ export const participationFamily = main({
       fields.userActivityCodes ?? fields.userActivityCode,
     );
     if (fields.transFlag === 'ZF') {
-      world.participations = world.participations.filter(one => !own.includes(one));
+      world.participations = world.participations.filter(
+        participation => !own.includes(participation),
+      );
       return {};
     }
     const quantities = ids(fields.qtys).map(Number);
-    noteOrdered(
+    countOrdered(
       world,
       own,
-      ids(fields.productIds).map((productId, at) => ({ productId, quantity: quantities[at] ?? 0 })),
+      ids(fields.productIds).map((productId, index) => ({
+        productId,
+        quantity: quantities[index] ?? 0,
+      })),
     );
     return {};
   },

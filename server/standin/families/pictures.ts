@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { type Ask, mainOpen } from '../kit';
+import { type Context, mainOpen } from '../kit';
 import { picture, svg, text } from '../picture';
 import type { Product } from '../world/products';
 
@@ -48,7 +48,7 @@ const ground = (from: string, to: string) =>
   `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="100%" height="100%" fill="url(#g)"/>`;
 
 /** Looks like a code to scan. */
-const code = Array.from({ length: 169 }, (_, at) => at)
+const code = Array.from({ length: 169 }, (_, index) => index)
   .filter(at => (at * at * 7 + at) % 5 < 2)
   .map(at => `M${39 + 14 * (at % 13)} ${39 + 14 * Math.floor(at / 13)}h14v14h-14z`)
   .join('');
@@ -88,7 +88,7 @@ const old: Record<string, Product['picture']> = {
   lgbf: 'freezer',
 };
 
-function productPicture({ world, fields }: Ask<unknown>) {
+function productPicture({ world, fields }: Context<unknown>) {
   const asked = `${fields.productId || fields.pictureName || ''}`.replace(/\D/g, '');
   const product = world.products.find(({ id, model }) =>
     asked ? `${id}` === asked : model === fields.model,
@@ -98,7 +98,7 @@ function productPicture({ world, fields }: Ask<unknown>) {
 }
 
 /** The address of the one video that all products share. */
-export const film = ({ origin }: Pick<Ask<unknown>, 'origin'>) =>
+export const film = ({ origin }: Pick<Context<unknown>, 'origin'>) =>
   `${origin}/kdvapi/gallery/film.webm`;
 
 export const pictureFamily = mainOpen({

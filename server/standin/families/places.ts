@@ -1,7 +1,7 @@
 import { bare, main, mainOpen, map } from '../kit';
 import { picture, svg } from '../picture';
 import type { World } from '../world';
-import { below } from '../world/regions';
+import { regionsIn } from '../world/regions';
 import type { Store } from '../world/stores';
 
 interface Choice {
@@ -50,7 +50,7 @@ function streets(x: number, y: number) {
 
 /** A level of the address as the registration of merchants reads it. */
 const level = (parent: unknown, prefix: string) =>
-  below(parent).map(({ code, name }) => ({
+  regionsIn(parent).map(({ code, name }) => ({
     id: code,
     [`${prefix}Code`]: code,
     [`${prefix}Name`]: name,

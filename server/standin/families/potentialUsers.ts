@@ -1,15 +1,15 @@
 import type { PotentialUser } from '../../../app/api/records/potentialUsers';
-import { isWithin, time } from '../dates';
-import { type Ask, type Fields, main, page, refuse, terminal } from '../kit';
+import { isWithin, timeIn } from '../dates';
+import { type Context, type Fields, main, page, refuse, terminal } from '../kit';
 import { dictionary } from '../world/dictionaries';
 import { waitingLeads } from '../world/notices';
-import { hope, opportunitiesOf } from '../world/opportunities';
-import { type KnownUser, meet, userCalled, userOf } from '../world/potentialUsers';
+import { addOpportunity, opportunitiesOf } from '../world/opportunities';
+import { findOrAddUser, type KnownUser, userByPhone, userOf } from '../world/potentialUsers';
 
-export const ownUsers = ({ world, account }: Pick<Ask, 'world' | 'account'>) =>
+export const ownUsers = ({ world, account }: Pick<Context, 'world' | 'account'>) =>
   world.potentialUsers.filter(({ custInfoId }) => custInfoId === account.customerId);
 
-export const userBy = (ask: Ask, id: unknown) =>
+export const userBy = (ask: Context, id: unknown) =>
   ownUsers(ask).find(user => `${user.id}` === `${id}`) ?? refuse('用户不存在');
 
 /** The name behind a code of the general dictionary. */
@@ -19,7 +19,7 @@ export const named = (pid: number, wanted: unknown) =>
 const holds = (text: unknown, typed: unknown) => `${text ?? ''}`.includes(`${typed ?? ''}`);
 
 /** Whether a person matches the filters of a list. */
-function fits({ world }: Ask, fields: Fields, user: KnownUser, shown: PotentialUser) {
+function fits({ world }: Context, fields: Fields, user: KnownUser, shown: PotentialUser) {
   const hopes = opportunitiesOf(world, user).flatMap(({ detailList }) => detailList);
   const task = world.communities.tasks.find(({ taskId }) => taskId === user.compassHouseTaskId);
   const home = world.homes.find(({ userId }) => userId === user.id);
@@ -49,13 +49,13 @@ const regionIn = ({ townCode, districtCode, cityCode, provinceCode }: Fields) =>
   townCode || districtCode || cityCode || provinceCode;
 
 /** Creates a person's record from the form; each phone number can exist only once. */
-function enter(ask: Ask): KnownUser {
+function enter(ask: Context): KnownUser {
   const { world, account, fields } = ask;
   if (!/^1[3-9]\d{9}$/.test(fields.phone)) refuse('手机号格式错误');
-  if (userCalled(world, account.customerId, fields.phone)) refuse('该手机号的用户已存在');
+  if (userByPhone(world, account.customerId, fields.phone)) refuse('该手机号的用户已存在');
   const { userName, phone, gender, wechat, address, remark, labelList } = fields;
   const townCode = regionIn(fields);
-  const user = meet(world, {
+  const user = findOrAddUser(world, {
     userName,
     phone,
     gender,
@@ -76,7 +76,12 @@ function enter(ask: Ask): KnownUser {
     ?.filter(({ spartId }: Fields) => spartId)
     .map(({ planBuyTime, ...line }: Fields) => ({ ...line, planBuyTimeStr: planBuyTime }));
   if (detailList?.length)
-    hope(world, account, { userId: user.id, address: address ?? '', townCode, detailList });
+    addOpportunity(world, account, {
+      userId: user.id,
+      address: address ?? '',
+      townCode,
+      detailList,
+    });
   return user;
 }
 
@@ -86,7 +91,7 @@ const saved = (text: string) => Response.json({ type: 'success', text });
 export const potentialUserFamily = [
   ...main({
     'POST /fast/potential/shopPotentialUser/page.nd': ({ world, account, fields }) => {
-      const known = userCalled(world, account.customerId, fields.phone);
+      const known = userByPhone(world, account.customerId, fields.phone);
       return { code: '0', list: known ? [userOf(world, known)] : [] };
     },
     'GET /fast/potential/shopPotentialUser/page.nd': ask => {
@@ -101,8 +106,8 @@ export const potentialUserFamily = [
           followPeopleAccount: user.followPeople,
           intentionProductNum: opportunitiesOf(world, user).length,
         }))
-        .sort((one, other) =>
-          fields.orderBy === 't.sort' ? other.intentionProductNum - one.intentionProductNum : 0,
+        .sort((a, b) =>
+          fields.orderBy === 't.sort' ? b.intentionProductNum - a.intentionProductNum : 0,
         );
       const { list, totalPage } = page(rows, fields);
       return { list, totalPages: totalPage };
@@ -138,7 +143,7 @@ export const potentialUserFamily = [
       const user = userBy(ask, id);
       if (!sent.followPeople) refuse('请选择跟进人');
       const townCode = regionIn(sent) ?? user.townCode;
-      Object.assign(user, sent, { townCode, modifyDateStr: time(ask.world) });
+      Object.assign(user, sent, { townCode, modifyDateStr: timeIn(ask.world) });
       if (sourceId) user.sourceId = Number(sourceId);
       return saved('修改成功');
     },

@@ -1,7 +1,14 @@
-import { type Ask, main, mainOpen, page } from '../kit';
+import { type Context, main, mainOpen, page } from '../kit';
 import { picture, svg, text } from '../picture';
 import type { World } from '../world';
-import { boundsOf, draftOf, labelled, makeTags, prepareTag, priceOf } from '../world/priceTags';
+import {
+  boundsOf,
+  draftOf,
+  makeTags,
+  prepareTag,
+  priceOf,
+  productsWithTags,
+} from '../world/priceTags';
 import { type Product, productOf } from '../world/products';
 
 /** The odd spellings are the back end's own. */
@@ -37,7 +44,7 @@ const pictureAt = (origin: string, productId: number, format: string, price: str
   `${origin}/kdvapi/priceTag/picture/${productId}/${format}/${price}`;
 
 /** The products that match the filters. */
-const asked = (products: Product[], { fields }: Pick<Ask, 'fields'>) =>
+const asked = (products: Product[], { fields }: Pick<Context, 'fields'>) =>
   products.filter(
     ({ model, group }) =>
       model.includes(fields.searchModel ?? '') &&
@@ -50,7 +57,7 @@ const stockNum = (world: World, dealer: number, { id }: Product) =>
     .filter(({ customerId, productId }) => customerId === dealer && productId === id)
     .reduce((sum, { totalBig }) => sum + totalBig, 0);
 
-function labelledRow({ world, account }: Ask, product: Product) {
+function labelledRow({ world, account }: Context, product: Product) {
   const { price, added } = draftOf(world, account.customerId, product.id);
   const [retailPriceL, retailPriceH] = boundsOf(product);
   return {
@@ -70,19 +77,21 @@ function labelledRow({ world, account }: Ask, product: Product) {
 
 type Row = ReturnType<typeof labelledRow>;
 
-const listed = <T>(rows: T[], { fields }: Ask) => {
+const listed = <T>(rows: T[], { fields }: Context) => {
   const { list, totalRows: totalCount } = page(rows, fields);
   return { data: { list, totalCount } };
 };
 
-const own = ({ world, account }: Ask) =>
-  labelled(world).filter(({ id }) => draftOf(world, account.customerId, id).added);
+const own = ({ world, account }: Context) =>
+  productsWithTags(world).filter(({ id }) => draftOf(world, account.customerId, id).added);
 
 export const priceTagFamily = [
   ...main({
     'GET /productPriceTag/queryProductTagList.nd': ask => {
       const { sortField, sortType } = ask.fields;
-      const rows = asked(labelled(ask.world), ask).map(product => labelledRow(ask, product));
+      const rows = asked(productsWithTags(ask.world), ask).map(product =>
+        labelledRow(ask, product),
+      );
       const by = (row: Row) => Number(row[sortField as 'retailPrice' | 'stockNum']) || 0;
       if (sortType) rows.sort((a, b) => (by(a) - by(b)) * (sortType === 'asc' ? 1 : -1));
       return listed(rows, ask);
@@ -116,7 +125,8 @@ export const priceTagFamily = [
       makeTags(world, account.customerId, fields.priceTagVos),
 
     'GET /priceTag/count.nd': ({ world, account }) => ({
-      data: world.priceTags.made.filter(one => one.customerId === account.customerId).length,
+      data: world.priceTags.made.filter(priceTag => priceTag.customerId === account.customerId)
+        .length,
     }),
     'GET /priceTag/pageList.nd': ({ world, account, fields, origin }) => {
       const rows = world.priceTags.made

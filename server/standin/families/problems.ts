@@ -1,20 +1,20 @@
-import { type Ask, main, page } from '../kit';
+import { type Context, main, page } from '../kit';
 import {
   categories,
   closeProblem,
-  goOn,
   problemOf,
   problemStatuses,
   raiseProblem,
   rateProblem,
-  urge,
+  remindMaker,
+  replyToProblem,
 } from '../world/problems';
 
 const stars = ['非常不满意', '不满意', '一般般', '满意', '非常满意'];
 
 type Problem = ReturnType<typeof problemOf>;
 
-const nameOf = (code: number) => categories.find(one => one.code === code)?.name;
+const nameOf = (code: number) => categories.find(category => category.code === code)?.name;
 
 const row = ({ status, rating, ...problem }: Problem) => ({
   id: problem.id,
@@ -35,7 +35,7 @@ const row = ({ status, rating, ...problem }: Problem) => ({
   evaluateContent: rating?.text,
 });
 
-const own = ({ world, account, fields }: Ask) => problemOf(world, account, fields.id);
+const own = ({ world, account, fields }: Context) => problemOf(world, account, fields.id);
 
 export const problemFamily = main({
   'GET /custProblem/selectCategory.nd': ({ fields }) => ({
@@ -59,7 +59,7 @@ export const problemFamily = main({
         ),
       )
       .filter(problem => `${problem.content} ${problem.code}`.includes(content))
-      .sort((one, other) => moment(other).localeCompare(moment(one)));
+      .sort((a, b) => moment(b).localeCompare(moment(a)));
     const { list, totalRows } = page(found, fields);
     return { data: { content: list.map(row), totalRows } };
   },
@@ -68,10 +68,11 @@ export const problemFamily = main({
     problem.unseen = 0;
     return { data: { ...row(problem), custProblemDetail: problem.said } };
   },
-  'POST /custProblem/custCb.nd': ask => urge(ask.world, own(ask)),
-  'POST /custProblem/custReply.nd': ask => goOn(ask.world, own(ask), ask.fields),
-  'POST /custProblem/custSs.nd': ask => goOn(ask.world, own(ask), ask.fields),
-  'POST /custProblem/unresolve.nd': ask => goOn(ask.world, own(ask), { content: '问题未解决' }),
+  'POST /custProblem/custCb.nd': ask => remindMaker(ask.world, own(ask)),
+  'POST /custProblem/custReply.nd': ask => replyToProblem(ask.world, own(ask), ask.fields),
+  'POST /custProblem/custSs.nd': ask => replyToProblem(ask.world, own(ask), ask.fields),
+  'POST /custProblem/unresolve.nd': ask =>
+    replyToProblem(ask.world, own(ask), { content: '问题未解决' }),
   'POST /custProblem/custClose.nd': ask => closeProblem(ask.world, own(ask)),
   'POST /custProblem/custEvaluate.nd': ask =>
     rateProblem(own(ask), ask.fields.evaluateStar, ask.fields.evaluateContent),

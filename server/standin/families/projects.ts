@@ -1,15 +1,15 @@
 import { phaseOf } from '../dates';
-import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
+import { type Context, dms, type Fields, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { goods, labelsOf, type Product, productOf } from '../world/products';
-import { orderedOf, type Project, placeFor, projectOf } from '../world/projects';
+import { deliveryMethodsOf } from '../world/prices';
+import { gatewayProduct, labelsOf, type Product, productOf } from '../world/products';
+import { orderedOf, type Project, placeProjectOrder, projectOf } from '../world/projects';
 import type { Store } from '../world/stores';
-import { offered } from '../world/trade';
 import { confirmation } from './cart';
 import { termsOf } from './terms';
 
-const own = ({ world, account }: Ask) =>
+const own = ({ world, account }: Context) =>
   world.projects.filter(({ customerId }) => customerId === account.customerId);
 
 /** A product with the field names of the maker's back end, for any kind of offer. */
@@ -117,14 +117,14 @@ const asCart = (fields: Fields): Fields => ({
 });
 
 /** What every order outside the cart needs: balance, address and office. */
-export function zoneContent({ world, account }: Ask, orgAndGroup: string) {
+export function zoneContent({ world, account }: Context, orgAndGroup: string) {
   const customer = customerOf(world, account);
   const { cartOrder, ...content } = confirmation(world, customer, orgAndGroup, []);
   const home = world.stores.find(({ customerId }) => customerId === customer.id);
   return { ...content, ...cartOrder, ...(home && homeOf(home)) };
 }
 
-export function projectContent(ask: Ask) {
+export function projectContent(ask: Context) {
   const { world, account, fields } = ask;
   const project = projectOf(world, account.customerId, fields.mainId);
   return {
@@ -172,14 +172,14 @@ export const projectFamily = [
           endDate,
         },
         epInfoDetail: siteLines(world, project),
-        deliveryList: offered('02', '01', '04').map(way => ({
+        deliveryList: deliveryMethodsOf('02', '01', '04').map(way => ({
           id: way.id,
           propertyName: way.name,
         })),
       };
     },
     'GET /engineering/findDeliverList.nd': ({ fields }) => ({
-      data: offered(...ways(Number(fields.productNum))).map(({ id, code, name }) => ({
+      data: deliveryMethodsOf(...ways(Number(fields.productNum))).map(({ id, code, name }) => ({
         id: `${id}`,
         propertyName: name,
         propertyValue: code,
@@ -189,13 +189,13 @@ export const projectFamily = [
       const { world, account, fields } = ask;
       const project = projectOf(world, account.customerId, fields.id);
       const wanted: Fields[] = JSON.parse(fields.count || '[]');
-      const order = placeFor(world, project, {
+      const order = placeProjectOrder(world, project, {
         ...termsOf(ask, asCart(fields)),
         orgAndGroup: project.orgAndGroup,
         lines: wanted
           .filter(({ count }) => Number(count))
           .map(({ id, count, retailPrice }) => {
-            const line = project.lines.find(known => known.id === id) ?? refuse('商品不存在');
+            const line = project.lines.find(line => line.id === id) ?? refuse('商品不存在');
             return {
               productId: line.productId,
               quantity: Number(count),
@@ -243,7 +243,7 @@ export const projectFamily = [
       const project = projectOf(world, account.customerId, fields.engineeringCode);
       return {
         data: project.lines.map(line => {
-          const { model, brand, colour, volume, productLabel } = goods(
+          const { model, brand, colour, volume, productLabel } = gatewayProduct(
             productOf(world, line.productId),
           );
           return {

@@ -1,5 +1,5 @@
 import { day, daysAgo } from '../dates';
-import { type Ask, type Fields, main, page, refuse } from '../kit';
+import { type Context, type Fields, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import type { Product } from '../world/products';
 
@@ -62,7 +62,7 @@ const promotions = ({ products }: World) =>
       custTagName: '全部分销商',
       productDtoList: products
         .slice(index * 4, index * 4 + 4)
-        .map((product, place) => termsOf(product, method, place)),
+        .map((product, index) => termsOf(product, method, index)),
     };
   });
 
@@ -70,7 +70,7 @@ const agent = 502;
 /** "first" isn't in any promotion yet. */
 const partakers = [501, 503, 505];
 
-const visible = ({ world, account }: Ask) =>
+const visible = ({ world, account }: Context) =>
   [agent, ...partakers].includes(account.customerId) ? promotions(world) : [];
 
 const fits = (fields: Fields) => (promotion: ReturnType<typeof promotions>[number]) =>

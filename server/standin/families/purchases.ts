@@ -1,13 +1,13 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { type Context, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
 import { pdf } from '../pdf';
 import type { World } from '../world';
-import { documentsOf, sign } from '../world/ladings';
+import { ladingDocuments, signLading } from '../world/ladings';
 import { type Order, purchasesOf } from '../world/orders';
 import { productOf } from '../world/products';
 import { stageOf } from '../world/progress';
 import { makerOrder, receiveAll } from '../world/purchases';
-import { toApprove } from '../world/sales';
+import { ordersToApprove } from '../world/sales';
 import { warehousesOf } from '../world/stock';
 
 /** An order from the maker as its list shows it. */
@@ -21,9 +21,9 @@ function rowOf(world: World, order: Order) {
     matklName: group.name,
     shareWarehouseName: `${org.name}成品仓`,
     packFlag: packed ? '已分拣' : '',
-    items: items.map((item, at) => {
-      const line = order.lines[at];
-      return { ...item, sapOrderList: line ? documentsOf(world, order, line) : [] };
+    items: items.map((item, index) => {
+      const line = order.lines[index];
+      return { ...item, sapOrderList: line ? ladingDocuments(world, order, line) : [] };
     }),
   };
 }
@@ -72,9 +72,9 @@ function directRow(world: World, order: Order, viewer: number) {
 }
 
 /** Signs one power of attorney; the first time the dealer is asked to have them signed automatically. */
-function signFor({ world, account, fields }: Ask, numbers: unknown[]) {
+function signFor({ world, account, fields }: Context, numbers: unknown[]) {
   const carrier = [fields.carName, fields.carId, fields.carPhone, fields.carNumber];
-  const contractId = sign(
+  const contractId = signLading(
     world,
     account.customerId,
     numbers,
@@ -102,7 +102,7 @@ export const purchaseFamily = [
     },
     'GET /order/list.nd': ({ world, account, fields }) =>
       headers(
-        toApprove(world, account.customerId)
+        ordersToApprove(world, account.customerId)
           .map(order => directRow(world, order, account.customerId))
           .filter(row => !fields.customerCode || row.customerCode === fields.customerCode),
         { ...fields, orgId: fields.fullName },

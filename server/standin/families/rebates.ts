@@ -1,8 +1,8 @@
-import { type Ask, dms, type Fields, main, terminal } from '../kit';
+import { type Context, dms, type Fields, main, terminal } from '../kit';
 import type { World } from '../world';
-import { dealerBy } from '../world/accounts';
-import { available } from '../world/stock';
-import { rebate } from '../world/trade';
+import { dealerByCode } from '../world/accounts';
+import { rebate } from '../world/prices';
+import { availablePieces } from '../world/stock';
 
 /** The later rebate for one piece of a model; without a model there is none. */
 function rebatePolicy(world: World, fields: Fields) {
@@ -11,7 +11,7 @@ function rebatePolicy(world: World, fields: Fields) {
   return { code: 0, data: returnAmount ? { model: fields.model, returnAmount } : {} };
 }
 
-const one = ({ world, fields }: Ask) => rebatePolicy(world, fields);
+const one = ({ world, fields }: Context) => rebatePolicy(world, fields);
 
 export const rebateFamily = [
   ...terminal({ agentDirectDealerReturnPolicy: one, displayReturnPolicy: one }),
@@ -22,12 +22,12 @@ export const rebateFamily = [
   ...dms({
     hasProductInventory: ({ world, account, fields }) => {
       const { supplierCode } = fields;
-      const owner = supplierCode ? dealerBy(world, supplierCode)?.id : account.customerId;
+      const owner = supplierCode ? dealerByCode(world, supplierCode)?.id : account.customerId;
       return {
         data: world.products
           .filter(({ id }) => fields.productCodes?.map(String).includes(`${id}`))
           .map(({ id, stock }) => {
-            const { own, shared } = available(world, owner ?? 0, id);
+            const { own, shared } = availablePieces(world, owner ?? 0, id);
             return { productCode: `${id}`, invQty: own, wmrInvQty: shared, inventory: stock };
           }),
       };

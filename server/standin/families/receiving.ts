@@ -1,11 +1,11 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, paged, refuse } from '../kit';
+import { type Context, dms, type Fields, paged, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import { deliveryNotes } from '../world/deliveryNotes';
 import { purchaseOf, receiveAll, toReceive } from '../world/purchases';
 
 /** Goods that are on their way to the dealer, or have just arrived. */
-function rows({ world, account }: Ask) {
+function rows({ world, account }: Context) {
   const clerk = world.accounts.find(({ customerId }) => customerId === account.customerId);
   return toReceive(world, account.customerId).map(order => {
     const { purchaseOrderItem, ...head } = purchaseOf(world, order);

@@ -1,24 +1,24 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { type Context, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
 import { type Account, customerOf } from '../world/accounts';
-import { reportDisplay } from '../world/displays';
+import { reportDisplayRepair } from '../world/displays';
 import { salesOf } from '../world/orders';
 import { productOf } from '../world/products';
 import { regionOf } from '../world/regions';
-import { brands, type Repair, ranges, report, stateOf, states } from '../world/repairs';
-import { judge, questions } from '../world/serviceScores';
+import { brands, type Repair, ranges, reportRepair, stateOf, states } from '../world/repairs';
+import { questions, rateProvider } from '../world/serviceScores';
 
 const installer = { serviceName: '青岛恒信家电服务有限公司', servicePhone: '0532-88990011' };
 
-const storeBy = ({ world, account }: Ask, key: unknown) =>
+const storeBy = ({ world, account }: Context, key: unknown) =>
   world.stores.find(
     ({ id, kdvCode, customerId }) =>
       customerId === account.customerId && [`${id}`, kdvCode].includes(`${key}`),
   ) ?? refuse('请选择所属门店');
 
 /** The fields of a report about the user's home and the visit. */
-const visited = ({ account, fields }: Ask) => ({
+const visited = ({ account, fields }: Context) => ({
   customerId: account.customerId,
   userName: fields.userName,
   userPhone: fields.userPhone,
@@ -27,11 +27,11 @@ const visited = ({ account, fields }: Ask) => ({
 });
 
 /** Reports of one product have its fields at the top, other reports have them in each line. */
-function ordered(ask: Ask, item: Fields): Repair {
+function ordered(ask: Context, item: Fields): Repair {
   if (!item.brandId) refuse('请选择产品品牌');
   const [day = '', end] = `${item.reportDateStr}`.split(' ');
   if (!end) refuse('请选择预约服务时间');
-  return report(
+  return reportRepair(
     ask.world,
     {
       ...visited(ask),
@@ -51,7 +51,7 @@ function ordered(ask: Ask, item: Fields): Repair {
   );
 }
 
-function rowOf({ world }: Ask, repair: Repair) {
+function rowOf({ world }: Context, repair: Repair) {
   const state = stateOf(world, repair);
   const sent = ['已派单', '已结单'].includes(state);
   const { userName, userPhone, userAddress, projectCode } = repair;
@@ -74,7 +74,7 @@ function rowOf({ world }: Ask, repair: Repair) {
 
 const matches = (value: unknown, typed: unknown) => !typed || `${value ?? ''}`.includes(`${typed}`);
 
-const ownRepairs = ({ world, account }: { world: Ask['world']; account: Account }) =>
+const ownRepairs = ({ world, account }: { world: Context['world']; account: Account }) =>
   world.repairs.filter(({ customerId, displayId }) => {
     return customerId === account.customerId && !displayId;
   });
@@ -90,7 +90,7 @@ export const repairFamily = [
       if (display) {
         const { describe, scripUrl, bodyCode: machineSn } = fields;
         const told = { ...visited(ask), machineSn, describe, scripUrl };
-        reportDisplay(world, display, told);
+        reportDisplayRepair(world, display, told);
         return;
       }
       const items: Fields[] = ask.fields.productList ?? [ask.fields];
@@ -152,7 +152,11 @@ export const repairFamily = [
         repairFlag: 1,
         reportInstallRepairSpartList: [
           ...new Set(world.products.filter(({ group }) => group.id === id).map(({ type }) => type)),
-        ].map((type, at) => ({ id: id * 100 + at, spartName: type, spartCode: `${code}${at}` })),
+        ].map((type, index) => ({
+          id: id * 100 + index,
+          spartName: type,
+          spartCode: `${code}${index}`,
+        })),
       })),
     }),
     'POST /reportInstallRepair/queryBrandByProductCode.nd': ({ world, fields }) => ({
@@ -173,7 +177,7 @@ export const repairFamily = [
     'POST /serviceEstimate/submit.nd': ({ world, account, fields }) => {
       const { sojumpparm, q7, ...answers } = JSON.parse(fields.jsonParam);
       const scores = [1, 2, 3, 4, 5, 6].map(place => Number(answers[`q${place}`]));
-      judge(world, account.customerId, sojumpparm, scores, q7);
+      rateProvider(world, account.customerId, sojumpparm, scores, q7);
       return 'success';
     },
   }),

@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
-import { type Ask, dms, main } from '../kit';
+import { type Context, dms, main } from '../kit';
 import { customerOf, distributorsOf } from '../world/accounts';
 import {
-  movedBetween,
-  ofGroup,
-  shares,
+  groupShares,
+  movementsBetween,
   stockAt,
-  type Traded,
-  tally,
-  traded,
+  type TradedLine,
+  totalsOf,
+  totalsOfGroup,
+  tradedLines,
   wan,
 } from '../world/figures';
 import { productOf } from '../world/products';
@@ -28,13 +28,13 @@ function periodOf(date = '') {
 
 /** The months that a period touches, and what belongs to each. */
 function byMonth<Row>(
-  lines: Traded[],
+  lines: TradedLine[],
   { from, to }: { from: string; to: string },
-  row: (month: string, lines: Traded[]) => Row,
+  row: (month: string, lines: TradedLine[]) => Row,
 ) {
   const months = dayjs(to).startOf('month').diff(dayjs(from).startOf('month'), 'month') + 1;
-  return Array.from({ length: months }, (_, at) => {
-    const month = dayjs(from).add(at, 'month').format('YYYY-MM');
+  return Array.from({ length: months }, (_, index) => {
+    const month = dayjs(from).add(index, 'month').format('YYYY-MM');
     return row(
       month,
       lines.filter(({ order }) => order.created.startsWith(month)),
@@ -47,24 +47,24 @@ const categories = ['ds', 'jg', 'bx', 'xyj', 'lg', 'kt'];
 /** One month of a sales chart, with fields like "dsQty", "bxQty" and "totalQty". */
 const measured =
   (measure: 'Qty' | 'Amount') =>
-  (month: string, lines: Traded[]): Record<string, string | number> => {
-    const figure = ({ amount, quantity }: ReturnType<typeof tally>) =>
+  (month: string, lines: TradedLine[]): Record<string, string | number> => {
+    const figure = ({ amount, quantity }: ReturnType<typeof totalsOf>) =>
       measure === 'Qty' ? quantity : exactly(amount);
     return {
       date: month,
       ...Object.fromEntries(
-        categories.map(of => [`${of}${measure}`, figure(ofGroup(lines, of.toUpperCase()))]),
+        categories.map(of => [`${of}${measure}`, figure(totalsOfGroup(lines, of.toUpperCase()))]),
       ),
-      [`total${measure}`]: figure(tally(lines)),
+      [`total${measure}`]: figure(totalsOf(lines)),
     };
   };
 
 /** The sales that match a report's filters. */
-function sold({ world, account, fields }: Ask) {
+function sold({ world, account, fields }: Context) {
   const { documentType, date, storeCode, materialGroupCode, distributorCode } = fields.terms ?? {};
   const buyer = world.customers.find(({ customerCode }) => customerCode === distributorCode)?.id;
   const trade = documentType === 'normal' ? 'distribution' : 'retail';
-  return traded(world, account.customerId, trade, periodOf(date)).filter(
+  return tradedLines(world, account.customerId, trade, periodOf(date)).filter(
     ({ order, product }) =>
       (!storeCode || `${order.storeId}` === storeCode) &&
       (!materialGroupCode || product.group.code === materialGroupCode) &&
@@ -73,9 +73,9 @@ function sold({ world, account, fields }: Ask) {
 }
 
 /** The purchases that match a report's filters. */
-function bought({ world, account, fields }: Ask) {
+function bought({ world, account, fields }: Context) {
   const { start: from, end: to, matklIds = [], dataTypes = [] } = fields;
-  return traded(world, account.customerId, 'purchases', { from, to }).filter(
+  return tradedLines(world, account.customerId, 'purchases', { from, to }).filter(
     ({ order, product }) =>
       (!matklIds.length || matklIds.map(Number).includes(product.group.id)) &&
       (!dataTypes.length || dataTypes.map(Number).includes(order.type === 'routine' ? 2 : 1)),
@@ -83,22 +83,22 @@ function bought({ world, account, fields }: Ask) {
 }
 
 /** Purchases by month; the field names are in capitals. */
-const boughtMonthly = (ask: Ask, figure: (total: ReturnType<typeof tally>) => number) =>
+const boughtMonthly = (ask: Context, figure: (total: ReturnType<typeof totalsOf>) => number) =>
   byMonth(bought(ask), { from: ask.fields.start, to: ask.fields.end }, (MONTH, lines) => ({
     MONTH,
     ...Object.fromEntries(
       categories
         .filter(of => of !== 'jg')
-        .map(of => [of.toUpperCase(), figure(ofGroup(lines, of.toUpperCase()))]),
+        .map(of => [of.toUpperCase(), figure(totalsOfGroup(lines, of.toUpperCase()))]),
     ),
-    TOTAL: figure(tally(lines)),
+    TOTAL: figure(totalsOf(lines)),
   }));
 
 /** The kinds of warehouses: the maker's, which many dealers share, and the dealer's own. */
 const warehouseTypes: Record<string, string> = { '003': '20', '005': '70' };
 
 /** The stock that matches a report's filters. */
-function placeOf({ world, account, fields }: Ask) {
+function placeOf({ world, account, fields }: Context) {
   const { wmrWarehouseType, materialGroupCode } = fields.terms ?? {};
   const type = warehouseTypes[wmrWarehouseType];
   const codes = warehousesOf(world, account.customerId)
@@ -111,13 +111,13 @@ function placeOf({ world, account, fields }: Ask) {
 
 /** The thirty days up to the one asked for, the newest first. */
 const daysUpTo = (date?: string) =>
-  Array.from({ length: 30 }, (_, at) => dayjs(date).subtract(at, 'day').format('YYYY-MM-DD'));
+  Array.from({ length: 30 }, (_, index) => dayjs(date).subtract(index, 'day').format('YYYY-MM-DD'));
 
 export const reportFamily = [
   ...main({
     'POST /custCgReportDay/data1.nd': ask => {
       const lines = bought(ask);
-      const { amount, quantity } = tally(lines);
+      const { amount, quantity } = totalsOf(lines);
       return {
         data: {
           amount: wan(amount),
@@ -127,7 +127,7 @@ export const reportFamily = [
         },
       };
     },
-    'POST /custCgReportDay/data2.nd': ask => ({ data: shares(ask.world, bought(ask)) }),
+    'POST /custCgReportDay/data2.nd': ask => ({ data: groupShares(ask.world, bought(ask)) }),
     'POST /custCgReportDay/data3.nd': ask => ({
       data: boughtMonthly(ask, ({ amount }) => exactly(amount)),
     }),
@@ -144,12 +144,12 @@ export const reportFamily = [
     }),
     salesCurrDateNormalReport: ask => {
       const lines = sold(ask);
-      const isExamined = ({ order }: Traded) => hasReached(ask.world, order, 'approved');
+      const isExamined = ({ order }: TradedLine) => hasReached(ask.world, order, 'approved');
       const [total, examined, unexamined] = [
         lines,
         lines.filter(isExamined),
         lines.filter(line => !isExamined(line)),
-      ].map(tally);
+      ].map(totalsOf);
       return {
         report: {
           totalAmount: exactly(total?.amount ?? 0),
@@ -162,10 +162,10 @@ export const reportFamily = [
       };
     },
     salesCurrDateReport: ask => {
-      const { amount, quantity } = tally(sold(ask));
+      const { amount, quantity } = totalsOf(sold(ask));
       return { report: { retailAmount: exactly(amount), retailQty: quantity } };
     },
-    salesCategoryScaleReport: ask => ({ report: shares(ask.world, sold(ask)) }),
+    salesCategoryScaleReport: ask => ({ report: groupShares(ask.world, sold(ask)) }),
     salesCategoryMouthReport: ask => {
       const period = periodOf(ask.fields.terms?.date);
       const lines = sold(ask);
@@ -190,7 +190,7 @@ export const reportFamily = [
       return {
         report: daysUpTo(ask.fields.terms?.date).flatMap(date => {
           const period = { from: date, to: `${date} 99` };
-          const moved = movedBetween(ask.world, ask.account.customerId, period)
+          const moved = movementsBetween(ask.world, ask.account.customerId, period)
             .filter(counts)
             .map(({ btransQty }) => btransQty);
           const came = sum(moved.filter(quantity => quantity > 0));

@@ -1,21 +1,21 @@
-import { time } from '../dates';
-import { type Ask, dms, main, refuse, terminal } from '../kit';
-import { dealerBy } from '../world/accounts';
-import { oldKinds, waysOut } from '../world/oldMachines';
+import { timeIn } from '../dates';
+import { type Context, dms, main, refuse, terminal } from '../kit';
+import { dealerByCode } from '../world/accounts';
+import { disposalWays, oldMachineKinds } from '../world/oldMachines';
 import { saleNum } from '../world/orders';
+import { toCents } from '../world/prices';
 import { productOf } from '../world/products';
 import { townNames } from '../world/regions';
-import { couponOf, sellInStore, sellReviewed, sellToDealer, toReview } from '../world/retail';
+import { couponOf, reviewFields, sellInStore, sellReviewed, sellToDealer } from '../world/retail';
 import { portionsFor, saleOf } from '../world/sales';
 import { warehousesOf } from '../world/stock';
-import { toCents } from '../world/trade';
 
 /** Display goods are only available in some regions. */
 const served = '370000000000';
 
 const billFroms = { KP01: '商家自行开票', KP02: '澜岳代开' };
 
-const storeOf = (store: Ask['world']['stores'][number]) => ({
+const storeOf = (store: Context['world']['stores'][number]) => ({
   name: store.name,
   isSpeclalShop: `${store.isExclusiveShop}`,
   address: store.address,
@@ -30,17 +30,17 @@ const storeOf = (store: Ask['world']['stores'][number]) => ({
 });
 
 /** Saves a sale as a draft, or completes it. */
-function save({ world, account, fields }: Ask) {
+function save({ world, account, fields }: Context) {
   const { salesOrder: sale, status } = fields;
   const { customerId } = account;
   const draft = world.drafts.find(
-    one => `${one.id}` === `${sale.id}` && one.customerId === customerId,
+    draft => `${draft.id}` === `${sale.id}` && draft.customerId === customerId,
   );
   // It may have been completed on another phone.
   if (sale.id && !draft) refuse('该订单已提交，请勿重复提交');
   if (status === 'draft') {
     if (draft) draft.sale = sale;
-    else world.drafts.unshift({ id: world.nextId(), created: time(world), customerId, sale });
+    else world.drafts.unshift({ id: world.nextId(), created: timeIn(world), customerId, sale });
     return {};
   }
   const { feeCode } = sellInStore(world, customerId, sale);
@@ -48,7 +48,7 @@ function save({ world, account, fields }: Ask) {
   return { deliveryOrderNum: feeCode || undefined };
 }
 
-function review({ world, account, fields }: Ask) {
+function review({ world, account, fields }: Context) {
   const { feeCode } = sellReviewed(world, account.customerId, fields.salesOrder);
   return { deliveryOrderNum: feeCode || undefined };
 }
@@ -90,11 +90,11 @@ export const retailFamily = [
       const order =
         world.orders.find(({ id }) => `${id}` === `${fields.salesOrderId}`) ?? refuse('订单不存在');
       const { salesOrderItem, ...head } = saleOf(world, order, account.customerId);
-      return { data: { ...head, ...toReview(world, order), salesOrderItem } };
+      return { data: { ...head, ...reviewFields(world, order), salesOrderItem } };
     },
     normalSalesOrderCustomerInfo: ({ world, fields }) => {
       const { id, customerCode, customerName } =
-        dealerBy(world, fields.customerCode) ?? refuse('客户不存在');
+        dealerByCode(world, fields.customerCode) ?? refuse('客户不存在');
       const own = world.addresses.filter(({ customerId }) => customerId === id);
       return {
         customerInfo: {
@@ -108,7 +108,7 @@ export const retailFamily = [
         world.orders.find(({ id }) => `${id}` === `${fields.salesOrderId}`) ?? refuse('订单不存在');
       const { salesOrderItem, ...head } = saleOf(world, order, account.customerId);
       const address = world.addresses.find(
-        one => one.customerId === order.customerId && one.address === order.address,
+        address => address.customerId === order.customerId && address.address === order.address,
       );
       const [portion] = portionsFor(world, order);
       const from = warehousesOf(world, account.customerId).find(
@@ -200,9 +200,9 @@ export const retailFamily = [
     'GET /tamselCoupon/queryReatWayAndCategory.nd': () => ({
       data: {
         oldMachCategory: 'BX',
-        oldMachCategoryName: oldKinds.BX,
+        oldMachCategoryName: oldMachineKinds.BX,
         oldMachTreatWay: '1',
-        oldMachTreatWayName: waysOut['1'],
+        oldMachTreatWayName: disposalWays['1'],
       },
     }),
   }),

@@ -1,25 +1,25 @@
-import { type Ask, dms, type Fields, page, refuse } from '../kit';
+import { type Context, dms, type Fields, page, refuse } from '../kit';
 import type { World } from '../world';
 import { type Order, purchasesOf, saleNum } from '../world/orders';
 import { purchaseOf } from '../world/purchases';
 import {
-  claim,
-  giveBack,
-  had,
+  cancelReturn,
   type Return,
+  receivedPieces,
+  receiveReturn,
+  requestReturn,
   returnable,
+  returnGoods,
   returnOf,
   returnState,
   returnsOf,
   returnsTo,
-  sendBack,
-  sendOut,
-  takeIn,
-  toSendOut,
-  toTakeIn,
+  returnsToReceive,
+  returnsToShip,
+  shipReturn,
 } from '../world/returns';
 import { saleOf } from '../world/sales';
-import { named, type Portion, warehousesOf } from '../world/stock';
+import { type Portion, warehousesOf, withGatewayNames } from '../world/stock';
 
 /** One page of the rows that match the search. */
 function searched<Row>(rows: Row[], { terms = {}, filterStr, page: asked = {} }: Fields) {
@@ -32,14 +32,16 @@ function searched<Row>(rows: Row[], { terms = {}, filterStr, page: asked = {} }:
 const hasLeft = (world: World) => (order: Order) =>
   order.lines.some(line => returnable(world, order, line) > 0);
 
-const salesTo = ({ world, account }: Ask) =>
+const salesTo = ({ world, account }: Context) =>
   world.orders.filter(({ sellerId }) => sellerId === account.customerId);
 
 /** How a seller took the goods of a line out of its stock. */
 const soldFrom = (world: World, order: Order, seller: number, productId: number) =>
   world.movements.find(
-    one =>
-      one.customerId === seller && one.stvNum === saleNum(order) && one.productId === productId,
+    movement =>
+      movement.customerId === seller &&
+      movement.stvNum === saleNum(order) &&
+      movement.productId === productId,
   );
 
 /** An order's lines for the forms of a return; some fields differ for seller and buyer. */
@@ -48,8 +50,8 @@ function linesOf(world: World, order: Order, dealer: number) {
   return order.lines.map(line => {
     const left = soldFrom(world, order, dealer, line.productId);
     const wmrWarehouse = left?.wmrWarehouse ?? warehousesOf(world, dealer)[0]?.code ?? '';
-    const [got, open] = [had(order, line), returnable(world, order, line)];
-    const stock = named(world, {
+    const [got, open] = [receivedPieces(order, line), returnable(world, order, line)];
+    const stock = withGatewayNames(world, {
       customerId: dealer,
       productId: line.productId,
       wmrWarehouse,
@@ -75,15 +77,15 @@ function linesOf(world: World, order: Order, dealer: number) {
   });
 }
 
-const sale = (ask: Ask, isAsked: (order: Order) => boolean) =>
+const sale = (ask: Context, isAsked: (order: Order) => boolean) =>
   salesTo(ask).find(isAsked) ?? refuse('销售订单不存在');
-const purchase = ({ world, account, fields }: Ask) =>
+const purchase = ({ world, account, fields }: Context) =>
   purchasesOf(world, account.customerId).find(
     ({ id }) => `${id}` === `${fields.purchaseOrderId}`,
   ) ?? refuse('采购订单不存在');
 
 /** A return in which the asking dealer is the buyer or the seller. */
-function back({ world, account, fields }: Ask): Return {
+function back({ world, account, fields }: Context): Return {
   const { returnOrderId, documentNum } = fields;
   const known = [returnsTo, returnsOf].flatMap(of => of(world, account.customerId));
   const isAsked = (one: Return) =>
@@ -93,7 +95,7 @@ function back({ world, account, fields }: Ask): Return {
 
 /** The lines of a document from the request; damaged pieces are separate portions. */
 function portionsIn(
-  { world, account }: Ask,
+  { world, account }: Context,
   items: Fields[],
   lines: Pick<Order['lines'][0], 'id' | 'productId'>[],
   grade?: string,
@@ -133,8 +135,8 @@ function channelRow(world: World, one: Return, dealer: number) {
     totalReturnedQty: total(({ returned }) => returned),
     totalNum: total(({ quantity }) => quantity),
     totalOrderedQty: total(line => line.quantity),
-    canReturnInbound: toTakeIn(world, dealer).includes(one) ? 1 : 0,
-    canReturnOutbound: toSendOut(world, dealer).includes(one) ? 1 : 0,
+    canReturnInbound: returnsToReceive(world, dealer).includes(one) ? 1 : 0,
+    canReturnOutbound: returnsToShip(world, dealer).includes(one) ? 1 : 0,
   };
 }
 
@@ -150,7 +152,7 @@ export const returnFamily = dms({
     const { world, account, fields } = ask;
     if (fields.terms?.processStatus === 'ready-shipped')
       return searched(
-        toTakeIn(world, account.customerId).map(one => {
+        returnsToReceive(world, account.customerId).map(one => {
           const row = asSold(returnOf(world, one));
           return { ...row, documentNum: row.sDocumentNum };
         }),
@@ -266,27 +268,32 @@ export const returnFamily = dms({
     const order = sale(ask, one => saleNum(one) === returnOrder.documentNum);
     const portions = portionsIn(ask, returnOrder.itemList, order.lines);
     // An end user has brought the goods already; a distributor still has to send them.
-    (order.customerId ? claim : giveBack)(ask.world, order, portions, returnOrder.message);
+    (order.customerId ? requestReturn : returnGoods)(
+      ask.world,
+      order,
+      portions,
+      returnOrder.message,
+    );
   },
   createReturnOrderInbound: ask => {
     const { world, fields } = ask;
     const { documentNum, message, isImperfect, returnItemList } = fields.returnOrder;
     const order = sale(ask, one => saleNum(one) === documentNum);
     const portions = portionsIn(ask, returnItemList, order.lines, isImperfect ? '30' : undefined);
-    takeIn(world, giveBack(world, order, portions, message), portions);
+    receiveReturn(world, returnGoods(world, order, portions, message), portions);
   },
   agentReturnOrderInbound: ask => {
     const found = back(ask);
-    takeIn(ask.world, found, portionsIn(ask, ask.fields.returnItemList, found.lines));
+    receiveReturn(ask.world, found, portionsIn(ask, ask.fields.returnItemList, found.lines));
   },
   createReturnOrderByPurchaseOrder: ask => {
     const { message, returnItemList } = ask.fields.returnOrder;
     const order = purchase(ask);
-    giveBack(ask.world, order, portionsIn(ask, returnItemList, order.lines), message);
+    returnGoods(ask.world, order, portionsIn(ask, returnItemList, order.lines), message);
   },
   distributorReturnOrderOutbound: ask => {
     const found = back(ask);
-    sendOut(ask.world, found, portionsIn(ask, ask.fields.returnItemList, found.lines));
+    shipReturn(ask.world, found, portionsIn(ask, ask.fields.returnItemList, found.lines));
   },
-  cancelReturn: ask => sendBack(ask.world, back(ask)),
+  cancelReturn: ask => cancelReturn(ask.world, back(ask)),
 });

@@ -1,49 +1,49 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, main, mainOpen, paged, refuse } from '../kit';
+import { type Context, dms, type Fields, main, mainOpen, paged, refuse } from '../kit';
 import { picture, svg } from '../picture';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { documentsOf } from '../world/ladings';
+import { ladingDocuments } from '../world/ladings';
 import { type Order, outboundNum, saleNum, salesOf } from '../world/orders';
-import { decideOn } from '../world/participations';
-import { cancel } from '../world/placing';
+import { decideClaimedOrder } from '../world/participations';
+import { cancelOrder } from '../world/placeOrder';
 import { productOf } from '../world/products';
 import { hasReached, stageOf, trackOf } from '../world/progress';
-import { draftsOf, toReview } from '../world/retail';
+import { draftsOf, reviewFields } from '../world/retail';
 import { returnOf, returnState, returnsTo } from '../world/returns';
 import {
   approve,
   checkReady,
-  issue,
-  issueFrom,
+  ordersToApprove,
+  ordersToShip,
   portionsFor,
   reject,
   reopen,
   saleOf,
-  toApprove,
-  toIssue,
+  shipOrder,
+  shipOrderFrom,
 } from '../world/sales';
-import { available, named, type Portion, stockOf } from '../world/stock';
+import { availablePieces, type Portion, stockOf, withGatewayNames } from '../world/stock';
 
 /** Drafts are included. */
-const all = ({ world, account }: Ask) => [
+const all = ({ world, account }: Context) => [
   ...draftsOf(world, account.customerId),
   ...salesOf(world, account.customerId),
 ];
 
-const known = (ask: Ask) => all(ask).find(({ id }) => `${id}` === `${ask.fields.salesOrderId}`);
+const known = (ask: Context) => all(ask).find(({ id }) => `${id}` === `${ask.fields.salesOrderId}`);
 
-const sale = (ask: Ask, salesOrderId = ask.fields.salesOrderId): Order =>
+const sale = (ask: Context, salesOrderId = ask.fields.salesOrderId): Order =>
   known({ ...ask, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
 
 /** Only the seller decides on an order, even if its buyer has it among its own sales, too. */
-function sold(ask: Ask, salesOrderId?: unknown): Order {
+function sold(ask: Context, salesOrderId?: unknown): Order {
   const order = sale(ask, salesOrderId);
   return order.sellerId === ask.account.customerId ? order : refuse('订单由销售方处理');
 }
 
 /** A sale as the lists show it, with its possible actions and who picks it up. */
-function rowOf({ world, account }: Ask, order: Order) {
+function rowOf({ world, account }: Context, order: Order) {
   const { track, salesOrderItem, ...head } = saleOf(world, order, account.customerId);
   const toUser = !order.customerId;
   const shipped = hasReached(world, order, 'shipped');
@@ -64,9 +64,9 @@ function rowOf({ world, account }: Ask, order: Order) {
       stageOf(world, order) !== 'cancelled'
         ? '1'
         : '0',
-    salesOrderItem: salesOrderItem.map((item, at) => {
-      const line = order.lines[at];
-      const [lading] = line ? documentsOf(world, order, line) : [];
+    salesOrderItem: salesOrderItem.map((item, index) => {
+      const line = order.lines[index];
+      const [lading] = line ? ladingDocuments(world, order, line) : [];
       return {
         ...item,
         ladingStatus: lading?.ladingStatus ?? '',
@@ -78,7 +78,7 @@ function rowOf({ world, account }: Ask, order: Order) {
             ({ documentNum, lineId }) => documentNum === head.documentNum && lineId === line?.id,
           )
           .map(promised => {
-            const { materialCode: material, ...where } = named(world, promised);
+            const { materialCode: material, ...where } = withGatewayNames(world, promised);
             return { ...where, material, qty: promised.bigQtyLock };
           }),
       };
@@ -122,14 +122,14 @@ function isAsked(row: Row, terms: Fields) {
   );
 }
 
-const listed = (ask: Ask, orders: Order[]) =>
+const listed = (ask: Context, orders: Order[]) =>
   paged(
     orders.map(order => rowOf(ask, order)).filter(row => isAsked(row, ask.fields.terms ?? {})),
     ask.fields,
   );
 
 /** One sale with all parties to it. */
-function detailOf(ask: Ask) {
+function detailOf(ask: Context) {
   const { world, account } = ask;
   const order = known(ask);
   if (!order) return {};
@@ -139,7 +139,7 @@ function detailOf(ask: Ask) {
   return {
     data: {
       ...head,
-      ...toReview(world, order),
+      ...reviewFields(world, order),
       status: head.statusCode,
       ...(order.customerId && head.statusCode === 'submitted' && { statusName: '待代理商审核' }),
       dealerCode: head.customerCode,
@@ -190,7 +190,7 @@ function prepare(world: World, order: Order) {
 
 /** The electronic receipt for an end user. */
 function receipt(world: World, number: string) {
-  const order = world.orders.find(one => saleNum(one) === number) ?? refuse('订单不存在', 404);
+  const order = world.orders.find(order => saleNum(order) === number) ?? refuse('订单不存在', 404);
   const rows = [
     ['电子小票', ''],
     ['单号', number],
@@ -201,8 +201,8 @@ function receipt(world: World, number: string) {
     ]),
     ['合计', `¥${order.total}`],
   ];
-  const drawn = rows.map(([left, right], at) => {
-    const look = `y="${48 + 36 * at}" font-family="sans-serif" font-size="${at ? 15 : 20}"`;
+  const drawn = rows.map(([left, right], index) => {
+    const look = `y="${48 + 36 * index}" font-family="sans-serif" font-size="${index ? 15 : 20}"`;
     return `<text x="24" ${look}>${left}</text><text x="351" text-anchor="end" ${look}>${right}</text>`;
   });
   return picture(svg(375, 48 + 36 * rows.length, '#fff', drawn.join('')));
@@ -220,14 +220,16 @@ export const saleFamily = [
   }),
   ...dms({
     findSalesOrderList: ask => listed(ask, all(ask)),
-    findSalesOrderExamList: ask => listed(ask, toApprove(ask.world, ask.account.customerId)),
-    findSalesOrderOutList: ask => listed(ask, toIssue(ask.world, ask.account.customerId)),
+    findSalesOrderExamList: ask => listed(ask, ordersToApprove(ask.world, ask.account.customerId)),
+    findSalesOrderOutList: ask => listed(ask, ordersToShip(ask.world, ask.account.customerId)),
     getSalesOrderDetail: detailOf,
     findSalesOrderDetail: detailOf,
     findSalesOrderOutDetail: ask => {
       const { data } = detailOf(ask);
-      const [kept] = ask.world.reservations.filter(one => one.documentNum === data?.documentNum);
-      const place = kept && named(ask.world, kept);
+      const [kept] = ask.world.reservations.filter(
+        reservation => reservation.documentNum === data?.documentNum,
+      );
+      const place = kept && withGatewayNames(ask.world, kept);
       return {
         data: {
           ...data,
@@ -236,7 +238,7 @@ export const saleFamily = [
         },
       };
     },
-    cancelRetailOrder: ask => cancel(ask.world, sale(ask, ask.fields.orderIds)),
+    cancelRetailOrder: ask => cancelOrder(ask.world, sale(ask, ask.fields.orderIds)),
     deleteReserverBySoId: ask => {
       reopen(ask.world, sold(ask));
       return { msg: '取消审核成功' };
@@ -248,7 +250,7 @@ export const saleFamily = [
     isEnableOrNot: () => ({ data: true }),
     hasProInv: ({ world, account, fields }) => ({
       data: [fields.productCodes ?? []].flat().map((productCode: string) => {
-        const { own, shared } = available(world, account.customerId, Number(productCode));
+        const { own, shared } = availablePieces(world, account.customerId, Number(productCode));
         return { productCode: `${productCode}`, invQty: own, wmrInvQty: shared };
       }),
     }),
@@ -261,7 +263,7 @@ export const saleFamily = [
             row.invStatusId === '10' &&
             row.bigQty > 0,
         )
-        .sort((one, other) => other.bigQty - one.bigQty);
+        .sort((a, b) => b.bigQty - a.bigQty);
       return { data: most ? { ...most, material: most.materialCode } : refuse('没有可用库存') };
     },
     examPurchaseOrder: ask => {
@@ -271,7 +273,7 @@ export const saleFamily = [
         invStatusId: item.invStatus,
         quantity: Number(item.backnowledgedQty),
       }));
-      decideOn(ask.world, order, () => approve(ask.world, order, portions));
+      decideClaimedOrder(ask.world, order, () => approve(ask.world, order, portions));
       return { msg: '审核成功' };
     },
     rejectPurchaseOrder: ask => reject(ask.world, sold(ask)),
@@ -279,7 +281,7 @@ export const saleFamily = [
     salesOrderBatchOut: ask => {
       const orders: Order[] = ask.fields.salesOrderIds.map((id: unknown) => sold(ask, id));
       for (const order of orders) prepare(ask.world, order);
-      for (const order of orders) issue(ask.world, order);
+      for (const order of orders) shipOrder(ask.world, order);
       return { msg: '出库成功' };
     },
     salesOrderOut: ask => {
@@ -290,7 +292,7 @@ export const saleFamily = [
         invStatusId: `${item.invStatus}`,
         quantity: Number(item.shippedBqty),
       }));
-      issueFrom(ask.world, order, portions);
+      shipOrderFrom(ask.world, order, portions);
       return { msg: '出库成功' };
     },
     getInvQty: ({ world, account, fields }) => {

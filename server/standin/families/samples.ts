@@ -1,20 +1,20 @@
 import dayjs from 'dayjs';
 import { day } from '../dates';
-import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
-import { customerOf, dealerBy } from '../world/accounts';
+import { type Context, dms, type Fields, main, page, refuse } from '../kit';
+import { customerOf, dealerByCode } from '../world/accounts';
 import { balanceOf } from '../world/money';
-import { totalOf } from '../world/placing';
+import { totalOf } from '../world/placeOrder';
 import { channelOf, labelsOf, productOf } from '../world/products';
 import { isShown, placeSamples, samplePrice } from '../world/samples';
 import { checkDelivery, termsOf } from './terms';
 
 /** The store that shows them: the dealer's own, or one of its distributors'. */
-const storeOf = ({ world }: Ask, key: unknown) =>
+const storeOf = ({ world }: Context, key: unknown) =>
   world.stores.find(({ kdvCode, id }) => [kdvCode, `${id}`].includes(`${key}`)) ??
   refuse('样机门店不存在');
 
 /** What the maker's back end does with an order of this type. */
-export function orderSamples(ask: Ask) {
+export function orderSamples(ask: Context) {
   const { world, account, fields } = ask;
   const store = storeOf(ask, fields.prototypeShopId);
   const asked = world.orders.find(
@@ -32,7 +32,7 @@ export function orderSamples(ask: Ask) {
 }
 
 /** What a store can still put on display. */
-function samplesFor(ask: Ask) {
+function samplesFor(ask: Context) {
   const { world, account, fields } = ask;
   const customer = customerOf(world, account);
   const store = storeOf(ask, fields.shopInfoId);
@@ -46,7 +46,7 @@ function samplesFor(ask: Ask) {
     )
     .map(product => {
       const byAgent = channelOf(customer, product) === 'Y';
-      const agent = dealerBy(world, customer.parentKdvCode);
+      const agent = dealerByCode(world, customer.parentKdvCode);
       return {
         productInfoId: product.id,
         productModel: product.model,
@@ -87,7 +87,9 @@ export const sampleFamily = [
       const store = storeOf(ask, fields.shopCode);
       const group = world.materialGroups.find(({ code }) => code === fields.materialGroupCode);
       const addressOf = (customerId: number) =>
-        world.addresses.find(one => one.customerId === customerId && one.matklId === group?.id);
+        world.addresses.find(
+          address => address.customerId === customerId && address.matklId === group?.id,
+        );
       const shipTo = addressOf(store.customerId);
       return {
         data: {
@@ -143,7 +145,7 @@ export const sampleFamily = [
       checkDelivery(sent.deliveryMode, { contact, phone });
       const items: Fields[] = sent.purchaseOrderItem;
       const customer = customerOf(world, account);
-      const seller = dealerBy(world, sent.supplierCode) ?? refuse('请选择供应商');
+      const seller = dealerByCode(world, sent.supplierCode) ?? refuse('请选择供应商');
       if (
         items.some(({ productCode }) => channelOf(customer, productOf(world, productCode)) === 'N')
       )

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { time } from '../dates';
-import { type Ask, type Fields, main, mainOpen, page, refuse, terminal } from '../kit';
+import { timeIn } from '../dates';
+import { type Context, type Fields, main, mainOpen, page, refuse, terminal } from '../kit';
 import { webPage } from '../webPage';
 import type { World } from '../world';
-import { dealerBy } from '../world/accounts';
+import { dealerByCode } from '../world/accounts';
 import { productOf } from '../world/products';
 import { amountOf, sumOf } from '../world/rebates';
 import {
@@ -16,8 +16,8 @@ import {
 } from '../world/settlements';
 
 /** Dealers only see their own rebates. */
-function dealerOf({ world, account, fields }: Ask) {
-  const dealer = dealerBy(world, fields.merchantMdmCode);
+function dealerOf({ world, account, fields }: Context) {
+  const dealer = dealerByCode(world, fields.merchantMdmCode);
   return dealer?.id === account.customerId ? dealer.id : refuse('无权查看该商家');
 }
 
@@ -69,27 +69,27 @@ const rewardLines = (world: World, rewards: Settlement['rewards'], fields: Field
 };
 
 /** The lines of one settlement. */
-function linesOf(ask: Ask) {
+function linesOf(ask: Context) {
   const { world, fields } = ask;
   const dealer = dealerOf(ask);
   const found = world.settlements.find(
-    one => one.customerId === dealer && one.number === fields.settlementNumber,
+    settlement => settlement.customerId === dealer && settlement.number === fields.settlementNumber,
   );
   return rewardLines(world, found?.rewards ?? [], fields);
 }
 
 /** The settlements with the given ids, or all of a month. */
-function asked(ask: Ask) {
+function asked(ask: Context) {
   const { world, fields } = ask;
   const dealer = dealerOf(ask);
   const named: string[] | undefined = fields.clearingSheetNoList;
   const month = monthIn(fields.monthDate || fields.accountPeriod);
   const own = world.settlements
-    .filter(one => one.customerId === dealer)
+    .filter(settlement => settlement.customerId === dealer)
     .filter(isOf(world, fields));
   return named
     ? own.filter(({ number }) => named.includes(number))
-    : own.filter(one => one.month === month);
+    : own.filter(settlement => settlement.month === month);
 }
 
 export const settlementFamily = [
@@ -128,7 +128,7 @@ export const settlementFamily = [
     retrievePendingConfirmationSubmissions: ask => {
       const found = asked(ask);
       const [pending, contested] = (['pending', 'contested'] as const).map(state =>
-        found.filter(one => one.state === state),
+        found.filter(settlement => settlement.state === state),
       ) as [Settlement[], Settlement[]];
       return {
         data: {
@@ -136,7 +136,7 @@ export const settlementFamily = [
           pendingConfirmationCount: pending.length,
           underAppealTotalAmount: sumOf(contested),
           underAppealCount: contested.length,
-          pendingOrAppealDataVOList: pending.map(one => rowOf(ask.world, one)),
+          pendingOrAppealDataVOList: pending.map(settlement => rowOf(ask.world, settlement)),
         },
       };
     },
@@ -149,7 +149,7 @@ export const settlementFamily = [
           claimAmountSum: figures.rbCredit,
           availableBalanceSum: figures.rbBalance,
           lastMonthBalanceSum: figures.rbInit,
-          lastUpdateTime: time(ask.world),
+          lastUpdateTime: timeIn(ask.world),
         },
       };
     },
@@ -162,7 +162,7 @@ export const settlementFamily = [
       if (fields.clearingSheetNoList)
         return {
           data: asked(ask)
-            .filter(one => one.state === 'confirmed')
+            .filter(settlement => settlement.state === 'confirmed')
             .map(agreed),
         };
       const month = monthIn(fields.accountPeriod);
@@ -170,7 +170,7 @@ export const settlementFamily = [
       return {
         data: [
           ...confirmed.filter(isOf(world, fields)).map(agreed),
-          ...cashed.filter(isOf(world, fields)).map(one => rowOf(world, one)),
+          ...cashed.filter(isOf(world, fields)).map(settlement => rowOf(world, settlement)),
         ],
       };
     },
@@ -222,12 +222,12 @@ export const settlementFamily = [
       );
       const { contractName, contractNo, contractType, createdDateS, createdDateE } = fields;
       const found = contracts.filter(
-        one =>
-          one.contractName.includes(contractName) &&
-          one.contractNo.includes(contractNo) &&
-          one.policyType.includes(contractType) &&
-          (!createdDateS || one.createdDateStr >= createdDateS) &&
-          (!createdDateE || one.createdDateStr <= createdDateE),
+        contract =>
+          contract.contractName.includes(contractName) &&
+          contract.contractNo.includes(contractNo) &&
+          contract.policyType.includes(contractType) &&
+          (!createdDateS || contract.createdDateStr >= createdDateS) &&
+          (!createdDateE || contract.createdDateStr <= createdDateE),
       );
       const { list, totalPage: totalPages } = page(found, fields);
       return { list, totalPages };

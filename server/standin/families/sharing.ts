@@ -1,9 +1,9 @@
 import { isWithin } from '../dates';
-import { type Ask, bare, type Fields, main, page, refuse } from '../kit';
-import { type Aged, agedStock, share, sharingOf } from '../world/sharing';
+import { bare, type Context, type Fields, main, page, refuse } from '../kit';
+import { type Aged, agedStock, offerStock, sharingOf } from '../world/sharing';
 import { grades, warehousesOf } from '../world/stock';
 
-const warehouses = ({ world, account }: Ask) => warehousesOf(world, account.customerId);
+const warehouses = ({ world, account }: Context) => warehousesOf(world, account.customerId);
 
 const states: Record<string, string[]> = {
   ZC: ['正常'],
@@ -35,12 +35,12 @@ const isAsked = (row: Aged, fields: Fields) =>
   isBetween(row.overduedays, `${fields.exceedDaysStart ?? ''}_${fields.exceedDaysEnd ?? ''}`) &&
   isWithin(row.ininvdate, fields.dateStart, fields.dateEnd);
 
-const overAge = (ask: Ask) =>
+const overAge = (ask: Context) =>
   agedStock(ask.world, ask.account.customerId)
     .filter(({ overduedays }) => overduedays > 0)
     .map(row => ({ ...row, share: row.shared ? 1 : 0, isWarning: '是' }));
 
-const own = ({ world, account }: Ask) =>
+const own = ({ world, account }: Context) =>
   world.sharings
     .filter(({ customerId }) => customerId === account.customerId)
     .map(sharing => sharingOf(world, sharing));
@@ -83,7 +83,7 @@ export const sharingFamily = main({
         const [stockId, quantity] = item.split(',').map(Number);
         return { stockId: stockId ?? 0, quantity: quantity ?? 0 };
       });
-    return { msg: `共享申请${share(world, account, items)}已提交，请等待审批` };
+    return { msg: `共享申请${offerStock(world, account, items)}已提交，请等待审批` };
   },
   'POST /exceedStockList/applyFlowLog.htm': ask => {
     const { applyNo = '', dateStart, dateEnd } = ask.fields;

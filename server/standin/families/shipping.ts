@@ -1,11 +1,11 @@
 import { stamp } from '../dates';
-import { type Ask, dms, type Fields, main, mainOpen, refuse, terminal } from '../kit';
+import { type Context, dms, type Fields, main, mainOpen, refuse, terminal } from '../kit';
 import type { World } from '../world';
-import { remember } from '../world';
+import { addToWorld } from '../world';
 import { confirmNote, deliveryNotes } from '../world/deliveryNotes';
 import { type Order, outboundNum, saleNum } from '../world/orders';
-import { cancel } from '../world/placing';
-import { goods, productOf } from '../world/products';
+import { cancelOrder } from '../world/placeOrder';
+import { gatewayProduct, productOf } from '../world/products';
 import { hasReached, trackOf } from '../world/progress';
 import { purchaseOf } from '../world/purchases';
 import { askMaker } from '../world/questions';
@@ -18,13 +18,13 @@ declare module '../world' {
     advice: (Fields & { orderCode: string; appraiseType: number })[];
   }
 }
-remember('advice', () => []);
+addToWorld('advice', () => []);
 
-const purchases = ({ world, account }: Ask) =>
+const purchases = ({ world, account }: Context) =>
   world.orders.filter(({ customerId, sellerId }) => customerId === account.customerId && !sellerId);
 
 /** The order and the delivery note that a number belongs to. */
-function noteOf(ask: Ask, fits: (note: ReturnType<typeof deliveryNotes>[number]) => boolean) {
+function noteOf(ask: Context, fits: (note: ReturnType<typeof deliveryNotes>[number]) => boolean) {
   for (const order of purchases(ask)) {
     const note = deliveryNotes(ask.world, order).find(fits);
     if (note) return { order, note };
@@ -32,13 +32,13 @@ function noteOf(ask: Ask, fits: (note: ReturnType<typeof deliveryNotes>[number])
   return refuse('发货单不存在');
 }
 
-function callOff(ask: Ask) {
+function callOff(ask: Context) {
   const { order, note } = noteOf(
     ask,
     ({ sapOrderCode }) => sapOrderCode === `${ask.fields.sapOrderCode}`,
   );
   const left = note.lines.map(line => [line.id, line.quantity - line.cancelled] as const);
-  cancel(ask.world, order, new Map(left));
+  cancelOrder(ask.world, order, new Map(left));
   return { msg: '取消申请已提交' };
 }
 
@@ -52,9 +52,10 @@ declare module '../world/orders' {
 }
 
 /** An order between dealers, or of an end user, for its buyer and its seller. */
-const traded = ({ world, account }: Ask, id: unknown): Order =>
+const traded = ({ world, account }: Context, id: unknown): Order =>
   world.orders.find(
-    one => `${one.id}` === `${id}` && [one.customerId, one.sellerId].includes(account.customerId),
+    order =>
+      `${order.id}` === `${id}` && [order.customerId, order.sellerId].includes(account.customerId),
   ) ?? refuse('订单不存在');
 
 const examined = ({ done }: Order) => ({
@@ -72,7 +73,7 @@ function sentBy(world: World, order: Order) {
     isProtoType: false,
     wmrOutWarehouseType: order.dataSource === 'O2O' ? '70' : '20',
     outBoundItem: (hasReached(world, order, 'approved') ? order.lines : []).map(line => ({
-      ...goods(productOf(world, line.productId)),
+      ...gatewayProduct(productOf(world, line.productId)),
       documentNum: outboundNum(order),
       stvId,
       status,
@@ -128,7 +129,7 @@ export const shippingFamily = [
     'POST /orderAppraise/queryTag.nd': ({ fields }) => ({
       date: (tags[fields.appraiseType] ?? [])
         .slice(...(fields.starNumber && fields.starNumber < 4 ? [4] : [0, 4]))
-        .map((tag, at) => ({ id: fields.appraiseType * 10 + at, tag })),
+        .map((tag, index) => ({ id: fields.appraiseType * 10 + index, tag })),
     }),
     'POST /orderAppraise/save.nd': ({ world, account, fields }) => {
       // Before a complaint is sent, the dealer is shown the hotline.
@@ -174,7 +175,7 @@ export const shippingFamily = [
       };
     },
     findOmsOrderStatus: ({ world, fields }) => {
-      const order = world.orders.find(one => outboundNum(one) === fields.stvNum);
+      const order = world.orders.find(order => outboundNum(order) === fields.stvNum);
       if (!order) return {};
       const omsOrderStatus = trackOf(world, order).map(station => ({
         orderStatusName: station.statusName,

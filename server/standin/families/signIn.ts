@@ -1,5 +1,5 @@
-import { type Ask, bare, main, mainOpen, type Refusal, refuse } from '../kit';
-import { checkNewPassword, unseal } from '../password';
+import { bare, type Context, main, mainOpen, type Refusal, refuse } from '../kit';
+import { checkNewPassword, decryptPassword } from '../password';
 import { image, text } from '../picture';
 import type { World } from '../world';
 import { type Account, customerOf } from '../world/accounts';
@@ -7,7 +7,7 @@ import { frontMessages } from '../world/frontMessages';
 import { menuOf } from '../world/menus';
 import { endSession, openSession } from '../world/sessions';
 
-type Anyone = Ask<Account | undefined>;
+type Anyone = Context<Account | undefined>;
 
 /** The same code for every text message: no phone receives it. */
 const smsCode = '123456';
@@ -28,7 +28,7 @@ export function takeSms(world: World, account: string, purpose: string, code: un
 }
 
 const find = (world: World, name: unknown) =>
-  world.accounts.find(known => known.account === name || (name && known.mobile === name));
+  world.accounts.find(account => account.account === name || (name && account.mobile === name));
 
 const shownTo = ({ mobile, userName, email, account }: Account) => ({
   mobile,
@@ -43,7 +43,7 @@ function checkPassword({ world, fields }: Anyone, account: Account | undefined) 
   const wrong = world.wrongPasswords.get(device) ?? 0;
   if (wrong >= 3 && (!fields.imgCode || fields.imgCode !== world.pictureCodes.get(device)))
     refuse(fields.imgCode ? '图片验证码错误' : '请输入图片验证码', 1004);
-  if (account && unseal(fields.password) === account.password) {
+  if (account && decryptPassword(fields.password) === account.password) {
     world.wrongPasswords.delete(device);
     return;
   }
@@ -81,7 +81,7 @@ function signIn(ask: Anyone) {
 }
 
 function setPassword(account: Account, sealed: unknown) {
-  const password = unseal(sealed);
+  const password = decryptPassword(sealed);
   const broken = checkNewPassword(password, account.account);
   if (broken) refuse(broken);
   account.password = password;
@@ -114,14 +114,16 @@ export const signInFamily = [
     'POST /ping.nd': () => refuse('请使用账号密码登录'),
     'POST /appPing.nd': ({ world, fields }) =>
       world.sessions.some(
-        known =>
-          known.token === fields.ssologintoken && known.account === fields.account && !known.ended,
+        session =>
+          session.token === fields.ssologintoken &&
+          session.account === fields.account &&
+          !session.ended,
       )
         ? {}
         : refuse('登录已过期，请登录', 400),
     'GET /queryAccountByPhone.nd': ({ world, fields }) => ({
       list: world.accounts
-        .filter(known => known.mobile && known.mobile === fields.phone)
+        .filter(account => account.mobile && account.mobile === fields.phone)
         .map(({ account, userName }) => ({ account, name: `${userName}（${account}）` })),
     }),
     'POST /logout.nd': ({ world, account }) => {
@@ -185,7 +187,7 @@ export const signInFamily = [
     'GET /menu/list.nd': ({ account }) => ({ list: menuOf(account) }),
     'GET /msg/getFrontMsg.nd': () => ({ list: frontMessages }),
     'POST /checkPayPwd.nd': ({ account, fields }) => ({
-      msg: unseal(fields.payPwd) === account.payPassword ? '支付密码正确' : '支付密码错误',
+      msg: decryptPassword(fields.payPwd) === account.payPassword ? '支付密码正确' : '支付密码错误',
     }),
     'POST /checkLorvekLogin.nd': () => ({}),
     'POST /bindAccount.nd': () => ({}),

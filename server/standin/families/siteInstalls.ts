@@ -1,21 +1,21 @@
-import { type Ask, type Fields, main, refuse, terminal } from '../kit';
+import { type Context, type Fields, main, refuse, terminal } from '../kit';
 import { customerOf } from '../world/accounts';
 import { productOf } from '../world/products';
 import type { Project } from '../world/projects';
-import { report } from '../world/repairs';
+import { reportRepair } from '../world/repairs';
 
 /** The number under which the machines of a building site are installed. */
 export const installCode = ({ code }: Pick<Project, 'code'>) => `${code}AZ001`;
 
 /** The maker's sites are in the dealer's own name, an agent's in that of the agent. */
-const siteOf = ({ world, account }: Ask, holder: unknown, code: unknown) => {
+const siteOf = ({ world, account }: Context, holder: unknown, code: unknown) => {
   const agent = world.customers.find(({ kdvCode }) => kdvCode === holder);
   return (
     world.projects.find(
-      one =>
-        installCode(one) === code &&
-        one.customerId === account.customerId &&
-        one.sellerId === agent?.id,
+      project =>
+        installCode(project) === code &&
+        project.customerId === account.customerId &&
+        project.sellerId === agent?.id,
     ) ?? refuse('未查询到该工程待安装的产品')
   );
 };
@@ -24,11 +24,11 @@ const siteOf = ({ world, account }: Ask, holder: unknown, code: unknown) => {
 const slots: Record<string, number> = { 全天: 1, 上午: 2, 下午: 3, 晚上: 4 };
 
 /** The agreed machines of a site that nobody has been sent to install yet. */
-const waitingAt = ({ world }: Ask, project: Project) =>
+const waitingAt = ({ world }: Context, project: Project) =>
   project.lines.map(({ productId, agreed }) => {
     const { model, colour } = productOf(world, productId);
     const reported = world.repairs
-      .filter(one => one.projectCode === installCode(project) && one.product === model)
+      .filter(repair => repair.projectCode === installCode(project) && repair.product === model)
       .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
     return {
       productId,
@@ -45,8 +45,8 @@ export const siteInstallFamily = [
       data: [
         {
           fieldName: 'installModel',
-          params: ['壁挂式安装', '座式安装', '嵌入式安装'].map((name, at) => ({
-            code: `AZ0${at + 1}`,
+          params: ['壁挂式安装', '座式安装', '嵌入式安装'].map((name, index) => ({
+            code: `AZ0${index + 1}`,
             name,
           })),
         },
@@ -82,7 +82,7 @@ export const siteInstallFamily = [
       }
       const store = world.stores.find(({ customerId }) => customerId === account.customerId);
       for (const line of content) {
-        report(world, {
+        reportRepair(world, {
           customerId: account.customerId,
           storeId: store?.id ?? 0,
           type: 1,

@@ -2,11 +2,17 @@ import { isWithin } from '../dates';
 import { main, page } from '../kit';
 import { customerOf } from '../world/accounts';
 import { regionOf } from '../world/regions';
-import { channelTypes, marketers, reportOf, type SiteReport, tellSite } from '../world/siteReports';
+import {
+  channelTypes,
+  marketers,
+  reportOf,
+  type SiteReport,
+  saveSiteReport,
+} from '../world/siteReports';
 
 /** A report with the names of all that it holds by number. */
 function record({ id, told, code, process }: SiteReport) {
-  const kind = channelTypes.find(one => `${one.code}` === `${told.channelType}`);
+  const kind = channelTypes.find(channelType => `${channelType.code}` === `${told.channelType}`);
   const marketer = marketers.find(({ account }) => account === told.marketerId);
   return {
     ...told,
@@ -14,7 +20,8 @@ function record({ id, told, code, process }: SiteReport) {
     intentionCode: code,
     process,
     channelTypeName: kind?.name,
-    channel2TypeName: kind?.children.find(one => `${one.code}` === `${told.channel2Type}`)?.name,
+    channel2TypeName: kind?.children.find(child => `${child.code}` === `${told.channel2Type}`)
+      ?.name,
     ...regionOf(told.regionId),
     marketerId: marketer?.id,
     marketerName: marketer?.concact,
@@ -63,7 +70,7 @@ export const siteReportFamily = main({
     };
   },
   'POST /engineeringReport/saveOrSendPWXEngineeringReport.nd': ({ world, account, fields }) => {
-    tellSite(world, account.customerId, account.userName, fields);
+    saveSiteReport(world, account.customerId, account.userName, fields);
     return {};
   },
 });

@@ -1,31 +1,31 @@
 import dayjs from 'dayjs';
-import { type Ask, main } from '../kit';
+import { type Context, main } from '../kit';
 import { customerOf, distributorsOf } from '../world/accounts';
-import { percent, type Traded, tally, traded, turnover, wan } from '../world/figures';
+import { percent, type TradedLine, totalsOf, tradedLines, turnover, wan } from '../world/figures';
 
 /** "202605" as the beginning of its days. */
-const monthOf = ({ fields }: Ask, before = 0) =>
+const monthOf = ({ fields }: Context, before = 0) =>
   dayjs(`${fields.month}01`).subtract(before, 'month').format('YYYY-MM');
 
 const share = (part: number, whole: number) => (whole ? part / whole : 0);
 const change = (now: number, before: number) => share(now - before, before);
 
 /** The families that match a report's filters. */
-const groupsOf = ({ world, fields }: Ask) =>
+const groupsOf = ({ world, fields }: Context) =>
   world.materialGroups.filter(({ code }) => !fields.matklCode || code === fields.matklCode);
 
-const shopsOf = ({ world, account }: Ask) =>
+const shopsOf = ({ world, account }: Context) =>
   world.stores.filter(store => store.customerId === account.customerId && store.isExclusiveShop);
 
-const buyersOf = ({ world, account }: Ask) => distributorsOf(world, customerOf(world, account));
+const buyersOf = ({ world, account }: Context) => distributorsOf(world, customerOf(world, account));
 
 /** The trade of a month: of one distributor, of one store, or of all. */
-function linesIn(ask: Ask, all: 'purchases' | 'retail', from: string, to = from): Traded[] {
+function linesIn(ask: Context, all: 'purchases' | 'retail', from: string, to = from): TradedLine[] {
   const { world, account, fields } = ask;
   const lines = (trade: 'purchases' | 'retail' | 'distribution') =>
-    traded(world, account.customerId, trade, { from, to });
+    tradedLines(world, account.customerId, trade, { from, to });
   if (fields.reSellCode) {
-    const buyer = buyersOf(ask).find(one => one.kdvCode === fields.reSellCode)?.id;
+    const buyer = buyersOf(ask).find(buyer => buyer.kdvCode === fields.reSellCode)?.id;
     return lines('distribution').filter(({ order }) => order.customerId === buyer);
   }
   if (!fields.kdvShopCode) return lines(all);
@@ -34,7 +34,7 @@ function linesIn(ask: Ask, all: 'purchases' | 'retail', from: string, to = from)
 }
 
 /** The totals, and those of each family. */
-function report(ask: Ask, row: (counts: (line: Traded) => boolean) => object) {
+function report(ask: Context, row: (counts: (line: TradedLine) => boolean) => object) {
   return {
     month: row(() => true),
     mx: groupsOf(ask).map(({ code, name }) => ({
@@ -46,7 +46,7 @@ function report(ask: Ask, row: (counts: (line: Traded) => boolean) => object) {
 }
 
 /** The share of stores or distributors that traded a family, in a month and in three. */
-function active(ask: Ask, lines: (from: string, to: string) => Traded[], of: number) {
+function active(ask: Context, lines: (from: string, to: string) => TradedLine[], of: number) {
   const within = (months: number, ago: number) =>
     lines(monthOf(ask, ago + months - 1), monthOf(ask, ago));
   const [now, before, three, threeBefore] = [
@@ -55,8 +55,8 @@ function active(ask: Ask, lines: (from: string, to: string) => Traded[], of: num
     within(3, 0),
     within(3, 3),
   ];
-  return (counts: (line: Traded) => boolean) => {
-    const rate = (among: Traded[] = []) => {
+  return (counts: (line: TradedLine) => boolean) => {
+    const rate = (among: TradedLine[] = []) => {
       const who = among.filter(counts).map(({ order }) => order.customerId ?? order.storeId);
       return share(new Set(who).size, of);
     };
@@ -73,7 +73,7 @@ function active(ask: Ask, lines: (from: string, to: string) => Traded[], of: num
 /** The dealer's monthly target for pick-ups, in ten thousand yuan. */
 const monthlyTask = 10;
 
-function planOf(ask: Ask, group?: string) {
+function planOf(ask: Context, group?: string) {
   const parts = group ? ask.world.materialGroups.length : 1;
   const picked = (period: string) =>
     turnover(ask.world, ask.account.customerId, { from: period, to: period }, group).purchases
@@ -97,16 +97,16 @@ const answered = (result: object) => ({ success: true, result });
 export const specialtyReportFamily = main({
   'POST /report/productSalesStructure.nd': ask => {
     const [now, before] = [0, 1].map(ago => linesIn(ask, 'purchases', monthOf(ask, ago))) as [
-      Traded[],
-      Traded[],
+      TradedLine[],
+      TradedLine[],
     ];
     return answered(
       report(ask, counts => {
-        const { quantity } = tally(now.filter(counts));
+        const { quantity } = totalsOf(now.filter(counts));
         return {
           thNum: quantity,
-          ratio: share(quantity, tally(now).quantity),
-          chain: change(quantity, tally(before.filter(counts)).quantity),
+          ratio: share(quantity, totalsOf(now).quantity),
+          chain: change(quantity, totalsOf(before.filter(counts)).quantity),
         };
       }),
     );
@@ -115,7 +115,7 @@ export const specialtyReportFamily = main({
     const lines = linesIn(ask, 'retail', monthOf(ask));
     return answered(
       report(ask, counts => {
-        const { amount, cost } = tally(lines.filter(counts));
+        const { amount, cost } = totalsOf(lines.filter(counts));
         return { grossProfit: amount - cost, prossProfitRate: share(amount - cost, amount) };
       }),
     );
@@ -125,8 +125,8 @@ export const specialtyReportFamily = main({
     // Distributors count as covered once they have bought something.
     const until = (month: string) => {
       const { world, account } = ask;
-      const lines = traded(world, account.customerId, 'distribution', { from: '', to: month });
-      return (counts: (line: Traded) => boolean) =>
+      const lines = tradedLines(world, account.customerId, 'distribution', { from: '', to: month });
+      return (counts: (line: TradedLine) => boolean) =>
         share(
           new Set(lines.filter(counts).map(({ order }) => order.customerId)).size,
           distributors,
@@ -143,7 +143,7 @@ export const specialtyReportFamily = main({
   'POST /report/turnoverRate.nd': ask => {
     const { world, account } = ask;
     const lines = (trade: 'retail' | 'distribution') => (from: string, to: string) =>
-      traded(world, account.customerId, trade, { from, to });
+      tradedLines(world, account.customerId, trade, { from, to });
     const shops = shopsOf(ask).map(({ id }) => id);
     const inShops = (from: string, to: string) =>
       lines('retail')(from, to).filter(({ order }) => shops.includes(order.storeId ?? 0));

@@ -1,17 +1,17 @@
 import { day } from '../dates';
-import { type Ask, type Fields, finance, mainOpen, page, refuse } from '../kit';
+import { type Context, type Fields, finance, mainOpen, page, refuse } from '../kit';
 import { webPage } from '../webPage';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { invoiceNo, invoicesOf, ledgerOf, monthOf, onTheWay, sum } from '../world/ledgers';
+import { goodsInTransit, invoiceNo, invoicesOf, ledgerOf, monthOf, sum } from '../world/ledgers';
 import { costOf } from '../world/money';
 import { amountOf, sumOf } from '../world/rebates';
 import { policyBehind, rebatesOf, type Settlement } from '../world/settlements';
-import { type Statement, seal } from '../world/statements';
+import { type Statement, signStatement } from '../world/statements';
 
 const currencyName = '人民币';
 
-const sheetOf = ({ world, account }: Ask, id: unknown) =>
+const sheetOf = ({ world, account }: Context, id: unknown) =>
   world.statements.find(
     ({ rowId, customerId }) => customerId === account.customerId && `${rowId}` === `${id}`,
   ) ?? refuse('对账单不存在');
@@ -39,7 +39,7 @@ const fundSheet = (world: World, sheet: Statement) => ({
   periodEndDate: sheet.periodEndDate,
   publicDate: sheet.publicDate,
   ssqBind: ssqBind(sheet),
-  sniAmt: sum(onTheWay(world, sheet).map(costOf)),
+  sniAmt: sum(goodsInTransit(world, sheet).map(costOf)),
   rnrAmt: 0,
   diffAmt: 0,
   invoiceDiffDebit: 0,
@@ -82,7 +82,7 @@ const named = (world: World, settlement: Settlement) => ({
 
 const checkSheet = (world: World, sheet: Statement) => {
   const { confirmed, figures } = rebatesIn(world, sheet);
-  const names = confirmed.map(one => policyBehind(world, one).policyName);
+  const names = confirmed.map(settlement => policyBehind(world, settlement).policyName);
   const { customerId, sheetNo: docNo, rowId, statusFlag, publicDate } = sheet;
   return {
     ...parties(world, sheet),
@@ -114,7 +114,7 @@ const paged = <Row>(rows: Row[], { page: asked }: Fields) => {
 
 const sheets =
   (kind: Statement['kind'], shown: (world: World, sheet: Statement) => object) =>
-  ({ world, account, fields }: Ask) =>
+  ({ world, account, fields }: Context) =>
     paged(
       world.statements
         .filter(
@@ -139,7 +139,7 @@ const vouchers = (
     fields,
   );
 
-const signing = (ask: Ask) => {
+const signing = (ask: Context) => {
   const { sheetNo } = sheetOf(ask, ask.fields.rowId);
   return { url: `${ask.origin}/kdvapi/seal/${sheetNo}` };
 };
@@ -183,7 +183,7 @@ export const statementFamily = [
     },
     'POST /rsFtAppSheet/doAppRsFtShipNoInvoiceListJson': ask => {
       const sheet = sheetOf(ask, ask.fields.sheetId);
-      const sent = onTheWay(ask.world, sheet).map(order => ({
+      const sent = goodsInTransit(ask.world, sheet).map(order => ({
         date: order.created,
         voucherNo: order.code,
         digest: '已发货未开票',
@@ -207,21 +207,21 @@ export const statementFamily = [
       };
     },
     'POST /rsRbAppSheet/queryAppCurConfirmedByRowId': ask => ({
-      rows: rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId)).confirmed.map(one => ({
-        ...named(ask.world, one),
-        rbAmt: amountOf(one),
+      rows: rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId)).confirmed.map(settlement => ({
+        ...named(ask.world, settlement),
+        rbAmt: amountOf(settlement),
       })),
     }),
     'POST /rsRbAppSheet/queryAppRsRbCashedByRowId': ask => {
       if (ask.fields.cashedClassify !== '01') return { rows: [] };
       const { cashed } = rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId));
       return {
-        rows: cashed.map(one => {
-          const order = ask.world.orders.find(({ id }) => id === one.cashedBy);
+        rows: cashed.map(settlement => {
+          const order = ask.world.orders.find(({ id }) => id === settlement.cashedBy);
           return {
-            ...named(ask.world, one),
-            cashDate: one.cashed,
-            cashAmt: amountOf(one),
+            ...named(ask.world, settlement),
+            cashDate: settlement.cashed,
+            cashAmt: amountOf(settlement),
             orderNo: order?.code,
             taxInvoiceNo: order && invoiceNo(order),
             cashedDesc: '提货时抵扣',
@@ -246,7 +246,7 @@ export const statementFamily = [
     'GET /seal/{sheetNo}': ({ world, fields }) => {
       const sheet = world.statements.find(({ sheetNo }) => sheetNo === fields.sheetNo);
       if (!sheet) return refuse('对账单不存在');
-      if (fields.sign && sheet.statusFlag === '2') seal(world, sheet.sheetNo);
+      if (fields.sign && sheet.statusFlag === '2') signStatement(world, sheet.sheetNo);
       return webPage(
         '电子签章',
         `<h2>${sheet.sheetNo}</h2>${

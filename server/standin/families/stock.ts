@@ -1,8 +1,8 @@
-import { type Ask, dms, type Fields, paged, refuse } from '../kit';
-import { customerOf, dealerBy } from '../world/accounts';
-import { regrade } from '../world/adjustments';
+import { type Context, dms, type Fields, paged, refuse } from '../kit';
+import { customerOf, dealerByCode } from '../world/accounts';
+import { changeGrade } from '../world/adjustments';
 import { purchasesOf } from '../world/orders';
-import { goods } from '../world/products';
+import { gatewayProduct } from '../world/products';
 import { purchaseOf, receive } from '../world/purchases';
 import { grades, priceDifferences, stockOf, warehousesOf } from '../world/stock';
 import { transfer, transferStates } from '../world/transfers';
@@ -13,7 +13,7 @@ const fits = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${
 const anyDifference = '-1';
 
 /** The dealer's stock for all pickers; stock in the shared warehouse has an owner. */
-function shelves({ world, account, fields }: Ask) {
+function shelves({ world, account, fields }: Context) {
   const { terms = {} } = fields;
   const { customerCode, customerName } = customerOf(world, account);
   const owners = `${terms.ownerNumber ?? ''}`.split(',').filter(Boolean);
@@ -44,7 +44,7 @@ function shelves({ world, account, fields }: Ask) {
     );
 }
 
-function purchase({ world, account, fields }: Ask) {
+function purchase({ world, account, fields }: Context) {
   const id = `${fields.purchaseOrderId ?? fields.data?.purchaseOrderId}`;
   const found = purchasesOf(world, account.customerId).find(order => `${order.id}` === id);
   return found ?? refuse('订单不存在');
@@ -85,7 +85,7 @@ export const stockFamily = dms({
     );
     const { data: products, page } = paged(found, fields);
     return {
-      products: products.map(product => ({ ...goods(product), bigQty: product.stock })),
+      products: products.map(product => ({ ...gatewayProduct(product), bigQty: product.stock })),
       page,
     };
   },
@@ -144,7 +144,7 @@ export const stockFamily = dms({
   },
   // An agent gets the warehouses of the distributor for which it buys.
   getWarehouseList: ({ world, account, fields }) => ({
-    data: warehousesOf(world, dealerBy(world, fields.dealerCode)?.id ?? account.customerId)
+    data: warehousesOf(world, dealerByCode(world, fields.dealerCode)?.id ?? account.customerId)
       .filter(({ type }) => fits(fields.warehouseType, type))
       .map(({ code, name, type }) => ({ cId: code, name, type })),
   }),
@@ -158,7 +158,7 @@ export const stockFamily = dms({
       becomes: item.alertInvStatus,
       difference: item.alertInvStatusType,
     }));
-    return { msg: `库存调整单${regrade(world, account.customerId, items)}已提交` };
+    return { msg: `库存调整单${changeGrade(world, account.customerId, items)}已提交` };
   },
   wmrStockTransSave: ({ world, account, fields }) => {
     const { stockTrans, staItem = [] } = fields;

@@ -1,8 +1,8 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, paged } from '../kit';
+import { type Context, dms, type Fields, paged } from '../kit';
 import { customerOf } from '../world/accounts';
-import { named, reservationsOf } from '../world/stock';
-import { booksOf, daysOf, journalOf } from '../world/stockBooks';
+import { reservationsOf, withGatewayNames } from '../world/stock';
+import { journalOf, periodOf, stockTotals } from '../world/stockBooks';
 
 /** Whether a value matches a filter, if that is set: one key, or several joined by ",". */
 const is = (wanted: unknown, value: unknown) =>
@@ -15,7 +15,7 @@ const isShared = ({ wmrWarehouseType }: { wmrWarehouseType?: string }) => wmrWar
 /** The systems that keep the books: the dealer's own, and the shared warehouse's. */
 const sources: Record<string, string> = { 70: '岚隼', 20: '统仓' };
 
-const ledger = ({ world, account, fields: { terms = {} } }: Ask) =>
+const ledger = ({ world, account, fields: { terms = {} } }: Context) =>
   journalOf(world, account.customerId)
     .map(row => ({ ...row, dataSource: sources[row.wmrWarehouseType ?? ''] }))
     .filter(
@@ -35,7 +35,7 @@ const ledger = ({ world, account, fields: { terms = {} } }: Ask) =>
         isWithin(row.transactionTime, terms.startDate, terms.endDate),
     );
 
-type Shelf = ReturnType<typeof named> & { model: string };
+type Shelf = ReturnType<typeof withGatewayNames> & { model: string };
 
 const isAsked = (row: Shelf, terms: Fields) =>
   isShared(row) &&
@@ -91,10 +91,10 @@ export const stockBookFamily = dms({
   },
   findWmrInventoryLogSummary: ({ world, account, fields }) => {
     const { terms = {} } = fields;
-    const period = daysOf(terms.startbizTime, terms.endbizTime);
+    const period = periodOf(terms.startbizTime, terms.endbizTime);
     const ownername = customerOf(world, account).customerName;
-    const found = booksOf(world, account.customerId, period, line =>
-      isAsked(named(world, line), terms),
+    const found = stockTotals(world, account.customerId, period, line =>
+      isAsked(withGatewayNames(world, line), terms),
     );
     return paged(
       found.map(({ opening, came, left, closing, ...row }) => ({
@@ -111,7 +111,7 @@ export const stockBookFamily = dms({
   findNotReleasedReserveList: ({ world, account, fields }) => {
     const { terms = {} } = fields;
     const found = reservationsOf(world, account.customerId)
-      .map(reservation => named(world, reservation))
+      .map(reservation => withGatewayNames(world, reservation))
       .filter(
         row =>
           is(terms.orgCode, row.orgId) &&

@@ -1,26 +1,26 @@
 import dayjs from 'dayjs';
-import { type Ask, refuse, terminal } from '../kit';
+import { type Context, refuse, terminal } from '../kit';
 import type { Statement } from '../world/statements';
 import { warehousesOf } from '../world/stock';
-import { booksOf, daysOf } from '../world/stockBooks';
+import { periodOf, stockTotals } from '../world/stockBooks';
 
 /** The month that a statement is about. */
 const monthOf = ({ periodEndDate }: Statement) =>
-  daysOf(`${periodEndDate.slice(0, 7)}-01`, periodEndDate);
+  periodOf(`${periodEndDate.slice(0, 7)}-01`, periodEndDate);
 
-const own = ({ world, account }: Ask) =>
+const own = ({ world, account }: Context) =>
   world.statements.filter(
     ({ kind, customerId }) => kind === 'stock' && customerId === account.customerId,
   );
 
-const sheetOf = (ask: Ask) =>
+const sheetOf = (ask: Context) =>
   own(ask).find(({ rowId }) => `${rowId}` === `${ask.fields.sheetId}`) ?? refuse('对账单不存在');
 
 /** The shared warehouse, which keeps the dealer's goods. */
-const keeper = ({ world, account }: Ask) =>
+const keeper = ({ world, account }: Context) =>
   warehousesOf(world, account.customerId).find(({ type }) => type === '20');
 
-type Book = ReturnType<typeof booksOf>[number];
+type Book = ReturnType<typeof stockTotals>[number];
 
 /** The totals of the rows. */
 function total(rows: Book[]) {
@@ -50,7 +50,7 @@ export const stockStatementFamily = terminal({
           (!periodEndDateEnd || end <= Number(periodEndDateEnd))
         );
       })
-      .sort((one, other) => other.periodEndDate.localeCompare(one.periodEndDate))
+      .sort((a, b) => b.periodEndDate.localeCompare(a.periodEndDate))
       .map(sheet => ({
         ...sheet,
         whName: keeper(ask)?.name,
@@ -63,7 +63,7 @@ export const stockStatementFamily = terminal({
     return { flag: '200', result };
   },
   doListKcSheetDetails: ask => {
-    const books = booksOf(
+    const books = stockTotals(
       ask.world,
       ask.account.customerId,
       monthOf(sheetOf(ask)),

@@ -1,12 +1,12 @@
-import { type Ask, type Fields, main, page, refuse, terminal } from '../kit';
+import { type Context, type Fields, main, page, refuse, terminal } from '../kit';
 import type { World } from '../world';
-import { boughtBy } from '../world/potentialUsers';
+import { ordersOfUser } from '../world/potentialUsers';
 import {
   activityTypes,
-  drawn,
   guestsOf,
-  hold,
+  posterImage,
   posterTemplates,
+  saveStoreActivity,
   storeActivityOf,
 } from '../world/storeActivities';
 import { fileAt } from './uploads';
@@ -19,18 +19,18 @@ const groupNamed = (world: World, id: unknown) =>
 const typeNamed = (code: unknown) => activityTypes.find(type => type.code === `${code}`)?.name;
 
 /** The poster of an activity: made from a template, or the store's own. */
-function posterOf({ origin }: Pick<Ask, 'origin'>, { sent }: Activity) {
+function posterOf({ origin }: Pick<Context, 'origin'>, { sent }: Activity) {
   const { posterTemplateId, attachmentId, exclusiveShopName = '' } = sent.posterDTO;
   const template = posterTemplates.find(({ id }) => `${id}` === `${posterTemplateId}`);
   return template
-    ? drawn(template.colour, template.name, exclusiveShopName)
+    ? posterImage(template.colour, template.name, exclusiveShopName)
     : fileAt(origin, attachmentId);
 }
 
 /** In the list, activities that wait for approval are under the tab of those that haven't begun. */
 const tabOf = ({ status }: Activity) => (['待审批', '待修改'].includes(status) ? '未开始' : status);
 
-function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
+function rowOf(ask: Pick<Context, 'world' | 'origin'>, activity: Activity) {
   const { id, status, sent } = activity;
   const begun = ['进行中', '已结束'].includes(status);
   const guests = guestsOf(ask.world, activity);
@@ -47,7 +47,7 @@ function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
     projectedIncome: '20.5',
     ...(begun && {
       applyCount: guests.length,
-      changeCount: guests.filter(guest => boughtBy(ask.world, guest).length).length,
+      changeCount: guests.filter(guest => ordersOfUser(ask.world, guest).length).length,
       changeAmount: '6.8',
       salePercentageComplete: '33%',
       rebate: 0.4,
@@ -61,7 +61,7 @@ function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
   };
 }
 
-function detailOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
+function detailOf(ask: Pick<Context, 'world' | 'origin'>, activity: Activity) {
   const { id, sent, rejectReason } = activity;
   const { posterDTO: poster } = sent;
   const files: string[] = sent.activityAttachmentIdStr.split(',').filter(Boolean);
@@ -116,7 +116,7 @@ export const storeActivityFamily = [
       data: detailOf(ask, storeActivityOf(ask.world, ask.account, ask.fields.activityId)),
     }),
     'POST /exclusiveActivity/createOrEdit.nd': ({ world, account, fields }) => {
-      hold(world, account, fields);
+      saveStoreActivity(world, account, fields);
     },
     'GET /exclusiveActivity/delete.nd': ({ world, account, fields }) => {
       const gone = storeActivityOf(world, account, fields.activityId);
@@ -135,7 +135,7 @@ export const storeActivityFamily = [
           templateName: name,
           activityTypeName: typeNamed(fields.activityTypeId),
           validity: '长期有效',
-          activityPolicy: { attachPath: drawn(colour, '活动政策', '销售额达标返利2%') },
+          activityPolicy: { attachPath: posterImage(colour, '活动政策', '销售额达标返利2%') },
           templateConfiguration: JSON.stringify({ colour, name, elements: [] }),
         })),
         totalPage: 1,
@@ -147,7 +147,7 @@ export const storeActivityFamily = [
       if (Number(type) === 2) return { data: { url: background?.imgSrc } };
       const { shop, address, tel, date } = jsonDto;
       const { colour = '#00AAA6', name = '' } = json ?? {};
-      return { data: { url: drawn(colour, name, date, shop, address, tel) } };
+      return { data: { url: posterImage(colour, name, date, shop, address, tel) } };
     },
     'GET /exclusiveActivity/salesRebate.nd': ({ world, account, fields }) => {
       const { sent } = storeActivityOf(world, account, fields.activityId);

@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
-import { type Ask, given, inspection, page } from '../kit';
+import { type Context, inspection, page, terminalAnswer } from '../kit';
 import { image, text } from '../picture';
 import type { World } from '../world';
-import { percent, tally } from '../world/figures';
+import { percent, totalsOf } from '../world/figures';
 import { evaluationOf, lastYear, rankOf, roomOf, soldIn } from '../world/storeFigures';
 import type { Store } from '../world/stores';
-import { storeNamed } from '../world/visits';
+import { storeByCode } from '../world/visits';
 
-const storeOf = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
-  storeNamed(world, fields.storeCode);
+const storeOf = ({ world, fields }: Pick<Context, 'world' | 'fields'>) =>
+  storeByCode(world, fields.storeCode);
 
 /** The staff of a store; for one store the maker doesn't know it yet. */
 const staffOf = ({ id }: Store) =>
@@ -22,7 +22,7 @@ const staffOf = ({ id }: Store) =>
 /** "20260731" as the days of this world are written. */
 const dayIn = (text: unknown) => dayjs(`${text}`).format('YYYY-MM-DD');
 
-const sold = (ask: Ask) => {
+const sold = (ask: Context) => {
   const { startDate, endDate, materialGroupCode } = ask.fields;
   const period = { from: dayIn(startDate), to: dayIn(endDate) };
   return soldIn(ask.world, storeOf(ask), period, materialGroupCode);
@@ -30,7 +30,7 @@ const sold = (ask: Ask) => {
 
 /** One of the maker's families in a store: its display, its sales, and what was paid for its place. */
 function archive(world: World, store: Store, code: string) {
-  const { amount, quantity, upmarket } = tally(soldIn(world, store, lastYear(), code));
+  const { amount, quantity, upmarket } = totalsOf(soldIn(world, store, lastYear(), code));
   const { area, shown } = roomOf(world, store);
   const paid = dayjs().subtract(store.id % 300, 'day');
   return {
@@ -51,11 +51,12 @@ function archive(world: World, store: Store, code: string) {
 
 /** The terminal system's data of a store. */
 export const storeSystemFamily = inspection({
-  'GET /app/nearStores/getPwxSessionId.do': ({ account }) => given(`session-of-${account.account}`),
-  'GET /app/nearStores/getStoryPersons.do': ask => given(staffOf(storeOf(ask))),
+  'GET /app/nearStores/getPwxSessionId.do': ({ account }) =>
+    terminalAnswer(`session-of-${account.account}`),
+  'GET /app/nearStores/getStoryPersons.do': ask => terminalAnswer(staffOf(storeOf(ask))),
   'POST /app/base/queryAllMatkl.do': ask => {
     const { groups } = storeOf(ask);
-    return given(
+    return terminalAnswer(
       ask.world.materialGroups
         .filter(({ code }) => groups.includes(code))
         .map(({ code, name }) => ({ materialCode: code, materialName: name })),
@@ -63,38 +64,38 @@ export const storeSystemFamily = inspection({
   },
   'GET /app/nearStores/storeRecordList.do': ask => {
     const store = storeOf(ask);
-    return given(store.groups.map(code => archive(ask.world, store, code)));
+    return terminalAnswer(store.groups.map(code => archive(ask.world, store, code)));
   },
   'POST /app/nearStores/queryAllStoreSalesQvz.do': ask => {
-    const { amount, quantity } = tally(sold(ask));
-    return given({ sumSales: quantity, sumPrice: amount });
+    const { amount, quantity } = totalsOf(sold(ask));
+    return terminalAnswer({ sumSales: quantity, sumPrice: amount });
   },
   'POST /app/nearStores/queryAllStoreSalesDetailQvz.do': ask => {
     const lines = sold(ask);
     const rows = [...new Set(lines.map(({ product }) => product))].map(product => {
-      const { amount, quantity } = tally(lines.filter(line => line.product === product));
+      const { amount, quantity } = totalsOf(lines.filter(line => line.product === product));
       const { model: modelCode, group } = product;
       return { modelCode, sumSales: quantity, sumPrice: amount, materialGroupName: group.name };
     });
-    return given(page(rows, ask.fields).list);
+    return terminalAnswer(page(rows, ask.fields).list);
   },
   'GET /app/nearStores/getStoreDetailByMat.do': ask => {
     const group = ask.world.materialGroups.find(
       ({ code }) => code === ask.fields.materialGroupCode,
     );
-    return given({
+    return terminalAnswer({
       storePhoto: image(640, 360, '#CFE8E6', text(`${group?.name ?? ''}展区`, 48, '#00807C')),
     });
   },
   'GET /app/nearStores/storeEvaluationChart.do': ask =>
-    given({ nextTable: evaluationOf(ask.world, storeOf(ask), ask.fields.materialCode) }),
+    terminalAnswer({ nextTable: evaluationOf(ask.world, storeOf(ask), ask.fields.materialCode) }),
   'POST /app/story-check/custModelShopInfoRank.do': ask => {
     const { type, matklCode } = ask.fields;
-    return given(rankOf(ask.world, storeOf(ask), type, matklCode));
+    return terminalAnswer(rankOf(ask.world, storeOf(ask), type, matklCode));
   },
   'POST /app/story-check/getStoreInspectionRecordListForStore.do': ask => {
     const { id } = storeOf(ask);
-    return given(
+    return terminalAnswer(
       ask.world.inspections
         .filter(({ storeId }) => storeId === id)
         .map(({ by: taskUserName, at, failed }) => ({

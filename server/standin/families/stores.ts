@@ -1,15 +1,15 @@
 import { isWithin } from '../dates';
-import { type Ask, type Fields, main, page } from '../kit';
+import { type Context, type Fields, main, page } from '../kit';
 import { image, text } from '../picture';
-import { percent, tally } from '../world/figures';
+import { percent, totalsOf } from '../world/figures';
 import { lastYear, soldIn } from '../world/storeFigures';
 import {
   applyForStore,
+  approvalSteps,
   changeRequest,
-  decideStores,
+  finishApprovals,
   requestOf,
   revokeRequest,
-  routeOf,
 } from '../world/storeRequests';
 import { brands, type Store } from '../world/stores';
 
@@ -21,8 +21,8 @@ const front = ({ id, name }: Store) =>
   id % 3 ? image(240, 240, '#CFE8E6', text(name.slice(0, 4), 40, '#00807C')) : '';
 
 /** A store as the dealers' lists hold it. */
-export function rowOf({ world, account, fields }: Ask, store: Store) {
-  const { amount, upmarket } = tally(soldIn(world, store, lastYear()));
+export function rowOf({ world, account, fields }: Context, store: Store) {
+  const { amount, upmarket } = totalsOf(soldIn(world, store, lastYear()));
   return {
     ...store,
     shopId: store.id,
@@ -50,9 +50,9 @@ const orders: Record<string, (one: Row, other: Row) => number> = {
 };
 
 /** The dealer's stores, or those that the maker's staff look after, if they match the filters. */
-function listed(ask: Ask) {
+function listed(ask: Context) {
   const { world, account, fields } = ask;
-  decideStores(world);
+  finishApprovals(world);
   const { shopFullName = '', gridId, isMine, matkls = [], sortType } = fields;
   const flags = Object.fromEntries(
     (fields.queryParamList ?? []).map(({ field, value }: Fields) => [field, value]),
@@ -81,7 +81,7 @@ function listed(ask: Ask) {
   return { data: { content: list, totalPage, totalRows: rows.length } };
 }
 
-const requestIn = ({ world, account, fields }: Ask) =>
+const requestIn = ({ world, account, fields }: Context) =>
   requestOf(world, account.customerId, fields.processInstID);
 
 const attachment = (id: unknown) => id && { id, attachPath: `${id}`, attachName: '照片.jpg' };
@@ -97,7 +97,7 @@ const requestFamily = main({
   },
   'POST /custShop/cancelShopFlow.nd': ask => revokeRequest(requestIn(ask)),
   'POST /custShop/getMyShop.nd': ask => {
-    decideStores(ask.world);
+    finishApprovals(ask.world);
     const { id, state, sent } = requestIn(ask);
     const { headFilesStr, bLFilesStr, ...custAddShopReqDto } = sent;
     return {
@@ -110,7 +110,7 @@ const requestFamily = main({
     };
   },
   'POST /custShop/myAddShopList.nd': ({ world, account, fields }) => {
-    decideStores(world);
+    finishApprovals(world);
     const { shopFullName = '', shopSearchTerm = '', isSinkChannel, checkStatus } = fields;
     return {
       data: world.storeRequests
@@ -126,7 +126,7 @@ const requestFamily = main({
         .map(({ state, sent }) => ({ checkStatus: state, custAddShopReqDto: sent })),
     };
   },
-  'POST /flow/queryProcessRoute.nd': ask => routeOf(ask.world, requestIn(ask)),
+  'POST /flow/queryProcessRoute.nd': ask => approvalSteps(ask.world, requestIn(ask)),
   'POST /flow/queryOptMsgsByProcessInstID.nd': ask =>
     requestIn(ask).state === '流程中' ? [{ content: '资料齐全，请营销中心复核。' }] : [],
 });
@@ -146,7 +146,7 @@ const keeperFamily = main({
   'POST /custShop/saveCustShop.nd': ({ world, account, fields }) => {
     const keeper = Number(fields.custAccountId);
     const ids = `${fields.ids ?? ''}`.split(',');
-    for (const store of world.stores.filter(one => one.customerId === account.customerId)) {
+    for (const store of world.stores.filter(store => store.customerId === account.customerId)) {
       store.keepers = store.keepers.filter(id => id !== keeper);
       if (ids.includes(`${store.id}`)) store.keepers.push(keeper);
     }

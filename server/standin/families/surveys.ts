@@ -1,12 +1,12 @@
 import { isWithin } from '../dates';
-import { type Ask, bare, main, mainOpen } from '../kit';
+import { bare, type Context, main, mainOpen } from '../kit';
 import { webPage } from '../webPage';
 import { answerSurvey, surveysOf } from '../world/surveys';
 
 /** "20260301" as other days are written. */
 const dayOf = (date = '') => date.replace(/^(\d{4})(\d\d)/, '$1-$2-');
 
-const asked = ({ world, account, fields }: Ask, answered: boolean) =>
+const asked = ({ world, account, fields }: Context, answered: boolean) =>
   surveysOf(world, account.account, answered).filter(
     ({ title, created }) =>
       title.includes(fields.title ?? '') &&

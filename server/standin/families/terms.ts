@@ -1,18 +1,19 @@
-import { type Ask, type Fields, refuse } from '../kit';
+import { type Context, type Fields, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
-import { deliveryMethods, isBrought, isDirect } from '../world/trade';
+import { deliveryMethods, isDirect, isSentToAddress } from '../world/prices';
 
 /** Checks the fields that every delivery needs, from any supplier. */
 export function checkDelivery(code: string | undefined, fields: Fields) {
   if (!code) refuse('请选择配送方式');
   if (!fields.contact) refuse('请填写联系人');
   if (!fields.phone) refuse('请填写联系方式');
-  if (isBrought(code) && !(fields.town && fields.address)) refuse('订单缺少收货地区或详细地址');
+  if (isSentToAddress(code) && !(fields.town && fields.address))
+    refuse('订单缺少收货地区或详细地址');
   if (isDirect(code) && !fields.store) refuse('直配订单缺少销量所属门店');
 }
 
 /** The terms of an order with the maker, with the field names of the cart's orders. */
-export function termsOf({ world, account }: Ask, fields: Fields) {
+export function termsOf({ world, account }: Context, fields: Fields) {
   const { customerId } = account;
   const method = deliveryMethods.find(({ id }) => `${id}` === `${fields.trans}`);
   const deliveryCode = method?.code ?? '';
@@ -23,10 +24,10 @@ export function termsOf({ world, account }: Ask, fields: Fields) {
     address: fields.address3,
     store: fields.salesShopInfoId,
   });
-  const addressOf = (id: unknown) => world.addresses.find(known => `${known.id}` === `${id}`);
+  const addressOf = (id: unknown) => world.addresses.find(address => `${address.id}` === `${id}`);
   const shipTo = addressOf(fields.address1);
   if (shipTo?.customerId !== customerId) return refuse('请选择仓库地址');
-  const brought = isBrought(deliveryCode);
+  const brought = isSentToAddress(deliveryCode);
   const distributor = deliveryCode === '05' && addressOf(fields.address4);
   if (deliveryCode === '05' && !distributor) refuse('请选择分销商地址');
   if (!brought && !shipTo.townCode && !fields.validTown)

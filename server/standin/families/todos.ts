@@ -1,4 +1,4 @@
-import { type Ask, main, mainOpen, refuse } from '../kit';
+import { type Context, main, mainOpen, refuse } from '../kit';
 import { webPage } from '../webPage';
 import { makerOrder } from '../world/purchases';
 import {
@@ -6,11 +6,12 @@ import {
   consultationOf,
   decideCancellation,
   decideWeek,
-  handIn,
+  submitReceipts,
   todoOf,
 } from '../world/todos';
 
-const siteOf = ({ world }: Ask, id: unknown) => constructionOf(world, id) ?? refuse('专卖店不存在');
+const siteOf = ({ world }: Context, id: unknown) =>
+  constructionOf(world, id) ?? refuse('专卖店不存在');
 
 /** The actions for a dealer's to-dos that are in no other family. */
 export const todoFamily = [
@@ -76,7 +77,7 @@ export const todoFamily = [
     },
     'POST /custShop/saveSpecialShopFiles.nd': ask => {
       const { specialShopCheckId, specialFirstAttachs, specialDepositAttachs } = ask.fields;
-      handIn(
+      submitReceipts(
         ask.world,
         siteOf(ask, specialShopCheckId),
         specialFirstAttachs,

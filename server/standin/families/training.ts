@@ -1,12 +1,12 @@
-import { given, page, refuse, terminal } from '../kit';
+import { page, refuse, terminal, terminalAnswer } from '../kit';
 import type { World } from '../world';
 import type { Account } from '../world/accounts';
-import { heldFor, trainingsIn } from '../world/training';
+import { trainingsGiven, trainingsIn } from '../world/training';
 
 /** A month's tasks, and how far the dealer is with each. */
 const tasksOf = (world: World, account: Account, month: string) =>
   trainingsIn(world, month).map(({ id, title, type, wanted }) => {
-    const times = heldFor(world, account.customerId, id).length;
+    const times = trainingsGiven(world, account.customerId, id).length;
     return { id, title, type, totalField: wanted, times, effTimes: times, num: times + 1 };
   });
 
@@ -24,12 +24,12 @@ export const trainingFamily = terminal({
     const totalField = tasks.reduce((sum, task) => sum + task.totalField, 0);
     const finishNum = tasks.reduce((sum, { times }) => sum + times, 0);
     const finishRatio = Math.min(100, Math.round((100 * finishNum) / (totalField || 1)));
-    return given({ totalField, finishNum, finishRatio });
+    return terminalAnswer({ totalField, finishNum, finishRatio });
   },
   getTrainingTaskListV1: ({ world, account, fields }) =>
-    given(page(tasksOf(world, account, fields.months), fields).list),
+    terminalAnswer(page(tasksOf(world, account, fields.months), fields).list),
   getTrainingTaskListV3: ({ world, account, fields }) =>
-    given(tasksOf(world, account, fields.months)),
+    terminalAnswer(tasksOf(world, account, fields.months)),
   getTrainingRecordAppQvz: ({ world, account, fields }) => {
     const [from, to] = [dayOf(fields.startTime), dayOf(fields.endTime)];
     const rows = world.trainings.held.filter(
@@ -41,7 +41,7 @@ export const trainingFamily = terminal({
         beginTime.slice(0, 10) <= to,
     );
     const { list, totalPage: totalPages } = page(rows, fields);
-    return given({
+    return terminalAnswer({
       totalPages,
       list: list.map(({ id, title, beginTime, address: submitAddress }) => ({
         id,
@@ -70,6 +70,6 @@ export const trainingFamily = terminal({
       IMG2: photos[1],
       IMG3: photos[2],
     };
-    return given([record]);
+    return terminalAnswer([record]);
   },
 });

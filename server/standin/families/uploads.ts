@@ -1,4 +1,4 @@
-import { type Ask, main, mainOpen, refuse } from '../kit';
+import { type Context, main, mainOpen, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
 import type { World } from '../world';
 
@@ -6,14 +6,14 @@ import type { World } from '../world';
 export const fileAt = (origin: string, id: unknown) => `${origin}/kdvapi/file/${id}`;
 
 /** Stores a file, and gives the address at which it can be seen. */
-export function store({ world, origin }: Pick<Ask, 'world' | 'origin'>, file: unknown) {
+export function store({ world, origin }: Pick<Context, 'world' | 'origin'>, file: unknown) {
   if (!file) refuse('请选择文件');
   const businessId = `${world.nextId()}`;
   world.files.set(businessId, file instanceof Blob ? file : 'text');
   return { flag: true, businessId, url: fileAt(origin, businessId) };
 }
 
-const upload = (ask: Pick<Ask, 'world' | 'origin' | 'fields'>) =>
+const upload = (ask: Pick<Context, 'world' | 'origin' | 'fields'>) =>
   store(ask, ask.fields.file1 ?? ask.fields.file);
 
 function shown({ files }: World, id: string) {

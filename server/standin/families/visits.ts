@@ -1,30 +1,39 @@
 import { codePicture } from '../codePicture';
-import { day, isWithin, time } from '../dates';
-import { type Ask, type Fields, given, inspection, main, page, refuse, terminal } from '../kit';
-import { hold } from '../world/training';
+import { day, isWithin, timeIn } from '../dates';
 import {
-  askToMend,
+  type Context,
+  type Fields,
+  inspection,
+  main,
+  page,
+  refuse,
+  terminal,
+  terminalAnswer,
+} from '../kit';
+import { recordTraining } from '../world/training';
+import {
   aspects,
-  begin,
-  end,
+  endVisit,
   type Inspection,
   inspectionOf,
-  judge,
-  mended,
+  inspectStore,
+  isPhotoUsed,
+  markFixed,
   projectsFor,
+  requestFix,
   standardOf,
-  storeNamed,
-  usedBefore,
+  startVisit,
+  storeByCode,
   type Visit,
 } from '../world/visits';
 import { rowOf } from './stores';
 import { fileAt } from './uploads';
 
-const storeOf = ({ world }: Ask, { storeId }: Visit | Inspection) =>
+const storeOf = ({ world }: Context, { storeId }: Visit | Inspection) =>
   world.stores.find(({ id }) => id === storeId);
 
 /** Finished visits that match the filters: visitor, store and result. */
-function over(ask: Ask, terms: { store?: string; self?: boolean; failed?: boolean }) {
+function over(ask: Context, terms: { store?: string; self?: boolean; failed?: boolean }) {
   const { world, account, fields } = ask;
   const own = world.accounts.filter(({ customerId }) => customerId === account.customerId);
   return world.visits.filter(
@@ -32,7 +41,7 @@ function over(ask: Ask, terms: { store?: string; self?: boolean; failed?: boolea
       visit.ended &&
       (terms.self
         ? visit.account === account.account
-        : own.some(known => known.account === visit.account)) &&
+        : own.some(account => account.account === visit.account)) &&
       (!terms.store || storeOf(ask, visit)?.kdvCode === terms.store) &&
       (!terms.failed ||
         world.inspections.some(({ visitId, failed }) => visitId === visit.id && failed.length)) &&
@@ -43,13 +52,13 @@ function over(ask: Ask, terms: { store?: string; self?: boolean; failed?: boolea
 const days = (visits: Visit[]) => new Set(visits.map(({ begun }) => begun.slice(0, 10))).size;
 
 /** A visit as lists show it, with a photo of each aspect. */
-function rowFor(ask: Ask, visit: Visit) {
+function rowFor(ask: Context, visit: Visit) {
   const { world, origin } = ask;
   const store = storeOf(ask, visit);
   const judged = world.inspections.find(({ visitId }) => visitId === visit.id);
-  const photos = aspects.map((aspect, at) => {
+  const photos = aspects.map((aspect, index) => {
     const [id] = visit.photos[aspect] ?? [];
-    return [`img${at + 1}`, id ? fileAt(origin, id) : ''];
+    return [`img${index + 1}`, id ? fileAt(origin, id) : ''];
   });
   return {
     id: visit.id,
@@ -65,9 +74,9 @@ function rowFor(ask: Ask, visit: Visit) {
   };
 }
 
-function listOf(ask: Ask, visits: Visit[]) {
+function listOf(ask: Context, visits: Visit[]) {
   const { list, totalRows } = page(visits, ask.fields);
-  return given({ record: list.map(visit => rowFor(ask, visit)), totalCount: totalRows });
+  return terminalAnswer({ record: list.map(visit => rowFor(ask, visit)), totalCount: totalRows });
 }
 
 const ids = (text = '') => text.split(',').filter(id => id);
@@ -77,10 +86,10 @@ const failedIn = ({ listDetail = [] }: Fields) =>
     .filter(({ checkResult }: Fields) => checkResult !== 'T')
     .map(({ standardId }: Fields) => standardId);
 
-const save = ({ world, account, fields }: Ask) => {
+const save = ({ world, account, fields }: Context) => {
   if (!fields.handwrittenId) refuse('请签名');
-  return given({
-    id: judge(world, account, storeNamed(world, fields.storeCode), failedIn(fields)).id,
+  return terminalAnswer({
+    id: inspectStore(world, account, storeByCode(world, fields.storeCode), failedIn(fields)).id,
   });
 };
 
@@ -95,38 +104,38 @@ export const visitFamily = [
           return { id: visit.id, storeCode: store?.kdvCode, storeName: store?.name };
         });
       const here = all.filter(({ storeCode }) => storeCode === ask.fields.storeCode);
-      return given({ allCheckInRecord: all, storeCheckInRecordStore: here });
+      return terminalAnswer({ allCheckInRecord: all, storeCheckInRecordStore: here });
     },
     addCheckInRecord: ({ world, account, fields }) => {
       const { storeCode, storeName, beginAddress } = fields;
-      begin(world, account, storeNamed(world, storeCode), beginAddress);
-      return given({ storeCode, storeName });
+      startVisit(world, account, storeByCode(world, storeCode), beginAddress);
+      return terminalAnswer({ storeCode, storeName });
     },
-    findShowList: ({ fields }) => given(projectsFor(fields.storeType === '2')),
+    findShowList: ({ fields }) => terminalAnswer(projectsFor(fields.storeType === '2')),
     recognizeDuplicateCheck: ({ world, fields }) => {
       const { businessId, serviceCode, isNewRequest, ...photos } = fields;
-      const used = Object.keys(photos).filter(code => usedBefore(world, photos[code]));
-      return given(JSON.stringify(used));
+      const used = Object.keys(photos).filter(code => isPhotoUsed(world, photos[code]));
+      return terminalAnswer(JSON.stringify(used));
     },
     addInspectionRecord2: ({ world, account, fields }) => {
       const { inspectionRecordItemFormBean: seen, trainingRecordFormBean: training } = fields;
       const photos = Object.fromEntries(aspects.map(aspect => [aspect, ids(seen[`${aspect}s`])]));
-      const { begun, address } = end(
+      const { begun, address } = endVisit(
         world,
         account,
-        storeNamed(world, fields.storyCode),
+        storeByCode(world, fields.storyCode),
         photos,
         fields.invalid === 'T',
       );
       if (training)
-        hold(world, account, {
+        recordTraining(world, account, {
           taskId: Number(training.traningTaskID),
           beginTime: begun,
           address,
           people: Number(training.peopleNum),
           photos: [training.img1Id, training.img2Id, training.img3Id].filter(id => id),
         });
-      return given();
+      return terminalAnswer();
     },
     saveStoreCheckResult: save,
   }),
@@ -150,24 +159,24 @@ export const visitFamily = [
     },
     'GET /report/getStoreSignDayAndCount.nd': ask => {
       const visits = over(ask, { self: true });
-      return given({ signDay: days(visits), signCount: visits.length });
+      return terminalAnswer({ signDay: days(visits), signCount: visits.length });
     },
     'GET /report/getStoreSignRecord.nd': ask =>
       listOf(ask, over(ask, { failed: ask.fields.checkStatus === 'F' })),
     'POST /custShop/addDelegate.nd': ({ world, fields }) =>
-      askToMend(world, inspectionOf(world, fields.pwxId), fields.account),
-    'POST /custShop/updateDelegate.nd': ({ world, fields }) => mended(world, fields.pwxId),
+      requestFix(world, inspectionOf(world, fields.pwxId), fields.account),
+    'POST /custShop/updateDelegate.nd': ({ world, fields }) => markFixed(world, fields.pwxId),
     'GET /baseSurveyQuestion/genTrainQR.nd': ({ fields }) => ({
       data: codePicture(`${fields.taskId} ${fields.num}`),
     }),
   }),
   ...inspection({
     'POST /app/storeCheck/findShowList.do': ({ fields }) =>
-      given(projectsFor(fields.storeType === '1')),
+      terminalAnswer(projectsFor(fields.storeType === '1')),
     'POST /app/storeCheck/saveStoreCheckResult.do': save,
     'POST /app/storeCheck/findNoPassList.do': ask => {
       const found = inspectionOf(ask.world, ask.fields.id);
-      return given({
+      return terminalAnswer({
         storeName: storeOf(ask, found)?.name,
         checkTime: found.at,
         checkUserName: found.by,
@@ -178,30 +187,30 @@ export const visitFamily = [
       const { resultId, proType: type, proContent: content, dutyUserName: to } = fields;
       if (!to) refuse('请选择责任人');
       inspectionOf(world, resultId).transfer = { type, content, to };
-      return given({ resultId });
+      return terminalAnswer({ resultId });
     },
     'POST /app/storeCheck/saveStoreProPlan.do': ({ world, account, fields }) => {
       const found = inspectionOf(world, fields.resultId);
       if (found.solution) refuse('整改结果已提交');
       found.solution = {
-        at: time(world),
+        at: timeIn(world),
         by: account.userName,
         text: fields.planConent,
         photos: fields.imgList.map(({ imgName }: Fields) => imgName),
       };
-      return given();
+      return terminalAnswer();
     },
     'GET /app/nearStores/getInspectionDetailById.do': ask => {
       const visit = ask.world.visits.find(({ id }) => `${id}` === `${ask.fields.id}`);
       if (!visit) return refuse('打卡记录不存在');
       const store = storeOf(ask, visit);
       const photos = aspects.flatMap(aspect =>
-        (visit.photos[aspect] ?? []).map((id, at) => [
-          `${aspect}${at + 1}`,
+        (visit.photos[aspect] ?? []).map((id, index) => [
+          `${aspect}${index + 1}`,
           fileAt(ask.origin, id),
         ]),
       );
-      return given({
+      return terminalAnswer({
         storeName: store?.name,
         storeAddress: store?.address,
         submiterAddress: visit.address,
@@ -214,12 +223,12 @@ export const visitFamily = [
     },
     'POST /app/storeCheck/findDetailByInspectId.do': ({ world, fields }) => {
       const found = world.inspections.find(({ visitId }) => `${visitId}` === `${fields.id}`);
-      if (!found) return given(null);
+      if (!found) return terminalAnswer(null);
       const { transfer, solution, failed } = found;
       const looked = projectsFor(
         world.stores.find(({ id }) => id === found.storeId)?.isExclusiveShop === 1,
       );
-      return given({
+      return terminalAnswer({
         checkResult: failed.length ? 'F' : 'T',
         checkTime: found.at,
         listStandard: looked.flatMap(({ listStandar }) =>
@@ -245,7 +254,7 @@ export const visitFamily = [
     'GET /app/nearStores/getSignDayAndCount.do': ask => {
       const { storeCode: store, type, xjResult } = ask.fields;
       const visits = over(ask, { store, self: type === 'self', failed: xjResult === 'F' });
-      return given({ signDay: days(visits), signCount: visits.length });
+      return terminalAnswer({ signDay: days(visits), signCount: visits.length });
     },
     'GET /app/nearStores/querySignStoreRecord.do': ask => {
       const { storeCode: store, type, xjResult } = ask.fields;

@@ -1,7 +1,7 @@
 /** The dealer behind one or more accounts. */
 export interface Customer {
   id: number;
-  /** The dealer's code, and that of the agent it buys from. */
+  /** The dealer's code, and the code of the agent from which it buys. */
   kdvCode: string;
   parentKdvCode: string;
   customerCode: string;
@@ -9,9 +9,9 @@ export interface Customer {
   legalPerson: string;
   /** Buys from the maker, from an agent, or from both. */
   buysFrom: ('maker' | 'agent')[];
-  /** Its goods are in a warehouse that dealers share, and one of the maker's offices helps. */
+  /** Its goods are in a warehouse that several dealers share, and it is supported by an office of the maker. */
   shares?: boolean;
-  /** It pays this organisation for each building site separately, and names the site in the remark. */
+  /** The id of an organisation that it pays separately for each building site, which it names in the remark. */
   paysBySite?: number;
 }
 
@@ -37,7 +37,7 @@ export interface Account {
   customerId: number;
   status: 'active' | 'inActive' | 'cancelling';
   rights: Rights;
-  /** What the sign-in needs besides the password. */
+  /** What the sign-in requires besides the password. */
   asks?: 'firstLogin' | 'secondFactor' | 'newPhone';
   agentOperator?: boolean;
 }
@@ -176,19 +176,19 @@ interface People {
 }
 
 export function accountNamed(world: People, name: string): Account {
-  const account = world.accounts.find(known => known.account === name);
+  const account = world.accounts.find(account => account.account === name);
   if (!account) throw new Error(`No account is called ${name}`);
   return account;
 }
 
 /** A dealer by one of its codes. */
-export const dealerBy = ({ customers }: People, code: unknown) =>
+export const dealerByCode = ({ customers }: People, code: unknown) =>
   customers.find(({ kdvCode, customerCode }) => kdvCode === code || customerCode === code);
 
 export function customerOf(world: People, account: Account): Customer {
-  const found = world.customers.find(customer => customer.id === account.customerId);
-  if (!found) throw new Error(`${account.account} belongs to no dealer`);
-  return found;
+  const dealer = world.customers.find(customer => customer.id === account.customerId);
+  if (!dealer) throw new Error(`${account.account} belongs to no dealer`);
+  return dealer;
 }
 
 /** The dealers that buy from this one. */

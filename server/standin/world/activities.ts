@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { day } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Customer } from './accounts';
-import { type Placed, place } from './placing';
+import { type NewOrder, placeOrder } from './placeOrder';
+import { agentPrice, makerPrice, toCents } from './prices';
 import { channelOf, productOf } from './products';
-import { agentPrice, makerPrice, toCents } from './trade';
 
-/** How its products are sold: singly, or several together. */
+/** How the products of an activity are sold: singly or together, with the code of each kind. */
 export const discounts = {
   直降: '90601',
   后返: '90602',
@@ -16,13 +16,13 @@ export const discounts = {
   组合购: '90605',
 } as const;
 
-/** An offer of the maker for some time: ordered at once, or with a deposit and later. */
+/** A temporary offer of the maker. "抢购" is ordered at once; "认购" is claimed with a deposit and ordered later. */
 export interface Activity {
   id: number;
   name: string;
   type: '抢购' | '认购';
   discount: keyof typeof discounts;
-  /** Of a combination, 1: each part has a minimum quantity; 0: they keep their proportions. */
+  /** For combinations; 1: each part has a minimum quantity, 0: the parts have fixed proportions. */
   control?: 0 | 1;
   from: string;
   until: string;
@@ -35,12 +35,12 @@ export interface ActivityLine {
   deposit: number;
   /** The rebate for one piece, paid back later. */
   rebate: number;
-  /** The number of pieces for all dealers, and how many of them others have taken. */
+  /** The number of pieces for all dealers, and the number that other dealers have taken. */
   most: number;
   gone: number;
   /** The package that it belongs to. */
   set?: string;
-  /** How many make one package, or belong to the part of a combination that has this name. */
+  /** The pieces in one package, or in the part of a combination with this name. */
   each?: number;
   part?: string;
 }
@@ -51,22 +51,22 @@ declare module './' {
   }
 }
 
-/** Of its products: the family, how many each a package or a part has, and which package it is. */
-type Goods = [groupId: number, each?: number, set?: string, part?: string][];
+/** The products of an activity: family, pieces per package or part, package, and part. */
+type ProductSeeds = [groupId: number, each?: number, set?: string, part?: string][];
 
 type Named = Pick<Activity, 'name' | 'type' | 'discount' | 'control'>;
 
-const some = (groupId: number, count: number): Goods =>
+const singleProducts = (groupId: number, count: number): ProductSeeds =>
   Array.from({ length: count }, () => [groupId]);
 
-/** From and until so many days from now. */
+/** First and last day, counted from today. */
 const running = [-3, 10] as const;
 const coming = [2, 12] as const;
 const over = [-60, -40] as const;
 
-const seeds: [Named, Goods, readonly [number, number]][] = [
-  [{ name: '开门红提货季', type: '抢购', discount: '直降' }, some(201, 5), running],
-  [{ name: '旺季备货认购', type: '认购', discount: '后返' }, some(203, 5), running],
+const seeds: [Named, ProductSeeds, readonly [number, number]][] = [
+  [{ name: '开门红提货季', type: '抢购', discount: '直降' }, singleProducts(201, 5), running],
+  [{ name: '旺季备货认购', type: '认购', discount: '后返' }, singleProducts(203, 5), running],
   [
     { name: '冰箱焕新套购', type: '抢购', discount: '套购' },
     [
@@ -95,7 +95,7 @@ const seeds: [Named, Goods, readonly [number, number]][] = [
   [
     { name: '空调组合认购', type: '认购', discount: '组合购', control: 1 },
     [
-      ...Array.from({ length: 5 }, (): Goods[0] => [204, 1, 'A', '挂机']),
+      ...Array.from({ length: 5 }, (): ProductSeeds[0] => [204, 1, 'A', '挂机']),
       [204, 2, 'A', '柜机'],
       [204, 2, 'A', '柜机'],
     ],
@@ -111,26 +111,28 @@ const seeds: [Named, Goods, readonly [number, number]][] = [
     ],
     running,
   ],
-  [{ name: '彩电直降抢购', type: '抢购', discount: '直降' }, some(205, 3), running],
-  [{ name: '以旧换新预热', type: '认购', discount: '直降' }, some(204, 3), coming],
-  [{ name: '年终清仓认购', type: '认购', discount: '直降' }, some(203, 2), over],
+  [{ name: '彩电直降抢购', type: '抢购', discount: '直降' }, singleProducts(205, 3), running],
+  [{ name: '以旧换新预热', type: '认购', discount: '直降' }, singleProducts(204, 3), coming],
+  [{ name: '年终清仓认购', type: '认购', discount: '直降' }, singleProducts(203, 2), over],
 ];
 
 const inDays = (days: number) => day(dayjs().add(days, 'day'));
 
-remember('activities', (world): Activity[] =>
-  seeds.map(([named, goods, [from, until]], nth) => {
-    const id = 6001 + nth;
+addToWorld('activities', (world): Activity[] =>
+  seeds.map(([fields, goods, [from, until]], index) => {
+    const id = 6001 + index;
     return {
       id,
-      ...named,
+      ...fields,
       from: inDays(from),
       until: inDays(until),
-      lines: goods.flatMap(([groupId, each, set, part], at) => {
-        const family = world.products.filter(one => one.group.id === groupId && !one.unpriced);
-        const product = family[at + 2];
+      lines: goods.flatMap(([groupId, each, set, part], productIndex) => {
+        const family = world.products.filter(
+          product => product.group.id === groupId && !product.unpriced,
+        );
+        const product = family[productIndex + 2];
         if (!product) return [];
-        const most = 200;
+        const total = 200;
         return [
           {
             id: id * 100_000 + product.id,
@@ -138,11 +140,11 @@ remember('activities', (world): Activity[] =>
             each,
             set,
             part,
-            deposit: named.type === '认购' ? 200 : 0,
-            rebate: named.discount === '后返' ? 60 : 0,
+            deposit: fields.type === '认购' ? 200 : 0,
+            rebate: fields.discount === '后返' ? 60 : 0,
             // The last single one is sold out.
-            most,
-            gone: !set && at === 4 ? most : (at * 53 + nth * 7) % 120,
+            most: total,
+            gone: !set && productIndex === 4 ? total : (productIndex * 53 + index * 7) % 120,
           },
         ];
       }),
@@ -150,8 +152,8 @@ remember('activities', (world): Activity[] =>
   }),
 );
 
-/** A product of an activity by its id there. */
-export function inActivity(world: World, id: unknown) {
+/** Finds a product of an activity by its id in the activity. */
+export function activityLineOf(world: World, id: unknown) {
   for (const activity of world.activities)
     for (const line of activity.lines) if (`${line.id}` === `${id}`) return { activity, line };
   return refuse('活动商品不存在');
@@ -164,45 +166,47 @@ export function activityPrice(world: World, customer: Customer, { productId }: A
   return toCents(usual * 0.9);
 }
 
-export interface Wanted {
+export interface WantedProduct {
   /** The product's id in the activity. */
   id: unknown;
   quantity: number;
   retailPrice?: number;
 }
 
-/** Packages must be complete, and combinations must follow their rule. */
-export function checkTogether({ control, lines }: Activity, wanted: Wanted[]) {
-  const asked = new Map(wanted.map(({ id, quantity }) => [`${id}`, quantity]));
-  const sets = new Set(lines.flatMap(({ id, set }) => (set && asked.has(`${id}`) ? [set] : [])));
-  for (const set of sets) {
+/** Refuses incomplete packages, and combinations that break their rule. */
+export function checkPackages({ control, lines }: Activity, wanted: WantedProduct[]) {
+  const quantities = new Map(wanted.map(({ id, quantity }) => [`${id}`, quantity]));
+  const sets = new Set(
+    lines.flatMap(({ id, set }) => (set && quantities.has(`${id}`) ? [set] : [])),
+  );
+  for (const packageName of sets) {
     const parts = new Map<unknown, { count: number; each: number }>();
-    for (const { id, each = 1, part = id } of lines.filter(line => line.set === set)) {
+    for (const { id, each = 1, part = id } of lines.filter(line => line.set === packageName)) {
       const { count } = parts.get(part) ?? { count: 0 };
-      parts.set(part, { count: count + (asked.get(`${id}`) ?? 0), each });
+      parts.set(part, { count: count + (quantities.get(`${id}`) ?? 0), each });
     }
     const shares = [...parts.values()].map(({ count, each }) => count / each);
-    const fits = control ? shares.every(share => share >= 1) : new Set(shares).size === 1;
-    if (!fits || !shares[0]) refuse('商品数量不符合活动规则');
+    const isComplete = control ? shares.every(share => share >= 1) : new Set(shares).size === 1;
+    if (!isComplete || !shares[0]) refuse('商品数量不符合活动规则');
   }
 }
 
-/** Orders at the activity's prices. */
-export function placeInActivity(
+/** Places an order at the activity's prices. */
+export function placeActivityOrder(
   world: World,
   customer: Customer,
-  wanted: Wanted[],
-  placed: Omit<Placed, 'lines' | 'type'>,
+  wanted: WantedProduct[],
+  placed: Omit<NewOrder, 'lines' | 'type'>,
 ) {
-  const { activity } = inActivity(world, wanted[0]?.id);
+  const { activity } = activityLineOf(world, wanted[0]?.id);
   const priceOf = (productId: number) => {
-    const line = activity.lines.find(one => one.productId === productId);
+    const line = activity.lines.find(line => line.productId === productId);
     return line ? activityPrice(world, customer, line) : refuse('活动商品不存在');
   };
   const lines = wanted
     .filter(({ quantity }) => quantity > 0)
     .map(({ id, quantity, retailPrice }) => {
-      const { productId, part, each = 1 } = inActivity(world, id).line;
+      const { productId, part, each = 1 } = activityLineOf(world, id).line;
       const price = priceOf(productId);
       return {
         productId,
@@ -212,7 +216,7 @@ export function placeInActivity(
         part: part ? { name: part, each } : undefined,
       };
     });
-  return place(
+  return placeOrder(
     world,
     { ...placed, type: 'activity', lines },
     { agreed: ({ productId }) => priceOf(productId) },

@@ -1,18 +1,18 @@
 import { seedCustomers } from './accounts';
 import { materialGroups } from './organisations';
-import { place } from './regions';
+import { regionFields } from './regions';
 
 /** The dealers' warehouses. The second one was entered before towns were required. */
 const warehouses = [
   {
-    ...place('山东省', '青岛市', '崂山区', '中韩街道'),
+    ...regionFields('山东省', '青岛市', '崂山区', '中韩街道'),
     street: '科苑纬一路1号A库',
     contactPerson: '马库管',
     contactPersonTel: '13900000001',
     regionStatus: 'A',
   },
   {
-    ...place('山东省', '青岛市', '黄岛区', ''),
+    ...regionFields('山东省', '青岛市', '黄岛区', ''),
     street: '前湾港路仓储园3号库',
     contactPerson: '高师傅',
     contactPersonTel: '13900000002',
@@ -20,7 +20,7 @@ const warehouses = [
   },
 ];
 
-/** A dealer has its addresses once for each product family that it buys. */
+/** Each dealer has its addresses once for each product family. */
 export const seedAddresses = () =>
   seedCustomers().flatMap(customer =>
     materialGroups.flatMap(group =>

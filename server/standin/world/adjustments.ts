@@ -1,10 +1,18 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
-import { goods, productOf } from './products';
-import { freeOf, grades, move, type Pieces, priceDifferences, taken, warehousesOf } from './stock';
+import { addToWorld, type World } from './';
+import { gatewayProduct, productOf } from './products';
+import {
+  freeOf,
+  grades,
+  moveStock,
+  outgoing,
+  type Pieces,
+  priceDifferences,
+  warehousesOf,
+} from './stock';
 
-/** The documents that change the stock apart from purchases, sales and transfers. */
+/** Documents other than purchases, sales and transfers that change the stock. */
 export const adjustmentTypes = { invStatus: '库存状态调整', gift: '赠品出库' } as const;
 
 interface Item extends Pieces {
@@ -18,7 +26,7 @@ interface Adjustment {
   customerId: number;
   created: string;
   type: keyof typeof adjustmentTypes;
-  /** "04": brought to an end user, who has signed for it. */
+  /** "04": delivered to an end user, who has signed for it. */
   deliveryMode: string;
   items: Item[];
 }
@@ -29,13 +37,13 @@ declare module './' {
   }
 }
 
-function record(world: World, adjustment: Omit<Adjustment, 'created'>) {
-  world.adjustments.unshift({ ...adjustment, created: time(world) });
+function addAdjustment(world: World, adjustment: Omit<Adjustment, 'created'>) {
+  world.adjustments.unshift({ ...adjustment, created: timeIn(world) });
   return adjustment.documentNum;
 }
 
-/** Gives pieces another grade; they stay in the same warehouse. */
-export function regrade(world: World, customerId: number, items: Item[]) {
+/** Changes the grade of pieces, which stay in their warehouse. */
+export function changeGrade(world: World, customerId: number, items: Item[]) {
   if (!items.length) refuse('请选择商品');
   for (const { quantity, becomes, invStatusId } of items) {
     if (!(quantity > 0)) refuse('调拨数量不正确');
@@ -43,14 +51,20 @@ export function regrade(world: World, customerId: number, items: Item[]) {
   }
   const documentNum = `TZ${world.nextId()}`;
   const after = items.map(({ becomes, ...pieces }) => ({ ...pieces, invStatusId: becomes }));
-  move(world, customerId, [...items.map(taken), ...after], {
+  moveStock(world, customerId, [...items.map(outgoing), ...after], {
     transactionType: '状态调整',
     stvNum: documentNum,
   });
-  return record(world, { documentNum, customerId, type: 'invStatus', deliveryMode: '01', items });
+  return addAdjustment(world, {
+    documentNum,
+    customerId,
+    type: 'invStatus',
+    deliveryMode: '01',
+    items,
+  });
 }
 
-/** One document with the field names of its list. */
+/** An adjustment with the field names of the app's list. */
 export function adjustmentOf(world: World, adjustment: Adjustment) {
   const { documentNum, customerId, created, type, deliveryMode, items } = adjustment;
   const warehouse = items[0]?.wmrWarehouse;
@@ -66,7 +80,7 @@ export function adjustmentOf(world: World, adjustment: Adjustment) {
     wmrInWarehouseName: warehousesOf(world, customerId).find(({ code }) => code === warehouse)
       ?.name,
     staItems: items.map(item => ({
-      ...goods(productOf(world, item.productId)),
+      ...gatewayProduct(productOf(world, item.productId)),
       invStatusName: grades[item.invStatusId ?? '10'],
       invStatusTypeName: priceDifferences[0],
       alertInvStatusName: grades[item.becomes ?? ''],
@@ -76,8 +90,8 @@ export function adjustmentOf(world: World, adjustment: Adjustment) {
   };
 }
 
-/** The first dealer has given away a gift, and put a sample into its store. */
-remember('adjustments', world => {
+/** The first dealer has given away a gift, and used a machine as a sample. */
+addToWorld('adjustments', world => {
   world.adjustments = [];
   const [dealer] = world.customers;
   const shelf = world.stock.find(
@@ -88,15 +102,18 @@ remember('adjustments', world => {
   const piece = { productId, wmrWarehouse, invStatusId: '10', quantity: 1 };
   world.ahead = -3;
   const documentNum = `ZP${world.nextId()}`;
-  move(world, dealer.id, [taken(piece)], { transactionType: '赠品出库', stvNum: documentNum });
-  record(world, {
+  moveStock(world, dealer.id, [outgoing(piece)], {
+    transactionType: '赠品出库',
+    stvNum: documentNum,
+  });
+  addAdjustment(world, {
     documentNum,
     customerId: dealer.id,
     type: 'gift',
     deliveryMode: '04',
     items: [piece],
   });
-  regrade(world, dealer.id, [{ ...piece, becomes: '20' }]);
+  changeGrade(world, dealer.id, [{ ...piece, becomes: '20' }]);
   world.ahead = 0;
   return world.adjustments;
 });

@@ -1,10 +1,10 @@
-import { day, daysAgo, time } from '../dates';
+import { day, daysAgo, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
-import { assign, settle, tell } from './messages';
+import { addTodo, markDone, sendNotice } from './messages';
 
-/** An agent's activity to sell more in its region, with its costs: applied for, held, written off. */
+/** An agent's sales activity in its region, with its costs. It is applied for, held and written off. */
 interface AgentActivity extends Fields {
   id: number;
   /** The agent. */
@@ -45,34 +45,36 @@ const categories = ['matkl', 'media', 'temp', 'gift', 'tob', 'other'].map(
 const nameIn = (rows: { id?: number; code: string; name: string }[], key: unknown) =>
   rows.find(({ id, code }) => `${id ?? code}` === `${key}`)?.name;
 
-/** Codes are sent as a list, and come back as one text in a list, with a text of their names. */
-const joined = (codes: string[] = [], names: Map<string, string>) => ({
+/** The app sends codes as a list, but expects them as a list with one text, and their names as another text. */
+const joinCodes = (codes: string[] = [], names: Map<string, string>) => ({
   codes: codes.length ? [codes.join()] : [],
   names: codes.map(code => names.get(code)).join(),
 });
 
-const lines = (world: World, sent: Fields[] = []) =>
-  sent.map(line => ({ ...line, id: line.id || world.nextId() }));
+const withIds = (world: World, lines: Fields[] = []) =>
+  lines.map(line => ({ ...line, id: line.id || world.nextId() }));
 
-/** The record as it is stored, with the names of what was chosen by its code. */
-function recordOf(world: World, sent: Fields) {
-  const dealers = new Map(world.customers.map(known => [known.kdvCode, known.customerName]));
+/** The stored record, which also contains the names of all codes. */
+function recordOf(world: World, form: Fields) {
+  const dealers = new Map(
+    world.customers.map(customer => [customer.kdvCode, customer.customerName]),
+  );
   const stores = new Map(world.stores.map(({ kdvCode, name }) => [kdvCode, name]));
-  const distributors = joined(sent.fxCust, dealers);
-  const shops = joined(sent.cyShop, stores);
-  const agent = dealers.get(sent.custInfoId);
+  const distributors = joinCodes(form.fxCust, dealers);
+  const shops = joinCodes(form.cyShop, stores);
+  const agent = dealers.get(form.custInfoId);
   return {
-    ...sent,
-    marketCenterName: nameIn(centres, sent.marketCenterId),
-    orgName: nameIn(offices, sent.orgId),
-    activityAttributeText: attributes.find(({ code }) => code === sent.activityAttributeId)?.name,
+    ...form,
+    marketCenterName: nameIn(centres, form.marketCenterId),
+    orgName: nameIn(offices, form.orgId),
+    activityAttributeText: attributes.find(({ code }) => code === form.activityAttributeId)?.name,
     custInfoId_name: agent,
     custInfoName: agent,
     fxCust: distributors.codes,
     fxCustName: distributors.names,
-    ...(sent.cyShop && { cyShop: shops.codes, cyShopName: shops.names }),
-    productLineDtoList: lines(world, sent.productLineDtoList),
-    ...Object.fromEntries(categories.map(name => [name, lines(world, sent[name])])),
+    ...(form.cyShop && { cyShop: shops.codes, cyShopName: shops.names }),
+    productLineDtoList: withIds(world, form.productLineDtoList),
+    ...Object.fromEntries(categories.map(name => [name, withIds(world, form[name])])),
   };
 }
 
@@ -81,14 +83,14 @@ export const agentActivityOf = (world: World, { customerId }: Account, id: unkno
     activity => `${activity.id}` === `${id}` && activity.customerId === customerId,
   ) ?? refuse('活动不存在');
 
-/** Applies for an activity, or again for one that was sent back. */
-export function plan(world: World, account: Account, sent: Fields) {
-  const stored = Number(sent.id) ? agentActivityOf(world, account, sent.id) : undefined;
+/** Applies for a new activity, or again for one that was rejected. */
+export function applyForActivity(world: World, account: Account, form: Fields) {
+  const stored = Number(form.id) ? agentActivityOf(world, account, form.id) : undefined;
   if (stored && stored.status !== '申请中') refuse('活动已审批，不能修改');
-  if (!(sent.applyEndTime >= sent.applyStartTime)) refuse('活动结束时间不能早于开始时间');
+  if (!(form.applyEndTime >= form.applyStartTime)) refuse('活动结束时间不能早于开始时间');
   const activity: AgentActivity = {
     ...stored,
-    ...recordOf(world, sent),
+    ...recordOf(world, form),
     id: stored?.id ?? world.nextId(),
     customerId: account.customerId,
     status: '申请中',
@@ -101,49 +103,49 @@ export function plan(world: World, account: Account, sent: Fields) {
     activity,
     ...world.agentActivities.filter(({ id }) => id !== activity.id),
   ];
-  settle(world, 'AgencyActivities', activity.id);
+  markDone(world, 'AgencyActivities', activity.id);
   return activity;
 }
 
-export function writeOff(world: World, account: Account, sent: Fields) {
-  const activity = agentActivityOf(world, account, sent.id);
+export function writeOffActivity(world: World, account: Account, form: Fields) {
+  const activity = agentActivityOf(world, account, form.id);
   if (activity.status !== '已申请') refuse('活动不能核销');
-  Object.assign(activity, recordOf(world, sent), { id: activity.id, status: '核销中' });
-  settle(world, 'AgencyActivities', activity.id);
+  Object.assign(activity, recordOf(world, form), { id: activity.id, status: '核销中' });
+  markDone(world, 'AgencyActivities', activity.id);
 }
 
-export function callOff(world: World, account: Account, id: unknown) {
+export function cancelActivity(world: World, account: Account, id: unknown) {
   const activity = agentActivityOf(world, account, id);
   if (!['申请中', '核销中'].includes(activity.status)) refuse('只有申请中和核销中的活动才可以作废');
   Object.assign(activity, { status: '作废', checkStatus: '作废' });
-  settle(world, 'AgencyActivities', activity.id);
+  markDone(world, 'AgencyActivities', activity.id);
 }
 
-export function drop(world: World, account: Account, id: unknown) {
-  const gone = agentActivityOf(world, account, id);
-  world.agentActivities = world.agentActivities.filter(activity => activity !== gone);
-  settle(world, 'AgencyActivities', gone.id);
+export function deleteActivity(world: World, account: Account, id: unknown) {
+  const deleted = agentActivityOf(world, account, id);
+  world.agentActivities = world.agentActivities.filter(activity => activity !== deleted);
+  markDone(world, 'AgencyActivities', deleted.id);
 }
 
-/** Hands in receipts that were missing at the write-off. */
-export function prove(world: World, account: Account, { id, voucherAttachs }: Fields) {
+/** Adds receipts that were missing at the write-off. */
+export function addReceipts(world: World, account: Account, { id, voucherAttachs }: Fields) {
   const activity = agentActivityOf(world, account, id);
   Object.assign(activity, { voucherAttachs, writeActivityName: '财务审核' });
-  settle(world, 'ToDoActivities', activity.id);
+  markDone(world, 'ToDoActivities', activity.id);
 }
 
-/** The activities that were written off in the month of this notice. */
+/** The dealer's activities that were written off, with their total costs. */
 export const writtenOff = (world: World, { customerId }: Account) =>
   world.agentActivities
     .filter(activity => activity.customerId === customerId && activity.status === '已核销')
-    .map(({ activityTheme, activityCode, applyMonth, realTotalMoney }, _, all) => ({
+    .map(({ activityTheme, activityCode, applyMonth, realTotalMoney }, _, activities) => ({
       activityTheme,
       activityCode,
       applyMonth,
       applyCost: realTotalMoney,
-      yearStr: time(world).slice(0, 4),
-      monthStr: time(world).slice(5, 7),
-      sumCost: all.reduce((sum, other) => sum + Number(other.realTotalMoney), 0),
+      yearStr: timeIn(world).slice(0, 4),
+      monthStr: timeIn(world).slice(5, 7),
+      sumCost: activities.reduce((sum, activity) => sum + Number(activity.realTotalMoney), 0),
     }));
 
 type Seed = [theme: string, daysSince: number, more: Partial<AgentActivity>];
@@ -181,15 +183,15 @@ const cost = (type: string, num: number, price: number, real = false): Fields =>
   ...(real && { realNum: num, realPrice: price * 0.9, realTotal: num * price * 0.9 }),
 });
 
-remember('agentActivities', world => {
+addToWorld('agentActivities', world => {
   world.agentActivities = [];
   for (const account of world.accounts) {
     const dealer = world.customers.find(({ id }) => id === account.customerId);
     if (account.type !== 'main' || !dealer?.buysFrom.includes('maker')) continue;
     const buyers = world.customers.filter(({ parentKdvCode }) => parentKdvCode === dealer.kdvCode);
-    for (const [theme, since, more] of seeds.toReversed()) {
-      const real = more.status === '已核销';
-      const activity = plan(world, account, {
+    for (const [theme, since, overrides] of seeds.toReversed()) {
+      const real = overrides.status === '已核销';
+      const activity = applyForActivity(world, account, {
         marketCenterId: 3101,
         orgId: 3201,
         custInfoId: dealer.kdvCode,
@@ -220,7 +222,7 @@ remember('agentActivities', world => {
         mediaDtoList: [cost('电台广告', 10, 120, real)],
         giftDtoList: [cost('保温杯', 100, 18, real)],
       });
-      Object.assign(activity, more);
+      Object.assign(activity, overrides);
     }
     const [sentBack, , , toWriteOff, toProve] = world.agentActivities.filter(
       ({ customerId }) => customerId === dealer.id,
@@ -229,34 +231,34 @@ remember('agentActivities', world => {
       targetUrl: 'AgencyActivities',
       sourceId: `${activity?.id}`,
       sourceUrl: JSON.stringify({ id: activity?.id }),
-      date: time(world, -70),
+      date: timeIn(world, -70),
     });
-    tell(world, dealer.id, {
+    sendNotice(world, dealer.id, {
       group: '101007',
       title: '市场活动被驳回',
       content: `“${sentBack?.activityTheme}”被驳回。`,
       ...about(sentBack),
     });
-    assign(world, dealer.id, {
+    addTodo(world, dealer.id, {
       group: '102005',
       title: '市场活动待核销',
       content: `“${toWriteOff?.activityTheme}”已结束，请核销。`,
       ...about(toWriteOff),
     });
-    assign(world, dealer.id, {
+    addTodo(world, dealer.id, {
       group: '102005',
       title: '市场活动待补充凭证',
       content: `“${toProve?.activityTheme}”的核销缺少结算凭证，请补充。`,
       ...about(toProve),
       targetUrl: 'ToDoActivities',
     });
-    tell(world, dealer.id, {
+    sendNotice(world, dealer.id, {
       group: '101007',
       title: '代理商活动核销完成',
       content: '本月的活动核销已完成。',
       targetUrl: 'agentActivityVer',
       sourceId: '9301',
-      date: time(world, -80),
+      date: timeIn(world, -80),
     });
   }
   return world.agentActivities;

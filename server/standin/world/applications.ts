@@ -1,6 +1,6 @@
-import { after, hoursSince, time } from '../dates';
+import { hoursAfter, hoursSince, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 
 /** A company in the official register. */
 interface Company {
@@ -59,20 +59,20 @@ export const platforms = [
   { code: '33', name: '邻里直播', kinds: ['直播间', '店播'] },
 ].map(({ kinds, ...platform }) => ({
   ...platform,
-  kinds: kinds.map((name, at) => ({ code: `${platform.code}${at + 1}`, name })),
+  kinds: kinds.map((name, index) => ({ code: `${platform.code}${index + 1}`, name })),
 }));
 
-/** A merchant without an account who asks to sell online. */
+/** The application of a merchant without an account who wants to sell online. */
 interface OnlineApplication {
   id: number;
-  /** As the form sent it. */
+  /** The data from the form. */
   sent: Fields;
   created: string;
   /** The latest application for a shop, once the merchant is authorised. */
   shop?: { sent: Fields; created: string };
 }
 
-/** A merchant who wants to sell in a shop of his own. */
+/** The application of a merchant who wants to sell in a shop. */
 interface OfflineApplication {
   id: number;
   sent: Fields;
@@ -86,70 +86,73 @@ declare module './' {
 }
 
 export const applicationOf = (world: World, id: unknown) =>
-  world.applications.online.find(one => `${one.id}` === `${id}`) ?? refuse('未查询到入驻申请');
+  world.applications.online.find(onlineApplication => `${onlineApplication.id}` === `${id}`) ??
+  refuse('未查询到入驻申请');
 
 export const companyOf = ({ sent }: OnlineApplication) =>
   companies.find(({ creditCode }) => creditCode === sent.unifiedSocialCreditCode);
 
-/** Every office takes a day to decide. */
-const office = 24;
+/** The time that each step of the approval takes. */
+const decisionHours = 24;
 
-/** An application's status: headquarters decides, the letter is issued, the shop is checked. */
+/** The times at which an application was decided, authorised and so on; undefined for steps in the future. */
 export function progressOf(world: World, application: OnlineApplication) {
   const { created, shop } = application;
-  const past = (moment: string | undefined, days: number) =>
-    moment && hoursSince(world, moment) >= days * office ? after(moment, days * office) : undefined;
+  const reachedAt = (moment: string | undefined, days: number) =>
+    moment && hoursSince(world, moment) >= days * decisionHours
+      ? hoursAfter(moment, days * decisionHours)
+      : undefined;
   const refused = companyOf(application)?.closed;
   return {
-    checked: past(created, 1),
+    checked: reachedAt(created, 1),
     refused,
-    authorised: refused ? undefined : past(created, 2),
+    authorised: refused ? undefined : reachedAt(created, 2),
     applied: shop?.created,
-    finished: past(shop?.created, 1),
-    /** Shop numbers begin at 1: one that begins with 0 is rejected. */
+    finished: reachedAt(shop?.created, 1),
+    /** Shop numbers that begin with 0 are rejected. */
     turnedDown: `${shop?.sent.channelShopId}`.startsWith('0'),
   };
 }
 
-export function applyOnline(world: World, sent: Fields) {
-  const application: OnlineApplication = { id: world.nextId(), sent, created: time(world) };
+export function applyOnline(world: World, form: Fields) {
+  const application: OnlineApplication = { id: world.nextId(), sent: form, created: timeIn(world) };
   world.applications.online.unshift(application);
   return application;
 }
 
-/** A shop can be applied for once the letter is issued; again only after a rejection. */
+/** Applies for a shop. This is possible once the merchant is authorised, and again after a rejection. */
 export function applyForShop(world: World, { intentionCustApplyId, ...sent }: Fields) {
   const application = applicationOf(world, intentionCustApplyId);
   const { authorised, applied, finished, turnedDown } = progressOf(world, application);
   if (!authorised) refuse('授权书尚未生成，暂不能申请建店');
   if (applied && !(finished && turnedDown)) refuse('建店申请已提交，请勿重复提交');
-  application.shop = { sent, created: time(world) };
+  application.shop = { sent, created: timeIn(world) };
 }
 
-/** -1: the company is already known; 1: the phone number is. */
-export function isKnown(world: World, { companyFullName, contactPhone }: Fields) {
+/** Returns -1 if the company already exists, 1 if the phone number does, otherwise 0. */
+export function findDuplicate(world: World, { companyFullName, contactPhone }: Fields) {
   const { customers, accounts, applications } = world;
-  const told = applications.offline.map(({ sent }) => sent);
+  const sentForms = applications.offline.map(({ sent }) => sent);
   const names = [
     ...customers.map(({ customerName }) => customerName),
-    ...told.map(({ r_companyFullName }) => r_companyFullName),
+    ...sentForms.map(({ r_companyFullName }) => r_companyFullName),
   ];
   const phones = [
     ...accounts.map(({ mobile }) => mobile),
-    ...told.map(({ r_contactPhone }) => r_contactPhone),
+    ...sentForms.map(({ r_contactPhone }) => r_contactPhone),
   ];
   if (names.includes(companyFullName)) return -1;
   return phones.includes(contactPhone) ? 1 : 0;
 }
 
-export function applyOffline(world: World, sent: Fields) {
-  const application = { id: world.nextId(), sent, created: time(world) };
+export function applyOffline(world: World, form: Fields) {
+  const application = { id: world.nextId(), sent: form, created: timeIn(world) };
   world.applications.offline.unshift(application);
   return application;
 }
 
-/** One for each possible course of an application, by the last digit of its phone number. */
-remember('applications', world => {
+/** One application for each possible result. */
+addToWorld('applications', world => {
   world.applications = { online: [], offline: [] };
   const certificate = { id: `${world.nextId()}` };
   world.files.set(certificate.id, 'text');
@@ -178,7 +181,7 @@ remember('applications', world => {
   const opened = apply(12, '13700000001', harmony);
   opened.shop = {
     sent: { channelShopId: '880021', applyReason: '主营冰箱与洗衣机' },
-    created: time(world, 24 * 4),
+    created: timeIn(world, 24 * 4),
   };
   apply(5, '13700000002', sailing);
   apply(3, '13700000003', dawn);

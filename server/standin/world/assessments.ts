@@ -1,12 +1,12 @@
-import { daysAgo, stamp, time } from '../dates';
+import { daysAgo, stamp, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
-import { assign, settle } from './messages';
+import { addToWorld, type World } from './';
+import { addTodo, markDone } from './messages';
 import { salesOf } from './orders';
-import { toCents } from './trade';
+import { toCents } from './prices';
 
-/** The maker's monthly targets for dealers, and the price of each missing unit. */
-export const assessed = {
+/** The maker's monthly targets for dealers, and the penalty for each missing unit. */
+export const targets = {
   ZDGF: ['终端规范', 20],
   SCPD: ['市场跑动', 50],
   FXWLTZ: ['分销网络拓展', 100],
@@ -14,27 +14,27 @@ export const assessed = {
   PXSS: ['培训实施', 80],
 } as const;
 
-type Kind = keyof typeof assessed;
+type Kind = keyof typeof targets;
 
-/** How far a dealer missed one target. */
+/** A target that a dealer has missed. */
 interface Gap {
   id: number;
   kind: Kind;
   expected: number;
   reached: number;
-  /** Units that the maker waived before and after an appeal. */
+  /** The units that the maker has waived before an appeal, and after it. */
   forgiven: number;
   granted?: number;
 }
 
-interface Plea {
+interface Appeal {
   id: number;
   count: number;
   reason: string;
   files: string[];
 }
 
-/** A notice of what a dealer pays for missed targets; it agrees, or appeals once. */
+/** A notice about the penalty for missed targets. The dealer accepts it, or appeals once. */
 export interface Assessment {
   id: number;
   code: string;
@@ -42,7 +42,7 @@ export interface Assessment {
   gaps: Gap[];
   date: string;
   status: 'ISSUED' | 'INAPPEAL' | 'APPEALED' | 'CONFIRMED' | 'APPEALCONFIRMED';
-  appeal?: { at: string; pleas: Plea[] };
+  appeal?: { at: string; pleas: Appeal[] };
   affirmed?: { by: string; at: string };
 }
 
@@ -52,54 +52,58 @@ declare module './' {
   }
 }
 
-/** This kind has a page of its own, the others share one. */
+/** This kind has its own page in the app; all others share one. */
 export const isSingle = ({ gaps }: Assessment) => gaps[0]?.kind === 'ZDGF';
 
-export const missing = ({ expected, reached, forgiven }: Gap) => expected - reached - forgiven;
-export const costOf = (gap: Gap, count = missing(gap)) => toCents(count * assessed[gap.kind][1]);
+export const missingUnits = ({ expected, reached, forgiven }: Gap) => expected - reached - forgiven;
+export const costOf = (gap: Gap, count = missingUnits(gap)) =>
+  toCents(count * targets[gap.kind][1]);
 
 export const assessmentOf = (world: World, customerId: number, id: unknown) =>
-  world.assessments.find(one => one.customerId === customerId && `${one.id}` === `${id}`) ??
-  refuse('考核通知单不存在');
+  world.assessments.find(
+    assessment => assessment.customerId === customerId && `${assessment.id}` === `${id}`,
+  ) ?? refuse('考核通知单不存在');
 
-export function affirm(world: World, assessment: Assessment, by: string) {
+export function acceptAssessment(world: World, assessment: Assessment, by: string) {
   const { id, status } = assessment;
   if (status !== 'ISSUED' && status !== 'APPEALED') refuse('该通知单已处理');
   assessment.status = status === 'ISSUED' ? 'CONFIRMED' : 'APPEALCONFIRMED';
-  assessment.affirmed = { by, at: time(world) };
-  settle(world, 'assessmentNotice', id);
+  assessment.affirmed = { by, at: timeIn(world) };
+  markDone(world, 'assessmentNotice', id);
 }
 
-export function appeal(world: World, assessment: Assessment, lines: Fields[]) {
+export function appealAssessment(world: World, assessment: Assessment, lines: Fields[]) {
   if (assessment.status !== 'ISSUED') refuse('该通知单不可申诉');
   if (!lines.length) refuse('请添加申诉');
-  const pleas = lines.map(({ id, appealDecreaseCount, appealReason: reason, appealFile }): Plea => {
-    const gap = assessment.gaps.find(one => `${one.id}` === `${id}`);
-    const count = Number(appealDecreaseCount);
-    if (!gap || !reason || !(count <= missing(gap))) return refuse('申诉信息有误');
-    return { id: gap.id, count, reason, files: `${appealFile}`.split(',').filter(Boolean) };
-  });
+  const pleas = lines.map(
+    ({ id, appealDecreaseCount, appealReason: reason, appealFile }): Appeal => {
+      const gap = assessment.gaps.find(gap => `${gap.id}` === `${id}`);
+      const count = Number(appealDecreaseCount);
+      if (!gap || !reason || !(count <= missingUnits(gap))) return refuse('申诉信息有误');
+      return { id: gap.id, count, reason, files: `${appealFile}`.split(',').filter(Boolean) };
+    },
+  );
   assessment.status = 'INAPPEAL';
-  assessment.appeal = { at: time(world), pleas };
-  settle(world, 'assessmentNotice', assessment.id);
+  assessment.appeal = { at: timeIn(world), pleas };
+  markDone(world, 'assessmentNotice', assessment.id);
 }
 
-/** One open notice, and one in every other state, single and combined. */
-function issue(world: World, customerId: number) {
+/** One notice in each state, both for a single target and for several. */
+function seedAssessments(world: World, customerId: number) {
   const states = ['ISSUED', 'INAPPEAL', 'APPEALED', 'CONFIRMED', 'APPEALCONFIRMED'] as const;
-  const together = ['SCPD', 'FXWLTZ', 'CXHD', 'PXSS'] as const;
-  const kinds: Kind[][] = [['ZDGF'], [...together]];
-  return states.flatMap((status, ago) =>
-    kinds.map((some): Assessment => {
+  const combinedKinds = ['SCPD', 'FXWLTZ', 'CXHD', 'PXSS'] as const;
+  const kinds: Kind[][] = [['ZDGF'], [...combinedKinds]];
+  return states.flatMap((status, age) =>
+    kinds.map((kindsOfOne): Assessment => {
       const id = world.nextId();
-      const date = stamp(daysAgo(ago * 30 + 1)).slice(0, 10);
-      const gaps = some.map(
-        (kind, nth): Gap => ({
+      const date = stamp(daysAgo(age * 30 + 1)).slice(0, 10);
+      const gaps = kindsOfOne.map(
+        (kind, index): Gap => ({
           id: world.nextId(),
           kind,
-          expected: 20 - nth,
-          reached: 10 + nth,
-          forgiven: nth % 2,
+          expected: 20 - index,
+          reached: 10 + index,
+          forgiven: index % 2,
           ...(['APPEALED', 'APPEALCONFIRMED'].includes(status) && { granted: 2 }),
         }),
       );
@@ -120,18 +124,18 @@ function issue(world: World, customerId: number) {
   );
 }
 
-remember('assessments', world =>
+addToWorld('assessments', world =>
   world.customers.flatMap(({ id: customerId }) => {
     // A dealer that has never sold anything gets no notices.
-    const assessments = salesOf(world, customerId).length ? issue(world, customerId) : [];
-    for (const one of assessments.filter(({ status }) => status === 'ISSUED'))
-      assign(world, customerId, {
+    const assessments = salesOf(world, customerId).length ? seedAssessments(world, customerId) : [];
+    for (const assessment of assessments.filter(({ status }) => status === 'ISSUED'))
+      addTodo(world, customerId, {
         group: '102003',
         targetUrl: 'assessmentNotice',
         title: '考核通知单待处理',
-        content: `您有一张考核通知单${one.code}待确认。`,
-        sourceId: `${one.id}`,
-        sourceUrl: isSingle(one) ? 'SINGLE' : 'SUM',
+        content: `您有一张考核通知单${assessment.code}待确认。`,
+        sourceId: `${assessment.id}`,
+        sourceUrl: isSingle(assessment) ? 'SINGLE' : 'SUM',
       });
     return assessments;
   }),

@@ -1,16 +1,16 @@
 import { day, daysAgo } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
 
-/** Booths that a dealer wants the maker to build in its stores, one for each line. */
+/** A dealer's request for booths in its stores. */
 interface BoothReport {
   id: number;
   customerId: number;
   /** The person who reported it. */
   creator: string;
   code: string;
-  /** "暂存" and "驳回" can still be changed; any other is a step of the approval, or its end. */
+  /** Requests with "暂存" or "驳回" can still be changed. All other states are steps of the approval, or its end. */
   state: string;
   rejectReason?: string;
   date: string;
@@ -30,14 +30,14 @@ export const planProjects = [
   { code: 'JH2403', name: '新品展台专项' },
 ];
 
-/** The maker builds the first kind itself; chains have the second built by their own suppliers. */
+/** Who assigns the supplier for a booth. */
 export const dispatchTypes = [
   { code: 0, name: '区域派单' },
   { code: 1, name: '总部派单' },
   { code: 2, name: '连锁统装派单' },
 ];
 
-/** Specialty stores get their booths in another way. */
+/** Stores that can have booths. Specialty stores get theirs in another way. */
 export const boothStores = ({ stores }: World, dealer: number) =>
   stores.filter(({ customerId, isExclusiveShop }) => customerId === dealer && !isExclusiveShop);
 
@@ -46,31 +46,34 @@ export const boothReportOf = (world: World, { customerId }: Account, id: unknown
     report => `${report.id}` === `${id}` && report.customerId === customerId,
   ) ?? refuse('提报单不存在');
 
-/** Saves a report as a draft, or sends it to its first approver. */
-export function reportBooths(world: World, account: Account, sent: Fields, handedIn: boolean) {
-  const { exhibitionStandDemandReportId, detailVOList, discardDetailIdList, ...head } = sent;
-  const known = Number(exhibitionStandDemandReportId);
-  const stored = known ? boothReportOf(world, account, known) : undefined;
+/** Saves a request as a draft, or submits it to its first approver. */
+export function reportBooths(world: World, account: Account, form: Fields, isSubmitted: boolean) {
+  const { exhibitionStandDemandReportId, detailVOList, discardDetailIdList, ...head } = form;
+  const reportId = Number(exhibitionStandDemandReportId);
+  const stored = reportId ? boothReportOf(world, account, reportId) : undefined;
   if (stored && !['暂存', '驳回'].includes(stored.state)) refuse('提报单已提交，不能修改');
-  if (handedIn && !(sent.officeManagerAccountId && sent.applyReason)) refuse('请选择办事处经理');
+  if (isSubmitted && !(form.officeManagerAccountId && form.applyReason)) refuse('请选择办事处经理');
   const lines: Fields[] = detailVOList ?? [];
   const dropped: string[] = (discardDetailIdList ?? []).map(String);
-  const kept = stored?.booths.filter(({ id }) => !dropped.includes(`${id}`)) ?? [];
+  const remaining = stored?.booths.filter(({ id }) => !dropped.includes(`${id}`)) ?? [];
   const id = stored?.id ?? world.nextId();
   const report: BoothReport = {
     id,
     customerId: account.customerId,
     creator: account.userName,
     code: stored?.code ?? `ZT${id}`,
-    state: handedIn ? '办事处经理' : '暂存',
+    state: isSubmitted ? '办事处经理' : '暂存',
     date: day(),
     head,
     booths: [
-      ...kept.filter(booth => !lines.some(line => `${line.id}` === `${booth.id}`)),
+      ...remaining.filter(booth => !lines.some(line => `${line.id}` === `${booth.id}`)),
       ...lines.map(line => ({ ...line, id: Number(line.id) || world.nextId() })),
     ],
   };
-  world.boothReports = [report, ...world.boothReports.filter(other => other !== stored)];
+  world.boothReports = [
+    report,
+    ...world.boothReports.filter(boothReport => boothReport !== stored),
+  ];
   return report;
 }
 
@@ -81,7 +84,7 @@ const seeds = [
   ['黄岛店电视展台', '已完成', ''],
 ] as const;
 
-remember('boothReports', world => {
+addToWorld('boothReports', world => {
   world.boothReports = [];
   for (const account of world.accounts.filter(({ type }) => type === 'main')) {
     const dealer = world.customers.find(({ id }) => id === account.customerId);

@@ -1,9 +1,9 @@
-import { daysAgo, stamp, time } from '../dates';
+import { daysAgo, stamp, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
 import type { World } from './';
 import { costOf } from './money';
 
-const house = (
+const createHouse = (
   id: number,
   houseName: string,
   [district, address]: [string, string],
@@ -24,7 +24,7 @@ const house = (
 /** Residential communities in which a dealer's stores look for customers. */
 const houses = [
   {
-    ...house(8101, '麦岛金岸', ['崂山区', '香港东路88号'], [120.4021, 36.0985]),
+    ...createHouse(8101, '麦岛金岸', ['崂山区', '香港东路88号'], [120.4021, 36.0985]),
     deliverDate: '2024-10-01',
     buildYear: '2022',
     totalRoom: 1860,
@@ -33,7 +33,7 @@ const houses = [
     managerCompany: '海岸物业',
   },
   {
-    ...house(8102, '长江瑞城', ['黄岛区', '长江东路18号'], [120.19, 35.96]),
+    ...createHouse(8102, '长江瑞城', ['黄岛区', '长江东路18号'], [120.19, 35.96]),
     deliverDate: '2025-03-15',
     buildYear: '2023',
     totalRoom: 2240,
@@ -42,17 +42,17 @@ const houses = [
     managerCompany: '瑞城物业',
   },
   {
-    ...house(8103, '浮山雅居', ['市南区', '新浦路6号'], [120.43, 36.08]),
+    ...createHouse(8103, '浮山雅居', ['市南区', '新浦路6号'], [120.43, 36.08]),
     buildYear: '2009',
     totalRoom: 960,
     avgPrice: 28600,
     fitment: '精装',
   },
-  house(8104, '沙子口海府', ['崂山区', '崂山路120号'], [120.55, 36.11]),
+  createHouse(8104, '沙子口海府', ['崂山区', '崂山路120号'], [120.55, 36.11]),
 ];
 
-/** A store's targets there for some weeks: customers, and sales in yuan. */
-const task = (
+/** A store's targets in a community for some weeks: new customers, and sales in yuan. */
+const createTask = (
   taskId: number,
   [houseId, shopId, name]: [number, number, string],
   [guests, sales]: [number, number],
@@ -66,7 +66,7 @@ const task = (
   sales,
   beginTime: stamp(daysAgo(from)),
   endTime: stamp(daysAgo(to)),
-  /** The customers and sales of guides, if they help there. */
+  /** The customers and sales of shop guides, if any helped. */
   guided: undefined as { guests: number; sales: number } | undefined,
   /** The merchant set the task itself. */
   own: false,
@@ -76,16 +76,16 @@ export const seedCommunities = () => ({
   houses,
   tasks: [
     {
-      ...task(8201, [8101, 700101, '交房季拓展'], [20, 100_000], [20, -40]),
+      ...createTask(8201, [8101, 700101, '交房季拓展'], [20, 100_000], [20, -40]),
       guided: { guests: 4, sales: 12_800 },
     },
-    { ...task(8203, [8101, 700102, '老客户回访周'], [8, 30_000], [6, -8]), own: true },
-    task(8202, [8102, 700103, '样板间体验'], [10, 60_000], [20, -40]),
+    { ...createTask(8203, [8101, 700102, '老客户回访周'], [8, 30_000], [6, -8]), own: true },
+    createTask(8202, [8102, 700103, '样板间体验'], [10, 60_000], [20, -40]),
     {
-      ...task(8204, [8101, 700101, '春装节拓展'], [15, 80_000], [120, 80]),
+      ...createTask(8204, [8101, 700101, '春装节拓展'], [15, 80_000], [120, 80]),
       guided: { guests: 9, sales: 46_200 },
     },
-    task(8205, [8103, 700102, '以旧换新进小区'], [12, 40_000], [90, 60]),
+    createTask(8205, [8103, 700102, '以旧换新进小区'], [12, 40_000], [90, 60]),
   ],
   /** The check-ins for tasks, the latest first. */
   checkIns: [] as { taskId: number; checkinTime: string; checkinAddress: string }[],
@@ -95,7 +95,7 @@ export type Task = ReturnType<typeof seedCommunities>['tasks'][number];
 export type House = (typeof houses)[number];
 
 /** The results of a task: new customers, and sales in yuan. */
-export const reachedBy = (world: World, taskId: number) => ({
+export const resultsOf = (world: World, taskId: number) => ({
   guests: world.potentialUsers.filter(user => user.compassHouseTaskId === taskId).length,
   sales: world.orders
     .filter(order => order.taskId === taskId && !order.done.cancelled)
@@ -104,26 +104,26 @@ export const reachedBy = (world: World, taskId: number) => ({
 
 /** The running or finished tasks of one community, or of all. */
 export function tasksOf(world: World, customerId: number, running: boolean, houseId?: unknown) {
-  const now = time(world);
-  const own = world.communities.houses.filter(known => known.customerId === customerId);
+  const now = timeIn(world);
+  const dealerHouses = world.communities.houses.filter(house => house.customerId === customerId);
   return world.communities.tasks.filter(
-    one =>
-      own.some(({ id }) => id === one.houseId) &&
-      (houseId === undefined || `${one.houseId}` === `${houseId}`) &&
-      one.endTime >= now === running,
+    task =>
+      dealerHouses.some(({ id }) => id === task.houseId) &&
+      (houseId === undefined || `${task.houseId}` === `${houseId}`) &&
+      task.endTime >= now === running,
   );
 }
 
 /** A member of the dealer's staff checks in at a community for a task. */
 export function checkIn(world: World, fields: Fields) {
   const { taskId, communityId, checkinAddress = '' } = fields;
-  const found = world.communities.tasks.find(
-    one => `${one.taskId}` === `${taskId}` && `${one.houseId}` === `${communityId}`,
+  const task = world.communities.tasks.find(
+    task => `${task.taskId}` === `${taskId}` && `${task.houseId}` === `${communityId}`,
   );
-  if (!found) return refuse('该小区没有此任务');
+  if (!task) return refuse('该小区没有此任务');
   world.communities.checkIns.unshift({
-    taskId: found.taskId,
-    checkinTime: time(world),
+    taskId: task.taskId,
+    checkinTime: timeIn(world),
     checkinAddress,
   });
 }

@@ -1,8 +1,8 @@
 import { refuse } from '../kit';
-import { remember, type World } from './';
-import { freeOf, named, type Stock } from './stock';
+import { addToWorld, type World } from './';
+import { freeOf, type Stock, withGatewayNames } from './stock';
 
-/** Pieces of a stock line that are frozen until each of them was scanned. */
+/** Pieces of a stock line that are frozen until each of them is scanned. */
 interface Count {
   id: number;
   customerId: number;
@@ -29,24 +29,24 @@ export function freeze(world: World, line: Stock, quantity: number) {
 }
 
 const countOf = (world: World, customerId: number, id: unknown) =>
-  world.counts.find(one => one.customerId === customerId && `${one.id}` === `${id}`) ??
+  world.counts.find(count => count.customerId === customerId && `${count.id}` === `${id}`) ??
   refuse('盘点单不存在');
 
 const lineOf = (world: World, { stockId }: Count) =>
   world.stock.find(({ id }) => id === stockId) ?? refuse('库存不存在');
 
-/** A machine's bar code contains its product's; each machine counts once, in any warehouse. */
+/** Checks a machine's bar code: it begins with the product's id, and is counted only once in all warehouses. */
 export function checkCode(world: World, customerId: number, id: unknown, barCode: string) {
   const count = countOf(world, customerId, id);
   const { productId, inInvDate } = lineOf(world, count);
   if (!barCode.startsWith(`${productId}`) || barCode.length < 8)
     refuse(`条码${barCode}与型号不匹配`);
-  if (world.counts.some(({ codes }) => codes.some(known => known.barCode === barCode)))
+  if (world.counts.some(({ codes }) => codes.some(code => code.barCode === barCode)))
     refuse(`条码${barCode}已盘点`);
   return { outTime: inInvDate };
 }
 
-/** Releases the scanned pieces: all of them or none. */
+/** Releases the scanned pieces, or refuses all of them. */
 export function unfreeze(
   world: World,
   customerId: number,
@@ -70,10 +70,10 @@ export function unfreeze(
 }
 
 /** A count with the field names of its list. */
-export function countedOf(world: World, count: Count) {
+export function countRow(world: World, count: Count) {
   const { id, quantity, codes } = count;
   return {
-    ...named(world, lineOf(world, count)),
+    ...withGatewayNames(world, lineOf(world, count)),
     id,
     status: codes.length < quantity ? '1' : '2',
     item: codes,
@@ -83,18 +83,18 @@ export function countedOf(world: World, count: Count) {
   };
 }
 
-/** Dealers that buy from the maker have goods to count; one line is half done. */
-remember('counts', world => {
+/** Dealers that buy from the maker have three lines to count, of which one is half finished. */
+addToWorld('counts', world => {
   world.counts = [];
   for (const { id, buysFrom } of world.customers) {
     if (!buysFrom.includes('maker')) continue;
     const lines = world.stock.filter(
       line => line.customerId === id && line.invStatusId === '10' && freeOf(world, line) > 3,
     );
-    for (const [at, line] of lines.slice(-3).entries()) {
+    for (const [index, line] of lines.slice(-3).entries()) {
       const count = freeze(world, line, 2);
       const barCode = `${line.productId}${count.id}`;
-      if (!at) unfreeze(world, id, [{ id: count.id, barCodes: [{ barCode }] }]);
+      if (!index) unfreeze(world, id, [{ id: count.id, barCodes: [{ barCode }] }]);
     }
   }
   return world.counts;

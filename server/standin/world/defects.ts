@@ -1,11 +1,11 @@
-import { after, hoursSince, time } from '../dates';
+import { hoursAfter, hoursSince, timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import { type Account, type Customer, customerOf } from './accounts';
-import { regrade } from './adjustments';
+import { changeGrade } from './adjustments';
+import { makerPrice } from './prices';
 import { productOf } from './products';
-import { freeOf, move, taken, warehousesOf } from './stock';
-import { makerPrice } from './trade';
+import { freeOf, moveStock, outgoing, warehousesOf } from './stock';
 
 /** One damaged machine that goes back to the maker. */
 interface Machine {
@@ -17,7 +17,7 @@ interface Machine {
   identifyDate: string;
   reMachineName: string;
   remarks: string;
-  /** It has been returned before; and the reason to return it again. */
+  /** Set if the machine was returned before, with the reason to return it again. */
   specialFlag: string;
   duplicateCause: string;
 }
@@ -30,11 +30,11 @@ interface Head {
   proposerName: string;
   proposerTel: string;
   rebackText: string;
-  /** Who gets the invoice. */
+  /** The customer that gets the invoice. */
   customerName: string;
 }
 
-/** An application to give damaged machines back to the maker. */
+/** An application to return damaged machines to the maker. */
 export interface Defect extends Head {
   id: number;
   serialCode: string;
@@ -56,12 +56,12 @@ declare module './' {
   }
 }
 
-/** Hours until the maker decides. */
-const makerDecides = 72;
+/** Hours until the maker has decided. */
+const decisionHours = 72;
 
 const damaged = '30';
 
-const buyer = (world: World, { customerId }: Pick<Defect, 'customerId'>) =>
+const dealerOf = (world: World, { customerId }: Pick<Defect, 'customerId'>) =>
   world.customers.find(({ id }) => id === customerId) ?? refuse('商家不存在');
 const isDistributor = ({ buysFrom }: Customer) => !buysFrom.includes('maker');
 
@@ -77,8 +77,8 @@ function stateOf(world: World, defect: Defect): keyof typeof defectStates {
   const { cancelled, rejected, passed, applied } = defect;
   if (cancelled) return 'CANCEL';
   if (rejected !== undefined) return 'REJECT';
-  if (!passed && isDistributor(buyer(world, defect))) return 'TO_AUDIT';
-  return hoursSince(world, passed ?? applied) < makerDecides ? 'AUDITED' : 'FINISHED';
+  if (!passed && isDistributor(dealerOf(world, defect))) return 'TO_AUDIT';
+  return hoursSince(world, passed ?? applied) < decisionHours ? 'AUDITED' : 'FINISHED';
 }
 
 const piecesOf = ({ machines }: Defect) =>
@@ -89,12 +89,12 @@ const piecesOf = ({ machines }: Defect) =>
     quantity: 1,
   }));
 
-/** The document by which the maker pays for the machines. */
-const sheetOf = ({ id }: Defect) => `JS${id}`;
+/** The number of the document with which the maker refunds the machines. */
+const refundNumber = ({ id }: Defect) => `JS${id}`;
 
-/** The maker pays the dealer that buys from it: for a distributor's machines, the agent. */
-function expectMoney(world: World, defect: Defect) {
-  const dealer = buyer(world, defect);
+/** Books the refund for when the maker has decided. For a distributor's machines, its agent gets it. */
+function bookRefund(world: World, defect: Defect) {
+  const dealer = dealerOf(world, defect);
   const payee = isDistributor(dealer)
     ? world.customers.find(({ kdvCode }) => kdvCode === dealer.parentKdvCode)
     : dealer;
@@ -104,15 +104,20 @@ function expectMoney(world: World, defect: Defect) {
       customerId: payee?.id ?? dealer.id,
       purse: `${product.org.id}-${product.group.id}`,
       businessTypeName: '残次退入账',
-      voucher: sheetOf(defect),
+      voucher: refundNumber(defect),
       amount: makerPrice(product),
-      orderDateStr: after(time(world), makerDecides),
+      orderDateStr: hoursAfter(timeIn(world), decisionHours),
     });
   }
 }
 
-/** Machines leave the dealer's stock for the maker. Each can be returned once, or again with a reason. */
-export function giveUp(world: World, account: Account, head: Head, machines: Machine[]): Defect {
+/** Returns machines from the dealer's stock to the maker. Returning one again requires a reason. */
+export function returnDefects(
+  world: World,
+  account: Account,
+  head: Head,
+  machines: Machine[],
+): Defect {
   if (!machines.length) refuse('请至少选择一个商品');
   for (const { machineNum, duplicateCause } of machines)
     if (wasReturned(world, machineNum) && !duplicateCause) refuse('请输入重复发起原因');
@@ -123,37 +128,37 @@ export function giveUp(world: World, account: Account, head: Head, machines: Mac
     serialCode: `TC${id}`,
     customerId,
     account: account.userName,
-    applied: time(world),
+    applied: timeIn(world),
     ...head,
     machines,
   };
-  const why = { transactionType: '残次退货', stvNum: defect.serialCode };
-  move(world, customerId, piecesOf(defect).map(taken), why);
+  const movement = { transactionType: '残次退货', stvNum: defect.serialCode };
+  moveStock(world, customerId, piecesOf(defect).map(outgoing), movement);
   world.defects.unshift(defect);
-  if (stateOf(world, defect) === 'AUDITED') expectMoney(world, defect);
+  if (stateOf(world, defect) === 'AUDITED') bookRefund(world, defect);
   return defect;
 }
 
-function takeBack(world: World, defect: Defect) {
-  const why = { transactionType: '取消退货', stvNum: defect.serialCode };
-  move(world, defect.customerId, piecesOf(defect), why);
+function restoreStock(world: World, defect: Defect) {
+  const movement = { transactionType: '取消退货', stvNum: defect.serialCode };
+  moveStock(world, defect.customerId, piecesOf(defect), movement);
 }
 
-export function withdraw(world: World, defect: Defect) {
+export function cancelDefect(world: World, defect: Defect) {
   if (!['TO_AUDIT', 'AUDITED'].includes(stateOf(world, defect))) refuse('该退残单已处理，不能取消');
-  takeBack(world, defect);
-  world.bookings = world.bookings.filter(({ voucher }) => voucher !== sheetOf(defect));
-  defect.cancelled = time(world);
+  restoreStock(world, defect);
+  world.bookings = world.bookings.filter(({ voucher }) => voucher !== refundNumber(defect));
+  defect.cancelled = timeIn(world);
 }
 
 /** The agent decides whether its distributor's machines may go to the maker. */
-export function audit(world: World, defect: Defect, passes: boolean, reason: string) {
+export function decideDefect(world: World, defect: Defect, passes: boolean, reason: string) {
   if (stateOf(world, defect) !== 'TO_AUDIT') refuse('该退残单已审核');
   if (passes) {
-    defect.passed = time(world);
-    return expectMoney(world, defect);
+    defect.passed = timeIn(world);
+    return bookRefund(world, defect);
   }
-  takeBack(world, defect);
+  restoreStock(world, defect);
   defect.rejected = reason;
 }
 
@@ -169,7 +174,7 @@ export const wasReturned = (world: World, machine: string) =>
 export const defectsOf = (world: World, account: Account) => {
   const { id, kdvCode } = customerOf(world, account);
   return world.defects.filter(defect => {
-    const dealer = buyer(world, defect);
+    const dealer = dealerOf(world, defect);
     return dealer.id === id || (isDistributor(dealer) && dealer.parentKdvCode === kdvCode);
   });
 };
@@ -177,14 +182,14 @@ export const defectsOf = (world: World, account: Account) => {
 /** A return with the field names of its list and its page. */
 export function defectOf(world: World, defect: Defect, reader: number) {
   const { machines, passed, rejected, ...head } = defect;
-  const dealer = buyer(world, defect);
+  const dealer = dealerOf(world, defect);
   const crmStatus = stateOf(world, defect);
   const group = world.materialGroups.find(({ code }) => code === head.materialGroupCode);
-  const kinds: Record<string, Machine[]> = {};
+  const machinesByKind: Record<string, Machine[]> = {};
   for (const machine of machines) {
     const { productId, wmrWarehouse } = machine;
     const key = [productOf(world, productId).model, productId, wmrWarehouse].join('@');
-    kinds[key] = [...(kinds[key] ?? []), machine];
+    machinesByKind[key] = [...(machinesByKind[key] ?? []), machine];
   }
   return {
     ...head,
@@ -201,11 +206,11 @@ export function defectOf(world: World, defect: Defect, reader: number) {
     createPeople: dealer.customerName,
     pickUpOrg: '青岛分公司',
     orderSourceName: '经销商门户',
-    ...(crmStatus === 'FINISHED' && { jsdCode: sheetOf(defect), jsdStatus: '已入账' }),
+    ...(crmStatus === 'FINISHED' && { jsdCode: refundNumber(defect), jsdStatus: '已入账' }),
     delegationCode: passed ? `WT${head.id}` : '',
     auditRemark: rejected ?? '',
-    detailList: Object.values(kinds).map(of => {
-      const [{ productId, wmrWarehouse }] = of as [Machine];
+    detailList: Object.values(machinesByKind).map(sameKind => {
+      const [{ productId, wmrWarehouse }] = sameKind as [Machine];
       const product = productOf(world, productId);
       return {
         productModel: product.model,
@@ -218,39 +223,41 @@ export function defectOf(world: World, defect: Defect, reader: number) {
         wmrWarehouseName: warehousesOf(world, dealer.id).find(({ code }) => code === wmrWarehouse)
           ?.name,
         loadVolume: product.loadVolume,
-        qty: of.length,
+        qty: sameKind.length,
         discountNum: 0,
         disagreeReturnNum: 0,
-        agreeReturnNum: crmStatus === 'FINISHED' ? of.length : 0,
+        agreeReturnNum: crmStatus === 'FINISHED' ? sameKind.length : 0,
       };
     }),
-    itemList: kinds,
+    itemList: machinesByKind,
   };
 }
 
-/** Damaged machines in the dealers' stock, and some that they have already returned. */
-remember('defects', world => {
+/** Two dealers have damaged machines in stock, and have returned one. */
+addToWorld('defects', world => {
   const defects: Defect[] = [];
-  // Set already now: the functions below add to this list.
+  // Set now, because the functions below add to this list.
   world.defects = defects;
   for (const name of ['fx', 'demo']) {
-    const account = world.accounts.find(known => known.account === name);
+    const account = world.accounts.find(account => account.account === name);
     if (!account) continue;
-    const own = warehousesOf(world, account.customerId).filter(({ type }) => type === '70');
+    const ownWarehouses = warehousesOf(world, account.customerId).filter(
+      ({ type }) => type === '70',
+    );
     const shelf = world.stock.find(
       line =>
         line.customerId === account.customerId &&
-        own.some(({ code }) => code === line.wmrWarehouse) &&
+        ownWarehouses.some(({ code }) => code === line.wmrWarehouse) &&
         freeOf(world, line) > 3,
     );
     if (!shelf) continue;
     const { productId, wmrWarehouse } = shelf;
     const { org, group } = productOf(world, productId);
-    regrade(world, account.customerId, [
+    changeGrade(world, account.customerId, [
       { productId, wmrWarehouse, invStatusId: '10', becomes: damaged, quantity: 3 },
     ]);
     const address = world.addresses.find(({ customerId }) => customerId === account.customerId);
-    giveUp(
+    returnDefects(
       world,
       account,
       {
@@ -269,7 +276,7 @@ remember('defects', world => {
           wmrWarehouse,
           machineNum: `M${productId}${'1'.padStart(17, '0')}`,
           crmCode: 'JD00000000000001',
-          identifyDate: time(world, -24),
+          identifyDate: timeIn(world, -24),
           reMachineName: '残次机',
           remarks: '门体磕碰',
           specialFlag: '',

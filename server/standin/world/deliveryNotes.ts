@@ -1,9 +1,9 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import type { Order } from './orders';
-import { goods, productOf } from './products';
-import { hasReached, reached, trackOf } from './progress';
+import { gatewayProduct, productOf } from './products';
+import { hasReached, reachedAt, trackOf } from './progress';
 
 declare module './orders' {
   interface Order {
@@ -12,11 +12,11 @@ declare module './orders' {
   }
 }
 
-/** The organisation that sells air conditioners plans its deliveries in another place. */
-const plans: Record<string, string> = { LY30: '1160' };
+/** Some organisations plan their deliveries under another code. */
+const planningCodes: Record<string, string> = { LY30: '1160' };
 
-/** The maker's numbers for the stations; at "kd17" the goods have arrived. */
-const numbers: Record<string, string> = {
+/** The maker's codes for the stations. */
+const stationCodes: Record<string, string> = {
   LOGISTICS_TAKE_ORDER: 'kd10',
   DISPATCH_CAR: 'kd12',
   DELIVERY_OUT: 'kd17',
@@ -27,11 +27,13 @@ const numbers: Record<string, string> = {
 export function deliveryNotes(world: World, order: Order) {
   if (!hasReached(world, order, 'approved')) return [];
   const [shipped, signed] = (['shipped', 'signed'] as const).map(step =>
-    reached(world, order, step),
+    reachedAt(world, order, step),
   );
-  const parcels = order.lines.flatMap((_, at) => (at % 2 ? [] : [order.lines.slice(at, at + 2)]));
-  return parcels.map((lines, at) => {
-    const id = order.id * 10 + at + 1;
+  const parcels = order.lines.flatMap((_, index) =>
+    index % 2 ? [] : [order.lines.slice(index, index + 2)],
+  );
+  return parcels.map((lines, index) => {
+    const id = order.id * 10 + index + 1;
     const sapOrderCode = `${8_000_000 + id}`;
     const [first] = lines;
     const { org } = productOf(world, first?.productId);
@@ -46,10 +48,10 @@ export function deliveryNotes(world: World, order: Order) {
       sapOrderCode,
       lines,
       statusName,
-      orgCode: plans[org.code] ?? org.code,
+      orgCode: planningCodes[org.code] ?? org.code,
       statusCode: isSigned ? 'SIGNED' : 'OUTBOUND',
       stations: trackOf(world, order).map(({ statusCode, statusName: name, statusDate }) => ({
-        statusCode: numbers[statusCode],
+        statusCode: stationCodes[statusCode],
         statusName: name,
         statusDate,
         remark: `${org.name}${name === '客户签收' ? '的商品已签收' : '正在为您配送'}`,
@@ -57,7 +59,7 @@ export function deliveryNotes(world: World, order: Order) {
       })),
       items: lines.map(line => {
         const product = productOf(world, line.productId);
-        const left = line.quantity - line.cancelled;
+        const remaining = line.quantity - line.cancelled;
         return {
           sapOrderCode,
           statusName,
@@ -65,11 +67,11 @@ export function deliveryNotes(world: World, order: Order) {
           createdDate: order.created,
           zzprdmodel: product.model,
           billPrice: line.price,
-          erpQty: left,
+          erpQty: remaining,
           cancelQty: line.cancelled,
           priceGroup: product.pricingGroupCode,
           productInfo: {
-            ...goods(product),
+            ...gatewayProduct(product),
             color: product.colour,
             loadVolume: product.loadVolume,
           },
@@ -83,9 +85,11 @@ export type DeliveryNote = ReturnType<typeof deliveryNotes>[number];
 
 /** The buyer confirms that a delivery has arrived, once; with the last one the order is complete. */
 export function confirmNote(world: World, order: Order, id: number) {
-  const note = deliveryNotes(world, order).find(one => one.id === id) ?? refuse('发货单不存在');
+  const note =
+    deliveryNotes(world, order).find(deliveryNote => deliveryNote.id === id) ??
+    refuse('发货单不存在');
   if (note.statusName !== '已出库') refuse('该发货单尚未出库或已确认收货');
   order.confirmed = [...(order.confirmed ?? []), id];
   if (deliveryNotes(world, order).every(({ statusName }) => statusName === '已签收'))
-    order.done.signed = time(world);
+    order.done.signed = timeIn(world);
 }

@@ -1,10 +1,10 @@
 import type { Product } from './products';
 
-/** Pages that the maker designs for its dealers; the home tab shows the one named for it. */
+/** Pages that the maker has designed for its dealers. The home tab shows "首页轮播图". */
 export function designs(products: Product[], origin: string) {
-  const shown = products.slice(0, 6);
+  const shownProducts = products.slice(0, 6);
   const picture = (id: number) => `${origin}/kdvapi/product/viewImg.api?productId=${id}`;
-  const goods = shown.map(({ id, org, model, text, price }) => ({
+  const goods = shownProducts.map(({ id, org, model, text, price }) => ({
     id,
     orgId: org.id,
     orgCode: org.code,
@@ -42,11 +42,11 @@ export function designs(products: Product[], origin: string) {
     block('title', { title: '提货热榜', moreSwitch: false }),
     block('goodsCard', { items: goods.slice(0, 4), type: 'half', buyButton: true }),
   ];
-  const to = (id: number, title: string) =>
+  const linkTo = (id: number, title: string) =>
     block('title', { title, url: { pageType: '7', value: `${id}` } });
   const fridges = [
     block('goodsCard', { items: goods.slice(0, 2), type: 'full', buyButton: true }),
-    to(501, '回到春季提货会场'),
+    linkTo(501, '回到春季提货会场'),
   ];
   const relations = [
     ...goods.map(item => ({ type: 1, data: key(item) })),
@@ -54,7 +54,7 @@ export function designs(products: Product[], origin: string) {
     ...[501, 503].map(id => ({ type: 7, data: `${id}` })),
   ];
   return [
-    { id: 501, name: '春季提货会场', relations, blocks: [...picked, to(503, '冰箱会场')] },
+    { id: 501, name: '春季提货会场', relations, blocks: [...picked, linkTo(503, '冰箱会场')] },
     { id: 502, name: '首页轮播图', relations, blocks: picked.slice(0, 1) },
     { id: 503, name: '冰箱会场', relations, blocks: fridges },
   ];

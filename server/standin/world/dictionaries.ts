@@ -40,7 +40,7 @@ const tables: Record<string, Entry[]> = {
     [102006, '专卖店建设'],
     [102007, '售后服务'],
   ],
-  // The positions of a sub-account; those that only the maker gives can't be chosen.
+  // The positions of a sub-account. Those with 'true' are only assigned by the maker.
   14181287560: [
     [14181287847, '店长', 'false'],
     [14181287851, '导购', 'false'],

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import { day, hoursSince, time } from '../dates';
+import { day, hoursSince, timeIn } from '../dates';
 import { refuse } from '../kit';
 import { image, text } from '../picture';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Customer } from './accounts';
 import { salesOf } from './orders';
 import { type Product, productOf } from './products';
-import { type Repair, report } from './repairs';
+import { type Repair, reportRepair } from './repairs';
 import type { Store } from './stores';
 
 /** A machine on display in a store, and its status. */
@@ -17,7 +17,7 @@ export interface Display {
   customerId: number;
   storeId: number;
   productId: number;
-  /** Bought for the display, at a special price: it needs no approval. */
+  /** Bought for the display at a special price, so it needs no approval. */
   direct: boolean;
   machineSn: string;
   picture?: string;
@@ -37,37 +37,37 @@ declare module './' {
   }
 }
 
-/** Hours until the maker agrees, and until a removed machine is gone. */
-const decided = 24;
+/** Hours until the maker has approved a display, and until a removed machine is gone. */
+const decisionHours = 24;
 
-export const hasGone = (world: World, { leaving }: Display) =>
-  !!leaving && hoursSince(world, leaving) >= decided;
+export const isRemoved = (world: World, { leaving }: Display) =>
+  !!leaving && hoursSince(world, leaving) >= decisionHours;
 
-/** The back end's code for its state; the maker agrees after a day. */
-export function codeOf(world: World, { state, created }: Display) {
-  const agreed = state === 'asked' && hoursSince(world, created) >= decided;
+/** The back end's code for the state. Requests are approved after a day. */
+export function stateCodeOf(world: World, { state, created }: Display) {
+  const agreed = state === 'asked' && hoursSince(world, created) >= decisionHours;
   const codes = { waiting: 'DYJ', asked: 'SHZ', shown: 'YWC', rejected: 'YBH', failed: 'TJSB' };
   return codes[agreed ? 'shown' : state];
 }
 
-const find = (world: World, code: unknown) =>
-  world.displays.find(one => one.code === `${code}`) ?? refuse('样机工单不存在');
+const displayByCode = (world: World, code: unknown) =>
+  world.displays.find(display => display.code === `${code}`) ?? refuse('样机工单不存在');
 
-/** A machine can be on display only once, and its code must fit the model. */
+/** Refuses machines that are already on display, and invalid codes. */
 export function checkMachine(world: World, machineSn: string, model: string, except?: unknown) {
   if (machineSn.length < 8) refuse(`条码${machineSn}与型号${model}不匹配`);
-  if (world.displays.some(one => one.machineSn === machineSn && one.code !== except))
+  if (world.displays.some(display => display.machineSn === machineSn && display.code !== except))
     refuse(`条码${machineSn}已上样`);
 }
 
 type Sent = Pick<Display, 'machineSn' | 'picture'>;
 
-function put(
+function createDisplay(
   world: World,
   store: Store,
   product: Product,
   { machineSn, picture }: Sent,
-  more: Partial<Display>,
+  overrides: Partial<Display>,
 ): Display {
   const id = world.nextId();
   const display: Display = {
@@ -80,54 +80,55 @@ function put(
     machineSn,
     picture,
     subsidised: id % 2 === 0,
-    created: time(world),
+    created: timeIn(world),
     state: 'asked',
     from: day(),
     until: day(dayjs().add(180, 'day')),
-    ...more,
+    ...overrides,
   };
   world.displays.unshift(display);
   return display;
 }
 
-/** Asks to put models on display. Stores in small towns need no approval. */
-export function askToShow(world: World, store: Store, models: (Sent & { model: string })[]) {
+/** Requests the display of some models. Stores in small towns need no approval. */
+export function requestDisplay(world: World, store: Store, models: (Sent & { model: string })[]) {
   for (const { model, ...sent } of models) {
-    const product = world.products.find(one => one.model === model) ?? refuse(`型号${model}不存在`);
+    const product =
+      world.products.find(product => product.model === model) ?? refuse(`型号${model}不存在`);
     if (sent.machineSn) checkMachine(world, sent.machineSn, model);
-    put(world, store, product, sent, { state: store.isSinkShop ? 'shown' : 'asked' });
+    createDisplay(world, store, product, sent, { state: store.isSinkShop ? 'shown' : 'asked' });
   }
 }
 
-/** Puts a machine on display that was bought for it. */
-export function show(world: World, code: unknown, sent: Sent) {
-  const display = find(world, code);
+/** Puts a machine on display that was bought for this. */
+export function putOnDisplay(world: World, code: unknown, sent: Sent) {
+  const display = displayByCode(world, code);
   if (!['waiting', 'rejected'].includes(display.state)) refuse('该样机已上样');
   checkMachine(world, sent.machineSn, productOf(world, display.productId).model, display.code);
-  // The former picture is named after its work order.
+  // If the picture isn't changed, the app sends its name, which is the number of the work order.
   const picture = sent.picture === `${display.code}.png` ? display.picture : sent.picture;
   Object.assign(display, { ...sent, picture, state: 'shown', why: undefined });
 }
 
-export function putAway(world: World, codes: unknown[]) {
-  const displays = codes.map(code => find(world, code));
+export function removeDisplays(world: World, codes: unknown[]) {
+  const displays = codes.map(code => displayByCode(world, code));
   if (displays.some(({ leaving }) => leaving)) refuse('该样机正在撤样');
-  // Those that failed before are tried again.
+  // Failed ones are tried again.
   for (const display of displays)
-    Object.assign(display, { state: 'shown', why: undefined, leaving: time(world) });
+    Object.assign(display, { state: 'shown', why: undefined, leaving: timeIn(world) });
 }
 
 /** Cancels a request that the maker's systems couldn't process. */
-export function callOff(world: World, code: unknown) {
-  const display = find(world, code);
+export function cancelRequest(world: World, code: unknown) {
+  const display = displayByCode(world, code);
   if (display.state !== 'failed') refuse('该任务不能终止');
-  world.displays = world.displays.filter(one => one !== display);
+  world.displays = world.displays.filter(other => other !== display);
 }
 
 /** Whether a store has at least one of a model on display. */
 export const isShown = (world: World, storeId: number, { model }: Product) =>
   world.displays.some(
-    one => one.storeId === storeId && productOf(world, one.productId).model === model,
+    display => display.storeId === storeId && productOf(world, display.productId).model === model,
   );
 
 const ago = (days: number) => day(dayjs().subtract(days, 'day'));
@@ -144,20 +145,20 @@ const seeds: Partial<Display>[] = [
 
 const photo = (name: string) => image(300, 300, '#DDE9E8', text(name, 36, '#4F7573'));
 
-remember('displays', world => {
+addToWorld('displays', world => {
   world.displays = [];
   const range = world.products.filter(({ unpriced }) => !unpriced);
-  const sells = ({ customerId }: Store) => salesOf(world, customerId).length > 0;
-  for (const [nth, store] of world.stores.filter(sells).entries())
+  const hasSales = ({ customerId }: Store) => salesOf(world, customerId).length > 0;
+  for (const [index, store] of world.stores.filter(hasSales).entries())
     for (const direct of [true, false])
-      for (const [at, seed] of seeds.entries()) {
-        const product = range[(nth * 7 + at * 5 + (direct ? 3 : 0)) % range.length];
+      for (const [seedIndex, seed] of seeds.entries()) {
+        const product = range[(index * 7 + seedIndex * 5 + (direct ? 3 : 0)) % range.length];
         if (!product || (!direct && seed.state === 'waiting')) continue;
-        const machineSn = `LY${store.id}${direct ? 1 : 2}${at}0${product.id}`;
+        const machineSn = `LY${store.id}${direct ? 1 : 2}${seedIndex}0${product.id}`;
         const sent = { machineSn, picture: photo(product.model) };
-        put(world, store, product, sent, { direct, ...seed });
+        createDisplay(world, store, product, sent, { direct, ...seed });
       }
-  complain(world);
+  seedRepairs(world);
   return world.displays;
 });
 
@@ -167,32 +168,35 @@ const complaints: [hours: number, describe: string, more: Partial<Repair>][] = [
   [20, '抽屉滑轨断裂', {}],
 ];
 
-/** Machines on display can need a repair, too. */
-function complain(world: World) {
+/** Reports repairs of machines on display. */
+function seedRepairs(world: World) {
   for (const { id, legalPerson } of world.customers) {
-    const shown = world.displays.filter(
-      one => one.customerId === id && one.state === 'shown' && !one.leaving,
+    const displays = world.displays.filter(
+      display => display.customerId === id && display.state === 'shown' && !display.leaving,
     );
-    for (const [at, [hours, describe, more]] of complaints.entries()) {
-      const display = shown[at * 2];
+    for (const [index, [hours, describe, overrides]] of complaints.entries()) {
+      const display = displays[index * 2];
       if (!display) continue;
       world.ahead = -hours;
       const person = { userName: legalPerson, userPhone: '13800000001' };
-      Object.assign(reportDisplay(world, display, { ...person, describe, scripUrl: '' }), more);
+      Object.assign(
+        reportDisplayRepair(world, display, { ...person, describe, scripUrl: '' }),
+        overrides,
+      );
     }
   }
   world.ahead = 0;
 }
 
-/** Reports a repair of a machine on display. One that the maker has rejected is reported anew. */
-export function reportDisplay(
+/** Reports a repair of a machine on display, and replaces an earlier report that was rejected. */
+export function reportDisplayRepair(
   world: World,
   { id, customerId, storeId, productId, machineSn, from }: Display,
-  told: Pick<Repair, 'userName' | 'userPhone' | 'describe' | 'scripUrl'> & Partial<Repair>,
+  repairFields: Pick<Repair, 'userName' | 'userPhone' | 'describe' | 'scripUrl'> & Partial<Repair>,
 ) {
-  const store = world.stores.find(one => one.id === storeId);
-  world.repairs = world.repairs.filter(one => one.displayId !== id || !one.rejected);
-  return report(world, {
+  const store = world.stores.find(store => store.id === storeId);
+  world.repairs = world.repairs.filter(repair => repair.displayId !== id || !repair.rejected);
+  return reportRepair(world, {
     customerId,
     storeId,
     displayId: id,
@@ -204,9 +208,10 @@ export function reportDisplay(
     product: productOf(world, productId).model,
     day: day(dayjs().add(1, 'day')),
     range: 1,
-    ...told,
+    ...repairFields,
   });
 }
 
 export const storeOf = (world: World, { id }: Customer, code: unknown) =>
-  world.stores.find(one => one.customerId === id && one.code === `${code}`) ?? refuse('门店不存在');
+  world.stores.find(store => store.customerId === id && store.code === `${code}`) ??
+  refuse('门店不存在');

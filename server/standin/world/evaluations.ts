@@ -1,4 +1,4 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { type Order, purchasesOf } from './orders';
@@ -19,9 +19,9 @@ interface FollowUp extends Opinion {
   createdDateStr: string;
 }
 
-/** An evaluation from a request; missing ratings of a draft are empty texts. */
+/** An evaluation from a request. Missing ratings of drafts are empty texts. */
 export interface Sent extends Opinion {
-  /** Of a product (1), or of an order's delivery (2). */
+  /** 1: of a product, 2: of an order's delivery. */
   type: 1 | 2;
   productId?: number | string;
   scoreProduct?: number | '';
@@ -37,17 +37,17 @@ export interface Evaluation extends Sent {
   orderNo: string;
   creator: string;
   createdDateStr: string;
-  /** Only one addition is possible. */
+  /** Has at most one item. */
   custAppendEvaluateDtoList: FollowUp[];
-  /** Only its author can see and change it. */
+  /** A draft, which only its author can see and change. */
   draft: boolean;
 }
 
-/** All evaluations of an order, also drafts. */
+/** All evaluations of an order, including drafts. */
 export const evaluationsOf = (world: World, { code }: Order) =>
   world.evaluations.filter(({ orderNo }) => orderNo === code);
 
-/** For every order list: whether the order can be evaluated, was evaluated, or can get an addition. */
+/** Flags for order lists: whether an order can be evaluated, was evaluated, or can get a follow-up. */
 export function evaluationFlags(world: World, order: Order) {
   const published = evaluationsOf(world, order).filter(({ draft }) => !draft);
   const isOpen = !published.length && hasReached(world, order, 'signed');
@@ -60,14 +60,14 @@ export function evaluationFlags(world: World, order: Order) {
 }
 
 /** Words that are hidden from other dealers. */
-const rude = /垃圾|骗子/g;
-export const isRude = (text: string) => text.search(rude) >= 0;
-const polite = <Said extends Opinion>(said: Said): Said => ({
-  ...said,
-  remark: said.remark.replace(rude, '**'),
+const rudeWords = /垃圾|骗子/g;
+export const isRude = (text: string) => text.search(rudeWords) >= 0;
+const censor = <Said extends Opinion>(opinion: Said): Said => ({
+  ...opinion,
+  remark: opinion.remark.replace(rudeWords, '**'),
 });
 
-/** Publishes a dealer's evaluation of an order that has arrived, once; until then drafts can be saved. */
+/** Publishes the evaluation of an order that has arrived, or saves it as a draft. It is published only once. */
 export function evaluate(
   world: World,
   order: Order,
@@ -76,31 +76,35 @@ export function evaluate(
   draft = false,
 ) {
   if (!evaluationFlags(world, order).evaluation) refuse('订单尚未签收或已评价');
-  const others = world.evaluations.filter(({ orderNo }) => orderNo !== order.code);
-  const written = records.map(record => ({
-    ...(draft ? record : polite(record)),
+  const otherEvaluations = world.evaluations.filter(({ orderNo }) => orderNo !== order.code);
+  const evaluations = records.map(record => ({
+    ...(draft ? record : censor(record)),
     id: world.nextId(),
     orderNo: order.code,
     creator,
     draft,
-    createdDateStr: time(world),
+    createdDateStr: timeIn(world),
     custAppendEvaluateDtoList: [],
   }));
-  world.evaluations = [...written, ...others];
+  world.evaluations = [...evaluations, ...otherEvaluations];
 }
 
-/** Adds to the published evaluations of an order's products: once. */
-export function followUp(world: World, order: Order, added: (Opinion & Pick<Sent, 'productId'>)[]) {
+/** Adds a follow-up to the published evaluations of an order's products. This is possible once. */
+export function addFollowUp(
+  world: World,
+  order: Order,
+  added: (Opinion & Pick<Sent, 'productId'>)[],
+) {
   if (!evaluationFlags(world, order).appendEvaluation) refuse('订单尚未评价或已追评');
   for (const { productId, remark, remarkUrlEntity } of added)
     evaluationsOf(world, order)
-      .find(one => one.type === 1 && `${one.productId}` === `${productId}`)
+      .find(evaluation => evaluation.type === 1 && `${evaluation.productId}` === `${productId}`)
       ?.custAppendEvaluateDtoList.push(
-        polite({ remark, remarkUrlEntity, createdDateStr: time(world) }),
+        censor({ remark, remarkUrlEntity, createdDateStr: timeIn(world) }),
       );
 }
 
-/** The dealer has evaluated its second latest order, and added something to the one before. */
+/** The dealer has evaluated two orders, and added a follow-up to one. */
 export function seedEvaluations(world: World, dealer: number) {
   const signed = purchasesOf(world, dealer).filter(
     order => evaluationFlags(world, order).evaluation,
@@ -128,7 +132,7 @@ export function seedEvaluations(world: World, dealer: number) {
     ]);
   const [, , before] = signed;
   if (before)
-    followUp(
+    addFollowUp(
       world,
       before,
       before.lines.map(({ productId }) => ({

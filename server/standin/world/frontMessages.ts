@@ -1,4 +1,4 @@
-/** Screens replace this by a phone number. */
+/** The app replaces this by a phone number. */
 const hotline = ['$', '{phone}'].join('');
 
 /** The products for building sites, and the unit of each one's size. */
@@ -10,7 +10,7 @@ const siteProducts = [
   { id: 'CD', code: 299, matklName: '厨电', unit: '件' },
 ];
 
-/** Hints that screens look up by id or by code. */
+/** Hints that the app looks up by id or by code. */
 export const frontMessages = [
   {
     id: 14246556242,

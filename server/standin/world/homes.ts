@@ -1,11 +1,11 @@
 import type { CustomerHome } from '../../../app/api/records/potentialUsers';
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
 import type { KnownUser } from './potentialUsers';
 
-/** An end user's home, with its machines. */
+/** An end user's home with its appliances. */
 type KnownHome = CustomerHome & { userId: number };
 
 declare module './' {
@@ -17,22 +17,22 @@ declare module './' {
 export const homeBy = (world: World, id: unknown) =>
   world.homes.find(home => `${home.id}` === `${id}`) ?? refuse('房屋不存在');
 
-/** Replaces the home's machines by those in the request. */
-export function furnish(
+/** Saves a home, and replaces its appliances by those in the request. */
+export function saveHome(
   world: World,
   { userName: creator }: Account,
-  sent: Fields,
-  known?: CustomerHome,
+  form: Fields,
+  stored?: CustomerHome,
 ) {
-  if (!sent.address) refuse('请填写详细地址');
+  if (!form.address) refuse('请填写详细地址');
   const home = {
-    ...known,
-    ...sent,
-    id: known?.id ?? world.nextId(),
-    userId: Number(sent.userId),
-    hourseProductDtoList: sent.hourseProductDtoList?.map((machine: Fields) => ({
+    ...stored,
+    ...form,
+    id: stored?.id ?? world.nextId(),
+    userId: Number(form.userId),
+    hourseProductDtoList: form.hourseProductDtoList?.map((machine: Fields) => ({
       creator,
-      createdDateStr: time(world),
+      createdDateStr: timeIn(world),
       ...machine,
       spartName: world.materialGroups.find(({ id }) => `${id}` === `${machine.spartId}`)?.name,
     })),
@@ -40,12 +40,12 @@ export function furnish(
   world.homes = [home, ...world.homes.filter(({ id }) => id !== home.id)];
 }
 
-remember('homes', world => {
+addToWorld('homes', world => {
   world.homes = [];
   const [seller] = world.accounts;
-  const furnished = ({ id, townCode }: KnownUser, address: string) =>
+  const addHome = ({ id, townCode }: KnownUser, address: string) =>
     seller &&
-    furnish(world, seller, {
+    saveHome(world, seller, {
       userId: id,
       townCode,
       address,
@@ -58,6 +58,6 @@ remember('homes', world => {
       ],
     });
   for (const user of world.potentialUsers)
-    if (user.custInfoId === 501 && user.townCode) furnished(user, '香港东路88号2号楼2单元1102');
+    if (user.custInfoId === 501 && user.townCode) addHome(user, '香港东路88号2号楼2单元1102');
   return world.homes;
 });

@@ -17,14 +17,14 @@ import type { Movement, Reservation, Stock } from './stock';
 import { seedStores } from './stores';
 
 export interface Seed {
-  /** How many products the catalogue holds. */
+  /** The number of products in the catalogue. */
   products?: number;
-  /** With a real main back end its users aren't known here: they all count as the demo account. */
+  /** Beside a real main back end, whose users don't exist here: all of them are treated as the demo account. */
   guests?: boolean;
 }
 
 /** The data that several areas share. */
-function trunk({ products, guests = false }: Seed) {
+function sharedData({ products, guests = false }: Seed) {
   return {
     lastId: 100_000,
     /** Hours by which this world is ahead of the real time: tests raise it to let days pass. */
@@ -39,9 +39,9 @@ function trunk({ products, guests = false }: Seed) {
     /** Favourites as "customer-product". */
     favourites: new Set<string>(),
     cart: [] as CartLine[],
-    /** The last confirmation that each dealer was shown, and the earlier order that it repeats. */
+    /** The last order confirmation that each dealer has opened, and the earlier order that it repeats. */
     settled: new Map<number, { bill: string; orderId?: number; versions?: string[] }>(),
-    /** Every purchase and every sale once, the newest first. */
+    /** All purchases and sales, the newest first. */
     orders: [] as Order[],
     fees: [] as FeeDocument[],
     returns: [] as Return[],
@@ -72,7 +72,7 @@ function trunk({ products, guests = false }: Seed) {
       todos: [] as Message[],
       announcements: seedAnnouncements(),
     },
-    /** What the maker shows at the top of the home tab, and the page behind each picture. */
+    /** The pictures at the top of the home tab, and the pages that they open. */
     topPictures: [
       { imgName: 'spring.svg', url: 'Activity' },
       { imgName: 'fridges.svg', url: 'SearchResult?keyword=冰箱' },
@@ -80,73 +80,73 @@ function trunk({ products, guests = false }: Seed) {
     ],
     /** The menu entries that each account opened, the latest first. */
     menuVisits: new Map<number, number[]>(),
-    /** Uploaded files by id; a text if the content was missing. */
+    /** Uploaded files by id; a text if the request had no content. */
     files: new Map<string, Blob | string>(),
     /** SMS codes that were sent and not used yet. */
     smsCodes: [] as { phone: string; account: string; purpose: string; code: string }[],
-    /** Picture codes by device, and the wrong passwords typed there. */
+    /** Picture codes by device, and the number of wrong passwords from each device. */
     pictureCodes: new Map<string, string>(),
     wrongPasswords: new Map<string, number>(),
-    /** The newest version in the app stores; anything but "Y" while they review it. */
+    /** The newest version in the app stores. `codepush` isn't "Y" while the stores review it. */
     newestApp: { version: '1.0.0', appurl: '', codepush: 'Y' },
   };
 }
 
-type Trunk = ReturnType<typeof trunk>;
+type SharedData = ReturnType<typeof sharedData>;
 
-/** All data of the stand-in. Each area adds its own in its own file. */
-export interface World extends Trunk {
+/** All data of the stand-in. Each area adds its data in its own file, with `addToWorld`. */
+export interface World extends SharedData {
   nextId(): number;
 }
 
-type Added = Omit<World, keyof Trunk | 'nextId'>;
+type Added = Omit<World, keyof SharedData | 'nextId'>;
 const additions: Partial<Record<string, (world: World) => unknown>> = {};
 
 /**
- * Adds to the world what one area remembers, in the area's own file and nowhere else:
+ * Adds the data of one area to the world. This is done in the area's own file and nowhere else:
  *
  *   declare module './' {
  *     interface World {
  *       booths: Booth[];
  *     }
  *   }
- *   remember('booths', world => …);
+ *   addToWorld('booths', world => …);
  *
- * It is made anew for every world, when the dealers' past is there: it can place orders, move
- * stock and send messages as a screen would. What it builds on, it imports. An order or a stock line
- * gets a field of one area in the same way, by `declare module './orders'`. See `problems.ts`.
+ * The function creates the data for each new world, after the dealers' history. It can place orders, move stock
+ * and send notices in the same way as the app. If it needs the data of another area, it must import its file.
+ * An area can also add a field to orders or stock, with `declare module './orders'`. Example: `problems.ts`.
  */
-export function remember<Name extends keyof Added>(
+export function addToWorld<Name extends keyof Added>(
   name: Name,
   make: (world: World) => Added[Name],
 ) {
-  if (additions[name]) throw new Error(`Two files remember "${name}"`);
+  if (additions[name]) throw new Error(`Two files add "${name}"`);
   additions[name] = make;
 }
 
-/** Kept apart from the data, because functions can't be copied. */
+/** Separate from the data, because `structuredClone` can't copy functions. */
 const methods = {
-  nextId(this: Trunk) {
+  nextId(this: SharedData) {
     return ++this.lastId;
   },
 };
-const alive = (data: Trunk): World => Object.setPrototypeOf(data, methods);
+const withMethods = (data: SharedData): World => Object.setPrototypeOf(data, methods);
 
-function begin(seed: Seed) {
-  const world = alive(trunk(seed));
+function buildWorld(seed: Seed) {
+  const world = withMethods(sharedData(seed));
   seedHistory(world);
   for (const [name, make] of Object.entries(additions))
     Object.assign(world, { [name]: make?.(world) });
   return world;
 }
 
-/** Creating a year's history takes time: worlds of the same minute are copies of one. */
-let copied = { seed: '', began: 0, world: {} as World };
+/** Creating a year's history takes time, so worlds that are created within a minute are copies of the first. */
+let cache = { seed: '', began: 0, world: {} as World };
 
 export function createWorld(seed: Seed = {}): World {
   const now = Date.now();
-  const of = JSON.stringify(seed);
-  if (copied.seed !== of || Math.abs(now - copied.began) > 60_000)
-    copied = { seed: of, began: now, world: begin(seed) };
-  return alive(structuredClone(copied.world));
+  const key = JSON.stringify(seed);
+  if (cache.seed !== key || Math.abs(now - cache.began) > 60_000)
+    cache = { seed: key, began: now, world: buildWorld(seed) };
+  return withMethods(structuredClone(cache.world));
 }

@@ -1,13 +1,13 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import { type Order, purchasesOf } from './orders';
 import { hasReached } from './progress';
 
 const aspects = ['productLevel', 'serviceLevel', 'logisticsLevel', 'deliveryLevel'] as const;
 
-/** A dealer's rating of a whole order from the maker. */
-type Judgement = Record<(typeof aspects)[number], number> & {
+/** A dealer's rating of an order from the maker. */
+type OrderRating = Record<(typeof aspects)[number], number> & {
   orderId: number;
   evaluationDate: string;
   evaluationContent: string;
@@ -15,35 +15,35 @@ type Judgement = Record<(typeof aspects)[number], number> & {
 
 declare module './' {
   interface World {
-    judgements: Judgement[];
+    judgements: OrderRating[];
   }
 }
 
 /** The first dealer has rated two of its orders. */
-remember('judgements', world =>
+addToWorld('judgements', world =>
   purchasesOf(world, 501)
     .filter(order => !order.sellerId && hasReached(world, order, 'signed'))
     .slice(1, 3)
-    .map(({ id }, at) => ({
+    .map(({ id }, index) => ({
       orderId: id,
-      evaluationDate: time(world, -24 * (at + 1)),
+      evaluationDate: timeIn(world, -24 * (index + 1)),
       productLevel: 5,
       serviceLevel: 4,
-      logisticsLevel: 2 + at,
+      logisticsLevel: 2 + index,
       deliveryLevel: 5,
-      evaluationContent: at ? '' : '包装完好，司机提前打了电话。',
+      evaluationContent: index ? '' : '包装完好，司机提前打了电话。',
     })),
 );
 
-/** An order can be rated once. */
-export function judge(
+/** Rates an order, which is possible once. */
+export function rateOrder(
   world: World,
   { id }: Order,
-  said: Partial<Record<keyof Judgement, unknown>>,
+  rating: Partial<Record<keyof OrderRating, unknown>>,
 ) {
   if (world.judgements.some(({ orderId }) => orderId === id)) refuse('订单已评价');
   const [productLevel, serviceLevel, logisticsLevel, deliveryLevel] = aspects.map(
-    aspect => Number(said[aspect]) || 0,
+    aspect => Number(rating[aspect]) || 0,
   ) as [number, number, number, number];
   world.judgements.unshift({
     orderId: id,
@@ -51,7 +51,7 @@ export function judge(
     serviceLevel,
     logisticsLevel,
     deliveryLevel,
-    evaluationDate: time(world),
-    evaluationContent: `${said.evaluationContent ?? ''}`,
+    evaluationDate: timeIn(world),
+    evaluationContent: `${rating.evaluationContent ?? ''}`,
   });
 }

@@ -1,19 +1,19 @@
 import type { World } from './';
 import { type Booking, flowOf } from './money';
 import { type Order, purchasesOf } from './orders';
+import { toCents } from './prices';
 import { productOf } from './products';
-import { reached } from './progress';
+import { reachedAt } from './progress';
 import type { Statement } from './statements';
-import { toCents } from './trade';
 
-/** The monthly statements are about air conditioners, from the organisation that sells them. */
+/** The account of the monthly statements, which only exist for air conditioners. */
 const purse = '1103-204';
 
 export const monthOf = ({ periodEndDate }: Statement) => periodEndDate.slice(0, 7);
 export const sum = (amounts: number[]) =>
   toCents(amounts.reduce((total, amount) => total + amount, 0));
 
-/** The month's movements from the maker's view: invoices add to the debt, payments reduce it. */
+/** The month's bookings from the maker's view: invoices increase the dealer's debt, payments reduce it. */
 export function ledgerOf(world: World, sheet: Statement) {
   const flow = flowOf(world, sheet.customerId, purse);
   const month = flow.filter(({ orderDateStr }) => orderDateStr.startsWith(monthOf(sheet)));
@@ -28,8 +28,8 @@ export function ledgerOf(world: World, sheet: Statement) {
     debit: row.amount < 0 ? -row.amount : 0,
     credit: Math.max(row.amount, 0),
   }));
-  const total = (type: string, of: 'debit' | 'credit') =>
-    sum(lines.filter(({ businessType }) => businessType === type).map(line => line[of]));
+  const total = (type: string, side: 'debit' | 'credit') =>
+    sum(lines.filter(({ businessType }) => businessType === type).map(line => line[side]));
   const arInit = -sum(before.map(({ amount }) => amount));
   const [arDebit, arCredit] = [total('10', 'debit'), total('20', 'credit')];
   const arOther = toCents(total('30', 'debit') - total('30', 'credit'));
@@ -37,26 +37,26 @@ export function ledgerOf(world: World, sheet: Statement) {
   return { lines, figures: { arInit, arDebit, arCredit, arOther, arBalance } };
 }
 
-const boughtFor = (world: World, { customerId }: Statement) =>
+const ordersFor = (world: World, { customerId }: Statement) =>
   purchasesOf(world, customerId).filter(
     ({ orgAndGroup, sellerId, paidOnline }) =>
       orgAndGroup === purse && !sellerId && paidOnline === undefined,
   );
 
-/** Goods sent in the last days of the month, whose invoices belong to the next one. */
-export const onTheWay = (world: World, sheet: Statement) =>
-  boughtFor(world, sheet).filter(order => {
-    const shipped = reached(world, order, 'shipped')?.slice(0, 10);
+/** Orders of the month that were shipped after its end, so that their invoices belong to the next month. */
+export const goodsInTransit = (world: World, sheet: Statement) =>
+  ordersFor(world, sheet).filter(order => {
+    const shipped = reachedAt(world, order, 'shipped')?.slice(0, 10);
     return order.created.startsWith(monthOf(sheet)) && shipped && shipped > sheet.periodEndDate;
   });
 
 export const invoiceNo = ({ id }: Order) => `2537${String(id).padStart(16, '0')}`;
 
 export const invoicesOf = (world: World, sheet: Statement, voucherNo?: string) =>
-  boughtFor(world, sheet)
+  ordersFor(world, sheet)
     .filter(({ code }) => !voucherNo || code === voucherNo)
     .flatMap(order => {
-      const shipped = reached(world, order, 'shipped');
+      const shipped = reachedAt(world, order, 'shipped');
       if (!shipped?.startsWith(monthOf(sheet))) return [];
       return order.lines.map(({ productId, quantity, cancelled, price }) => ({
         orderNo: order.code,

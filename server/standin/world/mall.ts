@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
-import { hoursSince, time } from '../dates';
+import { hoursSince, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
-import { type Traded, tally, traded } from './figures';
+import { addToWorld, type World } from './';
+import { type TradedLine, totalsOf, tradedLines } from './figures';
 import type { Store } from './stores';
 
 /** A store's account in the mall. */
 export interface MallShop {
   storeId: number;
-  /** Its payment details are reviewed before the shop opens. */
+  /** "reviewed": its payment details are under review; the shop opens afterwards. */
   state: 'new' | 'reviewed' | 'open';
   payee?: { stated: Fields; at: string };
   card: boolean;
@@ -17,7 +17,7 @@ export interface MallShop {
   withdrawn: number;
   /** "1": it disposes of old appliances itself, "2": a collector fetches them. */
   recyclingType: string;
-  /** The accounts that have proved that they may use the shop. */
+  /** The accounts that have signed in to the shop. */
   entered: string[];
   lastLogin?: string;
 }
@@ -60,48 +60,48 @@ const seeds: [menuId: number, name: string, days: number, more?: Partial<Article
   [13505, '为什么提现还没有到账？', 45],
 ];
 
-/** This one still has to be opened. */
-const planned = 700202;
+/** A store whose shop isn't open yet. */
+const unopenedStore = 700202;
 
-/** Every third sale to an end user was made in the mall, if the store has a shop there. */
+/** Marks every third sale of a store to end users as made in the mall. */
 function sellOnline(world: World, storeId: number) {
   const sold = world.orders.filter(
     order => order.storeId === storeId && !order.customerId && order.done.shipped,
   );
-  for (const [nth, order] of sold.entries()) if (nth % 3 === 0) order.dataSource ??= 'O2O';
+  for (const [index, order] of sold.entries()) if (index % 3 === 0) order.dataSource ??= 'O2O';
 }
 
-const shopOf = (storeId: number, open: boolean): MallShop => ({
+const shopOf = (storeId: number, isOpen: boolean): MallShop => ({
   storeId,
-  state: open ? 'open' : 'new',
-  card: open,
-  payPassword: open,
+  state: isOpen ? 'open' : 'new',
+  card: isOpen,
+  payPassword: isOpen,
   withdrawn: 0,
   recyclingType: '2',
   entered: ['demo01'],
 });
 
-remember('mall', world => {
-  const open = world.stores.filter(store => store.isExclusiveShop).map(({ id }) => id);
-  for (const id of open) sellOnline(world, id);
+addToWorld('mall', world => {
+  const openStores = world.stores.filter(store => store.isExclusiveShop).map(({ id }) => id);
+  for (const id of openStores) sellOnline(world, id);
   return {
-    shops: [...open.map(id => shopOf(id, true)), shopOf(planned, false)],
+    shops: [...openStores.map(id => shopOf(id, true)), shopOf(unopenedStore, false)],
     sessions: new Map(),
-    articles: seeds.map(([menuId, name, days, more], at) => ({
-      id: 880 + at,
+    articles: seeds.map(([menuId, name, days, overrides], index) => ({
+      id: 880 + index,
       menuId,
       name,
-      updatedAt: time(world, -24 * days),
+      updatedAt: timeIn(world, -24 * days),
       content: `<p>各位店主：</p><p>${name}。详情请咨询在线客服。</p><img src="/picture.svg"><p><a href="/BillFlow">查看我的账单</a></p>`,
       // Notices older than a week are read.
       readBy: days > 7 ? world.stores.map(({ id }) => id) : [],
-      ...more,
+      ...overrides,
     })),
   };
 });
 
-/** A review takes a day. */
-function reviewed(world: World) {
+/** Opens the shops whose review has ended, after a day. */
+function finishReviews(world: World) {
   for (const shop of world.mall.shops)
     if (shop.state === 'reviewed' && shop.payee && hoursSince(world, shop.payee.at) >= 24)
       shop.state = 'open';
@@ -109,15 +109,15 @@ function reviewed(world: World) {
 }
 
 export const shopsOf = (world: World, customerId: unknown) =>
-  reviewed(world).flatMap(shop => {
+  finishReviews(world).flatMap(shop => {
     const store = world.stores.find(({ id }) => id === shop.storeId);
     return store && `${store.customerId}` === `${customerId}` ? [{ shop, store }] : [];
   });
 
-/** The shop for which a session of the mall was opened. */
-export function shopIn(world: World, msid: unknown) {
+/** The shop to which a session of the mall belongs. */
+export function shopOfSession(world: World, msid: unknown) {
   const storeId = world.mall.sessions.get(`${msid}`);
-  const shop = reviewed(world).find(shop => shop.storeId === storeId);
+  const shop = finishReviews(world).find(shop => shop.storeId === storeId);
   const store = world.stores.find(({ id }) => id === storeId);
   return shop && store ? { shop, store } : refuse('商城登录已失效，请重新登录');
 }
@@ -127,59 +127,63 @@ export function enterMall(world: World, { kdvShopId, kdvAccount }: Fields, msid:
   const shop = world.mall.shops.find(({ storeId }) => storeId === store?.id);
   if (!store || !shop) return undefined;
   world.mall.sessions.set(msid, store.id);
-  for (const own of shopsOf(world, store.customerId)) delete own.shop.lastLogin;
-  shop.lastLogin = time(world);
+  for (const dealerShop of shopsOf(world, store.customerId)) delete dealerShop.shop.lastLogin;
+  shop.lastLogin = timeIn(world);
   if (kdvAccount && !shop.entered.includes(kdvAccount)) shop.entered.push(kdvAccount);
   return store;
 }
 
-/** A shop enters its payment details; those under review can't be changed. */
-export function statePayee(world: World, msid: unknown, stated: Fields) {
-  const { shop } = shopIn(world, msid);
+/** Saves a shop's payment details, which can't be changed afterwards. */
+export function savePayee(world: World, msid: unknown, payeeData: Fields) {
+  const { shop } = shopOfSession(world, msid);
   if (shop.state !== 'new') refuse('店铺收款与开票信息已提交，请勿重复提交');
-  shop.payee = { stated, at: time(world) };
+  shop.payee = { stated: payeeData, at: timeIn(world) };
   shop.state = 'reviewed';
 }
 
-/** What a shop sold in the mall between two days. */
-const soldOnline = (world: World, store: Store, from = '', to = '9'): Traded[] =>
-  traded(world, store.customerId, 'retail', { from, to }).filter(
+/** A shop's sales in the mall between two days. */
+const soldOnline = (world: World, store: Store, from = '', to = '9'): TradedLine[] =>
+  tradedLines(world, store.customerId, 'retail', { from, to }).filter(
     ({ order }) => order.dataSource === 'O2O' && order.storeId === store.id,
   );
 
-/** The mall pays out the buyers' money after a week. */
-export function walletOf(world: World, { shop, store }: ReturnType<typeof shopIn>) {
-  const settled = time(world, -24 * 7);
-  const all = tally(soldOnline(world, store)).amount;
-  const due = tally(soldOnline(world, store, '', settled)).amount;
-  return { usable: due - shop.withdrawn, unsettled: all - due, all: all - shop.withdrawn };
+/** A shop's money in the mall. It can be withdrawn a week after the sale. */
+export function walletOf(world: World, { shop, store }: ReturnType<typeof shopOfSession>) {
+  const settled = timeIn(world, -24 * 7);
+  const total = totalsOf(soldOnline(world, store)).amount;
+  const settledAmount = totalsOf(soldOnline(world, store, '', settled)).amount;
+  return {
+    usable: settledAmount - shop.withdrawn,
+    unsettled: total - settledAmount,
+    all: total - shop.withdrawn,
+  };
 }
 
-/** For each sale the mall pays the dealer a commission, and a reward for new members. */
-const shares = { Rebate: 0.03, Reward: 0.01 };
+/** The dealer's share of each sale: a commission, and a reward for new members. */
+const commissionRates = { Rebate: 0.03, Reward: 0.01 };
 
-/** The mall's payments to some shops: this month's, all so far, and the open ones. */
+/** The mall's payments to some shops: for this month and the last one, in total, and open ones. */
 export function settlementOf(world: World, stores: Store[]) {
   const sold = (from: string, to = '9') =>
-    stores.reduce((sum, store) => sum + tally(soldOnline(world, store, from, to)).amount, 0);
+    stores.reduce((sum, store) => sum + totalsOf(soldOnline(world, store, from, to)).amount, 0);
   const [thisMonth, lastMonth] = [0, 1].map(ago =>
-    dayjs(time(world)).startOf('month').subtract(ago, 'month').format('YYYY-MM'),
+    dayjs(timeIn(world)).startOf('month').subtract(ago, 'month').format('YYYY-MM'),
   ) as [string, string];
   const part = (amount: number, share: number) => (amount * share).toFixed(2);
-  const both = shares.Rebate + shares.Reward;
-  const of = (month: string) => sold(month, month);
+  const totalRate = commissionRates.Rebate + commissionRates.Reward;
+  const salesOf = (month: string) => sold(month, month);
   return {
-    lastMonthTotalFee: part(of(lastMonth), both),
-    thisMonthTotalFee: part(of(thisMonth), both),
+    lastMonthTotalFee: part(salesOf(lastMonth), totalRate),
+    thisMonthTotalFee: part(salesOf(thisMonth), totalRate),
     ...Object.fromEntries(
-      Object.entries(shares).flatMap(([name, share]) => [
-        [`lastMonth${name}`, part(of(lastMonth), share)],
-        [`thisMonth${name}`, part(of(thisMonth), share)],
+      Object.entries(commissionRates).flatMap(([name, share]) => [
+        [`lastMonth${name}`, part(salesOf(lastMonth), share)],
+        [`thisMonth${name}`, part(salesOf(thisMonth), share)],
         [`waitSettle${name}`, part(sold(lastMonth), share)],
       ]),
     ),
-    sumAlreadyRebateFee: part(sold('') - sold(lastMonth), shares.Rebate),
+    sumAlreadyRebateFee: part(sold('') - sold(lastMonth), commissionRates.Rebate),
     yearSaleFee: sold(thisMonth.slice(0, 4)).toFixed(2),
-    monthSaleFee: of(thisMonth).toFixed(2),
+    monthSaleFee: salesOf(thisMonth).toFixed(2),
   };
 }

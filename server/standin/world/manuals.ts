@@ -1,6 +1,6 @@
 import { daysAgo, stamp } from '../dates';
 
-/** The order in an answer: whole numbers always come first, wherever they are written here. */
+/** The menus by code. JavaScript always puts numeric keys first, so the order of an answer is different. */
 export const manualMenus = {
   order: '采购下单',
   stock: '库存盘点',

@@ -1,13 +1,13 @@
-import { day, daysAgo, time } from '../dates';
+import { day, daysAgo, timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
-import { assign, settle } from './messages';
+import { addTodo, markDone } from './messages';
 
-/** Material for a store's display: an order from a plan, or a delivery. */
+/** Display material for a store: the order from a plan ("plan"), or a delivery. */
 interface MaterialTask {
   id: number;
-  /** The id with which it is sent back. */
+  /** The id that the app sends. */
   taskId: number;
   kind: 'plan' | 'delivery';
   customerId: number;
@@ -25,7 +25,7 @@ interface MaterialLine {
   code: string;
   name: string;
   unit: string;
-  /** All pieces that were sent. */
+  /** The number of pieces that were sent. */
   sent: number;
   quantity?: number;
   remark?: string;
@@ -49,29 +49,30 @@ const todos = {
   delivery: ['purchasePlanSubmission', '终包物料待收货', '已发货，请确认收货。'],
 } as const;
 
-/** Saves the entries; once they are handed in, they can't be changed. */
-export function handIn(
+/** Saves the quantities. They can't be changed after they were submitted. */
+export function submitMaterialTask(
   world: World,
   { customerId }: Account,
-  sent: { taskId: unknown; status: unknown; lines: Partial<MaterialLine>[] },
+  form: { taskId: unknown; status: unknown; lines: Partial<MaterialLine>[] },
 ) {
   const task = world.materialTasks.find(
-    known => known.customerId === customerId && `${known.taskId}` === `${sent.taskId}`,
+    materialTask =>
+      materialTask.customerId === customerId && `${materialTask.taskId}` === `${form.taskId}`,
   );
   if (!task) return refuse('任务不存在');
   if (task.status === '1') refuse('已提交，不能修改');
   for (const line of task.lines) {
-    const given = sent.lines.find(({ id }) => id === line.id);
-    if (!(Number(given?.quantity) >= 0)) refuse('数量不正确');
-    if (task.kind === 'delivery' && Number(given?.quantity) > line.sent)
+    const sentLine = form.lines.find(({ id }) => id === line.id);
+    if (!(Number(sentLine?.quantity) >= 0)) refuse('数量不正确');
+    if (task.kind === 'delivery' && Number(sentLine?.quantity) > line.sent)
       refuse('收货数量不能大于发货数量');
-    Object.assign(line, given);
+    Object.assign(line, sentLine);
   }
-  task.status = `${sent.status}` === '1' ? '1' : '0';
-  if (task.status === '1') settle(world, todos[task.kind][0], task.id);
+  task.status = `${form.status}` === '1' ? '1' : '0';
+  if (task.status === '1') markDone(world, todos[task.kind][0], task.id);
 }
 
-remember('materialTasks', world =>
+addToWorld('materialTasks', world =>
   world.customers
     .filter(({ buysFrom }) => buysFrom.includes('maker'))
     .flatMap(({ id: customerId }) =>
@@ -82,13 +83,13 @@ remember('materialTasks', world =>
         const [targetUrl, title, content] = todos[kind];
         const status = index > 3 ? '1' : '0';
         if (index < 2) {
-          assign(world, customerId, {
+          addTodo(world, customerId, {
             group: '102005',
             targetUrl,
             title,
             content: `${name}${content}`,
             sourceId: `${id}`,
-            date: time(world, -26 - index),
+            date: timeIn(world, -26 - index),
           });
         }
         return {
@@ -101,13 +102,13 @@ remember('materialTasks', world =>
           code: `${kind === 'plan' ? 'CG' : 'FH'}${id}`,
           begins: day(daysAgo(index * 9 + 2)),
           ends: day(daysAgo(index * 9 - 12)),
-          lines: materials.map(([code, material, unit], place) => ({
+          lines: materials.map(([code, material, unit], index) => ({
             id: world.nextId(),
             code,
             name: material,
             unit,
-            sent: 4 + place * 2,
-            quantity: kind === 'plan' ? 2 + place : status === '1' ? 4 + place * 2 : undefined,
+            sent: 4 + index * 2,
+            quantity: kind === 'plan' ? 2 + index : status === '1' ? 4 + index * 2 : undefined,
           })),
         };
       }),

@@ -12,10 +12,10 @@ interface MenuItem {
   menuCode: string;
 }
 
-/** "name=route"; the school has no page in the app. */
+/** "name=route". The academy has no page in the app. */
 type Entry = `${string}=${RouteName | `${RouteName}?${string}` | ''}`;
 
-/** Each section: its name, then its entries. A zone's entries are one level deeper. */
+/** Each section: its name, followed by its entries. */
 const sections: [string, ...Entry[]][] = [
   ['首页'],
   [
@@ -170,15 +170,15 @@ export function menuOf(account: Account): MenuItem[] {
   const allowed = (text: string) =>
     account.type === 'main' || !mainOnly.includes(text.split('=')[0] ?? '');
   return sections.map(([name, ...entries]) => {
-    const below = entries.filter(allowed).map(entry => item(entry, 1));
+    const children = entries.filter(allowed).map(entry => item(entry, 1));
     if (name === '首页')
-      below.push(
+      children.push(
         item(
           '专区',
           1,
           zones.map(zone => item(zone, 2)),
         ),
       );
-    return item(name, 0, below);
+    return item(name, 0, children);
   });
 }

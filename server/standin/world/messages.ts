@@ -1,4 +1,4 @@
-import { daysAgo, stamp, time } from '../dates';
+import { daysAgo, stamp, timeIn } from '../dates';
 import { image, text } from '../picture';
 import type { World } from './';
 import type { Account } from './accounts';
@@ -6,39 +6,39 @@ import { dictionary } from './dictionaries';
 
 export interface Message {
   id: number;
-  /** A dealer, by its id, or one account, by its name. */
+  /** The receiver: a dealer's id, or the name of an account. */
   to: number | string;
-  /** The group's code in its dictionary; a group may have groups of its own. */
+  /** The group's code in its dictionary. */
   group: string;
   title2: string;
   type2: string;
   title: string;
   content: string;
-  /** Read, or done. */
+  /** A notice was read, or a to-do is done. */
   done: boolean;
   date: string;
   /** The deadline. */
   until?: string;
   orgName: string;
-  /** Its subject, and the page that it opens. */
+  /** `targetUrl` is the kind of message, which decides which page it opens; `sourceId` is the id of its subject. */
   targetUrl: string;
   sourceId: string;
   sourceUrl: string;
   orderCode: string;
 }
 
-type Text = Pick<Message, 'title' | 'content'> & Partial<Message> & { group: string };
+type MessageText = Pick<Message, 'title' | 'content'> & Partial<Message> & { group: string };
 
-/** Its notices are grouped by title. */
+/** Notices of this group are also grouped by title. */
 const terminalManagement = '101007';
 
-const letter = (world: World, to: Message['to'], text: Text): Message => ({
+const createMessage = (world: World, to: Message['to'], text: MessageText): Message => ({
   id: world.nextId(),
   to,
   title2: text.group === terminalManagement ? text.title : '',
   type2: '',
   done: false,
-  date: time(world),
+  date: timeIn(world),
   orgName: '澜岳冰箱销售公司',
   targetUrl: 'none',
   sourceId: '',
@@ -47,33 +47,33 @@ const letter = (world: World, to: Message['to'], text: Text): Message => ({
   ...text,
 });
 
-/** Sends a notice. One with a later date appears when that date has come. */
-export const tell = (world: World, to: Message['to'], text: Text) =>
-  world.messages.notices.unshift(letter(world, to, text));
+/** Sends a notice. With a date in the future, it appears on that date. */
+export const sendNotice = (world: World, to: Message['to'], text: MessageText) =>
+  world.messages.notices.unshift(createMessage(world, to, text));
 
-/** Gives a dealer or an account a to-do, until it is settled. */
-export const assign = (world: World, to: Message['to'], text: Text) =>
-  world.messages.todos.unshift(letter(world, to, text));
+/** Adds a to-do for a dealer or an account. */
+export const addTodo = (world: World, to: Message['to'], text: MessageText) =>
+  world.messages.todos.unshift(createMessage(world, to, text));
 
-/** Marks the to-dos and notices about something as done. */
-export function settle(world: World, targetUrl: string, sourceId: string | number) {
+/** Marks all to-dos and notices about a subject as done. */
+export function markDone(world: World, targetUrl: string, sourceId: string | number) {
   for (const message of [...world.messages.todos, ...world.messages.notices])
     if (message.targetUrl === targetUrl && message.sourceId === `${sourceId}`) message.done = true;
 }
 
-/** Removes notices with a later date about something that won't happen. */
-export function recall(world: World, sourceId: string | number) {
+/** Removes the future notices about a subject, for example of a cancelled order. */
+export function cancelNotices(world: World, sourceId: string | number) {
   const { messages } = world;
-  const now = time(world);
+  const now = timeIn(world);
   messages.notices = messages.notices.filter(
     notice => notice.sourceId !== `${sourceId}` || notice.date <= now,
   );
 }
 
-/** An account's messages: its own and its dealer's, the newest first. */
-export function boxOf(world: World, { account, customerId }: Account) {
-  const now = time(world);
-  const own = (messages: Message[]) =>
+/** The messages of an account and of its dealer, the newest first. */
+export function messagesOf(world: World, { account, customerId }: Account) {
+  const now = timeIn(world);
+  const ownMessages = (messages: Message[]) =>
     messages
       .filter(
         ({ to, date, until = now }) =>
@@ -81,7 +81,7 @@ export function boxOf(world: World, { account, customerId }: Account) {
       )
       .sort((a, b) => b.date.localeCompare(a.date));
   const { notices, todos, announcements } = world.messages;
-  return { notices: own(notices), todos: own(todos), announcements };
+  return { notices: ownMessages(notices), todos: ownMessages(todos), announcements };
 }
 
 type Seed = [group: number, title: string, content: string, more?: Partial<Message>];
@@ -94,17 +94,17 @@ const notices: Seed[] = [
   [101003, '政策到期提醒', '开门红提货政策将于本月底到期，剩余数量有限。'],
 ];
 
-export function seedPost(world: World) {
-  const text = ([group, title, content, more]: Seed, index: number) => ({
+export function seedNotices(world: World) {
+  const text = ([group, title, content, overrides]: Seed, index: number) => ({
     group: `${group}`,
     title,
     content,
-    date: time(world, -1 - 24 * index),
-    ...more,
+    date: timeIn(world, -1 - 24 * index),
+    ...overrides,
   });
   for (const { id } of world.customers) {
     notices.forEach((seed, index) => {
-      tell(world, id, text(seed, index));
+      sendNotice(world, id, text(seed, index));
     });
   }
 }
@@ -116,20 +116,20 @@ const announcements = [
   ['关于规范终端陈列的要求', '请各门店对照陈列标准自查。'],
 ] as const;
 
-const drawn = (name: string, ground: string) =>
-  `<p><img src="${image(600, 360, ground, text(name, 48, '#fff'))}"></p>`;
+const pictureTag = (name: string, background: string) =>
+  `<p><img src="${image(600, 360, background, text(name, 48, '#fff'))}"></p>`;
 
-/** The first of them has a picture and a link. */
+/** Further content: the first announcement has pictures and a link. */
 const pictures = [
-  `${drawn('新品主图', '#00AAA6')}${drawn('政策附件', '#3A8EE6')}<p><a href="/kdvapi/portal">查看详情</a></p>`,
+  `${pictureTag('新品主图', '#00AAA6')}${pictureTag('政策附件', '#3A8EE6')}<p><a href="/kdvapi/portal">查看详情</a></p>`,
 ];
 
 /** The maker's announcements to all dealers. */
 export const seedAnnouncements = () =>
-  announcements.map(([title, said], index) => ({
+  announcements.map(([title, text], index) => ({
     id: 43001 + index,
     title,
-    content: `<p>${said}</p>${pictures[index] ?? ''}`,
+    content: `<p>${text}</p>${pictures[index] ?? ''}`,
     date: stamp(daysAgo(index + 1)),
     orgName: '澜岳冰箱销售公司',
     done: index === 3,

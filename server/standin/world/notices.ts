@@ -1,7 +1,7 @@
-import { time } from '../dates';
-import { remember, type World } from './';
+import { timeIn } from '../dates';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
-import { boxOf, groupName, tell } from './messages';
+import { groupName, messagesOf, sendNotice } from './messages';
 import { policyOf } from './settlements';
 import { agedStock } from './sharing';
 import { reservationsOf } from './stock';
@@ -22,23 +22,23 @@ const notice = (group: number, targetUrl: string, title: string, content: string
   content,
 });
 
-/** A notice about a possible customer: "user" is one of the dealer's, others are the maker's leads. */
-const lead = (orderCode: string, type2: string, title: string, content: string) => ({
+/** A notice about a possible customer. In `orderCode`, "user@…" is the dealer's own customer, others are leads. */
+const leadNotice = (orderCode: string, type2: string, title: string, content: string) => ({
   ...notice(101007, 'followUpInform', title, content),
   orderCode,
   type2,
   title2: title,
 });
 
-/** The maker's leads; they are only used in these notices. */
-const found = [
-  lead('dmp@778', '1', '意向用户', '赵女士在商城浏览了法式多门冰箱，请及时跟进。'),
-  lead('crm@779', '2', '服务意向用户', '孙先生报修时咨询换新，请及时跟进。'),
+/** The maker's leads, which only exist in these notices. */
+const makerLeads = [
+  leadNotice('dmp@778', '1', '意向用户', '赵女士在商城浏览了法式多门冰箱，请及时跟进。'),
+  leadNotice('crm@779', '2', '服务意向用户', '孙先生报修时咨询换新，请及时跟进。'),
 ];
 
 /** Notices about a dealer's contracts and stock. */
-function reasons(world: World, dealer: number) {
-  const { policyName } = policyOf(world, 201, time(world).slice(0, 7));
+function noticesAbout(world: World, dealer: number) {
+  const { policyName } = policyOf(world, 201, timeIn(world).slice(0, 7));
   const isLate = agedStock(world, dealer).some(({ overduedays }) => overduedays);
   const isReserved = reservationsOf(world, dealer).length > 0;
   return [
@@ -49,9 +49,9 @@ function reasons(world: World, dealer: number) {
   ].filter(text => !!text);
 }
 
-/** An account's newest unread lead, and the number of all. */
+/** The number of an account's unread leads, and the group of the newest. */
 export function waitingLeads(world: World, account: Account) {
-  const leads = boxOf(world, account).notices.filter(
+  const leads = messagesOf(world, account).notices.filter(
     ({ targetUrl, type2, done }) => targetUrl === 'followUpInform' && type2 === '2' && !done,
   );
   const [newest] = leads;
@@ -64,15 +64,15 @@ export function waitingLeads(world: World, account: Account) {
   };
 }
 
-remember('texts', () => []);
-remember('silent', world => {
+addToWorld('texts', () => []);
+addToWorld('silent', world => {
   for (const { id } of world.customers) {
-    const known = world.potentialUsers.find(({ custInfoId }) => custInfoId === id);
-    const own = known
-      ? [lead(`user@${known.id}`, '1', '意向用户', `${known.userName}询问了以旧换新。`)]
+    const user = world.potentialUsers.find(({ custInfoId }) => custInfoId === id);
+    const dealerLeads = user
+      ? [leadNotice(`user@${user.id}`, '1', '意向用户', `${user.userName}询问了以旧换新。`)]
       : [];
-    [...own, ...found, ...reasons(world, id)].forEach((text, index) => {
-      tell(world, id, { ...text, date: time(world, -30 - 9 * index) });
+    [...dealerLeads, ...makerLeads, ...noticesAbout(world, id)].forEach((text, index) => {
+      sendNotice(world, id, { ...text, date: timeIn(world, -30 - 9 * index) });
     });
   }
   return new Set<string>();

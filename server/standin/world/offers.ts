@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { day, phaseOf } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
-import { type Placed, place } from './placing';
+import { addToWorld, type World } from './';
+import { type NewOrder, placeOrder } from './placeOrder';
+import { makerPrice, toCents } from './prices';
 import { productOf } from './products';
 import { stageOf } from './progress';
-import { makerPrice, toCents } from './trade';
 
-/** An offer of the maker for some time: single pieces of a grade, or several products as a set. */
+/** A temporary offer of the maker: products of a lower grade ("level"), or several products as a set. */
 export interface Offer {
   id: number;
   code: string;
@@ -17,7 +17,7 @@ export interface Offer {
   from: string;
   until: string;
   lines: OfferLine[];
-  /** The most sets that each dealer can have. */
+  /** The maximum number of sets for each dealer. */
   sets?: number;
 }
 
@@ -25,7 +25,7 @@ interface OfferLine {
   id: number;
   productId: number;
   price: number;
-  /** The most pieces that each dealer can have, or the pieces in one set. */
+  /** The maximum number of pieces for each dealer, or the number of pieces in one set. */
   agreed: number;
   /** The grade of the goods. */
   batch: string;
@@ -42,7 +42,7 @@ declare module './orders' {
   }
 }
 
-/** For each family a running offer, a future one and a past one. */
+/** First and last day of each family's offers, from today: a current, a future and a past one. */
 const times = [
   [-3, 30],
   [7, 40],
@@ -54,13 +54,15 @@ const kinds = {
   combined: { name: '焕新套购', code: 'TG', off: 0.08, agreed: [1, 2, 1], batch: 'A' },
 };
 
-remember('offers', world =>
+addToWorld('offers', world =>
   [201, 203, 204, 205].flatMap(groupId =>
     (['level', 'combined'] as const).flatMap(type =>
-      times.map(([from, to], nth): Offer => {
+      times.map(([from, to], index): Offer => {
         const { name, code, off, agreed, batch } = kinds[type];
-        const family = world.products.filter(one => one.group.id === groupId && !one.unpriced);
-        const goods = family.slice(nth * 3, nth * 3 + 3);
+        const family = world.products.filter(
+          product => product.group.id === groupId && !product.unpriced,
+        );
+        const goods = family.slice(index * 3, index * 3 + 3);
         const id = world.nextId();
         return {
           id,
@@ -70,11 +72,11 @@ remember('offers', world =>
           orgAndGroup: `${goods[0]?.org.id}-${groupId}`,
           from: day(dayjs().add(from, 'day')),
           until: day(dayjs().add(to, 'day')),
-          lines: goods.map((product, at) => ({
+          lines: goods.map((product, index) => ({
             id: world.nextId(),
             productId: product.id,
             batch,
-            agreed: agreed[at] ?? 1,
+            agreed: agreed[index] ?? 1,
             price: toCents(makerPrice(product) * (1 - off)),
           })),
           ...(type === 'combined' && { sets: 50 }),
@@ -84,8 +86,8 @@ remember('offers', world =>
   ),
 );
 
-/** How many a dealer has ordered under a line, without cancelled ones. */
-export const takenOf = (world: World, offer: Offer, line: OfferLine, customerId: number) =>
+/** The number of pieces that a dealer has ordered under an offer, without cancelled ones. */
+export const orderedUnder = (world: World, offer: Offer, line: OfferLine, customerId: number) =>
   world.orders
     .filter(
       order =>
@@ -97,21 +99,21 @@ export const takenOf = (world: World, offer: Offer, line: OfferLine, customerId:
     .filter(({ productId }) => productId === line.productId)
     .reduce((sum, { quantity, cancelled }) => sum + quantity - cancelled, 0);
 
-/** Orders under an offer: at its prices, in full sets, and within its limits. */
-export function placeUnder(world: World, offer: Offer, placed: Omit<Placed, 'type'>) {
+/** Places an order under an offer, at its prices. Refuses incomplete sets and too many pieces. */
+export function placeOfferOrder(world: World, offer: Offer, placed: Omit<NewOrder, 'type'>) {
   if (phaseOf(offer) !== 'running') refuse('活动未开始或已结束');
   const lineOf = (productId: number) =>
     offer.lines.find(line => line.productId === productId) ?? refuse('该商品不在活动中');
-  const counts = placed.lines.map(({ productId, quantity }) => {
+  const setCounts = placed.lines.map(({ productId, quantity }) => {
     const line = lineOf(productId);
-    const most = offer.sets ? offer.sets * line.agreed : line.agreed;
-    if (takenOf(world, offer, line, placed.customerId ?? 0) + quantity > most)
+    const limit = offer.sets ? offer.sets * line.agreed : line.agreed;
+    if (orderedUnder(world, offer, line, placed.customerId ?? 0) + quantity > limit)
       refuse(`【${productOf(world, productId).model}】超出活动可购买数量`);
     return quantity / line.agreed;
   });
-  const inSets = counts.length === offer.lines.length && new Set(counts).size === 1;
-  if (offer.sets && !(inSets && Number.isInteger(counts[0]))) refuse('套购商品须整套购买');
-  return place(
+  const inSets = setCounts.length === offer.lines.length && new Set(setCounts).size === 1;
+  if (offer.sets && !(inSets && Number.isInteger(setCounts[0]))) refuse('套购商品须整套购买');
+  return placeOrder(
     world,
     { ...placed, type: offer.type, offerId: offer.id },
     { agreed: ({ productId }) => lineOf(productId).price },

@@ -1,7 +1,7 @@
-import { day, daysAgo, time } from '../dates';
+import { day, daysAgo, timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
-import { assign, settle } from './messages';
+import { addToWorld, type World } from './';
+import { addTodo, markDone } from './messages';
 
 const statuses = {
   TODO: '待处理',
@@ -14,7 +14,7 @@ const statuses = {
 type Status = keyof typeof statuses;
 
 /** The statuses that can follow each status. */
-const ways: { [from in Status]?: Status[] } = {
+const nextStatuses: { [from in Status]?: Status[] } = {
   TODO: ['TO_RECYCLED', 'CANCEL'],
   TO_RECYCLED: ['RECYCLED', 'CANCEL'],
   RECYCLED: ['DONE', 'NOTICED'],
@@ -27,12 +27,12 @@ interface OldMachine {
   customerId: number;
   recycleOrder: string;
   status: Status;
-  /** 2: the maker's own recycling; the store has a part in it only with type 1. */
+  /** 2: the maker's own recycling, in which the store only takes part if `recycleType` is 1. */
   source: 1 | 2;
   recycleType: 0 | 1;
   custShopInfoName: string;
   createdDate: string;
-  /** The old machine's kind, with the code that sales use. */
+  /** The code of the old machine's kind. */
   category: string;
   modelUnit: string;
   year: string;
@@ -53,23 +53,23 @@ declare module './' {
   }
 }
 
-/** The kinds of old machines that are taken back, and the most that each is worth. */
-export const oldKinds: Record<string, string> = {
+/** The kinds of old machines that are traded in. */
+export const oldMachineKinds: Record<string, string> = {
   BX: '冰箱',
   XYJ: '洗衣机',
   KT: '空调',
   DS: '电视',
   LG: '冷柜',
 };
-export const waysOut: Record<string, string> = { 1: '门店自行处理', 2: '交收旧商回收' };
+export const disposalWays: Record<string, string> = { 1: '门店自行处理', 2: '交收旧商回收' };
 
-type Given = Pick<
+type OldMachineFields = Pick<
   OldMachine,
   'customerId' | 'custShopInfoName' | 'category' | 'contacts' | 'contactsPhone' | 'address'
 > &
   Partial<OldMachine>;
 
-function begin(world: World, given: Given): OldMachine {
+function createOldMachine(world: World, fields: OldMachineFields): OldMachine {
   const id = world.nextId();
   const machine: OldMachine = {
     id,
@@ -82,12 +82,12 @@ function begin(world: World, given: Given): OldMachine {
     appearance: '外观完好',
     functional: '可正常使用',
     estimatedPrice: 120,
-    createdDate: time(world),
+    createdDate: timeIn(world),
     expectedDate: day(daysAgo(-3)),
-    ...given,
+    ...fields,
   };
   if (machine.status === 'TODO')
-    assign(world, machine.customerId, {
+    addTodo(world, machine.customerId, {
       group: '102007',
       targetUrl: 'OldMachineOrders',
       title: '旧机订单待处理',
@@ -98,9 +98,9 @@ function begin(world: World, given: Given): OldMachine {
   return machine;
 }
 
-/** Records a traded-in machine; the dealer that sold the new one has to fetch it. */
-export const takeBack = (world: World, given: Given) =>
-  world.oldMachines.unshift(begin(world, given));
+/** Adds a traded-in machine, which the dealer has to pick up. */
+export const addOldMachine = (world: World, fields: OldMachineFields) =>
+  world.oldMachines.unshift(createOldMachine(world, fields));
 
 const people = [
   ['林晓', '13900001111', 'BX'],
@@ -111,14 +111,14 @@ const people = [
   ['姜敏', '13900001116', 'XYJ'],
 ] as const;
 
-/** One in each status, the oldest first; some are of the maker's own recycling. */
-remember('oldMachines', world =>
+/** One machine in each status for each specialty store. */
+addToWorld('oldMachines', world =>
   world.stores
     .filter(({ isExclusiveShop }) => isExclusiveShop)
     .flatMap(({ customerId, name, address }) =>
-      (Object.keys(statuses) as Status[]).map((status, at) => {
-        const [contacts, contactsPhone, category] = people[at] ?? people[0];
-        return begin(world, {
+      (Object.keys(statuses) as Status[]).map((status, index) => {
+        const [contacts, contactsPhone, category] = people[index] ?? people[0];
+        return createOldMachine(world, {
           customerId,
           custShopInfoName: name,
           address,
@@ -126,31 +126,31 @@ remember('oldMachines', world =>
           category,
           contacts,
           contactsPhone,
-          createdDate: time(world, -30 * at),
-          source: at === 2 ? 2 : 1,
-          recycleType: at === 2 ? 1 : 0,
-          custDealDate: at ? time(world, -20 * at) : undefined,
+          createdDate: timeIn(world, -30 * index),
+          source: index === 2 ? 2 : 1,
+          recycleType: index === 2 ? 1 : 0,
+          custDealDate: index ? timeIn(world, -20 * index) : undefined,
           dealMethod: { NOTICED: '2', DONE: '1' }[status as string],
         });
       }),
     ),
 );
 
-/** The collector whom stores call. */
+/** The company that collects old machines from stores. */
 const collector = { oldCust: '青岛绿源再生资源', oldCustPhone: '0532-88990011' };
 
 export const oldMachineOf = (machine: OldMachine) => ({
   ...machine,
   statusName: statuses[machine.status],
   sourceName: machine.source === 2 ? '澜岳以旧换新' : '门店收旧',
-  oldCategory: `${oldKinds[machine.category] ?? ''}（旧机）`,
-  machineCategory: oldKinds[machine.category],
+  oldCategory: `${oldMachineKinds[machine.category] ?? ''}（旧机）`,
+  machineCategory: oldMachineKinds[machine.category],
   dealMethodName: { 1: '自行处理', 2: '收旧商回收' }[machine.dealMethod ?? ''],
   ...(machine.dealMethod === '2' && collector),
 });
 
-/** Changes the status of some of a dealer's old machines: all, or none. */
-export function bringOn(
+/** Changes the status of several old machines, or refuses all of them. */
+export function changeStatus(
   world: World,
   customerId: number,
   ids: unknown[],
@@ -159,14 +159,15 @@ export function bringOn(
 ) {
   const machines = ids.map(
     id =>
-      world.oldMachines.find(one => `${one.id}` === `${id}` && one.customerId === customerId) ??
-      refuse('旧机订单不存在'),
+      world.oldMachines.find(
+        oldMachine => `${oldMachine.id}` === `${id}` && oldMachine.customerId === customerId,
+      ) ?? refuse('旧机订单不存在'),
   );
-  if (machines.some(machine => !ways[machine.status]?.includes(status)))
+  if (machines.some(machine => !nextStatuses[machine.status]?.includes(status)))
     refuse('订单状态已变化，请刷新后重试');
   for (const machine of machines) {
-    Object.assign(machine, { status, custDealDate: time(world) });
+    Object.assign(machine, { status, custDealDate: timeIn(world) });
     if (dealMethod) machine.dealMethod = dealMethod;
-    settle(world, 'OldMachineOrders', machine.id);
+    markDone(world, 'OldMachineOrders', machine.id);
   }
 }

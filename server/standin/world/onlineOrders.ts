@@ -1,8 +1,8 @@
 import { daysAgo, stamp } from '../dates';
-import { remember } from './';
-import { goods } from './products';
+import { addToWorld } from './';
+import { gatewayProduct } from './products';
 
-/** An end user's order at one of the dealer's online shops, by the names of their back end. */
+/** An end user's order at one of the dealer's online shops, with the field names of their back end. */
 export interface OnlineOrder {
   orderCode: string;
   /** The code of its status. */
@@ -42,16 +42,16 @@ const deliveries: OnlineOrder['delivery'][] = [
   { deliveryCompanyName: '远山快递', deliveryExpressNbr: 'YS20260001,YS20260002' },
 ];
 
-remember('onlineOrders', world =>
-  Array.from({ length: 12 }, (_, at) => {
-    const product = world.products[at * 3];
-    const state = Object.keys(onlineStates)[at % 3] ?? '10';
+addToWorld('onlineOrders', world =>
+  Array.from({ length: 12 }, (_, index) => {
+    const product = world.products[index * 3];
+    const state = Object.keys(onlineStates)[index % 3] ?? '10';
     return {
-      orderCode: `ZQ2026${1000 + at}`,
+      orderCode: `ZQ2026${1000 + index}`,
       state,
-      orderCreateTime: stamp(daysAgo(at * 2)),
+      orderCreateTime: stamp(daysAgo(index * 2)),
       matklId: product?.group.id ?? 0,
-      delivery: deliveries[at % 3] ?? {},
+      delivery: deliveries[index % 3] ?? {},
       quorinOrder: state === '30' ? 1 : 0,
       products: product
         ? [
@@ -59,9 +59,9 @@ remember('onlineOrders', world =>
               productId: product.id,
               productModel: product.model,
               productPriceSale: product.retailPrice,
-              productItemNum: 1 + (at % 2),
+              productItemNum: 1 + (index % 2),
               productInfo: {
-                ...goods(product),
+                ...gatewayProduct(product),
                 productModel: product.model,
                 color: product.colour,
                 loadVolume: product.loadVolume,

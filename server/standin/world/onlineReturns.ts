@@ -1,8 +1,8 @@
-import { after } from '../dates';
-import { remember, type World } from './';
+import { hoursAfter } from '../dates';
+import { addToWorld, type World } from './';
 import { type OnlineOrder, onlineStates } from './onlineOrders';
 import { purchasesOf } from './orders';
-import { giveBack } from './returns';
+import { returnGoods } from './returns';
 import { freeOf } from './stock';
 
 /** A return of an online shop's customer, sent directly to the maker. */
@@ -19,37 +19,37 @@ declare module './' {
   }
 }
 
-/** A dealer returned one piece to the maker some days ago. */
+/** Returns one piece of a dealer to the maker, two days ago. */
 function sendToMaker(world: World, dealer: number) {
   for (const order of purchasesOf(world, dealer)) {
     const [line] = order.lines;
     const shelf = world.stock.find(
-      known =>
-        known.customerId === dealer &&
-        known.productId === line?.productId &&
-        freeOf(world, known) > 0,
+      stockLine =>
+        stockLine.customerId === dealer &&
+        stockLine.productId === line?.productId &&
+        freeOf(world, stockLine) > 0,
     );
     if (order.sellerId || !line?.received || !shelf) continue;
     const { wmrWarehouse } = shelf;
     world.ahead = -50;
-    giveBack(world, order, [{ lineId: line.id, quantity: 1, wmrWarehouse }], '型号滞销');
+    returnGoods(world, order, [{ lineId: line.id, quantity: 1, wmrWarehouse }], '型号滞销');
     world.ahead = 0;
-    world.returns.sort((one, other) => other.documentDate.localeCompare(one.documentDate));
+    world.returns.sort((a, b) => b.documentDate.localeCompare(a.documentDate));
     return;
   }
 }
 
-/** Two online customers have returned something, and the first dealer, too. */
-remember('onlineReturns', world => {
+/** Two online customers and the first dealer have returned something. */
+addToWorld('onlineReturns', world => {
   sendToMaker(world, 501);
   return world.onlineOrders
     .filter(({ state }) => onlineStates[state] === '已签收')
     .slice(0, 2)
-    .map((order, at) => ({
+    .map((order, index) => ({
       id: world.nextId(),
       order,
-      created: after(order.orderCreateTime, 24),
-      statusName: at ? '已完成' : '待审核',
+      created: hoursAfter(order.orderCreateTime, 24),
+      statusName: index ? '已完成' : '待审核',
     }));
 });
 

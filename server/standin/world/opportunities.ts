@@ -1,11 +1,11 @@
 import type { OpportunityLine } from '../../../app/api/records/potentialUsers';
-import { day, daysAgo, time } from '../dates';
+import { day, daysAgo, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
 import type { KnownUser } from './potentialUsers';
 
-/** A sale that a store hopes to make to a customer. */
+/** A possible sale to a customer. */
 export interface Opportunity {
   id: number;
   userId: number;
@@ -19,7 +19,7 @@ export interface Opportunity {
   modified: string;
 }
 
-/** A talk with a customer, planned or held, about an opportunity or a purchase. */
+/** A planned or finished contact with a customer, about an opportunity or a purchase. */
 export interface Contact {
   id: number;
   userId: number;
@@ -42,21 +42,25 @@ declare module './' {
 export const opportunitiesOf = (world: World, { id }: Pick<KnownUser, 'id'>) =>
   world.opportunities.filter(({ userId }) => userId === id);
 
-const numbered = (world: World, lines: OpportunityLine[] = []) =>
+const withIds = (world: World, lines: OpportunityLine[] = []) =>
   lines.map(line => {
     if (!line.spartId) refuse('请选择意向品类');
     const group = world.materialGroups.find(({ id }) => `${id}` === `${line.spartId}`);
     return { ...line, id: line.id || world.nextId(), spartName: group?.name };
   });
 
-type Hoped = Pick<Opportunity, 'userId' | 'address' | 'townCode' | 'detailList'>;
+type OpportunityFields = Pick<Opportunity, 'userId' | 'address' | 'townCode' | 'detailList'>;
 
-const note = (world: World, contact: Omit<Contact, 'id' | 'created'>) =>
-  world.contacts.unshift({ ...contact, id: world.nextId(), created: time(world) });
+const addContact = (world: World, contact: Omit<Contact, 'id' | 'created'>) =>
+  world.contacts.unshift({ ...contact, id: world.nextId(), created: timeIn(world) });
 
-/** Records a customer's wish to buy something. */
-export function hope(world: World, { userName: creator }: Account, hoped: Hoped): Opportunity {
-  const now = time(world);
+/** Adds an opportunity for a customer. */
+export function addOpportunity(
+  world: World,
+  { userName: creator }: Account,
+  hoped: OpportunityFields,
+): Opportunity {
+  const now = timeIn(world);
   const opportunity = {
     ...hoped,
     id: world.nextId(),
@@ -64,40 +68,44 @@ export function hope(world: World, { userName: creator }: Account, hoped: Hoped)
     creator,
     created: now,
     modified: now,
-    detailList: numbered(world, hoped.detailList),
+    detailList: withIds(world, hoped.detailList),
   };
   world.opportunities.unshift(opportunity);
-  note(world, { userId: hoped.userId, about: `${opportunity.id}`, creator });
+  addContact(world, { userId: hoped.userId, about: `${opportunity.id}`, creator });
   return opportunity;
 }
 
 /** Replaces the fields and lines of an opportunity by those in the request. */
-export function revise(world: World, known: Opportunity, sent: Partial<Opportunity>) {
-  const detailList = sent.detailList ? numbered(world, sent.detailList) : known.detailList;
-  Object.assign(known, sent, { id: known.id, detailList, modified: time(world) });
+export function changeOpportunity(
+  world: World,
+  opportunity: Opportunity,
+  form: Partial<Opportunity>,
+) {
+  const detailList = form.detailList ? withIds(world, form.detailList) : opportunity.detailList;
+  Object.assign(opportunity, form, { id: opportunity.id, detailList, modified: timeIn(world) });
 }
 
-interface Planned {
+interface PlannedContact {
   userId: number;
   about: string;
   creator: string;
   plan: NonNullable<Contact['plan']>;
 }
 
-export function plan(world: World, planned: Planned) {
+export function planContact(world: World, planned: PlannedContact) {
   if (!planned.plan.day) refuse('请选择计划时间');
-  note(world, planned);
+  addContact(world, planned);
 }
 
 const isOpen = ({ plan, done }: Contact) => !!plan && !done;
 
-/** Records a talk: the next planned one, or an unplanned one. */
-export function talk(world: World, had: Omit<Contact, 'id' | 'created' | 'plan'>) {
+/** Records a contact with a customer: finishes the next planned one, or adds a new one. */
+export function recordContact(world: World, finished: Omit<Contact, 'id' | 'created' | 'plan'>) {
   const planned = world.contacts
-    .filter(contact => contact.about === had.about && isOpen(contact))
-    .sort((one, other) => `${one.plan?.day}`.localeCompare(`${other.plan?.day}`));
-  if (planned[0]) Object.assign(planned[0], { done: had.done, created: time(world) });
-  else note(world, had);
+    .filter(contact => contact.about === finished.about && isOpen(contact))
+    .sort((a, b) => `${a.plan?.day}`.localeCompare(`${b.plan?.day}`));
+  if (planned[0]) Object.assign(planned[0], { done: finished.done, created: timeIn(world) });
+  else addContact(world, finished);
 }
 
 export function stateOf(contact: Contact) {
@@ -117,8 +125,8 @@ const seeds: [wishes: [groupId: number, product: string, budget: string][], days
   [[[203, '滚筒洗衣机', '5千以下']], 4],
 ];
 
-remember('contacts', () => []);
-remember('opportunities', world => {
+addToWorld('contacts', () => []);
+addToWorld('opportunities', world => {
   world.opportunities = [];
   for (const user of world.potentialUsers.filter(({ custInfoId }) => custInfoId === 501)) {
     const seller = world.accounts.find(({ customerId }) => customerId === user.custInfoId);
@@ -126,21 +134,27 @@ remember('opportunities', world => {
     Object.assign(user, { followPeople: seller.account, creator: seller.userName });
     for (const [wishes, days] of seeds.slice(0, 1 + (user.id % 2))) {
       world.ahead = -24 * days;
-      const { id } = hope(world, seller, {
+      const { id } = addOpportunity(world, seller, {
         userId: user.id,
         address: user.address ?? '',
         townCode: user.townCode,
-        detailList: wishes.map(([spartId, product, budget], at) => ({
+        detailList: wishes.map(([spartId, product, budget], index) => ({
           spartId: `${spartId}`,
           product,
           budget,
-          planBuyTimeStr: day(daysAgo(-20 - 7 * at)),
+          planBuyTimeStr: day(daysAgo(-20 - 7 * index)),
         })),
       });
       const about = { userId: user.id, about: `${id}`, creator: seller.userName };
-      plan(world, { ...about, plan: { day: day(daysAgo(2)), way: '到店', subject: '看样机' } });
-      plan(world, { ...about, plan: { day: day(daysAgo(-3)), way: '电话', subject: '确认预算' } });
-      talk(world, {
+      planContact(world, {
+        ...about,
+        plan: { day: day(daysAgo(2)), way: '到店', subject: '看样机' },
+      });
+      planContact(world, {
+        ...about,
+        plan: { day: day(daysAgo(-3)), way: '电话', subject: '确认预算' },
+      });
+      recordContact(world, {
         ...about,
         done: { finishVisitWayName: '到店', finishVisitResult: '喜欢法式多门，想等活动价' },
       });

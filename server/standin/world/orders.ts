@@ -1,8 +1,8 @@
-import { after, time } from '../dates';
+import { hoursAfter, timeIn } from '../dates';
 import type { World } from './';
-import { isDirect } from './trade';
+import { isDirect } from './prices';
 
-/** The types of the maker's orders; most of them have no offer. */
+/** The types of orders with the maker, with their codes and names. */
 export const orderTypes = {
   common: ['8301', '应急订单'],
   routine: ['8302', '常规订单'],
@@ -18,7 +18,7 @@ export interface CartLine {
   customerId: number;
   productId: number;
   quantity: number;
-  /** Added by buying at once, with the policy chosen then. */
+  /** Set if the user chose to buy at once, with the policy that was chosen. */
   boughtNow?: boolean;
   policyId?: string;
 }
@@ -32,24 +32,24 @@ export interface OrderLine {
   retailPrice?: number;
   /** An end user's coupons, with the gateway's field names. */
   coupons?: object;
-  /** Of a combination: the part's name, and the pieces in one package. */
+  /** For combinations: the part's name, and its pieces in one package. */
   part?: { name: string; each: number };
-  /** Cancelled pieces, pieces in the buyer's stock, and returned ones. */
+  /** The number of pieces that were cancelled, received by the buyer, and returned. */
   cancelled: number;
   received: number;
   returned: number;
 }
 
 /**
- * Any order between two parties. Both see the same record: it is the purchase of the one and the sale of
- * the other.
+ * An order between any two parties. Both use the same record, which is a purchase for one and a sale for the
+ * other.
  */
 export interface Order {
   id: number;
   code: string;
-  /** The dealer that buys; missing for an end user. */
+  /** The dealer that buys; undefined for end users. */
   customerId?: number;
-  /** The dealer that sells; missing for the maker. */
+  /** The dealer that sells; undefined for the maker. */
   sellerId?: number;
   orgAndGroup: string;
   type?: keyof typeof orderTypes;
@@ -61,20 +61,20 @@ export interface Order {
   phone: string;
   address: string;
   remark: string;
-  /** The town's code, if it goes to an end user, and the store that sold it. */
+  /** For deliveries to end users: the town's code, and the store that has sold it. */
   town?: string;
   storeId?: number;
   created: string;
-  /** Saved as a draft: the order isn't placed yet. */
+  /** A draft, which isn't placed yet. */
   draft?: boolean;
-  /** When each step was done. The maker's own steps follow from the order's age. */
+  /** The times at which steps were done. The maker's own steps are derived from the order's age. */
   done: Partial<Record<'approved' | 'rejected' | 'shipped' | 'signed' | 'cancelled', string>>;
   feeCode: string;
-  /** Set if the pieces are paid online. */
+  /** Whether the order is paid already; undefined if it isn't paid separately. */
   paidOnline?: boolean;
-  /** Where a sale comes from, if it wasn't entered at the dealer: its guides, the mall, the user. */
+  /** The source of sales that weren't entered by the dealer: shop guides ("job"), the mall, or the end user. */
   dataSource?: 'job' | 'O2O' | 'user';
-  /** The activity in which a distributor claimed it, with the gateway's field names. */
+  /** The activity in which a distributor has claimed the goods, with the gateway's field names. */
   activity?: Partial<
     Record<
       'activityName' | 'activityNum' | 'userActivityCode' | 'discountType' | 'discountTypeName',
@@ -83,11 +83,11 @@ export interface Order {
   >;
   /** The community task to which it belongs. */
   taskId?: number;
-  /** The dealer's rebates are used to pay it. */
+  /** The dealer's rebates are used for the payment. */
   setsOff?: boolean;
 }
 
-/** The fee for a delivery to an end user's door; it can be paid once. */
+/** The fee for a delivery to an end user. */
 export interface FeeDocument {
   code: string;
   customerId: number;
@@ -98,38 +98,38 @@ export interface FeeDocument {
   created: string;
   expires: string;
   paid?: { at: string; how: '余额支付' | '在线支付'; invoiceType: string };
-  /** Charged after the delivery: the first document, and the reason. */
+  /** Set if it was charged after the delivery: the code of the first document, and the reason. */
   added?: { to: string; reason: string };
 }
 
 export const purchasesOf = (world: World, dealer: number) =>
   world.orders.filter(({ customerId }) => customerId === dealer);
 
-/** All sales of a dealer: to others, and goods that it bought for an end user's address. */
+/** All sales of a dealer, including goods that it has bought for delivery to an end user. */
 export const salesOf = (world: World, dealer: number) =>
   world.orders.filter(
     ({ customerId, sellerId, deliveryCode }) =>
       sellerId === dealer || (customerId === dealer && isDirect(deliveryCode)),
   );
 
-/** The price for one piece that a dealer asked, also for goods bought for an end user's address. */
+/** The dealer's selling price per piece, also for goods that it has bought for delivery to an end user. */
 export const salePrice = (
   { sellerId }: Order,
   { price, retailPrice }: OrderLine,
   dealer: number,
 ) => (sellerId === dealer ? price : (retailPrice ?? 0));
 
-export const isLate = (world: { ahead: number }, { expires, paid }: FeeDocument) =>
-  !paid && expires < time(world);
+export const isFeeOverdue = (world: { ahead: number }, { expires, paid }: FeeDocument) =>
+  !paid && expires < timeIn(world);
 
-/** The deadline for paying goods online. */
-export const payableUntil = ({ created }: Order) => after(created, 24);
+/** The deadline for online payments. */
+export const payableUntil = ({ created }: Order) => hoursAfter(created, 24);
 
-export const isOverdue = (world: { ahead: number }, order: Order) =>
-  order.paidOnline === false && payableUntil(order) < time(world);
+export const isPaymentOverdue = (world: { ahead: number }, order: Order) =>
+  order.paidOnline === false && payableUntil(order) < timeIn(world);
 
-/** The document for taking the goods out of the seller's warehouse. */
+/** The number of the seller's outbound document. */
 export const outboundNum = ({ id }: Order) => `CK${id}`;
 
-/** The seller's number for an order from another dealer, or the dealer's own. */
+/** The seller's number for an order. */
 export const saleNum = ({ code }: Order) => code.replace(/^[A-Z]+/, 'XSDD');

@@ -1,4 +1,4 @@
-/** The maker's sales organisations and its product families, as every filter offers them. */
+/** The maker's sales organisations and product families, which are also the options of filters. */
 export const organisations = [
   { id: 1101, code: 'LY10', name: '澜岳冰箱销售公司' },
   { id: 1102, code: 'LY20', name: '澜岳洗衣机销售公司' },

@@ -1,4 +1,4 @@
-/** Texts of the portal's web site, by the name after "#/". */
+/** The pages of the portal's web site, by the name after "#/". */
 export const portalPages: Record<string, { title: string; paragraphs: string[] }> = {
   privacy: {
     title: '用户协议与隐私政策',

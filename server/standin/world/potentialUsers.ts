@@ -1,10 +1,10 @@
 import type { PotentialUser } from '../../../app/api/records/potentialUsers';
-import { hoursSince, time } from '../dates';
+import { hoursSince, timeIn } from '../dates';
 import type { World } from './';
 import { salesOf } from './orders';
 import { regionOf } from './regions';
 
-/** An end user who is known to a dealer's stores; each phone number exists only once. */
+/** An end user in a dealer's customer list. Each phone number exists only once. */
 export type KnownUser = Pick<
   PotentialUser,
   | 'userName'
@@ -24,47 +24,48 @@ export type KnownUser = Pick<
   gender: '1' | '2';
   sourceId: number;
   labelList: number[];
-  /** Or of the region above it, where the town isn't known. */
+  /** The code of the region above if the town isn't known. */
   townCode?: string;
   createDateStr: string;
 };
 
-type Met = Pick<KnownUser, 'custInfoId' | 'shopInfoId' | 'userName' | 'phone'> & Partial<KnownUser>;
+type NewUser = Pick<KnownUser, 'custInfoId' | 'shopInfoId' | 'userName' | 'phone'> &
+  Partial<KnownUser>;
 
-export const userCalled = (world: World, dealer: number, called: unknown) =>
+export const userByPhone = (world: World, dealer: number, called: unknown) =>
   world.potentialUsers.find(
     ({ custInfoId, phone }) => custInfoId === dealer && phone === `${called}`,
   );
 
-/** Records a person who came, called or bought. */
-export function meet(world: World, met: Met): KnownUser {
-  const known = userCalled(world, met.custInfoId, met.phone);
-  if (known) return known;
+/** Finds a customer by the phone number, or adds a new one. */
+export function findOrAddUser(world: World, newUser: NewUser): KnownUser {
+  const existing = userByPhone(world, newUser.custInfoId, newUser.phone);
+  if (existing) return existing;
   const user: KnownUser = {
     id: world.nextId(),
     gender: '2',
     sourceId: 5007684,
     labelList: [],
-    createDateStr: time(world),
-    ...met,
+    createDateStr: timeIn(world),
+    ...newUser,
   };
   world.potentialUsers.unshift(user);
   return user;
 }
 
 /** An end user's purchases from the dealer. */
-export const boughtBy = (world: World, { custInfoId, phone }: KnownUser) =>
+export const ordersOfUser = (world: World, { custInfoId, phone }: KnownUser) =>
   salesOf(world, custInfoId).filter(order => order.phone === phone && !order.done.cancelled);
 
-/** Days after which people who have bought nothing no longer count as possible buyers. */
-const patience = 60;
+/** Days after which people who have bought nothing count as silent. */
+const silentAfterDays = 60;
 
 function typeOf(world: World, user: KnownUser) {
-  if (boughtBy(world, user).length) return '成交用户';
-  return hoursSince(world, user.createDateStr) > 24 * patience ? '沉默用户' : '意向用户';
+  if (ordersOfUser(world, user).length) return '成交用户';
+  return hoursSince(world, user.createDateStr) > 24 * silentAfterDays ? '沉默用户' : '意向用户';
 }
 
-/** An end user with the field names of the lists, the detail and the order forms. */
+/** An end user with the field names that the app expects. */
 export function userOf(world: World, user: KnownUser): PotentialUser & { genderName: string } {
   const store = world.stores.find(({ id }) => id === user.shopInfoId);
   const follower = world.accounts.find(({ account }) => account === user.followPeople);
@@ -83,7 +84,7 @@ export function userOf(world: World, user: KnownUser): PotentialUser & { genderN
         color: '#00857F',
       })),
     userTypeName: typeOf(world, user),
-    memberGrade: Math.min(5, boughtBy(world, user).length),
+    memberGrade: Math.min(5, ordersOfUser(world, user).length),
     followPeopleName: follower?.userName,
     specialActivityName: activity?.sent.activityTheme,
     shopFullName: store?.name,

@@ -1,8 +1,8 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import { type Account, accountNamed } from './accounts';
-import { settle, tell } from './messages';
+import { markDone, sendNotice } from './messages';
 
 /** The kinds of problems. */
 export const categories = [
@@ -25,14 +25,14 @@ export const problemStatuses = {
   CLOSED: '已关闭',
 };
 
-interface Said {
+interface ProblemMessage {
   creator: string;
   createdDateStr: string;
   opeContent: string;
   attachs: string;
 }
 
-/** A problem that a dealer reported to the maker, with their messages, the newest first. */
+/** A problem that a dealer has reported to the maker, with all messages about it, the newest first. */
 interface Problem {
   id: number;
   /** The account that reported it. */
@@ -43,7 +43,7 @@ interface Problem {
   attachs: string;
   created: string;
   status: keyof typeof problemStatuses;
-  said: Said[];
+  said: ProblemMessage[];
   /** The number of replies that the dealer has not read. */
   unseen: number;
   rating?: { stars: number; text: string };
@@ -57,9 +57,10 @@ declare module './' {
 
 const service = '客服小澜';
 
-/** One of the dealer's own, by its id. */
+/** Finds a problem of the account by its id. */
 export const problemOf = (world: World, { account }: Account, id: unknown) =>
-  world.problems.find(one => `${one.id}` === `${id}` && one.by === account) ?? refuse('问题不存在');
+  world.problems.find(problem => `${problem.id}` === `${id}` && problem.by === account) ??
+  refuse('问题不存在');
 
 export function raiseProblem(world: World, by: string, fields: Fields): Problem {
   const category = Number(fields.custProblemCategoryId);
@@ -70,7 +71,7 @@ export function raiseProblem(world: World, by: string, fields: Fields): Problem 
     by,
     code: `WT${id}`,
     category,
-    created: time(world),
+    created: timeIn(world),
     content: fields.content ?? '',
     attachs: fields.attachs ?? '',
     status: 'PROCESSING',
@@ -81,18 +82,24 @@ export function raiseProblem(world: World, by: string, fields: Fields): Problem 
   return problem;
 }
 
-function say(world: World, problem: Problem, creator: string, opeContent: string, attachs = '') {
-  problem.said.unshift({ creator, opeContent, attachs, createdDateStr: time(world) });
+function addMessage(
+  world: World,
+  problem: Problem,
+  creator: string,
+  opeContent: string,
+  attachs = '',
+) {
+  problem.said.unshift({ creator, opeContent, attachs, createdDateStr: timeIn(world) });
 }
 
-/** A reminder gets an answer, and the dealer a notice about that. */
-export function urge(world: World, problem: Problem) {
+/** Reminds the maker of a problem. The maker answers at once, and the dealer gets a notice. */
+export function remindMaker(world: World, problem: Problem) {
   if (problem.status !== 'PROCESSING') refuse('该问题已有回复');
-  say(world, problem, service, '您好，您反馈的问题已核实，请查看处理结果。');
+  addMessage(world, problem, service, '您好，您反馈的问题已核实，请查看处理结果。');
   problem.status = 'WAITREPLY';
   problem.unseen += 1;
   const { id, code, status: qvzStatus } = problem;
-  tell(world, problem.by, {
+  sendNotice(world, problem.by, {
     group: '101004',
     targetUrl: 'questionReply',
     sourceId: `${id}`,
@@ -102,18 +109,22 @@ export function urge(world: World, problem: Problem) {
   });
 }
 
-/** Continues a problem: with a reply, an appeal, or because it isn't solved. */
-export function goOn(world: World, problem: Problem, { content = '', attachs = '' }: Fields) {
+/** Adds a message of the dealer: a reply, an appeal, or the statement that the problem isn't solved. */
+export function replyToProblem(
+  world: World,
+  problem: Problem,
+  { content = '', attachs = '' }: Fields,
+) {
   const { userName } = accountNamed(world, problem.by);
-  say(world, problem, userName, content, attachs);
+  addMessage(world, problem, userName, content, attachs);
   problem.status = 'PROCESSING';
-  settle(world, 'questionReply', problem.id);
+  markDone(world, 'questionReply', problem.id);
 }
 
 export function closeProblem(world: World, problem: Problem) {
   if (problem.status === 'EVALUATE' || problem.status === 'CLOSED') refuse('该问题已关闭');
   problem.status = 'EVALUATE';
-  settle(world, 'questionReply', problem.id);
+  markDone(world, 'questionReply', problem.id);
 }
 
 export function rateProblem(problem: Problem, stars: number, text: string) {
@@ -122,21 +133,21 @@ export function rateProblem(problem: Problem, stars: number, text: string) {
   problem.status = 'CLOSED';
 }
 
-/** One in each status. */
-remember('problems', world => {
+/** One problem in each status. */
+addToWorld('problems', world => {
   world.problems = [];
   const raise = (days: number, custProblemCategoryId: number, content: string) => {
     world.ahead = -24 * days;
     return raiseProblem(world, 'demo', { custProblemCategoryId, content });
   };
   const rated = raise(20, 760, '周一下的订单，周五仍未送达，用户一直在催。');
-  urge(world, rated);
+  remindMaker(world, rated);
   closeProblem(world, rated);
   rateProblem(rated, 4, '处理得很快');
   const solved = raise(12, 771, '销售报表里上月的台数和系统单据对不上。');
-  urge(world, solved);
+  remindMaker(world, solved);
   closeProblem(world, solved);
-  urge(world, raise(4, 754, '同型号在别处的零售价低于我的提货价，请核实。'));
+  remindMaker(world, raise(4, 754, '同型号在别处的零售价低于我的提货价，请核实。'));
   raise(1, 761, '到货的冰箱外包装破损，侧板有凹痕，照片已留存。');
   world.ahead = 0;
   return world.problems;

@@ -2,16 +2,16 @@ import { refuse } from '../kit';
 import type { Customer } from './accounts';
 import { materialGroups, organisations } from './organisations';
 
-/** A price that was agreed for a product and a limited quantity. */
+/** A special price for a limited quantity of a product. */
 interface PolicyVersion {
   id: number;
   productCode: string;
   policyName: string;
   versionCode: string;
-  /** Percent off, and yuan off. */
+  /** The discount in percent, and in yuan. */
   discount: number;
   reduce: number;
-  /** The price on the invoice, for one piece. */
+  /** The price per piece on the invoice. */
   price: number;
   total: number;
   canQuantity: number;
@@ -137,17 +137,19 @@ function policiesOf(productId: number, price: number, series: number): PolicyVer
   return [version(1, '开门红提货政策', 5, 0, 20), version(2, '老品清库直扣', 0, 100, 5)];
 }
 
-/** The catalogue. The colours of one model follow each other; each is a product of its own. */
+/** Creates the catalogue. Each colour of a model is a separate product, directly after the previous one. */
 export function seedProducts(count = 200) {
   const products: ReturnType<typeof product>[] = [];
-  const own = count - partners.sizes.length;
-  for (let model = 0; products.length < own; model += 1) {
+  const ownCount = count - partners.sizes.length;
+  for (let model = 0; products.length < ownCount; model += 1) {
     const shades = 1 + (model % 3);
-    for (let shade = 0; shade < shades && products.length < own; shade += 1)
+    for (let shade = 0; shade < shades && products.length < ownCount; shade += 1)
       products.push(product(model, shade, products.length));
   }
-  const theirs = partners.sizes.map((_, at) => product(at * kinds.length, 0, own + at, partners));
-  return [...products, ...theirs];
+  const partnerProducts = partners.sizes.map((_, index) =>
+    product(index * kinds.length, 0, ownCount + index, partners),
+  );
+  return [...products, ...partnerProducts];
 }
 
 function product(
@@ -168,7 +170,7 @@ function product(
   return {
     id,
     model: kind.model(size, series),
-    /** The same for all colours of a model. */
+    /** All colours of a model have the same id. */
     modelId: 1000 + model,
     name: `澜岳${size}${type}`,
     text: kind.text(size),
@@ -186,7 +188,7 @@ function product(
     purchaseType: kind.purchaseType,
     stock: (index * 37) % 180,
     sold: (index * 97) % 2400,
-    /** New this season; the very newest have no price yet. */
+    /** New this season. One product has no price yet. */
     isNew: series > 1 && shade === 0,
     unpriced: index === 24,
     freeShipping: index % 6 === 0,
@@ -198,14 +200,14 @@ function product(
 export type Product = ReturnType<typeof product>;
 
 export const productOf = (world: { products: Product[] }, id: unknown): Product =>
-  world.products.find(known => `${known.id}` === `${id}`) ?? refuse('商品不存在或已下架');
+  world.products.find(product => `${product.id}` === `${id}`) ?? refuse('商品不存在或已下架');
 
-/** The codes of its badges: free delivery, the premium series. */
+/** The codes of a product's badges: free delivery, premium series. */
 export const labelsOf = ({ freeShipping, premium }: Product) =>
   [freeShipping && '15691143850', premium && '15691143849'].filter(Boolean).join(',');
 
 /** A product with the field names of the gateway's documents. */
-export const goods = (product: Product) => ({
+export const gatewayProduct = (product: Product) => ({
   productCode: `${product.id}`,
   productName: product.name,
   model: product.model,
@@ -227,11 +229,11 @@ export const goods = (product: Product) => ({
   priceGroupName: `${product.group.name}价格组`,
 });
 
-/** Dealers who buy from both get their TV sets from the agent. */
-const fromAgent = 205;
+/** The product family that dealers buy from their agent if they buy from the maker, too: televisions. */
+const agentGroup = 205;
 
-/** "Y": this dealer buys it from its agent; "N": from the maker. */
+/** "Y": the dealer buys this product from its agent; "N": from the maker. */
 export function channelOf(customer: Customer, { group }: Product): 'Y' | 'N' {
   if (!customer.buysFrom.includes('agent')) return 'N';
-  return customer.buysFrom.includes('maker') && group.id !== fromAgent ? 'N' : 'Y';
+  return customer.buysFrom.includes('maker') && group.id !== agentGroup ? 'N' : 'Y';
 }

@@ -1,60 +1,64 @@
-import { after, hoursSince, time } from '../dates';
+import { hoursAfter, hoursSince, timeIn } from '../dates';
 import type { World } from './';
-import { tell } from './messages';
-import { isLate, isOverdue, type Order, saleNum } from './orders';
+import { sendNotice } from './messages';
+import { isFeeOverdue, isPaymentOverdue, type Order, saleNum } from './orders';
 
-/** Hours from an order's placing until the maker has done each step. */
-const maker = { approved: 2, shipped: 24, signed: 72 };
+/** Hours after which the maker has done each step of an order. */
+const makerHours = { approved: 2, shipped: 24, signed: 72 };
 
-/** Hours until a dealer's delivery reaches the end user. */
-const toUsers = 24;
+/** Hours that a dealer's delivery to an end user takes. */
+const deliveryHours = 24;
 
-type Step = keyof typeof maker;
+type Step = keyof typeof makerHours;
 
-/** Why an order can't go on. */
-function heldUp(world: World, order: Order) {
+/** The stage of an order that can't continue: cancelled, rejected or unpaid. */
+function blockingStage(world: World, order: Order) {
   if (order.done.cancelled) return 'cancelled';
   if (order.done.rejected) return 'rejected';
-  if (order.paidOnline === false) return isOverdue(world, order) ? 'cancelled' : 'unpaid';
+  if (order.paidOnline === false) return isPaymentOverdue(world, order) ? 'cancelled' : 'unpaid';
   const fee = order.feeCode && world.fees.find(({ code }) => code === order.feeCode);
   if (!fee || fee.paid) return undefined;
-  return isLate(world, fee) ? 'cancelled' : 'feeDue';
+  return isFeeOverdue(world, fee) ? 'cancelled' : 'feeDue';
 }
 
-/** When a step is due that happens by itself: the moment from which its hours count. */
-function expected({ customerId, sellerId, created, done }: Order, step: Step) {
-  if (!sellerId) return { since: created, hours: maker[step] };
+/** For steps that happen by themselves: the number of hours until then, and the time from which they count. */
+function automaticStep({ customerId, sellerId, created, done }: Order, step: Step) {
+  if (!sellerId) return { since: created, hours: makerHours[step] };
   return step === 'signed' && !customerId && done.shipped
-    ? { since: done.shipped, hours: toUsers }
+    ? { since: done.shipped, hours: deliveryHours }
     : undefined;
 }
 
 export function hasReached(world: World, order: Order, step: Step) {
   if (order.done[step] || order.done.signed) return true;
-  const next = expected(order, step);
-  return !!next && hoursSince(world, next.since) >= next.hours && !heldUp(world, order);
+  const automatic = automaticStep(order, step);
+  return (
+    !!automatic &&
+    hoursSince(world, automatic.since) >= automatic.hours &&
+    !blockingStage(world, order)
+  );
 }
 
-/** When an order reached a step; undefined if it hasn't yet. */
-export function reached(world: World, order: Order, step: Step): string | undefined {
-  const next = expected(order, step);
+/** The time at which an order has reached a step; undefined if it hasn't yet. */
+export function reachedAt(world: World, order: Order, step: Step): string | undefined {
+  const next = automaticStep(order, step);
   if (!hasReached(world, order, step)) return undefined;
-  return order.done[step] ?? (next && after(next.since, next.hours));
+  return order.done[step] ?? (next && hoursAfter(next.since, next.hours));
 }
 
 export function stageOf(world: World, order: Order) {
-  const held = heldUp(world, order);
-  if (held) return held;
+  const blocked = blockingStage(world, order);
+  if (blocked) return blocked;
   const steps = ['signed', 'shipped', 'approved'] as const;
   return steps.find(step => hasReached(world, order, step)) ?? 'placed';
 }
 
 type Stage = ReturnType<typeof stageOf>;
 
-type Word = [code: string, name: string];
+type Status = [code: string, name: string];
 
-/** The names of each status: at the maker's back end, and at the gateway for buyer and seller. */
-export const words: Record<Stage, Record<'maker' | 'purchase' | 'sale', Word>> = {
+/** The code and name of each stage: in the maker's back end, and in the gateway for the buyer and the seller. */
+export const statusesOf: Record<Stage, Record<'maker' | 'purchase' | 'sale', Status>> = {
   unpaid: {
     maker: ['NOPAY', '待付款'],
     purchase: ['unpay', '待付款'],
@@ -97,38 +101,38 @@ export const words: Record<Stage, Record<'maker' | 'purchase' | 'sale', Word>> =
   },
 };
 
-/** The stations of a delivery: hours since the maker's approval, or since the dealer sent it. */
-const way = [
+/** The stations of a delivery, with hours since the order (from the maker) or since the shipment (from a dealer). */
+const stations = [
   ['LOGISTICS_TAKE_ORDER', 'CREATE_SUCCESS', '物流接单', 4, 0],
   ['DISPATCH_CAR', 'CONFIRM_SHIPMENT', '调度配车', 20, 2],
   ['DELIVERY_OUT', 'ORDER_ONROAD', '发运出库', 24, 4],
 ] as const;
 
-/** The stations that the goods have passed, the newest first, with both back ends' codes. */
+/** The stations that the goods have passed, the newest first, with the codes of both back ends. */
 export function trackOf(world: World, order: Order) {
   const since = order.sellerId ? order.done.shipped : order.created;
-  const signed = reached(world, order, 'signed');
-  const stations = way.flatMap(([statusCode, orderStatus, statusName, byMaker, byDealer]) => {
+  const signed = reachedAt(world, order, 'signed');
+  const passed = stations.flatMap(([statusCode, orderStatus, statusName, byMaker, byDealer]) => {
     const hours = order.sellerId ? byDealer : byMaker;
-    return since && hoursSince(world, since) >= hours && !heldUp(world, order)
-      ? [{ statusCode, orderStatus, statusName, statusDate: after(since, hours) }]
+    return since && hoursSince(world, since) >= hours && !blockingStage(world, order)
+      ? [{ statusCode, orderStatus, statusName, statusDate: hoursAfter(since, hours) }]
       : [];
   });
   const end = { statusCode: 'CHECKED', orderStatus: 'SIGNED', statusName: '客户签收' };
-  return [...(signed ? [{ ...end, statusDate: signed }] : []), ...stations.reverse()];
+  return [...(signed ? [{ ...end, statusDate: signed }] : []), ...passed.reverse()];
 }
 
-/** Called when an order can go on: its goods stay reserved, and the maker's notice is planned. */
-export function setOut(world: World, order: Order) {
-  if (heldUp(world, order)) return;
-  for (const promised of world.reservations)
-    if (promised.documentNum === saleNum(order)) promised.until = undefined;
+/** Called when nothing blocks an order any more: keeps its goods reserved, and plans the maker's notice. */
+export function continueOrder(world: World, order: Order) {
+  if (blockingStage(world, order)) return;
+  for (const reservation of world.reservations)
+    if (reservation.documentNum === saleNum(order)) reservation.until = undefined;
   if (!order.customerId || order.sellerId) return;
-  tell(world, order.customerId, {
+  sendNotice(world, order.customerId, {
     group: '101001',
     title: '订单已发货',
     content: `您的采购订单${order.code}已由澜岳物流发出，请注意查收。`,
-    date: time(world, maker.shipped),
+    date: timeIn(world, makerHours.shipped),
     targetUrl: 'orderStatusChange',
     sourceId: `${order.id}`,
     orderCode: order.code,

@@ -1,4 +1,4 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { evaluationFlags } from './evaluations';
@@ -11,60 +11,65 @@ import {
   purchasesOf,
   saleNum,
 } from './orders';
-import { canCancel } from './placing';
-import { goods, productOf } from './products';
-import { hasReached, reached, stageOf, trackOf, words } from './progress';
-import { move, type Portion, split, taken } from './stock';
-import { deliveryMethods, isDirect } from './trade';
+import { canCancel } from './placeOrder';
+import { deliveryMethods, isDirect } from './prices';
+import { gatewayProduct, productOf } from './products';
+import { hasReached, reachedAt, stageOf, statusesOf, trackOf } from './progress';
+import { moveStock, outgoing, type Portion, splitLines } from './stock';
 
-/** Pieces on their way to the buyer's stock: shipped, but not received yet. */
-const awaited = (world: World, order: Order, line: OrderLine) =>
+/** The pieces of a line that were shipped, but not received yet. */
+const piecesToReceive = (world: World, order: Order, line: OrderLine) =>
   hasReached(world, order, 'shipped') ? line.quantity - line.cancelled - line.received : 0;
 
-/** The purchases that a dealer can take into its stock. */
+/** The purchases that a dealer can receive into its stock. */
 export const toReceive = (world: World, dealer: number) =>
   purchasesOf(world, dealer).filter(order =>
-    order.lines.some(line => awaited(world, order, line) > 0),
+    order.lines.some(line => piecesToReceive(world, order, line) > 0),
   );
 
-/** An agent has bought it for a distributor's display; the maker sends it there directly. */
+/** Whether an agent has bought it for a distributor's display, to which the maker sends it directly. */
 const isForDistributor = ({ stores }: World, { type, storeId, customerId }: Order) =>
   type === 'sample' && stores.find(({ id }) => id === storeId)?.customerId !== customerId;
 
-/** Takes shipped goods into the buyer's stock, each piece only once. */
+/** Receives shipped goods into the buyer's stock, each piece only once. */
 export function receive(world: World, order: Order, portions: Portion[]) {
   const { customerId = refuse('订单不存在') } = order;
   if (!hasReached(world, order, 'shipped')) refuse('订单尚未发货，不能入库');
-  const { pieces, counts } = split(
+  const { pieces, counts } = splitLines(
     order.lines,
     portions,
-    line => awaited(world, order, line),
+    line => piecesToReceive(world, order, line),
     '入库数量超过待入库数量，请勿重复入库',
   );
   const { supplierName } = supplierOf(world, order);
-  move(world, customerId, pieces, {
+  moveStock(world, customerId, pieces, {
     transactionType: '采购入库',
     stvNum: order.code,
     supplierName,
   });
-  // Goods for an end user's address never were in the warehouse: they are only booked in and out.
+  // Goods that are sent to an end user never reach the warehouse, so they are booked in and out again.
   if (isDirect(order.deliveryCode) || isForDistributor(world, order))
-    move(world, customerId, pieces.map(taken), {
+    moveStock(world, customerId, pieces.map(outgoing), {
       transactionType: '销售出库',
       stvNum: saleNum(order),
       supplierName: order.contact,
     });
   for (const [line, count] of counts) line.received += count;
-  if (!order.lines.some(line => awaited(world, order, line))) order.done.signed ??= time(world);
+  if (!order.lines.some(line => piecesToReceive(world, order, line)))
+    order.done.signed ??= timeIn(world);
 }
 
-/** Takes all waiting goods into one warehouse. */
+/** Receives all shipped goods of an order into one warehouse. */
 export const receiveAll = (world: World, order: Order, wmrWarehouse: string) =>
   receive(
     world,
     order,
     order.lines
-      .map(line => ({ lineId: line.id, quantity: awaited(world, order, line), wmrWarehouse }))
+      .map(line => ({
+        lineId: line.id,
+        quantity: piecesToReceive(world, order, line),
+        wmrWarehouse,
+      }))
       .filter(({ quantity }) => quantity),
   );
 
@@ -80,22 +85,22 @@ function supplierOf(world: World, { sellerId, lines: [line] }: Order) {
   };
 }
 
-const method = ({ deliveryCode }: Order) =>
+const deliveryMethodOf = ({ deliveryCode }: Order) =>
   deliveryMethods.find(({ code }) => code === deliveryCode);
 
-/** An order from the maker with the field names of its back end, for lists (`items`) and details. */
+/** An order with the maker, with the field names of the maker's back end. */
 export function makerOrder(world: World, order: Order) {
-  const [orderStatusCode, orderStatus] = words[stageOf(world, order)].maker;
+  const [orderStatusCode, orderStatus] = statusesOf[stageOf(world, order)].maker;
   const buyer = world.customers.find(({ id }) => id === order.customerId);
   const store = world.stores.find(({ id }) => id === order.storeId);
   const fee = world.fees.find(({ code }) => code === order.feeCode);
   const flags = evaluationFlags(world, order);
   const [approved, shipped, signed] = (['approved', 'shipped', 'signed'] as const).map(step =>
-    reached(world, order, step),
+    reachedAt(world, order, step),
   );
   const track = trackOf(world, order);
-  // It wasn't paid in time: the user has not cancelled it.
-  const lapsed = orderStatusCode === 'CANCEL' && !order.done.cancelled;
+  // It was cancelled because it wasn't paid in time.
+  const isExpired = orderStatusCode === 'CANCEL' && !order.done.cancelled;
   const orderTypeCode = order.type ?? 'common';
   const [orderType, orderTypeName] = orderTypes[orderTypeCode];
   return {
@@ -108,10 +113,10 @@ export function makerOrder(world: World, order: Order) {
     orderType,
     orderTypeCode,
     orderTypeName,
-    trans: method(order)?.id,
-    deliveryTypeId: `${method(order)?.id ?? ''}`,
+    trans: deliveryMethodOf(order)?.id,
+    deliveryTypeId: `${deliveryMethodOf(order)?.id ?? ''}`,
     deliveryTypeCode: order.deliveryCode,
-    transName: method(order)?.name,
+    transName: deliveryMethodOf(order)?.name,
     shareFlagName: buyer?.shares ? '是' : '否',
     orderAccount: buyer?.customerCode,
     customerName: buyer?.customerName,
@@ -137,9 +142,9 @@ export function makerOrder(world: World, order: Order) {
     ...flags,
     items: order.lines.map(line => {
       const product = productOf(world, line.productId);
-      const left = line.quantity - line.cancelled;
+      const remaining = line.quantity - line.cancelled;
       return {
-        ...goods(product),
+        ...gatewayProduct(product),
         id: line.id,
         productId: product.id,
         productName: product.model,
@@ -154,14 +159,14 @@ export function makerOrder(world: World, order: Order) {
         color: product.colour,
         loadVolume: product.loadVolume,
         priceGroup: product.pricingGroupCode,
-        canCancel: canCancel(world, order) && left ? 'Y' : 'N',
-        erpQty: approved ? left : 0,
-        sapErpQty: approved ? left : 0,
-        waitSendQty: approved && !shipped ? left : 0,
-        outboundQty: shipped && !signed ? left : 0,
-        signQty: signed ? left : 0,
+        canCancel: canCancel(world, order) && remaining ? 'Y' : 'N',
+        erpQty: approved ? remaining : 0,
+        sapErpQty: approved ? remaining : 0,
+        waitSendQty: approved && !shipped ? remaining : 0,
+        outboundQty: shipped && !signed ? remaining : 0,
+        signQty: signed ? remaining : 0,
         cancelQty: line.cancelled,
-        timeoutQty: lapsed ? left : 0,
+        timeoutQty: isExpired ? remaining : 0,
         ...(line.part && {
           productGroup: line.part.name,
           productGroupRemark: line.part.name,
@@ -173,13 +178,13 @@ export function makerOrder(world: World, order: Order) {
   };
 }
 
-/** Any purchase as the gateway's document, with which its buyer follows and receives it. */
+/** A purchase with the field names of the gateway. */
 export function purchaseOf(world: World, order: Order) {
-  const [status, statusValue] = words[stageOf(world, order)].purchase;
+  const [status, statusValue] = statusesOf[stageOf(world, order)].purchase;
   const fee = world.fees.find(({ code }) => code === order.feeCode);
   const store = world.stores.find(({ id }) => id === order.storeId);
   const flags = evaluationFlags(world, order);
-  const shipped = reached(world, order, 'shipped');
+  const shipped = reachedAt(world, order, 'shipped');
   return {
     id: order.id,
     documentNum: order.code,
@@ -190,9 +195,9 @@ export function purchaseOf(world: World, order: Order) {
     ...(order.sellerId ? {} : { BHOnum: order.code, b2bOrderNumber: order.code }),
     deliveryMode: order.deliveryCode,
     deliveryTypeCode: order.deliveryCode,
-    deliveryTypeTitleValue: method(order)?.name,
+    deliveryTypeTitleValue: deliveryMethodOf(order)?.name,
     documentDate: order.created,
-    signDate: reached(world, order, 'signed') ?? '',
+    signDate: reachedAt(world, order, 'signed') ?? '',
     contact: order.contact,
     contactInfo: order.phone,
     address: order.address,
@@ -202,22 +207,22 @@ export function purchaseOf(world: World, order: Order) {
     ...order.activity,
     feeList: fee && !fee.paid ? [fee.code] : [],
     feeOverTime: fee?.expires ?? '',
-    // The logistics delete the track of goods that have arrived.
-    omsOrderStatusItem: reached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
+    // The stations are deleted when the goods have arrived.
+    omsOrderStatusItem: reachedAt(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
     excuteOrg: order.sellerId ? '青岛物流中心' : '',
     outBoundItem: (order.sellerId && hasReached(world, order, 'approved') ? order.lines : []).map(
       line => ({ documentNum: outboundNum(order), bactualQty: line.quantity - line.cancelled }),
     ),
     ...flags,
     purchaseOrderItem: order.lines.map(line => ({
-      ...goods(productOf(world, line.productId)),
+      ...gatewayProduct(productOf(world, line.productId)),
       itemId: line.id,
       price: line.price,
       invStatusId: '10',
       orderedQty: line.quantity,
       outQty: shipped ? line.quantity - line.cancelled : 0,
       shippedQty: line.received,
-      waitStockBQty: awaited(world, order, line),
+      waitStockBQty: piecesToReceive(world, order, line),
       cancelQty: line.cancelled,
       evaluation: flags.evaluation,
     })),

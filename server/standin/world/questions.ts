@@ -1,8 +1,8 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
-import { settle, tell } from './messages';
+import { markDone, sendNotice } from './messages';
 import { purchasesOf } from './orders';
 
 /** A question or complaint to the maker. */
@@ -14,7 +14,7 @@ interface Question {
   title: string;
   text: string;
   date: string;
-  /** Names of its pictures, joined by commas. */
+  /** Names of the pictures, joined by commas. */
   files: string;
   answer: string;
   /** The author's rating of the answer; it closes the question. */
@@ -32,36 +32,37 @@ export function askMaker(
   by: string,
   question: Pick<Question, 'kind' | 'title' | 'text'> & Partial<Question>,
 ): Question {
-  const asked = {
+  const newQuestion = {
     id: world.nextId(),
     by,
-    date: time(world),
+    date: timeIn(world),
     files: '',
     answer: '',
     ...question,
   };
-  world.questions.unshift(asked);
-  return asked;
+  world.questions.unshift(newQuestion);
+  return newQuestion;
 }
 
 export const questionsOf = (world: World, { account }: Account) =>
   world.questions.filter(({ by }) => by === account);
 
 export const questionOf = (world: World, account: Account, id: unknown) =>
-  questionsOf(world, account).find(one => `${one.id}` === `${id}`) ?? refuse('该咨询不存在');
+  questionsOf(world, account).find(question => `${question.id}` === `${id}`) ??
+  refuse('该咨询不存在');
 
 export function closeQuestion(world: World, question: Question, { score, feel }: Fields) {
   if (question.rating) refuse('该问题已关闭');
   question.rating = { stars: Number(score), text: feel };
-  settle(world, 'informationReply', question.id);
+  markDone(world, 'informationReply', question.id);
 }
 
-/** The first dealer has one answered question, one open and one closed. */
-remember('questions', world => {
+/** The first dealer has an answered question, an open one and a closed one. */
+addToWorld('questions', world => {
   world.questions = [];
   const [order] = purchasesOf(world, 501);
   const ask = (days: number, question: Parameters<typeof askMaker>[2]) =>
-    askMaker(world, 'demo', { date: time(world, -24 * days), ...question });
+    askMaker(world, 'demo', { date: timeIn(world, -24 * days), ...question });
   ask(30, {
     kind: '咨询',
     title: '样机补贴什么时候到账',
@@ -76,13 +77,13 @@ remember('questions', world => {
     files: '外箱.jpg,配件&清单.jpg',
     answer: '配件已安排补发，预计3日内送达。',
   });
-  tell(world, 'demo', {
+  sendNotice(world, 'demo', {
     group: '101004',
     targetUrl: 'informationReply',
     sourceId: `${answered.id}`,
     title: '咨询已回复',
     content: `您的咨询“${answered.title}”已回复。`,
-    date: time(world, -100),
+    date: timeIn(world, -100),
   });
   ask(1, { kind: '投诉', title: '送货司机态度差', text: '司机拒绝搬运到仓库内，请核实处理。' });
   return world.questions;

@@ -1,38 +1,38 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import type { World } from './';
-import { balanceOf, book } from './money';
+import { balanceOf, bookMoney } from './money';
 import type { Order } from './orders';
+import { toCents } from './prices';
 import type { Settlement } from './settlements';
-import { toCents } from './trade';
 
 export const amountOf = ({ rewards }: Pick<Settlement, 'rewards'>) =>
   toCents(rewards.reduce((sum, { reward }) => sum + reward, 0));
 
 export const sumOf = (settlements: Settlement[]) =>
-  toCents(settlements.reduce((sum, one) => sum + amountOf(one), 0));
+  toCents(settlements.reduce((sum, settlement) => sum + amountOf(settlement), 0));
 
-/** Rebates that the dealer has agreed to, and not used yet. */
-const unused = (world: World, customerId: number, purse: string) =>
+/** Rebates that the dealer has accepted, but not used yet. */
+const unusedRebates = (world: World, customerId: number, purse: string) =>
   world.settlements.filter(
-    one =>
-      one.customerId === customerId &&
-      purse.endsWith(`-${one.groupId}`) &&
-      one.state === 'confirmed' &&
-      !one.cashed,
+    settlement =>
+      settlement.customerId === customerId &&
+      purse.endsWith(`-${settlement.groupId}`) &&
+      settlement.state === 'confirmed' &&
+      !settlement.cashed,
   );
 
-export const rebateIn = (world: World, customerId: number, purse: string) =>
-  sumOf(unused(world, customerId, purse));
+export const unusedAmount = (world: World, customerId: number, purse: string) =>
+  sumOf(unusedRebates(world, customerId, purse));
 
-/** An order uses them up: from then on they are money in the dealer's account. */
+/** Uses the dealer's rebates for an order: books them as money in the dealer's account. */
 export function cashRebates(
   world: World,
   customerId: number,
   { id, orgAndGroup: purse }: Pick<Order, 'id' | 'orgAndGroup'>,
 ) {
-  for (const settlement of unused(world, customerId, purse)) {
-    Object.assign(settlement, { cashed: time(world).slice(0, 10), cashedBy: id });
-    book(world, {
+  for (const settlement of unusedRebates(world, customerId, purse)) {
+    Object.assign(settlement, { cashed: timeIn(world).slice(0, 10), cashedBy: id });
+    bookMoney(world, {
       customerId,
       purse,
       amount: amountOf(settlement),
@@ -42,7 +42,7 @@ export function cashRebates(
   }
 }
 
-/** When an order is cancelled, its rebates can be used again, unless that money was spent since. */
+/** Makes the rebates of a cancelled order available again, unless the money was spent in the meantime. */
 export function restoreRebates(
   world: World,
   { id, customerId = 0, orgAndGroup: purse }: Pick<Order, 'id' | 'customerId' | 'orgAndGroup'>,
@@ -51,7 +51,7 @@ export function restoreRebates(
     const amount = amountOf(settlement);
     if (balanceOf(world, customerId, purse).free < amount) continue;
     Object.assign(settlement, { cashed: undefined, cashedBy: undefined });
-    book(world, {
+    bookMoney(world, {
       customerId,
       purse,
       amount: -amount,

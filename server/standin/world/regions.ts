@@ -7,7 +7,7 @@ interface Region {
   level: 1 | 2 | 3 | 4;
 }
 
-/** Two digits more for a city and for a district, three for a town. Some districts have no towns. */
+/** Codes have 2 digits for provinces, 4 for cities and 6 for districts; towns are numbered. */
 const tree = `
 11 北京市
   1101 市辖区
@@ -35,22 +35,22 @@ const tree = `
     370285 莱西市:水集街道,望城街道
     370290 高新区`;
 
-const whole = (code: string) => code.padEnd(12, '0');
+const fullCode = (code: string) => code.padEnd(12, '0');
 
 export const regions: Region[] = tree
   .trim()
   .split('\n')
   .flatMap(line => {
     const [, code = '', name = '', towns] = /(\d+) ([^:]+):?(.*)/.exec(line) ?? [];
-    const parent = code.length > 2 ? whole(code.slice(0, -2)) : '0';
+    const parent = code.length > 2 ? fullCode(code.slice(0, -2)) : '0';
     const region: Region = {
-      code: whole(code),
+      code: fullCode(code),
       name,
       parent,
       level: (code.length / 2) as 1 | 2 | 3,
     };
     const below = (towns ? towns.split(',') : []).map<Region>((town, index) => ({
-      code: whole(`${code}00${index + 1}`),
+      code: fullCode(`${code}00${index + 1}`),
       name: town,
       parent: region.code,
       level: 4,
@@ -60,10 +60,11 @@ export const regions: Region[] = tree
 
 const regionCalled = (name: string) => regions.find(region => region.name === name);
 
-export const below = (parent: unknown) => regions.filter(region => region.parent === `${parent}`);
+export const regionsIn = (parent: unknown) =>
+  regions.filter(region => region.parent === `${parent}`);
 
-/** A place with the names of its regions, as stores and addresses have them. */
-export function place(province: string, city: string, district: string, town: string) {
+/** The codes and names of a town and its regions, with the field names of stores and addresses. */
+export function regionFields(province: string, city: string, district: string, town: string) {
   const code = (name: string) => regionCalled(name)?.code ?? '';
   return {
     provinceCode: code(province),
@@ -77,15 +78,15 @@ export function place(province: string, city: string, district: string, town: st
   };
 }
 
-/** From the province down to this region. */
-function downTo(code?: string): Region[] {
-  const region = regions.find(one => one.code === code);
-  return region ? [...downTo(region.parent), region] : [];
+/** The regions from the province down to this one. */
+function regionPath(code?: string): Region[] {
+  const region = regions.find(region => region.code === code);
+  return region ? [...regionPath(region.parent), region] : [];
 }
 
-/** The names of a region and of those above it, as orders have them. Of some customers no town is known. */
+/** The names and codes of a region and those above it, with the field names of orders. The town may be missing. */
 export function townNames(code?: string) {
-  const [province, city, county, town] = downTo(code);
+  const [province, city, county, town] = regionPath(code);
   return {
     province: province?.name,
     provinceId: province?.code,

@@ -1,7 +1,7 @@
-import { day, daysAgo, hoursSince, time } from '../dates';
+import { day, daysAgo, hoursSince, timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
-import { assign, settle } from './messages';
+import { addToWorld, type World } from './';
+import { addTodo, markDone } from './messages';
 import { type Order, salesOf } from './orders';
 import { productOf } from './products';
 
@@ -10,13 +10,13 @@ export interface Repair {
   id: number;
   customerId: number;
   storeId: number;
-  /** 1 installs, 2 repairs. */
+  /** 1: installation, 2: repair. */
   type: 1 | 2;
   created: string;
-  /** A draft: it becomes an order once it is complete. */
+  /** A draft with missing data. */
   draft?: boolean;
   cancelled?: string;
-  /** Why the maker rejects the repair of a machine on display. */
+  /** The reason for which the maker has rejected the repair of a machine on display. */
   rejected?: string;
   userName: string;
   userPhone: string;
@@ -27,7 +27,7 @@ export interface Repair {
   spart?: string;
   brand: string;
   bought?: string;
-  /** The day, and the part of the day. */
+  /** The requested day, and the part of the day. */
   day: string;
   range: number;
   describe: string;
@@ -51,7 +51,7 @@ export const brands = [
   { brandId: 'LC', brandCode: 'LC', brandName: '翎澈' },
 ];
 
-/** The parts of a day, by the codes that reports have for them. */
+/** The parts of a day by their codes. */
 export const ranges: Record<number, string> = {
   1: '08:30-20:30',
   2: '08:30-12:30',
@@ -59,8 +59,8 @@ export const ranges: Record<number, string> = {
   4: '17:30-20:30',
 };
 
-/** Hours until a technician is sent, and until the work is done. */
-const sentAfter = 4;
+/** Hours until a technician is assigned, and until the work is done. */
+const assignedAfter = 4;
 const doneAfter = 72;
 
 export const states = { 待派单: '1', 已派单: '2', 已取消: '3', 已结单: '4', 草稿: '5' };
@@ -70,30 +70,35 @@ export function stateOf(world: World, repair: Repair): keyof typeof states {
   if (repair.cancelled) return '已取消';
   const age = hoursSince(world, repair.created);
   if (age >= doneAfter) return '已结单';
-  return age >= sentAfter ? '已派单' : '待派单';
+  return age >= assignedAfter ? '已派单' : '待派单';
 }
 
-type Asked = Omit<Repair, 'id' | 'created' | 'brand'> & { brand?: string };
+type RepairFields = Omit<Repair, 'id' | 'created' | 'brand'> & { brand?: string };
 
-/** Orders a technician. A completed draft is removed from the drafts. */
-export function report(world: World, asked: Asked, draftId?: unknown): Repair {
-  if (!asked.userPhone || !asked.userName) refuse('请填写用户信息');
-  if (!asked.product) refuse('请选择产品');
+/** Reports an installation or a repair, and removes the draft from which it was created. */
+export function reportRepair(world: World, fields: RepairFields, draftId?: unknown): Repair {
+  if (!fields.userPhone || !fields.userName) refuse('请填写用户信息');
+  if (!fields.product) refuse('请选择产品');
   const draft = world.repairs.find(
-    one => `${one.id}` === `${draftId}` && one.customerId === asked.customerId,
+    repair => `${repair.id}` === `${draftId}` && repair.customerId === fields.customerId,
   );
   if (draft) {
     if (!draft.draft) refuse('该报修单已提交，请勿重复提交');
-    settle(world, 'ReportingAndRepairing', draft.id);
-    world.repairs = world.repairs.filter(one => one !== draft);
+    markDone(world, 'ReportingAndRepairing', draft.id);
+    world.repairs = world.repairs.filter(repair => repair !== draft);
   }
-  const repair = { brand: '澜岳', ...asked, id: draft?.id ?? world.nextId(), created: time(world) };
+  const repair = {
+    brand: '澜岳',
+    ...fields,
+    id: draft?.id ?? world.nextId(),
+    created: timeIn(world),
+  };
   world.repairs.unshift(repair);
   return repair;
 }
 
-/** Installations and later repairs of machines that end users have bought. */
-function past(world: World, sale: Order, dealer: number): Asked {
+/** The data for an installation of what an end user has bought. */
+function repairForSale(world: World, sale: Order, dealer: number): RepairFields {
   const { storeId = 0, lines, contact, phone, address, town, created } = sale;
   const { model, colour, group } = productOf(world, lines[0]?.productId ?? 0);
   return {
@@ -125,29 +130,29 @@ const seeds: [hours: number, more: Partial<Repair>][] = [
   [0, {}],
 ];
 
-remember('repairs', world => {
+addToWorld('repairs', world => {
   world.repairs = [];
   for (const { id: dealer } of world.customers) {
     const sales = salesOf(world, dealer)
       .filter(({ storeId, lines }) => storeId && lines.length)
       .slice(0, seeds.length)
-      .map(sale => past(world, sale, dealer));
+      .map(sale => repairForSale(world, sale, dealer));
     const [first] = sales;
     if (!first) continue;
-    for (const [at, [hours, more]] of seeds.entries()) {
+    for (const [index, [hours, overrides]] of seeds.entries()) {
       world.ahead = -hours;
-      report(world, { ...(sales[at] ?? first), ...more });
+      reportRepair(world, { ...(sales[index] ?? first), ...overrides });
     }
     world.ahead = 0;
-    const draft = report(world, { ...first, type: 2, draft: true, bought: undefined });
-    assign(world, dealer, {
+    const draft = reportRepair(world, { ...first, type: 2, draft: true, bought: undefined });
+    addTodo(world, dealer, {
       group: '102007',
       targetUrl: 'ReportingAndRepairing',
       title: '报修单待完善',
       content: `${first.userName}报修的${first.spart}缺少信息，请补充。`,
       sourceId: `${draft.id}`,
       sourceUrl: `${draft.id}`,
-      date: time(world, -9),
+      date: timeIn(world, -9),
     });
   }
   return world.repairs;

@@ -1,14 +1,14 @@
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
-import { dealerBy } from './accounts';
-import { oldKinds, takeBack } from './oldMachines';
+import { addToWorld, type World } from './';
+import { dealerByCode } from './accounts';
+import { addOldMachine, oldMachineKinds } from './oldMachines';
 import { type Order, saleNum } from './orders';
-import { canCancel, cancel, type Placed, totalOf } from './placing';
+import { canCancel, cancelOrder, type NewOrder, totalOf } from './placeOrder';
 import { productOf } from './products';
 import { stageOf } from './progress';
 import { sell } from './sales';
 
-/** Coupons, each for one use: "1" the maker's card, "2" Douyin, "3" for an old machine, "4" Meituan. */
+/** A coupon for one use. Kinds: "1" the maker's card, "2" Douyin, "3" for an old machine, "4" Meituan. */
 interface Coupon {
   code: string;
   kind: '1' | '2' | '3' | '4';
@@ -17,7 +17,7 @@ interface Coupon {
   usedFor?: number;
 }
 
-/** A sale that a store has saved as a draft, as it was sent. */
+/** A sale that a store has saved as a draft, with the data from the form. */
 interface Draft {
   id: number;
   created: string;
@@ -32,7 +32,7 @@ declare module './' {
   }
 }
 
-remember('coupons', () => [
+addToWorld('coupons', () => [
   { code: '6900000000001', kind: '1', worth: 200 },
   { code: '6900000000002', kind: '1', worth: 100 },
   { code: '880000000001', kind: '2', worth: 50 },
@@ -40,17 +40,17 @@ remember('coupons', () => [
   { code: 'JJHX00000000001', kind: '3', worth: 300 },
   { code: 'MT00000001', kind: '4', worth: 80 },
 ]);
-remember('drafts', () => []);
+addToWorld('drafts', () => []);
 
 export const couponOf = (world: World, kind: Coupon['kind'], code: unknown) => {
-  const found = world.coupons.find(coupon => coupon.kind === kind && coupon.code === code);
-  if (!found) return refuse('未查询到卡券信息');
-  return found.usedFor ? refuse('该卡券已使用') : found;
+  const coupon = world.coupons.find(coupon => coupon.kind === kind && coupon.code === code);
+  if (!coupon) return refuse('未查询到卡券信息');
+  return coupon.usedFor ? refuse('该卡券已使用') : coupon;
 };
 
 /** The codes of a line's coupons. */
 const codesIn = (item: Fields): string[] => [
-  ...(item.couponList ?? []).map((one: Fields) => `${one.certificateId}`),
+  ...(item.couponList ?? []).map((coupon: Fields) => `${coupon.certificateId}`),
   ...(item.recycleOrderNum ? [item.recycleOrderNum] : []),
 ];
 
@@ -71,12 +71,12 @@ const linesIn = (items: Fields[]) =>
     coupons: couponsIn(item),
   }));
 
-/** The order's fields that come from the sale's form. */
-const placedBy = (
+/** The order that a sale's form describes. */
+const orderFrom = (
   world: World,
   customerId: number,
   sale: Fields,
-): Placed & { sellerId: number } => {
+): NewOrder & { sellerId: number } => {
   const items: Fields[] = sale.salesOrderItem ?? [];
   const [first] = items;
   const { org, group } = productOf(world, first?.productCode ?? refuse('请至少选择一个商品！'));
@@ -95,14 +95,14 @@ const placedBy = (
   };
 };
 
-/** The drafts of a dealer's stores, as orders that aren't placed yet. */
+/** The drafts of a dealer's stores as orders. */
 export const draftsOf = (world: World, dealer: number): Order[] =>
   world.drafts
     .filter(({ customerId }) => customerId === dealer)
     .map(({ id, created, sale }) => {
-      const placed = placedBy(world, dealer, sale);
-      const lines = placed.lines.map((line, at) => ({
-        id: at + 1,
+      const placed = orderFrom(world, dealer, sale);
+      const lines = placed.lines.map((line, index) => ({
+        id: index + 1,
         cancelled: 0,
         received: 0,
         returned: 0,
@@ -121,10 +121,10 @@ export const draftsOf = (world: World, dealer: number): Order[] =>
       };
     });
 
-/** The dealers that could supply missing goods, and the old machine that the customer trades in. */
-export function toReview(world: World, { id, sellerId, dataSource, lines }: Order) {
+/** Further fields of sales from outside the stores: who could supply missing goods, and the traded-in machine. */
+export function reviewFields(world: World, { id, sellerId, dataSource, lines }: Order) {
   const dealer = world.customers.find(({ id }) => id === sellerId);
-  const agent = dealer && dealerBy(world, dealer.parentKdvCode);
+  const agent = dealer && dealerByCode(world, dealer.parentKdvCode);
   if (!dataSource) return {};
   const { id: orgId, name: orgName } = productOf(world, lines[0]?.productId).org;
   return {
@@ -144,7 +144,7 @@ export function toReview(world: World, { id, sellerId, dataSource, lines }: Orde
       recycleWay: '1',
       recycleWayName: '门店收旧',
       oldMachCategory: 'XYJ',
-      oldMachCategoryName: oldKinds.XYJ,
+      oldMachCategoryName: oldMachineKinds.XYJ,
     }),
     ...(dataSource === 'O2O' && {
       skuOrderId: id,
@@ -154,27 +154,29 @@ export function toReview(world: World, { id, sellerId, dataSource, lines }: Orde
   };
 }
 
-/** Sells goods from a store's stock; the coupons can't be used again. */
+/** Sells goods from a store's stock, and marks the coupons as used. */
 export function sellInStore(world: World, customerId: number, sale: Fields): Order {
   const items: Fields[] = sale.salesOrderItem ?? [];
   const used = world.coupons.filter(({ code }) => items.some(item => codesIn(item).includes(code)));
   if (used.some(({ usedFor }) => usedFor)) refuse('卡券已使用，请移除后重试');
   if (!sale.deliveryMode) refuse('请选择配送方式');
-  const placed = placedBy(world, customerId, sale);
+  const placed = orderFrom(world, customerId, sale);
   const shelves = items.map(item => ({
     wmrWarehouse: `${item.wmrWarehouse}`,
     invStatusId: `${item.invStatus}`,
   }));
-  // The maker's card allows lower prices than a dealer may ask, and orders from outside are already sold.
+  // With the maker's card, prices can be below the allowed range. Prices of orders from outside are fixed.
   const agreed = ({ price }: { price: number }) =>
     sale.couponType === '1' || sale.documentNum ? price : undefined;
   const order = sell(world, placed, shelves, { agreed });
   for (const coupon of used) coupon.usedFor = order.id;
   if (`${sale.isOldNew}` === '1')
-    takeBack(world, {
+    addOldMachine(world, {
       customerId,
       custShopInfoName: world.stores.find(({ id }) => id === placed.storeId)?.name ?? '',
-      category: oldKinds[sale.oldMachCategory] ? sale.oldMachCategory : refuse('请选择旧机品类'),
+      category: oldMachineKinds[sale.oldMachCategory]
+        ? sale.oldMachCategory
+        : refuse('请选择旧机品类'),
       contacts: placed.contact,
       contactsPhone: placed.phone,
       address: placed.address,
@@ -182,9 +184,9 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
   return order;
 }
 
-/** A dealer enters an order that another dealer places with it. */
+/** Enters the order of a distributor, or changes it. */
 export function sellToDealer(world: World, sellerId: number, sale: Fields): Order {
-  const buyer = dealerBy(world, sale.customerCode) ?? refuse('客户不存在');
+  const buyer = dealerByCode(world, sale.customerCode) ?? refuse('客户不存在');
   const former = world.orders.find(({ id }) => `${id}` === `${sale.id}`);
   const address = world.addresses.find(({ id }) => `${id}` === `${sale.addressId}`);
   const items: Fields[] = sale.salesOrderItem ?? [];
@@ -206,28 +208,28 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
   }));
   if (former && !canCancel(world, former)) refuse('订单已审核或已结束，不能修改');
   const order = sell(world, placed, shelves, { agreed: ({ price }) => price });
-  // Cancelled last: if the new order is refused, the former one stays.
-  if (former) cancel(world, former);
+  // Cancelled last, so that the former order stays if the new one is refused.
+  if (former) cancelOrder(world, former);
   return order;
 }
 
-/** Supplies a sale from outside the stores, once: from the dealer's stock, or through its agent. */
-export function serve(
+/** Replaces a sale from outside the stores by the order that supplies it, once. */
+export function supplySale(
   world: World,
   dealer: number,
-  isIt: (order: Order) => boolean,
-  place: () => Order,
+  isWanted: (order: Order) => boolean,
+  placeNewOrder: () => Order,
 ): Order {
-  const asked = world.orders.find(order => order.sellerId === dealer && isIt(order));
-  if (!asked?.dataSource || stageOf(world, asked) !== 'placed')
+  const requested = world.orders.find(order => order.sellerId === dealer && isWanted(order));
+  if (!requested?.dataSource || stageOf(world, requested) !== 'placed')
     return refuse('订单已处理，请勿重复操作');
-  const placed = place();
-  world.orders = world.orders.filter(order => order !== asked);
+  const placed = placeNewOrder();
+  world.orders = world.orders.filter(order => order !== requested);
   return placed;
 }
 
 export const sellReviewed = (world: World, dealer: number, sale: Fields) =>
-  serve(
+  supplySale(
     world,
     dealer,
     order => saleNum(order) === sale.documentNum,

@@ -1,19 +1,27 @@
-import { after, hoursSince, time } from '../dates';
+import { hoursAfter, hoursSince, timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
-import { settle, tell } from './messages';
+import { markDone, sendNotice } from './messages';
 import { type Order, type OrderLine, saleNum } from './orders';
-import { goods, productOf } from './products';
+import { gatewayProduct, productOf } from './products';
 import { hasReached } from './progress';
-import { grades, move, type Pieces, type Portion, split, taken, warehousesOf } from './stock';
+import {
+  grades,
+  moveStock,
+  outgoing,
+  type Pieces,
+  type Portion,
+  splitLines,
+  warehousesOf,
+} from './stock';
 
 type Line = Pick<OrderLine, 'id' | 'productId' | 'price' | 'quantity'> & {
-  /** Pieces that the buyer has sent, and that the seller has received. */
+  /** The number of pieces that the buyer has sent, and that the seller has received. */
   sent: number;
   takenIn: number;
 };
 
-/** Goods on their way back from a buyer to the seller; both see the same record. */
+/** A return from a buyer to the seller. Both use the same record. */
 export interface Return {
   id: number;
   documentNum: string;
@@ -21,40 +29,42 @@ export interface Return {
   documentDate: string;
   message: string;
   lines: Line[];
-  /** The stock from which they were taken. */
+  /** The pieces that were taken out of the buyer's stock. */
   pieces: Pieces[];
   /** The documents with which the seller received them. */
   receipts: { documentNum: string; wmrInWarehouseName: string; documentDate: string }[];
-  /** The seller has requested the return. */
+  /** Set if the seller has requested the return. */
   claimed?: boolean;
-  /** When it was cancelled; all goods are back where they were. */
+  /** The time at which it was cancelled. */
   refused?: string;
 }
 
-/** Hours until the maker has received everything. */
-const makerTakes = 72;
+/** Hours until the maker has received a return. */
+const makerHours = 72;
 
 export const orderOf = (world: World, { orderId }: Return) =>
   world.orders.find(({ id }) => id === orderId) ?? refuse('订单不存在');
 
-/** How many pieces of a line the buyer has received. */
-export const had = ({ customerId }: Order, { received, quantity, cancelled }: OrderLine) =>
-  customerId ? received : quantity - cancelled;
+/** The number of pieces of a line that the buyer has received. */
+export const receivedPieces = (
+  { customerId }: Order,
+  { received, quantity, cancelled }: OrderLine,
+) => (customerId ? received : quantity - cancelled);
 
-/** How many pieces of a line the buyer still has, and can return. */
+/** The number of pieces of a line that the buyer can still return. */
 export const returnable = (world: World, order: Order, line: OrderLine) =>
-  hasReached(world, order, 'shipped') ? had(order, line) - line.returned : 0;
+  hasReached(world, order, 'shipped') ? receivedPieces(order, line) - line.returned : 0;
 
-/** How much of an order has come back, in the words of all lists. */
+/** The status of an order's returns, as all lists show it. */
 export function returnState({ lines }: Order) {
   if (!lines.some(({ returned }) => returned)) return '未退货';
   const isBack = (line: OrderLine) => line.returned >= line.quantity - line.cancelled;
   return lines.every(isBack) ? '全部退货' : '部分退货';
 }
 
-/** Creates a return; its goods haven't moved yet. */
-function draw(world: World, order: Order, portions: Portion[], message: string): Return {
-  const { counts } = split(
+/** Creates a return without moving its goods. */
+function createReturn(world: World, order: Order, portions: Portion[], message: string): Return {
+  const { counts } = splitLines(
     order.lines,
     portions,
     line => returnable(world, order, line),
@@ -69,7 +79,7 @@ function draw(world: World, order: Order, portions: Portion[], message: string):
     id,
     documentNum: `TH${id}`,
     orderId: order.id,
-    documentDate: time(world),
+    documentDate: timeIn(world),
     message,
     lines,
     pieces: [],
@@ -77,30 +87,30 @@ function draw(world: World, order: Order, portions: Portion[], message: string):
   };
 }
 
-function begin(world: World, order: Order, back: Return) {
+function saveReturn(world: World, order: Order, back: Return) {
   for (const line of order.lines)
     line.returned += back.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
   world.returns.unshift(back);
   return back;
 }
 
-/** Takes the goods out of the buyer's stock, on their way to the seller. */
-export function sendOut(world: World, back: Return, portions: Portion[]) {
+/** Ships returned goods: takes them out of the buyer's stock. */
+export function shipReturn(world: World, back: Return, portions: Portion[]) {
   if (back.refused) refuse('退货单已取消');
   const order = orderOf(world, back);
   const { customerId, sellerId } = order;
-  const { pieces, counts } = split(
+  const { pieces, counts } = splitLines(
     back.lines,
     portions,
     ({ quantity, sent }) => quantity - sent,
     '出库数量超过未出库数量',
   );
-  const why = { transactionType: '采购退货', stvNum: back.documentNum };
-  if (customerId) move(world, customerId, pieces.map(taken), why);
+  const movement = { transactionType: '采购退货', stvNum: back.documentNum };
+  if (customerId) moveStock(world, customerId, pieces.map(outgoing), movement);
   for (const [line, count] of counts) line.sent += count;
   back.pieces.push(...pieces);
   if (sellerId)
-    tell(world, sellerId, {
+    sendNotice(world, sellerId, {
       group: '101001',
       title: '退货待入库',
       content: `${order.contact}退回了订单${saleNum(order)}的商品，收到后请入库。`,
@@ -109,84 +119,90 @@ export function sendOut(world: World, back: Return, portions: Portion[]) {
     });
 }
 
-/** A buyer returns goods: they leave its stock, and wait for the seller to receive them. */
-export function giveBack(world: World, order: Order, portions: Portion[], message = ''): Return {
-  const back = draw(world, order, portions, message);
-  sendOut(world, back, portions);
-  return begin(world, order, back);
+/** Creates a buyer's return and ships it. The seller still has to receive it. */
+export function returnGoods(world: World, order: Order, portions: Portion[], message = ''): Return {
+  const back = createReturn(world, order, portions, message);
+  shipReturn(world, back, portions);
+  return saveReturn(world, order, back);
 }
 
-/** A seller requests a return, and its buyer has to send the goods. */
-export const claim = (world: World, order: Order, portions: Portion[], message = ''): Return =>
-  begin(world, order, { ...draw(world, order, portions, message), claimed: true });
+/** Creates a return that the seller requests. The buyer still has to ship it. */
+export const requestReturn = (
+  world: World,
+  order: Order,
+  portions: Portion[],
+  message = '',
+): Return =>
+  saveReturn(world, order, { ...createReturn(world, order, portions, message), claimed: true });
 
 const isDone = (world: World, back: Return) =>
   orderOf(world, back).sellerId
     ? back.lines.every(({ quantity, takenIn }) => takenIn === quantity)
-    : hoursSince(world, back.documentDate) >= makerTakes;
+    : hoursSince(world, back.documentDate) >= makerHours;
 
 export const isOpen = (world: World, back: Return) => !back.refused && !isDone(world, back);
 
-const side = (who: 'sellerId' | 'customerId') => (world: World, dealer: number) =>
-  world.returns.filter(back => orderOf(world, back)[who] === dealer);
+const returnsBy = (role: 'sellerId' | 'customerId') => (world: World, dealer: number) =>
+  world.returns.filter(back => orderOf(world, back)[role] === dealer);
 
-/** The returns to a dealer, received or not; and those that it has made. */
-export const returnsTo = side('sellerId');
-export const returnsOf = side('customerId');
+/** The returns to a dealer, and those from a dealer. */
+export const returnsTo = returnsBy('sellerId');
+export const returnsOf = returnsBy('customerId');
 
-/** The maker's returns from a dealer: since when it has them, and the account that paid the goods. */
-export const backAtMaker = (world: World, dealer: number) =>
+/** A dealer's returns that the maker has received: since when, and the account from which the goods were paid. */
+export const returnsAtMaker = (world: World, dealer: number) =>
   returnsOf(world, dealer).flatMap(back => {
     const { sellerId, orgAndGroup: purse } = orderOf(world, back);
-    const since = after(back.documentDate, makerTakes);
+    const since = hoursAfter(back.documentDate, makerHours);
     return sellerId || back.refused || isOpen(world, back) ? [] : [{ ...back, purse, since }];
   });
 
-/** The returns that a dealer can receive into its stock. */
-export const toTakeIn = (world: World, dealer: number) =>
+/** The returns that a dealer can receive. */
+export const returnsToReceive = (world: World, dealer: number) =>
   returnsTo(world, dealer).filter(
     back => isOpen(world, back) && back.lines.some(({ sent, takenIn }) => takenIn < sent),
   );
 
-/** The requested returns that a dealer still has to send. */
-export const toSendOut = (world: World, dealer: number) =>
+/** The requested returns that a dealer still has to ship. */
+export const returnsToShip = (world: World, dealer: number) =>
   returnsOf(world, dealer).filter(
     back => isOpen(world, back) && back.lines.some(({ sent, quantity }) => sent < quantity),
   );
 
-/** The seller receives returned goods, in the grade in which they were sent, each piece once. */
-export function takeIn(world: World, back: Return, portions: Portion[]) {
+/** Receives returned goods into the seller's stock, each piece once. */
+export function receiveReturn(world: World, back: Return, portions: Portion[]) {
   const { sellerId = refuse('该退货由澜岳处理') } = orderOf(world, back);
   if (!isOpen(world, back)) refuse('退货单已处理，请勿重复入库');
-  const { pieces, counts } = split(
+  const { pieces, counts } = splitLines(
     back.lines,
     portions,
     ({ sent, takenIn }) => sent - takenIn,
     '入库数量超过退货数量',
   );
-  move(world, sellerId, pieces, { transactionType: '销售退货', stvNum: back.documentNum });
+  moveStock(world, sellerId, pieces, { transactionType: '销售退货', stvNum: back.documentNum });
   for (const [line, count] of counts) line.takenIn += count;
   for (const code of new Set(pieces.map(({ wmrWarehouse }) => wmrWarehouse)))
     back.receipts.push({
       documentNum: `RK${world.nextId()}`,
       wmrInWarehouseName:
         warehousesOf(world, sellerId).find(warehouse => warehouse.code === code)?.name ?? '',
-      documentDate: time(world),
+      documentDate: timeIn(world),
     });
-  if (!isOpen(world, back)) settle(world, 'none', back.id);
+  if (!isOpen(world, back)) markDone(world, 'none', back.id);
 }
 
-/** Either side can cancel a return: all goods go back to where they were. */
-export function sendBack(world: World, back: Return) {
+/** Cancels a return for either side, and puts the goods back into the buyer's stock. */
+export function cancelReturn(world: World, back: Return) {
   if (!isOpen(world, back) || back.lines.some(({ takenIn }) => takenIn))
     refuse('退货单已处理，不能取消');
   const order = orderOf(world, back);
-  const why = { transactionType: '取消退货', stvNum: back.documentNum };
-  if (order.customerId && back.pieces.length) move(world, order.customerId, back.pieces, why);
+  const movement = { transactionType: '取消退货', stvNum: back.documentNum };
+  if (order.customerId && back.pieces.length)
+    moveStock(world, order.customerId, back.pieces, movement);
   for (const line of order.lines)
     line.returned -= back.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
-  back.refused = time(world);
-  settle(world, 'none', back.id);
+  back.refused = timeIn(world);
+  markDone(world, 'none', back.id);
 }
 
 function statusOf(world: World, back: Return) {
@@ -195,8 +211,8 @@ function statusOf(world: World, back: Return) {
   return back.lines.some(({ sent, quantity }) => sent < quantity) ? '待出库' : '待入库';
 }
 
-/** A return with the field names of all lists and details; some counts differ for seller and buyer. */
-export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 'seller') {
+/** A return with the field names that the app expects. Some quantities are different for seller and buyer. */
+export function returnOf(world: World, back: Return, side: 'seller' | 'buyer' = 'seller') {
   const order = orderOf(world, back);
   const name = (dealer?: number) =>
     world.customers.find(({ id }) => id === dealer)?.customerName ?? '';
@@ -204,11 +220,11 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
     dealer ? warehousesOf(world, dealer).map(warehouse => warehouse.name) : [];
   const { documentNum } = back;
   const itemList = back.lines.map(line => {
-    const shippedBqty = to === 'seller' ? line.takenIn : line.sent;
-    const open = (to === 'seller' ? line.sent : line.quantity) - shippedBqty;
+    const shippedBqty = side === 'seller' ? line.takenIn : line.sent;
+    const open = (side === 'seller' ? line.sent : line.quantity) - shippedBqty;
     const { invStatusId = '10' } = back.pieces.find(({ lineId }) => lineId === line.id) ?? {};
     return {
-      ...goods(productOf(world, line.productId)),
+      ...gatewayProduct(productOf(world, line.productId)),
       itemId: line.id,
       bprice: line.price,
       borderedQty: line.quantity,

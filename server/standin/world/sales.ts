@@ -1,60 +1,69 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
-import { settle, tell } from './messages';
-import { endFees } from './money';
+import { markDone, sendNotice } from './messages';
+import { cancelFees } from './money';
 import { type Order, type OrderLine, saleNum, salePrice } from './orders';
-import { type Placed, place, type Terms } from './placing';
-import { goods, productOf } from './products';
-import { hasReached, stageOf, trackOf, words } from './progress';
+import { type NewOrder, placeOrder, type Terms } from './placeOrder';
+import { deliveryMethods, toCents } from './prices';
+import { gatewayProduct, productOf } from './products';
+import { hasReached, stageOf, statusesOf, trackOf } from './progress';
 import { townNames } from './regions';
 import { checkStatements } from './statements';
-import { freeOf, linesOf, move, type Portion, release, reserve, split, taken } from './stock';
-import { deliveryMethods, toCents } from './trade';
+import {
+  freeOf,
+  moveStock,
+  outgoing,
+  type Portion,
+  release,
+  reserve,
+  splitLines,
+  stockLinesOf,
+} from './stock';
 
-/** Other dealers' orders that an agent has to approve or reject. */
-export const toApprove = (world: World, dealer: number) =>
+/** Distributors' orders that an agent has to approve or reject. */
+export const ordersToApprove = (world: World, dealer: number) =>
   world.orders.filter(
     order => order.sellerId === dealer && order.customerId && stageOf(world, order) === 'placed',
   );
 
-/** Orders that a dealer has to send from its warehouses: approved ones, and those of end users. */
-export const toIssue = (world: World, dealer: number) =>
+/** Orders that a dealer has to ship: approved ones of distributors, and those of end users. */
+export const ordersToShip = (world: World, dealer: number) =>
   world.orders.filter(
     order =>
       order.sellerId === dealer &&
       (order.customerId ? ['approved'] : ['placed', 'approved']).includes(stageOf(world, order)),
   );
 
-/** A warehouse for each line in which the seller has all of its pieces. */
+/** Finds a warehouse for each line in which the seller has enough pieces. */
 export const portionsFor = (world: World, { sellerId, lines }: Order): Portion[] =>
   lines.flatMap(line => {
     const quantity = line.quantity - line.cancelled;
     const shelf = world.stock.find(
-      known =>
-        known.customerId === sellerId &&
-        known.productId === line.productId &&
-        known.invStatusId === '10' &&
-        freeOf(world, known) >= quantity,
+      stockLine =>
+        stockLine.customerId === sellerId &&
+        stockLine.productId === line.productId &&
+        stockLine.invStatusId === '10' &&
+        freeOf(world, stockLine) >= quantity,
     );
     return shelf && quantity
       ? [{ lineId: line.id, wmrWarehouse: shelf.wmrWarehouse, quantity }]
       : [];
   });
 
-/** An end user's order may wait for its delivery fee, but every order is decided only once. */
+/** Refuses orders that are already decided. End users' orders can be decided before their delivery fee is paid. */
 function checkOpen(world: World, order: Order) {
-  const open = order.customerId ? ['placed'] : ['placed', 'feeDue'];
-  if (order.done.approved || !open.includes(stageOf(world, order)))
+  const openStages = order.customerId ? ['placed'] : ['placed', 'feeDue'];
+  if (order.done.approved || !openStages.includes(stageOf(world, order)))
     refuse('订单已处理，请勿重复操作');
 }
 
-/** Sets the warehouses for an order, and reserves the goods there; missing pieces are cancelled. */
+/** Approves an order: reserves its goods in the given warehouses, and cancels missing pieces. */
 export function approve(world: World, order: Order, portions: Portion[]) {
   const { sellerId = refuse('该订单由澜岳审核') } = order;
   checkOpen(world, order);
   checkStatements(world, sellerId);
-  const { pieces, counts } = split(
+  const { pieces, counts } = splitLines(
     order.lines,
     portions,
     ({ quantity, cancelled }) => quantity - cancelled,
@@ -63,63 +72,71 @@ export function approve(world: World, order: Order, portions: Portion[]) {
   const fee = world.fees.find(({ code, paid }) => code === order.feeCode && !paid);
   reserve(world, sellerId, saleNum(order), pieces, fee?.expires);
   for (const [line, count] of counts) line.cancelled = line.quantity - count;
-  order.done.approved = time(world);
-  settle(world, 'salesOrderMessage', order.id);
+  order.done.approved = timeIn(world);
+  markDone(world, 'salesOrderMessage', order.id);
 }
 
 export function reject(world: World, order: Order) {
   checkOpen(world, order);
-  order.done.rejected = time(world);
-  endFees(world, order);
-  settle(world, 'salesOrderMessage', order.id);
+  order.done.rejected = timeIn(world);
+  cancelFees(world, order);
+  markDone(world, 'salesOrderMessage', order.id);
 }
 
-/** Takes back an approval: the goods are free again, but cancelled pieces stay cancelled. */
+/** Undoes an approval: releases the goods. Cancelled pieces stay cancelled. */
 export function reopen(world: World, order: Order) {
   if (!order.done.approved || hasReached(world, order, 'shipped')) refuse('该订单不能取消审核');
   release(world, saleNum(order));
   order.done.approved = undefined;
 }
 
-/** A dealer sells goods from its stock: they are reserved, or the order is refused. */
+/** Sells goods from a dealer's stock, and reserves them. Refuses the order if there aren't enough. */
 export function sell(
   world: World,
-  sale: Placed & { sellerId: number },
+  sale: NewOrder & { sellerId: number },
   shelves: Omit<Portion, 'lineId' | 'quantity'>[],
   terms?: Terms,
 ): Order {
-  const from = <Line>(line: Line, at: number) => ({ wmrWarehouse: '', ...shelves[at], ...line });
+  const withWarehouse = <Line>(line: Line, index: number) => ({
+    wmrWarehouse: '',
+    ...shelves[index],
+    ...line,
+  });
   checkStatements(world, sale.sellerId);
-  linesOf(world, sale.sellerId, sale.lines.map(from).map(taken));
-  const order = place(world, sale, terms);
+  stockLinesOf(world, sale.sellerId, sale.lines.map(withWarehouse).map(outgoing));
+  const order = placeOrder(world, sale, terms);
   const portions = order.lines.map(({ id: lineId, quantity }) => ({ lineId, quantity }));
-  approve(world, order, portions.map(from));
+  approve(world, order, portions.map(withWarehouse));
   return order;
 }
 
-/** Refuses an order whose goods can't leave now, and names it. */
+/** Refuses orders that can't be shipped now. */
 export function checkReady(world: World, order: Order) {
   const stage = stageOf(world, order);
-  const which = `销售单${saleNum(order)}`;
-  if (stage === 'feeDue') refuse(`${which}请先支付物流服务费`);
-  if (stage === 'placed') refuse(`${which}请先审核`);
-  if (stage !== 'approved') refuse(`${which}已出库或已取消`);
+  const name = `销售单${saleNum(order)}`;
+  if (stage === 'feeDue') refuse(`${name}请先支付物流服务费`);
+  if (stage === 'placed') refuse(`${name}请先审核`);
+  if (stage !== 'approved') refuse(`${name}已出库或已取消`);
 }
 
-/** The goods leave the seller's warehouses, once. */
-export function issue(world: World, order: Order) {
+/** Ships an order: takes its goods out of the seller's stock. */
+export function shipOrder(world: World, order: Order) {
   const { sellerId = refuse('该订单由澜岳发货') } = order;
   checkReady(world, order);
-  const why = { transactionType: '销售出库', stvNum: saleNum(order), supplierName: order.contact };
+  const movement = {
+    transactionType: '销售出库',
+    stvNum: saleNum(order),
+    supplierName: order.contact,
+  };
   const pieces = release(world, saleNum(order)).map(({ bigQtyLock, ...where }) => ({
     ...where,
     quantity: -bigQtyLock,
     price: order.lines.find(({ id }) => id === where.lineId)?.price,
   }));
-  move(world, sellerId, pieces, why);
-  order.done.shipped = time(world);
+  moveStock(world, sellerId, pieces, movement);
+  order.done.shipped = timeIn(world);
   if (order.customerId)
-    tell(world, order.customerId, {
+    sendNotice(world, order.customerId, {
       group: '101001',
       title: '订单已发货',
       content: `您的渠道订单${order.code}已发货，收到后请入库。`,
@@ -129,49 +146,51 @@ export function issue(world: World, order: Order) {
     });
 }
 
-/** The same from other warehouses than those in which the goods are reserved. */
-export function issueFrom(world: World, order: Order, portions: Portion[]) {
+/** Ships an order from other warehouses than those in which its goods are reserved. */
+export function shipOrderFrom(world: World, order: Order, portions: Portion[]) {
   const { approved } = order.done;
-  const kept = release(world, saleNum(order));
+  const released = release(world, saleNum(order));
   order.done.approved = undefined;
   try {
     approve(world, order, portions);
   } catch (refusal) {
-    world.reservations.push(...kept);
+    world.reservations.push(...released);
     order.done.approved = approved;
     throw refusal;
   }
-  issue(world, order);
+  shipOrder(world, order);
 }
 
 function saleLine(world: World, order: Order, line: OrderLine, price: number) {
   const ended = ['rejected', 'cancelled'].includes(stageOf(world, order));
-  const left = ended ? 0 : line.quantity - line.cancelled;
+  const remaining = ended ? 0 : line.quantity - line.cancelled;
   return {
-    ...goods(productOf(world, line.productId)),
+    ...gatewayProduct(productOf(world, line.productId)),
     ...line.coupons,
     itemId: line.id,
     backnowledgedPrice: price,
     bprice: price,
     borderedQty: line.quantity,
-    backnowledgedQty: left,
-    acknowledgedAmount: toCents(price * left),
-    shippedBqty: hasReached(world, order, 'shipped') ? left : 0,
-    cancelQty: line.quantity - left,
+    backnowledgedQty: remaining,
+    acknowledgedAmount: toCents(price * remaining),
+    shippedBqty: hasReached(world, order, 'shipped') ? remaining : 0,
+    cancelQty: line.quantity - remaining,
   };
 }
 
-/** The kinds of sale in the lists. */
+/** The names of the kinds of sales. */
 export const saleTypes = { retail: '零售订单', normal: '分销订单' };
 
-/** The status of a sale that is only saved as a draft. */
-export const draftWords: [code: string, name: string] = ['draft', '草稿'];
+/** The status of drafts. */
+export const draftStatus: [code: string, name: string] = ['draft', '草稿'];
 
-/** An order as a dealer's sale, with the field names of all lists and details of sales. */
+/** An order as a dealer's sale, with the field names that the app expects. */
 export function saleOf(world: World, order: Order, dealer: number) {
   const buyer = order.sellerId === dealer ? order.customerId : undefined;
   const customer = world.customers.find(({ id }) => id === buyer);
-  const [statusCode, statusName] = order.draft ? draftWords : words[stageOf(world, order)].sale;
+  const [statusCode, statusName] = order.draft
+    ? draftStatus
+    : statusesOf[stageOf(world, order)].sale;
   const fee = world.fees.find(({ code }) => code === order.feeCode);
   const store = world.stores.find(({ id }) => id === order.storeId);
   const lines = order.lines.map(line =>

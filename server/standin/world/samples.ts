@@ -1,28 +1,28 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import type { Customer } from './accounts';
-import { settle } from './messages';
+import { markDone } from './messages';
 import type { Order } from './orders';
-import { type Placed, place } from './placing';
+import { type NewOrder, placeOrder } from './placeOrder';
+import { agentPrice, makerPrice, toCents } from './prices';
 import { channelOf, type Product, productOf } from './products';
 import { stageOf } from './progress';
-import { agentPrice, makerPrice, toCents } from './trade';
 
-/** A store gets one of each model for its display, a tenth cheaper. */
+/** The price of a model for a store's display: 10 % off. */
 export const samplePrice = (customer: Customer, product: Product) =>
   toCents((channelOf(customer, product) === 'N' ? makerPrice(product) : agentPrice(product)) * 0.9);
 
-/** Whether the store has the model already, by another order than this one, and hasn't removed it. */
+/** Whether the store already has this model for display, through an order other than `replaced`. */
 export const isShown = (
   world: World,
   storeId: number | undefined,
   productId: number,
-  asked?: Order,
+  replaced?: Order,
 ) =>
   world.orders.some(
     order =>
-      order !== asked &&
+      order !== replaced &&
       order.type === 'sample' &&
       order.storeId === storeId &&
       !order.done.cancelled &&
@@ -30,28 +30,28 @@ export const isShown = (
       order.lines.some(line => line.productId === productId),
   );
 
-/** Orders models for a store's display; an agent orders them for its distributor. */
+/** Orders models for a store's display. For a distributor, its agent orders them and replaces the first order. */
 export function placeSamples(
   world: World,
   customer: Customer,
   productIds: unknown[],
-  placed: Omit<Placed, 'lines' | 'type'>,
-  asked?: Order,
+  placed: Omit<NewOrder, 'lines' | 'type'>,
+  replaced?: Order,
 ): Order {
-  if (asked && stageOf(world, asked) !== 'placed') refuse('该样机订单已处理，请勿重复采购');
+  if (replaced && stageOf(world, replaced) !== 'placed') refuse('该样机订单已处理，请勿重复采购');
   const lines = productIds.map(id => {
     const product = productOf(world, id);
-    if (isShown(world, placed.storeId, product.id, asked))
+    if (isShown(world, placed.storeId, product.id, replaced))
       refuse(`【${product.model}】该门店已出样`);
     return { productId: product.id, quantity: 1, price: samplePrice(customer, product) };
   });
   const agreed = ({ productId }: { productId: number }) =>
     samplePrice(customer, productOf(world, productId));
-  const order = place(world, { ...placed, type: 'sample', lines }, { agreed });
-  if (asked) {
-    // The maker sends them to the distributor directly: they don't leave the agent's stock.
-    Object.assign(asked.done, { approved: time(world), shipped: time(world) });
-    settle(world, 'salesOrderMessage', asked.id);
+  const order = placeOrder(world, { ...placed, type: 'sample', lines }, { agreed });
+  if (replaced) {
+    // The maker sends them to the distributor directly, so the agent's stock doesn't change.
+    Object.assign(replaced.done, { approved: timeIn(world), shipped: timeIn(world) });
+    markDone(world, 'salesOrderMessage', replaced.id);
   }
   return order;
 }

@@ -1,9 +1,9 @@
 import { refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import './repairs';
 
 /** A dealer's rating of its service providers. */
-interface Judged {
+interface ProviderRating {
   customerId: number;
   serverName: string;
   enterpriseKdv: string;
@@ -14,7 +14,7 @@ interface Judged {
 
 declare module './' {
   interface World {
-    judged: Judged[];
+    judged: ProviderRating[];
   }
 }
 
@@ -26,28 +26,28 @@ export const questions = [
 
 const providers = ['青岛恒信家电服务有限公司', '崂山安达维修中心', '胶东顺捷安装队'];
 
-export function judge(
+export function rateProvider(
   world: World,
   customerId: number,
   enterpriseKdv: string,
   scores: number[],
   text: string,
 ) {
-  const found = world.judged.find(
-    one => one.customerId === customerId && one.enterpriseKdv === enterpriseKdv,
+  const rating = world.judged.find(
+    judged => judged.customerId === customerId && judged.enterpriseKdv === enterpriseKdv,
   );
-  if (!found || found.scoreArray) return refuse('该服务商已评价');
-  Object.assign(found, { scoreArray: scores.join(','), textArray: text });
+  if (!rating || rating.scoreArray) return refuse('该服务商已评价');
+  Object.assign(rating, { scoreArray: scores.join(','), textArray: text });
 }
 
-remember('judged', world =>
+addToWorld('judged', world =>
   [...new Set(world.repairs.map(({ customerId }) => customerId))].flatMap(id =>
-    providers.map((serverName, at) => ({
+    providers.map((serverName, index) => ({
       customerId: id,
       serverName,
-      enterpriseKdv: `FW80${at + 1}`,
-      scoreArray: at ? null : '18,16,20,15,10,8',
-      textArray: at ? null : '上门准时，讲解清楚。',
+      enterpriseKdv: `FW80${index + 1}`,
+      scoreArray: index ? null : '18,16,20,15,10,8',
+      textArray: index ? null : '上门准时，讲解清楚。',
     })),
   ),
 );

@@ -5,7 +5,7 @@ import type { Store } from './stores';
 export interface Session {
   token: string;
   account: string;
-  /** Why it has ended. */
+  /** The reason why it has ended. */
   ended?: string;
 }
 
@@ -18,17 +18,20 @@ const header = (headers: Headers, name: string) => {
   }
 };
 
-/** The account of a request, by the headers that every signed-in client sends. */
+/** Finds the account of a request by its headers, or the reason why there is no session. */
 export function sessionOf(world: World, headers: Headers): { account?: Account; over: string } {
   const token = header(headers, 'ssologintoken');
   if (token && world.guests)
     return { account: accountNamed(world, demoAccount.userName), over: '' };
-  const session = world.sessions.find(known => known.token === token);
-  const over = session?.ended ?? '登录已失效，请登录';
-  // Uploads are sent without the request core, and only have the token.
+  const session = world.sessions.find(session => session.token === token);
+  const reason = session?.ended ?? '登录已失效，请登录';
+  // Uploads only have the token.
   const account = header(headers, 'account') || session?.account;
-  if (!session || session.ended || session.account !== account) return { over };
-  return { account: world.accounts.find(known => known.account === session.account), over };
+  if (!session || session.ended || session.account !== account) return { over: reason };
+  return {
+    account: world.accounts.find(account => account.account === session.account),
+    over: reason,
+  };
 }
 
 export function endSession(world: World, account: string, elsewhere = false) {
@@ -37,8 +40,8 @@ export function endSession(world: World, account: string, elsewhere = false) {
       session.ended = elsewhere ? '账号已在其他地方登陆' : '登录已过期，请登录';
 }
 
-/** A dealer's address is that of its first store. */
-const placeOf = (store?: Store) => ({
+/** The address of a dealer is that of its first store. */
+const addressOf = (store?: Store) => ({
   currentTradeCode: store?.provinceCode,
   currentTradeName: store?.provinceName,
   currentCityCode: store?.cityCode,
@@ -49,7 +52,7 @@ const placeOf = (store?: Store) => ({
   townName: store?.townName,
 });
 
-/** The answer to an accepted sign-in. */
+/** Opens a session, and returns the answer to an accepted sign-in. */
 export function openSession(world: World, account: Account) {
   const customer = customerOf(world, account);
   const token = `sso-${account.account}-${world.nextId()}`;
@@ -69,10 +72,10 @@ export function openSession(world: World, account: Account) {
     zyPartInfo: customer.buysFrom.includes('maker') ? parts : [],
     fxPartInfo: customer.buysFrom.includes('agent') ? parts : [],
     account: shown,
-    customer: { ...customer, ...placeOf(stores[0]) },
+    customer: { ...customer, ...addressOf(stores[0]) },
     organizationList: world.organisations.map(({ id, name }) => ({ id, organizationName: name })),
     isAgentOperator: agentOperator ? '1' : '0',
-    // Dealers that buy from the maker are rated by it, and those with specialty stores see the ratings.
+    // The main accounts of dealers that buy from the maker see its ratings.
     showOperatorCore: account.type === 'main' && customer.buysFrom[0] === 'maker' ? '1' : '0',
     showExclusiveCore: account.type === 'main' || account.specialShop ? exclusive : '0',
     xsOpenId: `xs-${account.id}`,

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
-import { assign, settle } from './messages';
+import { addToWorld, type World } from './';
+import { addTodo, markDone } from './messages';
 import { purchasesOf } from './orders';
+import { toCents } from './prices';
 import { productOf } from './products';
-import { reached } from './progress';
+import { reachedAt } from './progress';
 import { sumOf } from './rebates';
-import { toCents } from './trade';
 
 /** The rebate for one line of an order. */
 interface Reward {
@@ -18,17 +18,17 @@ interface Reward {
   reward: number;
 }
 
-/** The rebate for a month's purchases of one product family. The dealer accepts or disputes it. */
+/** The rebate for a month's purchases of one product family, which the dealer accepts or disputes. */
 export interface Settlement {
   number: string;
   customerId: number;
   groupId: number;
-  /** The month after the one in which the goods were bought. */
+  /** The month after the purchases. */
   month: string;
   rewards: Reward[];
   state: 'pending' | 'contested' | 'confirmed';
   confirmed?: string;
-  /** When it was set off, and against which purchase. */
+  /** The day on which it was used, and the id of the order for which it was used. */
   cashed?: string;
   cashedBy?: number;
   reason?: string;
@@ -40,24 +40,30 @@ declare module './' {
   }
 }
 
-/** The share of every purchase that is paid back. */
-const share = 0.02;
+/** The share of each purchase that is paid back. */
+const rebateRate = 0.02;
 
 /** The rebates for a dealer's purchases of a month, by product family. */
 export function rewardsOf(world: World, customerId: number, month: string) {
-  const earned = new Map<number, Reward[]>();
+  const rewardsByGroup = new Map<number, Reward[]>();
   for (const order of purchasesOf(world, customerId)) {
-    if (order.sellerId || !reached(world, order, 'shipped')?.startsWith(month)) continue;
+    if (order.sellerId || !reachedAt(world, order, 'shipped')?.startsWith(month)) continue;
     for (const { productId, quantity: ordered, cancelled, price } of order.lines) {
       const quantity = ordered - cancelled;
       if (!quantity) continue;
       const paid = toCents(price * quantity);
       const { group } = productOf(world, productId);
-      const line = { orderId: order.id, productId, quantity, paid, reward: toCents(paid * share) };
-      earned.set(group.id, [...(earned.get(group.id) ?? []), line]);
+      const line = {
+        orderId: order.id,
+        productId,
+        quantity,
+        paid,
+        reward: toCents(paid * rebateRate),
+      };
+      rewardsByGroup.set(group.id, [...(rewardsByGroup.get(group.id) ?? []), line]);
     }
   }
-  return [...earned].map(([groupId, rewards]) => ({ groupId, rewards }));
+  return [...rewardsByGroup].map(([groupId, rewards]) => ({ groupId, rewards }));
 }
 
 export const policyOf = (world: World, groupId: number, bought: string) => {
@@ -74,14 +80,14 @@ const monthBefore = (month: string) => dayjs(`${month}-01`).subtract(1, 'month')
 export const policyBehind = (world: World, { groupId, month }: Settlement) =>
   policyOf(world, groupId, monthBefore(month));
 
-/** Rebates of the past year. This month's wait for an answer, and one of last month's is disputed. */
-function seed(world: World, customerId: number) {
-  const now = dayjs(time(world));
-  return Array.from({ length: 12 }, (_, ago) => now.subtract(ago, 'month')).flatMap(
+/** The rebates of the past year. This month's ones are open, and one of last month's is disputed. */
+function seedSettlements(world: World, customerId: number) {
+  const now = dayjs(timeIn(world));
+  return Array.from({ length: 12 }, (_, age) => now.subtract(age, 'month')).flatMap(
     (issued, ago) => {
       const month = issued.format('YYYY-MM');
-      return rewardsOf(world, customerId, monthBefore(month)).map((earned, nth): Settlement => {
-        const state = !ago ? 'pending' : ago === 1 && !nth ? 'contested' : 'confirmed';
+      return rewardsOf(world, customerId, monthBefore(month)).map((earned, index): Settlement => {
+        const state = !ago ? 'pending' : ago === 1 && !index ? 'contested' : 'confirmed';
         const agreed = state === 'confirmed';
         return {
           ...earned,
@@ -96,21 +102,24 @@ function seed(world: World, customerId: number) {
   );
 }
 
-/** Three months later the dealer uses the rebate to pay a part of another order of such goods. */
-function setOff(world: World, settlement: Settlement) {
+/** Uses a rebate for an order of the same product family, three months later. */
+function useRebate(world: World, settlement: Settlement) {
   const { customerId, groupId, number: voucher, confirmed } = settlement;
   const since = dayjs(confirmed).add(3, 'month').format('YYYY-MM');
   const order = purchasesOf(world, customerId).findLast(
-    one => !one.sellerId && one.orgAndGroup.endsWith(`-${groupId}`) && one.created >= since,
+    purchase =>
+      !purchase.sellerId &&
+      purchase.orgAndGroup.endsWith(`-${groupId}`) &&
+      purchase.created >= since,
   );
   const amount = sumOf([settlement]);
   const paid = world.bookings.findLast(
-    one =>
-      one.customerId === customerId &&
-      one.purse === order?.orgAndGroup &&
-      one.businessTypeName === '资金认领' &&
-      one.orderDateStr <= order.created &&
-      one.amount > amount,
+    booking =>
+      booking.customerId === customerId &&
+      booking.purse === order?.orgAndGroup &&
+      booking.businessTypeName === '资金认领' &&
+      booking.orderDateStr <= order.created &&
+      booking.amount > amount,
   );
   if (!order || !paid) return;
   paid.amount = toCents(paid.amount - amount);
@@ -118,13 +127,13 @@ function setOff(world: World, settlement: Settlement) {
   Object.assign(settlement, { cashed: order.created.slice(0, 10), cashedBy: order.id });
 }
 
-remember('settlements', world =>
+addToWorld('settlements', world =>
   world.customers.flatMap(({ id }) => {
-    const settlements = seed(world, id);
-    for (const one of settlements) if (one.confirmed) setOff(world, one);
+    const settlements = seedSettlements(world, id);
+    for (const settlement of settlements) if (settlement.confirmed) useRebate(world, settlement);
     const pending = settlements.filter(({ state }) => state === 'pending');
     if (pending.length)
-      assign(world, id, {
+      addTodo(world, id, {
         group: '102003',
         targetUrl: 'PolicyRebate',
         title: '政策返利待确认',
@@ -136,45 +145,48 @@ remember('settlements', world =>
   }),
 );
 
-/** The dealer's answer; each settlement can be answered once. */
+/** Saves the dealer's answers. Each settlement can be answered once. */
 export function answerSettlements(
   world: World,
   customerId: number,
   answers: { number: string; agreed: boolean; reason: string }[],
 ) {
-  const found = answers.map(answer => {
+  const answered = answers.map(answer => {
     const settlement = world.settlements.find(
-      one => one.customerId === customerId && one.number === answer.number,
+      settlement => settlement.customerId === customerId && settlement.number === answer.number,
     );
     if (settlement?.state !== 'pending') return refuse(`结算单${answer.number}不存在或已处理`);
     if (!answer.agreed && !answer.reason) refuse('请填写申诉原因');
     return { settlement, ...answer };
   });
-  for (const { settlement, agreed, reason } of found) {
+  for (const { settlement, agreed, reason } of answered) {
     settlement.state = agreed ? 'confirmed' : 'contested';
-    if (agreed) settlement.confirmed = time(world).slice(0, 10);
+    if (agreed) settlement.confirmed = timeIn(world).slice(0, 10);
     else settlement.reason = reason;
   }
   const isDone = (numbers: string) =>
     numbers
       .split(',')
       .every(number =>
-        world.settlements.some(one => one.number === number && one.state !== 'pending'),
+        world.settlements.some(
+          settlement => settlement.number === number && settlement.state !== 'pending',
+        ),
       );
   for (const { targetUrl, sourceId } of world.messages.todos)
-    if (targetUrl === 'PolicyRebate' && isDone(sourceId)) settle(world, targetUrl, sourceId);
+    if (targetUrl === 'PolicyRebate' && isDone(sourceId)) markDone(world, targetUrl, sourceId);
 }
 
-/** The rebates that were accepted in a month, and those that were set off against purchases. */
+/** The rebates that were accepted in a month, and those that were used. */
 export function rebatesOf(world: World, customerId: number, month: string) {
-  const own = world.settlements.filter(one => one.customerId === customerId);
+  const settlements = world.settlements.filter(settlement => settlement.customerId === customerId);
   const before = (date = '9') => date < month;
-  const confirmed = own.filter(one => one.confirmed?.startsWith(month));
-  const cashed = own.filter(one => one.cashed?.startsWith(month));
+  const confirmed = settlements.filter(settlement => settlement.confirmed?.startsWith(month));
+  const used = settlements.filter(settlement => settlement.cashed?.startsWith(month));
   const rbInit = toCents(
-    sumOf(own.filter(one => before(one.confirmed))) - sumOf(own.filter(one => before(one.cashed))),
+    sumOf(settlements.filter(settlement => before(settlement.confirmed))) -
+      sumOf(settlements.filter(settlement => before(settlement.cashed))),
   );
-  const [rbDebit, rbCredit] = [sumOf(confirmed), sumOf(cashed)];
+  const [rbDebit, rbCredit] = [sumOf(confirmed), sumOf(used)];
   const rbBalance = toCents(rbInit + rbDebit - rbCredit);
-  return { confirmed, cashed, figures: { rbInit, rbDebit, rbCredit, rbBalance } };
+  return { confirmed, cashed: used, figures: { rbInit, rbDebit, rbCredit, rbBalance } };
 }

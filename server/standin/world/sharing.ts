@@ -1,8 +1,8 @@
-import { after, hoursSince, time } from '../dates';
+import { hoursAfter, hoursSince, timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
-import { freeOf, named, type Stock } from './stock';
+import { freeOf, type Stock, withGatewayNames } from './stock';
 
 /** Old stock that a dealer offers to others. */
 interface Sharing {
@@ -19,15 +19,16 @@ declare module './' {
   }
 }
 
-/** Hours until the maker agrees. */
-const judgement = 24;
+/** Hours until the maker has approved it. */
+const decisionHours = 24;
 
-const isAgreed = (world: World, { created }: Sharing) => hoursSince(world, created) >= judgement;
+const isAgreed = (world: World, { created }: Sharing) =>
+  hoursSince(world, created) >= decisionHours;
 
-/** Days after which stock should be sold soon, and after which it is too old. */
+/** Days after which stock gets a warning, and after which it is too old. */
 const limits = { soon: 60, late: 90 };
 
-/** Pieces of a stock line that are offered to others, and those that still wait for approval. */
+/** The pieces of a stock line that are offered to others, and those that wait for approval. */
 function sharedOf(world: World, { id }: Stock) {
   const counts = { shared: 0, asked: 0 };
   for (const sharing of world.sharings)
@@ -36,11 +37,11 @@ function sharedOf(world: World, { id }: Stock) {
   return counts;
 }
 
-/** A stock line with its age, and how many pieces of it can be shared. */
+/** A stock line with its age, and the number of pieces that can be offered. */
 function agedOf(world: World, line: Stock) {
   const days = Math.floor(hoursSince(world, line.inInvDate) / 24);
   const { shared, asked } = sharedOf(world, line);
-  const row = named(world, line);
+  const row = withGatewayNames(world, line);
   const state = days > limits.late ? '超期' : days > limits.soon ? '预警' : '正常';
   const owner = world.customers.find(({ id }) => id === line.customerId);
   return {
@@ -72,24 +73,24 @@ export const agedStock = (world: World, customerId: number) =>
   world.stock
     .filter(line => line.customerId === customerId && line.totalBig > 0)
     .map(line => agedOf(world, line))
-    .sort((one, other) => other.invage - one.invage);
+    .sort((a, b) => b.invage - a.invage);
 
-/** Offers pieces to others: only free ones, and each only once. */
-export function share(world: World, account: Account, items: Sharing['items']) {
+/** Applies to offer pieces to other dealers. Refuses pieces that are reserved or already offered. */
+export function offerStock(world: World, account: Account, items: Sharing['items']) {
   const { customerId, userName: creator } = account;
   if (!items.length) refuse('请选择需求共享的品类');
   for (const { stockId, quantity } of items) {
-    const line = world.stock.find(one => one.id === stockId && one.customerId === customerId);
+    const line = world.stock.find(line => line.id === stockId && line.customerId === customerId);
     const { avbshareqty, checkqty, modelnum } = agedOf(world, line ?? refuse('库存不存在'));
     if (!(quantity > 0)) refuse(`【${modelnum}】请填写共享数量`);
     if (quantity > avbshareqty - checkqty) refuse(`【${modelnum}】超过可共享数量`);
   }
   const applyNo = `GX${world.nextId()}`;
-  world.sharings.unshift({ applyNo, customerId, creator, created: time(world), items });
+  world.sharings.unshift({ applyNo, customerId, creator, created: timeIn(world), items });
   return applyNo;
 }
 
-/** An application with the field names of its list and its page. */
+/** An application with the field names that the app expects. */
 export function sharingOf(world: World, sharing: Sharing) {
   const { applyNo, customerId, creator, created, items } = sharing;
   const agreed = isAgreed(world, sharing);
@@ -100,7 +101,7 @@ export function sharingOf(world: World, sharing: Sharing) {
     createdDate: created,
     theme: `超期库存共享申请${created.slice(0, 10)}`,
     statusName: agreed ? '已通过' : '审批中',
-    ...(agreed && { modifier: '于海涛', modifiedDate: after(created, judgement) }),
+    ...(agreed && { modifier: '于海涛', modifiedDate: hoursAfter(created, decisionHours) }),
     lines: items.flatMap(({ stockId, quantity }) => {
       const line = world.stock.find(({ id }) => id === stockId);
       if (!line) return [];
@@ -127,16 +128,16 @@ export function sharingOf(world: World, sharing: Sharing) {
   };
 }
 
-/** The first dealer has shared a piece some weeks ago. */
-remember('sharings', world => {
+/** The first dealer has offered a piece some weeks ago. */
+addToWorld('sharings', world => {
   world.sharings = [];
   const [owner] = world.accounts;
   const [oldest] = owner
-    ? agedStock(world, owner.customerId).filter(one => one.avbshareqty > 1)
+    ? agedStock(world, owner.customerId).filter(stockLine => stockLine.avbshareqty > 1)
     : [];
   if (!owner || !oldest) return [];
   world.ahead = -24 * 20;
-  share(world, owner, [{ stockId: oldest.wmrId, quantity: 1 }]);
+  offerStock(world, owner, [{ stockId: oldest.wmrId, quantity: 1 }]);
   world.ahead = 0;
   return world.sharings;
 });

@@ -1,9 +1,9 @@
-import { day, daysAgo, time } from '../dates';
+import { day, daysAgo, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
-import { below } from './regions';
+import { addToWorld, type World } from './';
+import { regionsIn } from './regions';
 
-/** A report to the maker about a building site, before anything is ordered for it. */
+/** A report about a building site, which the maker must approve before anything is ordered for it. */
 export interface SiteReport {
   id: number;
   customerId: number;
@@ -51,35 +51,36 @@ export const marketers = [
 ];
 
 export const reportOf = (world: World, customerId: number, id: unknown) =>
-  world.siteReports.find(one => `${one.id}` === `${id}` && one.customerId === customerId) ??
-  refuse('工程报备不存在');
+  world.siteReports.find(
+    siteReport => `${siteReport.id}` === `${id}` && siteReport.customerId === customerId,
+  ) ?? refuse('工程报备不存在');
 
-/** Saves a report as a draft, or submits it; then it can't be changed any more. */
-export function tellSite(world: World, customerId: number, creator: string, told: Fields) {
-  if (!told.orderName) refuse('请输入使用单位');
-  const handedIn = `${told.operatorType}` === '1';
-  if (handedIn && !(told.regionId && told.matklList?.length && told.marketerId))
+/** Saves a report as a draft, or submits it. Submitted reports can't be changed. */
+export function saveSiteReport(world: World, customerId: number, creator: string, form: Fields) {
+  if (!form.orderName) refuse('请输入使用单位');
+  const isSubmitted = `${form.operatorType}` === '1';
+  if (isSubmitted && !(form.regionId && form.matklList?.length && form.marketerId))
     refuse('工程报备信息不完整');
-  const known = told.id ? reportOf(world, customerId, told.id) : undefined;
-  if (known && known.status !== '草稿') refuse('工程报备已提交，不能修改');
-  const id = known?.id ?? world.nextId();
+  const stored = form.id ? reportOf(world, customerId, form.id) : undefined;
+  if (stored && stored.status !== '草稿') refuse('工程报备已提交，不能修改');
+  const id = stored?.id ?? world.nextId();
   const report: SiteReport = {
     id,
     customerId,
     code: `YX${id}`,
     creator,
-    created: time(world),
-    told,
-    status: handedIn ? '审核中' : '草稿',
-    process: handedIn ? { 提交报备: time(world) } : {},
+    created: timeIn(world),
+    told: form,
+    status: isSubmitted ? '审核中' : '草稿',
+    process: isSubmitted ? { 提交报备: timeIn(world) } : {},
   };
-  world.siteReports = [report, ...world.siteReports.filter(one => one !== known)];
+  world.siteReports = [report, ...world.siteReports.filter(siteReport => siteReport !== stored)];
   return report;
 }
 
-remember('siteReports', world => {
+addToWorld('siteReports', world => {
   world.siteReports = [];
-  const [town] = below(below(below(below(0)[3]?.code)[1]?.code)[0]?.code);
+  const [town] = regionsIn(regionsIn(regionsIn(regionsIn(0)[3]?.code)[1]?.code)[0]?.code);
   const demand = (matklId: number, matklName: string, expectNum: number, expectPrice: string) => ({
     matklId,
     matklName,
@@ -88,9 +89,9 @@ remember('siteReports', world => {
     modelUnit: '1.5',
     unit: '匹',
   });
-  const tell = (days: number, orderName: string, more: Fields = {}) => {
+  const addReport = (days: number, orderName: string, overrides: Fields = {}) => {
     world.ahead = -24 * days;
-    return tellSite(world, 501, '周海', {
+    return saveSiteReport(world, 501, '周海', {
       orderName,
       channelType: 31,
       channel2Type: 3101,
@@ -109,15 +110,19 @@ remember('siteReports', world => {
       marketerId: 'LY10086',
       operatorType: '1',
       matklList: [demand(204, '空调', 120, '2300'), demand(201, '冰箱', 16, '1980')],
-      ...more,
+      ...overrides,
     });
   };
-  const passed = tell(40, '青岛实验学校');
+  const passed = addReport(40, '青岛实验学校');
   passed.status = '已通过';
-  passed.process = { 报备通过: time(world, 48), 办事处审核: time(world, 20), ...passed.process };
-  tell(25, '海悦人才公寓').status = '作废';
-  tell(3, '滨海酒店集团');
-  tell(1, '崂山区少年宫', { operatorType: '0', matklList: [], marketerId: undefined });
+  passed.process = {
+    报备通过: timeIn(world, 48),
+    办事处审核: timeIn(world, 20),
+    ...passed.process,
+  };
+  addReport(25, '海悦人才公寓').status = '作废';
+  addReport(3, '滨海酒店集团');
+  addReport(1, '崂山区少年宫', { operatorType: '0', matklList: [], marketerId: undefined });
   world.ahead = 0;
   return world.siteReports;
 });

@@ -3,7 +3,7 @@ import { refuse } from '../kit';
 import type { World } from './';
 import { seedCustomers } from './accounts';
 
-/** The monthly statements between maker and dealer: money, rebates, their calculation, and stock. */
+/** The kinds of monthly statements: money, rebates, the calculation of rebates, and stock. */
 const statementKinds = ['fund', 'policy', 'check', 'stock'] as const;
 
 export interface Statement {
@@ -11,26 +11,26 @@ export interface Statement {
   sheetNo: string;
   kind: (typeof statementKinds)[number];
   customerId: number;
-  /** "2": the dealer has to confirm it; "A": both agree. */
+  /** "2": the dealer has to confirm it; "A": both have confirmed it. */
   statusFlag: '2' | 'A';
   periodEndDate: string;
   publicDate: string;
 }
 
-/** Days after which an open stock statement blocks sales and transfers. */
-const patience = 15;
+/** Days after which unconfirmed stock statements block sales and transfers. */
+const graceDays = 15;
 
 /** The latest months of all dealers that buy from the maker; one dealer has an overdue stock statement. */
 export const seedStatements = (): Statement[] =>
   seedCustomers()
     .filter(({ buysFrom }) => buysFrom.includes('maker'))
     .flatMap(({ id: customerId, shares }) =>
-      statementKinds.flatMap((kind, nth) =>
+      statementKinds.flatMap((kind, index) =>
         [3, 2, 1].map((monthsAgo): Statement => {
           const published = daysAgo(shares && kind === 'stock' ? 20 : 5);
           const end = published.subtract(monthsAgo, 'month').endOf('month');
           return {
-            rowId: customerId * 100 + nth * 10 + monthsAgo,
+            rowId: customerId * 100 + index * 10 + monthsAgo,
             sheetNo: `${kind.slice(0, 2).toUpperCase()}${end.format('YYYYMM')}${customerId}`,
             kind,
             customerId,
@@ -43,7 +43,7 @@ export const seedStatements = (): Statement[] =>
     );
 
 /** A dealer's overdue stock statements. */
-export const overdue = (world: World, customerId: number) =>
+export const overdueStatements = (world: World, customerId: number) =>
   world.statements
     .map(sheet => ({ ...sheet, days: Math.floor(hoursSince(world, sheet.publicDate) / 24) }))
     .filter(
@@ -51,19 +51,22 @@ export const overdue = (world: World, customerId: number) =>
         sheet.customerId === customerId &&
         sheet.kind === 'stock' &&
         sheet.statusFlag === '2' &&
-        sheet.days > patience,
+        sheet.days > graceDays,
     );
 
-/** With an overdue stock statement a dealer can neither sell nor move goods. */
+/** Refuses sales and transfers of dealers with overdue stock statements. */
 export function checkStatements(world: World, customerId: number) {
-  const rsKcSheet = overdue(world, customerId).map(({ sheetNo, days }) => ({ sheetNo, days }));
+  const rsKcSheet = overdueStatements(world, customerId).map(({ sheetNo, days }) => ({
+    sheetNo,
+    days,
+  }));
   if (rsKcSheet.length)
     refuse('您有逾期未确认的库存对账单，请先对账', 1, { data: { isExpeir: true, rsKcSheet } });
 }
 
 /** Signs a statement with the dealer's seal, once. */
-export function seal(world: World, sheetNo: string) {
-  const sheet = world.statements.find(known => known.sheetNo === sheetNo);
+export function signStatement(world: World, sheetNo: string) {
+  const sheet = world.statements.find(statement => statement.sheetNo === sheetNo);
   if (sheet?.statusFlag !== '2') return refuse('对账单不存在或已签章');
   sheet.statusFlag = 'A';
 }

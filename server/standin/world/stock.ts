@@ -1,61 +1,61 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
-import { goods, productOf } from './products';
+import { gatewayProduct, productOf } from './products';
 
-/** Quality grades, and the kinds of price difference that stock can have. */
+/** Quality grades, and kinds of price differences. */
 export const grades: Record<string, string> = { 10: '正品', 20: '样机', 30: '残次品' };
 export const priceDifferences: Record<string, string> = { 0: '无补差', 1: '价格补差' };
 
 interface Warehouse {
   code: string;
   name: string;
-  /** "70": the dealer's own; "20": the maker keeps it for many dealers. */
+  /** "70": the dealer's own warehouse; "20": a warehouse of the maker that several dealers share. */
   type: '70' | '20';
 }
 
 export const sharedWarehouse = 'TC3702';
 const shared: Warehouse = { code: sharedWarehouse, name: '青岛统仓', type: '20' };
 
-/** One for each of a dealer's stores; dealers that buy from the maker use the shared one, too. */
+/** A dealer has a warehouse for each store. Dealers that buy from the maker also use the shared one. */
 export function warehousesOf({ stores, customers }: World, customerId: number): Warehouse[] {
-  const own = stores
+  const ownWarehouses = stores
     .filter(store => store.customerId === customerId)
     .map(({ id, name }): Warehouse => ({ code: `${id}`, name: `${name}仓库`, type: '70' }));
   const buys = customers.find(({ id }) => id === customerId)?.buysFrom;
-  return buys?.includes('maker') ? [...own, shared] : own;
+  return buys?.includes('maker') ? [...ownWarehouses, shared] : ownWarehouses;
 }
 
 /** Product, grade and warehouse of some pieces. */
-interface Spot {
+interface StockSpot {
   productId: number;
   wmrWarehouse: string;
   invStatusId?: string;
 }
 
-export interface Stock extends Required<Spot> {
+export interface Stock extends Required<StockSpot> {
   id: number;
   customerId: number;
   totalBig: number;
   /** Pieces that can't be used until they are counted. */
   frozen: number;
-  /** Since when the oldest of them have been there. */
+  /** The time since which the line isn't empty. */
   inInvDate: string;
 }
 
-/** Pieces reserved for a document, until they leave for it. */
-export interface Reservation extends Required<Spot> {
+/** Pieces that are reserved for a document until they are shipped. */
+export interface Reservation extends Required<StockSpot> {
   customerId: number;
   documentNum: string;
   createDate: string;
   bigQtyLock: number;
   /** The document's line. */
   lineId?: number;
-  /** The reservation ends then, unless the delivery is paid. */
+  /** The end of the reservation, if the delivery isn't paid before. */
   until?: string;
 }
 
-export interface Movement extends Required<Spot> {
+export interface Movement extends Required<StockSpot> {
   id: number;
   customerId: number;
   btransQty: number;
@@ -68,76 +68,79 @@ export interface Movement extends Required<Spot> {
   operator: string;
 }
 
-export interface Pieces extends Spot {
+export interface Pieces extends StockSpot {
   quantity: number;
   price?: number;
   /** The line of the document to which they belong. */
   lineId?: number;
 }
 
-/** The same pieces as a movement out of the stock. */
-export const taken = <P extends Pieces>(pieces: P) => ({ ...pieces, quantity: -pieces.quantity });
+/** The same pieces as an outgoing movement. */
+export const outgoing = <P extends Pieces>(pieces: P) => ({
+  ...pieces,
+  quantity: -pieces.quantity,
+});
 
-export const isAt = (place: Required<Spot>, other: Required<Spot>) =>
-  place.productId === other.productId &&
-  place.wmrWarehouse === other.wmrWarehouse &&
-  place.invStatusId === other.invStatusId;
+export const isSameSpot = (spot: Required<StockSpot>, otherSpot: Required<StockSpot>) =>
+  spot.productId === otherSpot.productId &&
+  spot.wmrWarehouse === otherSpot.wmrWarehouse &&
+  spot.invStatusId === otherSpot.invStatusId;
 
-/** What a dealer's stock is promised to now. */
+/** A dealer's current reservations. */
 export const reservationsOf = (world: World, dealer: number) =>
   world.reservations.filter(
-    ({ customerId, until }) => customerId === dealer && (!until || until >= time(world)),
+    ({ customerId, until }) => customerId === dealer && (!until || until >= timeIn(world)),
   );
 
 const reservedOf = (world: World, line: Stock) =>
   reservationsOf(world, line.customerId)
-    .filter(known => isAt(known, line))
+    .filter(reservation => isSameSpot(reservation, line))
     .reduce((sum, { bigQtyLock }) => sum + bigQtyLock, 0);
 
 export const freeOf = (world: World, line: Stock) =>
   line.totalBig - line.frozen - reservedOf(world, line);
 
-/** The stock line of each of the pieces; refuses if there aren't enough free ones. */
-export function linesOf(world: World, customerId: number, pieces: Pieces[]): Stock[] {
+/** Finds the stock lines of some pieces, and refuses if there aren't enough free pieces. */
+export function stockLinesOf(world: World, customerId: number, pieces: Pieces[]): Stock[] {
   const warehouses = warehousesOf(world, customerId).map(({ code }) => code);
-  const left = new Map<Stock, number>();
+  const freePieces = new Map<Stock, number>();
   const lines = pieces.map(({ productId, wmrWarehouse, invStatusId = '10', quantity }) => {
-    const place = { productId, wmrWarehouse: `${wmrWarehouse}`, invStatusId: `${invStatusId}` };
-    if (!warehouses.includes(place.wmrWarehouse)) refuse('请选择仓库');
-    if (!grades[place.invStatusId]) refuse('请选择库存状态');
+    const spot = { productId, wmrWarehouse: `${wmrWarehouse}`, invStatusId: `${invStatusId}` };
+    if (!warehouses.includes(spot.wmrWarehouse)) refuse('请选择仓库');
+    if (!grades[spot.invStatusId]) refuse('请选择库存状态');
     if (!Number.isInteger(quantity) || !quantity) refuse('数量不正确');
-    let line = world.stock.find(known => known.customerId === customerId && isAt(known, place));
+    let line = world.stock.find(line => line.customerId === customerId && isSameSpot(line, spot));
     if (!line) {
-      line = { id: world.nextId(), customerId, ...place, totalBig: 0, frozen: 0, inInvDate: '' };
+      line = { id: world.nextId(), customerId, ...spot, totalBig: 0, frozen: 0, inInvDate: '' };
       world.stock.push(line);
     }
-    left.set(line, (left.get(line) ?? freeOf(world, line)) + quantity);
+    freePieces.set(line, (freePieces.get(line) ?? freeOf(world, line)) + quantity);
     return line;
   });
-  for (const [{ productId }, free] of left)
+  for (const [{ productId }, free] of freePieces)
     if (free < 0) refuse(`【${productOf(world, productId).model}】库存不足`);
   return lines;
 }
 
 /**
- * Brings pieces into a dealer's warehouses, or takes them out (a quantity below 0): all of them,
- * or none. A transfer does both at once.
+ * Moves pieces into a dealer's warehouses, or out of them if the quantity is negative. Refuses all movements
+ * if one is impossible, so transfers do both at once.
  */
-export function move(
+export function moveStock(
   world: World,
   customerId: number,
   pieces: Pieces[],
-  why: Pick<Movement, 'transactionType' | 'stvNum'> & Partial<Movement>,
+  movement: Pick<Movement, 'transactionType' | 'stvNum'> & Partial<Movement>,
 ) {
-  linesOf(world, customerId, pieces).forEach((line, index) => {
+  stockLinesOf(world, customerId, pieces).forEach((line, index) => {
     const { quantity, price = 0 } = pieces[index] as Pieces;
-    if (!line.totalBig) line.inInvDate = time(world);
+    if (!line.totalBig) line.inInvDate = timeIn(world);
     line.totalBig += quantity;
     const { productId, wmrWarehouse, invStatusId } = line;
     world.movements.unshift({
       supplierName: '',
       operator: '',
-      ...why,
+      ...movement,
       customerId,
       productId,
       wmrWarehouse,
@@ -145,12 +148,12 @@ export function move(
       price,
       id: world.nextId(),
       btransQty: quantity,
-      transactionTime: time(world),
+      transactionTime: timeIn(world),
     });
   });
 }
 
-/** Reserves pieces for a document, for good or for some time. */
+/** Reserves pieces for a document, optionally until a given time. */
 export function reserve(
   world: World,
   customerId: number,
@@ -158,7 +161,7 @@ export function reserve(
   pieces: Pieces[],
   until?: string,
 ) {
-  linesOf(world, customerId, pieces.map(taken)).forEach((line, index) => {
+  stockLinesOf(world, customerId, pieces.map(outgoing)).forEach((line, index) => {
     const { productId, wmrWarehouse, invStatusId } = line;
     world.reservations.push({
       customerId,
@@ -166,7 +169,7 @@ export function reserve(
       wmrWarehouse,
       invStatusId,
       documentNum,
-      createDate: time(world),
+      createDate: timeIn(world),
       bigQtyLock: pieces[index]?.quantity ?? 0,
       lineId: pieces[index]?.lineId,
       until,
@@ -174,11 +177,13 @@ export function reserve(
   });
 }
 
-/** Frees the pieces that were reserved for a document. */
+/** Releases the pieces that are reserved for a document, and returns the reservations. */
 export function release(world: World, documentNum: string) {
-  const promised = world.reservations.filter(known => known.documentNum === documentNum);
-  world.reservations = world.reservations.filter(known => !promised.includes(known));
-  return promised;
+  const released = world.reservations.filter(
+    reservation => reservation.documentNum === documentNum,
+  );
+  world.reservations = world.reservations.filter(reservation => !released.includes(reservation));
+  return released;
 }
 
 /** Pieces for one line of a document. */
@@ -190,8 +195,8 @@ interface Line {
   price: number;
 }
 
-/** Splits a document's lines over warehouses; no line gets more than is left of it. */
-export function split<L extends Line>(
+/** Divides the lines of a document between warehouses. Refuses more pieces than `leftOf` allows. */
+export function splitLines<L extends Line>(
   lines: L[],
   portions: Portion[],
   leftOf: (line: L) => number,
@@ -210,13 +215,16 @@ export function split<L extends Line>(
   return { pieces, counts };
 }
 
-/** Stock, reservations and movements with the field names of the gateway. */
-export function named<Row extends Required<Spot> & { customerId: number }>(world: World, row: Row) {
+/** Adds the field names of the gateway to a stock line, a reservation or a movement. */
+export function withGatewayNames<Row extends Required<StockSpot> & { customerId: number }>(
+  world: World,
+  row: Row,
+) {
   const warehouse = warehousesOf(world, row.customerId).find(
     ({ code }) => code === row.wmrWarehouse,
   );
   return {
-    ...goods(productOf(world, row.productId)),
+    ...gatewayProduct(productOf(world, row.productId)),
     ...row,
     warehouseName: warehouse?.name,
     wmrWarehouseName: warehouse?.name,
@@ -228,12 +236,12 @@ export function named<Row extends Required<Spot> & { customerId: number }>(world
   };
 }
 
-/** A dealer's stock by line, for all stock lists and pickers. */
+/** A dealer's stock lines with the field names that the app expects. */
 export const stockOf = (world: World, customerId: number) =>
   world.stock
     .filter(line => line.customerId === customerId && line.totalBig > 0)
     .map(line => ({
-      ...named(world, line),
+      ...withGatewayNames(world, line),
       bigQty: freeOf(world, line),
       bigQtyLock: line.totalBig - freeOf(world, line),
       ownerNumber: '',
@@ -242,8 +250,8 @@ export const stockOf = (world: World, customerId: number) =>
       taoji: productOf(world, line.productId).picture === 'conditioner',
     }));
 
-/** How many pieces of a product a dealer can sell, from its own warehouses and the shared one. */
-export function available(world: World, customerId: number, productId: number) {
+/** The number of pieces of a product that a dealer can sell, from its own warehouses and from the shared one. */
+export function availablePieces(world: World, customerId: number, productId: number) {
   const counts = { own: 0, shared: 0 };
   for (const line of world.stock)
     if (line.productId === productId && line.customerId === customerId && line.invStatusId === '10')

@@ -1,9 +1,9 @@
 import type { World } from './';
-import { movedBetween, stockAt } from './figures';
-import { isAt, named, type Stock } from './stock';
+import { movementsBetween, stockAt } from './figures';
+import { isSameSpot, type Stock, withGatewayNames } from './stock';
 
-/** From the beginning of one day to the end of another. */
-export const daysOf = (first?: string, last?: string) => ({
+/** The period from the beginning of one day to the end of another. */
+export const periodOf = (first?: string, last?: string) => ({
   from: first || '0',
   to: last ? `${last} 24` : '9',
 });
@@ -12,26 +12,34 @@ export const daysOf = (first?: string, last?: string) => ({
 export const journalOf = (world: World, customerId: number) =>
   world.movements
     .filter(movement => movement.customerId === customerId)
-    .sort((one, other) => other.transactionTime.localeCompare(one.transactionTime))
-    .map(movement => named(world, movement));
+    .sort((a, b) => b.transactionTime.localeCompare(a.transactionTime))
+    .map(movement => withGatewayNames(world, movement));
 
-/** Each stock line in a period: the stock at the beginning, what came and left, and the final stock. */
-export const booksOf = (
+/** The stock lines in a period: opening stock, received and sent pieces, and closing stock. */
+export const stockTotals = (
   world: World,
   customerId: number,
-  period: ReturnType<typeof daysOf>,
-  counts: (line: Stock) => boolean,
+  period: ReturnType<typeof periodOf>,
+  isCounted: (line: Stock) => boolean,
 ) => {
-  const moved = movedBetween(world, customerId, period);
+  const moved = movementsBetween(world, customerId, period);
   return world.stock
-    .filter(line => line.customerId === customerId && counts(line))
+    .filter(line => line.customerId === customerId && isCounted(line))
     .map(line => {
-      const counted = moved.filter(one => isAt(one, line)).map(({ btransQty }) => btransQty);
-      const sum = (fits: (count: number) => boolean) =>
-        counted.filter(fits).reduce((total, count) => total + count, 0);
-      const opening = stockAt(world, customerId, period.from, place => isAt(place, line));
-      const [came, left] = [sum(count => count > 0), -sum(count => count < 0)];
-      return { ...named(world, line), opening, came, left, closing: opening + came - left };
+      const counted = moved
+        .filter(movement => isSameSpot(movement, line))
+        .map(({ btransQty }) => btransQty);
+      const sum = (isIncluded: (count: number) => boolean) =>
+        counted.filter(isIncluded).reduce((total, count) => total + count, 0);
+      const opening = stockAt(world, customerId, period.from, spot => isSameSpot(spot, line));
+      const [received, sent] = [sum(count => count > 0), -sum(count => count < 0)];
+      return {
+        ...withGatewayNames(world, line),
+        opening,
+        came: received,
+        left: sent,
+        closing: opening + received - sent,
+      };
     })
     .filter(({ opening, came, left }) => opening || came || left);
 };

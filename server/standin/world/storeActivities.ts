@@ -1,10 +1,10 @@
 import { day, daysAgo } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { image, text } from '../picture';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
 
-/** A specialty store's sales week, with a poster of its own. */
+/** A sales week of a specialty store, with its poster. */
 interface StoreActivity {
   id: number;
   customerId: number;
@@ -21,7 +21,7 @@ declare module './' {
   }
 }
 
-/** The last kind takes place on rented ground, and needs its invoice. */
+/** The last kind takes place outside the store, and needs the invoice for the rented place. */
 export const activityTypes = [
   { code: '14925767640', name: '节日促销' },
   { code: '14925767641', name: '小区拓展' },
@@ -36,15 +36,15 @@ export const posterTemplates = [
 ].map(([name = '', colour = ''], index) => ({ id: 7101 + index, name, colour }));
 
 /** A poster for the shop window. */
-export const drawn = (colour: string, ...lines: string[]) =>
+export const posterImage = (colour: string, ...lines: string[]) =>
   image(
     750,
     1334,
     colour,
     lines
-      .map((line, at) => {
-        const words = text(line, at ? 30 : 96, '#fff');
-        return `<g transform="translate(0 ${at ? 330 + at * 60 : -260})">${words}</g>`;
+      .map((line, index) => {
+        const words = text(line, index ? 30 : 96, '#fff');
+        return `<g transform="translate(0 ${index ? 330 + index * 60 : -260})">${words}</g>`;
       })
       .join(''),
   );
@@ -54,9 +54,9 @@ export const storeActivityOf = (world: World, { customerId }: Account, id: unkno
     activity => `${activity.id}` === `${id}` && activity.customerId === customerId,
   ) ?? refuse('活动不存在');
 
-/** A poster from a template needs no approval; the store's own does. */
-export function hold(world: World, account: Account, sent: Fields) {
-  const { activityId, shopInfoId, activityStartTime, posterTypeFlag } = sent;
+/** Saves an activity. Only posters that aren't made from a template need an approval. */
+export function saveStoreActivity(world: World, account: Account, form: Fields) {
+  const { activityId, shopInfoId, activityStartTime, posterTypeFlag } = form;
   const store = world.stores.find(({ code }) => code === `${shopInfoId}`);
   if (store?.customerId !== account.customerId) refuse('门店不存在');
   if (!(activityStartTime > day())) refuse('活动最早明天开始');
@@ -65,7 +65,7 @@ export function hold(world: World, account: Account, sent: Fields) {
     id: stored ? stored.id : world.nextId(),
     customerId: account.customerId,
     status: posterTypeFlag === '1' ? '未开始' : '待审批',
-    sent,
+    sent: form,
   };
   world.storeActivities = [
     activity,
@@ -74,7 +74,7 @@ export function hold(world: World, account: Account, sent: Fields) {
   return activity;
 }
 
-/** The customers that a store won through an activity. */
+/** The customers that a store has gained through an activity. */
 export const guestsOf = (world: World, { id }: StoreActivity) =>
   world.potentialUsers.filter(user => user.specialActivityInfoId === id);
 
@@ -88,15 +88,15 @@ const seeds: [theme: string, type: number, begins: number, more: Partial<StoreAc
   ['老客回馈', 0, 60, { status: '已结束' }],
 ];
 
-remember('storeActivities', world => {
+addToWorld('storeActivities', world => {
   world.storeActivities = [];
   const [template] = posterTemplates;
   for (const store of world.stores.filter(({ isExclusiveShop }) => isExclusiveShop)) {
     const account = world.accounts.find(({ customerId }) => customerId === store.customerId);
     if (!account) continue;
-    for (const [activityTheme, type, began, more] of seeds) {
-      const starts = daysAgo(began);
-      const activity = hold(world, account, {
+    for (const [activityTheme, type, daysSince, overrides] of seeds) {
+      const starts = daysAgo(daysSince);
+      const activity = saveStoreActivity(world, account, {
         shopInfoId: store.code,
         activityTypeId: activityTypes[type]?.code,
         activityTheme,
@@ -118,16 +118,16 @@ remember('storeActivities', world => {
         activityStartTime: `${day(starts)} 00:00:00`,
         activityEndTime: `${day(starts.add(6, 'day'))} 23:59:59`,
       });
-      Object.assign(activity, more);
+      Object.assign(activity, overrides);
     }
   }
-  // Two of three customers came through an activity that had begun.
-  for (const [at, user] of world.potentialUsers.entries()) {
-    const begun = world.storeActivities.filter(
+  // Two of three customers came through an activity.
+  for (const [index, user] of world.potentialUsers.entries()) {
+    const activities = world.storeActivities.filter(
       ({ customerId, status }) =>
         customerId === user.custInfoId && ['进行中', '已结束'].includes(status),
     );
-    if (at % 3) user.specialActivityInfoId = begun[at % begun.length]?.id;
+    if (index % 3) user.specialActivityInfoId = activities[index % activities.length]?.id;
   }
   return world.storeActivities;
 });

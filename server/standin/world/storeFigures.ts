@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 import { day } from '../dates';
 import type { World } from './';
-import { type Period, percent, tally, traded, wan } from './figures';
+import { type Period, percent, totalsOf, tradedLines, wan } from './figures';
 import type { Store } from './stores';
 
 const codes = (groups = '') => groups.split(',').filter(Boolean);
 
-/** A store's sales to end users by line: of some of the maker's families or of all. */
+/** The order lines of a store's sales to end users, for some product families or for all. */
 export const soldIn = (world: World, store: Store, period: Period, groups?: string) =>
-  traded(world, store.customerId, 'retail', period).filter(
+  tradedLines(world, store.customerId, 'retail', period).filter(
     ({ order, product }) =>
       order.storeId === store.id &&
       (!codes(groups).length || codes(groups).includes(product.group.code)),
@@ -19,7 +19,7 @@ export const lastYear = (): Period => {
   return { from: year, to: year };
 };
 
-/** The size of its showroom in square metres, and the number of machines on display. */
+/** The size of a store's showroom in square metres, and the number of machines on display. */
 export const roomOf = (world: World, { id }: Store) => ({
   area: 80 + (id % 9) * 20,
   shown: world.displays.filter(({ storeId, state }) => storeId === id && state === 'shown').length,
@@ -27,31 +27,33 @@ export const roomOf = (world: World, { id }: Store) => ({
 
 type Unit = 'week' | 'month' | 'year';
 
-/** A store's rank among others, by its sales since the week, month or year began. */
-function rankIn(world: World, stores: Store[], store: Store, unit: Unit, group: string) {
-  const places = [0, 1].map(before => {
+/** A store's rank among others by its sales in the current week, month or year, and the change of its rank. */
+function rankAmong(world: World, stores: Store[], store: Store, unit: Unit, group: string) {
+  const ranks = [0, 1].map(before => {
     const begin = dayjs().subtract(before, unit).startOf(unit);
     const period = { from: day(begin), to: day(before ? begin.endOf(unit) : undefined) };
-    const totals = new Map(stores.map(one => [one, tally(soldIn(world, one, period, group))]));
-    const own = totals.get(store);
-    const placeBy = (figure: 'amount' | 'quantity') =>
-      1 + [...totals.values()].filter(other => other[figure] > (own?.[figure] ?? 0)).length;
-    return { amount: placeBy('amount'), quantity: placeBy('quantity') };
+    const totals = new Map(
+      stores.map(store => [store, totalsOf(soldIn(world, store, period, group))]),
+    );
+    const storeTotals = totals.get(store);
+    const rankBy = (figure: 'amount' | 'quantity') =>
+      1 + [...totals.values()].filter(other => other[figure] > (storeTotals?.[figure] ?? 0)).length;
+    return { amount: rankBy('amount'), quantity: rankBy('quantity') };
   });
-  const [now, then] = places as [(typeof places)[0], (typeof places)[0]];
+  const [current, previous] = ranks as [(typeof ranks)[0], (typeof ranks)[0]];
   return {
     rankTotal: stores.length,
-    rankSqeAmt: now.amount,
-    rankSqeQty: now.quantity,
-    increaseAmtRank: then.amount - now.amount,
-    increaseQtyRank: then.quantity - now.quantity,
+    rankSqeAmt: current.amount,
+    rankSqeQty: current.quantity,
+    increaseAmtRank: previous.amount - current.amount,
+    increaseQtyRank: previous.quantity - current.quantity,
   };
 }
 
-/** Its rank among all stores of the branch, and among those of its district's office. */
+/** A store's rank among all stores, and among those of its district. */
 export const rankOf = (world: World, store: Store, unit: Unit, group: string) => ({
-  branchForm: rankIn(world, world.stores, store, unit, group),
-  agency: rankIn(
+  branchForm: rankAmong(world, world.stores, store, unit, group),
+  agency: rankAmong(
     world,
     world.stores.filter(({ countyCode }) => countyCode === store.countyCode),
     ...([store, unit, group] as const),
@@ -59,8 +61,8 @@ export const rankOf = (world: World, store: Store, unit: Unit, group: string) =>
 });
 
 /** Last year's sales, sales per square metre, the cost of the room, and the share of upmarket goods. */
-function judged(world: World, store: Store, group: string) {
-  const { amount, upmarket } = tally(soldIn(world, store, lastYear(), group));
+function ratiosOf(world: World, store: Store, group: string) {
+  const { amount, upmarket } = totalsOf(soldIn(world, store, lastYear(), group));
   const { area } = roomOf(world, store);
   return {
     scale: wan(amount),
@@ -72,25 +74,25 @@ function judged(world: World, store: Store, group: string) {
 
 /** A store compared with the others of its branch, with the terminal system's field names. */
 export function evaluationOf(world: World, store: Store, group: string) {
-  const own = judged(world, store, group);
-  const all = world.stores.map(one => judged(world, one, group));
-  const over = (figure: keyof typeof own) => {
-    const figures = all.map(one => one[figure]);
+  const storeRatios = ratiosOf(world, store, group);
+  const allRatios = world.stores.map(store => ratiosOf(world, store, group));
+  const averageAndMax = (figure: keyof typeof storeRatios) => {
+    const figures = allRatios.map(ratios => ratios[figure]);
     const sum = figures.reduce((total, one) => total + one, 0);
-    return { avage: Math.round((sum / all.length) * 100) / 100, max: Math.max(...figures) };
+    return { avage: Math.round((sum / allRatios.length) * 100) / 100, max: Math.max(...figures) };
   };
-  const [scale, sqm, cost, high] = (['scale', 'sqm', 'cost', 'high'] as const).map(over);
+  const [scale, sqm, cost, high] = (['scale', 'sqm', 'cost', 'high'] as const).map(averageAndMax);
   return {
-    storeScale: own.scale,
+    storeScale: storeRatios.scale,
     avageScale: scale?.avage,
     maxScale: scale?.max,
-    storeSqmRatio: own.sqm,
+    storeSqmRatio: storeRatios.sqm,
     avageSqmRatio: sqm?.avage,
     maxSqmRatio: sqm?.max,
-    storeCostRatio: own.cost,
+    storeCostRatio: storeRatios.cost,
     avageCostRatio: cost?.avage,
     maxCostRatio: cost?.max,
-    storeHighRatio: own.high,
+    storeHighRatio: storeRatios.high,
     avageHighRatio: high?.avage,
     maxHighRatio: high?.max,
   };

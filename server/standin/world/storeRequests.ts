@@ -1,17 +1,17 @@
-import { hoursSince, time } from '../dates';
+import { hoursSince, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
-import { place } from './regions';
+import { addToWorld, type World } from './';
+import { regionFields } from './regions';
 
 const steps = ['商家提交', '办事处审批', '营销中心审批', '门店发布'];
 
 /** Hours that each step of the approval takes. */
-const pace = 24;
+const hoursPerStep = 24;
 
-/** A new store that a dealer has reported to the maker, as it was sent. */
+/** A dealer's request to add a new store, with the data from the form. */
 interface StoreRequest {
   id: number;
-  /** The id of its approval. */
+  /** The id of the approval process. */
   process: number;
   customerId: number;
   created: string;
@@ -26,7 +26,7 @@ declare module './' {
 }
 
 const stepsDone = (world: World, { created, state }: StoreRequest) =>
-  state === '发布' ? steps.length : 1 + Math.floor(hoursSince(world, created) / pace);
+  state === '发布' ? steps.length : 1 + Math.floor(hoursSince(world, created) / hoursPerStep);
 
 /** Adds an approved store to the dealer's stores. */
 function publish(world: World, request: StoreRequest) {
@@ -43,7 +43,7 @@ function publish(world: World, request: StoreRequest) {
     phone: sent.managerTel,
     isExclusiveShop: 0,
     isSinkShop: Number(sent.isSinkShop),
-    ...place(provinceName, cityName, countyName, townName),
+    ...regionFields(provinceName, cityName, countyName, townName),
     address: shAddress.startsWith(region) ? shAddress : `${region}${shAddress}`,
     longitude: Number(sent.longitude),
     latitude: Number(sent.latitude),
@@ -52,44 +52,46 @@ function publish(world: World, request: StoreRequest) {
   });
 }
 
-/** Approves the requests that have waited long enough. */
-export function decideStores(world: World) {
+/** Publishes the stores whose approval has ended. */
+export function finishApprovals(world: World) {
   for (const request of world.storeRequests)
     if (request.state === '流程中' && stepsDone(world, request) >= steps.length)
       publish(world, request);
 }
 
-export const routeOf = (world: World, request: StoreRequest) =>
-  steps.map((activityName, nth) => ({
+export const approvalSteps = (world: World, request: StoreRequest) =>
+  steps.map((activityName, index) => ({
     activityName,
-    isFinish: nth < stepsDone(world, request) ? 1 : 0,
+    isFinish: index < stepsDone(world, request) ? 1 : 0,
   }));
 
-/** A request by its own id, or by that of its approval. */
+/** Finds a request by its id, or by the id of its approval process. */
 export const requestOf = (world: World, dealer: number, id: unknown) =>
   world.storeRequests.find(
-    one => one.customerId === dealer && [one.id, one.process].includes(Number(id)),
+    storeRequest =>
+      storeRequest.customerId === dealer &&
+      [storeRequest.id, storeRequest.process].includes(Number(id)),
   ) ?? refuse('申请不存在');
 
-export function applyForStore(world: World, customerId: number, sent: Fields): StoreRequest {
-  if (world.stores.some(({ name }) => name === sent.fullName)) refuse('门店名称已存在');
+export function applyForStore(world: World, customerId: number, form: Fields): StoreRequest {
+  if (world.stores.some(({ name }) => name === form.fullName)) refuse('门店名称已存在');
   const [id, process] = [world.nextId(), world.nextId()];
   const request: StoreRequest = {
     id,
     process,
     customerId,
-    created: time(world),
+    created: timeIn(world),
     state: '流程中',
-    sent,
+    sent: form,
   };
   world.storeRequests.unshift(request);
   return request;
 }
 
-/** After a change the approval begins again. */
-export function changeRequest(world: World, request: StoreRequest, sent: Fields) {
+/** Changes a request, whose approval then starts again. */
+export function changeRequest(world: World, request: StoreRequest, form: Fields) {
   if (request.state === '发布') refuse('门店已发布，不能修改');
-  Object.assign(request, { sent, state: '流程中', created: time(world) });
+  Object.assign(request, { sent: form, state: '流程中', created: timeIn(world) });
 }
 
 export function revokeRequest(request: StoreRequest) {
@@ -97,19 +99,19 @@ export function revokeRequest(request: StoreRequest) {
   request.state = '作废';
 }
 
-/** One that is being approved, and one that was withdrawn. */
-remember('storeRequests', world => {
+/** One request that is being approved, and one that was withdrawn. */
+addToWorld('storeRequests', world => {
   world.storeRequests = [];
   const [front, licence] = [`${world.nextId()}`, `${world.nextId()}`];
   for (const id of [front, licence]) world.files.set(id, 'text');
-  const ask = (days: number, fullName: string, shAddress: string) => {
+  const addRequest = (days: number, fullName: string, shAddress: string) => {
     world.ahead = -24 * days;
     return applyForStore(world, 501, {
       fullName,
       searchTerm: fullName.slice(4),
       shAddress,
       isSinkShop: 0,
-      ...place('山东省', '青岛市', '崂山区', '北宅街道'),
+      ...regionFields('山东省', '青岛市', '崂山区', '北宅街道'),
       managerName: '周玲',
       managerTel: '13805320188',
       remark: '新开商圈门店',
@@ -119,8 +121,8 @@ remember('storeRequests', world => {
       latitude: 36.18,
     });
   };
-  revokeRequest(ask(30, '海岚电器沙子口店', '崂山路60号'));
-  ask(1, '海岚电器北宅店', '滨海大道199号');
+  revokeRequest(addRequest(30, '海岚电器沙子口店', '崂山路60号'));
+  addRequest(1, '海岚电器北宅店', '滨海大道199号');
   world.ahead = 0;
   return world.storeRequests;
 });

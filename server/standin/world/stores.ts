@@ -1,6 +1,6 @@
-import { place } from './regions';
+import { regionFields } from './regions';
 
-/** The maker's families, by the brands under which stores list them. */
+/** The brand names of the product families, as stores list them. */
 export const brands = {
   BX: '澜岳冰箱',
   LG: '澜岳冷柜',
@@ -34,13 +34,13 @@ export const seedStores = () => {
     phone: `0532-8${id}`,
     isExclusiveShop: exclusive ? 1 : 0,
     isSinkShop: 0,
-    ...place('山东省', '青岛市', district, town),
+    ...regionFields('山东省', '青岛市', district, town),
     address: `山东省青岛市${district}${town}${street}`,
     longitude: (centres[district]?.[0] ?? 0) + (id % 7) / 200,
     latitude: (centres[district]?.[1] ?? 0) + (id % 5) / 200,
-    /** The families on display, by the maker's codes. */
-    groups: Object.keys(brands).filter((_, nth) => (id + nth) % 4),
-    /** Accounts that look after it, by their ids. */
+    /** The codes of the product families on display. */
+    groups: Object.keys(brands).filter((_, index) => (id + index) % 4),
+    /** The ids of the accounts that look after the store. */
     keepers: id === 700101 ? [9001] : ([] as number[]),
   });
   return [

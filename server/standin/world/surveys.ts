@@ -1,6 +1,6 @@
-import { hoursSince, time } from '../dates';
+import { hoursSince, timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 
 interface Answer {
   account: string;
@@ -8,7 +8,7 @@ interface Answer {
   minutes: number;
 }
 
-/** A survey of the maker among its dealers. */
+/** A survey among dealers. */
 interface Questionnaire {
   id: number;
   title: string;
@@ -30,26 +30,26 @@ const seeds: [title: string, by: string, anonymous: boolean, days: number][] = [
   ['物流服务年度调研', '物流服务部', false, 40],
 ];
 
-remember('surveys', world =>
-  seeds.map(([title, by, anonymous, days], at) => ({
+addToWorld('surveys', world =>
+  seeds.map(([title, by, anonymous, days], index) => ({
     id: world.nextId(),
     title,
     by,
     anonymous,
-    created: time(world, -24 * days),
-    answers: at === 2 ? [{ account: 'demo', at: time(world, -24 * 38), minutes: 3 }] : [],
+    created: timeIn(world, -24 * days),
+    answers: index === 2 ? [{ account: 'demo', at: timeIn(world, -24 * 38), minutes: 3 }] : [],
   })),
 );
 
-/** Each account can answer a survey once. */
+/** The surveys that an account has answered, or those that it hasn't. */
 export const surveysOf = (world: World, account: string, answered: boolean) =>
   world.surveys.filter(
     ({ answers }) => answers.some(answer => answer.account === account) === answered,
   );
 
 export function answerSurvey(world: World, id: unknown, account: string) {
-  const open = surveysOf(world, account, false).find(survey => `${survey.id}` === `${id}`);
-  if (!open) return refuse('问卷已作答');
-  const minutes = Math.min(5, Math.ceil(60 * hoursSince(world, open.created)));
-  open.answers.push({ account, at: time(world), minutes });
+  const survey = surveysOf(world, account, false).find(survey => `${survey.id}` === `${id}`);
+  if (!survey) return refuse('问卷已作答');
+  const minutes = Math.min(5, Math.ceil(60 * hoursSince(world, survey.created)));
+  survey.answers.push({ account, at: timeIn(world), minutes });
 }

@@ -1,22 +1,22 @@
 import dayjs from 'dayjs';
-import { day, stamp, time } from '../dates';
+import { day, stamp, timeIn } from '../dates';
 import { image, text } from '../picture';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
 
 /** A training that dealers have to give in a month. */
 interface Training {
   id: number;
-  /** "2026-03" */
+  /** For example "2026-03". */
   month: string;
   title: string;
   type: string;
-  /** How often each dealer has to give it. */
+  /** The number of times that each dealer has to give it. */
   wanted: number;
 }
 
-/** A training that was given; it is reported when the trainer leaves the store. */
-interface Held {
+/** A training that was given. It is recorded when the trainer leaves the store. */
+interface GivenTraining {
   id: number;
   taskId: number;
   customerId: number;
@@ -31,7 +31,7 @@ interface Held {
 
 declare module './' {
   interface World {
-    trainings: { tasks: Training[]; held: Held[] };
+    trainings: { tasks: Training[]; held: GivenTraining[] };
   }
 }
 
@@ -43,9 +43,9 @@ const subjects: [title: string, type: string, wanted: number][] = [
 
 const photo = (name: string) => image(300, 300, '#cfe5e4', text(name, 32, '#3c6664'));
 
-remember('trainings', world => {
-  const tasks = Array.from({ length: 12 }, (_, at) => {
-    const month = dayjs().startOf('year').add(at, 'month').format('YYYY-MM');
+addToWorld('trainings', world => {
+  const tasks = Array.from({ length: 12 }, (_, index) => {
+    const month = dayjs().startOf('year').add(index, 'month').format('YYYY-MM');
     return subjects.map(([title, type, wanted]) => ({
       id: world.nextId(),
       month,
@@ -54,12 +54,12 @@ remember('trainings', world => {
       wanted,
     }));
   }).flat();
-  const held = tasks
+  const given = tasks
     .filter(({ month }) => month <= day().slice(0, 7))
-    .flatMap(({ id: taskId, month, title }, at) => {
-      // Of this month's trainings only the first has been given yet.
-      const from = dayjs(`${month}-01`).add(9 + (at % 9), 'hour');
-      if (at % 3 && month === day().slice(0, 7)) return [];
+    .flatMap(({ id: taskId, month, title }, index) => {
+      // Of this month's trainings, only the first was given already.
+      const from = dayjs(`${month}-01`).add(9 + (index % 9), 'hour');
+      if (index % 3 && month === day().slice(0, 7)) return [];
       return {
         id: world.nextId(),
         taskId,
@@ -69,26 +69,32 @@ remember('trainings', world => {
         beginTime: stamp(from),
         endTime: stamp(from.add(95, 'minute')),
         address: '山东省青岛市崂山区中韩街道云岭路18号',
-        people: 6 + (at % 5),
+        people: 6 + (index % 5),
         photos: [photo('培训现场'), photo('签到表')],
       };
     })
     .reverse();
-  return { tasks, held };
+  return { tasks, held: given };
 });
 
 export const trainingsIn = (world: World, month: string) =>
   world.trainings.tasks.filter(task => task.month === month);
 
-export const heldFor = (world: World, customerId: number, taskId: number) =>
-  world.trainings.held.filter(one => one.customerId === customerId && one.taskId === taskId);
+export const trainingsGiven = (world: World, customerId: number, taskId: number) =>
+  world.trainings.held.filter(
+    training => training.customerId === customerId && training.taskId === taskId,
+  );
 
-type Report = Pick<Held, 'taskId' | 'beginTime' | 'address' | 'people' | 'photos'>;
+type Report = Pick<GivenTraining, 'taskId' | 'beginTime' | 'address' | 'people' | 'photos'>;
 
 /** Records a training of a store's staff. */
-export function hold(world: World, { customerId, userName: by }: Account, report: Report) {
+export function recordTraining(
+  world: World,
+  { customerId, userName: by }: Account,
+  report: Report,
+) {
   const title = world.trainings.tasks.find(({ id }) => id === report.taskId)?.title ?? '';
-  const held = { id: world.nextId(), customerId, by, title, endTime: time(world), ...report };
-  world.trainings.held.unshift(held);
-  return held;
+  const training = { id: world.nextId(), customerId, by, title, endTime: timeIn(world), ...report };
+  world.trainings.held.unshift(training);
+  return training;
 }

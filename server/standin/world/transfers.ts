@@ -1,26 +1,26 @@
-import { after, hoursSince, time } from '../dates';
+import { hoursAfter, hoursSince, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
-import { remember, type World } from './';
-import { goods, productOf } from './products';
+import { addToWorld, type World } from './';
+import { deliveryMethods } from './prices';
+import { gatewayProduct, productOf } from './products';
 import { checkStatements } from './statements';
 import {
   freeOf,
   grades,
-  move,
+  moveStock,
+  outgoing,
   type Pieces,
   priceDifferences,
   reserve,
-  taken,
   warehousesOf,
 } from './stock';
-import { deliveryMethods } from './trade';
 
 /** Goods that a dealer moves from one of its warehouses to another. */
 interface Transfer {
   documentNum: string;
   customerId: number;
   created: string;
-  /** The document's own fields, as they were sent. */
+  /** The data from the form, without the products. */
   head: Fields;
   items: (Pieces & { id: number })[];
 }
@@ -31,12 +31,12 @@ declare module './' {
   }
 }
 
-/** Hours until the goods arrive, and until the warehouse has prepared them. */
-const [way, search] = [24, 1];
+/** Hours until the goods have arrived, and until the warehouse has picked them. */
+const [transportHours, pickingHours] = [24, 1];
 
 /**
- * Both warehouses change at once: a piece is never counted twice, nor lost. Until it has arrived, it is
- * reserved for its transfer.
+ * Moves goods between warehouses. Both stocks change at once, so that the total is always right. The goods are
+ * reserved until they have arrived.
  */
 export function transfer(world: World, customerId: number, head: Fields, items: Pieces[]) {
   const { wmrOutWarehouse, wmrInWarehouse } = head;
@@ -45,21 +45,21 @@ export function transfer(world: World, customerId: number, head: Fields, items: 
   if (items.some(({ quantity }) => !(quantity > 0))) refuse('调拨数量不正确');
   checkStatements(world, customerId);
   const documentNum = `YK${world.nextId()}`;
-  move(
+  moveStock(
     world,
     customerId,
     [
-      ...items.map(item => taken({ ...item, wmrWarehouse: `${wmrOutWarehouse}` })),
+      ...items.map(item => outgoing({ ...item, wmrWarehouse: `${wmrOutWarehouse}` })),
       ...items.map(item => ({ ...item, wmrWarehouse: `${wmrInWarehouse}` })),
     ],
     { transactionType: '移库', stvNum: documentNum },
   );
-  const coming = items.map(item => ({ ...item, wmrWarehouse: `${wmrInWarehouse}` }));
-  reserve(world, customerId, documentNum, coming, after(time(world), way));
+  const arriving = items.map(item => ({ ...item, wmrWarehouse: `${wmrInWarehouse}` }));
+  reserve(world, customerId, documentNum, arriving, hoursAfter(timeIn(world), transportHours));
   world.transfers.unshift({
     documentNum,
     customerId,
-    created: time(world),
+    created: timeIn(world),
     head,
     items: items.map(item => ({ ...item, id: world.nextId() })),
   });
@@ -68,13 +68,13 @@ export function transfer(world: World, customerId: number, head: Fields, items: 
 
 export const transferStates: Record<string, string> = { 10: '运输中', 20: '已完成' };
 
-/** One transfer with the field names of its list and its detail page. */
+/** A transfer with the field names that the app expects. */
 export function transferOf(world: World, { customerId, ...document }: Transfer) {
   const { documentNum, created, head, items } = document;
   const nameOf = (warehouse: unknown) =>
     warehousesOf(world, customerId).find(({ code }) => code === `${warehouse}`)?.name;
   const [from, to] = [nameOf(head.wmrOutWarehouse), nameOf(head.wmrInWarehouse)];
-  const arrived = hoursSince(world, created) >= way;
+  const arrived = hoursSince(world, created) >= transportHours;
   const status = arrived ? '20' : '10';
   const station = (orderStatusName: string, wmrInWarehouseName: unknown, createDate: string) => ({
     orderStatusName,
@@ -97,43 +97,43 @@ export function transferOf(world: World, { customerId, ...document }: Transfer) 
     deliveryModeName: deliveryMethods.find(({ code }) => code === head.deliveryMode)?.name,
     contact: head.contact,
     phone: head.phone,
-    arrived: arrived ? after(created, way) : '',
+    arrived: arrived ? hoursAfter(created, transportHours) : '',
     inDate: created,
     message: head.message,
     staItems: items.map(({ id, productId, quantity, invStatusId = '10' }) => {
       const lading = world.ladings.find(({ lines }) => lines.includes(id));
       return {
-        ...goods(productOf(world, productId)),
+        ...gatewayProduct(productOf(world, productId)),
         itemId: id,
         ladingStatus: lading ? '2' : '0',
         link: lading?.id,
         invStatus: grades[invStatusId],
         invStatusTypeName: priceDifferences[0],
         bdemandQty: `${quantity}.000`,
-        erpQty: hoursSince(world, created) >= search ? quantity : 0,
+        erpQty: hoursSince(world, created) >= pickingHours ? quantity : 0,
       };
     }),
     omsOrderStatus: [
-      ...(arrived ? [station('已入库', to, after(created, way))] : []),
+      ...(arrived ? [station('已入库', to, hoursAfter(created, transportHours))] : []),
       station('已出库', from, created),
     ],
   };
 }
 
-/** The first dealer has moved goods to a store, and picks some up itself. */
-remember('transfers', world => {
+/** The first dealer has moved goods to another warehouse three times. */
+addToWorld('transfers', world => {
   world.transfers = [];
   const [dealer] = world.customers;
   const shelf = world.stock.find(
     line => line.customerId === dealer?.id && line.invStatusId === '10' && freeOf(world, line) > 3,
   );
-  const other =
+  const destination =
     dealer && warehousesOf(world, dealer.id).find(({ code }) => code !== shelf?.wmrWarehouse);
   const address = world.addresses.find(({ customerId }) => customerId === dealer?.id);
-  if (!dealer || !shelf || !other || !address) return [];
+  if (!dealer || !shelf || !destination || !address) return [];
   const head = {
     wmrOutWarehouse: shelf.wmrWarehouse,
-    wmrInWarehouse: other.code,
+    wmrInWarehouse: destination.code,
     orgId: productOf(world, shelf.productId).org.id,
     addressId: address.id,
     contact: address.contactPerson,

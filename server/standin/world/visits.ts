@@ -1,15 +1,15 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
-import { remember, type World } from './';
+import { addToWorld, type World } from './';
 import type { Account } from './accounts';
-import { assign, settle } from './messages';
+import { addTodo, markDone } from './messages';
 import type { Store } from './stores';
 
-/** The things to check in a store; the photos have these names in the lists. */
+/** The subjects of the photos of a visit, which are also their field names. */
 export const aspects = ['doorImg', 'boothImg', 'sampleImg', 'healthImg', 'staffImg'] as const;
 type Photos = Partial<Record<(typeof aspects)[number], string[]>>;
 
-/** A visit to a store, by the dealer's or the maker's staff; it lasts until they sign out. */
+/** A visit of the dealer's or the maker's staff to a store, which lasts until they sign out. */
 export interface Visit {
   id: number;
   account: string;
@@ -19,11 +19,11 @@ export interface Visit {
   address: string;
   ended?: string;
   photos: Photos;
-  /** It didn't end properly. */
+  /** It didn't end with a normal sign-out. */
   odd?: boolean;
 }
 
-/** The result of a store's inspection, and what followed. */
+/** The result of a store's inspection, and the fixes. */
 export interface Inspection {
   id: number;
   /** The visit to which it belongs, if any. */
@@ -50,7 +50,7 @@ const standard = (id: string, text: string, explanation = '') => ({
   contentRead: explanation,
 });
 
-/** The maker's standards; its own stores have more of them. */
+/** The maker's standards. Specialty stores have more of them. */
 const projects = [
   {
     checkProject: '门头形象',
@@ -75,9 +75,9 @@ const projects = [
 export const projectsFor = (special: boolean) => (special ? projects : projects.slice(0, 2));
 
 export const standardOf = (id: string) =>
-  projects.flatMap(({ listStandar }) => listStandar).find(one => one.id === id);
+  projects.flatMap(({ listStandar }) => listStandar).find(item => item.id === id);
 
-export const storeNamed = (world: World, code: unknown): Store =>
+export const storeByCode = (world: World, code: unknown): Store =>
   world.stores.find(({ kdvCode }) => kdvCode === `${code}`) ?? refuse('门店不存在');
 
 const photo = (world: World) => {
@@ -86,7 +86,7 @@ const photo = (world: World) => {
   return id;
 };
 
-remember('visits', world => {
+addToWorld('visits', world => {
   const seeds: [storeId: number, hours: number, odd?: boolean][] = [
     [700103, -30],
     [700102, -24 * 35],
@@ -99,8 +99,8 @@ remember('visits', world => {
     userName: '周海',
     storeId,
     odd,
-    begun: time(world, hours),
-    ended: time(world, hours + 1),
+    begun: timeIn(world, hours),
+    ended: timeIn(world, hours + 1),
     address: world.stores.find(({ id }) => id === storeId)?.address ?? '',
     photos: Object.fromEntries(aspects.slice(0, 3).map(aspect => [aspect, [photo(world)]])),
   }));
@@ -108,17 +108,22 @@ remember('visits', world => {
 
 const minutes = 1 / 60;
 
-/** A user can only be in one store at a time. */
-export function begin(world: World, { account, userName }: Account, store: Store, address: string) {
-  const open = world.visits.find(visit => visit.account === account && !visit.ended);
-  if (open) refuse('您有未签退的门店，请先签退');
-  const begun = time(world, -minutes);
+/** Starts a visit. A user can only be in one store at a time. */
+export function startVisit(
+  world: World,
+  { account, userName }: Account,
+  store: Store,
+  address: string,
+) {
+  const openVisit = world.visits.find(visit => visit.account === account && !visit.ended);
+  if (openVisit) refuse('您有未签退的门店，请先签退');
+  const started = timeIn(world, -minutes);
   const visit = {
     id: world.nextId(),
     account,
     userName,
     storeId: store.id,
-    begun,
+    begun: started,
     address,
     photos: {},
   };
@@ -126,48 +131,59 @@ export function begin(world: World, { account, userName }: Account, store: Store
   return visit;
 }
 
-/** A visit ends once, with photos that were not used for another one. */
-export function end(world: World, { account }: Account, store: Store, photos: Photos, odd = false) {
+/** Ends the visit, and finishes the to-do to visit this store. */
+export function endVisit(
+  world: World,
+  { account }: Account,
+  store: Store,
+  photos: Photos,
+  odd = false,
+) {
   const visit = world.visits.find(
-    one => one.account === account && one.storeId === store.id && !one.ended,
+    visit => visit.account === account && visit.storeId === store.id && !visit.ended,
   );
   if (!visit) return refuse('请先签到');
-  Object.assign(visit, { ended: time(world), photos, odd });
+  Object.assign(visit, { ended: timeIn(world), photos, odd });
   for (const todo of world.messages.todos)
     if (todo.targetUrl === 'shopTourToDo' && !todo.done && todo.orgName === store.name)
       Object.assign(todo, { done: true, sourceId: `${todo.sourceId},${visit.id}` });
   return visit;
 }
 
-export const usedBefore = (world: World, photo: unknown) =>
+export const isPhotoUsed = (world: World, photo: unknown) =>
   world.visits.some(({ photos }) => Object.values(photos).flat().includes(`${photo}`));
 
-/** Rates a store; the newest visit there without a rating gets this one. */
-export function judge(world: World, { userName: by }: Account, store: Store, failed: string[]) {
+/** Records an inspection for the newest visit to the store that has none. */
+export function inspectStore(
+  world: World,
+  { userName: by }: Account,
+  store: Store,
+  failed: string[],
+) {
   const visit = world.visits.find(
     ({ id, storeId, ended }) =>
       storeId === store.id && ended && !world.inspections.some(({ visitId }) => visitId === id),
   );
-  const found: Inspection = {
+  const inspection: Inspection = {
     id: world.nextId(),
     visitId: visit?.id,
     storeId: store.id,
-    at: time(world),
+    at: timeIn(world),
     by,
     failed,
   };
-  world.inspections.unshift(found);
-  return found;
+  world.inspections.unshift(inspection);
+  return inspection;
 }
 
 export const inspectionOf = (world: World, id: unknown) =>
-  world.inspections.find(one => `${one.id}` === `${id}`) ?? refuse('巡检记录不存在');
+  world.inspections.find(inspection => `${inspection.id}` === `${id}`) ?? refuse('巡检记录不存在');
 
-/** Asks a person to fix the failed points; one with an account gets a to-do. */
-export function askToMend(world: World, { id: sourceId, storeId }: Inspection, account?: string) {
-  const store = world.stores.find(one => one.id === storeId);
+/** Requests to fix the failed points. If the person has an account, it gets a to-do. */
+export function requestFix(world: World, { id: sourceId, storeId }: Inspection, account?: string) {
+  const store = world.stores.find(store => store.id === storeId);
   if (account)
-    assign(world, account, {
+    addTodo(world, account, {
       group: '102004',
       targetUrl: 'rectificationNotice',
       sourceId: `${sourceId}`,
@@ -176,24 +192,25 @@ export function askToMend(world: World, { id: sourceId, storeId }: Inspection, a
     });
 }
 
-export const mended = (world: World, id: unknown) => settle(world, 'rectificationNotice', `${id}`);
+export const markFixed = (world: World, id: unknown) =>
+  markDone(world, 'rectificationNotice', `${id}`);
 
-remember('inspections', world => {
-  const found = world.visits.map(
-    ({ id: visitId, storeId, ended, userName: by }, at): Inspection => ({
+addToWorld('inspections', world => {
+  const inspections = world.visits.map(
+    ({ id: visitId, storeId, ended, userName: by }, index): Inspection => ({
       id: world.nextId(),
       visitId,
       storeId,
       at: ended ?? '',
       by,
-      failed: at % 2 ? ['C1', 'D2'] : [],
+      failed: index % 2 ? ['C1', 'D2'] : [],
     }),
   );
-  // One of them still needs a person to fix it.
-  const [open] = found.filter(({ failed }) => failed.length);
-  if (open) {
-    open.transfer = { type: '产品', content: '新品未上样', to: '周海' };
-    askToMend(world, open, 'demo');
+  // Somebody still has to fix the failed points of one inspection.
+  const [openInspection] = inspections.filter(({ failed }) => failed.length);
+  if (openInspection) {
+    openInspection.transfer = { type: '产品', content: '新品未上样', to: '周海' };
+    requestFix(world, openInspection, 'demo');
   }
-  return found;
+  return inspections;
 });

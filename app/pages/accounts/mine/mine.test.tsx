@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { Account } from '../../../../server/standin/world/accounts';
-import { boxOf } from '../../../../server/standin/world/messages';
+import { messagesOf } from '../../../../server/standin/world/messages';
 import { press } from '../../../../test/gestures';
 import { openScreen } from '../../../../test/openScreen';
 import { NavigationService } from '../../../core/NavigationService';
@@ -64,7 +64,7 @@ test('entries open their pages, dashboards and the mall', async () => {
     },
   });
   const [owner] = standin.world.accounts as [Account];
-  const unread = boxOf(standin.world, owner).notices.filter(({ done }) => !done);
+  const unread = messagesOf(standin.world, owner).notices.filter(({ done }) => !done);
   expect((await screen.findAllByText(`${unread.length}`)).length).toBeGreaterThan(0);
   await press('采购订单');
   expect(open).toHaveBeenCalledWith('OrderList', { state: '1', title: '采购订单' });

@@ -1,4 +1,4 @@
-import { toIssue } from '../../../../server/standin/world/sales';
+import { ordersToShip } from '../../../../server/standin/world/sales';
 import { backend, signIn } from '../../../../test/backend';
 import { check } from '../../../components/screen/check';
 import { type GradePortion, type IssuedLine, inStock, outboundFault, outboundOf } from './outbound';
@@ -34,7 +34,7 @@ test.each<[string, GradePortion[], number?, string?]>([
 test('a stock that could not be counted is counted again, and is not empty', async () => {
   const standin = backend();
   await signIn(standin, 'agent');
-  const order = toIssue(standin.world, 502).find(
+  const order = ordersToShip(standin.world, 502).find(
     ({ done, customerId }) => done.approved && !customerId,
   );
   standin.faults.add({

@@ -4,10 +4,10 @@ import type { Product } from './products';
 /** Rounded to cents, as on invoices. */
 export const toCents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
-/** Percent off the list price for every dealer. */
+/** The discount in percent that every dealer gets on the list price. */
 export const fixedDiscount = 3;
 
-/** A dealer's price from the maker for one piece, with or without a policy; -1: no price yet. */
+/** The maker's price per piece for dealers, with or without a policy; -1: no price yet. */
 export function makerPrice(product: Product, policyId?: unknown): number {
   if (product.unpriced) return -1;
   const policy = product.policies.find(({ id }) => `${id}` === `${policyId}`);
@@ -15,7 +15,7 @@ export function makerPrice(product: Product, policyId?: unknown): number {
   return toCents(policy.price * (1 - policy.fixedDiscount / 100));
 }
 
-/** A product's policies with the price under each; the discount is already taken off. */
+/** A product's policies with their prices, in which the discount is already included. */
 export const netPolicies = (product: Product) =>
   product.policies.map(policy => ({
     ...policy,
@@ -23,38 +23,38 @@ export const netPolicies = (product: Product) =>
     fixedDiscount: 0,
   }));
 
-/** A distributor's price from its agent, for one piece. */
+/** An agent's price per piece for distributors. */
 export const agentPrice = ({ price, unpriced }: Product) =>
   unpriced ? -1 : Math.round(price * 1.04);
 
-/** The retail prices that a dealer may ask; a few products have no rule. */
+/** The range of retail prices that dealers are allowed to ask. A few products have none. */
 export function retailRule({ retailPrice, modelId }: Product) {
   if (modelId % 9 === 8) return { type: 0 };
-  const [from, to] = [0.9, 1.2];
+  const [lowest, highest] = [0.9, 1.2];
   return {
     type: 1,
     money: retailPrice,
-    min: toCents(retailPrice * from),
-    max: toCents(retailPrice * to),
+    min: toCents(retailPrice * lowest),
+    max: toCents(retailPrice * highest),
     haveRetailL: 1,
-    bei: `${from}-${to}`,
+    bei: `${lowest}-${highest}`,
   };
 }
 
-/** Refuses retail prices outside of the rule. */
-export function checkRetailPrice(product: Product, asked: unknown) {
+/** Refuses retail prices outside the allowed range. */
+export function checkRetailPrice(product: Product, retailPrice: unknown) {
   const rule = retailRule(product);
-  const price = Number(asked);
-  if (!asked) refuse(`【${product.model}】缺少零售价格`);
+  const price = Number(retailPrice);
+  if (!retailPrice) refuse(`【${product.model}】缺少零售价格`);
   if (rule.type && !(price >= Number(rule.min) && price <= Number(rule.max)))
     refuse(`【${product.model}】的零售价格不在允许范围内`);
 }
 
-/** Delivery to an end user's door costs by volume. */
+/** The fee for a delivery to an end user, which depends on the volume. */
 export const deliveryFee = ({ loadVolume, freeShipping }: Product, quantity: number) =>
   freeShipping ? 0 : toCents(loadVolume * 58 * quantity);
 
-/** A rebate that is paid back later, per piece. */
+/** The rebate per piece, which is paid later. */
 export const rebate = ({ price, modelId }: Product) =>
   modelId % 3 === 1 ? Math.round(price * 0.03) : 0;
 
@@ -68,11 +68,11 @@ export const deliveryMethods = [
   { id: 502007, code: '07', name: '直送工地', haveDeliveryFee: 0 },
 ];
 
-/** The ways of delivery that are offered for an order, the usual one first. */
-export const offered = (...codes: string[]) =>
+/** The delivery methods with these codes. */
+export const deliveryMethodsOf = (...codes: string[]) =>
   codes.flatMap(code => deliveryMethods.filter(method => method.code === code));
 
 export const isDirect = (code: string | undefined) => code === '04' || code === '08';
 
-/** Whether the goods go to an address in the order, and not to the dealer's warehouse. */
-export const isBrought = (code: string | undefined) => isDirect(code) || code === '07';
+/** Whether the goods are sent to an address in the order instead of the dealer's warehouse. */
+export const isSentToAddress = (code: string | undefined) => isDirect(code) || code === '07';

@@ -1,7 +1,7 @@
 import type { Fields } from './kit';
 
-/** Query and body of a request as one record; files are kept as files. */
-export async function read(request: Request, url: URL): Promise<Fields> {
+/** Returns the fields of a request's query and body as one record. Files stay files. */
+export async function readRequest(request: Request, url: URL): Promise<Fields> {
   const query = Object.fromEntries(url.searchParams);
   if (request.method === 'GET') return query;
   const type = request.headers.get('content-type') ?? '';
@@ -12,12 +12,12 @@ export async function read(request: Request, url: URL): Promise<Fields> {
   const text = await request.text();
   if (!text) return query;
   if (!type.includes('json')) return { ...query, ...Object.fromEntries(new URLSearchParams(text)) };
-  const body = parsed(text);
+  const body = parseJson(text);
   return { ...query, ...(Array.isArray(body) ? { array: body } : body) };
 }
 
-/** Invalid JSON is passed on as a text, and the endpoint refuses it. */
-function parsed(text: string): Fields {
+/** Invalid JSON is passed on as a text, which the endpoint refuses. */
+function parseJson(text: string): Fields {
   try {
     return JSON.parse(text);
   } catch {

@@ -1,21 +1,21 @@
-import { time } from '../dates';
+import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
-import { assign, recall, settle, tell } from './messages';
-import { balanceOf, endFees, refund } from './money';
+import { addTodo, cancelNotices, markDone, sendNotice } from './messages';
+import { balanceOf, cancelFees, refund } from './money';
 import { type CartLine, type FeeDocument, type Order, type OrderLine, saleNum } from './orders';
-import { meet } from './potentialUsers';
+import { findOrAddUser } from './potentialUsers';
+import { agentPrice, checkRetailPrice, deliveryFee, isDirect, makerPrice, toCents } from './prices';
 import { productOf } from './products';
-import { setOut, stageOf } from './progress';
+import { continueOrder, stageOf } from './progress';
 import { cashRebates, restoreRebates } from './rebates';
 import { release } from './stock';
-import { agentPrice, checkRetailPrice, deliveryFee, isDirect, makerPrice, toCents } from './trade';
 
 /** The total price of some lines. */
 export const totalOf = (lines: { price: number; quantity: number }[]) =>
   toCents(lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0));
 
-/** Charges the delivery to an end user's address. */
+/** Creates the fee document for a delivery to an end user, and returns its code. */
 function chargeDelivery(world: World, order: Order) {
   const items = order.lines.map(({ productId, quantity }) => ({
     productId,
@@ -26,7 +26,7 @@ function chargeDelivery(world: World, order: Order) {
   const customerId = order.customerId ?? order.sellerId;
   if (!isDirect(order.deliveryCode) || !amount || !customerId) return '';
   const code = `FWF${world.nextId()}`;
-  const expires = time(world, 2);
+  const expires = timeIn(world, 2);
   world.fees.unshift({
     code,
     customerId,
@@ -37,7 +37,7 @@ function chargeDelivery(world: World, order: Order) {
     orderId: order.id,
     created: order.created,
   });
-  assign(world, customerId, {
+  addTodo(world, customerId, {
     group: '102001',
     title: '服务费待支付',
     content: `订单${order.code}的物流服务费待支付，逾期将自动取消。`,
@@ -50,14 +50,14 @@ function chargeDelivery(world: World, order: Order) {
   return code;
 }
 
-/** Charges the rest, if a delivery has cost more than was paid for it. */
+/** Creates another fee document, if a delivery has cost more than was paid. */
 export function chargeMore(world: World, paid: FeeDocument, reason: string) {
   const items = paid.items.map(item => ({ ...item, fee: toCents(item.fee / 2) }));
   world.fees.push({
     ...paid,
     code: `FWF${world.nextId()}`,
-    created: time(world),
-    expires: time(world, 8760),
+    created: timeIn(world),
+    expires: timeIn(world, 8760),
     items,
     amount: toCents(items.reduce((sum, { fee }) => sum + fee, 0)),
     added: { to: paid.code, reason },
@@ -66,7 +66,7 @@ export function chargeMore(world: World, paid: FeeDocument, reason: string) {
 }
 
 type Line = Omit<OrderLine, 'id' | 'cancelled' | 'received' | 'returned'>;
-export type Placed = Omit<
+export type NewOrder = Omit<
   Order,
   'id' | 'code' | 'lines' | 'total' | 'created' | 'done' | 'feeCode'
 > & {
@@ -74,19 +74,19 @@ export type Placed = Omit<
 };
 
 export interface Terms {
-  /** The cart lines that it removes. */
+  /** The cart lines that the order replaces. */
   used?: CartLine[];
-  /** The price for one piece under an offer, a project or an activity, instead of the usual one. */
+  /** Returns the price per piece under an offer, a project or an activity, instead of the usual price. */
   agreed?(line: Line): number | undefined;
 }
 
-function check(world: World, order: Placed, agreed: Terms['agreed']) {
+function check(world: World, order: NewOrder, agreed: Terms['agreed']) {
   if (!order.lines.length) refuse('请选择商品');
   for (const line of order.lines) {
     const product = productOf(world, line.productId);
     if (!Number.isInteger(line.quantity) || line.quantity < 1) refuse('购买数量不正确');
-    const ofDealer = order.sellerId ? agentPrice(product) : makerPrice(product, line.policyId);
-    const price = agreed?.(line) ?? (order.customerId ? ofDealer : undefined);
+    const dealerPrice = order.sellerId ? agentPrice(product) : makerPrice(product, line.policyId);
+    const price = agreed?.(line) ?? (order.customerId ? dealerPrice : undefined);
     if (price === undefined) checkRetailPrice(product, line.price);
     else if (price !== line.price || price < 0)
       refuse(`【${product.model}】价格已变化，请重新下单`);
@@ -97,30 +97,34 @@ function check(world: World, order: Placed, agreed: Terms['agreed']) {
     refuse('账户余额不足!');
 }
 
-const prefix = ({ customerId, sellerId }: Placed) =>
+const codePrefix = ({ customerId, sellerId }: NewOrder) =>
   customerId ? (sellerId ? 'QDCG' : 'BHO') : 'XSDD';
 
-/** Takes an order from the maker's stock and policies, or gives back what was cancelled. */
-function useUp(world: World, lines: Line[]) {
+/** Subtracts an order from the maker's stock and policies; negative quantities undo this. */
+function takeFromMaker(world: World, lines: Line[]) {
   for (const { productId, quantity, policyId } of lines) {
     const product = productOf(world, productId);
     product.stock = Math.max(0, product.stock - quantity);
-    const policy = product.policies.find(known => `${known.id}` === policyId);
+    const policy = product.policies.find(policy => `${policy.id}` === policyId);
     if (!policy) continue;
     policy.canQuantity -= quantity;
     policy.remain += quantity;
   }
 }
 
-/** Places any order, for every buyer and seller. */
-export function place(world: World, placed: Placed, { used = [], agreed }: Terms = {}): Order {
+/** Places an order of any buyer with any seller. */
+export function placeOrder(
+  world: World,
+  placed: NewOrder,
+  { used = [], agreed }: Terms = {},
+): Order {
   check(world, placed, agreed);
   const id = world.nextId();
-  const created = time(world);
+  const created = timeIn(world);
   const order: Order = {
     ...placed,
     id,
-    code: `${prefix(placed)}${created.slice(2, 10).replace(/-/g, '')}${id}`,
+    code: `${codePrefix(placed)}${created.slice(2, 10).replace(/-/g, '')}${id}`,
     lines: placed.lines.map(line => ({
       ...line,
       id: world.nextId(),
@@ -137,10 +141,10 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
   world.orders.unshift(order);
   world.cart = world.cart.filter(line => !used.includes(line));
   const { customerId, sellerId } = order;
-  if (!sellerId) useUp(world, order.lines);
+  if (!sellerId) takeFromMaker(world, order.lines);
   if (order.setsOff && customerId) cashRebates(world, customerId, order);
   if (sellerId && customerId) {
-    tell(world, sellerId, {
+    sendNotice(world, sellerId, {
       group: '101001',
       title: '分销订单待审核',
       content: `分销商提交了采购订单${order.code}，请尽快审核。`,
@@ -151,7 +155,7 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
   }
   const dealer = customerId ?? sellerId;
   if (dealer && (!customerId || isDirect(order.deliveryCode)))
-    meet(world, {
+    findOrAddUser(world, {
       custInfoId: dealer,
       shopInfoId: order.storeId ?? 0,
       userName: order.contact,
@@ -160,37 +164,38 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
       townCode: order.town,
       compassHouseTaskId: order.taskId,
     });
-  setOut(world, order);
+  continueOrder(world, order);
   return order;
 }
 
-/** Approved orders can only be cancelled at the maker: an agent has collected the goods already. */
+/** Whether an order can be cancelled. Agents don't cancel approved orders, because they have reserved the goods. */
 export const canCancel = (world: World, order: Order) =>
   ['unpaid', 'feeDue', 'placed', ...(order.sellerId ? [] : ['approved'])].includes(
     stageOf(world, order),
   );
 
-/** Cancels pieces of an order: all, or some of each line. */
-export function cancel(world: World, order: Order, pieces?: Map<number, number>) {
+/** Cancels an order, or only some pieces of its lines. */
+export function cancelOrder(world: World, order: Order, pieces?: Map<number, number>) {
   if (!canCancel(world, order)) refuse('订单已发货或已结束，不能取消');
   if (pieces && order.done.approved) refuse('已备货的订单只能整单取消');
-  const gone = order.lines.map(line => {
-    const left = line.quantity - line.cancelled;
-    const quantity = pieces ? (pieces.get(line.id) ?? 0) : left;
-    if (!Number.isInteger(quantity) || quantity < 0 || quantity > left) refuse('取消数量不正确');
+  const cancelledLines = order.lines.map(line => {
+    const remaining = line.quantity - line.cancelled;
+    const quantity = pieces ? (pieces.get(line.id) ?? 0) : remaining;
+    if (!Number.isInteger(quantity) || quantity < 0 || quantity > remaining)
+      refuse('取消数量不正确');
     return { ...line, quantity: -quantity };
   });
   order.lines.forEach((line, index) => {
-    line.cancelled -= gone[index]?.quantity ?? 0;
+    line.cancelled -= cancelledLines[index]?.quantity ?? 0;
   });
-  if (!order.sellerId) useUp(world, gone);
-  refund(world, order, -totalOf(gone));
+  if (!order.sellerId) takeFromMaker(world, cancelledLines);
+  refund(world, order, -totalOf(cancelledLines));
   if (order.lines.some(({ quantity, cancelled }) => quantity > cancelled)) return;
-  order.done.cancelled = time(world);
-  endFees(world, order);
+  order.done.cancelled = timeIn(world);
+  cancelFees(world, order);
   restoreRebates(world, order);
   release(world, saleNum(order));
   for (const coupon of world.coupons) if (coupon.usedFor === order.id) coupon.usedFor = undefined;
-  settle(world, 'salesOrderMessage', order.id);
-  recall(world, order.id);
+  markDone(world, 'salesOrderMessage', order.id);
+  cancelNotices(world, order.id);
 }
