@@ -60,25 +60,39 @@ export { type NoticeKind, NoticeList } from './business/messages/NoticeList';
 export { Gate } from './business/notLogin/Gate';
 export { OffLine } from './business/onboarding/OffLine';
 export { OnLine } from './business/onboarding/OnLine';
-export { endClaimed } from './business/order/claims';
-export { byGroups, type CombinationPart, ratioHolds } from './business/order/combination';
+export {
+  type CombinationPart,
+  matchesRatio,
+  sortByGroup,
+} from './business/order/combination';
+export { DeliveryNotices } from './business/order/DeliveryNotices';
 export {
   type DirectDelivery,
-  directDelivery,
-  goesToDoor,
-  withDelivery,
-} from './business/order/direct';
+  isDirectDelivery,
+  loadDirectDelivery,
+  withDirectDelivery,
+} from './business/order/directDelivery';
+export {
+  directDeliveryFacts,
+  endUserFacts,
+} from './business/order/directDeliveryFacts';
+export { endClaimedOrder } from './business/order/endClaimedOrder';
 export type { Receiver } from './business/order/endUser';
-export { recognition } from './business/order/endUserFields';
-export { GoodsCard, GoodsLines, GoodsTotals, type OrderedGoods } from './business/order/goods';
+export { recognitionField } from './business/order/endUserFields';
+export { GoodsCard, GoodsLines, GoodsTotals, type OrderedGoods } from './business/order/GoodsCard';
 export { showHeldOrders } from './business/order/HeldOrders';
-export { pageOfOrder, salePages, shippingOf } from './business/order/links';
-export { makerOrder } from './business/order/makerOrder';
+export {
+  relatedOrderPage,
+  salePages,
+  shippingPage,
+} from './business/order/links';
+export { loadMakerOrderDetail } from './business/order/makerOrderDetail';
 export { OrderForm } from './business/order/OrderForm';
-export { Reminder } from './business/order/Reminder';
-export { evaluationActions, payFee } from './business/order/rowActions';
-export { GoodsWhereabouts, Pair } from './business/order/rowParts';
-export { endUser, servedFacts } from './business/order/served';
+export { evaluationActions, payFee } from './business/order/orderActions';
+export {
+  ShippingStatus,
+  SmallPrintRow,
+} from './business/order/orderCardParts';
 export { Overview } from './business/overview/Overview';
 export { MessageCenter } from './business/panels/MessageCenter';
 export { RecentlyUsed } from './business/panels/RecentlyUsed';

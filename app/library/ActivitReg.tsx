@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../api';
 import type { ActivityRecord } from '../api/records/activities';
-import { openInActivity } from '../business/order/takingPart';
+import { openActivityProduct } from '../business/order/activityActions';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Button } from '../core/controls/Button';
 import { IconSvg } from '../core/controls/IconSvg';
@@ -44,7 +44,7 @@ export function ActivitReg() {
           <Button
             key={product.id}
             accessibilityLabel="活动商品"
-            onPress={() => openInActivity(activity, product)}
+            onPress={() => openActivityProduct(activity, product)}
             style={s.w_((s.winw - 48) / 2)}
           >
             <Image

@@ -3,7 +3,7 @@ import { type Action, Actions } from '../../components/screen/Actions';
 import { Facts } from '../../components/screen/Facts';
 import { Timeline } from '../../components/screen/Timeline';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { GoodsLines, GoodsTotals } from '../order/goods';
+import { GoodsLines, GoodsTotals } from '../order/GoodsCard';
 import { showReceipts } from './receipts';
 import type { SentPart } from './shipping';
 

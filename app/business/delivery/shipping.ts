@@ -3,7 +3,7 @@ import type { Action } from '../../components/screen/Actions';
 import type { Fact } from '../../components/screen/Facts';
 import { joined, phrase } from '../../components/screen/phrases';
 import type { TimelineEntry } from '../../components/screen/Timeline';
-import type { OrderedGoods } from '../order/goods';
+import type { OrderedGoods } from '../order/GoodsCard';
 
 type MaybeText = string | null | undefined;
 

@@ -10,18 +10,18 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { showHeldOrders } from './HeldOrders';
-import type { ToMaker } from './maker';
+import type { MakerOrderFields } from './maker';
 import type { ChosenOptions } from './order';
 
-/** An order whose goods are paid from the dealer's account with one organisation. */
-interface Paid extends Pick<ToMaker, 'orgId' | 'matklId'> {
+/** An order that is paid from the dealer's account with one of the maker's organisations. */
+interface PaidOrder extends Pick<MakerOrderFields, 'orgId' | 'matklId'> {
   balance: Balance;
   chosen: ChosenOptions;
   purchaseType?: number;
 }
 
-/** The money that an order is paid from, and what other orders hold of it. */
-export function AccountCard({ order }: { order: Paid }) {
+/** The balance that an order is paid from, and the amount that other orders have reserved. */
+export function AccountCard({ order }: { order: PaidOrder }) {
   const { orgId, matklId, chosen, purchaseType } = order;
   const account = {
     orgIdParam: orgId,
@@ -30,20 +30,20 @@ export function AccountCard({ order }: { order: Paid }) {
     weekName: chosen.week?.name,
   };
   const { balanceAccount, waitMoney, canUseMoney, rebate } = order.balance;
-  const sum = waitMoney === undefined ? undefined : `￥${money(waitMoney)}`;
-  const held = (
+  const reservedAmount = waitMoney === undefined ? undefined : `￥${money(waitMoney)}`;
+  const reservedButton = (
     <Button
-      {...accessibleName('预占用明细', sum)}
+      {...accessibleName('预占用明细', reservedAmount)}
       onPress={() => void showHeldOrders(account, 0)}
       style={[s.uSelfEnd, s.udr, s.uac, s.pl(16), s.ptb(10), s.mtb(-10)]}
     >
-      <Text style={[s.fSize(14), s.color(palette.ink)]}>{sum ?? '查看'}</Text>
+      <Text style={[s.fSize(14), s.color(palette.ink)]}>{reservedAmount ?? '查看'}</Text>
       <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />
     </Button>
   );
   const rows: Fact[] = [
     ['账户余额', `￥${money(balanceAccount)}`, { when: balanceAccount !== undefined }],
-    ['预占用金额', held],
+    ['预占用金额', reservedButton],
     ['可用返利', `￥${money(rebate)}`, { when: Number(rebate) }],
   ];
   return (

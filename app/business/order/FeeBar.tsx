@@ -1,11 +1,11 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
-import type { DeliveryInfo } from './useDelivery';
+import type { DeliveryInfo } from './useDeliveryInfo';
 
-const told = [s.fSize(12), s.color('#B06D1F')];
+const textStyle = [s.fSize(12), s.color('#B06D1F')];
 
-/** What the delivery costs in all; a press asks again for what could not be had. */
+/** The total delivery fee. If it couldn't be loaded, a press tries again. */
 export const FeeBar = ({ charged, fee, total }: DeliveryInfo) =>
   charged && (
     <Button
@@ -13,7 +13,7 @@ export const FeeBar = ({ charged, fee, total }: DeliveryInfo) =>
       onPress={fee.reload}
       style={[s.udr, s.ujb, s.plr(12), s.ptb(8), s.bgColor('#FFF7E8')]}
     >
-      <Text style={told}>{fee.failure ? '服务费计算失败，点击重试' : '服务费'}</Text>
-      <Text style={told}>{total}</Text>
+      <Text style={textStyle}>{fee.failure ? '服务费计算失败，点击重试' : '服务费'}</Text>
+      <Text style={textStyle}>{total}</Text>
     </Button>
   );

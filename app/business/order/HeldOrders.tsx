@@ -70,7 +70,10 @@ function HeldOrders({ account, firstPage }: Props) {
 
 const title = '预占用明细';
 
-/** The orders that hold money of an account. By its codes the back end counts its pages from 1, by its ids from 0. */
+/**
+ * Lists the orders that reserve money of an account. The back end counts pages from 1 if the
+ * account is given by codes, and from 0 if it is given by ids.
+ */
 export const showHeldOrders = (account: Account, firstPage: 0 | 1) =>
   open(close => (
     <Mask visible popup maskClosable title={title} onClose={close}>

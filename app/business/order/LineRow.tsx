@@ -11,14 +11,14 @@ import { TextInput } from '../../core/controls/TextInput';
 import { palette } from '../../core/palette';
 import { rebateText } from '../goods/offers';
 import type { OrderLine } from './order';
-import { leftPrice, typedPrice } from './retail';
+import { cleanPrice, withCents } from './retail';
 import { Subtotal } from './Subtotal';
 import type { LineLook } from './spec';
 
 interface RetailProps {
   name: string;
   value: string;
-  /** It was agreed before. */
+  /** The price was agreed before, and can't be changed. */
   fixed: boolean;
   onChange: (price: string) => void;
 }
@@ -30,9 +30,9 @@ const RetailEntry = ({ name, value, fixed, onChange }: RetailProps) => (
       accessibilityLabel={`${name}零售价格`}
       editable={!fixed}
       value={value}
-      onChangeText={text => onChange(typedPrice(text))}
-      // An empty field may still get the suggested price.
-      onBlur={() => value && onChange(leftPrice(value))}
+      onChangeText={text => onChange(cleanPrice(text))}
+      // An empty field is left alone, because the suggested price may still arrive.
+      onBlur={() => value && onChange(withCents(value))}
       placeholder="请输入"
       placeholderTextColor={palette.faint}
       keyboardType="decimal-pad"
@@ -47,20 +47,20 @@ interface Props {
   look: LineLook;
   rebate?: ProductRebate;
   onQuantity: (line: OrderLine['id'], quantity: number) => void;
-  /** Shown where the dealer says what an end user pays. */
+  /** Whether the retail price is shown; "fixed": it can't be changed. */
   retail: boolean | 'fixed';
   onRetail: (line: OrderLine['id'], price: string) => void;
-  /** What its delivery costs, where that is charged; a text while it isn't known. */
+  /** The line's delivery fee, if it is charged; a text while it isn't known. */
   fee?: number | string;
 }
 
 /**
- * One product of an order that is being filled in. An order may have dozens, and is drawn at every
- * key that is typed into it: a row only when something changes that it shows.
+ * A line of an order form. The form renders at every key that is typed, and may have dozens of
+ * lines: each renders only when its own content changes.
  */
 export const LineRow = memo(function LineRow(props: Props) {
   const { line, rebate, onQuantity, retail, onRetail, fee } = props;
-  const { most, least = 0, fixed, ...look } = props.look;
+  const { maxQuantity, minQuantity = 0, fixed, ...look } = props.look;
   const { name, price, quantity, retailPrice = '' } = line;
   return (
     <ProductRow
@@ -69,11 +69,11 @@ export const LineRow = memo(function LineRow(props: Props) {
       {...(price >= 0 ? { price } : { priceName: '暂无价格' })}
       quantity={quantity}
       right={
-        most === undefined ? undefined : (
+        maxQuantity === undefined ? undefined : (
           <StepperNew
             value={quantity}
-            min={least}
-            max={most}
+            min={minQuantity}
+            max={maxQuantity}
             disabled={fixed}
             onChange={entered => onQuantity(line.id, entered)}
             style={s.w(104)}
@@ -90,7 +90,7 @@ export const LineRow = memo(function LineRow(props: Props) {
         <RetailEntry
           name={name}
           value={retailPrice}
-          // If the maker suggests no price either, the dealer must enter one.
+          // Without a suggested price, the dealer must enter one.
           fixed={retail === 'fixed' && Number(line.rule?.type) !== 0}
           onChange={entered => onRetail(line.id, entered)}
         />

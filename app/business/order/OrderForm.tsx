@@ -16,21 +16,21 @@ import { Delivery } from '../checkout/Delivery';
 import { ExpectedDeliveryDate } from '../checkout/ExpectedDeliveryDate';
 import { Hint } from '../checkout/Hint';
 import { BuyButton } from '../goods/BuyButton';
-import { DeliveryWays } from './DeliveryWays';
+import { DeliveryMethodPicker } from './DeliveryMethodPicker';
 import { FeeBar } from './FeeBar';
-import { choiceField, placeOf, receiverFields } from './fields';
-import { CombinationHead, SeriesTotals } from './goods';
+import { choiceField, receiverFields, sectionOf } from './fields';
+import { CombinationHead, SeriesTotals } from './GoodsCard';
 import { LineRow } from './LineRow';
-import { beginOrder, goodsTotals, type Order, type OrderLine } from './order';
+import { createOrder, goodsTotals, type Order, type OrderLine } from './order';
 import type { LineLook, OrderSpec } from './spec';
 import { useOrder } from './useOrder';
-import { usePlacing } from './usePlacing';
+import { usePlaceOrder } from './usePlaceOrder';
 
-function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) {
-  const form = useOrder(spec, begun);
+function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initialOrder: O }) {
+  const form = useOrder(spec, initialOrder);
   const { order, change: set, changeLine, retail, rebateOf, delivery } = form;
   const change = set as (changes: Partial<Order>) => void;
-  const place = usePlacing(spec, form.complete, change);
+  const placeOrder = usePlaceOrder(spec, form.complete, change);
   const { method, methods, lines } = order;
   const { amount, quantity, volume } = goodsTotals(lines);
   const values = { values: order, set };
@@ -43,15 +43,15 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
   });
 
   const looks = lines.map(line => spec.line(line, order));
-  const begins = (at: number) =>
-    looks[at]?.group && looks[at]?.group?.code !== looks[at - 1]?.group?.code;
+  const startsGroup = (index: number) =>
+    looks[index]?.group && looks[index]?.group?.code !== looks[index - 1]?.group?.code;
 
   const receiver = spec.receiver ?? receiverFields();
   const { remark: label = '订单备注' } = spec;
   const remark = label ? [{ label, key: 'remark', kind: 'text' } as Field<O>] : [];
-  const choices = (place: ReturnType<typeof placeOf>) =>
+  const choices = (section: ReturnType<typeof sectionOf>) =>
     spec.choices
-      .filter(choice => placeOf(choice, order) === place)
+      .filter(choice => sectionOf(choice, order) === section)
       .map(choice => choiceField(choice, order, set));
   const card = (title: string, [first, ...rest]: Field<O>[]) => (
     <Cards
@@ -65,37 +65,37 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
       <PageScroll style={s.uf1} contentContainerStyle={s.pb(16)}>
         {spec.header?.(order)}
         {card('采购信息', choices('first'))}
-        <FormCard title="配送方式" hint={spec.waysHelp ?? <Delivery />} {...values}>
-          <DeliveryWays
+        <FormCard title="配送方式" hint={spec.methodsHelp ?? <Delivery />} {...values}>
+          <DeliveryMethodPicker
             methods={methods}
             method={method}
             arrival={delivery.arrival}
             onPick={picked => change({ method: picked })}
-            onRetry={spec.methods && (() => whileBusy(form.askWays()))}
+            onRetry={spec.loadMethods && (() => whileBusy(form.reloadMethods()))}
           />
         </FormCard>
         {card('收货信息', [...choices('receiver'), ...receiver])}
-        <FormCard title="商品清单" hint={spec.goods?.(order, set)} {...values}>
+        <FormCard title="商品清单" hint={spec.goodsLink?.(order, set)} {...values}>
           <View style={[s.plr(12), s.pb(8)]}>
             <Lines of={lines}>
-              {(line, at) => (
+              {(line, index) => (
                 <Fragment key={line.id}>
-                  {begins(at) && <CombinationHead {...looks[at]?.group} />}
+                  {startsGroup(index) && <CombinationHead {...looks[index]?.group} />}
                   <LineRow
                     line={line}
-                    look={looks[at] as LineLook}
+                    look={looks[index] as LineLook}
                     rebate={rebateOf(line)}
                     onQuantity={on.quantity}
                     retail={retail}
                     onRetail={on.retailPrice}
                     fee={line.quantity ? delivery.feeFor(line) : undefined}
                   />
-                  {spec.below?.(line, changes => changeLine(line.id, changes))}
+                  {spec.belowLine?.(line, changes => changeLine(line.id, changes))}
                 </Fragment>
               )}
             </Lines>
             <SeriesTotals
-              goods={lines.map((line, at) => ({ ...(looks[at] as LineLook), ...line }))}
+              goods={lines.map((line, index) => ({ ...(looks[index] as LineLook), ...line }))}
               series={spec.series}
             />
             {!lines.length && (
@@ -111,7 +111,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
           {delivery.charged && (
             <View style={s.plr(12)}>
               <ExpectedDeliveryDate
-                // Other ways of delivery have other days.
+                // Resets the day, because each delivery method has its own days.
                 key={method?.id}
                 defaultDate={delivery.firstDay}
                 callBack={day => change({ day })}
@@ -124,21 +124,21 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
       <FeeBar {...delivery} />
       <BottomBar>
         <Totals quantity={quantity} volume={volume} amount={amount} hint={<Hint />} />
-        <BuyButton label={spec.submit?.(order) ?? '提交订单'} onPress={place} />
+        <BuyButton label={spec.submitLabel?.(order) ?? '提交订单'} onPress={placeOrder} />
       </BottomBar>
     </View>
   );
 }
 
 /**
- * The confirmation of an order, whatever is ordered and from whom: loads what is to be ordered, asks
- * what it still lacks, checks it, has it approved, sends it once and leads on to its result.
+ * The form for any kind of order. It loads the order, lets the user complete it, checks it, asks
+ * for approval, sends it once, and shows the result.
  */
 export const OrderForm = <O extends Order>(spec: OrderSpec<O>) => (
   <Page title={spec.title}>
     <Detail<O>
-      getData={async () => beginOrder(await spec.load())}
-      render={begun => <Form<O> {...spec} begun={begun} />}
+      getData={async () => createOrder(await spec.load())}
+      render={order => <Form<O> {...spec} initialOrder={order} />}
     />
   </Page>
 );

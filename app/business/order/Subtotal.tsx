@@ -5,15 +5,15 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
 interface Props {
-  /** What its delivery costs; a text while it isn't known. */
+  /** The delivery fee; a text while it isn't known. */
   fee: number | string;
-  /** What the goods cost, where they are paid as well. */
+  /** The price of the goods, if they are paid as well. */
   amount?: number;
 }
 
 const fine = [s.fSize(12), s.lh(18), s.color(palette.muted), aligned];
 
-/** What a line costs whose delivery is charged. */
+/** What a line costs if its delivery is charged. */
 export const Subtotal = ({ fee, amount }: Props) => (
   <View style={[s.udr, s.mt(6), { columnGap: 12 }]}>
     <Text style={[s.uf1, fine]}>小计</Text>

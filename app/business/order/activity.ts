@@ -5,8 +5,8 @@ import { cents, money } from '../../components/screen/figures';
 import type { Target } from '../../core/NavigationService';
 import { session } from '../../core/store';
 
-/** How the products of an activity belong together, by its name or by its number. */
-const kinds: Partial<Record<string, 'package' | 'combination'>> = {
+/** How the products of an activity must be bought together, by name or id of its discount type. */
+const kindByType: Partial<Record<string, 'package' | 'combination'>> = {
   套购: 'package',
   跨品类套购: 'package',
   组合购: 'combination',
@@ -15,9 +15,9 @@ const kinds: Partial<Record<string, 'package' | 'combination'>> = {
 };
 
 export const activityKind = ({ discountTypeName, discountTypeId }: Partial<ActivityLine> = {}) =>
-  kinds[`${discountTypeName}`] ?? kinds[`${discountTypeId}`] ?? 'plain';
+  kindByType[`${discountTypeName}`] ?? kindByType[`${discountTypeId}`] ?? 'plain';
 
-/** What is paid in advance for one, and what comes back. */
+/** The deposit and the rebate for one piece. */
 export const moneyNotes = (
   { deposit, rebateMoney }: Partial<ActivityLine>,
   showsDeposit: unknown = true,
@@ -26,7 +26,7 @@ export const moneyNotes = (
   !!Number(rebateMoney) && `返利金:￥${money(rebateMoney)}`,
 ];
 
-/** The line as a distributor's order takes it from the cart. */
+/** A line as the form for distributors' orders expects it from the cart. */
 const cartLine = (line: ActivityLine, agentCode?: string) => ({
   agentCode,
   quantity: line.buyQty,
@@ -53,16 +53,19 @@ const cartLine = (line: ActivityLine, agentCode?: string) => ({
   materialGroup: line.matklCode,
 });
 
-interface From {
+interface OrderContext {
   kdvCode?: string;
-  /** Of the claim that becomes an order. */
+  /** Code of the claim that becomes an order. */
   code?: string;
-  /** Bought at once, without a claim: the agent's id. */
+  /** The agent's id, if the products are bought at once, without a claim. */
   custId?: Id;
 }
 
-/** The page on which products of an activity become an order: the agent's, or the maker's. */
-export function orderPageOf(content: ActivityOrder, { kdvCode, code, custId }: From): Target {
+/** The page on which products of an activity are ordered from the agent, or from the maker. */
+export function activityOrderPage(
+  content: ActivityOrder,
+  { kdvCode, code, custId }: OrderContext,
+): Target {
   const { activityList: lines, isFenXiao, agentName = '' } = content;
   const userActId = lines.map(({ id }) => id).join(',');
   if (isFenXiao !== 'Y' && !custId) return { route: 'MySnapUpOrder', params: { userActId } };
@@ -82,8 +85,8 @@ export function orderPageOf(content: ActivityOrder, { kdvCode, code, custId }: F
   };
 }
 
-/** Who can supply an activity: the last of the lists in which its record names them. */
-export const suppliersIn = (orgDict: Suppliers = {}): Option[] =>
+/** The suppliers of an activity. If its record has several lists of them, the last one counts. */
+export const activitySuppliers = (orgDict: Suppliers = {}): Option[] =>
   (Object.values(orgDict).at(-1) ?? []).map(({ code, ...supplier }) => ({
     ...supplier,
     key: code,

@@ -2,12 +2,12 @@ import { MainApiClient as api, ask, baseData, dms, type Option, terminal } from 
 import type { Id } from '../../api/records/common';
 import { session } from '../../core/store';
 import { toDealer, toEndUser, toUser } from './checks';
-import { keeperChoice, keepersThere } from './keepers';
+import { keeperChoice, reloadKeepers } from './keepers';
 import type { Address, CreditedStore, Order } from './order';
-import type { ChoiceOf } from './spec';
+import type { OrderChoice } from './spec';
 
-/** Where a dealer has an agent's goods sent, and which agent that is. */
-export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; matklId?: Id }) {
+/** The dealer's addresses for an agent's goods, and the code of that agent. */
+export async function loadDealerAddresses(dealer: { kdvCode?: string; orgId?: Id; matklId?: Id }) {
   const found = await ask(api.address_changeDistributionAddressByCodend_POST, dealer);
   const addresses = (found.list ?? []).map(
     (address): Address => ({
@@ -24,7 +24,7 @@ export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; ma
 }
 
 /** The stores for which the dealer can sell. */
-export async function dealerStores(): Promise<CreditedStore[]> {
+export async function loadDealerStores(): Promise<CreditedStore[]> {
   const { kdvCode: code } = session().customer ?? {};
   const { data } = await terminal('kdvFxZsyhGetXlShop', { code });
   return (data ?? []).map(store => ({
@@ -34,41 +34,44 @@ export async function dealerStores(): Promise<CreditedStore[]> {
   }));
 }
 
-/** Where an agent sends its goods from; nowhere when it can't be told. */
-export const senderOf = (kdvCode: string | undefined, orgIds: string): Promise<string> =>
+/** Code of the warehouse that sends an agent's goods; empty if it can't be loaded. */
+export const loadSender = (kdvCode: string | undefined, orgIds: string): Promise<string> =>
   dms('findWarehouseRdcAndAddress', { kdvCode, orgIds }).then(
     ({ data }) => data?.warehouseCode ?? '',
     () => '',
   );
 
-/** Where the dealer can take in what one of an agent's organisations sells. */
-export const dealerWarehouses = async (orgId?: Id): Promise<Option[]> =>
+/** The dealer's warehouses for goods from one of an agent's organisations. */
+export const loadDealerWarehouses = async (orgId?: Id): Promise<Option[]> =>
   orgId ? baseData('purchaseWarehouses', { orgId: `${orgId}` }) : [];
 
-/** An order from an agent, and by which of its organisations that sells. */
-export interface AgentSold extends Order {
+/** An order from an agent. `orgId` is the agent's organisation that sells. */
+export interface OrderFromAgent extends Order {
   orgId?: Id;
 }
 
-/** Where an agent's goods go: to the dealer, or past it to a customer of one of its stores. */
-export const agentChoices = <O extends AgentSold>(): ChoiceOf<O>[] => [
+/** Where an agent's goods go: to the dealer, or directly to an end user. */
+export const agentChoices = <O extends OrderFromAgent>(): OrderChoice<O>[] => [
   {
     kind: 'warehouse',
     title: '入库仓库',
     when: order => !toEndUser(order),
-    ask: ({ orgId }) => dealerWarehouses(orgId),
+    loadOptions: ({ orgId }) => loadDealerWarehouses(orgId),
   },
   {
     kind: 'address',
     title: '收货地址',
     when: toDealer,
-    follow: order => keepersThere(order) as Promise<Partial<O>>,
+    follow: order => reloadKeepers(order) as Promise<Partial<O>>,
   },
   keeperChoice,
-  { kind: 'store', title: '销量所属门店', when: toUser, ask: dealerStores },
+  { kind: 'store', title: '销量所属门店', when: toUser, loadOptions: loadDealerStores },
 ];
 
-/** How an agent's goods travel, and where orders for them are listed. */
+/**
+ * What all orders from agents have in common: how the arrival is requested, the approval, and which
+ * page lists the orders.
+ */
 export const fromAgent = {
   arrival: { consignor: 'consignorAddressCode', toUser: '2', toWarehouse: '3' },
   approval: 'confirm',

@@ -6,16 +6,17 @@ import type { Order } from './order';
 
 type RoutedOrder = Pick<Order, 'consignor' | 'method' | 'regions' | 'chosen'>;
 
-/** How a kind of order asks the carrier. */
+/** How a kind of order requests its arrival date. */
 export interface ArrivalTerms {
-  /** The field that names who sends it off. */
+  /** Name of the field that contains the sender. */
   consignor: 'goodsType' | 'consignorAddressCode';
+  /** The request's `type` for deliveries to end users, and to warehouses. */
   toUser: string;
   toWarehouse: string;
 }
 
-/** The question to the carrier; undefined until all that it needs is known. */
-export function routeOf(order: RoutedOrder, terms: ArrivalTerms) {
+/** The request for the arrival date; undefined until everything that it needs is known. */
+export function arrivalRequest(order: RoutedOrder, terms: ArrivalTerms) {
   const { consignor, method, regions, chosen } = order;
   if (!consignor || !method || method.arrival === 'never') return undefined;
   if (method.arrival === 'county' && !chosen.address?.consigneeAddressCounty) return undefined;
@@ -33,22 +34,25 @@ export function routeOf(order: RoutedOrder, terms: ArrivalTerms) {
   };
 }
 
-/** Until then an order leaves on the same day. */
-const usual = '17:00';
+/** Orders that are placed before this time leave on the same day. */
+const usualCutOff = '17:00';
 const asDay = (day: dayjs.Dayjs) => day.format('M月DD号');
 
-/** Until when to order today, and when it then arrives; a usual time where the route isn't known. */
-export function arrivalIn({ code, address: [route] = [] }: RouteValidity, now = dayjs()) {
-  const { detailCode, cutOffTime = usual, estimatedArrivalTime } = route ?? {};
+/**
+ * Today's deadline for orders, and the day of arrival. Both are estimates if the back end doesn't
+ * know the route.
+ */
+export function readArrival({ code, address: [route] = [] }: RouteValidity, now = dayjs()) {
+  const { detailCode, cutOffTime = usualCutOff, estimatedArrivalTime } = route ?? {};
   if (`${code}` === '200' && detailCode === 'Y' && estimatedArrivalTime)
     return { until: cutOffTime, day: asDay(dayjs(estimatedArrivalTime)) };
-  return { until: usual, day: asDay(now.add(2, 'day')) };
+  return { until: usualCutOff, day: asDay(now.add(2, 'day')) };
 }
 
-export const askArrival = async (route: ReturnType<typeof routeOf>) =>
-  arrivalIn(
+export const loadArrival = async (request: ReturnType<typeof arrivalRequest>) =>
+  readArrival(
     await terminal('queryRouteValidity', {
-      ...route,
+      ...request,
       queryTime: momentOf(Date.now()),
       source: 'DMS',
     }),

@@ -6,20 +6,20 @@ import { badgesOf } from '../../components/screen/badges';
 import { type Check, Learnt } from '../../components/screen/check';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
-import { type ChoiceKind, codesOf, type Order, type OrderLine, wantedLines } from './order';
+import { type ChoiceKind, type Order, type OrderLine, regionCodes, wantedLines } from './order';
 import { checkRetailPrices } from './retail';
 
-/** Stops an order for something that the user must see or answer first. */
+/** Stops an order until the user has seen or answered something, which `run` shows. */
 export class UserActionNeeded extends ShownError {
   constructor(readonly run: (change: (changes: Partial<Order>) => void) => unknown) {
     super('', 'silent');
   }
 }
 
-/** Checks that only some orders must pass. */
+/** Applies checks only to some orders. */
 export const when = <O>(applies: (order: O) => unknown, ...checks: Check<O>[]): Check<O>[] =>
   checks.map(([failed, message]) => [
-    (order, place) => applies(order) && failed(order, place),
+    (order, position) => applies(order) && failed(order, position),
     message,
   ]);
 
@@ -34,7 +34,7 @@ export const lacks = <O extends Order>(kind: ChoiceKind, message: Check<O>[1]): 
 ];
 
 export const lacksMethod: Check<Order> = [({ method }) => !method, '请选择配送方式'];
-/** Its own reason is the message. */
+/** The method has a message of its own. */
 export const methodRefused: Check<Order> = [({ method }) => method?.msg, ''];
 export const lacksSubsidy: Check<Order> = [({ subsidy }) => !subsidy, '是否国补字段必填，请选择'];
 export const lacksTown: Check<Order> = [({ regions }) => !regions.town, '请选择收货地区'];
@@ -43,7 +43,7 @@ export const lacksContact: Check<Order> = [({ contact }) => !contact.trim(), '�
 export const lacksPhone: Check<Order> = [({ phone }) => !phone.trim(), '请填写联系方式'];
 export const wrongPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联系方式格式不正确!'];
 export const lacksStore = lacks('store', '请选择销量所属门店');
-/** A sale to an end user may count for no store, but not because the list of stores failed to load. */
+/** Some sales need no store, but the store must not be missing just because the list failed to load. */
 export const lacksStores: Check<Order> = [
   order => toUser(order) && !order.lists.store && !order.chosen.store,
   '请选择销量所属门店',
@@ -54,60 +54,69 @@ export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(line
 
 const isPast = (firstDay: Id | undefined, days = 1) => dayjs().diff(`${firstDay}`, 'day') >= days;
 
-/** A form may stay open over night. A week is named by its first day. */
+/** A form may stay open overnight. The key of a week is its first day. */
 export const daysNotPast: Check<Order>[] = [
   [({ chosen }) => isPast(chosen.week?.key, 7), '要求到货周已过，请重新选择'],
   [({ day }) => isPast(day), '期望送货日期已过，请重新选择'],
 ];
 
-/** An agent bills what the order says: a line without a price would be sold for nothing. */
-export function unpricedIn(lines: OrderLine[]): string | undefined {
+/**
+ * Returns a message if a line has no price. Agents bill what the order says, so it would be sold
+ * for nothing.
+ */
+export function findMissingPrice(lines: OrderLine[]): string | undefined {
   const unpriced = lines.find(({ price }) => !(price >= 0));
   return unpriced && `【${unpriced.name}】暂无价格，请联系分公司维护价格`;
 }
 export const lacksPrice: Check<Pick<Order, 'lines'>> = [
-  ({ lines }) => unpricedIn(wantedLines(lines)),
+  ({ lines }) => findMissingPrice(wantedLines(lines)),
   '',
 ];
 
-/** If a check gets no answer, the order isn't sent. */
-const broken = (): never => {
+/** Used if a check gets no answer: the order isn't sent. */
+const stopOrder = (): never => {
   throw new ShownError('系统异常');
 };
 
-/** A refusal tells its own reason. */
-const unlessRefused = (error: Error) => {
+/** Refusals keep their own message. */
+const rethrowRefusal = (error: Error) => {
   if (error instanceof ShownError) throw error;
-  return broken();
+  return stopOrder();
 };
 
-async function mendAddress(change: (changes: Partial<Order>) => void) {
+async function completeAddress(change: (changes: Partial<Order>) => void) {
   const regions = await pickRegion({
     title: '请选择收货地址',
     note: '收货地址省市区数据存在缺失，请补全后再点击“提交订单”',
     confirm: '请选择完整的四级地址',
   });
-  if (regions?.town?.key) change({ mended: regions.town });
+  if (regions?.town?.key) change({ addedTown: regions.town });
 }
 
-/** Goods can only be sent to a warehouse whose address is complete; what is missing is asked for. */
-export const shipTo: Check<Order> = [
-  async ({ method, mended, shared, chosen }) => {
-    if (!method?.shipToCheck || mended) return false;
+/**
+ * The warehouse's address must be complete. The user is asked for the missing town, except in
+ * shared warehouses.
+ */
+export const incompleteAddress: Check<Order> = [
+  async ({ method, addedTown, shared, chosen }) => {
+    if (!method?.shipToCheck || addedTown) return false;
     const address = await ask(
       api.address_checkShipTond_GET,
       { shipToId: chosen.address?.key },
       raw,
-    ).catch(broken);
-    if (!address) return broken();
+    ).catch(stopOrder);
+    if (!address) return stopOrder();
     if (`${address.isInvalidRegion}` !== '1') return false;
-    if (!shared) throw new UserActionNeeded(mendAddress);
+    if (!shared) throw new UserActionNeeded(completeAddress);
     return true;
   },
   '该统仓地址信息不完整，请联系澜岳业务经理补充地址信息。',
 ];
 
-/** Premium goods that go to an end user: the order tells whether the region is a pilot for them. */
+/**
+ * For premium goods that go to an end user: finds out whether the region is a pilot region, and
+ * adds that to the order.
+ */
 export const pilotRegion = <O extends Pick<Order, 'regions'>>(
   /** The labels of the products that go to an end user. */
   labels: (order: O) => (string | undefined)[],
@@ -120,21 +129,21 @@ export const pilotRegion = <O extends Pick<Order, 'regions'>>(
         api.order_common_isVexaPilotRegionnd_GET,
         { regionTownCode: order.regions.town?.key },
         { ok: [0] },
-      ).catch(unlessRefused));
+      ).catch(rethrowRefusal));
     return new Learnt({ vexaFlag });
   },
   '',
 ];
 
-/** Whether the suppliers deliver to the end user's region. */
+/** Refuses the order if a supplier doesn't deliver to the end user's region. */
 export const deliveryArea = <O extends Pick<Order, 'method' | 'regions'>>(
   orderType: '1' | '2' | ((order: O) => string),
   suppliers: (order: O) => { orgId?: Id; matklId?: Id }[],
 ): Check<O> => [
   async order => {
     const { method } = order;
-    const { province, city, district, town } = codesOf(order);
-    const asked = {
+    const { province, city, district, town } = regionCodes(order);
+    const fields = {
       orderType: typeof orderType === 'function' ? orderType(order) : orderType,
       deliveryMethod: method?.code,
       provinceCode: province,
@@ -145,7 +154,7 @@ export const deliveryArea = <O extends Pick<Order, 'method' | 'regions'>>(
       orgparamsList: suppliers(order),
       haveDeliveryFee: method?.haveDeliveryFee ?? 0,
     };
-    await terminal('kdvDeliveryAddressCheck', asked, { ok: [0] }).catch(unlessRefused);
+    await terminal('kdvDeliveryAddressCheck', fields, { ok: [0] }).catch(rethrowRefusal);
   },
   '',
 ];

@@ -10,7 +10,7 @@ export interface UserLabel {
   label: string;
 }
 
-/** Who is brought something, or visited, and where that is. */
+/** Somebody who gets a delivery or a visit, and the address. */
 export interface Receiver {
   regions: Regions;
   street: string;
@@ -31,7 +31,7 @@ export interface EndUser extends Receiver {
 export const usualSource: UserSource = { id: 5007684, source: '自然到访' };
 export const usualLabels: UserLabel[] = [{ id: 5007817, label: '新居' }];
 
-/** Somebody of whom nothing is known yet. */
+/** An end user with default values. */
 export const newUser: EndUser = {
   regions: {},
   street: '',

@@ -8,7 +8,7 @@ import type { RecognizedAddress } from '../checkout/recognised';
 import { labelsField, sourceField } from '../potential/tagFields';
 import type { EndUser, Receiver } from './endUser';
 
-const recognisedIn = (found: RecognizedAddress): Partial<Receiver> => ({
+const toReceiver = (found: RecognizedAddress): Partial<Receiver> => ({
   regions: {
     province: found.province,
     city: found.city,
@@ -20,7 +20,7 @@ const recognisedIn = (found: RecognizedAddress): Partial<Receiver> => ({
   ...(found.phone && { phone: found.phone }),
 });
 
-const oneOf = (
+const chipField = (
   label: string,
   key: 'gender' | 'subsidy',
   names: [string, string][],
@@ -43,24 +43,24 @@ const oneOf = (
     ...more,
   }) as Field<EndUser>;
 
-/** Fills in who receives something, and where, from a text that holds it all. */
-export const recognition: Field<Receiver> = {
+/** Fills in name, phone and address from a pasted text. */
+export const recognitionField: Field<Receiver> = {
   key: 'regions',
   kind: 'block',
-  draw: (_, set) => <RecognitionAddress callBack={found => set(recognisedIn(found))} />,
+  draw: (_, set) => <RecognitionAddress callBack={found => set(toReceiver(found))} />,
 };
 
-/** All that is asked of an end user. In which order what lacks is told, each form says by itself. */
+/** All fields about an end user. Each form checks them itself, in its own order. */
 export const endUserFields: Field<EndUser>[] = [
-  recognition,
+  recognitionField,
   ...addressFields<EndUser>('regions', 'street', { label: '收货地区' }),
   { label: '联系人', key: 'contact', required: true, kind: 'text' },
   { label: '联系方式', key: 'phone', required: true, kind: 'phone' },
-  oneOf('性别', 'gender', [
+  chipField('性别', 'gender', [
     ['1', '先生'],
     ['2', '女士'],
   ]),
-  oneOf(
+  chipField(
     '是否国补',
     'subsidy',
     [

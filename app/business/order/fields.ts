@@ -6,10 +6,10 @@ import { toEndUser, toUser } from './checks';
 import type { EndUser } from './endUser';
 import { endUserFields } from './endUserFields';
 import { changedOrder, type Order } from './order';
-import type { ChoiceOf } from './spec';
+import type { OrderChoice } from './spec';
 
-/** When each field is asked; name and phone always are, and for a warehouse nothing else. */
-const asked: { [key in keyof EndUser]?: (order: Order) => unknown } = {
+/** When each field is shown. Name and phone always are. */
+const shownWhen: { [key in keyof EndUser]?: (order: Order) => unknown } = {
   regions: toUser,
   street: toUser,
   gender: toEndUser,
@@ -18,55 +18,58 @@ const asked: { [key in keyof EndUser]?: (order: Order) => unknown } = {
   labels: toEndUser,
 };
 
-/** To whom and where the goods go; some orders know no subsidy. */
+/** Fields about the receiver. Some orders don't ask for the subsidy. */
 export const receiverFields = <O extends Order>({ subsidy = true } = {}): Field<O>[] =>
   endUserFields
     .filter(({ key }) => subsidy || key !== 'subsidy')
-    .map(field => ({ ...field, shown: asked[field.key as keyof EndUser] }) as Field<O>);
+    .map(field => ({ ...field, shown: shownWhen[field.key as keyof EndUser] }) as Field<O>);
 
 const destinations = ['warehouse', 'address', 'keeper', 'distributor', 'distributorAddress'];
 
 /** Choices that say where the goods go are shown with the receiver. */
-const isDestination = <O extends Order>({ kind }: ChoiceOf<O>, { method }: Order) =>
+const isDestination = <O extends Order>({ kind }: OrderChoice<O>, { method }: Order) =>
   kind === 'store' || (!method?.toUser && destinations.includes(kind));
 
-/** Where a choice has its row. */
-export const placeOf = <O extends Order>(choice: ChoiceOf<O>, order: Order) =>
+/** The card in which a choice is shown. */
+export const sectionOf = <O extends Order>(choice: OrderChoice<O>, order: Order) =>
   choice.first ? 'first' : isDestination(choice, order) ? 'receiver' : 'order';
 
-/** A choice as a row. It changes the order once all that follows from it is loaded. */
+/** The row of a choice. The order changes once everything that depends on the choice is loaded. */
 export function choiceField<O extends Order>(
-  choice: ChoiceOf<O>,
+  choice: OrderChoice<O>,
   order: O,
   change: (changes: Partial<O>) => void,
 ): Field<O> {
-  const { kind, title, when, tags, refuse, optional, follow, returnable = optional } = choice;
+  const { kind, title, when, tags, refuse, optional, follow, deselectable = optional } = choice;
   const label = typeof title === 'function' ? title(order) : title;
-  const before = order.chosen[kind];
+  const selected = order.chosen[kind];
 
   async function fromList() {
-    const known = order.lists[kind];
-    const options = known ?? (choice.ask ? await whileBusy(choice.ask(order)) : []);
+    const loaded = order.lists[kind];
+    const options =
+      loaded ?? (choice.loadOptions ? await whileBusy(choice.loadOptions(order)) : []);
     if (!options.length) {
-      // From now on the order isn't held up by this choice.
-      if (!known && choice.ask) change({ lists: { ...order.lists, [kind]: [] } } as Partial<O>);
+      // With an empty list, `lacksStores` no longer stops the order.
+      if (!loaded && choice.loadOptions)
+        change({ lists: { ...order.lists, [kind]: [] } } as Partial<O>);
       throw new ShownError(`暂无可选的${label}`, 'info');
     }
-    return choose(label, options, { selected: before, tags, refuse, search: order.shared });
+    return choose(label, options, { selected, tags, refuse, search: order.shared });
   }
   async function pick() {
     const picked = await (choice.pick ? choice.pick(order) : fromList());
     if (!picked) return;
-    const again = picked.key === before?.key;
-    if (again && !returnable) {
-      // The same address again: the user may want to correct the town that was added to it.
-      if (kind === 'address') change({ mended: undefined } as Partial<O>);
+    const isSelected = picked.key === selected?.key;
+    if (isSelected && !deselectable) {
+      // Selecting the same address again removes the town that was added to it, so that it can be
+      // corrected.
+      if (kind === 'address') change({ addedTown: undefined } as Partial<O>);
       return;
     }
-    const chosen = { ...order.chosen, [kind]: again ? undefined : picked };
+    const chosen = { ...order.chosen, [kind]: isSelected ? undefined : picked };
     const next = changedOrder(order, { chosen } as Partial<O>);
-    const more = follow && (await whileBusy(Promise.resolve(follow(next))));
-    change({ chosen, ...more } as Partial<O>);
+    const dependentChanges = follow && (await whileBusy(Promise.resolve(follow(next))));
+    change({ chosen, ...dependentChanges } as Partial<O>);
   }
   return {
     label,

@@ -3,27 +3,30 @@ import { joined } from '../../components/screen/phrases';
 import { toDealer } from './checks';
 import type { Address, Keeper, Order } from './order';
 
-/** Who takes goods at an address. Without an answer the dealer enters somebody. */
-export async function keepersOf(address?: Address): Promise<Keeper[]> {
+/** The contacts at an address. If they can't be loaded, the dealer enters a name. */
+export async function loadKeepers(address?: Address): Promise<Keeper[]> {
   if (!address) return [];
-  const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key });
-  const people: { contact?: string; phone?: string }[] = (await asked.catch(() => [])) ?? [];
+  const request = ask(api.address_getAddressContactsnd_GET, { id: address.key });
+  const people: { contact?: string; phone?: string }[] = (await request.catch(() => [])) ?? [];
   return people.map(person => {
     const name = joined(' ', person.contact, person.phone);
     return { ...person, key: name, name };
   });
 }
 
-type Places = Pick<Order, 'lists' | 'chosen'>;
+type AddressSelection = Pick<Order, 'lists' | 'chosen'>;
 
-/** Another address has other keepers. Orders that were loaded without any have none. */
-export async function keepersThere({ lists, chosen }: Places): Promise<Partial<Places>> {
+/** Loads the contacts of the selected address. Orders without a list of contacts stay as they are. */
+export async function reloadKeepers({
+  lists,
+  chosen,
+}: AddressSelection): Promise<Partial<AddressSelection>> {
   if (!lists.keeper) return {};
-  const keeper = await keepersOf(chosen.address);
+  const keeper = await loadKeepers(chosen.address);
   return { lists: { ...lists, keeper }, chosen: { ...chosen, keeper: keeper[0] } };
 }
 
-/** Which of them takes the goods, where there are several. */
+/** Lets the user choose if an address has several contacts. */
 export const keeperChoice = {
   kind: 'keeper',
   title: '收货人',

@@ -1,6 +1,6 @@
 import { ShownError } from '../../core/ShownError';
-import { makerLists, placedIn } from './maker';
-import { beginOrder, type Order } from './order';
+import { makerLists, readPlacedOrder } from './maker';
+import { createOrder, type Order } from './order';
 
 test.each([
   [{ b2bOrderCode: 'BHO1' }, { orderCode: 'BHO1' }],
@@ -9,10 +9,10 @@ test.each([
     { orderCode: 'BHO1', feeCode: 'F1' },
   ],
   [{ b2bOrderCode: 'BHO1', weCharUrl: 'https://pay' }, { payPage: 'https://pay' }],
-  // The order exists: it is handed over once its message has been read.
+  // The order exists; its message is shown before the result.
   [{ b2bOrderCode: 'BHO1', frontMsg: { msgDesc: '请尽快付款' } }, { message: '请尽快付款' }],
-])('%j is an order', (answer, placed) => {
-  expect(placedIn(answer)).toMatchObject(placed);
+])('readPlacedOrder: %j is an accepted order', (answer, placed) => {
+  expect(readPlacedOrder(answer)).toMatchObject(placed);
 });
 
 test.each([
@@ -20,24 +20,24 @@ test.each([
   [{ msg: '失败', b2berror: '其他' }, '失败'],
   [{ code: 500, msg: '库存不足' }, '库存不足'],
   [{ b2berror: '其他' }, '其他'],
-  // Told in a dialog of its own.
+  // The message is shown in a dialog, so the error has no text.
   [{ frontMsg: { msgDesc: '请先签收对账单' }, error: '失败' }, ''],
-])('%j is none', (answer, message) => {
-  expect(() => placedIn(answer)).toThrow(message);
+])('readPlacedOrder: %j is a refusal', (answer, message) => {
+  expect(() => readPlacedOrder(answer)).toThrow(message);
 });
 
 test.each([{}, { code: 0, msg: '操作成功' }])(
-  '%j tells neither an order nor a refusal: the order may exist',
+  'readPlacedOrder: %j leaves the result unknown',
   answer => {
-    expect(() => placedIn(answer)).toThrow('系统异常');
-    expect(() => placedIn(answer)).not.toThrow(ShownError);
+    expect(() => readPlacedOrder(answer)).toThrow('系统异常');
+    expect(() => readPlacedOrder(answer)).not.toThrow(ShownError);
   },
 );
 
-test('a warehouse in which nobody is named leaves that to the dealer', () => {
+test('makerLists: omit the contact "无"', () => {
   const address = { id: 1, address: '1号库', contactPerson: '无', contactPersonTel: '13900000001' };
   const lists = makerLists({ customerAddressDTOs: [address] });
-  expect(beginOrder<Order>({ lines: [], lists, methods: [] })).toMatchObject({
+  expect(createOrder<Order>({ lines: [], lists, methods: [] })).toMatchObject({
     contact: '',
     phone: '13900000001',
   });

@@ -7,31 +7,34 @@ import { isAcceptedCode } from '../../core/request';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 import { toUser, UserActionNeeded } from './checks';
-import { keeperChoice, keepersThere } from './keepers';
-import { type Address, type CreditedStore, codesOf, type Lists, type Order } from './order';
-import type { ChoiceOf, Placed } from './spec';
+import { keeperChoice, reloadKeepers } from './keepers';
+import { type Address, type CreditedStore, type Lists, type Order, regionCodes } from './order';
+import type { OrderChoice, PlacedOrder } from './spec';
 import { storeTags } from './tags';
 
-/** What every order to the maker has, whatever is ordered. */
-export interface ToMaker {
-  /** The organisation that sells, and the material group. */
+/** Fields that every order to the maker has. */
+export interface MakerOrderFields {
+  /** The organisation that sells the goods, and the material group. */
   orgId: Id;
   matklId: Id;
-  /** Rebates of former orders are set off. */
+  /** Whether rebates of earlier orders are deducted. */
   useRebate: boolean;
-  /** The customer pays project by project, and names the payment in the remark; unknown where nobody told. */
+  /**
+   * The customer pays per project, and must name the payment in the remark. Undefined if this
+   * couldn't be loaded.
+   */
   needsRemark?: boolean;
 }
 
-export type SupplierGroup = Pick<ToMaker, 'orgId' | 'matklId'>;
+export type SupplierGroup = Pick<MakerOrderFields, 'orgId' | 'matklId'>;
 
-/** Where nobody takes the goods in, the maker writes "无". */
-const known = (text?: string) => (text === '无' ? undefined : text);
+/** The maker writes "无" if a warehouse has no contact. */
+const omitNone = (text?: string) => (text === '无' ? undefined : text);
 
 const addressOf = ({ id, address, ...more }: ShippingAddress): Address => ({
   ...more,
-  contactPerson: known(more.contactPerson),
-  contactPersonTel: known(more.contactPersonTel),
+  contactPerson: omitNone(more.contactPerson),
+  contactPersonTel: omitNone(more.contactPersonTel),
   key: id,
   name: address,
   consigneeAddressProvince: more.provinceCode,
@@ -45,7 +48,7 @@ interface MakerAddresses {
   office?: { code: string; name: string }[];
 }
 
-/** What the dealer can choose from, as the maker's answers offer it. */
+/** The lists from which the dealer chooses. */
 export const makerLists = ({
   billToDTOs = [],
   customerAddressDTOs = [],
@@ -56,27 +59,30 @@ export const makerLists = ({
   office: office.map(({ code, name }) => ({ key: code, name })),
 });
 
-/** Only what goes to end users counts for one of them. */
-export const salesStores = ({ orgId, matklId }: SupplierGroup) =>
+/** The stores to which sales to end users can be credited. */
+export const loadSalesStores = ({ orgId, matklId }: SupplierGroup) =>
   options(api.comm_querySalesShopInfoListnd_GET, { orgId, matklId }, { from: 'list' }) as Promise<
     CreditedStore[]
   >;
 
-export const needsRemark = async (orgId: Id): Promise<boolean> =>
+export const loadNeedsRemark = async (orgId: Id): Promise<boolean> =>
   !!(await ask(api.engineering_checkIsOneProject_id_orgIdnd_GET, {
     id: `${session().customer?.id}`,
     orgId,
   }));
 
-/** What follows from them is the same for every order. */
-type MakerChoice = Omit<ChoiceOf<Order>, 'follow'> & { follow?: typeof keepersThere };
+/**
+ * A choice that works for every kind of order, so its `follow` may only change fields that all
+ * orders have.
+ */
+type MakerChoice = Omit<OrderChoice<Order>, 'follow'> & { follow?: typeof reloadKeepers };
 
 export const makerChoices: MakerChoice[] = [
   { kind: 'billTo', title: '开票户头', when: ({ lists }) => lists.billTo },
   {
     kind: 'address',
     title: ({ shared }) => (shared ? '统仓地址' : '仓库地址'),
-    follow: keepersThere,
+    follow: reloadKeepers,
   },
   keeperChoice,
   { kind: 'office', title: '澜岳办事处', when: ({ shared }) => shared },
@@ -85,19 +91,26 @@ export const makerChoices: MakerChoice[] = [
     title: '销量所属门店',
     tags: storeTags,
     when: toUser,
-    ask: order => salesStores(order as Order & ToMaker),
+    loadOptions: order => loadSalesStores(order as Order & MakerOrderFields),
   },
 ];
 
-export const rebateField: Field<ToMaker> = { label: '使用返利', key: 'useRebate', kind: 'switch' };
+export const rebateField: Field<MakerOrderFields> = {
+  label: '使用返利',
+  key: 'useRebate',
+  kind: 'switch',
+};
 
-/** How the maker's goods travel, and where orders for them are listed. */
+/**
+ * What all orders to the maker have in common: how arrival and fees are requested, and which page
+ * lists the orders.
+ */
 export const fromMaker = {
   arrival: { consignor: 'goodsType', toUser: '4', toWarehouse: '5' },
   fee: {
     documentSource: '1',
     store: 'code',
-    items: ({ lines, orgId }: Order & ToMaker) =>
+    items: ({ lines, orgId }: Order & MakerOrderFields) =>
       lines.map(({ productId, name, quantity }) => ({
         productId,
         zzprdmodel: name,
@@ -108,12 +121,12 @@ export const fromMaker = {
   list: { name: '采购订单', route: 'OrderList' },
 } as const;
 
-/** What the maker is told of every order. */
-export function makerFields(order: Order & ToMaker) {
-  const { method, chosen, source, labels, mended, shared, day } = order;
-  const { district, town } = codesOf(order);
-  const brought = <T>(value: T) => (method?.toUser ? value : '');
-  const ofUser = <T>(value: T) => (method?.endUser ? value : '');
+/** The fields that are sent with every order to the maker. */
+export function makerFields(order: Order & MakerOrderFields) {
+  const { method, chosen, source, labels, addedTown, shared, day } = order;
+  const { district, town } = regionCodes(order);
+  const ifToUser = <T>(value: T) => (method?.toUser ? value : '');
+  const ifEndUser = <T>(value: T) => (method?.endUser ? value : '');
   return {
     orderRebate: order.useRebate ? 'Y' : 'N',
     trans: method?.id,
@@ -126,23 +139,23 @@ export function makerFields(order: Order & ToMaker) {
     address3: order.street,
     officeId: chosen.office?.key,
     district,
-    town: brought(town),
-    validTown: method?.shipToCheck && !shared ? mended?.key : '',
+    town: ifToUser(town),
+    validTown: method?.shipToCheck && !shared ? addedTown?.key : '',
     arrivalTimeStr: day && `${day} 23:59:59`,
-    labelList: ofUser(labels.map(({ id }) => id).join(',')),
-    sourceId: ofUser(source?.id ?? ''),
-    gender: ofUser(order.gender),
-    salesShopInfoId: brought(chosen.store?.code),
-    isCountrySubsidy: ofUser(order.subsidy),
+    labelList: ifEndUser(labels.map(({ id }) => id).join(',')),
+    sourceId: ifEndUser(source?.id ?? ''),
+    gender: ifEndUser(order.gender),
+    salesShopInfoId: ifToUser(chosen.store?.code),
+    isCountrySubsidy: ifEndUser(order.subsidy),
   };
 }
 
-/** What kinds of customer the end user is, in words: offers and activities know no ids for them. */
+/** The end user's labels as text: offers and activities have no ids for them. */
 export const labelTexts = ({ method, labels }: Order) =>
   method?.endUser ? labels.map(({ label }) => label).join(',') : '';
 
-/** What came of an order: if the answer has a number, the order exists, whatever else it says. */
-export function placedIn(answer: OrderSubmitted): Placed {
+/** Reads the answer to an order. If it contains a number, the order exists, whatever else it says. */
+export function readPlacedOrder(answer: OrderSubmitted): PlacedOrder {
   const { frontMsg, weCharUrl, serviceFeeCode, code, error, msg, b2berror } = answer;
   const orderCode = answer.b2bOrderCode || answer.orderCode;
   const message = frontMsg?.msgDesc && [frontMsg.tip, frontMsg.msgDesc].filter(Boolean).join('\n');
@@ -154,8 +167,8 @@ export function placedIn(answer: OrderSubmitted): Placed {
       message,
     };
   if (message) throw new UserActionNeeded(() => notice(message));
-  // With a code that accepts, the message is no reason: "操作成功".
+  // If the code means success, `msg` is no reason: "操作成功".
   const reason = error || (!(code !== undefined && isAcceptedCode(code)) && msg) || b2berror;
-  // With neither a number nor a reason, nobody knows whether the order exists.
+  // Without a number and a reason, it is unknown whether the order exists.
   throw reason ? new ShownError(reason) : new Error('系统异常');
 }

@@ -1,6 +1,7 @@
 import type { Check } from '../../components/screen/check';
 import {
   deliveryArea,
+  incompleteAddress,
   lacks,
   lacksContact,
   lacksLabels,
@@ -14,27 +15,26 @@ import {
   lacksTown,
   methodRefused,
   retailPrices,
-  shipTo,
   toUser,
   when,
 } from './checks';
-import type { ToMaker } from './maker';
+import type { MakerOrderFields } from './maker';
 import type { Order } from './order';
 
 interface OrderChecks<O> {
-  /** Whether there is money for it: asked once it is known who pays. */
+  /** Checks of the balance. They come after those of payer and address. */
   money?: Check<O>[];
-  /** Whether it tells who the end user is; every order that goes to one does. */
+  /** Whether the order asks for the end user's details. Default: for each delivery to one. */
   asksUser?: (order: O) => unknown;
 }
 
-export const lacksRemark: Check<Order & ToMaker> = [
+export const lacksRemark: Check<Order & MakerOrderFields> = [
   ({ remark, needsRemark }) => !remark.trim() && needsRemark,
   '订单备注必填，请填写财务中台收款认领通知号后10位。',
 ];
 
-/** What an order to the maker must have, in the order in which the dealer is told. */
-export const makerChecks = <O extends Order & ToMaker>({
+/** The checks of every order to the maker. */
+export const makerChecks = <O extends Order & MakerOrderFields>({
   money = [],
   asksUser = toUser,
 }: OrderChecks<O> = {}): Check<O>[] => [
@@ -45,7 +45,7 @@ export const makerChecks = <O extends Order & ToMaker>({
   lacksMethod,
   methodRefused,
   ...when(toUser, lacksSubsidy, lacksTown),
-  shipTo,
+  incompleteAddress,
   ...when(
     asksUser,
     deliveryArea('1', ({ orgId, matklId }) => [{ orgId, matklId }]),

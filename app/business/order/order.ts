@@ -4,10 +4,10 @@ import type { RetailRule } from '../../api/records/orderForms';
 import type { Region } from '../../components/region/cascade';
 import { cents, sum } from '../../components/screen/figures';
 import { byKey } from '../../core/utilities/records';
+import type { DeliveryMethod } from './deliveryMethods';
 import { type EndUser, newUser } from './endUser';
-import type { Method } from './ways';
 
-/** Where the dealer has goods sent. */
+/** A delivery address of the dealer. */
 export interface Address extends Option {
   contactPerson?: string;
   contactPersonTel?: string;
@@ -15,17 +15,17 @@ export interface Address extends Option {
   consigneeAddressCounty?: string;
 }
 
-/** The store that a sale to an end user counts for. */
+/** The store that gets the credit for a sale to an end user. */
 export interface CreditedStore extends Option {
   id?: Id;
   code?: string;
   kdvCode?: string;
-  /** The dealer behind it, and whether that is a distributor. */
+  /** The dealer that runs the store, and whether it is a distributor. */
   customerInfoId?: Id;
   ifDistributorShop?: string;
 }
 
-/** Somebody who takes goods at an address. */
+/** A contact who receives goods at an address. */
 export interface Keeper extends Option {
   contact?: string;
   phone?: string;
@@ -38,13 +38,13 @@ export interface Supplier extends Option {
   kdvCode?: string;
 }
 
-/** What an agent agreed with the dealer for one building site. */
+/** A construction project for which an agent and the dealer have agreed terms. */
 interface Project extends Option {
   orgId: Id;
   customerName: string;
 }
 
-/** What an order names one of, out of a list. */
+/** Everything that the user selects from a list, by kind. */
 export interface ChoiceTypes {
   billTo: Option;
   address: Address;
@@ -54,15 +54,15 @@ export interface ChoiceTypes {
   week: Option;
   warehouse: Option;
   materialGroup: Option;
-  /** The maker's organisation that sells. */
+  /** The maker's organisation that sells the goods. */
   organisation: Option;
   supplier: Supplier;
-  /** The building site that it is for. */
+  /** The construction project that the order is for. */
   project: Project;
-  /** To whom it goes on. */
+  /** The distributor to whom the goods are forwarded. */
   distributor: Option;
   distributorAddress: Address;
-  /** Who enters the purchase. */
+  /** The employee who enters the purchase. */
   clerk: Option;
 }
 export type ChoiceKind = keyof ChoiceTypes;
@@ -72,73 +72,77 @@ export type ChosenOptions = { [K in ChoiceKind]?: ChoiceTypes[K] };
 export interface OrderLine {
   id: Id;
   productId: Id;
-  /** The model, as messages name it. */
+  /** The model, for messages. */
   name: string;
-  /** What is billed for one. */
+  /** Price of one piece. */
   price: number;
   quantity: number;
-  /** Volume of one in m³. */
+  /** Volume of one piece in m³. */
   loadVolume?: number;
-  /** What the end user pays for one, as typed or suggested. */
+  /** What the end user pays for one piece, as typed or suggested. */
   retailPrice?: string;
   rule?: RetailRule;
 }
 
 /**
- * An order while it is being filled in. Whoever takes the goods stands where an end user does: a
- * warehouse's keeper has a name and a number, too.
+ * An order while it is being filled in. `contact` and `phone` are those of whoever receives the
+ * goods: an end user, or the contact at a warehouse.
  */
 export interface Order<Line extends OrderLine = OrderLine> extends EndUser {
   lines: Line[];
   lists: Lists;
   chosen: ChosenOptions;
-  methods: Method[];
-  method?: Method;
-  /** It leaves the warehouse that dealers share. */
+  methods: DeliveryMethod[];
+  method?: DeliveryMethod;
+  /** The order uses the warehouse that dealers share (统仓). */
   shared?: boolean;
-  /** Name and phone of the receiver at each former destination: the dealer may change back to it. */
-  takers?: Record<string, Pick<EndUser, 'contact' | 'phone'>>;
-  /** Who sends it off; without it nobody can tell when it comes. */
+  /** Name and phone entered for each earlier destination; restored when the user goes back to it. */
+  receivers?: Record<string, Pick<EndUser, 'contact' | 'phone'>>;
+  /** Code of the sender. Without it the arrival date can't be requested. */
   consignor?: string;
-  /** The town that the chosen address lacks. */
-  mended?: Region;
-  /** Retail prices that were typed, by line. */
+  /** Town that the user added to an incomplete address. */
+  addedTown?: Region;
+  /** Retail prices that were typed, by line id. */
   typedPrices: Record<string, string>;
-  /** The day on which it is wanted, "2024-05-01". */
+  /** Requested delivery day, "2024-05-01". */
   day: string;
   remark: string;
 }
 
-const untouched = { ...newUser, typedPrices: {}, day: '', remark: '' };
+const emptyOrder = { ...newUser, typedPrices: {}, day: '', remark: '' };
 
-/** What a confirmation loads; an order's other fields it may fill in too. */
-export type Loaded<O extends Order> = Omit<O, keyof typeof untouched | 'chosen' | 'method'> &
+/** What an order form loads. It may also set the fields that have defaults. */
+export type LoadedOrder<O extends Order> = Omit<O, keyof typeof emptyOrder | 'chosen' | 'method'> &
   Partial<O>;
 
-/** The first of each list is the choice until the user makes another. */
+/** Selects the first option of each list. */
 export const firstChoices = (lists: Lists): ChosenOptions =>
   Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list?.[0]]));
 
-const isUsual = ({ check }: Method) => Number(check) === 1;
+const isDefault = ({ check }: DeliveryMethod) => Number(check) === 1;
 
 /**
- * The one that the back end marks is the choice until the user makes another. That stays the choice,
- * with all that was entered for it; where it isn't offered any more, it says so and stops the order.
+ * Keeps the selected delivery method; at first, the back end's default is selected. If a selected
+ * method is no longer offered, it stays selected with a message that stops the order, so that what
+ * was entered for it isn't lost. Only a default delivery to a warehouse is replaced.
  */
-export function waysOf(methods: Method[], before?: Method) {
-  const same = byKey(methods, before?.id, 'id');
-  const isGone = !same && before && (before.toUser || !isUsual(before));
-  const gone = isGone && { ...before, msg: `“${before.name}”已不可选，请重新选择配送方式` };
-  return { methods, method: same ?? (gone || methods.find(isUsual)) };
+export function selectMethod(methods: DeliveryMethod[], previous?: DeliveryMethod) {
+  const offered = byKey(methods, previous?.id, 'id');
+  const isGone = !offered && previous && (previous.toUser || !isDefault(previous));
+  const unavailable = isGone && {
+    ...previous,
+    msg: `“${previous.name}”已不可选，请重新选择配送方式`,
+  };
+  return { methods, method: offered ?? (unavailable || methods.find(isDefault)) };
 }
 
-const nobody = { contact: '', phone: '' };
+const noReceiver = { contact: '', phone: '' };
 
-type Addressed = Pick<Order, 'method' | 'chosen'>;
+type Destination = Pick<Order, 'method' | 'chosen'>;
 
-/** Who takes the goods at their address, if that is known; for an end user it isn't. */
-function takerAt({ method, chosen }: Addressed): typeof nobody {
-  if (method?.toUser) return nobody;
+/** Name and phone of the receiver at the selected address; empty for end users. */
+function receiverAt({ method, chosen }: Destination): typeof noReceiver {
+  if (method?.toUser) return noReceiver;
   const { keeper, address, distributorAddress } = chosen;
   const { contactPerson, contactPersonTel } =
     (method?.toDistributor ? distributorAddress : address) ?? {};
@@ -146,72 +150,72 @@ function takerAt({ method, chosen }: Addressed): typeof nobody {
     contact: contactPerson,
     phone: contactPersonTel,
   };
-  // Some back ends write phones as numbers.
+  // Some back ends send phone numbers as numbers.
   return { contact, phone: `${phone}` };
 }
 
-/** The form as it opens, or opens anew for another supplier: what was typed then stays. */
-export function beginOrder<O extends Order>(loaded: Loaded<O>, before?: O): O {
+/** Creates the order that a form edits. After a change of supplier, `previous` keeps what was typed. */
+export function createOrder<O extends Order>(loaded: LoadedOrder<O>, previous?: O): O {
   const { lists } = loaded;
   const chosen: ChosenOptions = { ...firstChoices(lists), ...loaded.chosen };
-  const ways = waysOf(loaded.methods, before?.method);
-  const sent = { ...ways, chosen };
+  const selection = selectMethod(loaded.methods, previous?.method);
+  const destination = { ...selection, chosen };
   return {
-    ...untouched,
-    ...before,
-    ...(before ? takerIn(sent, before) : takerAt(sent)),
-    mended: undefined,
-    ...ways,
+    ...emptyOrder,
+    ...previous,
+    ...(previous ? receiverChanges(destination, previous) : receiverAt(destination)),
+    addedTown: undefined,
+    ...selection,
     ...loaded,
     chosen,
   } as unknown as O;
 }
 
-/** To whom the goods go: an end user, a distributor, or a warehouse and its keeper. */
-function destinationOf({ method, chosen }: Addressed) {
+/** Identifies the receiver: the end user, a distributor, or a warehouse and its contact. */
+function destinationKey({ method, chosen }: Destination) {
   if (method?.toUser) return 'user';
   if (method?.toDistributor) return `distributor ${chosen.distributorAddress?.key}`;
   return `${chosen.address?.key} ${chosen.keeper?.key}`;
 }
 
 /**
- * Each destination has a receiver of its own. A name that was typed before a way of delivery was chosen may
- * be meant for any.
+ * Each destination has its own receiver, which is remembered while another one is selected. A name
+ * that was typed before a delivery method was selected stays, and counts for the end user, too.
  */
-function takerIn(next: Addressed, before: Order): Partial<Order> {
-  const { contact, phone, method } = before;
-  if (!method && contact && contact !== takerAt(before).contact)
-    return { takers: { user: { contact, phone } } };
-  const former = destinationOf(before);
-  const place = destinationOf(next);
-  if (place === former) return {};
-  const takers = { ...before.takers, [former]: { contact, phone } };
-  return { takers, ...(takers[place] ?? takerAt(next)) };
+function receiverChanges(next: Destination, previous: Order): Partial<Order> {
+  const { contact, phone, method } = previous;
+  if (!method && contact && contact !== receiverAt(previous).contact)
+    return { receivers: { user: { contact, phone } } };
+  const previousKey = destinationKey(previous);
+  const key = destinationKey(next);
+  if (key === previousKey) return {};
+  const receivers = { ...previous.receivers, [previousKey]: { contact, phone } };
+  return { receivers, ...(receivers[key] ?? receiverAt(next)) };
 }
 
-/** The order after a change, without what was entered for the former choice. */
+/** Applies changes to an order, and removes what was entered for a previous choice. */
 export function changedOrder<O extends Order>(order: O, changes: Partial<O>): O {
   const next = { ...order, ...changes };
-  const moved = next.regions.district?.key !== order.regions.district?.key;
-  const sent = next.chosen.address?.key !== order.chosen.address?.key;
+  const districtChanged = next.regions.district?.key !== order.regions.district?.key;
+  const addressChanged = next.chosen.address?.key !== order.chosen.address?.key;
   return {
     ...order,
-    ...(moved && { street: '' }),
-    // Other ways of delivery have other days.
+    ...(districtChanged && { street: '' }),
+    // Each delivery method has its own delivery days.
     ...(changes.method && changes.method.id !== order.method?.id && { day: '' }),
-    ...(sent && { mended: undefined }),
-    ...takerIn(next, order),
+    ...(addressChanged && { addedTown: undefined }),
+    ...receiverChanges(next, order),
     ...changes,
   };
 }
 
-/** The lines of which any piece is wanted. */
+/** Lines with a quantity above 0. */
 export const wantedLines = <Line extends OrderLine>(lines: Line[]) =>
   lines.filter(({ quantity }) => quantity > 0);
 
 type Priced = Pick<OrderLine, 'price' | 'quantity' | 'loadVolume'>;
 
-/** The goods alone: what they cost, how many they are and how much room they take. */
+/** Totals of the goods, without delivery fees. */
 export const goodsTotals = (lines: Priced[]) => ({
   amount: cents(sum(lines, ({ price, quantity }) => price * quantity)),
   quantity: sum(lines, ({ quantity }) => quantity),
@@ -220,8 +224,7 @@ export const goodsTotals = (lines: Priced[]) => ({
 
 const keyOf = (region?: Region) => region?.key;
 
-/** The codes of an end user's region. */
-export const codesOf = ({ regions }: Pick<Order, 'regions'>) => ({
+export const regionCodes = ({ regions }: Pick<Order, 'regions'>) => ({
   province: keyOf(regions.province),
   city: keyOf(regions.city),
   district: keyOf(regions.district),

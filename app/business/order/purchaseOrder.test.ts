@@ -1,6 +1,6 @@
-import { beginOrder, type Order } from './order';
+import { methodsOf } from './deliveryMethods';
+import { createOrder, type Order } from './order';
 import { purchaseOrder } from './purchaseOrder';
-import { methodsOf } from './ways';
 
 const region = (key: string) => ({ key, name: key });
 const [toWarehouse, toUser] = methodsOf([
@@ -8,7 +8,7 @@ const [toWarehouse, toUser] = methodsOf([
   { id: 502008, code: '08', haveDeliveryFee: 1 },
 ]);
 const order: Order = {
-  ...beginOrder<Order>({
+  ...createOrder<Order>({
     lines: [],
     lists: {
       address: [{ key: 7, name: '1号库' }],
@@ -20,14 +20,14 @@ const order: Order = {
   street: '云岭路18号',
   subsidy: '0',
   regions: { province: region('37'), town: region('3702') },
-  mended: region('3701'),
+  addedTown: region('3701'),
 };
 const item = { id: 1, productId: 11, name: 'TV', price: 0.1, quantity: 3, retailPrice: '9' };
-const sent = (method: Order['method']) =>
+const requestFor = (method: Order['method']) =>
   JSON.parse(JSON.stringify(purchaseOrder({ ...order, method }, [item], { vexaFlag: false })));
 
-test('an order for the dealer names its warehouse, and nothing of an end user', () => {
-  expect(sent(toWarehouse)).toMatchObject({
+test('purchaseOrder: names the warehouse and no end user for a delivery to the dealer', () => {
+  expect(requestFor(toWarehouse)).toMatchObject({
     address: '1号库',
     kdvAddressId: 7,
     warehouseId: 'W1',
@@ -40,8 +40,8 @@ test('an order for the dealer names its warehouse, and nothing of an end user', 
   });
 });
 
-test('an order for an end user names the user and the store, and no warehouse', () => {
-  expect(sent(toUser)).toMatchObject({
+test('purchaseOrder: names the end user and the store, but no warehouse, for a direct delivery', () => {
+  expect(requestFor(toUser)).toMatchObject({
     address: '云岭路18号',
     kdvAddressId: '',
     warehouseId: '',
@@ -55,8 +55,8 @@ test('an order for an end user names the user and the store, and no warehouse', 
   });
 });
 
-test('amounts are written to the cent, and regions that were never chosen are left out', () => {
-  const { purchaseOrderItem, totalAmount, totalOrderedQty, ...rest } = sent(toUser);
+test('purchaseOrder: rounds amounts to cents, and omits regions that were not chosen', () => {
+  const { purchaseOrderItem, totalAmount, totalOrderedQty, ...rest } = requestFor(toUser);
   expect([purchaseOrderItem[0].amount, totalAmount, totalOrderedQty]).toEqual([0.3, 0.3, 3]);
   expect(rest).toMatchObject({ provinceId: '37', townId: '3702' });
   expect(rest).not.toHaveProperty('cityId');

@@ -4,26 +4,26 @@ import type { Id } from '../../api/records/common';
 import { cents } from '../../components/screen/figures';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
-import { codesOf, goodsTotals, type Order, type OrderLine } from './order';
-import type { Placed } from './spec';
+import { goodsTotals, type Order, type OrderLine, regionCodes } from './order';
+import type { PlacedOrder } from './spec';
 
-/** What an order with an agent names besides the goods. */
+/** What an order to an agent contains besides its goods. */
 export interface AgentChannel {
-  /** The dealer code of whoever orders. */
+  /** Dealer code of the buyer. */
   kdvCode?: string;
   orgCode?: Id;
   supplierCode?: Id;
-  /** Who enters the purchase. */
+  /** The employee who enters the purchase. */
   userId?: Id;
   /** Products of the premium series go to a pilot region. */
   vexaFlag: boolean;
-  /** What this kind of order has beyond all others. */
+  /** Additional fields of this kind of order. */
   more?: Record<string, unknown>;
 }
 
 interface ChannelItem extends OrderLine {
   orgCode?: Id;
-  /** The product's full name, and its colour. */
+  /** The full name; `name` is only the model. */
   productName?: string;
   model?: string;
   colour?: string;
@@ -47,12 +47,12 @@ const itemOf = ({ more, ...line }: ChannelItem) => ({
   ...more,
 });
 
-/** The whole order as the dealers' gateway takes it. */
+/** The order in the format of the dealers' gateway. */
 export function purchaseOrder(order: Order, items: ChannelItem[], channel: AgentChannel) {
-  const { method, chosen, source, mended, subsidy } = order;
-  const { province, city, district, town } = codesOf(order);
+  const { method, chosen, source, addedTown, subsidy } = order;
+  const { province, city, district, town } = regionCodes(order);
   const { amount, quantity } = goodsTotals(items);
-  const [ofUser, ofDealer] = method?.endUser
+  const [ifEndUser, ifDealer] = method?.endUser
     ? [<T>(value: T) => value ?? '', () => '']
     : [() => '', <T>(value: T) => value ?? ''];
   return {
@@ -60,8 +60,8 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Agent
     deliveryMode: method?.code ?? '',
     haveDeliveryFee: method?.haveDeliveryFee ?? 0,
     address: method?.toUser ? order.street : chosen.address?.name,
-    kdvAddressId: ofDealer(chosen.address?.key),
-    warehouseId: ofDealer(chosen.warehouse?.key),
+    kdvAddressId: ifDealer(chosen.address?.key),
+    warehouseId: ifDealer(chosen.warehouse?.key),
     contact: order.contact,
     contactInfo: order.phone,
     documentDate: dayjs().format('YYYY-MM-DD'),
@@ -78,34 +78,34 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Agent
     totalOrderedQty: quantity,
     userId: channel.userId ?? '',
     orderType: '',
-    customerLabels: ofUser(order.labels.map(({ id }) => id).join(',')),
-    sourceId: ofUser(source?.id),
-    gender: ofUser(order.gender),
-    storeCode: ofUser(chosen.store?.kdvCode),
-    validTown: method?.shipToCheck ? mended?.key : '',
-    isCountrySubsidy: ofUser(subsidy),
+    customerLabels: ifEndUser(order.labels.map(({ id }) => id).join(',')),
+    sourceId: ifEndUser(source?.id),
+    gender: ifEndUser(order.gender),
+    storeCode: ifEndUser(chosen.store?.kdvCode),
+    validTown: method?.shipToCheck ? addedTown?.key : '',
+    isCountrySubsidy: ifEndUser(subsidy),
     ...channel.more,
   };
 }
 
 type Operation = 'submitPurchaseOrder' | 'submitBatchPurchaseOrder' | 'submitBatchPurchaseOrder2c';
 
-/** Hands an order to the dealers' gateway; what that refuses is always told. */
+/** Sends an order to the dealers' gateway. Any refusal is thrown with its reason. */
 export async function submitPurchase(
   operation: Operation,
   purchaseOrder: object,
   kdvCode = session().kdvCode,
-): Promise<Placed> {
+): Promise<PlacedOrder> {
   const { code, msg, deliveryOrderNum } = await dms(
     operation,
     { account: kdvCode, kdvCode, _ignoreToast: true, _loading: true, purchaseOrder },
-    { ok: ({ code: said }) => said !== undefined },
+    { ok: ({ code: answerCode }) => answerCode !== undefined },
   );
   if (`${code}` !== '0') throw new ShownError(msg || '系统错误');
   return { orderCode: msg ?? '', feeCode: deliveryOrderNum };
 }
 
-/** Orders from the agent. */
+/** Orders goods from an agent. */
 export const sendPurchaseOrder = (order: Order, items: ChannelItem[], channel: AgentChannel) =>
   submitPurchase(
     order.method?.endUser ? 'submitBatchPurchaseOrder2c' : 'submitBatchPurchaseOrder',

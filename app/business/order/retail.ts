@@ -5,33 +5,33 @@ import { narrowNumber } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 import type { OrderLine } from './order';
 
-/** Samples have rules of their own. */
-export const retailRule = (id: Id, isSampleToSales?: '0' | '1'): Promise<RetailRule> =>
+/** The rule for a product's retail price. Samples have their own rules. */
+export const loadRetailRule = (id: Id, isSampleToSales?: '0' | '1'): Promise<RetailRule> =>
   ask(api.order_checkRetailLnd_POST, { id, isSampleToSales });
 
 const hasRule = (rule?: RetailRule): rule is RetailRule => !!rule && Number(rule.type) !== 0;
 
-/** What is typed counts; until then the suggested price does. */
+/** The typed price, or the suggested one until something is typed. */
 export const retailPriceOf = (typed: string | undefined, rule?: RetailRule) =>
   typed ?? (hasRule(rule) ? `${rule.money ?? ''}` : '');
 
-/** A price as it may be typed: digits and one point. */
-export const typedPrice = (text: string) => {
+/** Removes everything but digits and one decimal point. */
+export const cleanPrice = (text: string) => {
   const [whole = '', ...rest] = narrowNumber(text)
     .replace(/[^\d.]/g, '')
     .split('.');
   return rest.length ? `${whole}.${rest.join('')}` : whole;
 };
 
-export const leftPrice = (text: string) => (text ? (Number(text) || 0).toFixed(2) : text);
+export const withCents = (text: string) => (text ? (Number(text) || 0).toFixed(2) : text);
 
 type Priced = Pick<OrderLine, 'name' | 'retailPrice' | 'rule'>;
 
-/** Why an end user can't be asked this price. */
-export function outOfRange({ name, retailPrice, rule }: Priced): string | undefined {
+/** Returns a message if the retail price isn't allowed. */
+export function retailPriceFault({ name, retailPrice, rule }: Priced): string | undefined {
   if (!hasRule(rule) || rule.money === '' || rule.money === undefined) return undefined;
   const price = Number(retailPrice);
-  // Some products are limited on one side only, or not at all.
+  // The rule may have no lower or no upper limit.
   if (price <= Number(rule.max || Infinity) && price >= Number(rule.min || 0)) return undefined;
   const range =
     Number(rule.haveRetailL) === 1 && rule.bei
@@ -40,12 +40,15 @@ export function outOfRange({ name, retailPrice, rule }: Priced): string | undefi
   return `请确认【${name}】的零售价格。${range}`;
 }
 
-/** Refuses the first wanted line whose retail price is missing or not allowed; its place tells which. */
+/**
+ * Throws for the first line whose retail price is missing or not allowed. Lines without quantity
+ * are skipped.
+ */
 export function checkRetailPrices(lines: OrderLine[]) {
-  for (const [place, line] of lines.entries()) {
+  for (const [index, line] of lines.entries()) {
     if (!line.quantity) continue;
-    if (!line.retailPrice) throw new ShownError(`请输入第${place + 1}件商品的零售价格`);
-    const fault = outOfRange(line);
+    if (!line.retailPrice) throw new ShownError(`请输入第${index + 1}件商品的零售价格`);
+    const fault = retailPriceFault(line);
     if (fault) throw new ShownError(fault, 'offline');
   }
 }

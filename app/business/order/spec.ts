@@ -10,110 +10,109 @@ import type { ChoiceTag } from '../../core/popups/ChoiceSheet';
 import type { WayBack } from '../payment/finishOrder';
 import type { PasswordQuestion } from '../payment/payPassword';
 import type { ArrivalTerms } from './arrival';
-import type { FeeTerms } from './fee';
-import type { OrderedGoods } from './goods';
-import type { ChoiceKind, ChoiceTypes, Loaded, Order } from './order';
-import type { Method } from './ways';
+import type { FeeTerms } from './deliveryFee';
+import type { DeliveryMethod } from './deliveryMethods';
+import type { OrderedGoods } from './GoodsCard';
+import type { ChoiceKind, ChoiceTypes, LoadedOrder, Order } from './order';
 
-/** One of several things that the order names, as a row that opens a sheet. */
-export interface ChoiceOf<O extends Order> {
+/** Something that the user selects for an order: a row that opens a list. */
+export interface OrderChoice<O extends Order> {
   kind: ChoiceKind;
   title: string | ((order: O) => string);
-  /** Shown first, because other choices depend on it; otherwise it stands where its kind belongs. */
+  /** Shown in the first card, because other choices depend on it. */
   first?: boolean;
-  /** Shown only then. */
+  /** Whether the row is shown. Default: always. */
   when?: (order: O) => unknown;
   tags?: (option: ChoiceTypes[ChoiceKind]) => ChoiceTag[];
-  /** Why an option can't be taken: told, and the sheet stays. */
+  /** Returns a message if an option can't be selected; the list then stays open. */
   refuse?: (option: ChoiceTypes[ChoiceKind]) => string | undefined;
-  /** A second tap on the chosen option takes it back. */
-  returnable?: boolean;
-  /** The order can do without it. */
+  /** A second tap on the selected option deselects it. Default: `optional`. */
+  deselectable?: boolean;
+  /** The order can be sent without it. */
   optional?: boolean;
-  /** Loads its options, if they didn't come with the order. */
-  ask?: (order: O) => Promise<Option[]>;
-  /** Opens a page of its own on which it is chosen. */
+  /** Loads the options if they didn't come with the order. */
+  loadOptions?: (order: O) => Promise<Option[]>;
+  /** Opens a page on which the user selects an option, instead of a list. */
   pick?: (order: O) => Promise<Option | undefined>;
-  /** What else changes with it. The choice only counts once that is loaded. */
+  /** Returns what else changes with the selected option. The choice takes effect once that is loaded. */
   follow?: (order: O) => Partial<O> | Promise<Partial<O>>;
 }
 
-/** How one product of the order looks; its price, quantity and name are the order's. */
+/** How a line is displayed, in addition to its name, price and quantity. */
 export interface LineLook
   extends Pick<ProductRowProps, 'picture' | 'badges' | 'specs' | 'listPrice' | 'notes'> {
-  /** The highest and lowest quantity that can be entered; without `most` it isn't entered here. */
-  most?: number;
-  least?: number;
-  /** The quantity was entered before, and can't be changed. */
+  /** Limits of the quantity. Without `maxQuantity` it can't be changed in this form. */
+  maxQuantity?: number;
+  minQuantity?: number;
+  /** The quantity was agreed before: its control is shown, but disabled. */
   fixed?: boolean;
-  /** The part of a combination that it belongs to: told above the first of its lines. */
+  /** The group of a combination that the line belongs to; shown above the group's first line. */
   group?: OrderedGoods['group'];
 }
 
-/** What came of an accepted order. */
-export interface Placed {
+/** The result of an accepted order. */
+export interface PlacedOrder {
   orderCode: string;
-  /** Of the document that charges its delivery. */
+  /** Code of the document that charges the delivery fee. */
   feeCode?: string;
-  /** Where it is paid online. */
+  /** URL of the page for online payment. */
   payPage?: string;
-  /** What the back end wants to be read first. */
+  /** A message from the back end, shown before the result. */
   message?: string;
 }
 
-/** Everything that one kind of order has of its own. */
+/** Everything that is special about one kind of order. */
 export interface OrderSpec<O extends Order> {
   title: string;
-  /** At the top of the form: the offer or project under which it is ordered. */
+  /** Shown at the top of the form, for instance the offer that is used. */
   header?: (order: O) => ReactNode;
-  load: () => Promise<Loaded<O>>;
-  /** Loads the ways of delivery again: after a refusal, and when `waysBy` changes. */
-  methods?: (order: O) => Promise<Method[]>;
-  /** What the ways of delivery depend on. */
-  waysBy?: (order: O) => unknown;
-  /** Explains them. */
-  waysHelp?: ReactNode;
-  choices: ChoiceOf<O>[];
-  /** The fields about the receiver, if they differ from the usual ones. */
+  load: () => Promise<LoadedOrder<O>>;
+  /** Loads the delivery methods again: after a failure, and when `methodsDependOn` changes. */
+  loadMethods?: (order: O) => Promise<DeliveryMethod[]>;
+  /** The part of the order that the delivery methods depend on. */
+  methodsDependOn?: (order: O) => unknown;
+  /** Replaces the usual help about delivery methods. */
+  methodsHelp?: ReactNode;
+  choices: OrderChoice<O>[];
+  /** Fields about the receiver. Default: `receiverFields()`. */
   receiver?: Field<O>[];
-  /** What else it asks. */
+  /** Additional fields. */
   fields?: Field<O>[];
-  /** What its remark is called; `false`: it has none. */
+  /** Label of the remark; `false` if the order has none. */
   remark?: string | false;
   line: (line: O['lines'][number], order: O) => LineLook;
-  /** Beside the title of its lines: a link to the page on which they are chosen. */
-  goods?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
+  /** Shown beside the title of the product list: a link to the page on which products are selected. */
+  goodsLink?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
   /** The form shows a subtotal for goods with each of these badges. */
   series?: GoodsBadge[];
-  /** Under a line: what is chosen for it alone. */
-  below?: (
+  /** Shown below a line, for choices that concern only this line. */
+  belowLine?: (
     line: O['lines'][number],
     change: (changes: Partial<O['lines'][number]>) => void,
   ) => ReactNode;
   rebate?: (line: O['lines'][number]) => Promise<ProductRebate | undefined>;
-  /** More about the lines, in their order, that is only shown: the form doesn't wait for it. */
-  aside?: (lines: O['lines']) => Promise<Partial<O['lines'][number]>[]>;
-  /** Whether the dealer enters what an end user pays; "fixed": it was agreed before. */
+  /** Loads more details of the lines, in the same order. The form doesn't wait for them. */
+  loadLineInfo?: (lines: O['lines']) => Promise<Partial<O['lines'][number]>[]>;
+  /** Whether the dealer enters retail prices. "fixed": they were agreed before. */
   retail?: (order: O) => boolean | 'fixed';
-  /** The end user came with the order, and isn't looked up by phone number. */
+  /** The end user comes with the order, and isn't looked up by phone number. */
   userGiven?: boolean;
   arrival?: ArrivalTerms;
   fee?: FeeTerms<O>;
-  /** Loads the goods again before sending: if prices or quantities have changed, nothing is sent. */
-  present?: (order: O) => Promise<Partial<O> & Pick<O, 'lines'>>;
-  /** In the order in which the user is told. */
+  /** Loads the goods again before sending. If prices or quantities have changed, nothing is sent. */
+  loadCurrent?: (order: O) => Promise<Partial<O> & Pick<O, 'lines'>>;
+  /** If several fail, the message of the first one is shown. */
   checks: Check<O>[];
-  /** On the button. */
-  submit?: (order: O) => string;
-  /** What stands between the checks and the submission. */
+  submitLabel?: (order: O) => string;
+  /** How the user approves the order after its checks. */
   approval: 'payPassword' | 'confirm' | ((order: O) => 'payPassword' | 'confirm' | 'none');
-  /** Of the pay password, where they differ. */
-  texts?: PasswordQuestion['texts'];
-  send: (order: O) => Promise<Placed>;
-  /** The page that lists its orders: its name for users, and its route. */
+  /** Texts of the pay password dialog, if they differ from the usual ones. */
+  passwordTexts?: PasswordQuestion['texts'];
+  send: (order: O) => Promise<PlacedOrder>;
+  /** The page that lists these orders: its name for users, and its route. */
   list: { name: string; route: RouteName };
-  /** Where the result page leads back to, or another page that shows the result. */
+  /** The button of the result page, or another page that shows the result instead. */
   back: WayBack | ((orderCode: string) => Target);
-  /** Cards that no other order has. */
+  /** Additional cards at the end of the form. */
   children?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
 }

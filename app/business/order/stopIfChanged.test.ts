@@ -5,16 +5,16 @@ import type { Order } from './order';
 import type { OrderSpec } from './spec';
 import { stopIfChanged } from './stopIfChanged';
 
-test('stopIfChanged: lets the order pass in silence when no answer comes', async () => {
+test('stopIfChanged: lets the order pass silently when no answer comes', async () => {
   const standin = backend();
   await signIn(standin);
   standin.faults.add({ on: 'directBuyInit', lost: 'request' });
-  const tell = jest.spyOn(Toast, 'fail');
-  const present = () => ask(api.cart_directBuyInitnd_POST, {}) as never;
+  const failToast = jest.spyOn(Toast, 'fail');
+  const loadCurrent = () => ask(api.cart_directBuyInitnd_POST, {}) as never;
   await stopIfChanged(
     { lines: [] } as unknown as Order,
-    { present } as unknown as OrderSpec<Order>,
+    { loadCurrent } as unknown as OrderSpec<Order>,
   );
   expect(standin.sent('directBuyInit')).toHaveLength(1);
-  expect(tell).not.toHaveBeenCalled();
+  expect(failToast).not.toHaveBeenCalled();
 });

@@ -4,7 +4,7 @@ import { notice } from '../../core/popups/dialogs';
 import { quietly } from '../../core/request/requestQueue';
 import { ShownError } from '../../core/ShownError';
 import { byKey } from '../../core/utilities/records';
-import { UserActionNeeded, unpricedIn } from './checks';
+import { findMissingPrice, UserActionNeeded } from './checks';
 import { type Order, type OrderLine, wantedLines } from './order';
 import type { OrderSpec } from './spec';
 
@@ -14,8 +14,14 @@ interface Entry {
   quantity?: number | string;
 }
 
-/** The lines as the back end's newest answer has them; a quantity that it doesn't tell stays. */
-export const linesNow = <Line extends OrderLine>(lines: Line[], entries: Entry[] = []): Line[] =>
+/**
+ * Updates lines with the back end's latest prices and quantities. Lines that are gone are removed;
+ * a quantity that the answer lacks stays.
+ */
+export const currentLines = <Line extends OrderLine>(
+  lines: Line[],
+  entries: Entry[] = [],
+): Line[] =>
   lines.flatMap(line => {
     const found = byKey(entries, line.id, 'id');
     const { price = Number.NaN, quantity = line.quantity } = found ?? {};
@@ -25,23 +31,25 @@ export const linesNow = <Line extends OrderLine>(lines: Line[], entries: Entry[]
 const termsOf = ({ lines }: Pick<Order, 'lines'>) =>
   wantedLines(lines).map(({ id, price, quantity }) => [`${id}`, price || 0, quantity]);
 
-/** For so many milliseconds an order waits for the comparison. */
-const patience = 10_000;
+/** How long an order waits for the comparison, in milliseconds. */
+const timeout = 10_000;
 
 /**
- * Carts, claims and prices change while a form stands open. What was confirmed is what is ordered: a
- * difference is shown, and nothing is sent.
+ * Carts, claims and prices may change while a form is open. If they have, the form shows the new
+ * ones, and nothing is sent.
  */
-export async function stopIfChanged<O extends Order>(order: O, { present }: OrderSpec<O>) {
-  // Without an answer the order is sent: the back end that takes it has the last word.
-  const asked = quietly(() => present?.(order))?.catch(() => undefined);
-  const now = await Promise.race([asked, sleep(patience)]);
-  if (!now || isSame(termsOf(now), termsOf(order))) return;
-  const left = wantedLines(now.lines);
-  const unpriced = left.length ? unpricedIn(left) : '商品已失效或已下单，请返回重新选择';
-  if (unpriced) throw new ShownError(unpriced);
+export async function stopIfChanged<O extends Order>(order: O, { loadCurrent }: OrderSpec<O>) {
+  // Without an answer the order is sent: the back end has the last word.
+  const request = quietly(() => loadCurrent?.(order))?.catch(() => undefined);
+  const current = await Promise.race([request, sleep(timeout)]);
+  if (!current || isSame(termsOf(current), termsOf(order))) return;
+  const remaining = wantedLines(current.lines);
+  const problem = remaining.length
+    ? findMissingPrice(remaining)
+    : '商品已失效或已下单，请返回重新选择';
+  if (problem) throw new ShownError(problem);
   throw new UserActionNeeded(change => {
-    change(now);
+    change(current);
     return notice('商品价格或数量已更新，请核对后重新提交');
   });
 }

@@ -3,16 +3,16 @@ import { isSame } from '../../components/screen/isSame';
 import { useEach } from '../../core/frames/useEach';
 import { useRecord } from '../../core/frames/useRecord';
 import { prefetch } from '../../core/request/requestQueue';
-import { routeOf } from './arrival';
-import { earliestDay, feeQuestion } from './fee';
-import { useKnownUser } from './knownUser';
+import { arrivalRequest } from './arrival';
+import { earliestDay, feeRequest } from './deliveryFee';
 import { changedOrder, type Order, type OrderLine } from './order';
-import { retailPriceOf, retailRule } from './retail';
+import { loadRetailRule, retailPriceOf } from './retail';
 import type { OrderSpec } from './spec';
-import { useDelivery } from './useDelivery';
-import { useWays } from './useWays';
+import { useDeliveryInfo } from './useDeliveryInfo';
+import { useDeliveryMethods } from './useDeliveryMethods';
+import { useKnownUser } from './useKnownUser';
 
-/** The order with the retail prices that stand in its form. */
+/** Adds the retail prices that the form shows. */
 const withPrices = <O extends Order>(order: O, rules: Record<string, RetailRule>): O => ({
   ...order,
   lines: order.lines.map(line => {
@@ -21,69 +21,76 @@ const withPrices = <O extends Order>(order: O, rules: Record<string, RetailRule>
   }),
 });
 
-/** An order's form: what is in it, and what the back ends say about that. */
-export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
-  const { drawn, now, change: put } = useRecord(begun);
-  const change = (changes: Partial<O>) => put(changedOrder(now.current, changes));
+/**
+ * Holds the order of a form, and loads what depends on it: delivery methods, dates, fees, rebates
+ * and retail prices.
+ */
+export function useOrder<O extends Order>(spec: OrderSpec<O>, initialOrder: O) {
+  const { drawn: rendered, now: latest, change: update } = useRecord(initialOrder);
+  const change = (changes: Partial<O>) => update(changedOrder(latest.current, changes));
   const changeAny = change as (changes: Partial<Order>) => void;
-  const ways = useWays(spec, now, changeAny);
+  const deliveryMethods = useDeliveryMethods(spec, latest, changeAny);
 
-  const { lines, chosen, method } = drawn;
-  const retail = spec.retail?.(drawn);
+  const { lines, chosen, method } = rendered;
+  const retail = spec.retail?.(rendered);
   const rules = useEach<OrderLine, RetailRule>(
     retail ? lines : [],
     ({ productId }) => productId,
-    ({ productId }) => retailRule(productId),
+    ({ productId }) => loadRetailRule(productId),
     prefetch,
   );
-  // Each organisation pays rebates of its own.
+  // Rebates differ by organisation.
   const rebateKey = ({ id }: OrderLine) => `${id} ${chosen.organisation?.key ?? ''}`;
   const rebates = useEach(lines, rebateKey, async line => spec.rebate?.(line));
   const productIds = lines.map(({ productId }) => productId).join();
-  const told = useEach(
-    spec.aside ? [lines] : [],
+  const lineInfo = useEach(
+    spec.loadLineInfo ? [lines] : [],
     () => productIds,
-    async all => spec.aside?.(all),
+    async orderLines => spec.loadLineInfo?.(orderLines),
   ).answers[productIds];
 
-  const chargeOf = (order: O) => spec.fee && feeQuestion(order, spec.fee);
-  const delivery = useDelivery(spec.arrival && routeOf(drawn, spec.arrival), chargeOf(drawn));
+  const feeRequestOf = (order: O) => spec.fee && feeRequest(order, spec.fee);
+  const delivery = useDeliveryInfo(
+    spec.arrival && arrivalRequest(rendered, spec.arrival),
+    feeRequestOf(rendered),
+  );
   useKnownUser(
-    method?.endUser && !spec.userGiven ? drawn : undefined,
+    method?.endUser && !spec.userGiven ? rendered : undefined,
     chosen.store?.code,
     changeAny,
   );
 
   return {
     order: withPrices(
-      { ...drawn, lines: lines.map((line, at) => ({ ...line, ...told?.[at] })) },
+      { ...rendered, lines: lines.map((line, index) => ({ ...line, ...lineInfo?.[index] })) },
       rules.answers,
     ),
     change,
     changeLine: (id: OrderLine['id'], changes: Partial<O['lines'][number]>) =>
       changeAny({
-        lines: now.current.lines.map(line => (line.id === id ? { ...line, ...changes } : line)),
+        lines: latest.current.lines.map(line => (line.id === id ? { ...line, ...changes } : line)),
       }),
     retail: !!method?.endUser && !!retail && retail,
     rebateOf: (line: OrderLine) => rebates.answers[rebateKey(line)],
     delivery,
-    askWays: ways.again,
-    /** The checked order, once all answers that it waits for have come. */
-    async complete(pass: (order: O) => Promise<O>): Promise<O> {
-      const before = withPrices(now.current, rules.answers);
-      // Late answers seldom change the order: the checks start at once, and run again if one did.
-      const passing = pass(before);
-      passing.catch(() => {});
-      await ways.complete();
-      const [fee, known] = await Promise.all([
+    reloadMethods: deliveryMethods.reload,
+    /** Waits for all answers that the order depends on, then returns the checked order. */
+    async complete(runChecks: (order: O) => Promise<O>): Promise<O> {
+      const before = withPrices(latest.current, rules.answers);
+      // The checks start at once, because late answers seldom change the order. If one does, they
+      // run again.
+      const checking = runChecks(before);
+      checking.catch(() => {});
+      await deliveryMethods.complete();
+      const [fee, currentRules] = await Promise.all([
         delivery.fee.settled(),
-        now.current.method?.endUser ? rules.complete() : rules.answers,
+        latest.current.method?.endUser ? rules.complete() : rules.answers,
       ]);
-      const after = withPrices(now.current, known);
-      const order = await (isSame(after, before) ? passing : pass(after));
-      // The form itself takes over the first day only when it is next drawn.
-      const first = chargeOf(order) ? earliestDay(fee) : '';
-      return order.day < first ? { ...order, day: first } : order;
+      const after = withPrices(latest.current, currentRules);
+      const order = await (isSame(after, before) ? checking : runChecks(after));
+      // The form sets the first possible day only when it renders next.
+      const firstDay = feeRequestOf(order) ? earliestDay(fee) : '';
+      return order.day < firstDay ? { ...order, day: firstDay } : order;
     },
   };
 }

@@ -8,9 +8,9 @@ import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import { Framed } from '../goods/Framed';
 import { Ladings } from '../lading/Ladings';
-import { GoodsLines } from '../order/goods';
-import { shippingOf } from '../order/links';
-import { GoodsWhereabouts, Pair } from '../order/rowParts';
+import { GoodsLines } from '../order/GoodsCard';
+import { shippingPage } from '../order/links';
+import { ShippingStatus, SmallPrintRow } from '../order/orderCardParts';
 import { TimeLeft } from '../payment/TimeLeft';
 import { purchaseActions } from './actions';
 import { orderedGoods } from './goods';
@@ -21,11 +21,11 @@ function Seen({ order }: { order: MakerOrder }) {
   const signed = orderStatusCode === 'CHECKED';
   if (!last || (!signed && orderStatusCode !== 'PARTCHECKED')) return null;
   return (
-    <GoodsWhereabouts
+    <ShippingStatus
       name={last.statusName}
       notes={[last.remark, signed && signDate]}
       signed={signed}
-      to={shippingOf(order, last.erpHeaderId)}
+      to={shippingPage(order, last.erpHeaderId)}
     />
   );
 }
@@ -48,9 +48,14 @@ export function MakerOrderCard({ order }: { order: MakerOrder }) {
         {order.shareFlagName === '是' && <Framed text="统仓" />}
         <Framed text={order.discountTypeName} colour={palette.alert} />
       </View>
-      {!buysFromMaker && <Pair left={order.agentName} right={phrase`编码 ${order.agentCode}`} />}
-      <Pair left={joined('-', order.orderAccount, order.customerName)} right={order.orderDate} />
-      {!!order.activityName && <Pair left={order.activityName} />}
+      {!buysFromMaker && (
+        <SmallPrintRow left={order.agentName} right={phrase`编码 ${order.agentCode}`} />
+      )}
+      <SmallPrintRow
+        left={joined('-', order.orderAccount, order.customerName)}
+        right={order.orderDate}
+      />
+      {!!order.activityName && <SmallPrintRow left={order.activityName} />}
       <Ladings lines={items.flatMap(({ sapOrderList = [] }) => sapOrderList)} />
       <GoodsLines goods={orderedGoods(order)} />
       <Seen order={order} />

@@ -11,7 +11,7 @@ import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
-import { GoodsLines } from '../order/goods';
+import { GoodsLines } from '../order/GoodsCard';
 import { onlineGoods } from './onlineGoods';
 import { showDelivery } from './showDelivery';
 

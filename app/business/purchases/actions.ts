@@ -5,8 +5,8 @@ import type { Action } from '../../components/screen/Actions';
 import { sum } from '../../components/screen/figures';
 import { HostConfig } from '../../core/HostConfig';
 import { NavigationService, type Target } from '../../core/NavigationService';
-import { detailOf, shippingOf } from '../order/links';
-import { evaluationActions, payFee } from '../order/rowActions';
+import { makerOrderPage, shippingPage } from '../order/links';
+import { evaluationActions, payFee } from '../order/orderActions';
 import { timeLeft } from '../payment/TimeLeft';
 import { makerOrderLines, notCalledOff } from './goods';
 
@@ -41,9 +41,9 @@ export const purchaseActions: Action<MakerOrder>[] = [
   {
     label: '查看物流',
     when: order => !isAt('UNPAYSERVICEFEE', 'NOPAY')(order),
-    run: order => open(shippingOf(order)),
+    run: order => open(shippingPage(order)),
   },
-  { label: '查看详情', run: order => open(detailOf(order)) },
+  { label: '查看详情', run: order => open(makerOrderPage(order)) },
   {
     label: '取消订单',
     when: order => order.canCancel === 'Y' || isAt('UNPAYED')(order),

@@ -2,8 +2,8 @@ import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
 import { badgesOf } from '../../components/screen/badges';
 import { money } from '../../components/screen/figures';
 import { NavigationService } from '../../core/NavigationService';
-import { byGroups } from '../order/combination';
-import type { OrderedGoods } from '../order/goods';
+import { sortByGroup } from '../order/combination';
+import type { OrderedGoods } from '../order/GoodsCard';
 import { makerLineCounts } from './counts';
 
 const isCombination = ({ productGroupFlag }: MakerOrder) => productGroupFlag === 'Y';
@@ -11,7 +11,7 @@ const isCombination = ({ productGroupFlag }: MakerOrder) => productGroupFlag ===
 /** An order's lines, those of a combination group by group. */
 export const makerOrderLines = (order: MakerOrder) => {
   const { items = [] } = order;
-  return isCombination(order) ? byGroups(items) : items;
+  return isCombination(order) ? sortByGroup(items) : items;
 };
 
 /** What of a line hasn't been called off. */

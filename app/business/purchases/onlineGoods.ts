@@ -2,7 +2,7 @@ import type { Id } from '../../api/records/common';
 import type { OnlineOrderLine } from '../../api/records/onlineOrders';
 import { volume } from '../../components/screen/figures';
 import { HostConfig } from '../../core/HostConfig';
-import type { OrderedGoods } from '../order/goods';
+import type { OrderedGoods } from '../order/GoodsCard';
 
 /** Stands for a product that has no picture. */
 const anyProduct = () => HostConfig.storedPicture('assets/new/images/product/ZORQ.png');

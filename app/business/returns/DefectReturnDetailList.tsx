@@ -19,7 +19,7 @@ import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
-import { Pair } from '../order/rowParts';
+import { SmallPrintRow } from '../order/orderCardParts';
 import { DefectCounts, DefectCountsHelp } from './DefectCounts';
 import { defectActions } from './defectActions';
 import { submissionInit } from './defects';
@@ -71,7 +71,10 @@ const DefectCard = ({ row }: { row: DefectReturn }) => (
         <Framed text={row.matklName} />
         <Framed text={row.rebackText} />
       </View>
-      <Pair left={`${row.proposerName ?? ''} ${row.proposerTel ?? ''}`} right={row.applyDate} />
+      <SmallPrintRow
+        left={`${row.proposerName ?? ''} ${row.proposerTel ?? ''}`}
+        right={row.applyDate}
+      />
       <Facts
         small
         rows={[

@@ -7,7 +7,7 @@ import { ChipRow } from '../../components/screen/form/ChipRow';
 import { Pictures } from '../../components/screen/Pictures';
 import { joined } from '../../components/screen/phrases';
 import { useStateOf } from '../../components/screen/useStateOf';
-import { GoodsCard, type OrderedGoods } from '../order/goods';
+import { GoodsCard, type OrderedGoods } from '../order/GoodsCard';
 
 /** Goods that go back to their seller, in the same form for all back ends. */
 export interface Returned {

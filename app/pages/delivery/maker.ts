@@ -4,7 +4,7 @@ import type { ErpLine, MakerStation } from '../../api/records/shipping';
 import {
   type ErpOrder,
   erpOrdersOf,
-  makerOrder,
+  loadMakerOrderDetail,
   type OrderedGoods,
   type SentPart,
   type Shipping,
@@ -75,7 +75,7 @@ export async function makerShipping(asked: {
   id?: Id;
   orderCode?: string;
 }): Promise<MakerShipping> {
-  const order = await makerOrder(asked);
+  const order = await loadMakerOrderDetail(asked);
   const { orderType, orderCode, deliveryTypeCode } = order.orderHeader;
   const pickedUp = deliveryTypeCode === '01';
   return {

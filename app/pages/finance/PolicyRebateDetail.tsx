@@ -10,9 +10,9 @@ import {
   money,
   Price,
   ProductRow,
-  pageOfOrder,
   palette,
   phrase,
+  relatedOrderPage,
   AtomicStyles as s,
   Text,
   useParams,
@@ -47,7 +47,7 @@ const asked: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
 function OrderLink({ reward }: { reward: PolicyReward }) {
   const { orderNumber: num, qvzOrderId: id, qvzOrderType: type, qvzIsExist } = reward;
   if (!num) return null;
-  const target = Number(qvzIsExist) === 0 ? undefined : pageOfOrder({ num, id, type });
+  const target = Number(qvzIsExist) === 0 ? undefined : relatedOrderPage({ num, id, type });
   const name = (
     <Text style={[s.fSize(14), s.color(target ? palette.accent : palette.muted)]}>{num}</Text>
   );

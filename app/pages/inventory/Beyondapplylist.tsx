@@ -1,6 +1,6 @@
 import { MainApiClient as api, pages } from '../../api';
 import type { ShareApplication } from '../../api/records/agedStock';
-import { Card, dayOf, ListScreen, NavigationService, Pair } from '../../ComponentLibrary';
+import { Card, dayOf, ListScreen, NavigationService, SmallPrintRow } from '../../ComponentLibrary';
 
 export const slashed = (date?: string) => dayOf(date, 'YYYY/MM/DD');
 
@@ -25,7 +25,7 @@ export default function Beyondapplylist() {
           right={application.statusName}
           onPress={() => NavigationService.navigate('Beyonddetails', { data: application })}
         >
-          <Pair left={application.theme} right={slashed(application.createdDate)} />
+          <SmallPrintRow left={application.theme} right={slashed(application.createdDate)} />
         </Card>
       )}
       reloadOn="focus"

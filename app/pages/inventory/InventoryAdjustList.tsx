@@ -9,8 +9,8 @@ import {
   dateRange,
   Framed,
   ListScreen,
-  Pair,
   receiptsOf,
+  SmallPrintRow,
   AtomicStyles as s,
   showReceipts,
   text,
@@ -54,7 +54,7 @@ export default function InventoryAdjustList() {
           <View style={s.udr}>
             <Framed text={adjustment.transactionTypeName} />
           </View>
-          <Pair left={adjustment.wmrInWarehouseName} right={adjustment.documentDate} />
+          <SmallPrintRow left={adjustment.wmrInWarehouseName} right={adjustment.documentDate} />
           <StockItems
             of={adjustment.staItems}
             regraded={adjustment.transactionType === 'invStatus'}

@@ -15,10 +15,10 @@ import {
   Lines,
   ListScreen,
   NavigationService,
-  Pair,
   ProductRow,
   palette,
   ShownError,
+  SmallPrintRow,
   AtomicStyles as s,
   type Terms,
   Text,
@@ -119,7 +119,7 @@ function PurchaseCard({ of }: { of: Purchase }) {
         <Framed text={of.deliveryTypeTitleValue} />
         <Framed text={lines[0]?.materialGroupName} />
       </View>
-      <Pair left={soNum && `SAP单号：${soNum}`} right={of.documentDate} />
+      <SmallPrintRow left={soNum && `SAP单号：${soNum}`} right={of.documentDate} />
       <Lines of={lines}>
         {(line, place) => (
           <ProductRow

@@ -6,8 +6,8 @@ import {
   choices,
   joined,
   ListScreen,
-  Pair,
   palette,
+  SmallPrintRow,
   StockCounts,
   AtomicStyles as s,
   Text,
@@ -46,7 +46,7 @@ export default function ReceiptIssueSummary() {
           <Text style={[s.fSize(13), s.lh(19), s.color(palette.ink)]}>
             {joined('-', of.orgName, of.materialGroupName, of.materialmodel, of.color)}
           </Text>
-          <Pair left={of.warehouseName} />
+          <SmallPrintRow left={of.warehouseName} />
           <StockCounts
             of={[
               ['期末结余', of.endqty],

@@ -10,10 +10,10 @@ import {
   joined,
   Ladings,
   NavigationService,
-  Pair,
   palette,
   phrase,
   SigningList,
+  SmallPrintRow,
   AtomicStyles as s,
   type Terms,
   Text,
@@ -57,8 +57,10 @@ const TransferCard = ({ of }: { of: StockTransfer }) => (
       <IconSvg type="new_right_arrow_icon" width={12} height={12} style={s.mlr(6)} />
       <Text style={place}>{of.wmrInWarehouseName}</Text>
     </View>
-    <Pair left={joined(' ', phrase`${of.documentDate}提交`, phrase`~ ${of.inDate}"完成"`)} />
-    {!!of.message && <Pair left={`备注：${of.message}`} />}
+    <SmallPrintRow
+      left={joined(' ', phrase`${of.documentDate}提交`, phrase`~ ${of.inDate}"完成"`)}
+    />
+    {!!of.message && <SmallPrintRow left={`备注：${of.message}`} />}
     <Ladings lines={of.staItems ?? []} unsigned="签署中" />
     <StockItems of={of.staItems} />
     <Actions

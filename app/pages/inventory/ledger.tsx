@@ -7,8 +7,8 @@ import {
   Facts,
   IconSvg,
   lastMonth,
-  Pair,
   palette,
+  SmallPrintRow,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 
@@ -55,7 +55,7 @@ export const LedgerCard = <Row extends Folded>(props: Props<Row>) => {
       rightColour={Number(quantity) < 0 ? palette.body : undefined}
       onPress={() => change({ unfolded: !unfolded })}
     >
-      {lines.map((line, place) => line && <Pair key={place} left={line} />)}
+      {lines.map((line, place) => line && <SmallPrintRow key={place} left={line} />)}
       {unfolded && (
         <Facts small rows={more.map(([label, value]) => [label, value, { otherwise: '' }])} />
       )}

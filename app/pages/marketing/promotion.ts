@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { PromotedProduct, Promotion } from '../../api/records/promotions';
-import { byGroups, type OrderedGoods, phrase, useParams } from '../../ComponentLibrary';
+import { type OrderedGoods, phrase, sortByGroup, useParams } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 
 /** Discount types whose goods are sold in packages. In a combination, users choose within groups. */
@@ -36,7 +36,7 @@ export function packagesOf({ discountTypeId, productDtoList = [] }: Promotion) {
     : [['', productDtoList]];
   return packages.map(([code, products]) => ({
     code,
-    goods: (discountType === packageTypes.combination ? byGroups(products) : products).map(
+    goods: (discountType === packageTypes.combination ? sortByGroup(products) : products).map(
       product => goodsOf(product, discountType),
     ),
   }));

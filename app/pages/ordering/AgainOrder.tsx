@@ -2,7 +2,7 @@ import { AccountCard } from '../../business/order/AccountCard';
 import { lacks, lacksContact, lacksPhone, lacksStores } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { goodsTotals } from '../../business/order/order';
-import { outdated } from '../../business/order/tags';
+import { outdatedRegion } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { earlierOrder, loadAgain } from './again/load';
 import type { RepeatedOrder as Again, Params } from './again/order';
@@ -61,13 +61,13 @@ export default function AgainOrder() {
       title="确认订单"
       load={() => loadAgain(params)}
       choices={[
-        ...makerChoices.map(choice => ({ ...choice, refuse: outdated })),
+        ...makerChoices.map(choice => ({ ...choice, refuse: outdatedRegion })),
         ...distributorChoices<Again>(),
         { kind: 'week', title: '要求到货周' },
       ]}
       fields={[serviceField, rebateField]}
       line={look}
-      present={async ({ lines }) => billedNow(lines, await earlierOrder(params))}
+      loadCurrent={async ({ lines }) => billedNow(lines, await earlierOrder(params))}
       checks={checks}
       send={send}
       back={committedToList}

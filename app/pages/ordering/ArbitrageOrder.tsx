@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import { AccountCard } from '../../business/order/AccountCard';
-import { placedIn } from '../../business/order/maker';
-import { codesOf } from '../../business/order/order';
+import { readPlacedOrder } from '../../business/order/maker';
+import { regionCodes } from '../../business/order/order';
 import { Facts, type Field, money, OrderForm, useParams } from '../../ComponentLibrary';
 import { offerFields, offerLineLook, underOffer } from './offer/form';
 import { loadOffer, type OfferOrder, offerWays, pricedNow } from './offer/order';
@@ -31,7 +31,7 @@ async function load(params: Partial<Params>) {
 
 async function send(order: OfferOrder, params: Partial<Params>) {
   const { fields, user } = offerFields(order);
-  const { province, city } = codesOf(order);
+  const { province, city } = regionCodes(order);
   const sent = {
     ...fields,
     id: params.id,
@@ -45,7 +45,7 @@ async function send(order: OfferOrder, params: Partial<Params>) {
       order.lines.map(({ id, retailPrice }) => ({ packageProductId: id, retailPrice })),
     ),
   };
-  return placedIn(await ask(api.packageActivity_saveOrdernd_POST, sent, raw));
+  return readPlacedOrder(await ask(api.packageActivity_saveOrdernd_POST, sent, raw));
 }
 
 /** Orders sets of products that the maker sells together. */
@@ -60,13 +60,13 @@ export default function ArbitrageOrder() {
     <OrderForm<OfferOrder>
       {...underOffer}
       load={() => load(params)}
-      methods={methods}
+      loadMethods={methods}
       fields={[sets, ...underOffer.fields]}
       line={line => ({
         ...offerLineLook(line),
         notes: [`直扣:￥${money(line.offered.straightBuckle)}`],
       })}
-      present={async ({ lines }) => pricedNow(lines, await offered(params))}
+      loadCurrent={async ({ lines }) => pricedNow(lines, await offered(params))}
       send={order => send(order, params)}
       back={{ buttonTitle: '返回套购', route: 'ArbitrageList' }}
     >

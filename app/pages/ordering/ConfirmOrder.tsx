@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { AccountCard } from '../../business/order/AccountCard';
 import { fromAgent } from '../../business/order/agent';
-import { lacksPrice, shipTo, when } from '../../business/order/checks';
+import { incompleteAddress, lacksPrice, when } from '../../business/order/checks';
 import { fromMaker, rebateField } from '../../business/order/maker';
 import { goodsTotals } from '../../business/order/order';
 import {
@@ -71,7 +71,7 @@ export default function ConfirmOrder() {
       ? [[exceeds, '账户余额不足！'] as Check<SampleOrder>]
       : []),
     ...(byAgent ? [lacksPrice] : []),
-    ...when(({ chosen }: SampleOrder) => chosen.address, shipTo),
+    ...when(({ chosen }: SampleOrder) => chosen.address, incompleteAddress),
     ...when(
       ({ lists, chosen }: SampleOrder) => !lists.warehouse && !chosen.warehouse,
       [usualWarehouse(params), ''],
@@ -86,7 +86,7 @@ export default function ConfirmOrder() {
           kind: 'warehouse',
           title: '入库仓库',
           optional: true,
-          ask: () => sampleWarehouses(params),
+          loadOptions: () => sampleWarehouses(params),
         },
         { kind: 'clerk', title: '业务员', optional: true, when: () => byAgent },
       ]}
@@ -96,7 +96,7 @@ export default function ConfirmOrder() {
         { ...rebateField, shown: () => !byAgent },
       ]}
       line={look}
-      present={order => samplesNow(order, params)}
+      loadCurrent={order => samplesNow(order, params)}
       checks={checks}
       approval={byAgent ? 'confirm' : 'payPassword'}
       send={order => (byAgent ? sendToAgent : sendToMaker)(order, params)}

@@ -1,8 +1,8 @@
 import { AccountCard } from '../../business/order/AccountCard';
-import { coversOrder, moneyOfWeek } from '../../business/order/account';
+import { coversOrder, reloadBalance } from '../../business/order/balance';
 import { lacks } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
-import { outdated } from '../../business/order/tags';
+import { outdatedRegion } from '../../business/order/tags';
 import { type Check, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { type BilledLine, billedNow, committed, ownNumber, sendAnother } from './another';
 import {
@@ -64,16 +64,16 @@ export default function CustomizeOrderConfirm() {
       choices={[
         ...makerChoices
           .filter(({ kind }) => kind !== 'store')
-          .map(choice => ({ ...choice, refuse: outdated })),
+          .map(choice => ({ ...choice, refuse: outdatedRegion })),
         ...distributorChoices<CustomizedOrder>(),
-        { kind: 'week', title: '要求到货周', follow: moneyOfWeek },
+        { kind: 'week', title: '要求到货周', follow: reloadBalance },
       ]}
       fields={[
         rebateField,
         { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
       ]}
       line={look}
-      present={async ({ lines }) => billedNow(lines, await customisedSettlement(params))}
+      loadCurrent={async ({ lines }) => billedNow(lines, await customisedSettlement(params))}
       checks={checks}
       send={order => send(order, params)}
       back={committed}

@@ -103,7 +103,7 @@ export default function DirectBuyConfirm() {
         picture: { productId },
         notes: [billed.priceGroupName],
       })}
-      below={(line, change) =>
+      belowLine={(line, change) =>
         line.policies.length > 0 && (
           <PolicyStrip
             line={{ ...line.billed, ...line }}
@@ -112,11 +112,11 @@ export default function DirectBuyConfirm() {
           />
         )
       }
-      present={order => directNow(order, params)}
+      loadCurrent={order => directNow(order, params)}
       checks={checks}
-      submit={({ fromAccount }) => (fromAccount ? '提交订单' : '支付')}
+      submitLabel={({ fromAccount }) => (fromAccount ? '提交订单' : '支付')}
       approval="payPassword"
-      texts={{
+      passwordTexts={{
         title: '请输入账号密码',
         confirm: '确认提交',
         empty: '请输入密码!',

@@ -4,7 +4,7 @@ import { receiverFields } from '../../business/order/fields';
 import { goodsTotals, wantedLines } from '../../business/order/order';
 import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
 import type { LineLook } from '../../business/order/spec';
-import { linesNow } from '../../business/order/stopIfChanged';
+import { currentLines } from '../../business/order/stopIfChanged';
 import { askPage, badgesOf, Delivery, OrderForm, ShownError, volume } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { session } from '../../core/store';
@@ -37,7 +37,7 @@ const look = ({ agreed }: ChannelLine): LineLook => ({
   badges: badgesOf(agreed.label, ['免运费']),
   specs: [agreed.brand, agreed.color, volume(agreed.volume ?? 0)],
   notes: [`可下单数量${agreed.num}台`],
-  most: Number(agreed.num),
+  maxQuantity: Number(agreed.num),
 });
 
 function send(order: ChannelOrder) {
@@ -64,9 +64,12 @@ export default function EngineeringChannelOrder() {
       {...fromAgent}
       title="工程采购"
       load={loadChannelOrder}
-      methods={channelMethods}
-      waysBy={({ chosen, lines }) => [chosen.project?.key, goodsTotals(lines).quantity >= 5]}
-      waysHelp={<Delivery isGongcheng={1} isGongchengFenXiao={1} />}
+      loadMethods={channelMethods}
+      methodsDependOn={({ chosen, lines }) => [
+        chosen.project?.key,
+        goodsTotals(lines).quantity >= 5,
+      ]}
+      methodsHelp={<Delivery isGongcheng={1} isGongchengFenXiao={1} />}
       choices={[
         { kind: 'materialGroup', title: '物料组', first: true, follow: agentsFor },
         { kind: 'supplier', title: '供应商', first: true, follow: withoutProject },
@@ -93,7 +96,9 @@ export default function EngineeringChannelOrder() {
             orgId: chosen.project?.orgId,
           })),
       }}
-      present={async ({ lines, chosen }) => ({ lines: linesNow(lines, await agreedFor(chosen)) })}
+      loadCurrent={async ({ lines, chosen }) => ({
+        lines: currentLines(lines, await agreedFor(chosen)),
+      })}
       checks={channelChecks}
       send={send}
       back={{ buttonTitle: '返回', route: 'me' }}

@@ -32,7 +32,7 @@ function look({ agreed, fixed }: SiteOrderLine): LineLook {
       joined('  ', pricingGroup, `竣工后补差金额:￥${money(diffentPrice)}`),
       agreed.errorMessage,
     ],
-    most: Number(agreed.amount) - (Number(agreed.buyCount) || 0),
+    maxQuantity: Number(agreed.amount) - (Number(agreed.buyCount) || 0),
     fixed,
   };
 }
@@ -45,11 +45,13 @@ export default function EngineeringOrder() {
       {...fromMaker}
       title="工程机订单确认"
       load={() => loadSiteOrder(params)}
-      methods={methodsFor}
-      waysBy={({ lines }) => goodsTotals(lines).quantity >= 5}
-      waysHelp={<Delivery isGongcheng={1} />}
+      loadMethods={methodsFor}
+      methodsDependOn={({ lines }) => goodsTotals(lines).quantity >= 5}
+      methodsHelp={<Delivery isGongcheng={1} />}
       choices={makerChoices.map(choice =>
-        choice.kind === 'store' ? { ...choice, ask: siteStores, returnable: true } : choice,
+        choice.kind === 'store'
+          ? { ...choice, loadOptions: siteStores, deselectable: true }
+          : choice,
       )}
       receiver={receiverFields({ subsidy: false })}
       fields={[
@@ -64,7 +66,7 @@ export default function EngineeringOrder() {
       ]}
       line={look}
       retail={() => true}
-      present={async ({ lines }) => pricedNow(lines, await agreedSite(params))}
+      loadCurrent={async ({ lines }) => pricedNow(lines, await agreedSite(params))}
       checks={siteChecks}
       approval="payPassword"
       send={sendSiteOrder}

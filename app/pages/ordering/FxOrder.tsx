@@ -36,15 +36,15 @@ export default function FxOrder() {
       {...fromAgent}
       title="确认订单"
       load={() => loadClaimed(params)}
-      methods={claimedWays}
+      loadMethods={claimedWays}
       choices={[{ kind: 'supplier', title: '供应商' }, ...agentChoices<ClaimedOrder>()]}
-      goods={(order, change) => <Sets order={order} change={change} />}
+      goodsLink={(order, change) => <Sets order={order} change={change} />}
       line={lookOf}
       series={['翎澈', '专供']}
       rebate={rebate({ isFenXiao: 'Y', agent: params.res?.agentCode })}
       retail={() => true}
       fee={{ documentSource: '5', store: 'id', items: order => feeItems(order) }}
-      present={order =>
+      loadCurrent={order =>
         activityNow(order, { key: order.lines[0]?.activity.fwOrgId ?? '', name: '' })
       }
       checks={[mustBeCombination, ...agentChecks(groupsOf)]}

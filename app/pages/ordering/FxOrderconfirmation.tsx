@@ -1,6 +1,6 @@
 import { rebateOf } from '../../business/goods/offers';
 import { agentChoices, fromAgent } from '../../business/order/agent';
-import { beginOrder } from '../../business/order/order';
+import { createOrder } from '../../business/order/order';
 import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
 import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
@@ -49,13 +49,13 @@ export default function FxOrderconfirmation() {
       {...fromAgent}
       title="确认订单"
       load={() => loadAgentOrder(params)}
-      methods={({ chosen }) => agentMethods(params, chosen.supplier)}
+      loadMethods={({ chosen }) => agentMethods(params, chosen.supplier)}
       choices={[
         {
           kind: 'supplier',
           title: '供应商',
           first: true,
-          follow: async order => beginOrder(await loadAgentOrder(params, order), order),
+          follow: async order => createOrder(await loadAgentOrder(params, order), order),
         },
         ...agentChoices<OrderFromAgent>(),
       ]}
@@ -81,7 +81,7 @@ export default function FxOrderconfirmation() {
             orgId: sellerOf(order, orgId),
           })),
       }}
-      present={agentNow}
+      loadCurrent={agentNow}
       checks={agentChecks(order =>
         order.lines.map(({ orgId, materialGroupId }) => ({
           orgId: sellerOf(order, orgId),

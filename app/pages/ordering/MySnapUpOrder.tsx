@@ -6,11 +6,11 @@ import {
   labelTexts,
   makerChoices,
   makerFields,
-  placedIn,
+  readPlacedOrder,
   rebateField,
 } from '../../business/order/maker';
 import { makerChecks } from '../../business/order/makerChecks';
-import { beginOrder } from '../../business/order/order';
+import { createOrder } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { dayOf, joined, OrderForm, useParams } from '../../ComponentLibrary';
 import {
@@ -77,7 +77,7 @@ async function send(order: SnapUpOrder) {
         },
         raw,
       );
-  return placedIn(await answer);
+  return readPlacedOrder(await answer);
 }
 
 /** Orders products of an activity from the maker: at once, or what was claimed before. */
@@ -88,7 +88,7 @@ export default function MySnapUpOrder() {
       {...fromMaker}
       title="确认订单"
       load={() => loadSnapUp(params)}
-      methods={snapUpWays}
+      loadMethods={snapUpWays}
       choices={[
         {
           kind: 'organisation',
@@ -96,11 +96,11 @@ export default function MySnapUpOrder() {
           first: true,
           when: ({ lists }) => lists.organisation?.length,
           follow: async order =>
-            beginOrder(await loadSnapUp(params, order.chosen.organisation), order),
+            createOrder(await loadSnapUp(params, order.chosen.organisation), order),
         },
         ...makerChoices,
       ]}
-      goods={(order, change) => <Sets order={order} change={change} />}
+      goodsLink={(order, change) => <Sets order={order} change={change} />}
       fields={[rebateField]}
       remark={false}
       line={lookOf}
@@ -108,7 +108,7 @@ export default function MySnapUpOrder() {
       rebate={rebate({ isFenXiao: 'N' })}
       retail={() => true}
       fee={{ ...fromMaker.fee, items: order => feeItems(order, order.orgId) }}
-      present={order => activityNow(order, order.chosen.organisation)}
+      loadCurrent={order => activityNow(order, order.chosen.organisation)}
       checks={[mustBeCombination, ...makerChecks<SnapUpOrder>()]}
       approval="payPassword"
       send={send}

@@ -2,7 +2,7 @@ import { stockTexts } from '../../business/goods/card';
 import { rebateOf } from '../../business/goods/offers';
 import { policyName, policyRoom, policyTerms } from '../../business/goods/policies';
 import { AccountCard } from '../../business/order/AccountCard';
-import { moneyOfWeek } from '../../business/order/account';
+import { reloadBalance } from '../../business/order/balance';
 import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
 import type { LineLook } from '../../business/order/spec';
 import { addressTags } from '../../business/order/tags';
@@ -48,7 +48,7 @@ export default function Orderconfirmation() {
       {...fromMaker}
       title="确认订单"
       load={() => loadMakerOrder(params)}
-      methods={makerMethods}
+      loadMethods={makerMethods}
       choices={[
         ...makerChoices.map(choice =>
           choice.kind === 'address' ? { ...choice, tags: addressTags } : choice,
@@ -56,7 +56,7 @@ export default function Orderconfirmation() {
         {
           kind: 'week',
           title: '要求到货周',
-          follow: order => (order.byWeek ? moneyOfWeek(order) : {}),
+          follow: order => (order.byWeek ? reloadBalance(order) : {}),
         },
       ]}
       fields={[
@@ -71,9 +71,9 @@ export default function Orderconfirmation() {
       ]}
       line={look}
       rebate={rebate}
-      aside={stocksOf}
+      loadLineInfo={stocksOf}
       retail={({ isZhsh, isEcologyGoods }) => !isZhsh && !isEcologyGoods}
-      present={order => settledNow(order, params)}
+      loadCurrent={order => settledNow(order, params)}
       checks={cartChecks}
       approval={order => (order.payOnline && !isRoutine(order) ? 'none' : 'payPassword')}
       send={sendMakerOrder}

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import { AccountCard } from '../../business/order/AccountCard';
-import { fromMaker, placedIn } from '../../business/order/maker';
+import { fromMaker, readPlacedOrder } from '../../business/order/maker';
 import type { LineLook } from '../../business/order/spec';
 import { joined, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
@@ -57,7 +57,7 @@ async function send(order: OfferOrder) {
       retailPrice,
     })),
   };
-  return placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
+  return readPlacedOrder(await ask(api.preferential_saveProductnd_POST, sent, raw));
 }
 
 /** Orders products that the maker sells for less: single ones, by their grade. */
@@ -75,7 +75,7 @@ export default function PreferentialOrder() {
     <OrderForm<OfferOrder>
       {...underOffer}
       load={() => load(params)}
-      methods={methods}
+      loadMethods={methods}
       line={lookOf}
       fee={{
         ...fromMaker.fee,
@@ -85,7 +85,7 @@ export default function PreferentialOrder() {
             .items(order)
             .map((item, at) => ({ ...item, salesOrderItemId: order.lines[at]?.id })),
       }}
-      present={async ({ lines }) => pricedNow(lines, await offered(params))}
+      loadCurrent={async ({ lines }) => pricedNow(lines, await offered(params))}
       send={send}
       back={{ buttonTitle: '返回等级机', route: 'PreferentialList' }}
     >

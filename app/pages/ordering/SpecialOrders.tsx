@@ -13,7 +13,7 @@ import {
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { goodsTotals } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
-import { outdated } from '../../business/order/tags';
+import { outdatedRegion } from '../../business/order/tags';
 import {
   Button,
   badgesOf,
@@ -100,15 +100,15 @@ export default function SpecialOrders() {
       choices={[
         ...makerChoices.map(choice => ({
           ...choice,
-          refuse: outdated,
-          ...(choice.kind === 'store' && { ask: stores }),
+          refuse: outdatedRegion,
+          ...(choice.kind === 'store' && { loadOptions: stores }),
           ...(choice.kind === 'address' && {
             title: ({ shared }: SpecialOrder) => (shared ? '统仓地址' : '收货地址'),
           }),
         })),
         ...distributorChoices<SpecialOrder>(),
       ]}
-      goods={(order, change) => (
+      goodsLink={(order, change) => (
         <Button
           onPress={() => chooseGoods(type, order, change)}
           style={[{ marginLeft: 'auto' }, s.pl(16), s.ptb(10), s.mtb(-10)]}
@@ -138,7 +138,7 @@ export default function SpecialOrders() {
         ...(type === 'tehui' ? [] : [rebateField]),
       ]}
       line={look}
-      present={order => specialNow(order, params)}
+      loadCurrent={order => specialNow(order, params)}
       checks={checks}
       send={send}
       back={committed}

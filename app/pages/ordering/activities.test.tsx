@@ -6,7 +6,7 @@ import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { MainApiClient as api, ask } from '../../api';
 import type { ActivityLine } from '../../api/records/activities';
-import { orderPageOf } from '../../business/order/activity';
+import { activityOrderPage } from '../../business/order/activity';
 import { NavigationService } from '../../ComponentLibrary';
 import { pickedGoods, withSets } from './activity/lines';
 import FxOrder from './FxOrder';
@@ -202,7 +202,7 @@ async function boughtNow() {
     prdIds: lines.map(({ id }) => id).join(),
     buyNums: '2,4',
   });
-  return orderPageOf(content, { kdvCode: 'V8003001', custId: 502 }).params;
+  return activityOrderPage(content, { kdvCode: 'V8003001', custId: 502 }).params;
 }
 
 test('what an agent refuses is not claimed either; what it takes is claimed and ordered once', async () => {
@@ -248,7 +248,7 @@ test('of a claim that a colleague has ordered meanwhile, only the rest can be', 
   const { id: userActId, code } = claimOf(standin) ?? {};
   const content = await ask(api.marketActivity_actToOrderInitnd_POST, { userActId });
   const { standin: own } = await openScreen(FxOrder, {
-    params: orderPageOf(content, { kdvCode: 'V8003001', code }).params,
+    params: activityOrderPage(content, { kdvCode: 'V8003001', code }).params,
     account: 'fx',
   });
   await screen.findByText('提交订单');
@@ -282,7 +282,7 @@ test.each([
   const { id: userActId, code } = claimOf(standin) ?? {};
   const content = await ask(api.marketActivity_actToOrderInitnd_POST, { userActId });
   const { standin: own } = await openScreen(FxOrder, {
-    params: orderPageOf(content, { kdvCode: 'V8003001', code }).params,
+    params: activityOrderPage(content, { kdvCode: 'V8003001', code }).params,
     account: 'fx',
     before({ world, faults }) {
       const earlier = world.orders.find(({ customerId }) => customerId === 503);

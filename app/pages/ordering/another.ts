@@ -2,14 +2,14 @@ import { MainApiClient as api, ask, raw } from '../../api';
 import type { OrderSettlement, SettledLine } from '../../api/records/orderForms';
 import {
   fromMaker,
+  type MakerOrderFields,
   makerFields,
   makerLists,
-  placedIn,
-  type ToMaker,
+  readPlacedOrder,
 } from '../../business/order/maker';
 import type { Order, OrderLine } from '../../business/order/order';
-import type { Placed } from '../../business/order/spec';
-import { linesNow } from '../../business/order/stopIfChanged';
+import type { PlacedOrder } from '../../business/order/spec';
+import { currentLines } from '../../business/order/stopIfChanged';
 import { joined } from '../../ComponentLibrary';
 import type { Target } from '../../core/NavigationService';
 
@@ -35,7 +35,7 @@ export const repeatedLine = (
 
 /** Its lines as a newer answer bills them. */
 export const billedNow = <Line extends BilledLine>(lines: Line[], now: OrderSettlement) => ({
-  lines: linesNow(
+  lines: currentLines(
     lines,
     now.cartDTOs?.map(({ price, quantity }, id) => ({ id, price, quantity })),
   ),
@@ -53,16 +53,18 @@ type RepeatedOrderFields = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0
 
 /** Places an order that doesn't come from the cart; `more` is what its kind has of its own. */
 export const sendAnother = async (
-  order: Order & ToMaker,
+  order: Order & MakerOrderFields,
   more: RepeatedOrderFields,
-): Promise<Placed> =>
-  placedIn(await ask(api.cart_saveAnotherOrdernd_POST, { ...makerFields(order), ...more }, raw));
+): Promise<PlacedOrder> =>
+  readPlacedOrder(
+    await ask(api.cart_saveAnotherOrdernd_POST, { ...makerFields(order), ...more }, raw),
+  );
 
 /** Their forms differ from the cart's in these words. */
 export const ownNumber = {
   remark: '客户采购单号',
   approval: 'payPassword',
-  texts: { empty: '请输入密码!', invalid: '密码不正确!' },
+  passwordTexts: { empty: '请输入密码!', invalid: '密码不正确!' },
   list: fromMaker.list,
 } as const;
 

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { backend, signIn } from '../../../test/backend';
 import { daysNotPast, lacksPhone, lacksPrice, wrongPhone } from '../../business/order/checks';
+import { methodsOf } from '../../business/order/deliveryMethods';
 import { lacksRemark } from '../../business/order/makerChecks';
-import { beginOrder, type Order } from '../../business/order/order';
-import { methodsOf } from '../../business/order/ways';
+import { createOrder, type Order } from '../../business/order/order';
 import { type Check, check } from '../../components/screen/check';
 import { agentChecks } from './agent/checks';
 import type { OrderFromAgent } from './agent/order';
@@ -37,7 +37,7 @@ const priced = (retailPrice: string) => ({
   lines: [{ ...line, retailPrice, rule: { type: 1, money: 100, min: 90, max: 120 } }],
 });
 const empty: Order = {
-  ...beginOrder<Order>({ lines: [line], lists: { billTo: [] }, methods: [] }),
+  ...createOrder<Order>({ lines: [line], lists: { billTo: [] }, methods: [] }),
   source: undefined,
   labels: [],
 };
@@ -137,7 +137,7 @@ test.each([
 test('the phone of an address counts, also where it is no text', async () => {
   const order = (phone: unknown) => {
     const address = [{ ...one, contactPersonTel: phone as string }];
-    return beginOrder<Order>({ lines: [], lists: { address }, methods: [] });
+    return createOrder<Order>({ lines: [], lists: { address }, methods: [] });
   };
   await check(order(13900000001), [lacksPhone, wrongPhone]);
   await expect(check(order(139), [lacksPhone, wrongPhone])).rejects.toThrow('联系方式格式不正确!');

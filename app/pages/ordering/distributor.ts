@@ -3,9 +3,9 @@ import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type { Distributor } from '../../api/records/orderForms';
 import { lacks, lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
-import type { ToMaker } from '../../business/order/maker';
+import type { MakerOrderFields } from '../../business/order/maker';
 import type { Address, Order } from '../../business/order/order';
-import type { ChoiceOf } from '../../business/order/spec';
+import type { OrderChoice } from '../../business/order/spec';
 import { type Check, ShownError } from '../../ComponentLibrary';
 
 const addressesOf = (list: ShippingAddress[] = []): Address[] =>
@@ -34,7 +34,7 @@ export async function distributorsIn(found: Distributor[] = [], addresses?: Ship
 }
 
 /** To which distributor, and to which of its addresses, the goods go on. */
-export const distributorChoices = <O extends Order & ToMaker>(): ChoiceOf<O>[] => [
+export const distributorChoices = <O extends Order & MakerOrderFields>(): OrderChoice<O>[] => [
   {
     kind: 'distributor',
     title: '分销商',

@@ -1,4 +1,4 @@
-import type { OrderFormParams } from '../../business/order/usePlacing';
+import type { OrderFormParams } from '../../business/order/usePlaceOrder';
 import { paramsKey } from '../../core/router/params';
 import { type PageEntry, page } from '../../core/router/registry';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../api';
-import { orderPageOf } from '../../business/order/activity';
+import { activityOrderPage } from '../../business/order/activity';
 import { NavigationService, useParams } from '../../ComponentLibrary';
 import { ResultPage } from '../../components/screen/ResultPage';
 import type { RouteName, Params as RouteParams } from '../../core/NavigationService';
@@ -29,7 +29,7 @@ async function turnIntoOrder(userActId: string | number, code?: string) {
     userActId,
     _loading: true,
   });
-  const { route, params } = orderPageOf(participation, { kdvCode: session().kdvCode, code });
+  const { route, params } = activityOrderPage(participation, { kdvCode: session().kdvCode, code });
   NavigationService.navigate(route, params);
 }
 

@@ -6,8 +6,8 @@ import {
   volume as cubic,
   money,
   ProductRow,
-  pageOfOrder,
   palette,
+  relatedOrderPage,
   AtomicStyles as s,
   sum,
   Text,
@@ -60,5 +60,5 @@ export const FeeCard = ({ lines, counts, volume, amount, refunded }: Props) => (
 
 /** The orders for whose delivery a document charges. */
 export const RelatedOrders = ({ orders }: { orders: RelatedOrder[] }) => (
-  <FoldedList items={orders.map(order => ({ text: order.num, target: pageOfOrder(order) }))} />
+  <FoldedList items={orders.map(order => ({ text: order.num, target: relatedOrderPage(order) }))} />
 );

@@ -1,4 +1,4 @@
-import { pageOfOrder } from '../../business/order/links';
+import { relatedOrderPage } from '../../business/order/links';
 import { counted, ordersIn } from './feeLines';
 
 const line = { productId: 30001, name: '55LY1' };
@@ -37,9 +37,12 @@ test('an order that a document names leads to its page, as far as that can be to
     { num: 'BHO1', id: '11' },
     { num: 'QDCG2', id: undefined },
   ]);
-  const route = (num: string, type?: string) => pageOfOrder({ num, id: 1, type })?.route;
-  expect(first && pageOfOrder(first)).toEqual({ route: 'NewOrderDetail', params: { id: '11' } });
-  expect(second && pageOfOrder(second)).toBeUndefined();
+  const route = (num: string, type?: string) => relatedOrderPage({ num, id: 1, type })?.route;
+  expect(first && relatedOrderPage(first)).toEqual({
+    route: 'NewOrderDetail',
+    params: { id: '11' },
+  });
+  expect(second && relatedOrderPage(second)).toBeUndefined();
   expect([
     route('PS1'),
     route('S1', 'retail'),

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { ActivityLine } from '../../api/records/activities';
-import { orderPageOf } from '../../business/order/activity';
+import { activityOrderPage } from '../../business/order/activity';
 import { timeLeft } from '../../business/payment/TimeLeft';
 import { areFeesPaid, choiceOf } from './payment';
 
@@ -51,12 +51,12 @@ test('a participation becomes an order to the maker, or to the agent that sells 
     ({ id, buyQty: 3, billPrice: 19.99, fwOrgId: 101, matklId: 201, ...more }) as ActivityLine;
   const activityList = [line(7, { fwOrgName: '青岛', activityId: 60 }), line(8, { buyQty: 1 })];
   const dealer = { kdvCode: 'K1', code: 'HD1' };
-  expect(orderPageOf({ activityList, isFenXiao: 'N' }, dealer)).toEqual({
+  expect(activityOrderPage({ activityList, isFenXiao: 'N' }, dealer)).toEqual({
     route: 'MySnapUpOrder',
     params: { userActId: '7,8' },
   });
   const agents = { activityList, isFenXiao: 'Y', agentName: 'A9-宏远' };
-  expect(orderPageOf(agents, dealer)).toMatchObject({
+  expect(activityOrderPage(agents, dealer)).toMatchObject({
     route: 'FxOrder',
     params: {
       classname: '宏远-青岛',

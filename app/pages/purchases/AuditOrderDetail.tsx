@@ -8,7 +8,7 @@ import {
   Facts,
   GoodsLines,
   joined,
-  makerOrder,
+  loadMakerOrderDetail,
   notCalledOff,
   type OrderedGoods,
   Price,
@@ -71,7 +71,7 @@ export default function AuditOrderDetail() {
   return (
     <DetailScreen
       title="订单详情"
-      load={() => makerOrder({ id })}
+      load={() => loadMakerOrderDetail({ id })}
       actions={[
         { label: '驳回', send: () => rejectPurchases([id]), done: '操作成功' },
         { label: '通过', send: () => review([id]), done: '操作成功', leaves: true, main: true },

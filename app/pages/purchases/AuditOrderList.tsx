@@ -12,8 +12,8 @@ import {
   joined,
   ListScreen,
   NavigationService,
-  Pair,
   phrase,
+  SmallPrintRow,
   AtomicStyles as s,
   text,
 } from '../../ComponentLibrary';
@@ -74,7 +74,7 @@ export default function AuditOrderList() {
             <Framed text={phrase`配送方式：${wayOf(order)}`} />
             <Framed text={order.orderDate} />
           </View>
-          <Pair left={joined('-', order.customerCode, order.customerName)} />
+          <SmallPrintRow left={joined('-', order.customerCode, order.customerName)} />
           <GoodsLines
             goods={(order.items ?? []).map(line => ({
               picture: HostConfig.storedPicture(line.defaultImg),

@@ -13,7 +13,7 @@ import {
   NavigationService,
   type OrderedGoods,
   orderType,
-  Pair,
+  SmallPrintRow,
   text,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
@@ -98,8 +98,11 @@ export default function FxDirectOrderList() {
       }
       row={order => (
         <Card title={order.orderCode} right={order.orderStatus}>
-          <Pair left={joined('  ', order.orgName, order.orderTypeName)} right={order.orderDate} />
-          <Pair left={order.fullName} />
+          <SmallPrintRow
+            left={joined('  ', order.orgName, order.orderTypeName)}
+            right={order.orderDate}
+          />
+          <SmallPrintRow left={order.fullName} />
           <GoodsLines
             goods={(order.items ?? []).map(line => ({
               picture: HostConfig.storedPicture(line.defaultImg),

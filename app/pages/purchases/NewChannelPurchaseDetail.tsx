@@ -7,6 +7,7 @@ import {
   Code,
   DetailScreen,
   type DirectDelivery,
+  directDeliveryFacts,
   type Fact,
   Facts,
   GoodsCard,
@@ -14,11 +15,10 @@ import {
   NavigationService,
   type OrderedGoods,
   StepBar,
-  servedFacts,
   sum,
   useParams,
   volume,
-  withDelivery,
+  withDirectDelivery,
 } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { cancellation } from './channel/cancelAgentOrder';
@@ -29,7 +29,7 @@ type Order = AgentOrderDetail & { direct?: DirectDelivery };
 async function load(id: Id = ''): Promise<Order> {
   const { data } = await dms('getPurchaseOrderDetail', { purchaseOrderId: id });
   const order: AgentOrderDetail = { ...mustExist(data), id };
-  return withDelivery(order, {
+  return withDirectDelivery(order, {
     ids: (order.purchaseOrderItem ?? []).map(({ itemId }) => itemId),
     charged: !!order.feeList?.length,
   });
@@ -87,7 +87,7 @@ export default function NewChannelPurchaseDetail() {
                 ['联系方式', order.contactInfo],
                 ['收货地址', order.address],
                 ...sent(order),
-                ...(order.direct ? servedFacts(order.direct) : []),
+                ...(order.direct ? directDeliveryFacts(order.direct) : []),
               ]}
             />
           </Card>

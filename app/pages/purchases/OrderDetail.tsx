@@ -6,7 +6,6 @@ import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders'
 import {
   type Action,
   Actions,
-  byGroups,
   Card,
   Code,
   callOff,
@@ -16,11 +15,12 @@ import {
   Facts,
   GoodsLines,
   joined,
-  makerOrder,
+  loadMakerOrderDetail,
   type OrderedGoods,
   pickDate,
   ShownError,
   AtomicStyles as s,
+  sortByGroup,
   useParams,
 } from '../../ComponentLibrary';
 import { evaluateOrder } from './evaluation';
@@ -74,8 +74,8 @@ const partOfCombination = (line: MakerOrderLine, order: Order): OrderedGoods => 
 };
 
 async function load(id?: Id): Promise<Order> {
-  const order = await makerOrder({ id });
-  return isCombination(order) ? { ...order, orderLines: byGroups(order.orderLines) } : order;
+  const order = await loadMakerOrderDetail({ id });
+  return isCombination(order) ? { ...order, orderLines: sortByGroup(order.orderLines) } : order;
 }
 
 async function extend(id?: Id): Promise<boolean> {

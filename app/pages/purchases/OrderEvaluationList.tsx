@@ -9,8 +9,8 @@ import {
   ListScreen,
   lastMonth,
   NavigationService,
-  Pair,
   phrase,
+  SmallPrintRow,
   text,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
@@ -56,11 +56,11 @@ export default function OrderEvaluationList() {
       keyOf={({ sapOrderCode }) => sapOrderCode}
       row={order => (
         <Card>
-          <Pair
+          <SmallPrintRow
             left={phrase`审核单:${order.sapOrderCode}`}
             right={phrase`下单时间:${order.orderDate}`}
           />
-          <Pair
+          <SmallPrintRow
             left={phrase`订单号:${order.orderCode}`}
             right={phrase`评价日期:${order.evaluationDate}`}
           />

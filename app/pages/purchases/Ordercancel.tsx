@@ -7,7 +7,7 @@ import {
   type Field,
   FormScreen,
   GoodsLines,
-  makerOrder,
+  loadMakerOrderDetail,
   money,
   mustExist,
   type OrderedGoods,
@@ -90,7 +90,7 @@ export default function Ordercancel() {
   const lineOf = ({ orderLines }: MakerOrderDetail) => byKey(orderLines, itemid, 'id');
 
   async function load(): Promise<Cancellation> {
-    const order = await makerOrder({ id });
+    const order = await loadMakerOrderDetail({ id });
     if (itemid) mustExist(lineOf(order));
     return { order, words: '' };
   }

@@ -1,7 +1,7 @@
 import {
   Card,
   Code,
-  endUser,
+  endUserFacts,
   Facts,
   FormScreen,
   makerSteps,
@@ -27,7 +27,7 @@ export default function PurchaseShopDetail() {
             </Card>
             <Card title="收货信息">
               <Code>{order.orderHeader.orderCode}</Code>
-              <Facts rows={[...receiver(order), ...(direct ? endUser(direct) : [])]} />
+              <Facts rows={[...receiver(order), ...(direct ? endUserFacts(direct) : [])]} />
             </Card>
           </>
         )

@@ -11,9 +11,9 @@ import {
   ListScreen,
   lastMonth,
   NavigationService,
-  Pair,
   phrase,
   productPicture,
+  SmallPrintRow,
   AtomicStyles as s,
   text,
 } from '../../ComponentLibrary';
@@ -53,11 +53,11 @@ export default function VelmoraReturnOrderList() {
             <View style={[s.udr, s.uac]}>
               <Framed text={order.source} />
               <View style={s.uf1}>
-                <Pair right={phrase`原订单号：${order.orderCode}`} />
+                <SmallPrintRow right={phrase`原订单号：${order.orderCode}`} />
               </View>
             </View>
           )}
-          <Pair left={order.orgName} right={order.createdDateStr} />
+          <SmallPrintRow left={order.orgName} right={order.createdDateStr} />
           <GoodsLines
             goods={(order.returnOrderItemList ?? []).map(line => ({
               picture: productPicture(line.productId),

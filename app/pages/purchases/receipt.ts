@@ -4,10 +4,10 @@ import type { AgentOrderLine, MakerOrderDetail } from '../../api/records/orders'
 import {
   atOnce,
   type DirectDelivery,
-  directDelivery,
   ifNotRefused,
+  loadDirectDelivery,
+  loadMakerOrderDetail,
   loadNowOrLater,
-  makerOrder,
   mustExist,
   type StockLine,
   volume,
@@ -30,7 +30,7 @@ const as = 'dealer';
 async function directOf({ orderHeader: head }: MakerOrderDetail) {
   if (!['502004', '502008'].includes(`${head.deliveryTypeId}`)) return undefined;
   const { shopCode: shop, contactPhone: phone, orderCode: code } = head;
-  return directDelivery({ type: 1, ids: [], charged: false, shop, phone, code });
+  return loadDirectDelivery({ type: 1, ids: [], charged: false, shop, phone, code });
 }
 
 export async function loadGoodsReceipt(
@@ -38,7 +38,7 @@ export async function loadGoodsReceipt(
   orderCode?: string,
 ): Promise<GoodsReceipt> {
   const [order, purchase, warehouses, grades] = await Promise.all([
-    orderCode ? makerOrder({ orderCode }) : undefined,
+    orderCode ? loadMakerOrderDetail({ orderCode }) : undefined,
     dms('getPurchaseOrderDetail', { purchaseOrderId }, { as }),
     loadNowOrLater(() => baseData('inboundWarehouses', { as })),
     // They only name what a line is taken in as.

@@ -6,7 +6,7 @@ import {
   Card,
   Framed,
   GoodsLines,
-  Pair,
+  SmallPrintRow,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
@@ -40,8 +40,8 @@ export function ReturnCard<Row extends DeskDocument>(props: Props<Row>) {
         <Framed text={row.orgName} />
         <Framed text={type} />
       </View>
-      {related && <Pair left={related} />}
-      <Pair left={partner} right={row.documentDate} />
+      {related && <SmallPrintRow left={related} />}
+      <SmallPrintRow left={partner} right={row.documentDate} />
       <GoodsLines goods={goods} />
       <Actions of={actions} row={row} />
     </Card>

@@ -8,7 +8,7 @@ import {
   Facts,
   Framed,
   GoodsCard,
-  goesToDoor,
+  isDirectDelivery,
   joined,
   NavigationService,
   palette,
@@ -79,7 +79,7 @@ export default function FxOrderDetails() {
             goods={saleLines(order).map(line => lineOf(line, order))}
             series={order.activityName ? ['翎澈', '专供'] : []}
           />
-          {!goesToDoor(order) && (
+          {!isDirectDelivery(order) && (
             <Card title="收货信息">
               <Facts
                 rows={[

@@ -2,13 +2,13 @@ import type { SalesOrder } from '../../api/records/sales';
 import {
   type Action,
   Actions,
+  DeliveryNotices,
   dateRange,
   Facts,
   GoodsLines,
   ListScreen,
   money,
   NavigationService,
-  Reminder,
   text,
   useParams,
 } from '../../ComponentLibrary';
@@ -41,7 +41,7 @@ export default function Orderreview() {
   return (
     <ListScreen<SalesOrder>
       title={title}
-      header={<Reminder />}
+      header={<DeliveryNotices />}
       drawer={criteria}
       sendsEmpty
       load={(terms, pageNo) =>

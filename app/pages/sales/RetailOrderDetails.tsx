@@ -7,18 +7,18 @@ import {
   Code,
   DetailScreen,
   type DirectDelivery,
+  directDeliveryFacts,
   Facts,
   GoodsCard,
-  makerOrder,
+  loadMakerOrderDetail,
   money,
   NavigationService,
   type OrderedGoods,
   StepBar,
-  servedFacts,
   sum,
   useParams,
   volume,
-  withDelivery,
+  withDirectDelivery,
 } from '../../ComponentLibrary';
 import { makerCoupon, offOf, paidFor, redeemedOn } from './detail/coupons';
 import { RedeemedCoupons } from './detail/RedeemedCoupons';
@@ -39,7 +39,7 @@ const isCharged = ({ dataSource, feeList }: Order) => dataSource !== 'B2B' && !!
 
 async function load(id?: Id): Promise<Order> {
   const order = await saleBy('getSalesOrderDetail', id);
-  return withDelivery(order, {
+  return withDirectDelivery(order, {
     ids: order.salesOrderItem.map(feeIdOf),
     charged: isCharged(order),
   });
@@ -71,7 +71,7 @@ const paidForAll = ({ netAmount, salesOrderItem }: Order) =>
   netAmount ? netAmount - sum(salesOrderItem, offOf) : undefined;
 
 async function openPurchase(orderCode?: string) {
-  const { orderHeader } = await makerOrder({ orderCode });
+  const { orderHeader } = await loadMakerOrderDetail({ orderCode });
   NavigationService.navigate('NewOrderDetail', { id: orderHeader.orderId ?? '' });
 }
 
@@ -126,7 +126,7 @@ export default function RetailOrderDetails() {
                 ['联系人', order.contact],
                 ['联系方式', order.contactInfo],
                 ['收货地址', order.address],
-                ...(order.direct ? servedFacts(order.direct) : []),
+                ...(order.direct ? directDeliveryFacts(order.direct) : []),
               ]}
             />
           </Card>

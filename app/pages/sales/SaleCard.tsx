@@ -1,7 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { SalesOrder } from '../../api/records/sales';
-import { Card, Framed, joined, Pair, palette, AtomicStyles as s } from '../../ComponentLibrary';
+import {
+  Card,
+  Framed,
+  joined,
+  palette,
+  SmallPrintRow,
+  AtomicStyles as s,
+} from '../../ComponentLibrary';
 
 interface Props {
   order: SalesOrder;
@@ -23,8 +30,8 @@ export function SaleCard({ order, status = order.status, tags, marks = [], child
         {marks.map((tag, at) => !!tag && <Framed key={at} text={tag} colour={palette.alert} />)}
         {tags.map((tag, at) => !!tag && <Framed key={at} text={tag} />)}
       </View>
-      <Pair left={joined('-', customerCode, customerName)} right={documentDate} />
-      {!!activityName && <Pair left={activityName} />}
+      <SmallPrintRow left={joined('-', customerCode, customerName)} right={documentDate} />
+      {!!activityName && <SmallPrintRow left={activityName} />}
       {children}
     </Card>
   );

@@ -5,6 +5,7 @@ import {
   Actions,
   choice,
   confirm,
+  DeliveryNotices,
   dateRange,
   GoodsLines,
   joined,
@@ -12,7 +13,6 @@ import {
   NavigationService,
   type OrderedGoods,
   phrase,
-  Reminder,
   text,
   useParams,
 } from '../../ComponentLibrary';
@@ -123,7 +123,7 @@ export default function SalesDelivery() {
   return (
     <ListScreen<SalesOrder>
       title={title}
-      header={<Reminder />}
+      header={<DeliveryNotices />}
       bar={bar}
       drawer={criteria}
       sendsEmpty

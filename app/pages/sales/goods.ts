@@ -1,5 +1,10 @@
 import type { SalesOrder, SalesOrderLine } from '../../api/records/sales';
-import { badgesOf, byGroups, NavigationService, type OrderedGoods } from '../../ComponentLibrary';
+import {
+  badgesOf,
+  NavigationService,
+  type OrderedGoods,
+  sortByGroup,
+} from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
 type Sale = Pick<
@@ -11,7 +16,7 @@ const isCombination = ({ discountTypeName }: Sale) => discountTypeName === 'ç»„å
 
 /** A sale's lines, those of a combination group by group. */
 export const saleLines = (order: Sale) =>
-  isCombination(order) ? byGroups(order.salesOrderItem) : order.salesOrderItem;
+  isCombination(order) ? sortByGroup(order.salesOrderItem) : order.salesOrderItem;
 
 type Badges = Parameters<typeof badgesOf>[1];
 

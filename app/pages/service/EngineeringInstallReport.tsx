@@ -7,7 +7,7 @@ import {
   ifNotRefused,
   palette,
   type Receiver,
-  recognition,
+  recognitionField,
 } from '../../ComponentLibrary';
 import { appointmentText, hasPassed, pickAppointment, tooLate } from './report/appointment';
 import {
@@ -103,7 +103,7 @@ const fields: Field<Installation>[] = [
     fills: () => ({ lines: [] }),
     verify: waitingFor,
   },
-  { ...(recognition as Field<Receiver & Installation>), section: '服务信息' },
+  { ...(recognitionField as Field<Receiver & Installation>), section: '服务信息' },
   { kind: 'text', key: 'contact', label: '用户姓名', required: '请输入用户姓名' },
   { kind: 'phone', key: 'phone', label: '用户手机号', required: '请输入用户手机号' },
   ...addressFields<Installation>('regions', 'street', {

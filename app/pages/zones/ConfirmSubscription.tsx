@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { suppliersIn } from '../../business/order/activity';
+import { activitySuppliers } from '../../business/order/activity';
 import { FormScreen, NavigationService, ShownError, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import type { PickedOffer } from './activity/records';
@@ -22,7 +22,7 @@ async function load(goodsList: PickedOffer[]): Promise<Deposits> {
     deposits: (answer ?? []).map(({ activityList: lines }) => {
       const [first] = lines;
       const entry = byKey(goodsList, first?.activityId, 'id');
-      const suppliers = suppliersIn(entry?.orgDict);
+      const suppliers = activitySuppliers(entry?.orgDict);
       return {
         id: first?.activityId,
         name: first?.activityName,

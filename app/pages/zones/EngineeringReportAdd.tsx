@@ -6,7 +6,7 @@ import {
   askPage,
   type Field,
   FormScreen,
-  recognition,
+  recognitionField,
   useParams,
 } from '../../ComponentLibrary';
 import { byKey, isSameKey } from '../../core/CommonUtils';
@@ -51,7 +51,7 @@ const fields: Field<EnteredSiteReport>[] = [
     required: '请选择工程分类',
   },
   { kind: 'switch', key: 'crosses', label: '是否跨营销中心' },
-  recognition as Field<EnteredSiteReport>,
+  recognitionField as Field<EnteredSiteReport>,
   ...addressFields<EnteredSiteReport>('regions', 'street', {
     label: '使用单位地址',
     missing: ['请选择使用单位地址', '请输入详细地址'],

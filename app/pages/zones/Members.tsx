@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { ActivityLine } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
-import { CombinationHead } from '../../business/order/goods';
+import { CombinationHead } from '../../business/order/GoodsCard';
 import { palette, StepperNew, AtomicStyles as s, sum, Text, useFold } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { ActivityRow } from './ActivityRow';

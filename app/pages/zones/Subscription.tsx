@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
-import { suppliersIn } from '../../business/order/activity';
+import { activitySuppliers } from '../../business/order/activity';
 import { combinationFault } from '../../business/order/combination';
 import {
   type Field,
@@ -66,7 +66,7 @@ async function load(given: Partial<Params>): Promise<Deposit> {
     // The supplier was chosen when it was claimed.
     flag ? undefined : ask(api.marketActivity_querySuppliernd_GET, { actId: params?.activityId }),
   ]);
-  const suppliers = suppliersIn(orgDict);
+  const suppliers = activitySuppliers(orgDict);
   const lines = (list ?? []).map(line => ({ ...line, buyQty: Number(line.buyQty) || 0 }));
   const [first] = lines;
   return {

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
 import type { Notice } from '../../../api/records/messages';
-import { detailOf } from '../../../business/order/links';
+import { makerOrderPage } from '../../../business/order/links';
 import { type Action, followMessage, type MessageTarget, toPage } from '../../../ComponentLibrary';
 import { isOpenMessage, sourceOf } from '../message';
 
@@ -21,7 +21,7 @@ async function purchase({ sourceId }: Notice) {
     { orderId: sourceId },
     { pick: ({ list }) => list ?? [] },
   );
-  return order && detailOf({ id: sourceId, orderType: order.orderType });
+  return order && makerOrderPage({ id: sourceId, orderType: order.orderType });
 }
 
 async function sale({ sourceId }: Notice): Promise<MessageTarget> {

@@ -2,11 +2,11 @@ import { MainApiClient as api, ask, dms, pages, raw } from '../../../api';
 import type { ActivityOrder } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import type { AgentOrder } from '../../../api/records/orders';
-import { dealerAddresses, dealerStores } from '../../../business/order/agent';
-import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
-import { type Loaded, wantedLines } from '../../../business/order/order';
+import { loadDealerAddresses, loadDealerStores } from '../../../business/order/agent';
+import { consignmentsOf, loadDeliveryMethods } from '../../../business/order/loadDeliveryMethods';
+import { type LoadedOrder, wantedLines } from '../../../business/order/order';
 import { sendPurchaseOrder } from '../../../business/order/purchaseOrder';
-import type { Placed } from '../../../business/order/spec';
+import type { PlacedOrder } from '../../../business/order/spec';
 import { ifNotRefused, ShownError, sum } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
@@ -44,7 +44,7 @@ export function claimedWays({ agent, lines }: Pick<ClaimedOrder, 'agent' | 'line
       materialGroup: activity.matklCode,
     })),
   );
-  return deliveryMethods({
+  return loadDeliveryMethods({
     orderType: '2',
     buyer: session().customer?.kdvCode,
     seller: agent,
@@ -52,15 +52,15 @@ export function claimedWays({ agent, lines }: Pick<ClaimedOrder, 'agent' | 'line
   });
 }
 
-export async function loadClaimed(params: Partial<Params>): Promise<Loaded<ClaimedOrder>> {
+export async function loadClaimed(params: Partial<Params>): Promise<LoadedOrder<ClaimedOrder>> {
   const { kdvCode, classname = '', orgAndGroup = '', res, custId } = params;
   const [orgId = '', matklId] = orgAndGroup.split('-');
-  const dealer = dealerAddresses({ kdvCode, orgId, matklId });
+  const dealer = loadDealerAddresses({ kdvCode, orgId, matklId });
   const goods = pickedGoods(res?.activityList ?? []);
   const [{ agent }, side, store, methods] = await Promise.all([
     dealer,
     agentSide({ dealer, orgId }),
-    ifNotRefused(dealerStores()),
+    ifNotRefused(loadDealerStores()),
     dealer.then(({ agent }) => claimedWays({ agent, lines: goods.lines })),
   ]);
   return {
@@ -162,7 +162,10 @@ async function ordersOf(claimed?: string) {
 }
 
 /** Claims what isn't claimed yet, orders it, and notes on the claim what became of it. */
-export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>): Promise<Placed> {
+export async function sendClaimed(
+  order: ClaimedOrder,
+  params: Partial<Params>,
+): Promise<PlacedOrder> {
   const { lines, isClaimed } = order;
   const code = isClaimed ? undefined : await claim(order);
   const claimed = code ?? lines[0]?.activity.orderCode;

@@ -5,13 +5,13 @@ import { activityKind } from '../../../business/order/activity';
 import { combinationFault } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { LineLook } from '../../../business/order/spec';
-import { linesNow } from '../../../business/order/stopIfChanged';
+import { currentLines } from '../../../business/order/stopIfChanged';
 import {
   badgesOf,
-  byGroups,
   type Check,
   number,
   ShownError,
+  sortByGroup,
   volume,
 } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
@@ -45,7 +45,7 @@ export function pickedGoods(list: ActivityLine[]): Pick<InActivity, 'kind' | 'se
   const [first] = list;
   const kind = activityKind(first);
   const sets = kind === 'package' ? setsOf(first) : 1;
-  const lines = (kind === 'combination' ? byGroups(list) : list).map(activity => ({
+  const lines = (kind === 'combination' ? sortByGroup(list) : list).map(activity => ({
     id: activity.id,
     productId: activity.productInfoId,
     name: activity.productCode ?? '',
@@ -67,14 +67,14 @@ export function renewedIn(order: InActivity, list: ActivityLine[]) {
   );
   if (order.isClaimed && !isEnough) return now;
   const prices = now.lines.map(({ id, price }) => ({ id, price }));
-  return { lines: linesNow(order.lines, prices) };
+  return { lines: currentLines(order.lines, prices) };
 }
 
 /** Between which its quantity can be set; packages are ordered by the set. */
 function rangeOf({ kind, isClaimed }: InActivity, { claimed }: ActivityGoodsLine) {
   if (kind === 'package') return {};
-  if (isClaimed) return { least: kind === 'plain' ? 1 : 0, most: claimed };
-  return kind === 'plain' ? {} : { most: 999 };
+  if (isClaimed) return { minQuantity: kind === 'plain' ? 1 : 0, maxQuantity: claimed };
+  return kind === 'plain' ? {} : { maxQuantity: 999 };
 }
 
 export function activityLineLook(line: ActivityGoodsLine, order: InActivity): LineLook {

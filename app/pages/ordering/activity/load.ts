@@ -2,10 +2,14 @@ import { MainApiClient as api, ask, type Option } from '../../../api';
 import type { ActivityOrder } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../api/records/orderForms';
-import { suppliersIn } from '../../../business/order/activity';
-import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
-import { makerLists, salesStores, type ToMaker } from '../../../business/order/maker';
-import type { Loaded } from '../../../business/order/order';
+import { activitySuppliers } from '../../../business/order/activity';
+import {
+  consignmentsOf,
+  loadDeliveryMethods,
+  loadOwner,
+} from '../../../business/order/loadDeliveryMethods';
+import { loadSalesStores, type MakerOrderFields, makerLists } from '../../../business/order/maker';
+import type { LoadedOrder } from '../../../business/order/order';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { type InActivity, pickedGoods, renewedIn } from './lines';
 
@@ -16,11 +20,11 @@ export interface Params {
   prdIds?: string | Id[];
   buyNums?: string | number[];
   /** The activity, with the organisations that supply it. */
-  params?: { orgDict?: Parameters<typeof suppliersIn>[0] };
+  params?: { orgDict?: Parameters<typeof activitySuppliers>[0] };
 }
 
 /** An order of an activity's products from the maker, before it is placed. */
-export interface SnapUpOrder extends InActivity, ToMaker {
+export interface SnapUpOrder extends InActivity, MakerOrderFields {
   balance: Balance;
   actCode?: string;
   /** Until when it is to be delivered. */
@@ -50,7 +54,7 @@ export async function activityNow(order: InActivity, organisation?: Option) {
 
 /** The ways in which an activity's goods can travel. */
 export const snapUpWays = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'>) =>
-  deliveryMethods({
+  loadDeliveryMethods({
     orderType: '5',
     items: consignmentsOf(
       lines.map(({ id, activity }) => ({
@@ -65,8 +69,8 @@ export const snapUpWays = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'
 export async function loadSnapUp(
   params: Partial<Params>,
   chosen?: Option,
-): Promise<Loaded<SnapUpOrder>> {
-  const organisations = params.userActId ? [] : suppliersIn(params.params?.orgDict);
+): Promise<LoadedOrder<SnapUpOrder>> {
+  const organisations = params.userActId ? [] : activitySuppliers(params.params?.orgDict);
   const organisation = chosen ?? organisations[0];
   const content = await contentOf(params, organisation);
   const { activityList: list = [], orgId = '' } = content;
@@ -75,8 +79,8 @@ export async function loadSnapUp(
   const goods = pickedGoods(list);
   const shared = content.shareFlag === 'Y';
   const [store, consignor, methods] = await Promise.all([
-    ifNotRefused(salesStores({ orgId, matklId })),
-    shared ? ownerOf(first?.matklCode) : '',
+    ifNotRefused(loadSalesStores({ orgId, matklId })),
+    shared ? loadOwner(first?.matklCode) : '',
     snapUpWays({ orgId, lines: goods.lines }),
   ]);
   return {

@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, options } from '../../../api';
-import { balanceOfWeek } from '../../../business/order/account';
-import { salesStores } from '../../../business/order/maker';
-import type { Loaded } from '../../../business/order/order';
-import { namedMethods } from '../../../business/order/ways';
+import { loadWeekBalance } from '../../../business/order/balance';
+import { namedMethods } from '../../../business/order/deliveryMethods';
+import { loadSalesStores } from '../../../business/order/maker';
+import type { LoadedOrder } from '../../../business/order/order';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { repeatedLine, settlementContent } from '../another';
@@ -12,7 +12,7 @@ import type { Params, RepeatedOrder } from './order';
 export const earlierOrder = ({ id = '' }: Partial<Params>) =>
   ask(api.cart_showAnotherOrderListnd_GET, { id });
 
-export async function loadAgain(params: Partial<Params>): Promise<Loaded<RepeatedOrder>> {
+export async function loadAgain(params: Partial<Params>): Promise<LoadedOrder<RepeatedOrder>> {
   const earlier = await earlierOrder(params);
   const { cartOrder, salesShopInfoId } = earlier;
   const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
@@ -27,11 +27,11 @@ export async function loadAgain(params: Partial<Params>): Promise<Loaded<Repeate
     const weekName = week[0]?.name;
     return {
       week,
-      balance: ofWeek ? await balanceOfWeek({ ...group, weekName }, balanceDTO) : balanceDTO,
+      balance: ofWeek ? await loadWeekBalance({ ...group, weekName }, balanceDTO) : balanceDTO,
     };
   }
   const [stores, distributors, { week, balance }] = await Promise.all([
-    ifNotRefused(salesStores(group)),
+    ifNotRefused(loadSalesStores(group)),
     distributorsIn(cartOrder.custMarketModelDtos, cartOrder.marketAddress),
     weekAndBalance(),
   ]);

@@ -1,7 +1,7 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../api/records/orderForms';
-import type { ToMaker } from '../../../business/order/maker';
+import type { MakerOrderFields } from '../../../business/order/maker';
 import type { Order } from '../../../business/order/order';
 import type { BilledLine } from '../another';
 
@@ -13,7 +13,7 @@ export interface Params {
 }
 
 /** An earlier order that is placed once more. */
-export interface RepeatedOrder extends Order<BilledLine>, ToMaker {
+export interface RepeatedOrder extends Order<BilledLine>, MakerOrderFields {
   repeats?: Id;
   orgAndGroup: string;
   purchaseType?: number;

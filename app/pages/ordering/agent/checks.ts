@@ -1,6 +1,7 @@
 import type { Id } from '../../../api/records/common';
 import {
   deliveryArea,
+  incompleteAddress,
   lacks,
   lacksContact,
   lacksLabels,
@@ -14,7 +15,6 @@ import {
   methodRefused,
   pilotRegion,
   retailPrices,
-  shipTo,
   toDealer,
   toUser,
   when,
@@ -31,7 +31,7 @@ export const agentChecks = <O extends FromAgent>(
   lacksPrice,
   lacks('supplier', '请选择供应商'),
   ...when(toDealer, lacks('warehouse', '请选择入库仓库'), lacks('address', '请选择收货地址')),
-  shipTo,
+  incompleteAddress,
   ...when(toUser, [({ chosen }) => !chosen.store?.kdvCode, '请选择销量所属门店']),
   lacksMethod,
   [

@@ -1,9 +1,9 @@
 import { agentPrices } from '../../../business/goods/offers';
-import { dealerAddresses, dealerStores } from '../../../business/order/agent';
-import { unpricedIn } from '../../../business/order/checks';
-import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
-import type { Loaded, Supplier } from '../../../business/order/order';
-import { linesNow } from '../../../business/order/stopIfChanged';
+import { loadDealerAddresses, loadDealerStores } from '../../../business/order/agent';
+import { findMissingPrice } from '../../../business/order/checks';
+import { consignmentsOf, loadDeliveryMethods } from '../../../business/order/loadDeliveryMethods';
+import type { LoadedOrder, Supplier } from '../../../business/order/order';
+import { currentLines } from '../../../business/order/stopIfChanged';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import type { Region } from '../../../components/region/cascade';
 import { byKey } from '../../../core/CommonUtils';
@@ -18,7 +18,7 @@ const pricesOf = (lines: Omit<HandedLine, 'id'>[]) =>
 export async function agentNow({ lines }: OrderFromAgent) {
   const prices = await pricesOf(lines);
   return {
-    lines: linesNow(
+    lines: currentLines(
       lines,
       lines.map(({ id }, at) => ({ id, price: prices[at]?.standardPrice })),
     ),
@@ -41,7 +41,7 @@ async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
       quantity: Number(line.num ?? line.quantity),
     };
   });
-  const unpriced = unpricedIn(all);
+  const unpriced = findMissingPrice(all);
   if (unpriced) throw new Error(unpriced);
   return all;
 }
@@ -81,7 +81,7 @@ const delivererOf = ({ agentKdvCode, cartDTOs = [] }: Partial<Params>, agent?: S
 export async function agentMethods(params: Partial<Params>, agent?: Supplier) {
   const buyer = session().customer?.kdvCode;
   const deliverer = delivererOf(params, agent);
-  const methods = await deliveryMethods({ orderType: '2', buyer, ...deliverer });
+  const methods = await loadDeliveryMethods({ orderType: '2', buyer, ...deliverer });
   // The dealer decides how a consumer's order goes on.
   return isReview(params) ? methods.map(method => ({ ...method, check: 0 })) : methods;
 }
@@ -90,7 +90,7 @@ export async function agentMethods(params: Partial<Params>, agent?: Supplier) {
 export async function loadAgentOrder(
   params: Partial<Params>,
   before?: OrderFromAgent,
-): Promise<Loaded<OrderFromAgent>> {
+): Promise<LoadedOrder<OrderFromAgent>> {
   const { kdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
   const reviews = isReview(params);
   const suppliers = suppliersOf(params);
@@ -102,14 +102,14 @@ export async function loadAgentOrder(
   const [lines, side, methods, store] = await Promise.all([
     priced(cartDTOs),
     agentSide({
-      dealer: dealerAddresses({ kdvCode, orgId, matklId }),
+      dealer: loadDealerAddresses({ kdvCode, orgId, matklId }),
       seller,
       orgId: orgId ?? '',
       orgIds: items.map(item => item.orgId).join(','),
       toConsumer: reviews,
     }),
     agentMethods(params, supplier),
-    ifNotRefused(dealerStores()),
+    ifNotRefused(loadDealerStores()),
   ]);
   return {
     lines,

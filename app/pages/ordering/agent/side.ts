@@ -1,12 +1,16 @@
 import { baseData } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { type dealerAddresses, dealerWarehouses, senderOf } from '../../../business/order/agent';
-import { keepersOf } from '../../../business/order/keepers';
+import {
+  type loadDealerAddresses,
+  loadDealerWarehouses,
+  loadSender,
+} from '../../../business/order/agent';
+import { loadKeepers } from '../../../business/order/keepers';
 import { ifNotRefused } from '../../../ComponentLibrary';
 
 interface AgentQuestion {
   /** The dealer's addresses for the goods; none where they couldn't be had. */
-  dealer: Promise<Partial<Awaited<ReturnType<typeof dealerAddresses>>>>;
+  dealer: Promise<Partial<Awaited<ReturnType<typeof loadDealerAddresses>>>>;
   /** Who sells, where it isn't the dealer's usual agent, and by which of its organisations. */
   seller?: string;
   orgId: Id;
@@ -20,10 +24,10 @@ interface AgentQuestion {
 export async function agentSide({ dealer, seller, orgId, orgIds, toConsumer }: AgentQuestion) {
   const [{ addresses: address }, keeper, consignor, warehouse, clerks] = await Promise.all([
     dealer,
-    toConsumer ? undefined : dealer.then(({ addresses }) => keepersOf(addresses?.[0])),
-    dealer.then(({ agent }) => senderOf(seller ?? agent, orgIds ?? `${orgId}`)),
+    toConsumer ? undefined : dealer.then(({ addresses }) => loadKeepers(addresses?.[0])),
+    dealer.then(({ agent }) => loadSender(seller ?? agent, orgIds ?? `${orgId}`)),
     // Goods that go straight to an end user need no warehouse.
-    ifNotRefused(dealerWarehouses(orgId)),
+    ifNotRefused(loadDealerWarehouses(orgId)),
     // An order can be sent without the name of the clerk.
     baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),
   ]);

@@ -1,5 +1,6 @@
 import {
   deliveryArea,
+  incompleteAddress,
   lacks,
   lacksContact,
   lacksLabels,
@@ -11,7 +12,6 @@ import {
   lacksStreet,
   lacksTown,
   methodRefused,
-  shipTo,
   toDealer,
   toEndUser,
   toUser,
@@ -33,7 +33,7 @@ export const channelChecks: Check<ChannelOrder>[] = [
   methodRefused,
   ...when(toUser, lacksStore),
   ...when(toDealer, lacks('address', '请选择收货地址')),
-  shipTo,
+  incompleteAddress,
   ...when(toUser, lacksTown, lacksStreet),
   lacksContact,
   lacksPhone,

@@ -1,9 +1,9 @@
 import { MainApiClient as api, dms, options } from '../../../api';
 import type { AgreedProduct } from '../../../api/records/orderForms';
-import { agentChoices, dealerAddresses, dealerStores } from '../../../business/order/agent';
-import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
-import { firstChoices, type Loaded, type Supplier } from '../../../business/order/order';
-import { siteMethods } from '../../../business/order/ways';
+import { agentChoices, loadDealerAddresses, loadDealerStores } from '../../../business/order/agent';
+import { siteMethods } from '../../../business/order/deliveryMethods';
+import { consignmentsOf, loadDeliveryMethods } from '../../../business/order/loadDeliveryMethods';
+import { firstChoices, type LoadedOrder, type Supplier } from '../../../business/order/order';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { agentSide } from '../agent/side';
@@ -14,7 +14,7 @@ type Part = Pick<ChannelOrder, 'chosen' | 'lines'>;
 export function channelMethods({ chosen, lines }: Part) {
   const { project, materialGroup, supplier } = chosen;
   const group = { orgId: project?.orgId ?? '', materialGroup: `${materialGroup?.matklCode}` };
-  return deliveryMethods(
+  return loadDeliveryMethods(
     {
       orderType: '2',
       // Empty until a supplier is chosen; else the dealer itself would count as the seller.
@@ -27,10 +27,10 @@ export function channelMethods({ chosen, lines }: Part) {
 
 /** End users are known to a store by its id here. */
 const knowingStores = async () =>
-  (await dealerStores()).map(store => ({ ...store, code: `${store.id ?? store.code}` }));
+  (await loadDealerStores()).map(store => ({ ...store, code: `${store.id ?? store.code}` }));
 
 /** The form begins with the question for what; all else follows from the answers. */
-export async function loadChannelOrder(): Promise<Loaded<ChannelOrder>> {
+export async function loadChannelOrder(): Promise<LoadedOrder<ChannelOrder>> {
   const [materialGroup, store, methods] = await Promise.all([
     options(api.fxEngineering_selectKtMatklnd_GET, {}, { key: 'id', name: 'matklName' }),
     ifNotRefused(knowingStores()),
@@ -76,15 +76,15 @@ const lineOf = (agreed: AgreedProduct): ChannelLine => ({
 });
 
 const addressesFor = ({ materialGroup }: ChannelOrder['chosen']) =>
-  dealerAddresses({ kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key });
+  loadDealerAddresses({ kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key });
 
 /** Where that can go is asked again where it could not be had with the project. */
 export const channelChoices = agentChoices<ChannelOrder>().map(choice => {
-  if (choice.kind === 'store') return { ...choice, ask: knowingStores };
+  if (choice.kind === 'store') return { ...choice, loadOptions: knowingStores };
   return choice.kind === 'address'
     ? {
         ...choice,
-        ask: async ({ chosen }: ChannelOrder) =>
+        loadOptions: async ({ chosen }: ChannelOrder) =>
           chosen.project ? (await addressesFor(chosen)).addresses : [],
       }
     : choice;

@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { AgreedProduct } from '../../../api/records/orderForms';
-import type { AgentSold } from '../../../business/order/agent';
+import type { OrderFromAgent } from '../../../business/order/agent';
 import type { Order, OrderLine } from '../../../business/order/order';
 
 export interface ChannelLine extends OrderLine {
@@ -8,7 +8,7 @@ export interface ChannelLine extends OrderLine {
 }
 
 /** An order from an agent for one building site, before it is placed. */
-export interface ChannelOrder extends Order<ChannelLine>, Pick<AgentSold, 'orgId'> {
+export interface ChannelOrder extends Order<ChannelLine>, Pick<OrderFromAgent, 'orgId'> {
   /** Who enters the purchase. */
   clerk?: Id;
 }

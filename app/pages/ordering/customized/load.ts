@@ -1,10 +1,10 @@
 import { MainApiClient as api, ask, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../api/records/orderForms';
-import { balanceOfWeek } from '../../../business/order/account';
-import type { ToMaker } from '../../../business/order/maker';
-import { goodsTotals, type Loaded, type Order } from '../../../business/order/order';
-import { namedMethods } from '../../../business/order/ways';
+import { loadWeekBalance } from '../../../business/order/balance';
+import { namedMethods } from '../../../business/order/deliveryMethods';
+import type { MakerOrderFields } from '../../../business/order/maker';
+import { goodsTotals, type LoadedOrder, type Order } from '../../../business/order/order';
 import { type BilledLine, repeatedLine, settlementContent } from '../another';
 import { distributorsIn } from '../distributor';
 
@@ -22,7 +22,7 @@ export interface Params {
 }
 
 /** An order of one variant of a customised model. */
-export interface CustomizedOrder extends Order<BilledLine>, ToMaker {
+export interface CustomizedOrder extends Order<BilledLine>, MakerOrderFields {
   orgAndGroup: string;
   purchaseType: number;
   balance: Balance;
@@ -53,7 +53,9 @@ export const customisedSettlement = ({
     versions,
   });
 
-export async function loadCustomized(params: Partial<Params>): Promise<Loaded<CustomizedOrder>> {
+export async function loadCustomized(
+  params: Partial<Params>,
+): Promise<LoadedOrder<CustomizedOrder>> {
   const { productId, purchaseType = 2 } = params;
   const model = modelOf(params);
   const [answer, week] = await Promise.all([
@@ -72,7 +74,7 @@ export async function loadCustomized(params: Partial<Params>): Promise<Loaded<Cu
   const rebateByWeek = true;
   const [distributors, balance] = await Promise.all([
     distributorsIn(cartOrder.custMarketModelDtos),
-    first ? balanceOfWeek({ ...content, rebateByWeek, weekName: first.name }, due) : due,
+    first ? loadWeekBalance({ ...content, rebateByWeek, weekName: first.name }, due) : due,
   ]);
   return {
     ...content,

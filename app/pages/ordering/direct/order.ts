@@ -2,10 +2,10 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../api/records/orderForms';
 import type { PricePolicy } from '../../../api/records/products';
-import type { ToMaker } from '../../../business/order/maker';
-import type { Loaded, Order } from '../../../business/order/order';
-import { linesNow } from '../../../business/order/stopIfChanged';
-import { namedMethods } from '../../../business/order/ways';
+import { namedMethods } from '../../../business/order/deliveryMethods';
+import type { MakerOrderFields } from '../../../business/order/maker';
+import type { LoadedOrder, Order } from '../../../business/order/order';
+import { currentLines } from '../../../business/order/stopIfChanged';
 import { byKey } from '../../../core/CommonUtils';
 import { type BilledLine, repeatedLine, settlementContent } from '../another';
 
@@ -30,7 +30,7 @@ interface DirectLine extends BilledLine {
 }
 
 /** An order from the maker that goes on to a distributor. */
-export interface DirectOrder extends Order<DirectLine>, ToMaker {
+export interface DirectOrder extends Order<DirectLine>, MakerOrderFields {
   orgAndGroup: string;
   balance: Balance;
   maxDate: string;
@@ -52,12 +52,12 @@ export async function directNow({ lines }: DirectOrder, { parmis = {} }: Partial
     const policy = byKey(policyMap?.[productId], lines[id]?.policy?.id, 'id');
     return { id, price: (policy ?? { price }).price, quantity };
   });
-  return { lines: linesNow(lines, entries) };
+  return { lines: currentLines(lines, entries) };
 }
 
 const way = { id: 502005, propertyName: '直配到分销商' };
 
-export async function loadDirect(params: Partial<Params>): Promise<Loaded<DirectOrder>> {
+export async function loadDirect(params: Partial<Params>): Promise<LoadedOrder<DirectOrder>> {
   const { parmis = {}, contact = '', contactInfo = '', customerPurchase = '' } = params;
   const answer = await ask(api.cart_directBuyInitnd_POST, parmis);
   const { cartDTOs = [], cartOrder, policyMap } = answer;

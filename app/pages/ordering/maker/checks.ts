@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
-import { coversOrder } from '../../../business/order/account';
+import { coversOrder } from '../../../business/order/balance';
 import { UserActionNeeded, when } from '../../../business/order/checks';
 import { makerChecks } from '../../../business/order/makerChecks';
 import { type Check, notice } from '../../../ComponentLibrary';

@@ -3,11 +3,15 @@ import type { CartLine } from '../../../api/records/cart';
 import type { Id } from '../../../api/records/common';
 import type { SettledLine } from '../../../api/records/orderForms';
 import { bothStocks } from '../../../business/goods/offers';
-import { balanceOfWeek } from '../../../business/order/account';
-import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
-import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
-import type { Loaded } from '../../../business/order/order';
-import { linesNow } from '../../../business/order/stopIfChanged';
+import { loadWeekBalance } from '../../../business/order/balance';
+import {
+  consignmentsOf,
+  loadDeliveryMethods,
+  loadOwner,
+} from '../../../business/order/loadDeliveryMethods';
+import { loadNeedsRemark, loadSalesStores, makerLists } from '../../../business/order/maker';
+import type { LoadedOrder } from '../../../business/order/order';
+import { currentLines } from '../../../business/order/stopIfChanged';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
 import { allInOrder } from '../../../core/allInOrder';
@@ -55,7 +59,7 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
 /** What was settled, as it would be settled now. */
 export async function settledNow({ lines, purchaseType }: OrderFromMaker, params: Partial<Params>) {
   const now = await settle({ ...params, purchaseType });
-  return { lines: linesNow(lines, now.lines.map(keyed)) };
+  return { lines: currentLines(lines, now.lines.map(keyed)) };
 }
 
 /** What the maker has of each, and the dealer itself. */
@@ -76,12 +80,14 @@ interface Goods extends Pick<OrderFromMaker, 'purchaseType'> {
 
 export async function makerMethods({ lines, purchaseType }: Goods) {
   const orderType = purchaseType === 1 ? '5' : '1';
-  const methods = await deliveryMethods({ orderType, items: consignmentsOf(lines) });
+  const methods = await loadDeliveryMethods({ orderType, items: consignmentsOf(lines) });
   return arePartners(lines) ? methods.map(method => ({ ...method, fee: false })) : methods;
 }
 
 /** Everything that the confirmation of an order from the maker starts with. */
-export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<OrderFromMaker>> {
+export async function loadMakerOrder(
+  params: Partial<Params>,
+): Promise<LoadedOrder<OrderFromMaker>> {
   const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
   const settling = settle({ ...params, purchaseType });
   // The cart tells what is ordered, and of whom, before it is settled.
@@ -93,8 +99,8 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Or
 
   const [{ settled, lines, ...known }, remark, store, week, methods] = await allInOrder(
     settling,
-    ifNotRefused(needsRemark(orgId)),
-    ifNotRefused(salesStores(group)),
+    ifNotRefused(loadNeedsRemark(orgId)),
+    ifNotRefused(loadSalesStores(group)),
     options(api.cart_orderWeeknd_POST, { ...group, purchaseType }),
     expected.every(({ materialGroup }) => materialGroup) &&
       makerMethods({ lines: expected, purchaseType }),
@@ -103,9 +109,9 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Or
   const shared = shareFlag === 'Y';
   const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
   const [balance, consignor] = await allInOrder(
-    byWeek ? balanceOfWeek({ ...group, weekName: week[0]?.name }, known.balance) : known.balance,
+    byWeek ? loadWeekBalance({ ...group, weekName: week[0]?.name }, known.balance) : known.balance,
     // For routine orders no day of arrival is known.
-    shared && purchaseType === 1 ? ownerOf(lines[0]?.materialGroup) : '',
+    shared && purchaseType === 1 ? loadOwner(lines[0]?.materialGroup) : '',
   );
   const isEcologyGoods = arePartners(lines);
   const lists = { ...makerLists({ ...cartOrder, office }), store, week };

@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { Balance, SettledLine } from '../../../api/records/orderForms';
-import type { ToMaker } from '../../../business/order/maker';
+import type { MakerOrderFields } from '../../../business/order/maker';
 import type { Order, OrderLine } from '../../../business/order/order';
 
 /** A line as the settlement bills it. */
@@ -11,7 +11,7 @@ export interface MakerLine extends Omit<SettledLine, 'price'>, OrderLine {
 }
 
 /** An order from the maker, before it is placed. */
-export interface OrderFromMaker extends Order<MakerLine>, ToMaker {
+export interface OrderFromMaker extends Order<MakerLine>, MakerOrderFields {
   /** The earlier order that it repeats. */
   repeats?: Id;
   orgAndGroup: string;

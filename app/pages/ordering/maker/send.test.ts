@@ -1,11 +1,11 @@
-import { beginOrder } from '../../../business/order/order';
-import { methodsOf } from '../../../business/order/ways';
+import { methodsOf } from '../../../business/order/deliveryMethods';
+import { createOrder } from '../../../business/order/order';
 import type { MakerLine, OrderFromMaker } from './order';
 import { cartFieldsOf, orderRequest } from './send';
 
 const line = { id: 5, productId: 11, name: 'XQG', price: 100, quantity: 3 } as MakerLine;
 const order = {
-  ...beginOrder<OrderFromMaker>({
+  ...createOrder<OrderFromMaker>({
     lines: [line, { ...line, id: 6, productId: 12, quantity: 2, retailPrice: '9.5' }],
     lists: { week: [{ key: '2024-05-06', name: '2024年第19周' }] },
     methods: methodsOf([{ id: 502002, code: '02', check: 1 }]),
@@ -13,7 +13,7 @@ const order = {
   purchaseType: 2,
   early: false,
   useRebate: true,
-  mended: { key: '370211001000', name: '长江路街道' },
+  addedTown: { key: '370211001000', name: '长江路街道' },
 } as OrderFromMaker;
 
 test('what is sent to the maker follows from what the form shows', () => {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, raw } from '../../../api';
-import { makerFields, placedIn } from '../../../business/order/maker';
+import { makerFields, readPlacedOrder } from '../../../business/order/maker';
 import { goodsTotals } from '../../../business/order/order';
-import type { Placed } from '../../../business/order/spec';
+import type { PlacedOrder } from '../../../business/order/spec';
 import { session } from '../../../core/store';
 import { sendAnother } from '../another';
 import type { OrderFromMaker } from './order';
@@ -32,7 +32,7 @@ export const cartFieldsOf = ({ cartIds, lines }: Pick<OrderFromMaker, 'cartIds' 
   orderCartList: JSON.stringify(lines.map(({ id, retailPrice }) => ({ cartId: id, retailPrice }))),
 });
 
-export async function sendMakerOrder(order: OrderFromMaker): Promise<Placed> {
+export async function sendMakerOrder(order: OrderFromMaker): Promise<PlacedOrder> {
   const { lines } = order;
   const fields = orderRequest(order);
   if (order.repeats)
@@ -42,5 +42,7 @@ export async function sendMakerOrder(order: OrderFromMaker): Promise<Placed> {
       products: lines.map(({ productId }) => productId).join(','),
       productNumbers: goodsTotals(lines).quantity,
     });
-  return placedIn(await ask(api.cart_saveOrdernd_POST, { ...fields, ...cartFieldsOf(order) }, raw));
+  return readPlacedOrder(
+    await ask(api.cart_saveOrdernd_POST, { ...fields, ...cartFieldsOf(order) }, raw),
+  );
 }

@@ -1,9 +1,18 @@
 import type { Balance, ZoneDetail, ZoneLine } from '../../../api/records/orderForms';
-import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
-import { keepersOf } from '../../../business/order/keepers';
-import { makerLists, needsRemark, salesStores, type ToMaker } from '../../../business/order/maker';
-import type { Loaded, Order, OrderLine } from '../../../business/order/order';
-import { linesNow } from '../../../business/order/stopIfChanged';
+import { loadKeepers } from '../../../business/order/keepers';
+import {
+  consignmentsOf,
+  loadDeliveryMethods,
+  loadOwner,
+} from '../../../business/order/loadDeliveryMethods';
+import {
+  loadNeedsRemark,
+  loadSalesStores,
+  type MakerOrderFields,
+  makerLists,
+} from '../../../business/order/maker';
+import type { LoadedOrder, Order, OrderLine } from '../../../business/order/order';
+import { currentLines } from '../../../business/order/stopIfChanged';
 import { ifNotRefused } from '../../../ComponentLibrary';
 
 export interface OfferLine extends OrderLine {
@@ -12,7 +21,7 @@ export interface OfferLine extends OrderLine {
 }
 
 /** An order from the maker under an offer, before it is placed. */
-export interface OfferOrder extends Order<OfferLine>, ToMaker {
+export interface OfferOrder extends Order<OfferLine>, MakerOrderFields {
   balance: Balance;
   /** Until when it can be ordered. */
   latest: string;
@@ -35,7 +44,7 @@ const linesOf = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, nu
 
 /** The lines at the prices of now, whatever kind of zone tells them. */
 export const pricedNow = <Line extends OrderLine>(lines: Line[], { detailList }: ZoneDetail) => ({
-  lines: linesNow(
+  lines: currentLines(
     lines,
     detailList?.map(({ id, billPrice }) => ({ id, price: billPrice })),
   ),
@@ -45,7 +54,7 @@ export const pricedNow = <Line extends OrderLine>(lines: Line[], { detailList }:
 export const offerWays =
   (orderType: '5' | '6') =>
   ({ orgId, lines }: Pick<OfferOrder, 'orgId' | 'lines'>) =>
-    deliveryMethods({
+    loadDeliveryMethods({
       orderType,
       items: consignmentsOf(
         lines.map(({ productId, offered }) => ({
@@ -60,16 +69,16 @@ export async function loadOffer(
   content: ZoneDetail,
   waysOf: ReturnType<typeof offerWays>,
   picked: Map<string, number>,
-): Promise<Loaded<OfferOrder>> {
+): Promise<LoadedOrder<OfferOrder>> {
   const { orgId, matklId } = content;
   const lines = linesOf(content, picked);
   const shared = content.shareFlag === 'Y';
   const lists = makerLists(content);
   const [remark, keeper, store, consignor, methods] = await Promise.all([
-    ifNotRefused(needsRemark(orgId)),
-    keepersOf(lists.address?.[0]),
-    ifNotRefused(salesStores({ orgId, matklId })),
-    shared ? ownerOf(lines[0]?.offered.baseProductInfo.matklCode) : '',
+    ifNotRefused(loadNeedsRemark(orgId)),
+    loadKeepers(lists.address?.[0]),
+    ifNotRefused(loadSalesStores({ orgId, matklId })),
+    shared ? loadOwner(lines[0]?.offered.baseProductInfo.matklCode) : '',
     waysOf({ orgId, lines }),
   ]);
   return {

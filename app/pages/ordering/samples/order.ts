@@ -1,10 +1,10 @@
 import { MainApiClient as api, ask, baseData, dms, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance, SampleOffer, SampleTerms } from '../../../api/records/orderForms';
-import type { ToMaker } from '../../../business/order/maker';
-import type { Loaded, Order, OrderLine } from '../../../business/order/order';
-import { linesNow } from '../../../business/order/stopIfChanged';
-import { methodsOf } from '../../../business/order/ways';
+import { methodsOf } from '../../../business/order/deliveryMethods';
+import type { MakerOrderFields } from '../../../business/order/maker';
+import type { LoadedOrder, Order, OrderLine } from '../../../business/order/order';
+import { currentLines } from '../../../business/order/stopIfChanged';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 
@@ -30,7 +30,7 @@ export interface SampleOrderLine extends OrderLine {
 }
 
 /** An order of models that a store puts on display. */
-export interface SampleOrder extends Order<SampleOrderLine>, ToMaker {
+export interface SampleOrder extends Order<SampleOrderLine>, MakerOrderFields {
   terms: SampleTerms;
   balance: Balance;
 }
@@ -75,14 +75,14 @@ const offered = ({ currentGoods = [] }: Partial<Params>) =>
 export async function samplesNow({ lines }: SampleOrder, params: Partial<Params>) {
   const { productDTOList } = (await offered(params)) ?? {};
   return {
-    lines: linesNow(
+    lines: currentLines(
       lines,
       productDTOList?.map(({ price }, id) => ({ id, price })),
     ),
   };
 }
 
-export async function loadSamples(params: Partial<Params>): Promise<Loaded<SampleOrder>> {
+export async function loadSamples(params: Partial<Params>): Promise<LoadedOrder<SampleOrder>> {
   const { currentGoods = [], shopKdvCode = '' } = params;
   const [first] = currentGoods;
   const orgId = first?.orgId ?? '';

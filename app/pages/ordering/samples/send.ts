@@ -25,7 +25,7 @@ export function sendToAgent(order: SampleOrder, { shopKdvCode, currentGoods }: P
     message: order.remark,
     edt: dayOf(order),
     isProtoType: true,
-    validTown: order.mended?.key ?? '',
+    validTown: order.addedTown?.key ?? '',
     purchaseOrderItem: lines.map(line => ({
       productCode: line.productId,
       model: line.name,

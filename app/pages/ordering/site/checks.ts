@@ -1,4 +1,5 @@
 import {
+  incompleteAddress,
   lacks,
   lacksContact,
   lacksMethod,
@@ -6,7 +7,6 @@ import {
   lacksStreet,
   lacksTown,
   methodRefused,
-  shipTo,
   toUser,
   when,
 } from '../../../business/order/checks';
@@ -41,5 +41,5 @@ export const siteChecks: Check<SiteOrder>[] = [
   [({ needsRemark, invoice }) => needsRemark && !invoice.invoiceTitle, '请填写开票信息'],
   lacksMethod,
   methodRefused,
-  shipTo,
+  incompleteAddress,
 ];

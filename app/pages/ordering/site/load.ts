@@ -1,9 +1,9 @@
 import type { Id } from '../../../api/records/common';
 import type { ZoneLine } from '../../../api/records/orderForms';
-import { ownerOf, siteWays } from '../../../business/order/delivery';
-import { keepersOf } from '../../../business/order/keepers';
-import { makerLists, needsRemark } from '../../../business/order/maker';
-import { goodsTotals, type Loaded } from '../../../business/order/order';
+import { loadKeepers } from '../../../business/order/keepers';
+import { loadOwner, loadSiteMethods } from '../../../business/order/loadDeliveryMethods';
+import { loadNeedsRemark, makerLists } from '../../../business/order/maker';
+import { goodsTotals, type LoadedOrder } from '../../../business/order/order';
 import { dayOf, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { homeOf, siteStores, zoneDetail } from '../zone';
@@ -39,13 +39,13 @@ const linesOf = (list: ZoneLine[] = [], handed?: HandedLine[]): SiteOrderLine[] 
 type Goods = Pick<SiteOrder, 'lines' | 'orgId' | 'matklId' | 'charged'>;
 
 export async function methodsFor({ lines, orgId, matklId, charged }: Goods) {
-  const methods = await siteWays({ orgId, matklId }, goodsTotals(lines).quantity);
+  const methods = await loadSiteMethods({ orgId, matklId }, goodsTotals(lines).quantity);
   return methods.map(method => ({ ...method, fee: charged }));
 }
 
 export const agreedSite = ({ mainId = '' }: Partial<Params>) => zoneDetail({ flag: '2', mainId });
 
-export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<SiteOrder>> {
+export async function loadSiteOrder(params: Partial<Params>): Promise<LoadedOrder<SiteOrder>> {
   const { shopSelected = '[]' } = params;
   const [project] = JSON.parse(shopSelected);
   const found = await agreedSite(params);
@@ -59,9 +59,9 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<Sit
 
   const [methods, keeper, consignor, remark, store] = await Promise.all([
     methodsFor({ ...group, lines }),
-    keepersOf(usual),
-    shared && lines[0] ? ownerOf(lines[0].agreed.baseProductInfo.matklCode) : '',
-    ifNotRefused(needsRemark(project?.orgId ?? orgId)),
+    loadKeepers(usual),
+    shared && lines[0] ? loadOwner(lines[0].agreed.baseProductInfo.matklCode) : '',
+    ifNotRefused(loadNeedsRemark(project?.orgId ?? orgId)),
     ifNotRefused(siteStores(group)),
   ]);
   return {

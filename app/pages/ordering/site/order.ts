@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { Balance, ZoneLine } from '../../../api/records/orderForms';
-import type { ToMaker } from '../../../business/order/maker';
+import type { MakerOrderFields } from '../../../business/order/maker';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { Invoice } from './invoice';
 
@@ -19,7 +19,7 @@ export interface SiteOrderLine extends OrderLine {
 }
 
 /** An order from the maker for one building site, before it is placed. */
-export interface SiteOrder extends Order<SiteOrderLine>, ToMaker {
+export interface SiteOrder extends Order<SiteOrderLine>, MakerOrderFields {
   projectId: Id;
   balance: Balance;
   /** Its way to an end user is charged by itself. */

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
-import { makerFields, placedIn } from '../../../business/order/maker';
-import type { Placed } from '../../../business/order/spec';
+import { makerFields, readPlacedOrder } from '../../../business/order/maker';
+import type { PlacedOrder } from '../../../business/order/spec';
 import { invoiceFields } from './invoice';
 import type { SiteOrder } from './order';
 
@@ -32,5 +32,5 @@ function fieldsOf(order: SiteOrder) {
   };
 }
 
-export const sendSiteOrder = async (order: SiteOrder): Promise<Placed> =>
-  placedIn(await ask(api.engineering_saveEngineerOrdernd_POST, fieldsOf(order), raw));
+export const sendSiteOrder = async (order: SiteOrder): Promise<PlacedOrder> =>
+  readPlacedOrder(await ask(api.engineering_saveEngineerOrdernd_POST, fieldsOf(order), raw));

@@ -1,8 +1,8 @@
 import { dict } from '../../../api';
 import { makerStocks } from '../../../business/goods/offers';
+import { namedMethods } from '../../../business/order/deliveryMethods';
 import { makerLists } from '../../../business/order/maker';
-import type { Loaded } from '../../../business/order/order';
-import { namedMethods } from '../../../business/order/ways';
+import type { LoadedOrder } from '../../../business/order/order';
 import { dayOf, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
@@ -36,7 +36,7 @@ export async function specialNow(order: SpecialOrder, params: Partial<Params>) {
   return { goods, lines: specialLines({ ...order, goods }) };
 }
 
-export async function loadSpecial(params: Partial<Params>): Promise<Loaded<SpecialOrder>> {
+export async function loadSpecial(params: Partial<Params>): Promise<LoadedOrder<SpecialOrder>> {
   const { type = 'tehui' } = params;
   const { content, own } = await contentOf(params);
   const { orgId, matklId } = content;

@@ -1,7 +1,7 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance, ZoneGoods } from '../../../api/records/orderForms';
-import type { ToMaker } from '../../../business/order/maker';
+import type { MakerOrderFields } from '../../../business/order/maker';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { Fact } from '../../../ComponentLibrary';
 
@@ -19,7 +19,7 @@ export interface SpecialLine extends OrderLine {
 }
 
 /** An order from one of the purchase tab's zones, before it is placed. */
-export interface SpecialOrder extends Order<SpecialLine>, ToMaker {
+export interface SpecialOrder extends Order<SpecialLine>, MakerOrderFields {
   /** The offer, the project or the package. */
   id: Id;
   about: Fact[];

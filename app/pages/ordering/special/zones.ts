@@ -2,13 +2,13 @@ import { MainApiClient as api, ask, raw } from '../../../api';
 import type { ZoneContent, ZoneGoods } from '../../../api/records/orderForms';
 import { toUser } from '../../../business/order/checks';
 import {
+  loadSalesStores,
   makerFields,
-  placedIn,
+  readPlacedOrder,
   type SupplierGroup,
-  salesStores,
 } from '../../../business/order/maker';
-import { type CreditedStore, codesOf } from '../../../business/order/order';
-import type { Placed } from '../../../business/order/spec';
+import { type CreditedStore, regionCodes } from '../../../business/order/order';
+import type { PlacedOrder } from '../../../business/order/spec';
 import type { Fact } from '../../../ComponentLibrary';
 import { spanOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
@@ -24,7 +24,7 @@ interface Zone {
   title: string;
   load: (picked: ZoneGoods[], whole?: unknown) => Promise<{ content: ZoneContent; own: ZoneOrder }>;
   stores: (group: SupplierGroup) => Promise<CreditedStore[]>;
-  send: (order: SpecialOrder) => Promise<Placed>;
+  send: (order: SpecialOrder) => Promise<PlacedOrder>;
 }
 
 /** What all zones are told, by the names that the cart's orders have. */
@@ -33,7 +33,7 @@ function common(order: SpecialOrder) {
   return {
     ...makerFields(order),
     // The zones are told what stands in the form, wherever the goods go.
-    town: codesOf(order).town,
+    town: regionCodes(order).town,
     maxEndDate: endDate,
     endDate,
     arrivalTimeStr: day && `${day} 00:00:00`,
@@ -44,7 +44,7 @@ function common(order: SpecialOrder) {
 
 const level: Zone = {
   title: '特惠单确认',
-  stores: salesStores,
+  stores: loadSalesStores,
   async load(picked, byOffer) {
     const asked = byOffer
       ? { mainId: picked.map(({ id, preferentialId }) => preferentialId ?? id).join(',') }
@@ -96,7 +96,7 @@ const level: Zone = {
       purchaseCode: orderCode,
       orgMatkl: `${order.orgId}-${order.matklId}`,
     };
-    return placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
+    return readPlacedOrder(await ask(api.preferential_saveProductnd_POST, sent, raw));
   },
 };
 
@@ -159,13 +159,13 @@ const site: Zone = {
       fxShipToId: home ? store?.customerInfoId : address7,
       ...(home && { projectSalesTypeId: order.salesType?.key }),
     };
-    return placedIn(await ask(api.engineering_saveEngineerOrdernd_POST, sent, raw));
+    return readPlacedOrder(await ask(api.engineering_saveEngineerOrdernd_POST, sent, raw));
   },
 };
 
 const sets: Zone = {
   title: '套购单确认',
-  stores: salesStores,
+  stores: loadSalesStores,
   async load(picked) {
     const asked = { id: picked.map(({ id }) => id).join(',') };
     const answer = await ask(api.packageActivity_packageDetailnd_GET, asked);
@@ -184,7 +184,7 @@ const sets: Zone = {
       rebateValue: balance.rebate,
     };
     const answer = await ask(api.packageActivity_saveOrdernd_POST, sent, raw);
-    const placed = placedIn(answer);
+    const placed = readPlacedOrder(answer);
     return { ...placed, orderCode: answer.orderCode || placed.orderCode };
   },
 };

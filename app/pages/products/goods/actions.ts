@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { GoodsActivity } from '../../../api/records/products';
 import type { Wanted } from '../../../business/goods/buying';
-import { snapUp } from '../../../business/order/takingPart';
+import { snapUp } from '../../../business/order/activityActions';
 import { NavigationService, ShownError, Toast } from '../../../ComponentLibrary';
 import { checkRoom, isSnapUp, quantityIn } from './activity';
 import type { GoodsParams, GoodsRecord } from './records';

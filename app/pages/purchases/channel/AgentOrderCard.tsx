@@ -8,13 +8,13 @@ import {
   Facts,
   Framed,
   GoodsLines,
-  GoodsWhereabouts,
   joined,
   Ladings,
   NavigationService,
-  Pair,
   palette,
   payFee,
+  ShippingStatus,
+  SmallPrintRow,
   AtomicStyles as s,
   TimeLeft,
 } from '../../../ComponentLibrary';
@@ -74,12 +74,12 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
           ['销售单号: ', order.saleNum, { when: order.saleNum }],
         ]}
       />
-      <Pair left={joined('-', order.orgName, order.supplierName)} />
-      <Pair left={order.activityName} right={order.documentDate} />
+      <SmallPrintRow left={joined('-', order.orgName, order.supplierName)} />
+      <SmallPrintRow left={order.activityName} right={order.documentDate} />
       <Ladings lines={order.purchaseOrderItem ?? []} unsigned="签署中" />
       <GoodsLines goods={agentOrderLines(order).map(line => agentLineGoods(line, order))} />
       {last && (signed || status === 'finished') && (
-        <GoodsWhereabouts
+        <ShippingStatus
           name={last.orderStatusName}
           notes={[last.extendCode1, signed && order.signDate]}
           signed={signed}

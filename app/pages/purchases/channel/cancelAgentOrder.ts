@@ -1,6 +1,6 @@
 import { dms } from '../../../api';
 import type { AgentOrder } from '../../../api/records/orders';
-import { type Action, endClaimed, mustExist, number } from '../../../ComponentLibrary';
+import { type Action, endClaimedOrder, mustExist, number } from '../../../ComponentLibrary';
 
 type Cancelled = Pick<
   AgentOrder,
@@ -20,9 +20,9 @@ async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
   const which = { purchaseOrderId: order.id };
   const asked = dms('cancelPurchaseOrderByDistributor', which, { ok: [0], otherwise: '取消失败' });
   if (!order.activityNum) return asked;
-  return endClaimed(asked, {
-    look: async () => mustExist((await dms('getPurchaseOrderDetail', which)).data),
-    states: ['freeze'],
+  return endClaimedOrder(asked, {
+    loadOrder: async () => mustExist((await dms('getPurchaseOrderDetail', which)).data),
+    endedStates: ['freeze'],
     ended: '订单已取消',
     lookAt: '认购结果',
     userActivityCode: order.userActivityCode,

@@ -1,10 +1,10 @@
 import type { AgentOrder, AgentOrderLine } from '../../../api/records/orders';
 import {
   badgesOf,
-  byGroups,
   money,
   NavigationService,
   type OrderedGoods,
+  sortByGroup,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 
@@ -23,7 +23,7 @@ const isCombination = ({ discountType }: Order) => `${discountType}` === '90605'
 /** An order's lines, those of a combination group by group. */
 export const agentOrderLines = (order: Order) => {
   const { purchaseOrderItem: lines = [] } = order;
-  return isCombination(order) ? byGroups(lines) : lines;
+  return isCombination(order) ? sortByGroup(lines) : lines;
 };
 
 /** A line of an order with an agent, wherever it is shown. */

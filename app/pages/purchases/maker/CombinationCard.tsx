@@ -7,12 +7,12 @@ import {
   type CombinationPart,
   GoodsLines,
   GoodsTotals,
+  matchesRatio,
   NavigationService,
   notCalledOff,
   type OrderedGoods,
   Pill,
   Price,
-  ratioHolds,
   ShownError,
   StepperNew,
   AtomicStyles as s,
@@ -36,7 +36,7 @@ interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
 
 /** The goods of a combination, of which pieces can be called off as long as what is left is one. */
 export function CombinationCard(props: Props) {
-  const { order, goods, series, together, holds = ratioHolds } = props;
+  const { order, goods, series, together, holds = matchesRatio } = props;
   const { free = ({ canCancel }) => canCancel !== 'N' } = props;
   const { id = '' } = useParams<{ id: Id }>();
   const [chosen, choose] = useStateOf<CalledOffQuantities>(order, {});

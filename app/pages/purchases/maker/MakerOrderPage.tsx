@@ -3,22 +3,22 @@ import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
 import {
   type Action,
-  byGroups,
   Card,
   Code,
   DetailScreen,
   type DirectDelivery,
-  directDelivery,
+  directDeliveryFacts,
   type Fact,
   Facts,
   GoodsCard,
-  makerOrder,
+  loadDirectDelivery,
+  loadMakerOrderDetail,
   makerSteps,
   NavigationService,
   type OrderedGoods,
   StepBar,
-  servedFacts,
-  shippingOf,
+  shippingPage,
+  sortByGroup,
   useParams,
   volume,
 } from '../../../ComponentLibrary';
@@ -43,14 +43,14 @@ interface Props {
 }
 
 async function load(id: Id, directBy: string[]): Promise<Order> {
-  const loaded = await makerOrder({ id });
+  const loaded = await loadMakerOrderDetail({ id });
   const { orderHeader: head, orderLines } = loaded;
   const order = {
     ...loaded,
-    orderLines: isCombination(loaded) ? byGroups(orderLines) : orderLines,
+    orderLines: isCombination(loaded) ? sortByGroup(orderLines) : orderLines,
   };
   if (!directBy.includes(`${head.deliveryTypeId}`)) return order;
-  const direct = await directDelivery({
+  const direct = await loadDirectDelivery({
     type: 1,
     ids: orderLines.flatMap(({ id: line }) => line ?? []),
     charged: !!head.serviceFeeCode,
@@ -110,7 +110,7 @@ export function MakerOrderPage(props: Props) {
       label: '发货进度',
       main: true,
       run({ orderHeader: { orgCode } }) {
-        const { route, params } = shippingOf({ id, orgCode });
+        const { route, params } = shippingPage({ id, orgCode });
         NavigationService.navigate(route, params);
       },
     },
@@ -142,7 +142,10 @@ export function MakerOrderPage(props: Props) {
           {others && (
             <Card title="其他信息">
               <Facts
-                rows={[...others(order), ...(order.direct ? servedFacts(order.direct) : [])]}
+                rows={[
+                  ...others(order),
+                  ...(order.direct ? directDeliveryFacts(order.direct) : []),
+                ]}
               />
             </Card>
           )}

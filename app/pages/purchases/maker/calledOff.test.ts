@@ -1,5 +1,5 @@
 import type { MakerOrderLine } from '../../../api/records/orders';
-import { ratioHolds } from '../../../ComponentLibrary';
+import { matchesRatio } from '../../../ComponentLibrary';
 import { calledOff, onePackage, ticked } from './calledOff';
 
 const line = (id: number, productGroup: string, packageNum: number, more = {}): MakerOrderLine => ({
@@ -15,7 +15,7 @@ const line = (id: number, productGroup: string, packageNum: number, more = {}): 
 
 /** Counts that are chosen of groups with so many in a package each. */
 const holds = (counts: number[], each: number[]) =>
-  ratioHolds(
+  matchesRatio(
     calledOff(
       each.map((packageNum, at) => line(at, `${at}`, packageNum)),
       Object.fromEntries(counts.entries()),

@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type CombinationPart, notCalledOff, ratioHolds, sum } from '../../../ComponentLibrary';
+import { type CombinationPart, matchesRatio, notCalledOff, sum } from '../../../ComponentLibrary';
 import { combineObjIntoAnArray } from '../../../core/CommonUtils';
 
 export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
@@ -54,4 +54,4 @@ export function calledOff(orderLines: MakerOrderLine[], chosen: CalledOffQuantit
 
 /** Older pages call off one package at a time, unless nothing of the combination is to be left. */
 export const onePackage = (parts: CombinationPart[], whole: boolean) =>
-  whole || (ratioHolds(parts) && (parts.length > 1 || parts[0]?.count === parts[0]?.each));
+  whole || (matchesRatio(parts) && (parts.length > 1 || parts[0]?.count === parts[0]?.each));

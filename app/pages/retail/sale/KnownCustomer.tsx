@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { OutsideOrder } from '../../../api/records/sales';
-import { type KnownUserOptions, useKnownUser } from '../../../business/order/knownUser';
+import { type KnownUserOptions, useKnownUser } from '../../../business/order/useKnownUser';
 import { addressOf } from './fields';
 import type { RetailSale } from './sale';
 

@@ -1,11 +1,11 @@
-import { routeOf } from '../../../business/order/arrival';
-import { DeliveryWays } from '../../../business/order/DeliveryWays';
-import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
+import { arrivalRequest } from '../../../business/order/arrival';
+import { DeliveryMethodPicker } from '../../../business/order/DeliveryMethodPicker';
+import { feeRequest } from '../../../business/order/deliveryFee';
+import { saleMethods } from '../../../business/order/deliveryMethods';
 import { FeeBar } from '../../../business/order/FeeBar';
-import { feeQuestion } from '../../../business/order/fee';
-import { waysOf } from '../../../business/order/order';
-import { useDelivery } from '../../../business/order/useDelivery';
-import { saleMethods } from '../../../business/order/ways';
+import { consignmentsOf, loadDeliveryMethods } from '../../../business/order/loadDeliveryMethods';
+import { selectMethod } from '../../../business/order/order';
+import { useDeliveryInfo } from '../../../business/order/useDeliveryInfo';
 import { isShared } from '../../../business/stock/stock';
 import { sum } from '../../../components/screen/figures';
 import { useUnderWay } from '../../../components/upload/uploads';
@@ -41,7 +41,7 @@ const questionOf = (sale: RetailSale, { displays }: Manner) => ({
 });
 
 async function waysFor({ display, ...question }: ReturnType<typeof questionOf>) {
-  return forDisplay(await deliveryMethods(question, saleMethods), display);
+  return forDisplay(await loadDeliveryMethods(question, saleMethods), display);
 }
 
 const chargeOf = (sale: RetailSale) => {
@@ -57,7 +57,7 @@ const chargeOf = (sale: RetailSale) => {
         }
       : [],
   );
-  const question = feeQuestion(
+  const question = feeRequest(
     { method, regions, chosen: {} },
     { documentSource: '5', store: 'code', items: () => items },
   );
@@ -68,7 +68,7 @@ const carrier = { consignor: 'consignorAddressCode', toUser: '2', toWarehouse: '
 
 function routeIn({ lines, method, regions }: RetailSale) {
   const consignor = lines.find(isShared)?.stock?.wmrWarehouse;
-  return routeOf({ consignor: `${consignor ?? ''}`, method, regions, chosen: {} }, carrier);
+  return arrivalRequest({ consignor: `${consignor ?? ''}`, method, regions, chosen: {} }, carrier);
 }
 
 interface Props extends Manner {
@@ -84,7 +84,7 @@ const isTour = (method?: SaleWay) => method?.code === '07';
 export function SaleDelivery({ sale, set, ...manner }: Props) {
   const question = questionOf(sale, manner);
   const ways = useAnswer(JSON.stringify(question), () => waysFor(question));
-  const told = useDelivery(manner.arrives ? routeIn(sale) : undefined, chargeOf(sale));
+  const told = useDeliveryInfo(manner.arrives ? routeIn(sale) : undefined, chargeOf(sale));
 
   // Nothing is sent by a way that was chosen for other goods.
   const known = !ways.loading && sale.methods === (ways.value ?? sale.methods);
@@ -96,7 +96,7 @@ export function SaleDelivery({ sale, set, ...manner }: Props) {
     const gone = !!sale.way && methods.length > 0 && !chosen;
     if (gone) Toast.info(`${sale.method?.name ?? '原配送方式'}已不可选，请重新选择`);
     set({
-      ...waysOf(methods),
+      ...selectMethod(methods),
       // Nothing takes the place of what somebody has chosen.
       ...((sale.way || manner.free) && { method: chosen }),
       ...(gone && { way: undefined }),
@@ -116,7 +116,7 @@ export function SaleDelivery({ sale, set, ...manner }: Props) {
 
   return (
     <>
-      <DeliveryWays
+      <DeliveryMethodPicker
         methods={sale.methods}
         method={sale.method}
         arrival={told.arrival}

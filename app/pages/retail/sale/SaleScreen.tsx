@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { FormScreen, Reminder, Totals } from '../../../ComponentLibrary';
+import { DeliveryNotices, FormScreen, Totals } from '../../../ComponentLibrary';
 import { KnownCustomer } from './KnownCustomer';
 import { saleNow } from './outbound';
 import type { SaleForm } from './record';
@@ -22,7 +22,7 @@ export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
     {...asked}
     title={title}
     load={load}
-    header={<Reminder entry />}
+    header={<DeliveryNotices entry />}
     summary={sale => {
       const { of, quantity, amount } = saleTotals(sale);
       return <Totals of={of} quantity={quantity} amount={sale.unpriced ? undefined : amount} />;

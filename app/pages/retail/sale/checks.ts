@@ -1,5 +1,5 @@
 import { deliveryArea, pilotRegion, when } from '../../../business/order/checks';
-import { outOfRange, retailPriceOf } from '../../../business/order/retail';
+import { retailPriceFault, retailPriceOf } from '../../../business/order/retail';
 import { type Check, isBlank, number } from '../../../ComponentLibrary';
 import { liesIn, placesLike } from '../../../components/suggest/places';
 import { isMobile } from '../../../core/CommonUtils';
@@ -25,7 +25,7 @@ function faultIn(sale: RetailSale, line: SaleLine, place: number): string | unde
   if (!Number(price)) return `第${place}件商品的销售单价不能为0`;
   if (!retailPriceOf(undefined, rule)) return '请联系产品公司总部维护零售价L';
   const ruled = isSample(line) ? { ...rule, haveRetailL: 0 } : rule;
-  const odd = outOfRange({ name: stock.model, retailPrice: price, rule: ruled });
+  const odd = retailPriceFault({ name: stock.model, retailPrice: price, rule: ruled });
   if (odd) return odd;
   if (quantity > number(stock.bigQty)) return `第${place}件商品的销售数量大于了可用数量`;
   return sale.coupons?.key === '4' && !codes.length ? '请添加券码信息' : undefined;

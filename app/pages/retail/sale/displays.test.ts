@@ -1,5 +1,5 @@
 import { backend, signIn } from '../../../../test/backend';
-import { saleMethods } from '../../../business/order/ways';
+import { saleMethods } from '../../../business/order/deliveryMethods';
 import { forDisplay, withDisplays } from './displays';
 
 const [stored, installed] = saleMethods([

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { codesOf } from '../../../business/order/order';
+import { regionCodes } from '../../../business/order/order';
 import { isShared } from '../../../business/stock/stock';
 import { ifNotRefused } from '../../../components/refusals';
 import { Toast } from '../../../core/kit';
@@ -11,7 +11,7 @@ const groups = ['1100104', '1100107'];
 /** What is asked of goods for display, all of which leave the shared warehouse. */
 export function displaysIn(sale: RetailSale) {
   const stock = stockIn(sale);
-  const { province, city } = codesOf(sale);
+  const { province, city } = regionCodes(sale);
   const asked =
     city &&
     sale.lines.every(isShared) &&

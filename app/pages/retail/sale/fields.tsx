@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { baseData } from '../../../api';
+import { earliestDay, feeOfLine } from '../../../business/order/deliveryFee';
 import { endUserFields } from '../../../business/order/endUserFields';
-import { earliestDay, feeOf } from '../../../business/order/fee';
-import { leftPrice } from '../../../business/order/retail';
+import { withCents } from '../../../business/order/retail';
 import { Subtotal } from '../../../business/order/Subtotal';
 import {
   aligned,
@@ -16,7 +16,7 @@ import {
   money,
   palette,
   pledgeField,
-  recognition,
+  recognitionField,
   regionsIn,
   StockFacts,
   AtomicStyles as s,
@@ -108,7 +108,7 @@ function LineTotal({ sale, line }: { sale: RetailSale; line: SaleLine }) {
   const { stock, ordered, price } = line;
   const amount = saleLineAmount(sale, line);
   const ofLine =
-    typeof fee === 'object' ? feeOf(fee, { id: '', productId: stock?.productCode ?? '' }) : fee;
+    typeof fee === 'object' ? feeOfLine(fee, { id: '', productId: stock?.productCode ?? '' }) : fee;
   return (
     <View style={s.pt(8)}>
       {ofLine === undefined ? (
@@ -192,7 +192,7 @@ export const goodsFields = (
       key: 'price',
       label: '销售单价',
       required: true,
-      tidy: leftPrice,
+      tidy: withCents,
       shown: line => isServed(line) && !cardOf(sale, line),
     },
     {
@@ -235,7 +235,7 @@ export const coupons: Field<RetailSale> = {
 const asked = endUserFields as unknown as Field<RetailSale>[];
 const askedFor = (key: keyof RetailSale, more?: Partial<Field<RetailSale>>) =>
   asked
-    .filter(field => field.key === key && field !== recognition)
+    .filter(field => field.key === key && field !== recognitionField)
     .map(field => ({ ...field, ...more }) as Field<RetailSale>);
 
 /** By the number the store may know all the rest. */
@@ -246,7 +246,7 @@ export const customerFields: Field<RetailSale>[] = [
   ...askedFor('regions'),
   ...askedFor('street'),
 ];
-export const pasted = recognition as Field<RetailSale>;
+export const pasted = recognitionField as Field<RetailSale>;
 export const profile = [...askedFor('source'), ...askedFor('labels')];
 /** Some forms go out without them. */
 export const optional = (fields: Field<RetailSale>[], ...keys: (keyof RetailSale)[]) =>

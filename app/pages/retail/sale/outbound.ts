@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, dms, optionFor } from '../../../api';
 import type { RetailRule } from '../../../api/records/orderForms';
 import type { OutsideOrder } from '../../../api/records/sales';
-import { retailPriceOf, retailRule } from '../../../business/order/retail';
+import { loadRetailRule, retailPriceOf } from '../../../business/order/retail';
 import { servedNow } from '../../../business/stock/serving';
 import { withStockNow } from '../../../business/stock/stockPage';
 import {
@@ -61,7 +61,7 @@ async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<R
   if (!item) return sale;
   const [[place], rule] = await Promise.all([
     servingOf(order),
-    isO2O ? ifNotRefused(retailRule(item.productCode)) : undefined,
+    isO2O ? ifNotRefused(loadRetailRule(item.productCode)) : undefined,
   ]);
   if (!place) return sale;
   const goods = {
@@ -139,7 +139,7 @@ export const priced: Check<RetailSale> = [
   async sale => {
     const [item] = sale.reviewed?.salesOrderItem ?? [];
     if (!sale.unpriced || !item) return false;
-    return new Learnt(atRule(sale, await retailRule(item.productCode)));
+    return new Learnt(atRule(sale, await loadRetailRule(item.productCode)));
   },
   '',
 ];

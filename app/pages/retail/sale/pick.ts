@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { leftPrice, retailPriceOf } from '../../../business/order/retail';
+import { retailPriceOf, withCents } from '../../../business/order/retail';
 import {
   ifNotRefused,
   limitTest,
@@ -45,7 +45,7 @@ export const limitsOf = (sale: RetailSale, model?: string): PurchaseLimits | und
 /** The line with what the maker says of its price; without that it stands all the same. */
 async function priced(line: SaleLine): Promise<SaleLine> {
   const rule = await ifNotRefused(ruleFor(line));
-  return { ...line, rule, price: leftPrice(retailPriceOf(undefined, rule)) };
+  return { ...line, rule, price: withCents(retailPriceOf(undefined, rule)) };
 }
 
 /** Which stock a sale can be served from. */

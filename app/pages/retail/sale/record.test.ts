@@ -1,4 +1,4 @@
-import type { Method } from '../../../business/order/ways';
+import type { DeliveryMethod } from '../../../business/order/deliveryMethods';
 import { recordOf, type SaleForm } from './record';
 import { newSale, type RetailSale, type SaleLine } from './sale';
 
@@ -34,7 +34,7 @@ const sale: RetailSale = {
     haveDeliveryFee: 1,
     endUser: true,
     display: true,
-  } as unknown as Method,
+  } as unknown as DeliveryMethod,
 };
 const itemOf = (form: SaleForm, changes: Partial<RetailSale> = {}) =>
   recordOf({ ...sale, ...changes }, form).salesOrderItem[0];
@@ -56,7 +56,7 @@ test('each form says what its operation expects, and no more', () => {
   expect(recordOf(sale, 'tamsel')).toMatchObject({ documentNum: 'S1', sXFlag: true });
   expect(recordOf(sale, 'peldrin')).toMatchObject({ documentNum: 'S1', recycleWay: '' });
   expect(recordOf(sale, 'o2o')).not.toHaveProperty('recycleWay');
-  const stored = { ...sale, method: { ...sale.method, endUser: false } as Method };
+  const stored = { ...sale, method: { ...sale.method, endUser: false } as DeliveryMethod };
   expect(recordOf(stored, 'entry')).toMatchObject({ isCountrySubsidy: '' });
 });
 

@@ -1,4 +1,4 @@
-import { codesOf } from '../../../business/order/order';
+import { regionCodes } from '../../../business/order/order';
 import { isShared, materialOf } from '../../../business/stock/stock';
 import {
   customerPrice,
@@ -18,7 +18,7 @@ const flag = (on?: boolean) => (on === undefined ? '' : on ? '1' : '0');
 /** What every sale says of itself. */
 function head(sale: RetailSale) {
   const { method, oldKind, oldWay } = sale;
-  const { province, city, district, town } = codesOf(sale);
+  const { province, city, district, town } = regionCodes(sale);
   return {
     vexaFlag: !!sale.vexaFlag,
     id: sale.id ?? '',

@@ -4,9 +4,9 @@ import type { Id } from '../../../api/records/common';
 import type { DeliveryFee, RetailRule } from '../../../api/records/orderForms';
 import type { CouponCode, OutsideOrder, SellingStore } from '../../../api/records/sales';
 import type { StockRow } from '../../../api/records/stock';
+import type { DeliveryMethod } from '../../../business/order/deliveryMethods';
 import { type EndUser, newUser } from '../../../business/order/endUser';
-import { retailRule } from '../../../business/order/retail';
-import type { Method } from '../../../business/order/ways';
+import { loadRetailRule } from '../../../business/order/retail';
 import type { Pledge, Stocked, StockLine, UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
 import type { CodeType } from './codes';
@@ -43,7 +43,7 @@ export interface SaleLine extends Stocked {
 }
 
 /** A way of delivery; `display`: commercial displays are only brought by it. */
-export type SaleWay = Method & { display?: boolean };
+export type SaleWay = DeliveryMethod & { display?: boolean };
 
 /**
  * A sale to an end user from the dealer's own stock. A new field also belongs in `record.ts`, which sends
@@ -109,7 +109,7 @@ export const newSale: Omit<RetailSale, 'pledged' | 'agreed'> = {
 export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampleNoPage';
 /** What the maker says of its price. */
 export const ruleFor = (line: SaleLine) =>
-  retailRule(line.stock?.productCode ?? '', isSample(line) ? '1' : '0');
+  loadRetailRule(line.stock?.productCode ?? '', isSample(line) ? '1' : '0');
 export const isRetail = ({ kind }: RetailSale) => kind.key === 'retail';
 export const isSpecialty = ({ isSpeclalShop = '' }: Partial<SaleStore> = {}) =>
   ['1', 'T'].includes(`${isSpeclalShop}`);

@@ -2,7 +2,7 @@ import { dms, type Option, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { CouponCode } from '../../../api/records/sales';
 import type { SavedSaleLine } from '../../../api/records/savedSales';
-import { retailRule } from '../../../business/order/retail';
+import { loadRetailRule } from '../../../business/order/retail';
 import { samples, sets, singles, stockPage } from '../../../business/stock/stockPage';
 import {
   ifNotRefused,
@@ -42,7 +42,7 @@ async function lineOf(item: SavedSaleLine, storeCode: string): Promise<SaleLine>
   const [line, stock, rule] = await Promise.all([
     savedLine(item),
     stockNow(item, storeCode),
-    ifNotRefused(retailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0')),
+    ifNotRefused(loadRetailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0')),
   ]);
   const codes = codesOf(item);
   // The maker's own card was taken off already.

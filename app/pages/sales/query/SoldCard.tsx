@@ -3,9 +3,9 @@ import {
   Actions,
   Facts,
   GoodsLines,
-  GoodsWhereabouts,
   Ladings,
   money,
+  ShippingStatus,
   TimeLeft,
 } from '../../../ComponentLibrary';
 import { isOne, splitByComma } from '../../../core/CommonUtils';
@@ -21,7 +21,7 @@ function Seen({ order }: { order: SalesOrder }) {
   const signed = statusCode === 'finished';
   if (!last || (!signed && statusCode !== 'intransit')) return null;
   return (
-    <GoodsWhereabouts
+    <ShippingStatus
       name={last.orderStatusName}
       notes={[last.extendCode1]}
       signed={signed}

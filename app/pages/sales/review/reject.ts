@@ -1,7 +1,7 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderLine } from '../../../api/records/sales';
-import { endClaimed } from '../../../ComponentLibrary';
+import { endClaimedOrder } from '../../../ComponentLibrary';
 import { saleBy } from '../detail/sold';
 
 interface Rejected {
@@ -17,9 +17,9 @@ export async function rejectOrder(order: Rejected) {
   const { id, activityName, userActivityCode, purchaseNum, salesOrderItem } = order;
   const asked = dms('rejectPurchaseOrder', { salesOrderId: id, _loading: true }, { ok: [0] });
   if (!activityName) return asked;
-  await endClaimed(asked, {
-    look: () => saleBy('findSalesOrderDetail', id, 'dealer'),
-    states: ['refused', 'disagreed'],
+  await endClaimedOrder(asked, {
+    loadOrder: () => saleBy('findSalesOrderDetail', id, 'dealer'),
+    endedStates: ['refused', 'disagreed'],
     ended: '订单已驳回',
     lookAt: '分销的认购',
     userActivityCode,

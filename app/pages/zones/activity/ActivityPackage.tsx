@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { ActivityProduct } from '../../../api/records/activities';
 import { combinationFault } from '../../../business/order/combination';
-import { CombinationHead } from '../../../business/order/goods';
+import { CombinationHead } from '../../../business/order/GoodsCard';
 import {
   askForm,
   ChipRow,

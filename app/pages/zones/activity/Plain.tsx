@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { ActivityProduct } from '../../../api/records/activities';
-import { openInActivity } from '../../../business/order/takingPart';
+import { openActivityProduct } from '../../../business/order/activityActions';
 import { Lines, Pill, StepperNew, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
 import { ActivityGoods, type Phase } from './ActivityGoods';
 import { allGone, takePicked } from './order';
@@ -32,7 +32,7 @@ export function Plain({ pack, phase, picks }: Props) {
               product={product}
               phase={phase}
               status={picks.statusOf(id)}
-              onPress={() => openInActivity(activity, product)}
+              onPress={() => openActivityProduct(activity, product)}
               tick={
                 running && (
                   <Tick

@@ -1,6 +1,6 @@
 import type { ActivityProduct } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { openInActivity, snapUp } from '../../../business/order/takingPart';
+import { openActivityProduct, snapUp } from '../../../business/order/activityActions';
 import { NavigationService, ShownError } from '../../../ComponentLibrary';
 import type { Pack } from './records';
 import type { Picks } from './usePicks';
@@ -56,5 +56,5 @@ export function takePicked(pack: Pack, picks: Picks) {
   }
   const [only, ...others] = picked;
   if (!only || others.length) throw new ShownError('请选择一个商品！');
-  return openInActivity(activity, only);
+  return openActivityProduct(activity, only);
 }

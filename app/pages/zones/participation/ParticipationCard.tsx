@@ -9,8 +9,8 @@ import {
   Framed,
   GoodsLines,
   joined,
-  Pair,
   palette,
+  SmallPrintRow,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -49,7 +49,7 @@ export function ParticipationCard({ record, asAgent }: Props) {
         <Framed text={fwOrgName} />
         <Framed text={discountTypeName} colour={palette.alert} />
       </View>
-      <Pair left={joined('-', mdmCode, custInfoName)} right={record.activityTime} />
+      <SmallPrintRow left={joined('-', mdmCode, custInfoName)} right={record.activityTime} />
       <GoodsLines goods={goodsIn(record)} />
       <View style={[s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor(palette.panel)]}>
         <Facts

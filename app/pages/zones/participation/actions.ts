@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { Participation } from '../../../api/records/activities';
-import { orderPageOf } from '../../../business/order/activity';
+import { activityOrderPage } from '../../../business/order/activity';
 import { type Action, NavigationService, ShownError } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { claimStanding, claimsIn, partsOf, piecesLeft } from './records';
@@ -26,7 +26,7 @@ async function order(record: Participation) {
     userActId,
     _loading: true,
   });
-  const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code });
+  const { route, params } = activityOrderPage(content, { kdvCode: session().kdvCode, code });
   NavigationService.navigate(route, params);
 }
 

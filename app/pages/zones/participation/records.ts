@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { ActivityLine, ClaimedPieces, Participation } from '../../../api/records/activities';
 import { activityKind } from '../../../business/order/activity';
-import { byGroups } from '../../../business/order/combination';
+import { sortByGroup } from '../../../business/order/combination';
 import { cents, number, sum } from '../../../ComponentLibrary';
 
 const isOver = (moment: string | undefined, now: dayjs.Dayjs) => !dayjs(moment ?? now).isAfter(now);
@@ -45,7 +45,7 @@ export function claimedLines(record: Participation, claims = claimsIn(record)): 
     rebateMoney: actPro.rebateMoney ?? line.rebateMoney,
     color: actPro.color,
   })) as ActivityLine[];
-  return kindIn(record) === 'combination' ? byGroups(lines) : lines;
+  return kindIn(record) === 'combination' ? sortByGroup(lines) : lines;
 }
 
 /** What can only be told of all its products. */
@@ -63,7 +63,7 @@ export function piecesLeft(record: Participation) {
  */
 export function claimCounts(record: Participation, asAgent?: boolean): [number, number] {
   const kind = kindIn(record);
-  const slaveList = kind === 'combination' ? byGroups(claimsIn(record)) : claimsIn(record);
+  const slaveList = kind === 'combination' ? sortByGroup(claimsIn(record)) : claimsIn(record);
   if (kind === 'plain') return [number(record.buyNum), number(record.transNum)];
   if (kind === 'combination' && !asAgent)
     return [total(slaveList, 'buyNum'), total(slaveList, 'transNum')];

@@ -2,12 +2,12 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { MakerOrderDetail } from '../../api/records/orders';
 
-/** One order from the maker, by its id or its number. */
-export async function makerOrder(asked: {
+/** Loads an order to the maker by its id or code. */
+export async function loadMakerOrderDetail(query: {
   id?: Id;
   orderCode?: string;
 }): Promise<MakerOrderDetail> {
-  const order = await ask(api.order_orderLinend_GET, { ...asked, _loading: true });
+  const order = await ask(api.order_orderLinend_GET, { ...query, _loading: true });
   const { orderHeader, orderLines = [] } = order;
-  return { ...order, id: asked.id ?? orderHeader?.orderId, orderLines };
+  return { ...order, id: query.id ?? orderHeader?.orderId, orderLines };
 }

@@ -13,15 +13,15 @@ import { palette } from '../../core/palette';
 import { Hint } from '../checkout/Hint';
 import { Subtotal } from './Subtotal';
 
-/** A line of an order, whoever sells and whichever back end knows it. */
+/** A line of any kind of order. */
 export interface OrderedGoods extends ProductRowProps {
-  /** Of one piece, in m³. */
+  /** Volume of one piece in m³. */
   volume?: unknown;
-  /** What the line comes to, where that isn't its price times its quantity. */
+  /** Amount of the line, if it isn't price × quantity. */
   amount?: number;
-  /** What its delivery to the end user costs; a text while it isn't known. */
+  /** The line's delivery fee; a text while it isn't known. */
   fee?: number | string;
-  /** The part of a combination that it belongs to, and how many of that make one package. */
+  /** The group of a combination that the line belongs to, and the group's number of pieces in one package. */
   group?: { code?: Id; name?: string; each?: unknown };
 }
 
@@ -34,7 +34,7 @@ const sumOf = (goods: OrderedGoods[]) => ({
   amount: sum(goods, amountOf),
 });
 
-/** Above the first line of a part of a combination. */
+/** Shown above the first line of a group. */
 export const CombinationHead = ({ name, each }: NonNullable<OrderedGoods['group']>) => (
   <View style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
     <Text style={[s.uf1, s.fSize(13), s.fWeight('500'), s.color(palette.ink)]}>{name}</Text>
@@ -46,14 +46,14 @@ export const CombinationHead = ({ name, each }: NonNullable<OrderedGoods['group'
   </View>
 );
 
-/** The lines of an order; those of a combination stand under the heads of its groups. */
+/** The lines of an order. Each group of a combination has a heading. */
 export const GoodsLines = ({ goods }: { goods: OrderedGoods[] }) => (
   <Lines of={goods}>
-    {(line, place) => {
+    {(line, index) => {
       const { fee, group, volume, amount, ...row } = line;
       return (
-        <Fragment key={place}>
-          {group && group.code !== goods[place - 1]?.group?.code && <CombinationHead {...group} />}
+        <Fragment key={index}>
+          {group && group.code !== goods[index - 1]?.group?.code && <CombinationHead {...group} />}
           <ProductRow {...row} />
           {fee !== undefined && <Subtotal fee={fee} amount={amountOf(line)} />}
         </Fragment>
@@ -64,11 +64,11 @@ export const GoodsLines = ({ goods }: { goods: OrderedGoods[] }) => (
 
 interface SeriesProps {
   goods: OrderedGoods[];
-  /** The series whose share is told. */
+  /** Each of these series gets a subtotal. */
   series?: GoodsBadge[];
 }
 
-/** What the goods of some series come to, as far as there are any. */
+/** Quantity and amount per series, if the order contains any of it. */
 export const SeriesTotals = ({ goods, series = [] }: SeriesProps) =>
   series.map(badge => {
     const { quantity, amount } = sumOf(goods.filter(({ badges }) => badges?.includes(badge)));
@@ -83,11 +83,10 @@ export const SeriesTotals = ({ goods, series = [] }: SeriesProps) =>
   });
 
 interface TotalsProps extends SeriesProps {
-  /** What they cost together, where that isn't their sum. */
+  /** The total amount, if it isn't the sum of the lines. */
   amount?: unknown;
 }
 
-/** What the lines come to. */
 export const GoodsTotals = ({ goods, series, amount }: TotalsProps) => (
   <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor(palette.chip)]}>
     <Totals
@@ -99,14 +98,13 @@ export const GoodsTotals = ({ goods, series, amount }: TotalsProps) => (
   </View>
 );
 
-/** What was ordered, and what it comes to. */
 export const GoodsCard = ({
   title = '商品信息',
   right,
-  ...of
+  ...totals
 }: TotalsProps & { title?: string; right?: ReactNode }) => (
   <Card title={title} right={right}>
-    <GoodsLines goods={of.goods} />
-    <GoodsTotals {...of} />
+    <GoodsLines goods={totals.goods} />
+    <GoodsTotals {...totals} />
   </Card>
 );

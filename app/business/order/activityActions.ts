@@ -4,9 +4,9 @@ import type { Id } from '../../api/records/common';
 import { NavigationService } from '../../core/NavigationService';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
-import { orderPageOf } from './activity';
+import { activityOrderPage } from './activity';
 
-/** What a deposit in an activity is agreed under. */
+/** Terms of an activity that the product's page shows. */
 interface Terms {
   activityName?: string;
   discountTypeName?: string;
@@ -15,7 +15,7 @@ interface Terms {
 }
 
 interface Product {
-  /** Its number in the activity. */
+  /** Id of the product within the activity. */
   id: Id;
   productInfoId: Id;
   fwOrgId?: Id;
@@ -26,10 +26,10 @@ interface Product {
 }
 
 /**
- * The product's own page, which knows what the activity sells it for. It gets no more of the activity
- * than it needs: an address with all of its products would be too long to be opened again.
+ * Opens the page of a product, with its price in the activity. It passes only the fields that the
+ * page needs: with all products of the activity, the URL would be too long to be opened again.
  */
-export function openInActivity(activity: ActivitySupply & Terms, product: Product) {
+export function openActivityProduct(activity: ActivitySupply & Terms, product: Product) {
   const { fwOrgId, orgDict, custId } = activity;
   const { activityName, discountTypeName, endDateDesc, isFenXiao } = activity;
   NavigationService.navigate('GoodsDetail', {
@@ -45,7 +45,7 @@ export function openInActivity(activity: ActivitySupply & Terms, product: Produc
   });
 }
 
-/** Orders products of a snap-up: from the maker, or from the agent that sells them. */
+/** Orders products of a snap-up (抢购) from the maker, or from the agent that sells them. */
 export async function snapUp(
   activity: ActivitySupply | undefined,
   ids: Id[],
@@ -53,16 +53,24 @@ export async function snapUp(
   onOrdered?: () => void,
 ) {
   const { custId, fwOrgId: orgId } = activity ?? {};
-  const wanted = { prdIds: ids.join(','), buyNums: quantities.join(',') };
+  const selection = { prdIds: ids.join(','), buyNums: quantities.join(',') };
   if (!custId)
-    return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity, onOrdered });
-  const content: ActivityOrder = await ask(api.marketActivity_settlementnd_POST, {
-    ...wanted,
+    return NavigationService.navigate('MySnapUpOrder', {
+      ...selection,
+      params: activity,
+      onOrdered,
+    });
+  const settlement: ActivityOrder = await ask(api.marketActivity_settlementnd_POST, {
+    ...selection,
     orgId,
     _loading: true,
   });
-  if (!content.activityList?.length) throw new ShownError('暂无可下单的商品');
-  const [{ orderCode: code }] = content.activityList as [ActivityOrder['activityList'][0]];
-  const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code, custId });
+  if (!settlement.activityList?.length) throw new ShownError('暂无可下单的商品');
+  const [{ orderCode: code }] = settlement.activityList as [ActivityOrder['activityList'][0]];
+  const { route, params } = activityOrderPage(settlement, {
+    kdvCode: session().kdvCode,
+    code,
+    custId,
+  });
   return NavigationService.navigate(route, { ...params, onOrdered });
 }

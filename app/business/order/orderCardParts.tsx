@@ -6,8 +6,8 @@ import { Text } from '../../core/controls/Text';
 import { NavigationService, type Target } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 
-/** A line in small print on the card of an order. */
-export const Pair = ({ left, right }: { left?: string; right?: string }) => (
+/** A line in small print on an order's card. */
+export const SmallPrintRow = ({ left, right }: { left?: string; right?: string }) => (
   <View style={[s.udr, s.uac, s.ujb, s.mt(4)]}>
     <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.lh(17), s.color(palette.muted)]}>
       {left}
@@ -16,18 +16,18 @@ export const Pair = ({ left, right }: { left?: string; right?: string }) => (
   </View>
 );
 
-interface WhereaboutsProps {
-  /** The last that was heard, and what more was said. */
+interface ShippingStatusProps {
+  /** The latest status, and details about it. */
   name?: string;
   notes: (string | false | undefined)[];
-  /** Its buyer has it. */
+  /** The buyer has signed for the goods. */
   signed: boolean;
-  /** The page of its delivery. */
+  /** The page that shows the delivery. */
   to: Target;
 }
 
-/** Where the goods of an order were last seen. */
-export const GoodsWhereabouts = ({ name, notes, signed, to }: WhereaboutsProps) => (
+/** Shows where the goods of an order are. */
+export const ShippingStatus = ({ name, notes, signed, to }: ShippingStatusProps) => (
   <Button
     onPress={() => NavigationService.navigate(to.route, to.params)}
     style={[s.minh(40), s.mt(4), s.plr(10), s.radiusA(8), s.udr, s.uac, s.bgColor('#F2FAFA')]}

@@ -3,20 +3,20 @@ import type { Action } from '../../components/screen/Actions';
 import { NavigationService } from '../../core/NavigationService';
 import { ShownError } from '../../core/ShownError';
 
-/** Pays for the delivery to an end user's door. */
+/** Opens the payment of the fee for a direct delivery. */
 export function payFee(feeCode?: string) {
   if (!feeCode) throw new ShownError('暂无待支付的服务费', 'info');
   NavigationService.navigate('SinglePay', { feeCode });
 }
 
 interface EvaluationState {
-  /** 1: can be evaluated, was it, may something be added. */
+  /** 1 if the order can be reviewed, was reviewed, or has a review that can be extended. */
   evaluation?: number;
   evaluated?: number;
   appendEvaluation?: number;
 }
 
-/** What its buyer thinks of an order, whoever sold it. */
+/** Actions with which a buyer reviews an order. */
 export const evaluationActions = <Order extends EvaluationState, Line extends EvaluationState>(
   linesOf: (order: Order) => Line[],
   productOf: (line: Line, order: Order) => EvaluationProduct,

@@ -8,27 +8,27 @@ type ChargedOrder = Pick<Order, 'method' | 'regions' | 'chosen'>;
 
 interface FeeItem {
   productId: Id;
-  /** The order's line, where several may be of one product. */
+  /** Id of the order's line, if several lines may have the same product. */
   salesOrderItemId?: Id;
   /** The model. */
   zzprdmodel?: string;
   qty: number;
   orgId?: Id;
-  /** From which warehouse, where that is known. */
+  /** The warehouse that sends the goods, if it is known. */
   warehouseInfoId?: Id;
 }
 
-/** How a kind of order asks what its delivery costs. */
+/** How a kind of order requests its delivery fee. */
 export interface FeeTerms<O extends ChargedOrder> {
-  /** "5": placed with an agent. */
+  /** "1": ordered from the maker; "5": from an agent. */
   documentSource: '1' | '5';
-  /** Whether the store is named by its id or its code. */
+  /** Which field of the store identifies it. */
   store: 'id' | 'code';
   items: (order: O) => FeeItem[];
 }
 
-/** The question what the delivery costs; undefined if it is free, or the address isn't known yet. */
-export function feeQuestion<O extends ChargedOrder>(order: O, terms: FeeTerms<O>) {
+/** The request for the delivery fee; undefined if there is no fee, or the address isn't known yet. */
+export function feeRequest<O extends ChargedOrder>(order: O, terms: FeeTerms<O>) {
   const { method, regions, chosen } = order;
   const items = terms.items(order);
   if (!method?.endUser || !method.fee || !regions.town || !items.some(({ qty }) => qty > 0))
@@ -46,10 +46,10 @@ export function feeQuestion<O extends ChargedOrder>(order: O, terms: FeeTerms<O>
   };
 }
 
-export const askFee = (question: ReturnType<typeof feeQuestion>): Promise<DeliveryFee> =>
-  ask(api.orderServiceFee_findMoneyBuyBeginnd_POST, question ?? {}, { ok: [0] });
+export const loadFee = (request: ReturnType<typeof feeRequest>): Promise<DeliveryFee> =>
+  ask(api.orderServiceFee_findMoneyBuyBeginnd_POST, request ?? {}, { ok: [0] });
 
-export const feeOf = (
+export const feeOfLine = (
   fee: DeliveryFee | undefined,
   { id, productId }: Pick<OrderLine, 'id' | 'productId'>,
 ) =>
@@ -57,6 +57,6 @@ export const feeOf = (
     item => `${item.productId}` === `${productId}` && `${item.salesOrderItemId || id}` === `${id}`,
   )?.serviceFee ?? 0;
 
-/** The first day that can be chosen: in three days, unless the back end names one. */
+/** The first day that can be selected: three days from now, unless the back end names one. */
 export const earliestDay = (fee?: DeliveryFee, today = dayjs()) =>
   fee?.timelinessDate ?? today.add(3, 'day').format('YYYY-MM-DD');

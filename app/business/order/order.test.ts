@@ -1,14 +1,21 @@
 import dayjs from 'dayjs';
-import { coversOrder } from './account';
-import { arrivalIn, routeOf } from './arrival';
-import { consignmentsOf } from './delivery';
+import { arrivalRequest, readArrival } from './arrival';
+import { coversOrder } from './balance';
+import { earliestDay, feeOfLine, feeRequest } from './deliveryFee';
+import { type DeliveryMethod, methodsOf, siteMethods } from './deliveryMethods';
 import { newUser, usualLabels, usualSource } from './endUser';
-import { earliestDay, feeOf, feeQuestion } from './fee';
-import { withKnownUser, withoutKnown } from './knownUser';
-import { beginOrder, changedOrder, goodsTotals, type Order, type OrderLine, waysOf } from './order';
-import { checkRetailPrices, leftPrice, retailPriceOf, typedPrice } from './retail';
+import { consignmentsOf } from './loadDeliveryMethods';
+import {
+  changedOrder,
+  createOrder,
+  goodsTotals,
+  type Order,
+  type OrderLine,
+  selectMethod,
+} from './order';
+import { checkRetailPrices, cleanPrice, retailPriceOf, withCents } from './retail';
 import { addressTags, storeTags } from './tags';
-import { type Method, methodsOf, siteMethods } from './ways';
+import { clearKnownUser, fillKnownUser } from './useKnownUser';
 
 const region = (name: string) => ({ key: name, name });
 const laoshan = {
@@ -39,10 +46,10 @@ const loaded = {
   methods: methodsOf(offered),
   consignor: 'HZ',
 };
-const order = beginOrder<Order>(loaded);
+const order = createOrder<Order>(loaded);
 
-describe('a form', () => {
-  test('opens with the first of every list, and with the method that is marked', () => {
+describe('createOrder, changedOrder', () => {
+  test('select the first option of each list, and the default delivery method', () => {
     expect(order.chosen).toMatchObject({ address: { key: 1 }, billTo: undefined });
     expect(order).toMatchObject({
       method: { code: '02' },
@@ -51,125 +58,155 @@ describe('a form', () => {
     });
   });
 
-  test('keeps what was typed when another supplier is chosen', () => {
-    const typed = { ...order, contact: '王芳', remark: '急', mended: laoshan.town };
-    const again = beginOrder<Order>(loaded, typed);
-    expect(again).toMatchObject({ contact: '王芳', remark: '急', method: { code: '02' } });
-    expect(again.mended).toBeUndefined();
+  test('keep what was typed when another supplier is chosen', () => {
+    const typed = { ...order, contact: '王芳', remark: '急', addedTown: laoshan.town };
+    const reopened = createOrder<Order>(loaded, typed);
+    expect(reopened).toMatchObject({ contact: '王芳', remark: '急', method: { code: '02' } });
+    expect(reopened.addedTown).toBeUndefined();
   });
 
-  test('keeps a chosen way of delivery, with whom it is for and when', () => {
+  test('keep the selected delivery method with its receiver and day', () => {
     const user = { contact: '王芳', phone: '13800001111', day: '2024-05-01' };
     const typed = { ...order, ...user, method: direct };
-    expect(beginOrder<Order>(loaded, typed)).toMatchObject({ ...user, method: direct });
-    expect(changedOrder(typed, waysOf(loaded.methods, direct))).toMatchObject({
+    expect(createOrder<Order>(loaded, typed)).toMatchObject({ ...user, method: direct });
+    expect(changedOrder(typed, selectMethod(loaded.methods, direct))).toMatchObject({
       ...user,
       method: direct,
     });
 
-    // No warehouse's keeper takes in what was meant for the user.
-    const left = { ...loaded, methods: methodsOf(offered.slice(0, 2)) };
+    // If the method is no longer offered, the end user stays the receiver.
+    const remaining = { ...loaded, methods: methodsOf(offered.slice(0, 2)) };
     const method = { code: '04', msg: expect.stringMatching('已不可选') };
-    expect(beginOrder<Order>(left, typed)).toMatchObject({ ...user, method });
-    expect(changedOrder(typed, waysOf(left.methods, direct))).toMatchObject({ ...user, method });
-    // What nobody has chosen gives way.
-    expect(waysOf([{ ...(pickup as Method), check: 1 }], delivered).method).toMatchObject({
+    expect(createOrder<Order>(remaining, typed)).toMatchObject({ ...user, method });
+    expect(changedOrder(typed, selectMethod(remaining.methods, direct))).toMatchObject({
+      ...user,
+      method,
+    });
+    // A method that was only the default is replaced.
+    expect(
+      selectMethod([{ ...(pickup as DeliveryMethod), check: 1 }], delivered).method,
+    ).toMatchObject({
       code: '01',
     });
   });
 
   test.each<[string, Partial<Order>, Partial<Order>]>([
     [
-      'another town keeps the street',
+      'keep the street when only the town changes',
       { regions: { ...laoshan, town: region('沙子口') } },
       { street: '云岭路' },
     ],
     [
-      'another district empties it',
+      'clear the street when the district changes',
       { regions: { ...laoshan, district: region('黄岛区') } },
       { street: '' },
     ],
     [
-      'another warehouse has a keeper of its own, and nothing to mend yet',
+      'use the contact of another warehouse, and forget the added town',
       { chosen: { address: warehouse(2, '高师傅') } },
-      { contact: '高师傅', phone: '13900000002', mended: undefined },
+      { contact: '高师傅', phone: '13900000002', addedTown: undefined },
     ],
-    ['another way of delivery has other days', { method: direct }, { day: '' }],
+    ['clear the day when the delivery method changes', { method: direct }, { day: '' }],
   ])('%s', (_, changes, after) => {
     const filled = {
       ...order,
       regions: laoshan,
       street: '云岭路',
-      mended: laoshan.town,
+      addedTown: laoshan.town,
       day: '2024-05-01',
     };
     expect(changedOrder(filled, changes)).toMatchObject(after);
   });
 });
 
-describe('the receiver', () => {
+describe('changedOrder: the receiver', () => {
   const keeper = { contact: '马库管', phone: '13900000001' };
   const typed = { contact: '王芳', phone: '13800001111' };
   const nobody = { contact: '', phone: '' };
   const [toWarehouse, toUser] = [{ method: delivered }, { method: direct }];
   const moved = { chosen: { address: warehouse(2, '高师傅') } };
-  // Agents name the keepers of an address themselves.
+  // Agents send the contacts of an address in a list of their own.
   const person = (contact: string) => ({ key: contact, name: contact, contact, phone: '1' });
-  const fromAgent = beginOrder<Order>({ ...loaded, lists: { keeper: [person('李库管')] } });
+  const fromAgent = createOrder<Order>({ ...loaded, lists: { keeper: [person('李库管')] } });
   const undecided = { ...order, ...typed, method: undefined };
   test.each<[string, Order, Partial<Order>[], typeof nobody]>([
     ['is empty for an end user', order, [toUser], nobody],
-    ['is empty for an end user, after an agent named a keeper', fromAgent, [toUser], nobody],
-    ['is the end user by each way to them', order, [toUser, typed, { method: installed }], typed],
-    ['is the end user from each warehouse', order, [toUser, typed, moved], typed],
-    ['is the keeper at a warehouse', order, [toUser, typed, toWarehouse], keeper],
-    ['is the end user again', order, [toUser, typed, toWarehouse, toUser], typed],
-    ['typed for a warehouse is not the end user', order, [typed, toUser], nobody],
-    ['typed for a warehouse is there again', order, [typed, toUser, toWarehouse], typed],
-    ['typed before the way is the end user', undecided, [toWarehouse, toUser], typed],
+    ['is empty for an end user after an agent named a contact', fromAgent, [toUser], nobody],
+    [
+      'stays the end user with another direct delivery method',
+      order,
+      [toUser, typed, { method: installed }],
+      typed,
+    ],
+    ['stays the end user when the warehouse changes', order, [toUser, typed, moved], typed],
+    [
+      'is the contact of the warehouse after going back to it',
+      order,
+      [toUser, typed, toWarehouse],
+      keeper,
+    ],
+    [
+      'is the end user again after going back to a direct delivery',
+      order,
+      [toUser, typed, toWarehouse, toUser],
+      typed,
+    ],
+    ['typed for a warehouse is not used for an end user', order, [typed, toUser], nobody],
+    [
+      'typed for a warehouse returns with the warehouse',
+      order,
+      [typed, toUser, toWarehouse],
+      typed,
+    ],
+    [
+      'typed before a method is selected is used for an end user',
+      undecided,
+      [toWarehouse, toUser],
+      typed,
+    ],
     ['is empty without an address', order, [toUser, typed, { chosen: {} }, toWarehouse], nobody],
-    ['is empty without a keeper', fromAgent, [{ chosen: { keeper: undefined } }], nobody],
+    ['is empty without a contact', fromAgent, [{ chosen: { keeper: undefined } }], nobody],
   ])('%s', (_, begun, changes, receiver) => {
     expect(changes.reduce(changedOrder, begun)).toMatchObject(receiver);
   });
 
-  test('is empty in a form that opens with an end user', () => {
-    const methods = [{ ...(direct as Method), check: 1 }];
-    expect(beginOrder<Order>({ ...loaded, methods })).toMatchObject(nobody);
+  test('is empty when the default method delivers to an end user', () => {
+    const methods = [{ ...(direct as DeliveryMethod), check: 1 }];
+    expect(createOrder<Order>({ ...loaded, methods })).toMatchObject(nobody);
   });
 });
 
-test('products go in one consignment by supplier and material group', () => {
-  const of = (productId: number, orgId: number, materialGroup: string) => ({
+test('consignmentsOf: groups products by supplier and material group', () => {
+  const product = (productId: number, orgId: number, materialGroup: string) => ({
     productId,
     orgId,
     materialGroup,
   });
   const consignments = consignmentsOf([
-    of(1, 7, 'BX'),
-    of(2, 7, 'LG'),
-    of(3, 7, 'BX'),
-    of(4, 8, 'BX'),
+    product(1, 7, 'BX'),
+    product(2, 7, 'LG'),
+    product(3, 7, 'BX'),
+    product(4, 8, 'BX'),
   ]);
   expect(consignments.map(({ productIds }) => productIds.length)).toEqual([2, 1, 1]);
 });
 
-describe('the arrival', () => {
+describe('arrival date', () => {
   const terms = { consignor: 'goodsType', toUser: '4', toWarehouse: '5' } as const;
-  const nowhere = { address: { key: 3, name: '3号库' } };
+  const withoutCounty = { address: { key: 3, name: '3号库' } };
   test.each<[string, Partial<Order>, string | undefined]>([
-    ['of what is picked up', { method: pickup }, undefined],
-    ['at a warehouse', {}, '5'],
-    ['at a warehouse without its county', { chosen: nowhere }, undefined],
-    ['at an end user without a town', { method: direct }, undefined],
-    ['at an end user', { method: direct, regions: laoshan }, '4'],
-    ['by any other way', { method: other, chosen: nowhere }, '5'],
-    ['of what nobody sends off', { consignor: '' }, undefined],
-    ['of what is picked up for a building site', { method: pickupForSite }, '5'],
-    ['at a warehouse, for a building site', { method: storedForSite }, undefined],
-    ['at the building site', { method: atSite, regions: laoshan }, '5'],
-  ])('%s is asked as %s', (_, changes, type) => {
-    expect(routeOf({ ...order, ...changes }, terms)?.type).toBe(type);
+    ['a pickup', { method: pickup }, undefined],
+    ['a delivery to a warehouse', {}, '5'],
+    ['a delivery to a warehouse without a county', { chosen: withoutCounty }, undefined],
+    ['a delivery to an end user without a town', { method: direct }, undefined],
+    ['a delivery to an end user', { method: direct, regions: laoshan }, '4'],
+    ['any other method', { method: other, chosen: withoutCounty }, '5'],
+    ['a delivery without a sender', { consignor: '' }, undefined],
+    ['a pickup for a construction project', { method: pickupForSite }, '5'],
+    ['a delivery to a warehouse for a construction project', { method: storedForSite }, undefined],
+    ['a delivery to a construction site', { method: atSite, regions: laoshan }, '5'],
+  ])('arrivalRequest: %s has type %s', (_, changes, type) => {
+    expect(arrivalRequest({ ...order, ...changes }, terms)?.type).toBe(type);
   });
 
   const route = { detailCode: 'Y', cutOffTime: '16:00', estimatedArrivalTime: '2024-03-05' };
@@ -181,12 +218,12 @@ describe('the arrival', () => {
     ],
     [{ code: '200', address: [{ ...route, detailCode: 'N' }] }, usual],
     [{ code: 0 }, usual],
-  ])('%j is told as %j', (answer, told) => {
-    expect(arrivalIn(answer, dayjs('2024-02-29'))).toEqual(told);
+  ])('readArrival: %j gives %j', (answer, expected) => {
+    expect(readArrival(answer, dayjs('2024-02-29'))).toEqual(expected);
   });
 });
 
-test('a delivery is charged where it goes to a known town, by a method that has a fee', () => {
+test('feeRequest: is undefined without a town, or if the delivery method has no fee', () => {
   const terms = {
     documentSource: '1',
     store: 'code',
@@ -194,13 +231,13 @@ test('a delivery is charged where it goes to a known town, by a method that has 
       lines.map(({ productId, quantity }) => ({ productId, qty: quantity })),
   } as const;
   const charged = { ...order, method: direct, regions: laoshan };
-  expect(feeQuestion(charged, terms)).toMatchObject({
+  expect(feeRequest(charged, terms)).toMatchObject({
     townCode: '中韩街道',
     trans: '04',
     orderServiceFeeItemDtoList: [{ productId: 11, qty: 2, warehouseInfoId: '' }],
   });
-  expect(feeQuestion({ ...charged, regions: {} }, terms)).toBeUndefined();
-  expect(feeQuestion({ ...charged, method: delivered }, terms)).toBeUndefined();
+  expect(feeRequest({ ...charged, regions: {} }, terms)).toBeUndefined();
+  expect(feeRequest({ ...charged, method: delivered }, terms)).toBeUndefined();
 
   const lineFee = (salesOrderItemId: number, serviceFee: number) => ({
     productId: 13,
@@ -209,25 +246,25 @@ test('a delivery is charged where it goes to a known town, by a method that has 
   });
   const items = [{ productId: '11', serviceFee: 5 }, lineFee(2, 7), lineFee(3, 8)];
   const fee = { totalAmount: 20, orderServiceFeeItemDtoList: items };
-  const told = (id: number, productId: number) => feeOf(fee, { id, productId });
-  expect([told(1, 11), told(1, 12), told(2, 13), told(3, 13)]).toEqual([5, 0, 7, 8]);
-  expect(feeOf(undefined, { id: 1, productId: 11 })).toBe(0);
+  const feeFor = (id: number, productId: number) => feeOfLine(fee, { id, productId });
+  expect([feeFor(1, 11), feeFor(1, 12), feeFor(2, 13), feeFor(3, 13)]).toEqual([5, 0, 7, 8]);
+  expect(feeOfLine(undefined, { id: 1, productId: 11 })).toBe(0);
   expect(earliestDay(fee, dayjs('2024-02-27'))).toBe('2024-03-01');
 });
 
-describe('a retail price', () => {
+describe('retail prices', () => {
   const rule = { type: 1, money: 150, min: 100, max: 200, haveRetailL: 1, bei: 1.5 };
   test.each([
     ['12.3.4a', '12.34'],
     ['２７００．５', '2700.5'],
     ['abc', ''],
     ['.5', '.5'],
-  ])('typed as %s is %s', (text, price) => expect(typedPrice(text)).toBe(price));
+  ])('cleanPrice: turns %s into %s', (text, price) => expect(cleanPrice(text)).toBe(price));
 
-  test('is suggested until one is typed, and written with its cents once it is left', () => {
+  test('retailPriceOf: suggests a price until one is typed', () => {
     expect([retailPriceOf(undefined, rule), retailPriceOf('', rule)]).toEqual(['150', '']);
     expect(retailPriceOf(undefined, { type: 0, money: 150 })).toBe('');
-    expect(['5', ''].map(leftPrice)).toEqual(['5.00', '']);
+    expect(['5', ''].map(withCents)).toEqual(['5.00', '']);
   });
 
   const range = '请在默认建议零售价的1.5倍范围内录入价格。';
@@ -240,7 +277,7 @@ describe('a retail price', () => {
     ['1', { type: 0 }, undefined],
     ['300', { ...rule, max: undefined }, undefined],
     ['99.99', { ...rule, max: '' }, `请确认【BCD-330】的零售价格。${range}`],
-  ])('of %s under %j', (retailPrice, ruled, message) => {
+  ])('checkRetailPrices: %s under %j', (retailPrice, ruled, message) => {
     const unwanted = { ...line, quantity: 0, retailPrice: '' };
     const lines = [unwanted, { ...line, retailPrice, rule: ruled }, { ...line, retailPrice: '' }];
     const checked = () => checkRetailPrices(message ? lines : lines.slice(0, 2));
@@ -249,8 +286,8 @@ describe('a retail price', () => {
   });
 });
 
-test('what is known of a user never replaces what was entered meanwhile', () => {
-  const asked = { contact: '', gender: '1', source: usualSource, labels: usualLabels };
+test('fillKnownUser: keeps what the dealer has entered', () => {
+  const formValues = { contact: '', gender: '1', source: usualSource, labels: usualLabels };
   const user = {
     userName: '林晓',
     genderName: '女',
@@ -259,22 +296,30 @@ test('what is known of a user never replaces what was entered meanwhile', () => 
     userLableList: [{ labelId: 6, labelName: '换新' }],
   };
   const known = { source: { id: 5, source: '老客户' }, labels: [{ id: 6, label: '换新' }] };
-  expect(withKnownUser(asked, asked, user)).toEqual({ ...known, gender: '2', contact: '林晓' });
-  const typed = { ...asked, contact: '林', gender: '2', labels: [] };
-  expect(withKnownUser(typed, asked, user)).toEqual({ source: known.source });
-  expect(withKnownUser({ ...asked, ...known }, asked)).toEqual({});
-  expect(withKnownUser({ ...asked, ...known }, { ...asked, ...known })).toEqual({
+  expect(fillKnownUser(formValues, formValues, user)).toEqual({
+    ...known,
+    gender: '2',
+    contact: '林晓',
+  });
+  const typed = { ...formValues, contact: '林', gender: '2', labels: [] };
+  expect(fillKnownUser(typed, formValues, user)).toEqual({ source: known.source });
+  expect(fillKnownUser({ ...formValues, ...known }, formValues)).toEqual({});
+  expect(fillKnownUser({ ...formValues, ...known }, { ...formValues, ...known })).toEqual({
     source: usualSource,
     labels: usualLabels,
   });
   const stranger = { source: { id: 7, source: '小区拓展' } };
-  expect(withKnownUser(asked, asked, undefined, { stranger }).source).toBe(stranger.source);
-  expect(withKnownUser(asked, asked, { userName: '林晓' }, { stranger }).source).toBe(usualSource);
+  expect(fillKnownUser(formValues, formValues, undefined, { stranger }).source).toBe(
+    stranger.source,
+  );
+  expect(fillKnownUser(formValues, formValues, { userName: '林晓' }, { stranger }).source).toBe(
+    usualSource,
+  );
 });
 
-test('goods go to where a known user lives, unless another address was typed', () => {
+test('fillKnownUser: fills in the home address unless another one was typed', () => {
   const home = { regions: {}, street: '门店地址' };
-  const asked = { contact: '', gender: '', ...home };
+  const formValues = { contact: '', gender: '', ...home };
   const user = {
     userName: '林晓',
     provinceCode: '37',
@@ -282,7 +327,7 @@ test('goods go to where a known user lives, unless another address was typed', (
     address: '云岭路18号',
   };
   const found = (now: object) =>
-    withKnownUser({ ...asked, ...now }, asked, user, { usual: { labels: [] }, home });
+    fillKnownUser({ ...formValues, ...now }, formValues, user, { usual: { labels: [] }, home });
   expect(found({})).toEqual({
     contact: '林晓',
     gender: '2',
@@ -295,12 +340,12 @@ test('goods go to where a known user lives, unless another address was typed', (
   const filled = found({});
   const initial = { ...newUser, ...home };
   const { contact, gender, labels } = newUser;
-  expect(withoutKnown({ ...newUser, ...filled }, filled, initial)).toEqual({
+  expect(clearKnownUser({ ...newUser, ...filled }, filled, initial)).toEqual({
     ...{ contact, gender, labels },
     ...home,
   });
-  const mended = { ...newUser, ...filled, contact: '林小', street: '云岭路81号', gender: '1' };
-  expect(withoutKnown(mended, filled, initial)).toEqual({ labels });
+  const edited = { ...newUser, ...filled, contact: '林小', street: '云岭路81号', gender: '1' };
+  expect(clearKnownUser(edited, filled, initial)).toEqual({ labels });
 });
 
 test.each([
@@ -309,11 +354,11 @@ test.each([
   [{ balanceAccount: 20, totalAdvanceMoney: 20 }, false, true],
   [{ balanceAccount: 20 }, false, false],
   [{}, true, false],
-])('a balance of %j, by week %s, covers its order: %s', (balance, byWeek, enough) => {
+])('coversOrder: %j, by week %s, returns %s', (balance, byWeek, enough) => {
   expect(coversOrder(balance, byWeek)).toBe(enough);
 });
 
-test('stores and addresses are told apart by their tags', () => {
+test('storeTags, addressTags: name the kind of store or address', () => {
   const texts = (tags: [string, string][]) => tags.map(([text]) => text);
   const store = (isSinkShop: unknown, isExclusiveShop: unknown) => ({
     key: 1,
@@ -327,7 +372,7 @@ test('stores and addresses are told apart by their tags', () => {
   expect(texts(addressTags({ key: 1, name: '库' }))).toEqual(['仓库']);
 });
 
-test('money that just covers an order is not short of it by a binary fraction', () => {
+test('goodsTotals: rounds the amount to cents', () => {
   const lines = [0.1, 0.2].map(price => ({ price, quantity: 1 }));
   expect(goodsTotals(lines).amount).toBe(0.3);
 });

@@ -4,43 +4,46 @@ import { ifNotRefused } from '../../components/refusals';
 import { Toast } from '../../core/kit';
 import { isAcceptedCode } from '../../core/request';
 import { session } from '../../core/store';
-import { type Method, methodsOf, siteMethods } from './ways';
+import { type DeliveryMethod, methodsOf, siteMethods } from './deliveryMethods';
 
 interface Product {
   productId: Id;
   orgId: Id;
   materialGroup?: Id;
-  /** What is known of the warehouse that it leaves. */
+  /** The warehouse that sends the product, if it is known. */
   from?: { warehouseName?: string; isShareWarehouse: boolean };
 }
 
-/** What one supplier delivers of one material group, in the order of the lines. */
+/** Groups products by supplier and material group. */
 export function consignmentsOf(products: Product[]) {
   const consignments: { orgId: Id; matklCode?: Id; productIds: object[] }[] = [];
   for (const { productId, orgId, materialGroup, from } of products) {
-    let one = consignments.find(
-      known => known.orgId === orgId && known.matklCode === materialGroup,
+    let consignment = consignments.find(
+      candidate => candidate.orgId === orgId && candidate.matklCode === materialGroup,
     );
-    if (!one) {
-      one = { orgId, matklCode: materialGroup, productIds: [] };
-      consignments.push(one);
+    if (!consignment) {
+      consignment = { orgId, matklCode: materialGroup, productIds: [] };
+      consignments.push(consignment);
     }
-    one.productIds.push({ id: productId, warehouseName: '', ...from });
+    consignment.productIds.push({ id: productId, warehouseName: '', ...from });
   }
   return consignments;
 }
 
-interface Question {
+interface MethodsQuery {
   orderType: string;
-  /** Dealer codes; an order from the maker has the dealer's own in both. */
+  /** Dealer codes. Default: the dealer's own code, as in orders to the maker. */
   buyer?: string;
   seller?: string;
   items: ReturnType<typeof consignmentsOf>;
 }
 
-/** The ways in which these goods can be delivered; some may be offered beside a refusal. */
-export async function deliveryMethods(question: Question, read = methodsOf): Promise<Method[]> {
-  const { orderType, buyer, seller, items } = question;
+/** The delivery methods for these goods. A refusal is shown, but may still contain some. */
+export async function loadDeliveryMethods(
+  query: MethodsQuery,
+  read = methodsOf,
+): Promise<DeliveryMethod[]> {
+  const { orderType, buyer, seller, items } = query;
   const { kdvCode } = session();
   const { code, msg, data } = await ask(
     api.kdv_b2brest_fxZsyhGetDeliveryMethod_POST,
@@ -51,14 +54,14 @@ export async function deliveryMethods(question: Question, read = methodsOf): Pro
   return read(data?.items);
 }
 
-/** The ways in which so many pieces can come to a building site. */
-export const siteWays = async (group: { orgId: Id; matklId: Id }, productNum: number) =>
+/** The delivery methods for a construction project, which depend on the quantity. */
+export const loadSiteMethods = async (group: { orgId: Id; matklId: Id }, productNum: number) =>
   siteMethods(
     await ifNotRefused(ask(api.engineering_findDeliverListnd_GET, { ...group, productNum })),
   );
 
-/** Who owns a material group's goods in the shared warehouse; nobody when it can't be told. */
-export const ownerOf = (materialGroupCode?: string): Promise<string> =>
+/** Code of the owner of a material group's goods in the shared warehouse; empty if it can't be loaded. */
+export const loadOwner = (materialGroupCode?: string): Promise<string> =>
   dms('findOwnerCodeByMaterialGroupCode', { materialGroupCode }).then(
     ({ data }) => data ?? '',
     () => '',

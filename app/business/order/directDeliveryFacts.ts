@@ -1,10 +1,10 @@
 import type { Fact } from '../../components/screen/Facts';
 import { money } from '../../components/screen/figures';
 import { NavigationService } from '../../core/NavigationService';
-import type { DirectDelivery } from './direct';
+import type { DirectDelivery } from './directDelivery';
 
-/** Whom its delivery to an end user's door serves. */
-export const endUser = ({ userId = '', sales }: DirectDelivery): Fact[] => [
+/** The end user and the sales that a direct delivery belongs to. */
+export const endUserFacts = ({ userId = '', sales }: DirectDelivery): Fact[] => [
   [
     '终端用户',
     '查看用户',
@@ -19,12 +19,12 @@ export const endUser = ({ userId = '', sales }: DirectDelivery): Fact[] => [
   ),
 ];
 
-/** The same, and what it costs. */
-export const servedFacts = (direct: DirectDelivery): Fact[] => [
+/** The same, preceded by the delivery fee. */
+export const directDeliveryFacts = (direct: DirectDelivery): Fact[] => [
   [
     '服务费合计',
     typeof direct.total === 'number' ? `￥${money(direct.total)}` : direct.total,
     { when: direct.total !== undefined },
   ],
-  ...endUser(direct),
+  ...endUserFacts(direct),
 ];

@@ -1,0 +1,145 @@
+import { useEffect, useRef } from 'react';
+import { MainApiClient as api, ask } from '../../api';
+import type { PotentialUser } from '../../api/records/potentialUsers';
+import { regionsIn } from '../../components/region/cascade';
+import { isSame } from '../../components/screen/isSame';
+import { isMobile } from '../../core/CommonUtils';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { type EndUser, usualLabels, usualSource } from './endUser';
+
+type StoreUser = Partial<PotentialUser>;
+
+/** Finds the end user with this phone number among those that the store knows. */
+const findUser = async (phone: string, shopInfoId = ''): Promise<StoreUser | undefined> => {
+  const list = await ask(
+    api.fast_potential_shopPotentialUser_pagend_POST,
+    { phone, shopInfoId },
+    { ok: [0] },
+  );
+  return list?.[0];
+};
+
+type UserAddress = Pick<EndUser, 'regions' | 'street'>;
+type KnownFields = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels'> & UserAddress;
+
+type Usual = Partial<Pick<EndUser, 'source' | 'labels'>>;
+
+export interface KnownUserOptions {
+  /** Defaults for source and labels. Without a key `source`, the form has no such field. */
+  usual?: Usual;
+  /** Replaces these defaults for users that the store doesn't know. */
+  stranger?: Usual;
+  /** The form asks for the user's home address, and contains this one until that is known. */
+  home?: UserAddress;
+}
+
+const usualDefaults = { source: usualSource, labels: usualLabels };
+
+/**
+ * The changes to a form once the store's record of the user is loaded. They only replace what the
+ * form has filled in itself, never what the dealer has entered.
+ */
+export function fillKnownUser(
+  current: Partial<KnownFields>,
+  filled: Partial<KnownFields>,
+  user?: StoreUser,
+  { usual: defaults = usualDefaults, stranger, home }: KnownUserOptions = {},
+): Partial<KnownFields> {
+  const { sourceId, sourceName, userLableList } = user ?? {};
+  const fallback = user ? defaults : { ...defaults, ...stranger };
+  const found: Partial<KnownFields> = {
+    ...('source' in fallback && {
+      source: sourceId && sourceName ? { id: sourceId, source: sourceName } : fallback.source,
+    }),
+    labels: userLableList?.length
+      ? userLableList.map(({ labelId, labelName }) => ({ id: labelId, label: labelName }))
+      : fallback.labels,
+    ...(user && { gender: user.genderName === '男' ? '1' : '2' }),
+    ...(user?.userName && { contact: user.userName }),
+  };
+  const fields = Object.keys(found) as (keyof KnownFields)[];
+  const isReplaceable = (field: keyof KnownFields) =>
+    isSame(current[field], filled[field]) || (field === 'contact' && !current.contact);
+  const takesAddress = home && (hasAddress(current, home) || hasAddress(current, filled));
+  return {
+    ...Object.fromEntries(fields.filter(isReplaceable).map(field => [field, found[field]])),
+    ...(takesAddress &&
+      user?.provinceCode && { regions: regionsIn(user), street: user.address ?? '' }),
+  };
+}
+
+/** Whether the form still contains this address. Region and street only make sense together. */
+const hasAddress = ({ regions, street }: Partial<UserAddress>, address: Partial<UserAddress>) =>
+  isSame(regions, address.regions) && (!street || street === address.street);
+
+/** Removes what was filled in for another phone number, unless the dealer has changed it. */
+export function clearKnownUser(
+  current: KnownFields,
+  found: Partial<KnownFields>,
+  initial: Partial<KnownFields>,
+): Partial<KnownFields> {
+  const isUnchanged = (field: keyof KnownFields) =>
+    field === 'regions' || field === 'street'
+      ? hasAddress(current, found)
+      : isSame(current[field], found[field]);
+  const fields = Object.keys(found) as (keyof KnownFields)[];
+  return Object.fromEntries(fields.filter(isUnchanged).map(field => [field, initial[field]]));
+}
+
+/**
+ * Looks the user up by phone number, and fills in what the store knows. When the number changes,
+ * what was filled in for the previous one is removed. Without a user nothing is looked up.
+ */
+export function useKnownUser(
+  user: EndUser | undefined,
+  store: string | undefined,
+  change: (changes: Partial<EndUser>) => unknown,
+  options?: KnownUserOptions,
+) {
+  const latest = useCurrent({ user, change, options });
+  const phone = user && isMobile(user.phone) ? user.phone : '';
+  /** The form's own values, and what was found for `lookedUpPhone`. */
+  const initialValues = useRef<Partial<KnownFields>>(undefined);
+  const foundValues = useRef<Partial<KnownFields>>(undefined);
+  const lookedUpPhone = useRef('');
+  if (user) {
+    const { gender, source, labels } = user;
+    initialValues.current ??= { contact: '', gender, source, labels };
+  }
+
+  useEffect(() => {
+    const { user: currentUser, change: clear, options: currentOptions } = latest.current;
+    if (!currentUser) return;
+    if (lookedUpPhone.current !== phone && foundValues.current) {
+      clear(
+        clearKnownUser(currentUser, foundValues.current, {
+          ...initialValues.current,
+          ...currentOptions?.home,
+        }),
+      );
+      foundValues.current = undefined;
+    }
+    lookedUpPhone.current = phone;
+    if (!phone) return;
+    let isLatest = true;
+    findUser(phone, store).then(
+      found => {
+        const { user: latestUser, change: fill, options: latestOptions } = latest.current;
+        if (!isLatest || !latestUser) return;
+        const changes = fillKnownUser(
+          latestUser,
+          { ...initialValues.current, ...foundValues.current },
+          found,
+          latestOptions,
+        );
+        foundValues.current = { ...foundValues.current, ...changes };
+        fill(changes);
+      },
+      // Without an answer, the dealer fills in the form by hand.
+      () => {},
+    );
+    return () => {
+      isLatest = false;
+    };
+  }, [phone, store, latest]);
+}
