@@ -15,12 +15,12 @@ import { MySamples } from './manage/MySamples';
 import { PutAway } from './manage/PutAway';
 import { ShowForm } from './manage/ShowForm';
 
-const common = [
+const commonTabs = [
   { key: 'show', name: '上样' },
   { key: 'putAway', name: '撤样' },
   { key: 'mine', name: '我的样机' },
 ];
-const others = [
+const otherTabs = [
   { key: 'direct', name: '直扣样机' },
   { key: 'repairs', name: '样机报修工单' },
 ];
@@ -30,52 +30,52 @@ interface RecordsProps {
   onBack: () => void;
 }
 
-/** What was reported of one machine lies over the list that it was found in. */
-function Records({ machine, onBack }: RecordsProps) {
+/** The repair requests of one machine, shown instead of the list until the user goes back. */
+function RepairRecords({ machine, onBack }: RecordsProps) {
   useBack(onBack);
   return <WorkOrder machine={machine} />;
 }
 
-/** The machines that the dealer's stores show: which, since when, and what is wrong with them. */
+/** The machines on display in the dealer's stores, with forms to add, remove and repair them. */
 export default function PrototypeManagement() {
-  const sinking = isSinkingStaff(session().account);
-  const [tab, setTab] = useState<unknown>(sinking ? 'mine' : 'direct');
+  const isSinking = isSinkingStaff(session().account);
+  const [tab, setTab] = useState<unknown>(isSinking ? 'mine' : 'direct');
   const [machine, setMachine] = useState<RepairedMachine>();
-  const [sent, setSent] = useState(0);
-  const back = () => setMachine(undefined);
-  const at = (name: string) => !machine && tab === name;
+  const [submissionCount, setSubmissionCount] = useState(0);
+  const closeRecords = () => setMachine(undefined);
+  const isShown = (name: string) => !machine && tab === name;
 
   function change(next: unknown) {
-    back();
+    closeRecords();
     setTab(next);
   }
   function onSent() {
-    setSent(sent + 1);
+    setSubmissionCount(submissionCount + 1);
     change('mine');
   }
   return (
     <Page title="样机管理">
       <Tabs
-        of={{ term: 'tab', options: sinking ? common : [...common, ...others] }}
+        of={{ term: 'tab', options: isSinking ? commonTabs : [...commonTabs, ...otherTabs] }}
         value={machine ? 'repairs' : tab}
         onChange={chosen => change(chosen.tab)}
       />
-      <KeptTab shown={at('show')}>
-        {sinking ? <SinkSample /> : <ShowForm key={sent} onSent={onSent} />}
+      <KeptTab shown={isShown('show')}>
+        {isSinking ? <SinkSample /> : <ShowForm key={submissionCount} onSent={onSent} />}
       </KeptTab>
-      <KeptTab shown={at('putAway')}>
+      <KeptTab shown={isShown('putAway')}>
         <PutAway />
       </KeptTab>
-      <KeptTab shown={at('mine')}>
+      <KeptTab shown={isShown('mine')}>
         <MySamples onRecords={setMachine} />
       </KeptTab>
-      <KeptTab shown={at('direct')}>
+      <KeptTab shown={isShown('direct')}>
         <NewStorePrototype onRecords={setMachine} />
       </KeptTab>
-      <KeptTab shown={at('repairs')}>
+      <KeptTab shown={isShown('repairs')}>
         <WorkOrder />
       </KeptTab>
-      {machine && <Records machine={machine} onBack={back} />}
+      {machine && <RepairRecords machine={machine} onBack={closeRecords} />}
     </Page>
   );
 }

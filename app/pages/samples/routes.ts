@@ -1,6 +1,6 @@
 import { page } from '../../core/router/registry';
 
-/** The machines that stores show. */
+/** Machines on display in stores. */
 export const sampleRoutes = {
   PrototypeManagement: page(() => import('./PrototypeManagement')),
 };

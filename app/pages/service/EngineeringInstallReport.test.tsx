@@ -9,9 +9,11 @@ async function enter(code: string) {
   await act(async () => fireEvent(screen.getByLabelText('工程编码'), 'blur'));
 }
 
-test('what waits at a site is installed in part, in the way that its supplier asks for', async () => {
+test('EngineeringInstallReport: requests the installation of some of a site’s products', async () => {
   const { standin } = await openScreen(EngineeringInstallReport);
-  const site = standin.world.projects.find(one => one.customerId === 501 && !one.sellerId);
+  const site = standin.world.projects.find(
+    project => project.customerId === 501 && !project.sellerId,
+  );
   const code = site ? installCode(site) : '';
   await screen.findByText('基本信息');
   await press('物料组');
@@ -49,7 +51,7 @@ test('what waits at a site is installed in part, in the way that its supplier as
     }),
   ]);
 
-  // Another supplier has other sites.
+  // The products disappear, because another supplier has other sites.
   await press('供应商');
   await press('山东宏远家电代理有限公司');
   expect(screen.queryAllByText('待安装数量')).toHaveLength(0);

@@ -9,15 +9,15 @@ import {
   type Receiver,
   recognitionField,
 } from '../../ComponentLibrary';
-import { appointmentText, hasPassed, pickAppointment, tooLate } from './report/appointment';
+import { appointmentText, hasPassed, pickAppointment, tooLateMessage } from './report/appointment';
 import {
-  asksHow,
-  flashes,
+  flashOptions,
   type Installation,
   type InstallationLine,
   installationContent,
   installedLines,
-  waitingFor,
+  loadWaitingProducts,
+  needsInstallWay,
 } from './site/install';
 
 interface List {
@@ -25,9 +25,9 @@ interface List {
   params: object[];
 }
 
-/** How machines can be installed, before anything is asked. */
-async function begin(): Promise<Installation> {
-  // Few suppliers ask for them.
+/** An empty form, with the possible ways to install machines. */
+async function newInstallation(): Promise<Installation> {
+  // The form opens without them after a refusal, because only few suppliers need them.
   const lists: List[] | undefined = await ifNotRefused(ask(api.epinstall_paramsnd_GET));
   const ways = lists?.find(({ fieldName }) => fieldName === 'installModel')?.params;
   return {
@@ -60,7 +60,7 @@ const lineFields = (site: Installation, line: InstallationLine): Field<Installat
     kind: 'choice',
     key: 'way',
     label: '安装方式',
-    shown: () => asksHow(site),
+    shown: () => needsInstallWay(site),
     options: site.ways,
   },
   {
@@ -68,8 +68,8 @@ const lineFields = (site: Installation, line: InstallationLine): Field<Installat
     beside: true,
     key: 'flashed',
     label: '是否刷机',
-    shown: () => asksHow(site),
-    options: flashes,
+    shown: () => needsInstallWay(site),
+    options: flashOptions,
   },
 ];
 
@@ -99,9 +99,9 @@ const fields: Field<Installation>[] = [
     label: '工程编码',
     required: '请输入工程编码',
     shown: ({ supplier }) => supplier,
-    // What waits at one site is no part of another.
+    // The products belong to the site of the former code.
     fills: () => ({ lines: [] }),
-    verify: waitingFor,
+    verify: loadWaitingProducts,
   },
   { ...(recognitionField as Field<Receiver & Installation>), section: '服务信息' },
   { kind: 'text', key: 'contact', label: '用户姓名', required: '请输入用户姓名' },
@@ -115,7 +115,7 @@ const fields: Field<Installation>[] = [
     key: 'appointment',
     label: '预约服务时间',
     required: '请选择预约服务时间',
-    rules: [[hasPassed, tooLate]],
+    rules: [[hasPassed, tooLateMessage]],
     text: ({ appointment }) => appointmentText(appointment),
     pick: ({ appointment }) => pickAppointment(appointment, 1),
   },
@@ -129,12 +129,12 @@ const fields: Field<Installation>[] = [
   },
 ];
 
-/** Has machines installed that were bought for a building site. */
+/** Form to request the installation of machines that were bought for a building site. */
 export default function EngineeringInstallReport() {
   return (
     <FormScreen<Installation>
       title="工程报装"
-      load={begin}
+      load={newInstallation}
       fields={fields}
       send={site =>
         terminal('saveInstallToQuorin', { content: installationContent(site) }, { ok: [0] })

@@ -15,11 +15,11 @@ import {
 import { isOne, splitByComma } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { appointmentText, slots } from './report/appointment';
-import { personFields, personSent } from './report/person';
+import { personFields, personPayload } from './report/person';
 
-/** A machine on display, and what was reported of it before. */
+/** A machine on display, and its former repair request. */
 export interface Params extends Regions {
-  /** Anew, once more after the maker's "no", or to look at. */
+  /** A new request, a new one after a rejection, or a read-only view. */
   type: 'submit' | 'again' | 'detail';
   yjid?: Id;
   orgCode?: string;
@@ -29,15 +29,15 @@ export interface Params extends Regions {
   store: { id?: Id; fullName?: string };
   storeName?: string;
   productName: string;
-  /** Since when it is on display. */
+  /** The first day on display. */
   productDate?: string;
   machineCode?: string;
   describe?: string;
-  /** The addresses of its vouchers, joined by commas. */
+  /** URLs of the uploaded vouchers, separated by commas. */
   scripUrl?: string;
   /** "2024-05-06 08:30-12:30" */
   reportDateStr?: string;
-  /** Somebody has said when he comes. */
+  /** True or 1 if the appointment `reportDateStr` is shown. */
   showTimer?: boolean | Id;
 }
 
@@ -49,10 +49,10 @@ interface Repair extends Receiver {
   proofs: UploadItem[];
 }
 
-async function open(params: Partial<Params>): Promise<Repair> {
+async function loadRepair(params: Partial<Params>): Promise<Repair> {
   const { account } = session();
   const { province, city, district, town, store = {}, scripUrl, productName } = params;
-  const asked = ask(api.reportInstallRepair_queryBrandByProductCodend_POST, {
+  const brandRequest = ask(api.reportInstallRepair_queryBrandByProductCodend_POST, {
     productCode: productName,
   });
   return {
@@ -61,14 +61,14 @@ async function open(params: Partial<Params>): Promise<Repair> {
     regions: { province, city, district, town },
     street: params.userAddress ?? '',
     store: { ...store, fullName: params.storeName || store.fullName },
-    brand: await ifNotRefused(asked),
+    brand: await ifNotRefused(brandRequest),
     machineCode: params.machineCode ?? '',
     text: params.describe ?? '',
     proofs: splitByComma(scripUrl).map(path => ({ path })),
   };
 }
 
-function visit({ type, showTimer, reportDateStr = '' }: Partial<Params>): Fact {
+function visitFact({ type, showTimer, reportDateStr = '' }: Partial<Params>): Fact {
   if (type !== 'detail' || !isOne(showTimer))
     return ['服务时间说明', '营销中心审批通过后次日会有专业的服务工程师联系您，请耐心等待。'];
   const [day = '', part = ''] = reportDateStr.split(' ');
@@ -124,17 +124,17 @@ const fieldsFor = (params: Partial<Params>): Field<Repair>[] => [
     max: 3,
     note: params.type === 'detail' ? undefined : '注：可上传图片/视频(最多3张)，不超过20M',
   },
-  { kind: 'block', key: 'text', draw: () => <Facts rows={[visit(params)]} /> },
+  { kind: 'block', key: 'text', draw: () => <Facts rows={[visitFact(params)]} /> },
 ];
 
-/** Has a machine repaired that is on display in a store, or shows what was reported of it. */
+/** Form to request the repair of a machine on display, or to view such a request. */
 export default function RepairReport() {
   const params = useParams<Params>();
   const { type, yjid: yjId, orgCode, productName: productCode, productDate } = params;
   return (
     <FormScreen<Repair>
       title="样机报修"
-      load={() => open(params)}
+      load={() => loadRepair(params)}
       fields={fieldsFor(params)}
       locked={type === 'detail'}
       confirm={
@@ -148,7 +148,7 @@ export default function RepairReport() {
       }
       send={repair =>
         ask(api.reportInstallRepair_savend_POST, {
-          ...personSent(repair),
+          ...personPayload(repair),
           shopKdvCode: '',
           shopId: repair.store.id,
           yjId,

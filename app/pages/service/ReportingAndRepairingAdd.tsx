@@ -10,7 +10,7 @@ export interface Params extends ReportParams {
   buyId: Id;
 }
 
-/** Has one product of an end user installed or repaired. */
+/** Form to request the installation or repair of one product in a customer's home. */
 export default function ReportingAndRepairingAdd() {
   const { installRepairType, product, buyDateStr, buyId, ...params } = useParams<Params>();
   const line = {

@@ -24,22 +24,22 @@ const params = {
   productArr: [{ ...fridge, installRepairType: 1, num: 6, installFlag: 1 }],
 };
 
-async function appoint(part: string) {
+async function chooseTime(time: string) {
   await press('预约服务时间');
-  await press(part);
+  await press(time);
 }
 
-test('each product is asked for what it lacks; a refusal names what was not created', async () => {
+test('ReportingAndRepairingAdd2: checks each product, and shows the reason of a refusal', async () => {
   const { standin } = await openScreen(ReportingAndRepairingAdd2, { params });
-  // What somebody has bought is of one brand.
+  // A bought product has one brand, which is chosen automatically.
   await screen.findByText('2024-04-01');
-  // Another of the same model was bought on another day.
+  // The same model, bought on another day.
   jest.mocked(askPage).mockResolvedValue({ ...fridge, documentDate: '2024-04-20 09:00:00' });
   await press('报装产品');
   await screen.findByText('2024-04-20');
   await press('提交');
   await screen.findByText('请选择第1项产品预约服务时间');
-  await appoint('08:30-20:30（全天）');
+  await chooseTime('08:30-20:30（全天）');
 
   await press(/继续添加/);
   jest.mocked(askPage).mockResolvedValue(freezer);
@@ -51,7 +51,7 @@ test('each product is asked for what it lacks; a refusal names what was not crea
   await type('请填写产品故障问题', '不制冷');
   await type('请填写产品故障问题', '不'.repeat(31));
   await screen.findByText('故障描述最多输入30个字符！');
-  await appoint('12:30-17:30（下午）');
+  await chooseTime('12:30-17:30（下午）');
 
   const goBack = jest.spyOn(NavigationService, 'goBack');
   standin.faults.add({ on: 'save.nd', times: 1, refuse: '冷柜：该地区暂无服务商' });
@@ -68,12 +68,12 @@ test('each product is asked for what it lacks; a refusal names what was not crea
       { spartItemName: '卧式冷柜', brandName: '翎澈', describe: '不制冷', installRepairType: 2 },
     ],
   });
-  // A part of them may have been created.
+  // The form closes, because some of the requests may have been created.
   await press('知道了');
   expect(goBack).toHaveBeenCalled();
 });
 
-test('a brand that was refused at first is asked for again', async () => {
+test('ReportingAndRepairingAdd2: offers a retry if the brand can’t be loaded', async () => {
   const { standin } = await openScreen(ReportingAndRepairingAdd2, {
     params,
     before: ({ faults }) => faults.add({ on: 'queryBrand', times: 2, refuse: '系统繁忙' }),
@@ -81,13 +81,13 @@ test('a brand that was refused at first is asked for again', async () => {
   await press('系统繁忙，点击重试');
   await press('澜岳');
 
-  // Another product stands, too, before its brand is known.
+  // Another product can be chosen even if its brand can't be loaded.
   standin.faults.add({ on: 'queryBrand', times: 2, refuse: '系统繁忙' });
   jest.mocked(askPage).mockResolvedValue({ ...fridge, model: 'BCD-258WLY1' });
   await press('报装产品');
   await press('系统繁忙，点击重试');
   await press('澜岳');
-  await appoint('08:30-20:30（全天）');
+  await chooseTime('08:30-20:30（全天）');
   await press('提交');
   expect(standin.sent('save.nd')[0]?.fields.productList).toMatchObject([
     { productCode: 'BCD-258WLY1', brandName: '澜岳' },
@@ -98,7 +98,7 @@ test.each([
   [1, '请填写安装方式'],
   [2, '请填写产品故障问题'],
 ])(
-  'without an answer, a report of service %i is looked for among its own',
+  'ReportingAndRepairingAdd2: after a lost answer, leads to the list of service %i',
   async (service, hint) => {
     const productArr = [{ ...fridge, installRepairType: service, num: 1 }];
     const { standin } = await openScreen(ReportingAndRepairingAdd2, {
@@ -106,7 +106,7 @@ test.each([
     });
     await screen.findByText('2024-04-01');
     await type(hint, '有异响');
-    await appoint('12:30-17:30（下午）');
+    await chooseTime('12:30-17:30（下午）');
     standin.faults.add({ on: 'save.nd', times: 1, lost: 'answer', instead: 502 });
     await press('提交');
     await press('查看服务工单');

@@ -1,7 +1,7 @@
 import { type ReportParams, useParams } from '../../ComponentLibrary';
 import { ReportForm } from './report/ReportForm';
 
-/** Has several products of one end user installed or repaired. */
+/** Form to request the installation or repair of several products in a customer's home. */
 export default function ReportingAndRepairingAdd2() {
   return <ReportForm several params={useParams<ReportParams>()} />;
 }

@@ -38,7 +38,7 @@ interface FamilyProps {
 
 function FamilyCard({ family, onPick }: FamilyProps) {
   const [open, setOpen] = useState(false);
-  const { reportInstallRepairSpartList: kinds = [], ...head } = family;
+  const { reportInstallRepairSpartList: types = [], ...head } = family;
   const icon = `${HostConfig.kdvhost}/assets/images/report/${head.spartCode}.png`;
   return (
     <Card style={s.ptb(0)}>
@@ -58,7 +58,7 @@ function FamilyCard({ family, onPick }: FamilyProps) {
       </Button>
       {open && (
         <View style={[s.udr, s.uWrap, s.pb(12), { gap: 8 }]}>
-          {kinds.map(({ id: id2, spartName: spartName2, spartCode: spartCode2 }) => (
+          {types.map(({ id: id2, spartName: spartName2, spartCode: spartCode2 }) => (
             <Button
               key={id2}
               onPress={() => onPick({ ...head, id2, spartName2, spartCode2 })}
@@ -80,19 +80,19 @@ export interface Params {
   callBck: (chosen: ChosenProduct) => void;
 }
 
-/** What a report is about: something that the end user has bought in the store, or a kind of product. */
+/** Picker for a product that the customer has bought in the store, or for a type of product. */
 export default function SelectProduct() {
   const { installRepairType, userPhone, storeKdvCode, callBck } = useParams<Params>();
   const [tab, setTab] = useState<unknown>('bought');
   const leave = useLeave();
   const flag = Number(installRepairType) === 2 ? 'repairFlag' : 'installFlag';
-  function pick(chosen: ChosenProduct) {
-    callBck?.(chosen);
+  function pick(product: ChosenProduct) {
+    callBck?.(product);
     leave();
   }
   return (
     <Page title="选择产品">
-      <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
+      <Tabs of={tabs} value={tab} onChange={terms => setTab(terms.tab)} />
       <KeptTab shown={tab === 'bought'}>
         <ListScreen<ChosenProduct>
           load={() =>

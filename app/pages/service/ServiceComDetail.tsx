@@ -4,7 +4,7 @@ import type { JudgedProvider } from '../../api/records/service';
 import { type Field, FormScreen, momentOf, ShownError, useParams } from '../../ComponentLibrary';
 import { ScoreQuestion } from './estimate/ScoreQuestion';
 
-const places = ['一', '二', '三', '四', '五', '六'];
+const ordinals = ['一', '二', '三', '四', '五', '六'];
 
 interface Answers {
   scores: number[];
@@ -13,48 +13,49 @@ interface Answers {
 
 export interface Params {
   item: JudgedProvider;
-  /** Six questions for a score, and one for a text. */
+  /** Six questions to be answered with a score, and one with a text. */
   desc?: { titleName: string }[];
   id: Id;
 }
 
-/** How a service provider has worked: asked once, and shown from then on. */
+/** Questionnaire about a service provider. Read-only once it's answered. */
 export default function ServiceComDetail() {
   const { item, desc = [], id } = useParams<Params>();
   const { serverName = '', scoreArray, textArray = '', enterpriseKdv } = item ?? {};
-  const open = !scoreArray;
+  const isOpen = !scoreArray;
 
   const fields: Field<Answers>[] = [
     {
       kind: 'block',
       key: 'scores',
       draw: ({ scores }, set) =>
-        places.map((place, at) => (
+        ordinals.map((ordinal, index) => (
           <ScoreQuestion
-            key={place}
-            question={`第${place}题 ${desc[at]?.titleName ?? ''}`}
-            score={scores[at] ?? 0}
+            key={ordinal}
+            question={`第${ordinal}题 ${desc[index]?.titleName ?? ''}`}
+            score={scores[index] ?? 0}
             onChange={
-              open
-                ? score => set({ scores: scores.map((other, i) => (i === at ? score : other)) })
+              isOpen
+                ? score =>
+                    set({ scores: scores.map((oldScore, i) => (i === index ? score : oldScore)) })
                 : undefined
             }
           />
         )),
     },
-    { kind: 'long', key: 'text', label: desc[places.length]?.titleName ?? '' },
+    { kind: 'long', key: 'text', label: desc[ordinals.length]?.titleName ?? '' },
   ];
 
   async function send({ scores, text }: Answers) {
-    const sent = {
-      ...Object.fromEntries(scores.map((score, at) => [`q${at + 1}`, score])),
+    const answers = {
+      ...Object.fromEntries(scores.map((score, index) => [`q${index + 1}`, score])),
       activity: id,
       sojumpparm: enterpriseKdv,
       q7: text,
       submittime: momentOf(Date.now()),
     };
-    const asked = { jsonParam: JSON.stringify(sent) };
-    const answer = await ask(api.serviceEstimate_submitnd_POST, asked, raw);
+    const payload = { jsonParam: JSON.stringify(answers) };
+    const answer = await ask(api.serviceEstimate_submitnd_POST, payload, raw);
     if (answer !== 'success') throw new ShownError('问卷调查提交失败');
   }
 
@@ -62,11 +63,11 @@ export default function ServiceComDetail() {
     <FormScreen<Answers>
       title={serverName}
       initial={{
-        scores: places.map((_, at) => Number(scoreArray?.split(',')[at]) || 0),
+        scores: ordinals.map((_, index) => Number(scoreArray?.split(',')[index]) || 0),
         text: textArray,
       }}
       fields={fields}
-      locked={!open}
+      locked={!isOpen}
       send={send}
       done="问卷调查提交成功"
       lookAt={{ name: '服务评价', route: 'ServiceEvaluationList' }}

@@ -11,7 +11,7 @@ async function load() {
   return { list: details.map(item => ({ item, desc, id })), totalPage: 1 };
 }
 
-/** The service providers that the dealer is asked to judge now. */
+/** The service providers that the dealer is asked to evaluate now. */
 export default function ServiceEvaluationList() {
   return (
     <ListScreen<Params>

@@ -3,8 +3,8 @@ import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import ServiceWorkOrderList from './ServiceWorkOrderList';
 
-test('a draft goes on where it was left, also where its state comes as a number', async () => {
-  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+test('ServiceWorkOrderList: opens the form of a draft, even if its status is a number', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   await openScreen(ServiceWorkOrderList, {
     params: { installRepairType: 2 },
     before: ({ faults }) => faults.add({ on: 'epReportInstallRepair/page', alter: ['numbers'] }),
@@ -12,6 +12,6 @@ test('a draft goes on where it was left, also where its state comes as a number'
   // Only a draft can be pressed.
   fireEvent.press(await screen.findByRole('button', { name: /报修产品/ }));
   await waitFor(() =>
-    expect(opened).toHaveBeenCalledWith('ReportingAndRepairingAdd2', expect.anything()),
+    expect(navigate).toHaveBeenCalledWith('ReportingAndRepairingAdd2', expect.anything()),
   );
 });

@@ -16,7 +16,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { WorkOrderCard } from './orders/WorkOrderCard';
-import { reportStores } from './report/begin';
+import { loadReportStores } from './report/load';
 
 const tabs = {
   term: 'installRepairType',
@@ -26,15 +26,15 @@ const tabs = {
   ],
 };
 
-/** The back end names each state and gives its code. */
-async function states() {
-  const named = await options(api.reportInstallRepair_queryStatusnd_POST);
-  return named.map(({ key, name }) => ({ key: name, name: `${key}` }));
+/** The back end returns the name of a status as its key, and the code as its name. */
+async function loadStatuses() {
+  const statuses = await options(api.reportInstallRepair_queryStatusnd_POST);
+  return statuses.map(({ key, name }) => ({ key: name, name: `${key}` }));
 }
 
 const bar = [
-  choice('所属门店', 'kdvCode', reportStores),
-  choice('工单状态', 'reportStatus', states),
+  choice('所属门店', 'kdvCode', loadReportStores),
+  choice('工单状态', 'reportStatus', loadStatuses),
 ];
 
 const drawer = [
@@ -53,15 +53,15 @@ const drawer = [
 ];
 
 export interface Params {
-  /** What is looked for: installations, or repairs. */
+  /** 1: installations, 2: repairs. */
   installRepairType: Id;
 }
 
-/** What the dealer's stores have reported to be installed or repaired, and how far that is. */
+/** Installation and repair requests of the dealer's stores, with their status. */
 export default function ServiceWorkOrderList() {
   const { installRepairType } = useParams<Params>();
   const [type, setType] = useState<Service>(Number(installRepairType) === 2 ? 2 : 1);
-  const installs = type === 1;
+  const isInstallation = type === 1;
   return (
     <Page title="服务工单">
       <Tabs of={tabs} value={type} onChange={chosen => setType(chosen[tabs.term] as Service)} />
@@ -72,18 +72,18 @@ export default function ServiceWorkOrderList() {
         load={(terms, pageNo) =>
           pages(api.fast_reportInstallRepair_epReportInstallRepair_pagend_POST, {
             ...terms,
-            ...(!installs && { projectCode: '' }),
+            ...(!isInstallation && { projectCode: '' }),
             pageNo,
             pageSize: 10,
           })
         }
-        row={order => <WorkOrderCard order={order} installs={installs} />}
+        row={order => <WorkOrderCard order={order} isInstallation={isInstallation} />}
         reloadOn="focus"
         empty="暂无数据"
         emptyText="暂无内容哦~"
       />
       <MainButton
-        label={installs ? '报装' : '报修'}
+        label={isInstallation ? '报装' : '报修'}
         onPress={() =>
           openServiceReport({ type: '1', productArr: [{ installRepairType: type, num: 1 }] })
         }

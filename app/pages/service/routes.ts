@@ -1,6 +1,6 @@
 import { page } from '../../core/router/registry';
 
-/** Installations and repairs: what is reported, what becomes of it, and how it was done. */
+/** Requests for installations and repairs, and the evaluation of service providers. */
 export const serviceRoutes = {
   ReportingAndRepairingAdd2: page<import('../../ComponentLibrary').ReportParams>(
     () => import('./ReportingAndRepairingAdd2'),

@@ -27,7 +27,7 @@ const open = () =>
     </Provider>,
   );
 
-test('the first menu is open; a menu and a keyword narrow the articles', async () => {
+test('OperationManual: filters articles by menu and keyword', async () => {
   const standin = backend();
   await signIn(standin);
   open();
@@ -42,7 +42,7 @@ test('the first menu is open; a menu and a keyword narrow the articles', async (
   expect(standin.sent('getManualMenuList')).toHaveLength(1);
 });
 
-test('menus that can not be had are asked for again', async () => {
+test('OperationManual: offers a retry if the menus can’t be loaded', async () => {
   const standin = backend();
   await signIn(standin);
   standin.faults.add({ on: 'getManualMenuList', refuse: '系统繁忙', times: 1 });

@@ -16,7 +16,6 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 
-/** A menu's code and its name. */
 type Menu = [code: string, name: string];
 
 interface MenusProps {
@@ -34,9 +33,9 @@ const Menus = ({ menus, value = menus[0]?.[0], onPick }: MenusProps) => (
       contentContainerStyle={[s.h(44), s.uac, s.plr(12), { gap: 8 }]}
     >
       {menus.map(([code, name]) => {
-        const on = code === value;
+        const isSelected = code === value;
         return (
-          <Button key={code} role="tab" aria-selected={on} onPress={() => onPick(code)}>
+          <Button key={code} role="tab" aria-selected={isSelected} onPress={() => onPick(code)}>
             <View
               style={[
                 s.h(30),
@@ -44,11 +43,15 @@ const Menus = ({ menus, value = menus[0]?.[0], onPick }: MenusProps) => (
                 s.plr(17),
                 s.radiusA(15),
                 s.ujc,
-                s.bgColor(on ? '#ECF8F8' : '#F7F7F7'),
+                s.bgColor(isSelected ? '#ECF8F8' : '#F7F7F7'),
               ]}
             >
               <Text
-                style={[s.fSize(12), s.fWeight('500'), s.color(on ? palette.accent : palette.ink)]}
+                style={[
+                  s.fSize(12),
+                  s.fWeight('500'),
+                  s.color(isSelected ? palette.accent : palette.ink),
+                ]}
               >
                 {name}
               </Text>
@@ -98,18 +101,18 @@ function ArticleCard({ article }: { article: ManualArticle }) {
   );
 }
 
-/** The app's manuals by menu. Coming back from an article shows it as read. */
+/** The app's manuals by menu. Loaded again after an article was opened, to show it as read. */
 export default function OperationManual() {
   const menus = useRef<Menu[]>([]);
   const [menuCode, setMenuCode] = useState<string>();
   const [, redraw] = useState(0);
 
-  async function load({ title, menuCode: chosen }: { title?: string; menuCode?: string }) {
+  async function load({ title, menuCode: chosenMenu }: { title?: string; menuCode?: string }) {
     if (!menus.current.length) {
       menus.current = Object.entries(await ask(api.billboard_getManualMenuListnd_GET));
       redraw(menus.current.length);
     }
-    const code = chosen ?? menus.current[0]?.[0] ?? '';
+    const code = chosenMenu ?? menus.current[0]?.[0] ?? '';
     const list = await ask(api.billboard_getManualListnd_POST, {
       title: title ?? '',
       menuCode: code,

@@ -2,7 +2,7 @@ import { useParams, WebPage } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { useStoreState } from '../../core/store';
 
-/** One article of the manuals, as the portal's web site shows it. */
+/** An article of the manuals, on the portal's web site. */
 export default function OperationManualDetail() {
   const { id = '' } = useParams<'OperationManualDetail'>();
   const account = useStoreState(state => state.userModel.account?.account ?? '');

@@ -33,38 +33,38 @@ beforeEach(() => {
   );
 });
 
-async function opened() {
+async function waitForScanner() {
   await screen.findByText('将二维码放入框内，即可自动扫描');
 }
 
-test('a code that stays in view is handed over once, and the page closes once', async () => {
+test('OrderScanQRCode: returns a code once, even if it stays in view', async () => {
   const getCode = jest.fn();
   act(() => NavigationService.navigate('OrderScanQRCode', { getCode }));
-  await opened();
+  await waitForScanner();
   act(() => {
-    for (const seen of ['', '690123', '690123']) inject('code', seen);
+    for (const code of ['', '690123', '690123']) inject('code', code);
   });
   await waitFor(() => expect(route()).toBe('Home'));
   expect(getCode.mock.calls).toEqual([['690123']]);
 });
 
-test('whoever leaves the camera has no code, but the question is answered', async () => {
+test('scan: resolves without a code if the user leaves the page', async () => {
   let code: Promise<string | undefined> | undefined;
   act(() => {
     code = scan();
   });
-  await opened();
+  await waitForScanner();
   act(() => NavigationService.goBack());
   expect(await code).toBeUndefined();
 });
 
-test('a picture that is read after the user has left hands over nothing', async () => {
+test('OrderScanQRCode: ignores the code of a picture once the user has left', async () => {
   let answer = (_code: string) => {};
-  const read = new Promise<string>(resolve => {
+  const reading = new Promise<string>(resolve => {
     answer = resolve;
   });
   jest.spyOn(camera, 'choose').mockResolvedValue([{ base64: 'a picture' } as PickedFile]);
-  jest.spyOn(MainApiClient.comm_analysisCodend_POST, 'send').mockReturnValue(read);
+  jest.spyOn(MainApiClient.comm_analysisCodend_POST, 'send').mockReturnValue(reading);
   const getCode = jest.fn();
   act(() => NavigationService.navigate('OrderScanQRCode', { getCode, isRetail: true }));
   await screen.findByText('相册');
@@ -74,7 +74,7 @@ test('a picture that is read after the user has left hands over nothing', async 
   expect(getCode).not.toHaveBeenCalled();
 });
 
-test('a page without anybody to take the code goes back', async () => {
+test('OrderScanQRCode: closes if it was opened without a callback', async () => {
   // @ts-expect-error menus and links bring nothing
   act(() => NavigationService.navigate('OrderScanQRCode'));
   await waitFor(() => expect(route()).toBe('Home'));

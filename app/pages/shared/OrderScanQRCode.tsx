@@ -9,24 +9,24 @@ import { useStoreState } from '../../core/store';
 
 const reason = '读取摄像头、麦克风权限，用于扫一扫，获取券码信息';
 
-/** Gives the first code that it reads to the page that opened it, and closes. */
+/** Passes the first scanned code to the page that opened this one, and closes. */
 export default function OrderScanQRCode() {
   const { getCode, ...params } = useParams<ScannerProps>();
   const iosheight = useStoreState(state => state.userModel.iosheight);
   const [ready, setReady] = useState(false);
   const leave = useLeave();
-  const executeCallback = useRef(true);
+  const isWaiting = useRef(true);
 
   useOnChange([], () => {
     // After a reload in the browser no page waits for the code any more.
     if (!getCode) leave();
-    else explain(reason, ['CAMERA']).then(agreed => (agreed ? setReady(true) : leave()));
+    else explain(reason, ['CAMERA']).then(isAllowed => (isAllowed ? setReady(true) : leave()));
   });
 
-  function take(code: string) {
-    if (!executeCallback.current) return;
-    executeCallback.current = false;
-    // First back: the taker may open a page of its own.
+  function returnCode(code: string) {
+    if (!isWaiting.current) return;
+    isWaiting.current = false;
+    // Closes first, because the callback may open another page.
     leave();
     getCode?.(code);
   }
@@ -34,7 +34,7 @@ export default function OrderScanQRCode() {
   return (
     <View style={s.uf1}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-      {ready && <ScanQRCode {...params} iosheight={iosheight} getCode={take} />}
+      {ready && <ScanQRCode {...params} iosheight={iosheight} getCode={returnCode} />}
     </View>
   );
 }

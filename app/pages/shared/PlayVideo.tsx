@@ -16,27 +16,27 @@ import { useStoreState } from '../../core/store';
 import { BareWebView } from '../../platform/WebView';
 import { videoPage } from './videoPage';
 
-const said = { extension: 'mp4', success: '视频下载成功!', failure: '视频下载失败!' };
+const albumTexts = { extension: 'mp4', success: '视频下载成功!', failure: '视频下载失败!' };
 
 function Download({ url }: { url: string }) {
   const [showText, setShowText] = useState(false);
-  const running = useRef(false);
+  const isRunning = useRef(false);
 
   async function download() {
-    if (running.current) return;
-    running.current = true;
+    if (isRunning.current) return;
+    isRunning.current = true;
     if (await allow('PHOTO_LIBRARY')) {
       setShowText(true);
-      await saveToAlbum(url, said);
+      await saveToAlbum(url, albumTexts);
       setShowText(false);
     }
-    running.current = false;
+    isRunning.current = false;
   }
 
   return (
     <Button
       style={[s.upa, s.left(0), s.right(0), s.bottom(42), s.h(40), s.ujc, s.plr(40)]}
-      // Not handed to the button as its work: the text says how long it takes.
+      // The promise isn't returned, so the button doesn't look busy: its text shows how long it takes.
       onPress={() => void download()}
     >
       <Text style={[s.fSize(14), s.fWeight('500'), s.color('#fff'), s.utxc]}>
@@ -46,11 +46,10 @@ function Download({ url }: { url: string }) {
   );
 }
 
-/** One video over the whole screen. */
 export default function PlayVideo() {
   const { url = '' } = useParams<'PlayVideo'>();
   const { iosheight, androidheight } = useStoreState(state => state.userModel);
-  const below = s.pt_(iosheight + androidheight);
+  const belowStatusBar = s.pt_(iosheight + androidheight);
   return (
     <View style={[s.uf1, s.bgColor('#000')]}>
       <FocusAwareStatusBar barStyle="light-content" translucent backgroundColor="transparent" />
@@ -61,7 +60,7 @@ export default function PlayVideo() {
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
       />
-      <View style={[StyleSheet.absoluteFill, below]} pointerEvents="box-none">
+      <View style={[StyleSheet.absoluteFill, belowStatusBar]} pointerEvents="box-none">
         <Button
           accessibilityLabel="返回"
           style={[s.w(40), s.h(40), s.mt(2), s.ml(10), s.uac, s.ujc]}

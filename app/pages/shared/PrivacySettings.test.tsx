@@ -10,7 +10,7 @@ jest.mock('../../platform/permissions', () => ({
 }));
 const { check, request } = jest.mocked(permissions);
 
-test('asks once when it opens, and afterwards only looks', async () => {
+test('PrivacySettings: requests permissions once, and later only reads them', async () => {
   check.mockResolvedValue('denied');
   request.mockImplementation(async name => (name === 'CAMERA' ? 'granted' : 'denied'));
   await openScreen(PrivacySettings);
@@ -20,7 +20,7 @@ test('asks once when it opens, and afterwards only looks', async () => {
   // Back from the phone's settings, where everything was allowed.
   check.mockResolvedValue('granted');
   await act(async () => {
-    for (const [tell] of jest.mocked(onAppState).mock.calls) tell('active');
+    for (const [notifyListener] of jest.mocked(onAppState).mock.calls) notifyListener('active');
   });
   expect(screen.getAllByText('已开启')).toHaveLength(3);
   expect(request).toHaveBeenCalledTimes(3);

@@ -16,30 +16,31 @@ import { onAppState } from '../../platform/appState';
 import type { PermissionName } from '../../platform/permissions';
 import { privacyRows } from './privacy';
 
-const asked = privacyRows.flatMap(row => row.permission ?? []);
-const granted = (permission: PermissionName) =>
+const permissionNames = privacyRows.flatMap(row => row.permission ?? []);
+const requestPermission = (permission: PermissionName) =>
   Permissions[permission]().then(
     () => true,
     () => false,
   );
 
-/** Which permissions the phone has given. Opening the page asks for what is not decided yet. */
+/** The granted permissions. Requests those that are still undecided when the page opens. */
 function usePermissions() {
-  const [held, setHeld] = useState<PermissionName[]>([]);
+  const [granted, setGranted] = useState<PermissionName[]>([]);
   useEffect(() => {
-    async function read(test: (permission: PermissionName) => Promise<boolean>) {
-      const found: PermissionName[] = [];
-      // One question at a time: the phone shows no two dialogs at once.
-      for (const permission of asked) if (await test(permission)) found.push(permission);
-      setHeld(found);
+    async function read(isGranted: (permission: PermissionName) => Promise<boolean>) {
+      const allowed: PermissionName[] = [];
+      // One after the other, because phones don't show two dialogs at once.
+      for (const permission of permissionNames)
+        if (await isGranted(permission)) allowed.push(permission);
+      setGranted(allowed);
     }
-    read(granted);
-    // Every closing dialog makes the app active too, so from here on it only looks.
+    read(requestPermission);
+    // Closing a dialog makes the app active, too, so from now on permissions are only read.
     return onAppState(state => {
       if (state === 'active') read(isAllowed);
     });
   }, []);
-  return held;
+  return granted;
 }
 
 const State = ({ on }: { on: boolean }) => (
@@ -50,7 +51,7 @@ const State = ({ on }: { on: boolean }) => (
 );
 
 export default function PrivacySettings() {
-  const held = usePermissions();
+  const granted = usePermissions();
   return (
     <Page title="隐私设置">
       <ScrollView contentContainerStyle={s.pb(24)}>
@@ -61,7 +62,7 @@ export default function PrivacySettings() {
           <Card
             key={name}
             title={name}
-            right={permission && <State on={held.includes(permission)} />}
+            right={permission && <State on={granted.includes(permission)} />}
           >
             <Text style={[s.fSize(13), s.lh(20), s.color(palette.body)]}>
               {use}

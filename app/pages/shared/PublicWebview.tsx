@@ -8,7 +8,7 @@ export interface Params {
   goBack?: () => void;
 }
 
-/** Any page of the web: payments, vouchers, shops outside, attachments. */
+/** Any web page: payments, vouchers, external shops, attachments. */
 export default function PublicWebview() {
   const { url, showClosecharts, handleCloseGoBack, goBack } = useParams<Params>();
   return (

@@ -2,10 +2,10 @@ import type { PermissionName } from '../../platform/permissions';
 
 interface Row {
   name: string;
-  /** What the phone is asked; the page doesn't show the state of the others. */
+  /** The phone's permission. Rows without one have no status. */
   permission?: PermissionName;
   use: string;
-  /** The page that explains it: its link, its title and where it lies on the portal's site. */
+  /** The page that explains it: the text of the link, the title, and the path on the portal. */
   link: string;
   title: string;
   url: string;

@@ -1,6 +1,6 @@
 import { page } from '../../core/router/registry';
 
-/** Pages that every area opens. */
+/** Pages that all areas use. */
 export const sharedRoutes = {
   OperationManual: page(() => import('./OperationManual'), { title: '操作手册' }),
   OperationManualDetail: page<{ id: string | number }>(() => import('./OperationManualDetail'), {

@@ -1,17 +1,18 @@
-const marks: Record<string, string> = {
+const entities: Record<string, string> = {
   '&': '&amp;',
   '"': '&quot;',
   "'": '&#39;',
   '<': '&lt;',
   '>': '&gt;',
 };
-const attribute = (text: string) => text.replace(/[&"'<>]/g, mark => marks[mark] ?? '');
+const escapeAttribute = (text: string) =>
+  text.replace(/[&"'<>]/g, character => entities[character] ?? '');
 
 /**
- * A black page on which the video at the address plays, muted, with the player's own controls. Other
- * people name the address: what is no video stays unseen.
+ * A black page that plays a video, muted and with the player's controls. The URL isn't trusted: it's
+ * escaped, and only used as the source of a video.
  */
-export const videoPage = (address: string) => `<!DOCTYPE html>
+export const videoPage = (url: string) => `<!DOCTYPE html>
 <html>
 <head>
 <meta charset="utf-8">
@@ -26,6 +27,6 @@ video::-internal-media-controls-download-button { display: none; }
 </style>
 </head>
 <body>
-<div><video src="${attribute(address)}" controls controlslist="nodownload" autoplay muted playsinline></video></div>
+<div><video src="${escapeAttribute(url)}" controls controlslist="nodownload" autoplay muted playsinline></video></div>
 </body>
 </html>`;

@@ -32,23 +32,29 @@ const criteria = [
   status,
 ];
 const subsidy = choice('是否享受补贴', 'isEnjoyPolicy', { T: '已补贴', F: '未补贴' });
-const blank = { matklCode: '', storeName: '', orderStatus: '', isEnjoyPolicy: '', modeName: '' };
+const emptyTerms = {
+  matklCode: '',
+  storeName: '',
+  orderStatus: '',
+  isEnjoyPolicy: '',
+  modeName: '',
+};
 
-/** Staff for small towns see only the stores there: without any, nothing is asked. */
-async function load(terms: Terms, pageNum: number, sinking: boolean) {
-  const known = sampleStores();
-  const stores = await (sinking ? known : known.catch(() => []));
-  if (sinking && !stores.length) return { list: [], totalPage: 1 };
+/** Staff for small towns only see the stores there. Without such stores, nothing is loaded. */
+async function load(terms: Terms, pageNum: number, isSinking: boolean) {
+  const loadingStores = sampleStores();
+  const stores = await (isSinking ? loadingStores : loadingStores.catch(() => []));
+  if (isSinking && !stores.length) return { list: [], totalPage: 1 };
   const page = await pages(
     api.yj_listMyWorknd_POST,
     {
-      ...blank,
+      ...emptyTerms,
       ...terms,
       serviceCode: 'listMyWork',
       pageNum: `${pageNum}`,
       pageSize: 10,
       customerMdmCode: session().customer?.customerCode,
-      storeCode: sinking ? stores.map(({ key }) => key).join() : '',
+      storeCode: isSinking ? stores.map(({ key }) => key).join() : '',
     },
     { ok: [200], list: 'data', total: 'totalSize' },
   );
@@ -65,15 +71,15 @@ const tagsOf = ({
   ...(storeOrderStatus === 'YWC' ? ['非铺借', isEnjoyPolicy === 'T' ? '已补贴' : '未补贴'] : []),
 ];
 
-/** The machines that the stores show, as it was asked for. */
+/** The dealer's requests to display machines, with their status. */
 export function MySamples({ onRecords }: { onRecords: (machine: RepairedMachine) => void }) {
-  const sinking = isSinkingStaff(session().account);
-  const actions = sinking ? [] : sampleActions(onRecords);
+  const isSinking = isSinkingStaff(session().account);
+  const actions = isSinking ? [] : sampleActions(onRecords);
   return (
     <ListScreen<SampleLine>
       bar={[group, status]}
-      drawer={sinking ? criteria : [...criteria, subsidy]}
-      load={(terms, pageNo) => load(terms, pageNo, sinking)}
+      drawer={isSinking ? criteria : [...criteria, subsidy]}
+      load={(terms, pageNo) => load(terms, pageNo, isSinking)}
       keyOf={({ workOrderDetailNo }) => workOrderDetailNo}
       row={line => (
         <SampleCard
@@ -87,7 +93,7 @@ export function MySamples({ onRecords }: { onRecords: (machine: RepairedMachine)
             ['上样期限：', displayPeriod(line)],
             ['出库单号：', line.kdvOrderCode, { otherwise: '-' }],
           ]}
-          // What must be done first stands alone.
+          // Only the first possible action is shown.
           actions={actions.filter(({ when }) => when?.(line)).slice(0, 1)}
         />
       )}

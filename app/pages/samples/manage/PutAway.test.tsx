@@ -3,7 +3,7 @@ import { press } from '../../../../test/gestures';
 import { openScreen } from '../../../../test/openScreen';
 import { PutAway } from './PutAway';
 
-test('what was put away is ticked no more, and can’t be again', async () => {
+test('PutAway: clears the ticks after sending, and doesn’t send a machine twice', async () => {
   const { standin } = await openScreen(PutAway);
   await press('门店');
   await press('海岚电器崂山旗舰店');

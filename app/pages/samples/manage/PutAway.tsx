@@ -18,7 +18,7 @@ import { session } from '../../../core/store';
 
 type ShownSample = SampleLine & { store: SampleStore };
 
-async function shownIn({ store, group }: StoreTerms): Promise<ShownSample[]> {
+async function loadSamples({ store, group }: StoreTerms): Promise<ShownSample[]> {
   if (!store || !group) return [];
   const lines = await ask(
     api.yj_listMyWorknd_POST,
@@ -38,11 +38,11 @@ async function shownIn({ store, group }: StoreTerms): Promise<ShownSample[]> {
   return (lines ?? []).map(line => ({ ...line, store }));
 }
 
-const isLeaving = ({ isYjDown }: ShownSample) => isYjDown === 'T';
+const isBeingRemoved = ({ isYjDown }: ShownSample) => isYjDown === 'T';
 
 const batch: Batch<ShownSample> = {
   once: true,
-  refuse: line => (isLeaving(line) ? '所选样机不可撤样' : undefined),
+  refuse: line => (isBeingRemoved(line) ? '所选样机不可撤样' : undefined),
   actions: [
     {
       label: '提交申请',
@@ -60,14 +60,14 @@ const batch: Batch<ShownSample> = {
   ],
 };
 
-/** Puts away what a store shows. */
+/** The machines on display in a store, with a request to remove them. */
 export const PutAway = () => (
   <ListScreen<ShownSample>
     bar={storeAndGroup}
-    load={async terms => ({ list: await shownIn(terms), totalPage: 1 })}
+    load={async terms => ({ list: await loadSamples(terms), totalPage: 1 })}
     keyOf={({ workOrderDetailNo }) => workOrderDetailNo}
     row={line => (
-      <Card title={line.modeName} right={isLeaving(line) ? '撤样中' : undefined}>
+      <Card title={line.modeName} right={isBeingRemoved(line) ? '撤样中' : undefined}>
         <Facts
           small
           rows={[

@@ -10,12 +10,12 @@ jest.mock('../../../core/popups/askPage');
 const onSent = jest.fn();
 const Screen = () => <ShowForm onSent={onSent} />;
 
-test('what is wrong with a machine is told with its place', async () => {
+test('ShowForm: names the number of the machine in messages', async () => {
   const { standin } = await openScreen(Screen);
-  const other = standin.world.displays.find(({ machineSn }) => machineSn);
+  const displayedMachine = standin.world.displays.find(({ machineSn }) => machineSn);
   jest.mocked(visitPage).mockImplementation(async (_, params) => {
-    const take = params?.custname as (row: object) => void;
-    take({ zzprdmodel: 'BCD-258WLY1', bigQty: 3 });
+    const pickProduct = params?.custname as (row: object) => void;
+    pickProduct({ zzprdmodel: 'BCD-258WLY1', bigQty: 3 });
   });
   await press('门店');
   await press('海岚电器崂山旗舰店');
@@ -26,16 +26,16 @@ test('what is wrong with a machine is told with its place', async () => {
   await press(/添加型号/);
   await press('型号');
   await screen.findByText('BCD-258WLY1(库存3)');
-  await type('条码', `${other?.machineSn}`);
+  await type('条码', `${displayedMachine?.machineSn}`);
   await press('确认提交');
-  await screen.findByText(`第1条产品信息 条码${other?.machineSn}已上样`);
+  await screen.findByText(`第1条产品信息 条码${displayedMachine?.machineSn}已上样`);
   await type('条码', 'LY20240501');
   await press('确认提交');
   await screen.findByText('第1条产品信息 效果图 不能为空');
   expect(standin.sent('saveSmWork')).toHaveLength(0);
 });
 
-test('dealers with stores all over the country are told before anything else', async () => {
+test('ShowForm: refuses dealers of national chains before all other checks', async () => {
   await openScreen(Screen, {
     before: () =>
       setUserInfo({ customer: { ...(session().customer as CustomerRecord), channelId: 5600 } }),

@@ -27,28 +27,28 @@ interface Machine {
 
 interface Application {
   store?: SampleStore;
-  /** Of the store. */
+  /** The store's type: whether it is a specialty store. */
   kind?: string;
   group?: Option;
   machines: Machine[];
 }
 
-/** Dealers who have stores all over the country agree on their displays elsewhere. */
-const nationwide = 5600;
-const elsewhere =
+/** The channel of national chains, which agree on their displays with another department. */
+const nationalChain = 5600;
+const nationalChainMessage =
   '该商家的渠道类别属于全国性连锁，不可发起上样流程，如有疑问请联系中国区客户发展部。';
 
 const modelOf = ({ stock }: Machine) => stock?.zzprdmodel ?? '';
 
-const lacks = (what: string) => (_: Machine, place: number) =>
-  `第${place}条产品信息 ${what} 不能为空`;
+const missingMessage = (field: string) => (_: Machine, number: number) =>
+  `第${number}条产品信息 ${field} 不能为空`;
 
 const machineFields = ({ group }: Application): Field<Machine>[] => [
   {
     kind: 'pick',
     key: 'stock',
     label: '型号',
-    required: lacks('型号'),
+    required: missingMessage('型号'),
     text: machine =>
       machine.stock ? modelOf(machine) + phrase`(库存${machine.stock.bigQty})` : '',
     pick: async () =>
@@ -59,13 +59,13 @@ const machineFields = ({ group }: Application): Field<Machine>[] => [
     key: 'code',
     label: '条码',
     placeholder: '请输入/点击扫描',
-    required: lacks('条码'),
+    required: missingMessage('条码'),
     scan: parseScanCode,
     rules: [
       [
-        async (machine, place) => {
-          const why = await codeProblem(machine.code, modelOf(machine));
-          return why && `第${place}条产品信息 ${why}`;
+        async (machine, number) => {
+          const problem = await codeProblem(machine.code, modelOf(machine));
+          return problem && `第${number}条产品信息 ${problem}`;
         },
         '',
       ],
@@ -75,7 +75,7 @@ const machineFields = ({ group }: Application): Field<Machine>[] => [
     kind: 'photos',
     key: 'picture',
     label: '效果图',
-    required: lacks('效果图'),
+    required: missingMessage('效果图'),
     uploader: FileUploadPWX,
     max: 1,
   },
@@ -88,7 +88,7 @@ const fields: Field<Application>[] = [
     label: '门店',
     required: true,
     rules: [
-      [() => Number(session().customer?.channelId) === nationwide, elsewhere],
+      [() => Number(session().customer?.channelId) === nationalChain, nationalChainMessage],
       need('store', '请选择门店'),
     ],
     text: ({ store }) => store?.name ?? '',
@@ -107,7 +107,7 @@ const fields: Field<Application>[] = [
       if (!store) throw new ShownError('请选择门店', 'info');
       return pickGroup(store, group);
     },
-    // Stock is picked from one material group.
+    // The machines belong to the former material group.
     fills: () => ({ machines: [] }),
   },
   {
@@ -125,7 +125,7 @@ const fields: Field<Application>[] = [
   },
 ];
 
-/** Asks the maker to let a store show machines from the dealer's stock. */
+/** Form to request the display of machines from the dealer's stock in a store. */
 export const ShowForm = ({ onSent }: { onSent: () => void }) => (
   <FormScreen<Application>
     initial={{ machines: [] }}

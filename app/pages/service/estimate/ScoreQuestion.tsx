@@ -4,7 +4,6 @@ import { palette, Slider, AtomicStyles as s, Text } from '../../../ComponentLibr
 /** The best score is the last number in the question: "服务态度(满分20)". */
 const bestOf = (question: string) => Number(question.match(/\d+/g)?.at(-1) ?? 100);
 
-/** Where the scale is marked. */
 const marksOf = (best: number) =>
   best === 20 ? [0, 5, 10, 15, 20] : [0, Math.round(best / 2), best];
 
@@ -12,11 +11,11 @@ interface Props {
   /** "第一题 …" */
   question: string;
   score: number;
-  /** Nothing without it: what was answered is shown as it is. */
+  /** Without it, the score is read-only. */
   onChange?: (score: number) => void;
 }
 
-/** A question that is answered by a number on a scale. */
+/** A question with a slider for its score. */
 export function ScoreQuestion({ question, score, onChange }: Props) {
   const best = bestOf(question);
   const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];

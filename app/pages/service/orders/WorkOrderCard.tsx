@@ -27,15 +27,13 @@ const states: Record<string, readonly [name: string, colour: string]> = {
   [draft]: ['草稿', '#FF9F59'],
 };
 
-/** Somebody who can be called. */
-const caller = (label: string, name: string, phone = ''): Fact => [
+const callableFact = (label: string, name: string, phone = ''): Fact => [
   label,
   joined(' ', name, phone),
   { when: name, open: phone ? () => dialler.call(phone) : undefined },
 ];
 
-/** What it is, and of which kind. */
-const tagged = (text: string, tag?: string, colour?: string) => (
+const textWithTag = (text: string, tag?: string, colour?: string) => (
   <View style={[s.udr, s.uac, { gap: 6 }]}>
     <Text
       numberOfLines={1}
@@ -47,30 +45,30 @@ const tagged = (text: string, tag?: string, colour?: string) => (
   </View>
 );
 
-const factsOf = (order: ServiceOrder, installs: boolean): Fact[] => [
-  [installs ? '报装产品：' : '报修产品：', tagged(order.showProduct, order.brandName)],
+const factsOf = (order: ServiceOrder, isInstallation: boolean): Fact[] => [
+  [isInstallation ? '报装产品：' : '报修产品：', textWithTag(order.showProduct, order.brandName)],
   ['服务时间：', order.reportDateStr],
   order.projectCode
-    ? ['工程编码：', tagged(order.projectCode, '工程报装', '#3A8EE6')]
+    ? ['工程编码：', textWithTag(order.projectCode, '工程报装', '#3A8EE6')]
     : ['所属门店：', order.shopName],
-  caller('服务商：', order.serviceName || '待派', order.servicePhone),
-  caller('工程师：', order.engineerFirst ?? '', order.engineerTel),
+  callableFact('服务商：', order.serviceName || '待派', order.servicePhone),
+  callableFact('工程师：', order.engineerFirst ?? '', order.engineerTel),
 ];
 
 interface Props {
   order: ServiceOrder;
-  installs: boolean;
+  isInstallation: boolean;
 }
 
-/** An installation or a repair, and whom to call about it. A draft goes on where it was left. */
-export function WorkOrderCard({ order, installs }: Props) {
+/** Card of an installation or repair request. Pressing a draft opens its form. */
+export function WorkOrderCard({ order, isInstallation }: Props) {
   const { id, userName, userPhone, userAddress, reportCode, reportStatus } = order;
   const [name, colour] = states[reportStatus] ?? waiting;
   const open = () => followMessage(() => repairDraft(id));
-  const [Ground, Body] = isSameKey(reportStatus, draft) ? [Surface, Button] : [View, View];
+  const [Container, Body] = isSameKey(reportStatus, draft) ? [Surface, Button] : [View, View];
   const grey = [s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)];
   return (
-    <Ground onPress={open}>
+    <Container onPress={open}>
       <Card>
         <View style={[s.udr, s.uac, { gap: 8 }]}>
           <Text
@@ -106,10 +104,10 @@ export function WorkOrderCard({ order, installs }: Props) {
           <View
             style={[s.mt(8), s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor(palette.panel)]}
           >
-            <Facts small rows={factsOf(order, installs)} />
+            <Facts small rows={factsOf(order, isInstallation)} />
           </View>
         </Body>
       </Card>
-    </Ground>
+    </Container>
   );
 }

@@ -8,10 +8,10 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { beginServiceReport, blankReportLine, reportStores } from './begin';
+import { blankReportLine, loadReportStores, loadServiceReport } from './load';
 import { personFields } from './person';
 import {
-  installs,
+  isInstallation,
   type ReportLine,
   reportOfOne,
   reportOfSeveral,
@@ -21,7 +21,7 @@ import {
 import { reportLineFields } from './reportLineFields';
 
 const advice = (line: ReportLine) =>
-  installs(line) && (
+  isInstallation(line) && (
     <Text style={[s.pa(12), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
       为提高安装效率，建议用户签收后再预约上门安装时间。
     </Text>
@@ -34,7 +34,7 @@ const fieldsFor = (several: boolean): Field<ServiceReport>[] => [
     key: 'store',
     label: '所属门店',
     required: '请选择所属门店',
-    options: reportStores,
+    options: loadReportStores,
     search: true,
   },
   {
@@ -58,18 +58,18 @@ const fieldsFor = (several: boolean): Field<ServiceReport>[] => [
 
 interface Props {
   params: Partial<ReportParams>;
-  /** Several products, each with a visit of its own, or one. */
+  /** Whether several products can be entered, each with its own appointment. */
   several: boolean;
 }
 
-/** Has products installed or repaired at an end user's. */
+/** Form to request the installation or repair of products in a customer's home. */
 export function ReportForm({ params, several }: Props) {
   const { type: reportType, userId = '', documentNum = '' } = params;
   const order = { documentNum, kdvCode: documentNum && session().kdvCode };
   return (
     <FormScreen<ServiceReport>
       title="报装报修"
-      load={() => beginServiceReport(params)}
+      load={() => loadServiceReport(params)}
       fields={fieldsFor(several)}
       checks={several ? [tooMany] : []}
       send={report =>
@@ -85,7 +85,7 @@ export function ReportForm({ params, several }: Props) {
       lookAt={({ lines }) => ({
         name: '服务工单',
         route: 'ServiceWorkOrderList',
-        params: { installRepairType: lines.some(installs) ? 1 : 2 },
+        params: { installRepairType: lines.some(isInstallation) ? 1 : 2 },
       })}
     />
   );

@@ -12,7 +12,7 @@ import {
 import { open } from '../../../core/popups/open';
 import { PopupHeader } from '../../../core/popups/PopupHeader';
 
-/** A part of a day, as the back end and the builders' system have it. */
+/** A part of the day. `id` is for the back end, `siteId` for the system of building sites. */
 interface Slot {
   id: number;
   siteId: number;
@@ -28,29 +28,29 @@ export const slots: Slot[] = [
   { id: 1, siteId: 14176637591, name: '全天', time: '08:30-20:30', key: '00:00:00' },
 ];
 
-/** When somebody comes. */
+/** The time of a technician's visit. */
 export interface Appointment {
   /** "2024-05-17" */
   day: string;
   slot: Slot;
 }
 
-const written = (day: string) =>
+const dayText = (day: string) =>
   `${dayjs(day).format('MM月DD日')}[周${'日一二三四五六'[dayjs(day).day()]}]`;
 
 export const appointmentText = (appointment?: Appointment) => {
   if (!appointment) return '';
   const { day, slot } = appointment;
-  return `${written(day)}${slot.time}(${slot.name})`;
+  return `${dayText(day)}${slot.time}(${slot.name})`;
 };
 
-/** Whether that part of the day is already over. */
+/** Whether the appointment's part of the day is over. */
 export const isOver = ({ day, slot }: Appointment) =>
   !dayjs().isBefore(`${day} ${slot.time.split('-')[1]}`, 'minute');
 
-export const tooLate = '预约服务时间不可选择过去时间';
+export const tooLateMessage = '预约服务时间不可选择过去时间';
 
-/** A form may stay open for longer than that. */
+/** Checked on submission, too, because the form may have been open for hours. */
 export const hasPassed = ({ appointment }: { appointment?: Appointment }) =>
   appointment && isOver(appointment);
 
@@ -72,40 +72,41 @@ const Row = ({ on, onPress, children }: RowProps) => (
 );
 
 interface Props {
-  now?: Appointment;
-  /** The first day on offer, counted from today. */
+  current?: Appointment;
+  /** The first day to choose from. 0: today, 1: tomorrow. */
   from: 0 | 1;
   answer: (appointment?: Appointment) => void;
 }
 
-function AppointmentSheet({ now, from, answer }: Props) {
-  const days = Array.from({ length: 30 }, (_, at) =>
+function AppointmentSheet({ current, from, answer }: Props) {
+  const days = Array.from({ length: 30 }, (_, index) =>
     dayjs()
-      .add(from + at, 'day')
+      .add(from + index, 'day')
       .format('YYYY-MM-DD'),
   );
-  const [day, setDay] = useState(days.find(one => one === now?.day) ?? `${days[0]}`);
-  // Another day keeps the part that was chosen, unless it is too late for that.
-  const kept = now && !isOver({ day, slot: now.slot }) ? { day, slot: now.slot } : undefined;
+  const [day, setDay] = useState(days.find(date => date === current?.day) ?? `${days[0]}`);
+  // After a change of day, the chosen part of the day stays unless it's over.
+  const keptAppointment =
+    current && !isOver({ day, slot: current.slot }) ? { day, slot: current.slot } : undefined;
 
   function pick(slot: Slot) {
-    if (isOver({ day, slot })) throw new ShownError(tooLate);
+    if (isOver({ day, slot })) throw new ShownError(tooLateMessage);
     answer({ day, slot });
   }
   return (
-    <Mask visible popup maskClosable title="预约服务时间" onClose={() => answer(kept)}>
-      <PopupHeader title="预约服务时间" onClose={() => answer(kept)} />
+    <Mask visible popup maskClosable title="预约服务时间" onClose={() => answer(keptAppointment)}>
+      <PopupHeader title="预约服务时间" onClose={() => answer(keptAppointment)} />
       <View style={[s.udr, s.h(360), s.pb(20)]}>
         <ScrollView style={[s.uf1, s.bgColor(palette.panel)]}>
-          {days.map(one => (
-            <Row key={one} on={one === day} onPress={() => setDay(one)}>
-              {written(one)}
+          {days.map(date => (
+            <Row key={date} on={date === day} onPress={() => setDay(date)}>
+              {dayText(date)}
             </Row>
           ))}
         </ScrollView>
         <View style={[{ flex: 1.4 }, s.plr(8)]}>
           {slots.map(slot => (
-            <Row key={slot.id} on={slot.id === kept?.slot.id} onPress={() => pick(slot)}>
+            <Row key={slot.id} on={slot.id === keptAppointment?.slot.id} onPress={() => pick(slot)}>
               {slot.time}（{slot.name}）
             </Row>
           ))}
@@ -115,6 +116,6 @@ function AppointmentSheet({ now, from, answer }: Props) {
   );
 }
 
-/** When somebody should come; nothing when that stays as it is. */
-export const pickAppointment = (now: Appointment | undefined, from: 0 | 1) =>
-  open<Appointment>(answer => <AppointmentSheet now={now} from={from} answer={answer} />);
+/** Asks for an appointment. Resolves with undefined if none was chosen. */
+export const pickAppointment = (current: Appointment | undefined, from: 0 | 1) =>
+  open<Appointment>(answer => <AppointmentSheet current={current} from={from} answer={answer} />);

@@ -15,8 +15,7 @@ export const personFields: Field<Receiver>[] = [
   }),
 ];
 
-/** Who is visited, and where. */
-export const personSent = ({ phone, contact, regions, street }: Receiver) => ({
+export const personPayload = ({ phone, contact, regions, street }: Receiver) => ({
   userPhone: phone,
   userName: contact,
   userAddress: street,

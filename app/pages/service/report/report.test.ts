@@ -1,5 +1,5 @@
 import { appointmentText, isOver, slots } from './appointment';
-import { blankReportLine } from './begin';
+import { blankReportLine } from './load';
 import {
   productOf,
   type ReportLine,
@@ -39,7 +39,7 @@ const report = (...lines: ReportLine[]): ServiceReport => ({
 
 test.each<[string, Partial<ReportLine>, object]>([
   [
-    'a purchase is told by its model',
+    'identifies a purchase by its model',
     { product: productOf(fridge), bought: '2024-04-01' },
     {
       id: '',
@@ -57,7 +57,7 @@ test.each<[string, Partial<ReportLine>, object]>([
     },
   ],
   [
-    'a kind of product by its family',
+    'identifies a type of product by its family',
     { product: productOf(drum), appointment: { day, slot: allDay as (typeof slots)[0] } },
     {
       id: 203,
@@ -71,17 +71,19 @@ test.each<[string, Partial<ReportLine>, object]>([
     },
   ],
   [
-    'a draft stays one when another product is chosen',
+    'keeps the id of a draft if another product is chosen',
     { service: serviceOf(2), draft: 88, product: productOf(drum), text: '不脱水' },
     { id: 88, spartId: 203, installRepairType: 2, describe: '不脱水' },
   ],
-])('%s', (_, told, sent) => {
-  expect(reportOfSeveral(report(line(told))).productList).toEqual([expect.objectContaining(sent)]);
+])('reportOfSeveral: %s', (_, changes, expected) => {
+  expect(reportOfSeveral(report(line(changes))).productList).toEqual([
+    expect.objectContaining(expected),
+  ]);
 });
 
-test('one product is told at the top level', () => {
-  const sent = reportOfOne(report(line({ product: productOf(fridge) })));
-  expect(sent).toMatchObject({
+test('reportOfOne: puts product fields at the top level', () => {
+  const payload = reportOfOne(report(line({ product: productOf(fridge) })));
+  expect(payload).toMatchObject({
     userPhone: '13900001111',
     townCode: '370212001000',
     shopKdvCode: 'S700101',
@@ -90,10 +92,10 @@ test('one product is told at the top level', () => {
     colour: '灰',
     describe: '',
   });
-  expect(sent).not.toHaveProperty('num');
+  expect(payload).not.toHaveProperty('num');
 });
 
-test('nobody can come in a part of the day that is over', () => {
+test('isOver: compares the end of the time slot with the current time', () => {
   jest.useFakeTimers({ now: new Date(2024, 4, 3, 12, 30) });
   expect(isOver({ day, slot: morning })).toBe(true);
   expect(isOver({ day, slot: afternoon as (typeof slots)[0] })).toBe(false);

@@ -3,9 +3,9 @@ import type { Id } from '../../../api/records/common';
 import type { Check, Receiver, ReportProduct, UploadItem } from '../../../ComponentLibrary';
 import { momentOf, sum } from '../../../ComponentLibrary';
 import type { Appointment } from './appointment';
-import { personSent } from './person';
+import { personPayload } from './person';
 
-/** One of the end user's purchases, a kind of product, or what the report was begun with. */
+/** A purchase of the customer, a type of product, or the product in the page's params. */
 export interface ChosenProduct extends Partial<ReportProduct> {
   spartName?: string;
   spartCode?: string;
@@ -14,12 +14,12 @@ export interface ChosenProduct extends Partial<ReportProduct> {
   spartCode2?: string;
 }
 
-/** What is to be installed or repaired: it has a key and a name once it is known. */
+/** The chosen product, with key and name for the form. */
 type Product = ChosenProduct & Option;
 
 export function productOf(chosen: ChosenProduct): Product | undefined {
   const name = chosen.spartName2 ?? chosen.model;
-  // Somebody may have bought two of a model, on two days.
+  // The date is needed because a customer may have bought the same model twice.
   const key = [chosen.id2, name, chosen.colour, chosen.documentDate].join(' ');
   return name ? { ...chosen, name, key } : undefined;
 }
@@ -31,11 +31,11 @@ export interface ReportLine {
   brands: Option[];
   brand?: Option;
   bought?: string;
-  /** How it is installed, or what is wrong with it. */
+  /** How to install the product, or what is wrong with it. */
   text?: string;
   proofs: UploadItem[];
   appointment?: Appointment;
-  /** The stored report that it completes. */
+  /** Id of the draft that this line completes. */
   draft?: Id;
 }
 
@@ -45,26 +45,26 @@ export interface ServiceReport extends Receiver {
   lines: ReportLine[];
 }
 
-const installing: Option = { key: 1, name: '安装' };
-const repairing: Option = { key: 2, name: '维修' };
-export const services = [installing, repairing];
+const installation: Option = { key: 1, name: '安装' };
+const repair: Option = { key: 2, name: '维修' };
+export const services = [installation, repair];
 
-export const serviceOf = (given?: Id) => (Number(given) === 2 ? repairing : installing);
+export const serviceOf = (type?: Id) => (Number(type) === 2 ? repair : installation);
 
-export const installs = ({ service }: ReportLine) => service.key === 1;
+export const isInstallation = ({ service }: ReportLine) => service.key === 1;
 
-/** To be installed, although it works where it is put. */
-export const needsNone = (line: ReportLine) =>
-  installs(line) && `${line.product?.installFlag ?? ''}` === '0';
+/** Whether an installation is requested for a product that needs none. */
+export const needsNoInstallation = (line: ReportLine) =>
+  isInstallation(line) && `${line.product?.installFlag ?? ''}` === '0';
 
-const most = 10;
+const maxQuantity = 10;
 
 export const tooMany: Check<ServiceReport> = [
-  ({ lines }) => sum(lines, ({ quantity }) => quantity) > most,
-  `单次提报产品数量合计不能超过${most}台`,
+  ({ lines }) => sum(lines, ({ quantity }) => quantity) > maxQuantity,
+  `单次提报产品数量合计不能超过${maxQuantity}台`,
 ];
 
-function lineSent(line: ReportLine) {
+function linePayload(line: ReportLine) {
   const { product = {} as Product, brand, service, appointment, bought, proofs } = line;
   return {
     productCode: product.model ?? '',
@@ -88,29 +88,29 @@ function lineSent(line: ReportLine) {
   };
 }
 
-const headSent = ({ store, storePhone, ...person }: ServiceReport) => ({
-  ...personSent(person),
+const headPayload = ({ store, storePhone, ...person }: ServiceReport) => ({
+  ...personPayload(person),
   shopPhone: storePhone,
   shopId: '',
   shopKdvCode: store?.key,
 });
 
-/** Several products, each with a visit of its own. */
+/** Payload for several products, each with its own appointment. */
 export const reportOfSeveral = (report: ServiceReport) => ({
-  ...headSent(report),
+  ...headPayload(report),
   productList: report.lines.map(line => ({
     id: line.draft ?? line.product?.id ?? '',
-    ...lineSent(line),
+    ...linePayload(line),
     num: line.quantity,
   })),
 });
 
-/** One piece, told at the top level. */
+/** Payload for one product, whose fields are at the top level. */
 export function reportOfOne(report: ServiceReport) {
   const [line] = report.lines as [ReportLine];
   return {
-    ...headSent(report),
-    ...lineSent(line),
+    ...headPayload(report),
+    ...linePayload(line),
     describe: line.text ?? '',
     colour: line.product?.colour,
   };

@@ -1,17 +1,23 @@
 import dayjs from 'dayjs';
 import { dayOf, type Field, FileUploadBzbx, ifNotRefused, Toast } from '../../../ComponentLibrary';
-import { appointmentText, hasPassed, pickAppointment, tooLate } from './appointment';
-import { brandsOf, pickReportedProduct } from './begin';
-import { installs, needsNone, type ReportLine, type ServiceReport, services } from './report';
+import { appointmentText, hasPassed, pickAppointment, tooLateMessage } from './appointment';
+import { loadBrands, pickReportedProduct } from './load';
+import {
+  isInstallation,
+  needsNoInstallation,
+  type ReportLine,
+  type ServiceReport,
+  services,
+} from './report';
 
-const useless = (which = '该产品') => `${which}无需安装，请重新选择产品`;
+const notNeededMessage = (product = '该产品') => `${product}无需安装，请重新选择产品`;
 
-/** What is asked of each product. Where there are several, the user is told which of them lacks it. */
+/** Fields for each product. If there are several, messages contain the product's number. */
 export const reportLineFields =
   (several: boolean) =>
   (report: ServiceReport, line: ReportLine): Field<ReportLine>[] => {
-    const which = (place: number) => (several ? `第${place}项产品` : '');
-    const [what, said, most] = installs(line)
+    const productName = (number: number) => (several ? `第${number}项产品` : '');
+    const [productLabel, textLabel, maxLength] = isInstallation(line)
       ? (['报装产品', '服务描述', 20] as const)
       : (['报修产品', '故障描述', 30] as const);
     return [
@@ -22,23 +28,25 @@ export const reportLineFields =
         label: '服务类型',
         required: true,
         options: services,
-        warn: now => needsNone(now) && useless(),
+        warn: values => needsNoInstallation(values) && notNeededMessage(),
       },
       {
         kind: 'pick',
         key: 'product',
-        label: what,
-        required: (_, place) => `请选择${which(place)}${what}`,
-        rules: [[needsNone, (_, place) => useless(which(place) || undefined)]],
+        label: productLabel,
+        required: (_, number) => `请选择${productName(number)}${productLabel}`,
+        rules: [
+          [needsNoInstallation, (_, number) => notNeededMessage(productName(number) || undefined)],
+        ],
         text: ({ product }) => product?.name ?? '',
-        pick: now => pickReportedProduct(report, now),
-        // It stands without its brand, which is asked for again below.
+        pick: values => pickReportedProduct(report, values),
+        // If `follow` fails, the product is accepted without a brand, which can be loaded again below.
         fills: ({ product }) => ({
           brands: [],
           brand: undefined,
           ...(product?.model && { bought: dayOf(product.documentDate) }),
         }),
-        follow: async now => (await ifNotRefused(brandsOf(now))) ?? {},
+        follow: async values => (await ifNotRefused(loadBrands(values))) ?? {},
       },
       {
         kind: 'quantity',
@@ -55,10 +63,12 @@ export const reportLineFields =
         key: 'brand',
         label: '产品品牌',
         placeholder: '自动带出',
-        required: (_, place) => `请选择${which(place) || '产品'}品牌`,
+        required: (_, number) => `请选择${productName(number) || '产品'}品牌`,
         after: 'product',
-        // Those that didn't come with the product are asked for here.
-        options: line.brands.length ? line.brands : async now => (await brandsOf(now)).brands ?? [],
+        // Loads the brands if that failed when the product was chosen.
+        options: line.brands.length
+          ? line.brands
+          : async values => (await loadBrands(values)).brands ?? [],
       },
       {
         kind: 'date',
@@ -70,29 +80,29 @@ export const reportLineFields =
       {
         kind: 'long',
         key: 'text',
-        label: said,
-        ...(installs(line)
+        label: textLabel,
+        ...(isInstallation(line)
           ? {
               placeholder: '请填写安装方式',
               note: line.text ? undefined : '如壁挂式安装/座式安装/带货安装等',
             }
           : {
               placeholder: '请填写产品故障问题',
-              required: (_: ReportLine, place: number) => `请输入${which(place)}故障描述`,
+              required: (_: ReportLine, number: number) => `请输入${productName(number)}故障描述`,
             }),
-        max: most,
+        max: maxLength,
         over(text, before) {
-          // One that was longer before can be shortened bit by bit.
+          // A text that is already too long can be shortened step by step.
           if (text.length < before.length) return text;
-          Toast.fail(`${said}最多输入${most}个字符！`);
-          return several ? before : text.slice(0, most);
+          Toast.fail(`${textLabel}最多输入${maxLength}个字符！`);
+          return several ? before : text.slice(0, maxLength);
         },
       },
       {
         kind: 'photos',
         key: 'proofs',
         label: '上传凭证',
-        shown: now => !installs(now),
+        shown: values => !isInstallation(values),
         uploader: FileUploadBzbx,
         max: 3,
         note: `注：可上传图片/视频(最多3张)，不超过${several ? 20 : 5}M`,
@@ -101,8 +111,8 @@ export const reportLineFields =
         kind: 'pick',
         key: 'appointment',
         label: '预约服务时间',
-        required: (_, place) => `请选择${which(place)}预约服务时间`,
-        rules: [[hasPassed, (_, place) => which(place) + tooLate]],
+        required: (_, number) => `请选择${productName(number)}预约服务时间`,
+        rules: [[hasPassed, (_, number) => productName(number) + tooLateMessage]],
         text: ({ appointment }) => appointmentText(appointment),
         pick: ({ appointment }) => pickAppointment(appointment, several ? 1 : 0),
       },

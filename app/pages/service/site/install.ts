@@ -17,45 +17,47 @@ export interface Installation extends Receiver {
   supplier?: Option;
   code: string;
   lines: InstallationLine[];
-  /** How machines can be installed. */
+  /** The possible ways to install machines. */
   ways: Option[];
   appointment?: Appointment;
 }
 
-/** Whether the maker's software goes onto a machine. */
-export const flashes: [Option, Option] = [
+/** Whether the maker's software is installed on a machine. */
+export const flashOptions: [Option, Option] = [
   { key: 'Y', name: '是' },
   { key: 'N', name: '否' },
 ];
 
-/** Some suppliers want to know how each machine is installed. */
-export const asksHow = ({ supplier }: Installation) => isOne(supplier?.isStock);
+/** Some suppliers need to know how each machine is installed. */
+export const needsInstallWay = ({ supplier }: Installation) => isOne(supplier?.isStock);
 
-/** Some suppliers have the site in their own books; it is the dealer's otherwise. */
-const holderOf = ({ supplier }: Installation) =>
+/** Some suppliers manage the site themselves. Otherwise it belongs to the dealer. */
+const siteOwnerId = ({ supplier }: Installation) =>
   isOne(supplier?.flag) ? supplier?.key : session().customer?.id;
 
-/** Shorter ones are not complete yet. */
-const shortest = 13;
+/** Shorter codes are incomplete. */
+const minCodeLength = 13;
 
-export async function waitingFor(site: Installation): Promise<Pick<Installation, 'lines'>> {
-  if (site.code.length < shortest) return { lines: [] };
-  const asked = { custId: holderOf(site), projectCode: site.code };
-  const { data = [] } = await whileBusy(terminal('queryQvzInstall', asked, { ok: [0] }));
-  const [way] = asksHow(site) ? site.ways : [];
-  return { lines: data.map(line => ({ ...line, quantity: 0, way, flashed: flashes[1] })) };
+export async function loadWaitingProducts(
+  site: Installation,
+): Promise<Pick<Installation, 'lines'>> {
+  if (site.code.length < minCodeLength) return { lines: [] };
+  const query = { custId: siteOwnerId(site), projectCode: site.code };
+  const { data = [] } = await whileBusy(terminal('queryQvzInstall', query, { ok: [0] }));
+  const [way] = needsInstallWay(site) ? site.ways : [];
+  return { lines: data.map(line => ({ ...line, quantity: 0, way, flashed: flashOptions[1] })) };
 }
 
 export const installedLines = ({ lines }: Installation) =>
   lines.filter(({ quantity }) => quantity > 0);
 
-/** A record for each product, as the maker's service takes them. */
+/** A record for each product, in the format of the maker's service. */
 export function installationContent(site: Installation) {
   const { province, city, district, town } = site.regions;
   const { appointment } = site;
-  const how = asksHow(site);
+  const withInstallWay = needsInstallWay(site);
   return installedLines(site).map(line => ({
-    creator: holderOf(site),
+    creator: siteOwnerId(site),
     customerName: session().customer?.customerName,
     projectCode: site.code,
     applyCustomerName: site.contact,
@@ -77,10 +79,10 @@ export function installationContent(site: Installation) {
     applyInstallNum: line.toInstallNum,
     toInstallNum: line.toInstallNum,
     batchTotalNum: line.quantity,
-    applyIsRoot: how ? line.flashed.key : '',
-    applyIsRootText: how ? line.flashed.name : '',
-    applyInstallWayId: how ? line.way?.key : '',
-    applyInstallWay: how ? line.way?.name : '',
+    applyIsRoot: withInstallWay ? line.flashed.key : '',
+    applyIsRootText: withInstallWay ? line.flashed.name : '',
+    applyInstallWayId: withInstallWay ? line.way?.key : '',
+    applyInstallWay: withInstallWay ? line.way?.name : '',
     isEdit: '0',
     remarks: '',
   }));

@@ -18,48 +18,48 @@ import {
 
 const brandNames = { key: 'brandId', name: 'brandName' };
 
-export const reportStores = () =>
+export const loadReportStores = () =>
   options(api.reportInstallRepair_queryShopInfond_POST, {}, { key: 'kdvCode', name: 'fullName' });
 
-/** A model has one brand; of a kind of product there are several. */
-export async function brandsOf({
+/** Loads the brands of a product. A model has one, a type of product several. */
+export async function loadBrands({
   product,
 }: Pick<ReportLine, 'product'>): Promise<Partial<ReportLine>> {
   if (!product?.model) {
-    const kind = { spartId: product?.id };
+    const query = { spartId: product?.id };
     const brands = await options(
       api.reportInstallRepair_queryBrandBySpartIdnd_POST,
-      kind,
+      query,
       brandNames,
     );
     return { brands, brand: undefined };
   }
   const { model: productCode, colour } = product;
-  const found = await ask(api.reportInstallRepair_queryBrandByProductCodend_POST, {
+  const brandRecord = await ask(api.reportInstallRepair_queryBrandByProductCodend_POST, {
     productCode,
     colour,
   });
-  const brands = optionsOf(found ? [found] : [], brandNames);
+  const brands = optionsOf(brandRecord ? [brandRecord] : [], brandNames);
   return { brands, brand: brands[0] };
 }
 
-const lineOf = (given: ReportProduct, draft: boolean): ReportLine => ({
-  service: serviceOf(given.installRepairType),
-  product: productOf(given),
-  quantity: given.num,
+const lineOf = (product: ReportProduct, isDraft: boolean): ReportLine => ({
+  service: serviceOf(product.installRepairType),
+  product: productOf(product),
+  quantity: product.num,
   brands: [],
-  bought: dayOf(given.documentDate),
+  bought: dayOf(product.documentDate),
   proofs: [],
-  draft: draft ? given.id : undefined,
+  draft: isDraft ? product.id : undefined,
 });
 
 export const blankReportLine = () => lineOf({ installRepairType: 1, num: 1 }, false);
 
-/** A report with all that is known where it was begun. */
-export async function beginServiceReport(params: Partial<ReportParams>): Promise<ServiceReport> {
+/** Form values from the page's params, with the brands of known models. */
+export async function loadServiceReport(params: Partial<ReportParams>): Promise<ServiceReport> {
   const { userPhone = '', userName = '', userAddress = '', type, store, productArr } = params;
   const { province, city, district, town } = params;
-  const lines = productArr?.map(given => lineOf(given, type === '4')) ?? [blankReportLine()];
+  const lines = productArr?.map(product => lineOf(product, type === '4')) ?? [blankReportLine()];
   return {
     phone: userPhone,
     contact: userName,
@@ -70,23 +70,23 @@ export async function beginServiceReport(params: Partial<ReportParams>): Promise
     lines: await Promise.all(
       lines.map(async line => ({
         ...line,
-        ...(line.product?.model && (await ifNotRefused(brandsOf(line)))),
+        ...(line.product?.model && (await ifNotRefused(loadBrands(line)))),
       })),
     ),
   };
 }
 
-/** Something that the end user has bought in the store, or another kind of product. */
+/** Opens the picker for a bought product, or for a type of product. */
 export async function pickReportedProduct(
   { phone, store }: ServiceReport,
   { service }: ReportLine,
 ) {
   if (!phone) throw new ShownError('请输入用户手机号');
   if (!store) throw new ShownError('请选择所属门店');
-  const chosen = await askPage<ChosenProduct>(
+  const product = await askPage<ChosenProduct>(
     'SelectProduct',
     { installRepairType: service.key, userPhone: phone, storeKdvCode: store.key },
     'callBck',
   );
-  return chosen && productOf(chosen);
+  return product && productOf(product);
 }
