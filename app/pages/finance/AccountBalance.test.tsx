@@ -6,38 +6,48 @@ import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
 import AccountBalance from './AccountBalance';
 
-/** The account's merchant stands above the rows, too, where there is room for its whole name. */
-const openMerchants = (own: string) =>
-  act(async () => void fireEvent.press(screen.getAllByText(own)[0] as never));
+/** Opens the choice of merchants. The merchant's name also stands above the rows. */
+const openMerchants = (merchantName: string) =>
+  act(async () => void fireEvent.press(screen.getAllByText(merchantName)[0] as never));
 
 const rows = () => screen.queryAllByText(/-(冰箱|冷柜|洗衣机)$/).length;
 
-test('a main merchant looks into one account after the other, each under its own name', async () => {
+test('AccountBalance: main merchants can switch between accounts, each under its own name', async () => {
   const { standin } = await openScreen(AccountBalance, { account: 'agent' });
-  const asked = () => standin.sent('getMoneyList').at(-1)?.fields;
+  const latestFields = () => standin.sent('getMoneyList').at(-1)?.fields;
   const families = { matklCodes: ['BX', 'LG'], showZero: false, pageNo: 1 };
   await waitFor(() => expect(rows()).toBe(2));
-  expect(asked()).toMatchObject({ customerCode: '888002001', orgIds: ['1101'], ...families });
+  expect(latestFields()).toMatchObject({
+    customerCode: '888002001',
+    orgIds: ['1101'],
+    ...families,
+  });
   expect(standin.sent('getMoneyList')).toHaveLength(1);
   expect(standin.sent('balanceInit')).toHaveLength(2);
 
   await press('澜岳冰箱销售公司');
   await press('全部');
-  await waitFor(() => expect(asked()?.orgIds).toEqual(['1101', '1102', '1103', '1104', '1105']));
+  await waitFor(() =>
+    expect(latestFields()?.orgIds).toEqual(['1101', '1102', '1103', '1104', '1105']),
+  );
   await waitFor(() => expect(rows()).toBe(3));
 
-  // Another merchant begins with its first organisation, and no figure of the former one is left.
+  // For another merchant the first organisation is chosen, and the previous figures disappear.
   standin.faults.add({ on: 'getMoneyList', delay: 300 });
   await openMerchants('888002001-山东宏远家电代理有限公司');
   await press('888001001-青岛海岚电器有限公司');
   expect(screen.getByText('澜岳洗衣机销售公司-洗衣机')).not.toBeVisible();
   await waitFor(() => expect(rows()).toBe(2));
-  expect(asked()).toMatchObject({ customerCode: '888001001', orgIds: ['1101'], ...families });
-  // Nobody can tell which orders hold its money.
+  expect(latestFields()).toMatchObject({
+    customerCode: '888001001',
+    orgIds: ['1101'],
+    ...families,
+  });
+  // The orders that reserve money are only known for the user's own merchant.
   expect(screen.queryByText('预占用金额明细')).toBeNull();
 });
 
-test('merchants that were refused hold nobody up, and can be asked for again', async () => {
+test('AccountBalance: loads the merchants again after a refusal', async () => {
   const before = ({ faults }: Standin) =>
     faults.add({ on: 'getCustInfoByParentMdmCode', refuse: '系统繁忙', times: 1 });
   await openScreen(AccountBalance, { account: 'agent', before });
@@ -46,7 +56,7 @@ test('merchants that were refused hold nobody up, and can be asked for again', a
   await screen.findByText('888001001-青岛海岚电器有限公司');
 });
 
-test('the orders that hold money are listed page by page', async () => {
+test('AccountBalance: lists the orders that reserve money page by page', async () => {
   const { standin } = await openScreen(AccountBalance);
   const [order] = ordersWithReservedMoney(standin.world, 501, '1101-201');
   await waitFor(() => expect(rows()).toBe(2));
@@ -57,7 +67,7 @@ test('the orders that hold money are listed page by page', async () => {
   ]);
 });
 
-test('whoever trades with nobody is told so, below a header that leads back', async () => {
+test('AccountBalance: shows a message below the header to users who trade with nobody', async () => {
   const before = () => setUserInfo({ zyPartInfo: [], fxPartInfo: [] });
   const { standin } = await openScreen(AccountBalance, { before });
   await screen.findByText('暂无权限哦~');

@@ -19,15 +19,15 @@ import {
   Tick,
 } from '../../ComponentLibrary';
 import { splitByComma } from '../../core/CommonUtils';
-import { accountCriteria, type Merchants, merchants } from './merchants';
+import { accountCriteria, loadMerchants, type Merchants } from './merchants';
 
-/** An account, and whether it is the signed-in merchant's. */
+/** An account, and whether it belongs to the user's own merchant. */
 type Account = MerchantMoney & { isOwn: boolean };
 
 const AccountCard = ({ account }: { account: Account }) => {
   const { orgCode, matklCode, balanceAccount, waitBalance } = account;
-  const free = Number(balanceAccount) - Number(waitBalance ?? 0);
-  // An unknown balance must not read as 0.
+  const available = Number(balanceAccount) - Number(waitBalance ?? 0);
+  // An unknown balance must not be shown as 0.
   const isKnown = balanceAccount !== undefined;
   return (
     <Card title={joined('-', account.orgName, account.matklName)}>
@@ -40,7 +40,7 @@ const AccountCard = ({ account }: { account: Account }) => {
         rows={[
           ['预占用金额：', `￥${money(waitBalance)}`, { colour: palette.alert }],
           ['返利余额：', `￥${money(account.rebateAccount)}`, { half: true }],
-          ['可用余额：', isKnown ? `￥${money(free)}` : '--', { half: true }],
+          ['可用余额：', isKnown ? `￥${money(available)}` : '--', { half: true }],
         ]}
       />
       <Actions
@@ -48,7 +48,7 @@ const AccountCard = ({ account }: { account: Account }) => {
         of={[
           {
             label: '预占用金额明细',
-            // The back end knows those of the signed-in merchant alone.
+            // The back end only has these details for the user's own merchant.
             when: ({ isOwn }) => isOwn,
             run: () => showHeldOrders({ orgCode, matklCode }, 1),
           },
@@ -64,9 +64,9 @@ function Accounts({ of }: { of: Merchants }) {
 
   return (
     <ListScreen<Account>
-      terms={{ showZero, customerCode: of.own.key }}
+      terms={{ showZero, customerCode: of.ownMerchant.key }}
       bar={criteria}
-      header={(_, { customerCode: merchant = of.own.name }) => (
+      header={(_, { customerCode: merchant = of.ownMerchant.name }) => (
         <View style={[s.udr, s.uac, s.ujb, s.plr(12)]}>
           <Text numberOfLines={1} style={[s.uf1, s.mr(8), s.fSize(13), s.color(palette.muted)]}>
             {merchant}
@@ -75,7 +75,7 @@ function Accounts({ of }: { of: Merchants }) {
         </View>
       )}
       load={async ({ orgIds, matklCodes, customerCode }, pageNo) => {
-        const asked = {
+        const fields = {
           customerCode,
           showZero,
           pageNo,
@@ -83,8 +83,8 @@ function Accounts({ of }: { of: Merchants }) {
           orgIds: splitByComma(orgIds),
           matklCodes: splitByComma(matklCodes),
         };
-        const page = await pages(api.balance_getMoneyListnd_POST, asked);
-        const isOwn = customerCode === of.own.key;
+        const page = await pages(api.balance_getMoneyListnd_POST, fields);
+        const isOwn = customerCode === of.ownMerchant.key;
         return { ...page, list: page.list.map(row => ({ ...row, isOwn })) };
       }}
       row={account => <AccountCard account={account} />}
@@ -94,12 +94,12 @@ function Accounts({ of }: { of: Merchants }) {
   );
 }
 
-/** What the dealer, or a merchant below it, has with each organisation of the maker. */
+/** Balances of the dealer, or of a merchant below it, with the maker's organisations. */
 export default function AccountBalance() {
   return (
     <Gate title="余额" roleOnly>
-      <DetailScreen title="余额" still load={merchants}>
-        {found => <Accounts of={found} />}
+      <DetailScreen title="余额" still load={loadMerchants}>
+        {data => <Accounts of={data} />}
       </DetailScreen>
     </Gate>
   );

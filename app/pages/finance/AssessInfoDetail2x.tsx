@@ -19,12 +19,12 @@ import { Document } from './assess/Document';
 import { NoticeForm } from './assess/NoticeForm';
 import { assessmentSteps } from './assess/notice';
 
-const counted = (gap: AssessmentGap, unit: string) => [
+const targetAndActual = (gap: AssessmentGap, unit: string) => [
   phrase`目标${gap.exceptCount}${unit}`,
   phrase`完成${gap.actualCount}${unit}`,
 ];
 
-/** What is assessed: its colour, what was expected and done, and what a missing one costs. */
+/** Types of assessments: colour, texts with target and actual numbers, and the price's unit. */
 const kinds: Record<
   string,
   [colour: string, done: (gap: AssessmentGap) => string[], price: string]
@@ -34,14 +34,14 @@ const kinds: Record<
     gap => [phrase`应跑动${gap.exceptCount}个门店`, phrase`实际跑动${gap.actualCount}个门店`],
     '元/个',
   ],
-  FXWLTZ: ['#F53F3F', gap => counted(gap, '个'), '元/人'],
-  CXHD: ['#1677FF', gap => counted(gap, '场'), '元/场次'],
-  PXSS: ['#722ED1', gap => counted(gap, '个'), '元/人'],
+  FXWLTZ: ['#F53F3F', gap => targetAndActual(gap, '个'), '元/人'],
+  CXHD: ['#1677FF', gap => targetAndActual(gap, '场'), '元/场次'],
+  PXSS: ['#722ED1', gap => targetAndActual(gap, '个'), '元/人'],
 };
 
 function GapCard({ gap }: { gap: AssessmentGap }) {
-  const [colour, done, price] = kinds[gap.noticeType ?? ''] ?? [];
-  if (!colour || !done) return null;
+  const [colour, textsOf, price] = kinds[gap.noticeType ?? ''] ?? [];
+  if (!colour || !textsOf) return null;
   return (
     <View style={[s.mb(8), s.pa(10), s.radiusA(8), s.bgColor(`${colour}12`)]}>
       <View style={[s.udr, s.uac, s.ujb, s.mb(4)]}>
@@ -53,7 +53,7 @@ function GapCard({ gap }: { gap: AssessmentGap }) {
       <Text style={[s.fSize(13), s.lh(21), s.color(palette.ink)]}>
         {joined(
           '，',
-          ...done(gap),
+          ...textsOf(gap),
           phrase`缺口${gap.actualAssessCount}个`,
           phrase`已减免${gap.assessDecreaseCount}个`,
         )}
@@ -81,20 +81,20 @@ const PleaCard = ({ plea }: { plea: AssessmentPlea }) => (
 
 function Outcome({ of: notice }: { of: Assessment }) {
   const { noticeStatus, appealResult, fillReason, appealTimeStr } = notice;
-  const pending = noticeStatus === 'INAPPEAL';
-  const won = appealResult === '申诉成功';
+  const isPending = noticeStatus === 'INAPPEAL';
+  const isSuccessful = appealResult === '申诉成功';
   return (
     <>
       <Card title="商家申诉">
-        {pending && <StepBar steps={assessmentSteps(notice)} />}
+        {isPending && <StepBar steps={assessmentSteps(notice)} />}
         <Facts
           rows={[
             [
               '申述结果:',
               appealResult,
-              { when: !pending, colour: won ? palette.accent : palette.alert },
+              { when: !isPending, colour: isSuccessful ? palette.accent : palette.alert },
             ],
-            ['失败原因:', fillReason, { when: !pending && appealResult === '申诉失败' }],
+            ['失败原因:', fillReason, { when: !isPending && appealResult === '申诉失败' }],
             ['申诉时间:', appealTimeStr],
           ]}
         />
@@ -110,11 +110,11 @@ function Outcome({ of: notice }: { of: Assessment }) {
 const sentence = ({ month = '', actualAssessMoney = '' }: Assessment) =>
   `${month}，根据月度运营管理要求，针对市场跑动，分销网络拓展，促销活动执行和培训实施情况进行考核。共计考核金额：${actualAssessMoney}元， 于本月差中扣除。其中：`;
 
-/** What a dealer pays for a month in which it did less than was agreed. */
+/** An assessment notice for a month in which the dealer missed its targets. */
 export default function AssessInfoDetail2x() {
   return (
     <NoticeForm
-      begin={notice => ({ notice, appeals: [] })}
+      initialValues={notice => ({ notice, appeals: [] })}
       lines={{
         section: '商家申诉',
         label: '申诉',

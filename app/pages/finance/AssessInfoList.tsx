@@ -20,21 +20,21 @@ import {
 import type { FilterDates } from '../../components/filter/fields';
 import { NavigationService } from '../../core/NavigationService';
 
-/** The choices of a field stand in the configuration of the list's form. */
-const offered = (field: string) => async (): Promise<Option[]> => {
+/** The options of a filter are part of the configuration of the list's form. */
+const optionsFor = (field: string) => async (): Promise<Option[]> => {
   const params = await ask(api.comm_systemConfigFormItemnd_GET, { formCode: 'custAssessNotice' });
   return optionsOf(params?.find(param => param.field === field)?.dictList ?? []);
 };
 
 const bar = [
-  choice('类型', 'noticeType', offered('noticeType')),
-  choice('状态', 'noticeStatus', offered('noticeStatus')),
+  choice('类型', 'noticeType', optionsFor('noticeType')),
+  choice('状态', 'noticeStatus', optionsFor('noticeStatus')),
 ];
 
 const drawer = [
   dateRange('时间', 'createdDateStart', 'createdDateEnd', {
     placeholders: ['开始时间', '结束时间'],
-    // Days are picked, and whole months are asked for.
+    // Users pick days, but the back end expects months.
     write: ({ start, end }: FilterDates = {}) => ({
       createdDateStart: dayOf(start, 'YYYY-MM'),
       createdDateEnd: dayOf(end, 'YYYY-MM'),
@@ -52,25 +52,27 @@ const states: Record<string, [name: string, colour: string]> = {
 
 export function assessmentFacts(notice: ListedAssessment): Fact[] {
   const { appealResult, finalMoney, actualAssessMoney, agreeDecreaseCount } = notice;
-  const appealed = ['APPEALED', 'APPEALCONFIRMED', 'INAPPEAL'].includes(notice.noticeStatus ?? '');
-  const pieces = (count?: Id) => phrase`${count}个`;
+  const wasAppealed = ['APPEALED', 'APPEALCONFIRMED', 'INAPPEAL'].includes(
+    notice.noticeStatus ?? '',
+  );
+  const countText = (count?: Id) => phrase`${count}个`;
   const money = appealResult === '申诉成功' ? finalMoney : actualAssessMoney;
   const half = { half: true };
   return [
-    ['缺口：', pieces(notice.differenceCount), half],
+    ['缺口：', countText(notice.differenceCount), half],
     [
       '减免缺口：',
-      pieces(notice.assessDecreaseCount),
+      countText(notice.assessDecreaseCount),
       { ...half, when: Number(notice.assessDecreaseCount) },
     ],
-    ['考核金额：', phrase`${notice.assessMoney}元`, { when: appealed }],
-    ['申诉减免缺口：', pieces(notice.appealDecreaseCount), { ...half, when: appealed }],
+    ['考核金额：', phrase`${notice.assessMoney}元`, { when: wasAppealed }],
+    ['申诉减免缺口：', countText(notice.appealDecreaseCount), { ...half, when: wasAppealed }],
     [
       '同意减免缺口：',
-      pieces(agreeDecreaseCount),
-      { ...half, when: appealed && agreeDecreaseCount !== undefined },
+      countText(agreeDecreaseCount),
+      { ...half, when: wasAppealed && agreeDecreaseCount !== undefined },
     ],
-    ['实际考核缺口：', pieces(notice.actualAssessCount), half],
+    ['实际考核缺口：', countText(notice.actualAssessCount), half],
     ['实际考核金额：', phrase`${money}元`, { ...half, colour: palette.alert }],
     ['审批意见：', notice.appealCheckContent, { when: notice.appealCheckContent }],
     ['', joined(' - ', notice.salesCenterCode, notice.salesCenterName)],
@@ -78,7 +80,7 @@ export function assessmentFacts(notice: ListedAssessment): Fact[] {
   ];
 }
 
-/** Where the dealer fell short of what was agreed, and what it pays for that. */
+/** Assessment notices: the targets that the dealer missed, and what it pays for that. */
 export default function AssessInfoList() {
   return (
     <ListScreen<ListedAssessment>

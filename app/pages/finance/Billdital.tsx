@@ -13,17 +13,17 @@ import {
 } from '../../ComponentLibrary';
 import { openSigning, statementKinds } from './statements/kinds';
 import { LinesByTab } from './statements/LinesByTab';
-import { policySheet } from './statements/policy';
+import { loadPolicySheet } from './statements/policy';
 import { SheetHead } from './statements/SheetHead';
 
-const confirmed = '03';
-const byInvoice = '01';
+const confirmedTab = '03';
+const invoicedTab = '01';
 
-const linesOf =
+const loadLines =
   (rowId: Id) =>
   async (tab: string): Promise<RebateLine[]> => {
     const { rows } =
-      tab === confirmed
+      tab === confirmedTab
         ? await finance(api.rsRbAppSheet_queryAppCurConfirmedByRowId_POST, {
             rowId,
             cashedClassify: '',
@@ -42,24 +42,24 @@ function factsOf(line: RebateLine, tab: string): Fact[] {
     ['政策核对单编号：', line.rbNo],
     ['政策名称：', line.policyName],
   ];
-  if (tab === confirmed) return [...policy, ['金额：', phrase`￥${line.rbAmt}`]];
+  if (tab === confirmedTab) return [...policy, ['金额：', phrase`￥${line.rbAmt}`]];
   return [
     ['兑现记账日期 ', line.cashDate, half],
     ['兑现金额 ￥', money(line.cashAmt), { ...half, colour: palette.alert }],
-    ['订单号 ', line.orderNo, { when: tab === byInvoice }],
-    ['金税发票号 ', line.taxInvoiceNo, { when: tab === byInvoice }],
+    ['订单号 ', line.orderNo, { when: tab === invoicedTab }],
+    ['金税发票号 ', line.taxInvoiceNo, { when: tab === invoicedTab }],
     ...policy,
     ['摘要：', line.cashedDesc],
   ];
 }
 
-/** The dealer's rebates at the end of a month, and how they came to that. */
+/** A monthly statement of the dealer's rebates: the balance, and the lines behind it. */
 export default function Billdital() {
   const { id = '' } = useParams<'Billdital'>();
   return (
     <DetailScreen
       title={statementKinds.policy.title}
-      load={() => policySheet(id)}
+      load={() => loadPolicySheet(id)}
       actions={[
         {
           label: '查看',
@@ -72,7 +72,7 @@ export default function Billdital() {
         <>
           <SheetHead
             sheet={sheet}
-            what="电子对账单明细"
+            documentName="电子对账单明细"
             facts={[
               ['销售组织：', sheet.rsUnitName],
               ['对账截止日期：', sheet.periodEndDate],
@@ -92,12 +92,12 @@ export default function Billdital() {
           <LinesByTab
             tabs={[
               {
-                key: confirmed,
+                key: confirmedTab,
                 name: '本期新确认的政策明细',
                 note: `￥${money(totals.curConfirmedSum)}`,
               },
               {
-                key: byInvoice,
+                key: invoicedTab,
                 name: '本期已开票兑现明细',
                 note: `￥${money(totals.cashedSum)}`,
               },
@@ -107,7 +107,7 @@ export default function Billdital() {
                 note: `￥${money(totals.otherCashedSum)}`,
               },
             ]}
-            load={linesOf(id)}
+            load={loadLines(id)}
             row={(line, tab) => <Facts small rows={factsOf(line, tab)} />}
           />
         </>

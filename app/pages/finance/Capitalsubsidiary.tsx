@@ -15,7 +15,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { amountsOf, fundSheet } from './statements/fund';
+import { amountsOf, loadFundSheet } from './statements/fund';
 import { statementKinds } from './statements/kinds';
 import { LinesByTab } from './statements/LinesByTab';
 import { SheetHead } from './statements/SheetHead';
@@ -27,8 +27,8 @@ const tabs = [
   { key: '30', name: '其他' },
 ];
 
-/** The invoices or payments behind an amount: all of them, or those of one voucher. */
-const behind =
+/** Opens the invoices or payments behind an amount: all of them, or those of one voucher. */
+const openVouchers =
   ({ rowId, ...sheet }: FundSheet, type: 'fp' | 'hk' | 'hxfp' | 'khts', voucherNo?: string) =>
   () => {
     const { prfcName, sheetNo, currencyName, periodEndDate } = sheet;
@@ -61,12 +61,14 @@ function Line({ line, of }: { line: LedgerLine; of: FundSheet }) {
           ...amountsOf(line).map(amount => ['金额：', `￥${amount}`] as [string, string]),
         ]}
       />
-      {type && <Actions row={line} of={[{ label: name, run: behind(of, type, line.voucherNo) }]} />}
+      {type && (
+        <Actions row={line} of={[{ label: name, run: openVouchers(of, type, line.voucherNo) }]} />
+      )}
     </>
   );
 }
 
-const linesOf = (sheetId: Id) => async (businessType: string) => {
+const loadLines = (sheetId: Id) => async (businessType: string) => {
   const { rows } = await finance(api.rsFtAppSheet_doAppRsFtThreecolumnListJson_POST, {
     sheetId,
     businessType,
@@ -75,13 +77,13 @@ const linesOf = (sheetId: Id) => async (businessType: string) => {
   return rows ?? [];
 };
 
-/** What the dealer owes an organisation at the end of a month, voucher by voucher. */
+/** A monthly statement of what the dealer owes an organisation, with its vouchers. */
 export default function Capitalsubsidiary() {
   const { id = '' } = useParams<'Capitalsubsidiary'>();
   return (
     <DetailScreen
       title={statementKinds.fund.title}
-      load={() => fundSheet(id)}
+      load={() => loadFundSheet(id)}
       reloadOn="focus"
       actions={[
         {
@@ -95,7 +97,7 @@ export default function Capitalsubsidiary() {
         <>
           <SheetHead
             sheet={sheet}
-            what="电子对账单明细"
+            documentName="电子对账单明细"
             facts={[
               ['销售组织：', sheet.rsUnitName],
               ['发布日期：', sheet.publicDate],
@@ -105,8 +107,8 @@ export default function Capitalsubsidiary() {
             <Facts
               rows={[
                 ['期初余额', money(sheet.arInit)],
-                ['(加)本期开票', money(sheet.arDebit), { open: behind(sheet, 'fp', '') }],
-                ['(减)本期回款', money(sheet.arCredit), { open: behind(sheet, 'hk', '') }],
+                ['(加)本期开票', money(sheet.arDebit), { open: openVouchers(sheet, 'fp', '') }],
+                ['(减)本期回款', money(sheet.arCredit), { open: openVouchers(sheet, 'hk', '') }],
                 ['(加)本期其他', money(sheet.arOther)],
               ]}
             />
@@ -117,19 +119,19 @@ export default function Capitalsubsidiary() {
                 [
                   '澜岳方已发货未开票：',
                   `￥${money(sheet.sniAmt)}`,
-                  { open: behind(sheet, 'hxfp') },
+                  { open: openVouchers(sheet, 'hxfp') },
                 ],
                 [
                   '客户方已退货未退税：',
                   `￥${money(sheet.rnrAmt)}`,
-                  { open: behind(sheet, 'khts') },
+                  { open: openVouchers(sheet, 'khts') },
                 ],
               ]}
             />
           </Card>
           <LinesByTab
             tabs={tabs}
-            load={linesOf(id)}
+            load={loadLines(id)}
             row={line => <Line line={line} of={sheet} />}
           />
         </>

@@ -19,20 +19,20 @@ import {
 import { receiptFacts } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
 
-const asked = ['office', 'family', 'range', 'amount', 'seller'] as const;
+const requiredKeys = ['office', 'family', 'range', 'amount', 'seller'] as const;
 
-const lineFields = ({ offered }: Claim): Field<ClaimLine>[] => [
+const lineFields = ({ choices }: Claim): Field<ClaimLine>[] => [
   {
     kind: 'choice',
     key: 'office',
     label: '办事处',
     required: true,
     placeholder: '请选择办事处',
-    options: offered.offices,
+    options: choices.offices,
     clears: ['seller'],
     rules: [
       [({ amount }) => !isAmount(amount), '请输入正确的金额，最多支持两位小数'],
-      [line => asked.some(key => isBlank(line[key])), '请完善数据'],
+      [line => requiredKeys.some(key => isBlank(line[key])), '请完善数据'],
     ],
   },
   {
@@ -41,7 +41,7 @@ const lineFields = ({ offered }: Claim): Field<ClaimLine>[] => [
     label: '物料组',
     required: true,
     placeholder: '请选择物料组',
-    options: offered.families,
+    options: choices.families,
     clears: ['seller'],
   },
   {
@@ -50,7 +50,7 @@ const lineFields = ({ offered }: Claim): Field<ClaimLine>[] => [
     label: '信贷范围',
     required: true,
     placeholder: '请选择信贷范围',
-    options: offered.ranges,
+    options: choices.ranges,
   },
   {
     kind: 'amount',
@@ -94,7 +94,7 @@ export interface Params {
   type: Pick<Receipt, 'id'>;
 }
 
-/** Says for what the money of a receipt is. */
+/** A form on which the dealer declares what a received payment is for. */
 export default function ClaimProcessing() {
   const { type } = useParams<Params>();
   useGoBack();

@@ -2,7 +2,7 @@ import { Actions, Card, Facts, ListScreen, useParams } from '../../ComponentLibr
 import { NavigationService } from '../../core/NavigationService';
 import { openSigning, statementKinds, statementState } from './statements/kinds';
 
-/** What the dealer has to agree to with the maker: one of three kinds of statements. */
+/** The monthly statements of one kind. */
 export default function EStatementList() {
   const { type } = useParams<'EStatementList'>();
   const kind =

@@ -3,11 +3,11 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import FundFlow from './FundFlow';
 
-test('the books are those of the account, the organisation and the range that are named', async () => {
+test('FundFlow: loads the movements of the chosen account, organisation and credit range', async () => {
   const { standin } = await openScreen(FundFlow, { account: 'agent' });
-  const asked = () => standin.sent('flowBalance.nd').at(-1)?.fields;
+  const latestFields = () => standin.sent('flowBalance.nd').at(-1)?.fields;
   await screen.findByText('澜岳冰箱销售公司 · 冰箱');
-  expect(asked()).toMatchObject({
+  expect(latestFields()).toMatchObject({
     mdmCode: '888002001',
     orgCode: 'LY10',
     creditRange: 'BX',
@@ -18,15 +18,15 @@ test('the books are those of the account, the organisation and the range that ar
   });
   expect(standin.calls.filter(({ name }) => name.includes('/balance/'))).toHaveLength(3);
 
-  // Another organisation lends for other families; the first of them takes the place of the former.
+  // Another organisation has other credit ranges. The first of them is then chosen.
   await press('筛选');
   await press('澜岳空调销售公司');
   await press('仅查看合作关系');
   await press('确定');
   await screen.findByText('澜岳空调销售公司 · 空调');
-  expect(asked()).toMatchObject({ orgCode: 'LY30', creditRange: 'KT', djFlag: '1' });
+  expect(latestFields()).toMatchObject({ orgCode: 'LY30', creditRange: 'KT', djFlag: '1' });
 
   await press('筛选');
   await press('重置');
-  await waitFor(() => expect(asked()).toMatchObject({ orgCode: 'LY10', djFlag: '2' }));
+  await waitFor(() => expect(latestFields()).toMatchObject({ orgCode: 'LY10', djFlag: '2' }));
 });

@@ -22,8 +22,8 @@ import type { PageOf } from '../../core/frames/usePages';
 import { ShownError } from '../../core/ShownError';
 import { Sums } from './Sums';
 
-/** Whose money it is, with whom it flows, and what for. */
-async function known() {
+/** The accounts, organisations and business types from which the user can choose. */
+async function loadChoices() {
   const answer = await ask(api.balance_flowBalanceParamnd_GET);
   const list = (name: string) => optionsOf(answer, { from: `data.${name}` });
   return {
@@ -33,34 +33,34 @@ async function known() {
   };
 }
 
-const ranges = ({ mdmCode, orgCode }: Terms) =>
+const loadRanges = ({ mdmCode, orgCode }: Terms) =>
   options(api.balance_creditRangend_GET, {
     mdmCode: `${mdmCode}`,
     orgCode: `${orgCode}`,
     djFlag: 2,
   });
 
-/** An account, an organisation and a range of its credit always stand. */
+/** An account, an organisation and a credit range are always chosen. */
 const criteria = ({
   accounts,
   organisations,
   businessTypes,
-}: Awaited<ReturnType<typeof known>>) => ({
+}: Awaited<ReturnType<typeof loadChoices>>) => ({
   bar: [
     choice('账户', 'mdmCode', accounts, { always: true }),
     month('月份', 'yearMonth', { initial: () => ({ start: dayjs() }) }),
   ],
   drawer: [
     choice('销售组织', 'orgCode', organisations, { always: true }),
-    choice('信贷范围', 'creditRange', ranges, { always: true, after: ['mdmCode', 'orgCode'] }),
+    choice('信贷范围', 'creditRange', loadRanges, { always: true, after: ['mdmCode', 'orgCode'] }),
     choice('业务类型', 'businessType', businessTypes),
     text('交易凭证', 'voucher'),
-    onlyIf('仅查看合作关系', 'djFlag', { write: on => ({ djFlag: on ? 1 : 2 }) }),
+    onlyIf('仅查看合作关系', 'djFlag', { write: isOn => ({ djFlag: isOn ? 1 : 2 }) }),
   ],
 });
 
-/** Without an account or an organisation there is nothing that could flow. */
-async function movements(terms: Terms, pageNo: number): Promise<PageOf<MoneyMovement>> {
+/** Without an account or an organisation there are no movements. */
+async function loadMovements(terms: Terms, pageNo: number): Promise<PageOf<MoneyMovement>> {
   const [mdmCode, orgCode, creditRange] = [terms.mdmCode, terms.orgCode, terms.creditRange];
   if (!mdmCode || !orgCode) return { list: [], total: 0 };
   if (!creditRange) throw new ShownError('请选择信贷范围');
@@ -78,9 +78,9 @@ async function movements(terms: Terms, pageNo: number): Promise<PageOf<MoneyMove
   });
 }
 
-/** The month's books, with whom they are kept, and for what. */
-const Books = ({ of, about }: { of: MonthBooks; about: string }) => (
-  <Card title={about}>
+/** The totals of a month. */
+const Books = ({ of, title }: { of: MonthBooks; title: string }) => (
+  <Card title={title}>
     <Sums
       of={[
         ['期初', `¥${money(of.beginBalance)}`],
@@ -93,33 +93,40 @@ const Books = ({ of, about }: { of: MonthBooks; about: string }) => (
   </Card>
 );
 
-const small = [s.fSize(12), s.lh(18), s.color(palette.muted)];
+const smallText = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
 function MovementRow({ row }: { row: MoneyMovement }) {
   const { inOutType, businessTypeName = '', orderFund, voucher, orderDateStr } = row;
-  const out = isOne(inOutType);
+  const isOutgoing = isOne(inOutType);
   return (
     <Card style={s.mt(8)}>
       <View style={[s.udr, s.uac, s.ujb]}>
         <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.lh(20), s.color(palette.ink)]}>
-          {out ? '支出' : '收入'} - {businessTypeName}
+          {isOutgoing ? '支出' : '收入'} - {businessTypeName}
         </Text>
-        <Text style={[s.ml(8), s.fSize(16), s.lh(20), s.color(out ? palette.ink : palette.alert)]}>
-          {out ? '-' : '+'}
+        <Text
+          style={[
+            s.ml(8),
+            s.fSize(16),
+            s.lh(20),
+            s.color(isOutgoing ? palette.ink : palette.alert),
+          ]}
+        >
+          {isOutgoing ? '-' : '+'}
           {money(orderFund)}
         </Text>
       </View>
       <View style={[s.udr, s.ujb, s.mt(4)]}>
-        <Text numberOfLines={1} style={[s.uf1, small]}>
+        <Text numberOfLines={1} style={[s.uf1, smallText]}>
           {voucher}
         </Text>
-        <Text style={[s.ml(8), small]}>{orderDateStr}</Text>
+        <Text style={[s.ml(8), smallText]}>{orderDateStr}</Text>
       </View>
     </Card>
   );
 }
 
-function Movements({ of }: { of: Awaited<ReturnType<typeof known>> }) {
+function Movements({ of }: { of: Awaited<ReturnType<typeof loadChoices>> }) {
   const [{ bar, drawer }] = useState(() => criteria(of));
   return (
     <ListScreen<MoneyMovement, { balanceInfo?: MonthBooks }>
@@ -134,9 +141,9 @@ function Movements({ of }: { of: Awaited<ReturnType<typeof known>> }) {
       bar={bar}
       drawer={drawer}
       resetsAtOnce
-      load={movements}
+      load={loadMovements}
       header={({ balanceInfo }, { orgCode, creditRange }) =>
-        balanceInfo && <Books of={balanceInfo} about={`${orgCode} · ${creditRange}`} />
+        balanceInfo && <Books of={balanceInfo} title={`${orgCode} · ${creditRange}`} />
       }
       row={row => <MovementRow row={row} />}
       empty="空白页资金账单"
@@ -144,11 +151,11 @@ function Movements({ of }: { of: Awaited<ReturnType<typeof known>> }) {
   );
 }
 
-/** What came into an account and left it in a month. */
+/** The money that came into an account and left it in one month. */
 export default function FundFlow() {
   return (
-    <DetailScreen title="资金流水" still load={known}>
-      {found => <Movements of={found} />}
+    <DetailScreen title="资金流水" still load={loadChoices}>
+      {choices => <Movements of={choices} />}
     </DetailScreen>
   );
 }

@@ -13,7 +13,7 @@ import {
 
 const half = { half: true };
 
-const invoice = (line: VoucherLine): Fact[] => [
+const invoiceFacts = (line: VoucherLine): Fact[] => [
   ['销售订单号 ', line.orderNo],
   ['开票日期 ', line.invoiceDate, half],
   ['数量 x', line.qty, half],
@@ -26,7 +26,7 @@ const invoice = (line: VoucherLine): Fact[] => [
   ['价税合计:', line.invoiceAmt, { colour: palette.alert }],
 ];
 
-const voucher = (line: VoucherLine): Fact[] => [
+const voucherFacts = (line: VoucherLine): Fact[] => [
   ['凭证日期 ', line.voucherDate, half],
   ['期间 ', `${line.rsYear ?? ''}-${line.periodIdx ?? ''}`, half],
   ['凭证号：', line.voucherNo],
@@ -44,18 +44,22 @@ const kinds: Record<string, Kind> = {
   fp: {
     title: '发票明细',
     list: api.rsFtAppSheet_doAppRsFtInvoiceListJson_POST,
-    facts: invoice,
+    facts: invoiceFacts,
   },
-  hk: { title: '回款明细', list: api.rsFtAppSheet_doAppRsFtIncomeListJson_POST, facts: voucher },
+  hk: {
+    title: '回款明细',
+    list: api.rsFtAppSheet_doAppRsFtIncomeListJson_POST,
+    facts: voucherFacts,
+  },
   hxfp: {
     title: '澜岳方已发货未开票',
     list: api.rsFtAppSheet_doAppRsFtShipNoInvoiceListJson_POST,
-    facts: voucher,
+    facts: voucherFacts,
   },
   khts: {
     title: '客户方已退货未退税',
     list: api.rsFtAppSheet_doAppRsFtReturnNoRefundListJson_POST,
-    facts: voucher,
+    facts: voucherFacts,
   },
 };
 
@@ -66,12 +70,12 @@ export interface Params {
   prfcName?: string;
   periodEndDate?: string;
   currencyName?: string;
-  /** Only invoices can be asked for by their voucher. */
+  /** Only invoices can be filtered by their voucher. */
   voucherNo?: string;
   reload?: () => void;
 }
 
-/** The lines behind one amount of a statement. */
+/** The invoices or payments behind one amount of a statement. */
 export default function Invoicedetails() {
   const { type = '', sheetId, reload, ...sheet } = useParams<Params>();
   const voucherNo = (type === 'fp' && sheet.voucherNo) || '';

@@ -10,20 +10,20 @@ import {
 import { changeDX } from '../../core/CommonUtils';
 import { statementKinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
-import { checkSheet, statementMonth } from './statements/policy';
+import { loadCheckSheet, statementMonth } from './statements/policy';
 import { SigningPage } from './statements/SigningPage';
 
-async function letter(id: Id) {
-  const sheet = await checkSheet(id);
-  return { sheet, signed: sheet.statusFlag === 'A', caFid: sheet.caFid };
+async function loadLetter(id: Id) {
+  const sheet = await loadCheckSheet(id);
+  return { sheet, isSigned: sheet.statusFlag === 'A', caFid: sheet.caFid };
 }
 
-const said = [s.fSize(14), s.lh(24), s.color(palette.ink)];
+const textStyle = [s.fSize(14), s.lh(24), s.color(palette.ink)];
 
-/** Seals the letter in which the dealer agrees to what it gets back. */
+/** The dealer confirms and seals the amount that it gets back for a policy. */
 export default function Policy() {
   return (
-    <SigningPage kind={statementKinds.check} load={letter}>
+    <SigningPage kind={statementKinds.check} load={loadLetter}>
       {sheet => (
         <>
           <StatementHead number={sheet.docNo} />
@@ -38,12 +38,12 @@ export default function Policy() {
             />
           </Card>
           <Card>
-            <Text style={said}>
+            <Text style={textStyle}>
               经确认,本次贵公司政策金额为：
               <Text style={[s.fWeight('600'), s.color(palette.alert)]}>{sheet.rbAmt}(元)</Text>
             </Text>
-            <Text style={said}>大写：{changeDX(Math.abs(Number(sheet.rbAmt) || 0))}</Text>
-            <Text style={[said, s.mt(8), s.pt(8), s.bt(0.5), s.bdColor('#EEE')]}>
+            <Text style={textStyle}>大写：{changeDX(Math.abs(Number(sheet.rbAmt) || 0))}</Text>
+            <Text style={[textStyle, s.mt(8), s.pt(8), s.bt(0.5), s.bdColor('#EEE')]}>
               政策说明：{sheet.remark}
             </Text>
           </Card>

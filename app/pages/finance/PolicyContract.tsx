@@ -11,12 +11,12 @@ const drawer = [
   dateRange('创建时间', 'createdDateS', 'createdDateE'),
 ];
 
-type Asked = Record<
+type SearchTerms = Record<
   'contractType' | 'contractNo' | 'contractName' | 'merchantName' | 'createdDateS' | 'createdDateE',
   string
 >;
 
-/** The contracts behind the maker's policies. */
+/** The contracts of the maker's policies. */
 export default function PolicyContract() {
   return (
     <ListScreen<ListedContract>
@@ -25,7 +25,7 @@ export default function PolicyContract() {
       sendsEmpty
       load={(terms, pageNo) =>
         pages(api.fast_cust_custPolicyInfoList_pagend_GET, {
-          ...(terms as Asked),
+          ...(terms as SearchTerms),
           pageNo,
           pageSize: 10,
         })

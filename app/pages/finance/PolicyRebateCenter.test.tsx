@@ -8,17 +8,19 @@ import PolicyRebateTodo from './PolicyRebateTodo';
 const month = dayjs().format('YYYY-MM');
 const period = month.replace('-', '');
 
-test('settlements are agreed to together; a refused appeal keeps its words', async () => {
+test('PolicyRebateCenter: confirms several settlements at once, and keeps the text of a refused appeal', async () => {
   const { standin } = await openScreen(PolicyRebateCenter, {
     before({ world: { settlements } }) {
-      // Some months bring a single one.
-      const one = settlements.find(({ customerId }) => customerId === 501);
-      if (one) settlements.push({ ...one, number: `${one.number}-2` });
+      // Some months have only one settlement. The test needs two.
+      const settlement = settlements.find(({ customerId }) => customerId === 501);
+      if (settlement) settlements.push({ ...settlement, number: `${settlement.number}-2` });
     },
   });
-  const sheets = () =>
-    standin.world.settlements.filter(one => one.customerId === 501 && one.month === month);
-  const answered = () => standin.sent('confirmSettlement').at(-1)?.fields;
+  const currentSettlements = () =>
+    standin.world.settlements.filter(
+      settlement => settlement.customerId === 501 && settlement.month === month,
+    );
+  const lastAnswer = () => standin.sent('confirmSettlement').at(-1)?.fields;
   await screen.findByText('预计返利(元)');
   expect(standin.sent('getOngoingPolicy').at(-1)?.fields).toMatchObject({
     monthDate: month,
@@ -28,7 +30,7 @@ test('settlements are agreed to together; a refused appeal keeps its words', asy
   });
 
   await press('待确认');
-  await screen.findByText(`待确认(元) 共计${sheets().length}笔`);
+  await screen.findByText(`待确认(元) 共计${currentSettlements().length}笔`);
   expect(standin.sent('retrievePending').at(-1)?.fields.monthDate).toBe(period);
   await press('批量申诉');
   await screen.findByText('请选择需要批量处理的订单');
@@ -43,20 +45,26 @@ test('settlements are agreed to together; a refused appeal keeps its words', asy
   await screen.findByText('系统繁忙');
   expect(screen.getByDisplayValue('金额不符')).toBeTruthy();
   await press('提交');
-  await waitFor(() => expect(sheets().filter(one => one.state === 'contested')).toHaveLength(1));
+  await waitFor(() =>
+    expect(
+      currentSettlements().filter(settlement => settlement.state === 'contested'),
+    ).toHaveLength(1),
+  );
 
   await press('全选');
   await press('批量确认');
   await press('确定');
-  await waitFor(() => expect(sheets().some(one => one.state === 'pending')).toBe(false));
-  expect(answered()?.kestrovaStatusConfirmationResponseDto[0]).toMatchObject({
+  await waitFor(() =>
+    expect(currentSettlements().some(settlement => settlement.state === 'pending')).toBe(false),
+  );
+  expect(lastAnswer()?.kestrovaStatusConfirmationResponseDto[0]).toMatchObject({
     appealReason: '',
     feedbackStatus: '1',
     confirmPeriod: period,
   });
 });
 
-test('a to-do about a single settlement opens, also where its number is no text', async () => {
+test("PolicyRebateTodo: opens a single settlement whose number isn't a text", async () => {
   const { standin } = await openScreen(PolicyRebateTodo, { params: { id: 12, isRead: false } });
   await screen.findByText('本政策无法提供明细，如需核对请联系澜岳业务人员');
   expect(standin.sent('retrievePending')[0]?.fields.clearingSheetNoList).toEqual(['12']);

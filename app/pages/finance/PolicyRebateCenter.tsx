@@ -31,9 +31,14 @@ const bar = [
   choice('类型', 'policyType', []),
 ];
 
-/** Each tab asks for its own: a policy that runs is known by its month, a settlement by its period. */
-async function rebates({ stage, month: shown, productCode = '', policyType = '' }: Terms) {
-  const monthDate = `${shown}`;
+/** Loads the chosen tab. Running policies need the month as "2024-05", settlements as "202405". */
+async function loadRebates({
+  stage,
+  month: chosenMonth,
+  productCode = '',
+  policyType = '',
+}: Terms) {
+  const monthDate = `${chosenMonth}`;
   const period = monthDate.replace('-', '');
   const common = {
     companyCode: '',
@@ -69,7 +74,7 @@ async function rebates({ stage, month: shown, productCode = '', policyType = '' 
   return { answer: summary && (summary.data ?? {}), list: (data ?? []).map(settledRebate) };
 }
 
-const figures: Record<Stage, (of: RebateSums) => [label: string, amount: string][]> = {
+const figuresByStage: Record<Stage, (of: RebateSums) => [label: string, amount: string][]> = {
   0: of => [
     ['当前型号(款)', `${of.modelCount ?? 0}`],
     ['预计返利(元)', money(of.totalEstimatedAmount)],
@@ -95,24 +100,24 @@ const notes = {
   2: '上期结转 + 本期返利 - 本期使用 =  本期余额',
 };
 
-const small = [s.fSize(12), s.lh(18), s.color(palette.muted)];
+const smallText = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
 const SummaryCard = ({ of, stage }: { of: RebateSums; stage: Stage }) => (
   <Card>
     {!!of.lastUpdateTime && (
-      <Text style={[small, s.mb(6)]}>账单最后更新时间：{of.lastUpdateTime}</Text>
+      <Text style={[smallText, s.mb(6)]}>账单最后更新时间：{of.lastUpdateTime}</Text>
     )}
-    <Sums of={figures[stage](of)} size={20} />
+    <Sums of={figuresByStage[stage](of)} size={20} />
     <View style={[s.mt(8), s.pt(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
-      <Text style={small}>{notes[stage]}</Text>
+      <Text style={smallText}>{notes[stage]}</Text>
     </View>
   </Card>
 );
 
-/** What the maker's policies pay back, month by month. */
+/** The rebates of the maker's policies, month by month. */
 export default function PolicyRebateCenter() {
   const { agree, contest } = useSettling();
-  const none = '请选择需要批量处理的订单';
+  const noneSelected = '请选择需要批量处理的订单';
   return (
     <ListScreen<
       Rebate & { stage: Stage; date: string },
@@ -129,7 +134,7 @@ export default function PolicyRebateCenter() {
       }}
       bar={bar}
       load={async terms => {
-        const { answer, list } = await rebates(terms);
+        const { answer, list } = await loadRebates(terms);
         const [stage, date] = [terms.stage as Stage, `${terms.month}`];
         return {
           answer: answer && { ...answer, stage },
@@ -139,7 +144,7 @@ export default function PolicyRebateCenter() {
       }}
       header={answer => answer && <SummaryCard of={answer} stage={answer.stage} />}
       row={({ stage, date, ...rebate }) => (
-        <RebateCard rebate={rebate} stage={stage} date={date} more="查看详情" />
+        <RebateCard rebate={rebate} stage={stage} date={date} buttonLabel="查看详情" />
       )}
       keyOf={({ settlementNumber, contractNumber, confirmationTime }) =>
         `${settlementNumber ?? contractNumber} ${confirmationTime}`
@@ -148,8 +153,8 @@ export default function PolicyRebateCenter() {
         stage === 1
           ? {
               actions: [
-                { ...agree, label: '批量确认', none },
-                { ...contest, label: '批量申诉', none },
+                { ...agree, label: '批量确认', none: noneSelected },
+                { ...contest, label: '批量申诉', none: noneSelected },
               ],
             }
           : undefined

@@ -20,10 +20,10 @@ import {
 import { NavigationService } from '../../core/NavigationService';
 import { accepts } from '../../core/request';
 import { session } from '../../core/store';
-import { isCashed, type Stage, stageAmounts, whenOf } from './rebates/rebate';
+import { dateFact, isCashed, type Stage, stageAmounts } from './rebates/rebate';
 
-/** What each stage is asked for, and by what it is known. */
-const asked: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
+/** The request's fields for each stage. */
+const fieldsByStage: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
   0: ({ contractNumber }, monthDate) => ({
     serviceCode: 'queryOngoingPolicyRewardList',
     contractNumber,
@@ -43,7 +43,7 @@ const asked: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
   }),
 };
 
-/** The order that earned it, where the portal knows it. */
+/** The order that earned the reward. It is a link if the portal has the order. */
 function OrderLink({ reward }: { reward: PolicyReward }) {
   const { orderNumber: num, qvzOrderId: id, qvzOrderType: type, qvzIsExist } = reward;
   if (!num) return null;
@@ -102,7 +102,7 @@ function Head({ rebate, stage }: HeadProps) {
             stage === 0
               ? ['合同编码：', contractNumber, { otherwise: '' }]
               : ['政策名称：', activityName, { otherwise: '' }],
-            [...whenOf(rebate, stage), { otherwise: '' }],
+            [...dateFact(rebate, stage), { otherwise: '' }],
           ]}
         />
         <View style={[s.udr, s.uac, s.mt(6)]}>
@@ -137,7 +137,7 @@ export interface Params {
   date?: string;
 }
 
-/** The orders that a rebate is made of. */
+/** A rebate, with the orders that earned it. */
 export default function PolicyRebateDetail() {
   const { item: rebate = {}, type: stage = 0, date } = useParams<Params>();
   return (
@@ -153,9 +153,9 @@ export default function PolicyRebateDetail() {
             pageSize: 10,
             pageNum,
             merchantMdmCode: session().customer?.customerCode,
-            ...asked[stage](rebate, date),
+            ...fieldsByStage[stage](rebate, date),
           },
-          // Where there are some, they count whatever the code.
+          // An answer with records is accepted, whatever its code is.
           {
             ok: answer => answer.data?.records || accepts(answer),
             list: 'data.records',

@@ -19,42 +19,42 @@ import { useSettling } from './rebates/useSettling';
 
 export interface Params {
   monthDate: string;
-  /** The settlements' numbers, joined by ","; a single one may come as a number. */
+  /** Numbers of the settlements, separated by commas. A single one may be a number. */
   id: Id;
   isRead: boolean;
 }
 
-async function settlements(id?: Id, done = false): Promise<Rebate[]> {
-  const asked = {
+async function loadSettlements(id?: Id, isDone = false): Promise<Rebate[]> {
+  const fields = {
     clearingSheetNoList: splitByComma(id),
     settlementStatus: '4',
-    settlementType: done ? '0' : '',
+    settlementType: isDone ? '0' : '',
     policyType: '',
     companyCode: '',
     monthDate: '',
     productCode: '',
     merchantMdmCode: session().customer?.customerCode,
   };
-  if (done) {
-    const { data } = await terminal('fetchDetailsForCompletedConfirmation', asked);
+  if (isDone) {
+    const { data } = await terminal('fetchDetailsForCompletedConfirmation', fields);
     return (data ?? []).map(settledRebate);
   }
-  const { data } = await terminal('retrievePendingConfirmationSubmissions', asked);
+  const { data } = await terminal('retrievePendingConfirmationSubmissions', fields);
   return (data?.pendingOrAppealDataVOList ?? []).map(waitingRebate);
 }
 
-/** A month's settlements, to which the dealer gives one answer. */
+/** A to-do with the settlements of one month, which the dealer confirms or contests together. */
 export default function PolicyRebateTodo() {
   const { monthDate = '', id, isRead } = useParams<Params>();
   const { agree, contest } = useSettling();
-  const when = (sheets: Rebate[]) => !isRead && sheets.length;
+  const canAnswer = (sheets: Rebate[]) => !isRead && sheets.length;
   return (
     <DetailScreen<Rebate[]>
       title="政策对账单待办"
-      load={() => settlements(id, isRead)}
+      load={() => loadSettlements(id, isRead)}
       actions={[
-        { ...agree, label: '确认', when, leaves: true },
-        { ...contest, label: '申诉', when, leaves: true, main: true },
+        { ...agree, label: '确认', when: canAnswer, leaves: true },
+        { ...contest, label: '申诉', when: canAnswer, leaves: true, main: true },
       ]}
     >
       {sheets => (
@@ -70,7 +70,7 @@ export default function PolicyRebateTodo() {
                 key={sheet.settlementNumber}
                 rebate={sheet}
                 stage={isRead ? 2 : 1}
-                more="查看"
+                buttonLabel="查看"
               />
             )}
           </Lines>

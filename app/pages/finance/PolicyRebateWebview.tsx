@@ -1,7 +1,7 @@
 import { terminal } from '../../api';
 import { useParams, WebPage } from '../../ComponentLibrary';
 
-/** What a policy says. */
+/** The text of a policy. */
 export default function PolicyRebateWebview() {
   const { contractNo } = useParams<'PolicyRebateWebview'>();
   const address = async () => {

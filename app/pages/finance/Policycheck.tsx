@@ -9,15 +9,15 @@ import {
 import { NavigationService } from '../../core/NavigationService';
 import { statementKinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
-import { checkSheet, statementMonth } from './statements/policy';
+import { loadCheckSheet, statementMonth } from './statements/policy';
 
-/** What the maker pays back for one month's policies. */
+/** What the maker pays back for a policy in one month. */
 export default function Policycheck() {
   const { id = '' } = useParams<'Policycheck'>();
   return (
     <DetailScreen
       title={statementKinds.check.title}
-      load={() => checkSheet(id)}
+      load={() => loadCheckSheet(id)}
       actions={[
         {
           label: '查看',

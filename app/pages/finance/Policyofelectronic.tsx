@@ -4,21 +4,21 @@ import type { PolicySheet } from '../../api/records/statements';
 import { Card, type Fact, Facts, palette } from '../../ComponentLibrary';
 import { statementKinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
-import { policySheet } from './statements/policy';
+import { loadPolicySheet } from './statements/policy';
 import { SheetHead } from './statements/SheetHead';
 import { SigningPage } from './statements/SigningPage';
 
-/** The maker's side of a statement, and the dealer's. */
-async function bothSides(rowId: Id) {
-  const { sheet } = await policySheet(rowId);
+/** Loads the maker's side and the dealer's side of a statement. */
+async function loadBothSides(rowId: Id) {
+  const { sheet } = await loadPolicySheet(rowId);
   const { rsOcRbSheet, attr3 } = await finance(api.rsRbAppSheet_queryAppRsOcRbSheetByRowId_POST, {
     rowId,
     _loading: false,
   });
-  const own = rsOcRbSheet ?? {};
+  const dealerSheet = rsOcRbSheet ?? {};
   return {
-    sheet: { sheet, own, reconciler: attr3 },
-    signed: own.statusFlag === 'A',
+    sheet: { sheet, dealerSheet, reconciler: attr3 },
+    isSigned: dealerSheet.statusFlag === 'A',
     caFid: sheet.caFid,
   };
 }
@@ -29,15 +29,15 @@ const figuresOf = (sheet: PolicySheet): Fact[] => [
   ['调整后余额', sheet.adjustBalance, { colour: palette.alert }],
 ];
 
-/** Seals a month's statement of the dealer's rebates. */
+/** Seals a monthly statement of the dealer's rebates. */
 export default function Policyofelectronic() {
   return (
-    <SigningPage kind={statementKinds.policy} load={bothSides}>
-      {({ sheet, own, reconciler }) => (
+    <SigningPage kind={statementKinds.policy} load={loadBothSides}>
+      {({ sheet, dealerSheet, reconciler }) => (
         <>
           <SheetHead
             sheet={sheet}
-            what="电子账单"
+            documentName="电子账单"
             facts={[
               ['产品品类：', sheet.prfcName],
               ['对账截止日期：', sheet.periodEndDate],
@@ -55,9 +55,9 @@ export default function Policyofelectronic() {
           <Card title={sheet.customerName}>
             <Facts
               rows={[
-                ...figuresOf(own),
+                ...figuresOf(dealerSheet),
                 ['客户对账人：', reconciler],
-                ['客户名称:', own.customerName, { otherwise: '' }],
+                ['客户名称:', dealerSheet.customerName, { otherwise: '' }],
               ]}
             />
           </Card>

@@ -2,23 +2,23 @@ import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { FundSheet } from '../../api/records/statements';
 import { Card, Facts, palette } from '../../ComponentLibrary';
-import { fundFigures, fundSheet } from './statements/fund';
+import { fundFigures, loadFundSheet } from './statements/fund';
 import { statementKinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
 import { SheetHead } from './statements/SheetHead';
 import { SigningPage } from './statements/SigningPage';
 
-/** The maker's side of a statement, and the dealer's. */
-async function bothSides(id: Id) {
-  const sheet = await fundSheet(id);
+/** Loads the maker's side and the dealer's side of a statement. */
+async function loadBothSides(id: Id) {
+  const sheet = await loadFundSheet(id);
   const { rows } = await finance(api.rsFtAppSheet_queryAppRsOcFtSheetByRowId_POST, {
     sheetId: id,
     _loading: true,
   });
-  const own: Partial<FundSheet> = rows ?? {};
+  const dealerSheet: Partial<FundSheet> = rows ?? {};
   return {
-    sheet: { sheet, own },
-    signed: [sheet, own].some(({ statusFlag }) => statusFlag === 'A'),
+    sheet: { sheet, dealerSheet },
+    isSigned: [sheet, dealerSheet].some(({ statusFlag }) => statusFlag === 'A'),
     caFid: sheet.caFid ?? '',
   };
 }
@@ -44,22 +44,22 @@ const Side = ({ name, of }: { name?: string; of: Partial<FundSheet> }) => {
   );
 };
 
-/** Seals a month's statement of what the dealer owes. */
+/** Seals a monthly statement of what the dealer owes. */
 export default function Signaturebill() {
   return (
-    <SigningPage kind={statementKinds.fund} load={bothSides}>
-      {({ sheet, own }) => (
+    <SigningPage kind={statementKinds.fund} load={loadBothSides}>
+      {({ sheet, dealerSheet }) => (
         <>
           <SheetHead
             sheet={sheet}
-            what="电子账单"
+            documentName="电子账单"
             facts={[
               ['产品品类：', sheet.prfcName],
               ['对账截止日期：', sheet.periodEndDate],
             ]}
           />
           <Side name={sheet.rsUnitName} of={sheet} />
-          <Side name={sheet.customerName} of={own} />
+          <Side name={sheet.customerName} of={dealerSheet} />
           <Notes of="signing" />
         </>
       )}

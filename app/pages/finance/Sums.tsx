@@ -7,7 +7,7 @@ interface Props {
   size?: number;
 }
 
-/** Amounts side by side: two of them, three, or two above two. */
+/** Amounts side by side: three in a row if there are three, otherwise two. */
 export const Sums = ({ of, size = 18 }: Props) => (
   <View style={[s.udr, s.uWrap, { rowGap: 8 }]}>
     {of.map(([label, amount]) => (

@@ -31,15 +31,15 @@ const bar = [
   }),
 ];
 
-async function receipts({ period, ...terms }: Terms, pageno: number) {
+async function loadReceipts({ period, ...terms }: Terms, pageno: number) {
   const params = {
     claimstatus: '',
     ruvi_flowstatus: '',
     ...terms,
     ...momentsOf(period as ReceiptPeriod),
   };
-  const found = await askReceipts('queryNoticeBills', { ...params, pageno, pagesize: 10 });
-  return { list: found.datas, totalPage: found.pagecount };
+  const page = await askReceipts('queryNoticeBills', { ...params, pageno, pagesize: 10 });
+  return { list: page.datas, totalPage: page.pagecount };
 }
 
 const factsOf = (receipt: Receipt) =>
@@ -47,27 +47,31 @@ const factsOf = (receipt: Receipt) =>
     ? transferFacts(receipt)
     : billFacts({ ...receipt, ruvi_draftbilltype: '票据流水' }).slice(0, 3);
 
-const toPage = (route: 'ClaimProcessing' | 'claimDetail') => (type: Receipt) =>
+const openPage = (route: 'ClaimProcessing' | 'claimDetail') => (type: Receipt) =>
   NavigationService.navigate(route, { type });
 
 const actions = [
   {
     label: '查看',
-    when: (one: Receipt) => receiptState(one) === '部分认领',
-    run: toPage('claimDetail'),
+    when: (receipt: Receipt) => receiptState(receipt) === '部分认领',
+    run: openPage('claimDetail'),
   },
-  { label: '查看认领明细', when: (one: Receipt) => !isUnclaimed(one), run: toPage('claimDetail') },
-  { label: '认领', when: isUnclaimed, run: toPage('ClaimProcessing'), main: true },
+  {
+    label: '查看认领明细',
+    when: (receipt: Receipt) => !isUnclaimed(receipt),
+    run: openPage('claimDetail'),
+  },
+  { label: '认领', when: isUnclaimed, run: openPage('ClaimProcessing'), main: true },
 ];
 
-/** The dealer's money that has reached the maker: what it is for, the dealer has to say. */
+/** Payments that the maker has received. The dealer must declare what they are for. */
 export default function CapitalClaimList() {
   useGoBack();
   return (
     <ListScreen<Receipt>
       title="资金认领"
       bar={bar}
-      load={receipts}
+      load={loadReceipts}
       row={receipt => (
         <Bill receipt={receipt} facts={factsOf(receipt)}>
           <Actions of={actions} row={receipt} />

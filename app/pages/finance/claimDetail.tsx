@@ -17,7 +17,7 @@ export interface Params {
   type: Receipt;
 }
 
-/** A receipt, and for what it was claimed so far. */
+/** A received payment, with its claims. */
 export default function ClaimDetail() {
   const { type } = useParams<Params>();
   useGoBack();

@@ -3,52 +3,58 @@ import type { TradedGroup } from '../../api/records/balances';
 import { choice, choices, joined, type Terms } from '../../ComponentLibrary';
 import { byKey, isSameKey, splitByComma } from '../../core/CommonUtils';
 
-const tradeOf = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId });
+const loadTrade = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId });
 
-/** As lists tell merchants apart. */
-const merchant = (key: string, name: string, kdvCode?: unknown): Option => ({
+/** The option for a merchant, with code and name. */
+const merchantOption = (key: string, name: string, kdvCode?: unknown): Option => ({
   key,
   name: joined('-', key, name),
   kdvCode,
 });
 
-/** The signed-in merchant, whether others stand below it, and with whom it trades itself. */
-export async function merchants() {
-  const { enterpriseUser = {}, orgList = [] } = await tradeOf('');
+/**
+ * The user's own merchant, whether it is a main merchant, and the organisations with which it
+ * trades.
+ */
+export async function loadMerchants() {
+  const { enterpriseUser = {}, orgList = [] } = await loadTrade('');
   const { customerCode = '', customerName = '', kdvCode, parentKdvCode } = enterpriseUser;
   return {
-    own: merchant(customerCode, customerName, kdvCode),
+    ownMerchant: merchantOption(customerCode, customerName, kdvCode),
     isMain: !parentKdvCode || parentKdvCode === kdvCode,
     organisations: orgList.map(({ id, organizationName: name }): Option => ({ key: id, name })),
   };
 }
 
-export type Merchants = Awaited<ReturnType<typeof merchants>>;
+export type Merchants = Awaited<ReturnType<typeof loadMerchants>>;
 
-/** What the organisations sell, each family once. */
-async function familiesOf({ orgIds }: Terms): Promise<Option[]> {
-  const answers = await Promise.all(splitByComma(orgIds).map(tradeOf));
+/** The material groups that the organisations sell, without duplicates. */
+async function loadFamilies({ orgIds }: Terms): Promise<Option[]> {
+  const answers = await Promise.all(splitByComma(orgIds).map(loadTrade));
   const families: TradedGroup[] = answers.flatMap(({ matkls = [] }) => matkls);
   return families
     .filter(family => byKey(families, family.id, 'id') === family)
     .map(({ matklCode = '', matklName = '' }) => ({ key: matklCode, name: matklName }));
 }
 
-/** Whose accounts the dealer may look into, its own first. */
-async function merchantsBelow(own: Option): Promise<Option[]> {
-  const fields = { mdmCode: `${own.key}` };
-  const below = await options(api.customer_getCustInfoByParentMdmCodend_POST, fields, {
+/** The merchants whose accounts the user may see, the user's own first. */
+async function loadVisibleMerchants(ownMerchant: Option): Promise<Option[]> {
+  const fields = { mdmCode: `${ownMerchant.key}` };
+  const answer = await options(api.customer_getCustInfoByParentMdmCodend_POST, fields, {
     key: 'mdmCode',
     name: 'fullName',
   });
-  const others = below.reverse().filter(({ key }) => !isSameKey(key, own.key));
-  return [own, ...others.map(({ key, name, kdvCode }) => merchant(`${key}`, name, kdvCode))];
+  const others = answer.reverse().filter(({ key }) => !isSameKey(key, ownMerchant.key));
+  return [
+    ownMerchant,
+    ...others.map(({ key, name, kdvCode }) => merchantOption(`${key}`, name, kdvCode)),
+  ];
 }
 
-/** The accounts of one merchant, with one organisation at first. */
-export function accountCriteria({ own, isMain, organisations }: Merchants) {
+/** Filters for the accounts of one merchant. At first, one organisation is chosen. */
+export function accountCriteria({ ownMerchant, isMain, organisations }: Merchants) {
   const organisationsOf = async ({ customerCode, kdvCode }: Terms) =>
-    customerCode === own.key
+    customerCode === ownMerchant.key
       ? organisations
       : options(
           api.comm_findOrgByCustomernd_POST,
@@ -58,10 +64,10 @@ export function accountCriteria({ own, isMain, organisations }: Merchants) {
   return [
     ...(isMain
       ? [
-          choice('商家', 'customerCode', () => merchantsBelow(own), {
+          choice('商家', 'customerCode', () => loadVisibleMerchants(ownMerchant), {
             always: true,
-            initial: () => [own],
-            write: ([chosen = own]: Option[] = []) => ({
+            initial: () => [ownMerchant],
+            write: ([chosen = ownMerchant]: Option[] = []) => ({
               customerCode: chosen.key,
               kdvCode: chosen.kdvCode,
             }),
@@ -73,6 +79,6 @@ export function accountCriteria({ own, isMain, organisations }: Merchants) {
       first: true,
       every: true,
     }),
-    choices('物料组', 'matklCodes', familiesOf, { after: 'orgIds', every: true }),
+    choices('物料组', 'matklCodes', loadFamilies, { after: 'orgIds', every: true }),
   ];
 }

@@ -2,22 +2,22 @@ import type { ReactNode } from 'react';
 import type { Assessment } from '../../../api/records/assessments';
 import { Card, palette, AtomicStyles as s, Table, Text } from '../../../ComponentLibrary';
 
-const said = [s.fSize(14), s.lh(24), s.color(palette.ink)];
+const textStyle = [s.fSize(14), s.lh(24), s.color(palette.ink)];
 
 interface Props {
   notice: Assessment;
-  /** Why, and how much. */
+  /** Reason and amount. */
   sentence: string;
-  /** What it is made of. */
+  /** The single assessments behind the amount. */
   children?: ReactNode;
 }
 
-/** The notice as the maker wrote it. */
+/** The text of the maker's notice. */
 export const Document = ({ notice, sentence, children }: Props) => (
   <Card>
     <Text style={[s.fSize(12), s.color(palette.muted)]}>通知单编号：{notice.noticeCode}</Text>
-    <Text style={[said, s.mt(8), s.fWeight('600')]}>{notice.agentCustomerName}：</Text>
-    <Text style={[said, s.mb(10)]}>
+    <Text style={[textStyle, s.mt(8), s.fWeight('600')]}>{notice.agentCustomerName}：</Text>
+    <Text style={[textStyle, s.mb(10)]}>
       {'\u00a0'.repeat(8)} {sentence}
     </Text>
     {children}
@@ -33,7 +33,7 @@ export const Document = ({ notice, sentence, children }: Props) => (
     <Text style={[s.mt(10), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
       说明：各品类分摊比例来源于本年度截止{notice.endDate}（考核结束日期）各品类累计销售额比例。
     </Text>
-    <Text style={[said, s.mt(8), s.utxr]}>
+    <Text style={[textStyle, s.mt(8), s.utxr]}>
       {notice.salesCenterName}
       {'\n'}
       {notice.noticeTime}

@@ -17,11 +17,11 @@ import {
 } from '../../../ComponentLibrary';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { type Appeal, appealLine } from './appeal';
-import { agree, assessmentTitle, isAgreed, noticeOf } from './notice';
+import { agree, assessmentTitle, isAgreed, loadNotice } from './notice';
 
-/** A notice, and the appeal that its dealer may write. */
-interface Assessed {
-  /** What the back end sends: it says whether the dealer has answered. */
+/** A notice, and the appeals that the dealer may write. */
+interface NoticeValues {
+  /** The back end's whole answer. Its status shows whether the dealer has responded. */
   sheet: Assessment;
   notice: Assessment;
   appealing: boolean;
@@ -29,36 +29,36 @@ interface Assessed {
 }
 
 interface Props {
-  /** The notice within what the back end sends, and the appeals with which it begins. */
-  begin: (sheet: Assessment) => Pick<Assessed, 'notice' | 'appeals'>;
-  lines: Omit<LinesField<Assessed, Appeal>, 'kind' | 'key'>;
-  /** The notice, and what has become of an appeal. */
+  /** Finds the notice in the back end's answer, and creates the first appeals. */
+  initialValues: (sheet: Assessment) => Pick<NoticeValues, 'notice' | 'appeals'>;
+  lines: Omit<LinesField<NoticeValues, Appeal>, 'kind' | 'key'>;
+  /** Draws the notice, and the result of an appeal. */
   children: (notice: Assessment) => ReactNode;
 }
 
-/** It is read first; then the dealer agrees to it, or appeals. */
-export function NoticeForm({ begin, lines, children }: Props) {
+/** A page with an assessment notice, to which the dealer agrees or against which it appeals. */
+export function NoticeForm({ initialValues, lines, children }: Props) {
   const { id = '' } = useParams<{ id: Id }>();
   const [title, setTitle] = useState('考核通知单详情');
   const leave = useLeave();
 
-  async function load(): Promise<Assessed> {
-    const sheet = await noticeOf(id);
-    const begun = begin(sheet);
-    setTitle(assessmentTitle(begun.notice));
-    return { ...begun, sheet, appealing: false };
+  async function load(): Promise<NoticeValues> {
+    const sheet = await loadNotice(id);
+    const initial = initialValues(sheet);
+    setTitle(assessmentTitle(initial.notice));
+    return { ...initial, sheet, appealing: false };
   }
-  async function appeal({ appeals }: Assessed) {
+  async function appeal({ appeals }: NoticeValues) {
     const fields = { id, appealList: appeals.map(appealLine) };
     await whileBusy(
       ask(api.custAssessNotice_appealSumnd_POST, fields, { ok: [0], otherwise: '提交申诉失败' }),
     );
   }
-  const fields: Field<Assessed>[] = [
+  const fields: Field<NoticeValues>[] = [
     { kind: 'lines', key: 'appeals', shown: ({ appealing }) => appealing, ...lines },
   ];
   return (
-    <FormScreen<Assessed>
+    <FormScreen<NoticeValues>
       title={title}
       load={load}
       header={({ sheet, notice }) => (
@@ -81,8 +81,8 @@ export function NoticeForm({ begin, lines, children }: Props) {
       done="提交申诉成功"
       lookAt="考核通知单"
       bar={({ sheet, notice, appealing }, set, submit) => {
-        const waits = sheet.noticeStatus === 'ISSUED';
-        const answerable = waits || notice.noticeStatus === 'APPEALED';
+        const isWaiting = sheet.noticeStatus === 'ISSUED';
+        const canAnswer = isWaiting || notice.noticeStatus === 'APPEALED';
         return appealing ? (
           <BottomBar>
             <Pill plain label="取消" onPress={() => set({ appealing: false })} style={s.uf1} />
@@ -92,12 +92,12 @@ export function NoticeForm({ begin, lines, children }: Props) {
           <ActionBar
             row={{ id }}
             of={[
-              { label: '取消', when: () => answerable, run: leave },
-              { label: '申诉', when: () => waits, run: () => set({ appealing: true }) },
+              { label: '取消', when: () => canAnswer, run: leave },
+              { label: '申诉', when: () => isWaiting, run: () => set({ appealing: true }) },
               {
                 label: '确认',
-                when: () => answerable,
-                confirm: waits
+                when: () => canAnswer,
+                confirm: isWaiting
                   ? {
                       title: '考核通知单确认',
                       content:

@@ -11,12 +11,12 @@ import {
   type UploadItem,
 } from '../../../ComponentLibrary';
 
-/** What the dealer says of one gap. */
+/** An appeal against one gap. */
 export interface Appeal {
   gap?: AssessmentGap;
-  /** Why, where the maker wants to choose from a few reasons; it isn't sent. */
+  /** The chosen reason, if there are some to choose from. It isn't sent. */
   cause?: { key: Id; name: string };
-  /** By how much the gap is too large. */
+  /** By how much the gap should be reduced. */
   count: string;
   reason: string;
   files: UploadItem[];
@@ -29,7 +29,7 @@ export const blankAppeal = (gap?: AssessmentGap): Appeal => ({
   files: [],
 });
 
-/** What is left of a gap after an appeal, and what it costs then. */
+/** The gap that remains after an appeal, and its costs. */
 export function gapLeft({ gap, count }: Appeal) {
   const left = Number(gap?.actualAssessCount ?? 0) - Number(count);
   return { left, money: cents(left * Number(gap?.standardPrice ?? 0)) };
@@ -40,15 +40,15 @@ const causes = ['不合作未在KDV系统冻结', '重复门店', '新建店未�
   name,
 }));
 
-interface Wording {
-  /** Units that can be let go at most. */
+interface AppealOptions {
+  /** By how much a gap can be reduced at most. */
   most: (appeal: Appeal) => number;
-  /** What is told where nothing was entered; each appeal has its place. */
-  missing: Record<'cause' | 'count' | 'reason', (appeal: Appeal, place: number) => string>;
+  /** Messages for empty fields. `position` is the number of the appeal, from 1. */
+  missing: Record<'cause' | 'count' | 'reason', (appeal: Appeal, position: number) => string>;
   pictures: number;
 }
 
-const rest = ({ most, missing, pictures }: Wording): Field<Appeal>[] => [
+const commonFields = ({ most, missing, pictures }: AppealOptions): Field<Appeal>[] => [
   {
     kind: 'digits',
     key: 'count',
@@ -63,14 +63,14 @@ const rest = ({ most, missing, pictures }: Wording): Field<Appeal>[] => [
     key: 'gap',
     draw: appeal => {
       const { left, money } = gapLeft(appeal);
-      const excess = Number(appeal.count) > most(appeal);
-      const told = excess
+      const isTooMuch = Number(appeal.count) > most(appeal);
+      const message = isTooMuch
         ? '申诉减免缺口需小于缺口数'
         : `申诉后缺口：${left}个  实际考核金额：${money}元`;
-      // Its place is always there: the fields below must not move away from a tap.
+      // The line always takes up its space. Otherwise the fields below would move away from a tap.
       return (
         <Text style={[s.pt(8), s.minh(28), s.utxr, s.fSize(13), s.lh(20), s.color(palette.alert)]}>
-          {Number(appeal.count) > 0 && told}
+          {Number(appeal.count) > 0 && message}
         </Text>
       );
     },
@@ -86,9 +86,9 @@ const rest = ({ most, missing, pictures }: Wording): Field<Appeal>[] => [
   { kind: 'photos', key: 'files', label: '证明文件', uploader: FileUploadNew, max: pictures },
 ];
 
-/** Against the one gap of a notice. */
+/** The fields of an appeal if the notice has a single gap. */
 export const singleFields = (differenceCount?: Id): Field<Appeal>[] => {
-  const wording: Wording = {
+  const options: AppealOptions = {
     most: () => Number(differenceCount ?? 0),
     missing: {
       cause: () => '请选择申诉原因',
@@ -104,20 +104,20 @@ export const singleFields = (differenceCount?: Id): Field<Appeal>[] => {
       label: '申诉原因',
       options: causes,
       shown: ({ gap }) => gap?.noticeType === 'SCPD',
-      required: wording.missing.cause,
+      required: options.missing.cause,
     },
-    ...rest(wording),
+    ...commonFields(options),
   ];
 };
 
-/** Against one of several; each has one appeal at most. */
+/** The fields of an appeal if the notice has several gaps. Each gap can have one appeal. */
 export const severalFields = (gaps: AssessmentGap[], appeals: Appeal[]): Field<Appeal>[] => {
-  const wording: Wording = {
+  const appealOptions: AppealOptions = {
     most: ({ gap }) => Number(gap?.actualAssessCount ?? 0),
     missing: {
-      cause: (_, place) => `请选择第${place}项申诉原因`,
-      count: (_, place) => `请输入第${place}项申诉缺口`,
-      reason: (_, place) => `请输入第${place}项原因说明`,
+      cause: (_, position) => `请选择第${position}项申诉原因`,
+      count: (_, position) => `请输入第${position}项申诉缺口`,
+      reason: (_, position) => `请输入第${position}项原因说明`,
     },
     pictures: 3,
   };
@@ -127,7 +127,7 @@ export const severalFields = (gaps: AssessmentGap[], appeals: Appeal[]): Field<A
       kind: 'pick',
       key: 'gap',
       label: '申诉原因',
-      required: wording.missing.cause,
+      required: appealOptions.missing.cause,
       text: ({ gap }) => gap?.noticeTypeName ?? '',
       pick: appeal =>
         choose('申诉原因', options, {
@@ -139,11 +139,11 @@ export const severalFields = (gaps: AssessmentGap[], appeals: Appeal[]): Field<A
         }),
       clears: ['count'],
     },
-    ...rest(wording),
+    ...commonFields(appealOptions),
   ];
 };
 
-/** As the back end wants it. */
+/** The appeal in the back end's format. */
 export const appealLine = ({ gap, count, reason, files }: Appeal) => ({
   id: gap?.id,
   appealDecreaseCount: count,

@@ -7,39 +7,46 @@ import AssessInfoDetail2x from '../AssessInfoDetail2x';
 import { assessmentFacts } from '../AssessInfoList';
 import { blankAppeal, gapLeft } from './appeal';
 
-/** A notice of the first dealer: about its stores, or about all that it does. */
-function noticeOf(alone: boolean, status = 'ISSUED') {
-  const found = createStandin().world.assessments.find(
-    one => one.customerId === 501 && one.status === status && (one.gaps.length === 1) === alone,
+/** Finds a notice of the first dealer, with a single gap or with several. */
+function noticeOf(isSingle: boolean, status = 'ISSUED') {
+  const notice = createStandin().world.assessments.find(
+    assessment =>
+      assessment.customerId === 501 &&
+      assessment.status === status &&
+      (assessment.gaps.length === 1) === isSingle,
   );
-  return { id: found?.id };
+  return { id: notice?.id };
 }
 
 const write = (label: string, text: string) =>
   act(async () => fireEvent.changeText(screen.getAllByLabelText(label).at(-1) as never, text));
 
-test('what is left after an appeal is counted from the gap that was assessed', () => {
+test('gapLeft: subtracts the appeal from the assessed gap', () => {
   const gap = { id: 1, differenceCount: 10, actualAssessCount: 8, standardPrice: 33.3 };
   expect(gapLeft({ ...blankAppeal(gap), count: '5' })).toEqual({ left: 3, money: 99.9 });
 });
 
-test('a card tells what an appeal came to, and nothing of one that was never written', () => {
+test('assessmentFacts: shows the result of an appeal only if there was one', () => {
   const notice = { id: 1, assessMoney: 300, actualAssessMoney: 300, finalMoney: 200 };
-  const told = (more: object) =>
+  const factsFor = (changes: object) =>
     Object.fromEntries(
-      assessmentFacts({ ...notice, ...more })
-        .filter(([, , how]) => !how || !('when' in how) || how.when)
+      assessmentFacts({ ...notice, ...changes })
+        .filter(([, , options]) => !options || !('when' in options) || options.when)
         .map(([label, value]) => [label, value]),
     );
-  const won = told({ noticeStatus: 'APPEALED', appealResult: '申诉成功', agreeDecreaseCount: 0 });
-  expect(won).toMatchObject({ '实际考核金额：': '200元', '同意减免缺口：': '0个' });
-  const issued = told({ noticeStatus: 'ISSUED', agreeDecreaseCount: 2 });
+  const successful = factsFor({
+    noticeStatus: 'APPEALED',
+    appealResult: '申诉成功',
+    agreeDecreaseCount: 0,
+  });
+  expect(successful).toMatchObject({ '实际考核金额：': '200元', '同意减免缺口：': '0个' });
+  const issued = factsFor({ noticeStatus: 'ISSUED', agreeDecreaseCount: 2 });
   expect(issued).toMatchObject({ '实际考核金额：': '300元' });
   expect(issued).not.toHaveProperty('同意减免缺口：');
   expect(issued).not.toHaveProperty('考核金额：');
 });
 
-test('each kind is appealed against once; another kind has a gap of its own', async () => {
+test('AssessInfoDetail2x: accepts one appeal for each gap', async () => {
   const { standin } = await openScreen(AssessInfoDetail2x, { params: noticeOf(false) });
   await press('申诉');
   await press('+ 添加申诉');
@@ -58,7 +65,7 @@ test('each kind is appealed against once; another kind has a gap of its own', as
   await write('申诉减免缺口(个)', '2');
   await screen.findByText('申诉后缺口：1个  实际考核金额：80元');
 
-  // Whoever thinks better of it finds everything again.
+  // After "取消", the appeal is still there.
   await press('取消');
   expect(screen.queryByText('提交申诉')).toBeNull();
   await press('申诉');
@@ -69,7 +76,7 @@ test('each kind is appealed against once; another kind has a gap of its own', as
   await press('关闭');
   await press('删除');
 
-  // The request is lost: nothing has to be written twice.
+  // The request is lost. What was entered stays in the form.
   standin.faults.add({ on: 'appealSum', times: 1, lost: 'request', instead: 502 });
   await press('提交申诉');
   await press('知道了');
@@ -86,7 +93,7 @@ test('each kind is appealed against once; another kind has a gap of its own', as
   ]);
 });
 
-test('a refused confirmation leaves the notice where it is', async () => {
+test('AssessInfoDetail: a refused confirmation can be repeated', async () => {
   const { standin } = await openScreen(AssessInfoDetail, { params: noticeOf(true) });
   standin.faults.add({ on: 'custAssessNotice/confirm', times: 1, refuse: '通知单已锁定' });
   await press('确认');
@@ -98,7 +105,7 @@ test('a refused confirmation leaves the notice where it is', async () => {
   expect(standin.sent('custAssessNotice/confirm')).toHaveLength(2);
 });
 
-test('of an answered notice is told who agreed, and what each family pays', async () => {
+test('AssessInfoDetail: shows who has confirmed a notice, and what each family pays', async () => {
   await openScreen(AssessInfoDetail, { params: noticeOf(true, 'CONFIRMED') });
   await screen.findByText('demo');
   expect(screen.queryByText('暂无数据')).toBeNull();

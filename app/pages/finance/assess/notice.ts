@@ -3,7 +3,7 @@ import type { Assessment } from '../../../api/records/assessments';
 import type { Id } from '../../../api/records/common';
 import type { Step } from '../../../ComponentLibrary';
 
-export const noticeOf = (id: Id) => ask(api.custAssessNotice_editSum_idnd_GET, { id });
+export const loadNotice = (id: Id) => ask(api.custAssessNotice_editSum_idnd_GET, { id });
 
 export const agree = (id: Id) =>
   ask(
@@ -30,6 +30,6 @@ const steps = [
   { title: '结束', icon: 'sslc_correct' },
 ];
 
-/** Who has an appeal before them. */
+/** The steps of an appeal. Those up to the current one are marked as done. */
 export const assessmentSteps = ({ checkIndex }: Assessment): Step[] =>
   steps.map((step, index) => ({ ...step, done: index <= Number(checkIndex ?? -1) }));

@@ -16,11 +16,11 @@ import { receiptState, stateColour } from './receipts';
 interface Props {
   receipt: Receipt;
   facts: Fact[];
-  /** What can be done with it. */
+  /** For instance buttons. */
   children?: ReactNode;
 }
 
-/** A receipt: how much came, and how much of it isn't claimed yet. */
+/** A received payment: its amount, and how much of it isn't claimed yet. */
 export function Bill({ receipt, facts, children }: Props) {
   const { billno, ruvi_flowstatus: flow, reamount = '', unclaimamount = '' } = receipt;
   const state = receiptState(receipt);

@@ -1,13 +1,13 @@
 import { bodyOf, isAmount } from './claim';
 import { momentsOf } from './receipts';
 
-test('an amount has at most two decimals and no needless zeros', () => {
+test('isAmount: accepts up to two decimals, and no leading zeros', () => {
   const good = ['0', '0.00', '0.05', '3.14', '1', '12.5', '100.25'];
   const bad = ['', '00', '01', '.5', '1.', '1.234'];
   expect([...good, ...bad].filter(isAmount)).toEqual(good);
 });
 
-test('the last days reach back to the same time of day, in the afternoon too', () => {
+test('momentsOf: starts at the same time of day, in the afternoon, too', () => {
   jest.useFakeTimers({ now: new Date('2024-05-10T15:15:00') });
   expect(momentsOf('最近一周')).toEqual({
     tradetimeS: '2024-05-04 15:15:00',
@@ -16,7 +16,7 @@ test('the last days reach back to the same time of day, in the afternoon too', (
   expect(momentsOf('')).toEqual({ tradetimeS: '', tradetimeE: '' });
 });
 
-test('a claim names what each part is for, and carries its pictures', () => {
+test('bodyOf: contains the purpose of each line, and the pictures', () => {
   const option = (key: string) => ({ key, name: `${key}?` });
   const body = bodyOf({
     receipt: {
@@ -26,7 +26,7 @@ test('a claim names what each part is for, and carries its pictures', () => {
       claimstatus: '0',
       saleorg: { number: 'LY10' },
     },
-    offered: { offices: [], families: [], ranges: [] },
+    choices: { offices: [], families: [], ranges: [] },
     paid: { bizdate: '2024-05-03 10:00:00', oppunit: '海岚' },
     pictures: [{ name: 'a.jpg', path: 'file://a.jpg', content: 'QUJD' }],
     lines: [

@@ -5,7 +5,7 @@ import type { UploadItem } from '../../../ComponentLibrary';
 import { dayOf } from '../../../ComponentLibrary';
 import { askReceipts, loadReceipt } from './receipts';
 
-/** Part of a receipt, and what it is for. */
+/** A part of a received payment, and what it is for. */
 export interface ClaimLine {
   office?: Option;
   family?: Option;
@@ -16,9 +16,9 @@ export interface ClaimLine {
 
 export interface Claim {
   receipt: FullReceipt;
-  /** What the lines can be for. */
-  offered: Record<'offices' | 'families' | 'ranges', Option[]>;
-  /** When the money was booked, and who paid it. */
+  /** The options for the lines. */
+  choices: Record<'offices' | 'families' | 'ranges', Option[]>;
+  /** When the money was booked, and who has paid it. */
   paid: { bizdate?: string; oppunit?: string };
   pictures: UploadItem[];
   lines: ClaimLine[];
@@ -26,15 +26,15 @@ export interface Claim {
 
 export const blankClaimLine = (): ClaimLine => ({ amount: '' });
 
-/** Each of these answers is a text that holds JSON. */
+/** Reads options from an answer that contains JSON as a text. */
 const listIn = (text: string | undefined, key: string, name: string) => {
-  const read = JSON.parse(text || '[]');
-  return Array.isArray(read) ? optionsOf(read, { key, name }) : [];
+  const parsed = JSON.parse(text || '[]');
+  return Array.isArray(parsed) ? optionsOf(parsed, { key, name }) : [];
 };
 
 export async function beginClaim(id?: Id): Promise<Claim> {
   const receipt = await loadReceipt(id);
-  const found = await ask(api.finance_financeEditAndDetailnd_GET, {
+  const answer = await ask(api.finance_financeEditAndDetailnd_GET, {
     orgCode: receipt.saleorg?.number,
     id,
     method: 'getNoticeBill',
@@ -42,18 +42,18 @@ export async function beginClaim(id?: Id): Promise<Claim> {
   });
   return {
     receipt,
-    offered: {
-      offices: listIn(found.orgData, 'orgCode', 'name'),
-      families: listIn(found.maktlData, 'matklCode', 'matklName'),
-      ranges: listIn(found.baseData, 'code', 'name'),
+    choices: {
+      offices: listIn(answer.orgData, 'orgCode', 'name'),
+      families: listIn(answer.maktlData, 'matklCode', 'matklName'),
+      ranges: listIn(answer.baseData, 'code', 'name'),
     },
-    paid: JSON.parse(found.financeData || '{}')?.data ?? {},
+    paid: JSON.parse(answer.financeData || '{}')?.data ?? {},
     pictures: [],
     lines: [blankClaimLine()],
   };
 }
 
-/** Who sells a family in an office's region. */
+/** The salespeople for a material group in an office's region. */
 export const sellersOf = async ({ office, family }: ClaimLine): Promise<Option[]> =>
   office && family
     ? optionsOf(
@@ -65,7 +65,7 @@ export const sellersOf = async ({ office, family }: ClaimLine): Promise<Option[]
       )
     : [];
 
-/** Whole, or with one or two decimals, and without needless zeros before it. */
+/** Whole numbers, or up to two decimals, without leading zeros. */
 export const isAmount = (text: string) => /^([1-9]\d*(\.\d{1,2})?|0|\d\.\d{1,2})$/.test(text);
 
 export function bodyOf({ receipt, paid, pictures, lines }: Claim) {
@@ -86,7 +86,7 @@ export function bodyOf({ receipt, paid, pictures, lines }: Claim) {
       e_saleman: seller?.key,
       e_remark,
     })),
-    // The service wants every picture to be called a PNG, whatever it is.
+    // The service expects every picture to be declared as PNG, whatever its format is.
     attachs: pictures.map(({ name, content }) => ({
       name,
       content: `image/png;base64,${content}`,

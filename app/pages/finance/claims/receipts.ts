@@ -5,7 +5,7 @@ import type { FullReceipt, Receipt, ReceiptAnswers } from '../../../api/records/
 import type { Fact } from '../../../ComponentLibrary';
 import { palette } from '../../../core/palette';
 
-/** The service of the receipts says in words of its own whether it agrees. */
+/** The service for receipts has its own way to mark successful answers. */
 export const askReceipts = <Method extends keyof ReceiptAnswers>(
   method: Method,
   params: object,
@@ -30,7 +30,7 @@ export const stateColour = (state: string) =>
 export const isUnclaimed = (receipt: Receipt) =>
   ['待认领', '部分认领'].includes(receiptState(receipt));
 
-/** From whom it came, and to where. */
+/** The payer, and the receiving account. */
 export function transferFacts({ accountbank, ...receipt }: Receipt): Fact[] {
   const account = typeof accountbank === 'object' ? accountbank.bankaccountnumber : accountbank;
   return [
@@ -50,21 +50,21 @@ export const billFacts = (receipt: FullReceipt): Fact[] => [
   ['承兑人名称:', receipt.ruvi_acceptername],
 ];
 
-/** Its own page knows of a card payment what it knows of a bill. */
+/** On their own page, card payments have the same facts as bills. */
 export const receiptFacts = (receipt: FullReceipt) =>
   receipt.ruvi_flowstatus === 'account' ? transferFacts(receipt) : billFacts(receipt);
 
-const lengths = { 最近一周: 6, 最近一个月: 29, 最近三个月: 89, 最近六个月: 179 };
-export type ReceiptPeriod = keyof typeof lengths;
-export const periods = Object.keys(lengths);
+const daysBefore = { 最近一周: 6, 最近一个月: 29, 最近三个月: 89, 最近六个月: 179 };
+export type ReceiptPeriod = keyof typeof daysBefore;
+export const periods = Object.keys(daysBefore);
 
-/** From the same time of day so many days ago until now. */
+/** The period from the same time of day some days ago until now. */
 export function momentsOf(period?: ReceiptPeriod | '') {
   if (!period) return { tradetimeS: '', tradetimeE: '' };
-  const moment = 'YYYY-MM-DD HH:mm:ss';
+  const pattern = 'YYYY-MM-DD HH:mm:ss';
   const now = dayjs();
   return {
-    tradetimeS: now.subtract(lengths[period], 'day').format(moment),
-    tradetimeE: now.format(moment),
+    tradetimeS: now.subtract(daysBefore[period], 'day').format(pattern),
+    tradetimeE: now.format(pattern),
   };
 }

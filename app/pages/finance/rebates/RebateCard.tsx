@@ -10,26 +10,26 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
-import { type Stage, stageAmounts, whenOf } from './rebate';
+import { dateFact, type Stage, stageAmounts } from './rebate';
 
 interface Props {
   rebate: Rebate;
   stage: Stage;
-  /** The month in which it was found: "2024-05". */
+  /** The month of the list, such as "2024-05". */
   date?: string;
-  /** On the button that shows what it is made of. */
-  more: string;
+  /** Label of the button that opens the details. */
+  buttonLabel: string;
 }
 
-/** One policy and what it pays back. */
-export function RebateCard({ rebate, stage, date, more }: Props) {
+/** The rebate for one policy. */
+export function RebateCard({ rebate, stage, date, buttonLabel }: Props) {
   const { label, value, colour } = stageAmounts(rebate, stage);
   return (
     <Card title={rebate.activityName} right={rebate.businessType} rightColour={palette.muted}>
       <Facts
         small
         rows={[
-          [...whenOf(rebate, stage), { otherwise: '' }],
+          [...dateFact(rebate, stage), { otherwise: '' }],
           ['结算单号：', rebate.settlementNumber, { when: stage > 0 }],
         ]}
       />
@@ -42,7 +42,7 @@ export function RebateCard({ rebate, stage, date, more }: Props) {
           row={rebate}
           of={[
             {
-              label: more,
+              label: buttonLabel,
               run: item =>
                 NavigationService.navigate('PolicyRebateDetail', { item, type: stage, date }),
             },

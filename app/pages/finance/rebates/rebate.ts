@@ -1,7 +1,7 @@
 import type { Rebate, Settlement } from '../../../api/records/rebates';
 import { palette, spanOf } from '../../../ComponentLibrary';
 
-/** A running policy, a settlement that waits for the dealer, and one that doesn't any more. */
+/** 0: running policy, 1: settlement that waits for the dealer, 2: finished settlement. */
 export type Stage = 0 | 1 | 2;
 
 export const waitingRebate = (row: Settlement): Rebate => ({
@@ -20,8 +20,8 @@ export const settledRebate = (row: Settlement): Rebate => ({
 export const isCashed = ({ confirmationTime }: Rebate, stage: Stage) =>
   stage === 2 && !confirmationTime;
 
-/** "2024-05-01 ~ 2024-05-31", or when the dealer agreed. */
-export const whenOf = (rebate: Rebate, stage: Stage): [label: string, value: string] =>
+/** The period of the policy, or the time at which the dealer agreed. */
+export const dateFact = (rebate: Rebate, stage: Stage): [label: string, value: string] =>
   stage === 2
     ? ['确认时间：', rebate.confirmationTime ?? '']
     : ['活动期间：', spanOf(rebate.startTime, rebate.endTime)];

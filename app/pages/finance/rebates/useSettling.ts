@@ -4,7 +4,7 @@ import { terminal } from '../../../api';
 import type { Rebate } from '../../../api/records/rebates';
 import { askForm, type Changing } from '../../../ComponentLibrary';
 
-const answer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason = '') =>
+const sendAnswer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason = '') =>
   terminal('confirmSettlementFeedbackKestrovaInterface', {
     kestrovaStatusConfirmationResponseDto: settlements.map(({ settlementNumber }) => ({
       appealReason,
@@ -14,22 +14,22 @@ const answer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason =
     })),
   });
 
-const blank = { reason: '' };
+const emptyForm = { reason: '' };
 
-/** What the dealer can answer to settlements: it agrees to them, or says why it doesn't. */
+/** Actions with which the dealer agrees to settlements, or appeals and gives a reason. */
 export function useSettling(): Record<'agree' | 'contest', Changing<Rebate[]>> {
-  // What was typed is still there when the sheet is opened again.
-  const typed = useRef(blank);
+  // Keeps the typed reason for the next time the form is opened.
+  const latestForm = useRef(emptyForm);
   return {
     agree: {
       confirm: { content: '是否确认已选中的政策无差异？', cancel: '我再想想' },
-      send: settlements => answer(settlements, '1'),
+      send: settlements => sendAnswer(settlements, '1'),
       done: '确认成功',
     },
     contest: {
       send: async settlements => {
-        const said = await askForm('申诉', {
-          initial: typed,
+        const values = await askForm('申诉', {
+          initial: latestForm,
           fields: [
             {
               kind: 'long',
@@ -41,11 +41,11 @@ export function useSettling(): Record<'agree' | 'contest', Changing<Rebate[]>> {
               required: '请填写申诉原因',
             },
           ],
-          send: ({ reason }) => answer(settlements, '2', reason),
+          send: ({ reason }) => sendAnswer(settlements, '2', reason),
           ok: '提交',
         });
-        if (!said) return false;
-        typed.current = blank;
+        if (!values) return false;
+        latestForm.current = emptyForm;
       },
       done: '申诉成功',
     },

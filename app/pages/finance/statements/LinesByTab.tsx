@@ -8,7 +8,7 @@ interface Props<Row> {
   row: (row: Row, key: string) => ReactElement;
 }
 
-/** What a statement is made of, one kind of lines at a time. */
+/** The lines of a statement, in tabs. */
 export function LinesByTab<Row>({ tabs, load, row }: Props<Row>) {
   const [tab, setTab] = useState(tabs[0]?.key ?? '');
   return (

@@ -5,14 +5,14 @@ import { DetailScreen, Toast, useParams } from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
 import type { StatementKind } from './kinds';
 
-/** Both services answer with the address of a page, as long as there is one. */
-const ready = { ok: ({ code }: { code?: string | number }) => Number(code) === 0 };
+/** Both services return the address of a page. Only code 0 means that there is one. */
+const accepted = { ok: ({ code }: { code?: string | number }) => Number(code) === 0 };
 
 interface Signed<T> {
   sheet: T;
-  /** Both have agreed; then it can only be looked at. */
-  signed: boolean;
-  /** What the sealing service calls the sealed document. */
+  /** Both parties have signed, so the statement can only be viewed. */
+  isSigned: boolean;
+  /** The sealing service's id of the sealed document. */
   caFid?: string;
 }
 
@@ -22,23 +22,23 @@ interface Props<T> {
   children: (sheet: T) => ReactNode;
 }
 
-/** A statement as it is sealed: the dealer seals it here, or sees what was sealed. */
+/** The page on which the dealer seals a statement, or opens the sealed one. */
 export function SigningPage<T>({ kind, load, children }: Props<T>) {
   const { id = '' } = useParams<{ id: Id }>();
-  const { create, method, docType, viewType, ssqReturnUrl, signature, waits } = kind.seal;
+  const { create, method, docType, viewType, ssqReturnUrl, signature, showsLoading } = kind.seal;
   const common = { rowId: id, typeCode: '10' };
 
   const show = (uri: string) => NavigationService.navigate('Signature', { type: signature, uri });
   async function sign() {
-    const { url } = await finance(create, { ...common, docType, ssqReturnUrl, method }, ready);
-    if (waits) Toast.loading('签章中，请稍后！', 1);
+    const { url } = await finance(create, { ...common, docType, ssqReturnUrl, method }, accepted);
+    if (showsLoading) Toast.loading('签章中，请稍后！', 1);
     show(url);
   }
   async function view({ caFid }: Signed<T>) {
     const { url } = await finance(
       api.rsRbAppSheet_getAppSignatureViewSsq_POST,
       { ...common, docType: viewType, caFid, method: 'getAppSignatureViewSsq' },
-      ready,
+      accepted,
     );
     show(url);
   }
@@ -48,8 +48,8 @@ export function SigningPage<T>({ kind, load, children }: Props<T>) {
       load={() => load(id)}
       reloadOn="focus"
       actions={[
-        { label: '签章', when: ({ signed }) => !signed, run: sign, main: true },
-        { label: '查看', when: ({ signed }) => signed, run: view, main: true },
+        { label: '签章', when: ({ isSigned }) => !isSigned, run: sign, main: true },
+        { label: '查看', when: ({ isSigned }) => isSigned, run: view, main: true },
       ]}
     >
       {({ sheet }) => children(sheet)}

@@ -1,6 +1,6 @@
 import { amountsOf, fundFigures } from './fund';
 
-test('a balance is told with what is under way, to the cent', () => {
+test('fundFigures: calculates the balance without rounding errors', () => {
   const sheet = { rowId: 1, sheetNo: 'FU', arBalance: 100, sniAmt: '20.5', rnrAmt: 0.25 };
   expect(fundFigures(sheet)).toMatchObject({ arBalance: '100.00', amount: '120.25' });
   const even = { ...sheet, arBalance: 0.3, sniAmt: -0.1, rnrAmt: 0.2 };
@@ -16,4 +16,4 @@ test.each([
   [{ businessType: '30', debit: 0, credit: '0.00' }, [0]],
   [{ businessType: '30', debit: 2, credit: 3 }, [2, 3]],
   [{ businessType: '40', debit: 2 }, []],
-])('%j moves %j', (line, amounts) => expect(amountsOf(line)).toEqual(amounts));
+])('amountsOf: for %j it returns %j', (line, amounts) => expect(amountsOf(line)).toEqual(amounts));

@@ -3,7 +3,7 @@ import type { Id } from '../../../api/records/common';
 import type { FundSheet, LedgerLine } from '../../../api/records/statements';
 import { money, number } from '../../../ComponentLibrary';
 
-export const fundSheet = async (sheetId: Id) => {
+export const loadFundSheet = async (sheetId: Id) => {
   const { rsFtSheet } = await finance(api.rsFtAppSheet_queryAppRsFtSheetByRowId_POST, {
     sheetId,
     _loading: true,
@@ -11,7 +11,10 @@ export const fundSheet = async (sheetId: Id) => {
   return rsFtSheet;
 };
 
-/** What one party's figures come to, with what is under way and where the two differ. */
+/**
+ * One party's balance, corrected by deliveries and returns that aren't invoiced yet, and the
+ * differences from the other party.
+ */
 export const fundFigures = (sheet: Partial<FundSheet>) => ({
   arBalance: money(sheet.arBalance),
   sniAmt: money(sheet.sniAmt),
@@ -24,7 +27,10 @@ export const fundFigures = (sheet: Partial<FundSheet>) => ({
   diffAmt: money(sheet.diffAmt),
 });
 
-/** As they came: what was invoiced, what was paid, and of all else whatever isn't nothing. */
+/**
+ * The unformatted amounts: the debit of invoices (10), the credit of payments (20), and for
+ * everything else (30) what isn't 0.
+ */
 export function amountsOf({ businessType, debit = 0, credit = 0 }: LedgerLine): Id[] {
   if (`${businessType}` === '10') return [debit];
   if (`${businessType}` === '20') return [credit];

@@ -11,7 +11,7 @@ import {
 import type { PageOf } from '../../../core/frames/usePages';
 import { NavigationService, type RouteName } from '../../../core/NavigationService';
 
-/** One of the three things on which maker and dealer agree month by month. */
+/** One of the three kinds of monthly statements between maker and dealer. */
 export interface StatementKind {
   title: string;
   empty: Emptiness;
@@ -20,7 +20,7 @@ export interface StatementKind {
   list: (pageNo: number) => Promise<PageOf<MonthlyStatement>>;
   detail: RouteName;
   signing: RouteName;
-  /** How it is sealed, and what the sealing service calls it. */
+  /** How the statement is sealed, and its name in the sealing service. */
   seal: {
     create: typeof api.rsRbAppSheet_doAppRsRbCreateAndSign_POST;
     method: string;
@@ -28,12 +28,15 @@ export interface StatementKind {
     viewType: string;
     ssqReturnUrl: string;
     signature: 'zijin' | 'zcdz' | 'zc';
-    waits?: boolean;
+    showsLoading?: boolean;
   };
 }
 
-/** Everything can be asked for; nothing is. The policies' lists hold what waits for the dealer alone. */
-const all = {
+/**
+ * The back end requires all filters, even if they are empty. Lists about policies only contain
+ * statements that wait for the dealer.
+ */
+const noFilters = {
   sheetNo: '',
   statusFlag: '',
   periodStartDate: '',
@@ -42,15 +45,15 @@ const all = {
   fiBookCode: '',
   prfcCode: '',
 };
-const waiting = { ...all, statusFlag: '2' };
+const onlyWaiting = { ...noFilters, statusFlag: '2' };
 
-/** An answer without rows is none, whatever its code. */
-const told = { ok: ({ rows }: { rows?: unknown[] }) => rows };
+/** An answer is accepted if it has rows, whatever its code is. */
+const accepted = { ok: ({ rows }: { rows?: unknown[] }) => rows };
 
-const list =
-  (endpoint: typeof api.rsRbAppSheet_queryAppRsRbSheetList_POST, more: object) =>
+const loadPage =
+  (endpoint: typeof api.rsRbAppSheet_queryAppRsRbSheetList_POST, fields: object) =>
   (pageNo: number) =>
-    pages(finance(endpoint, { _loading: true, page: financePage(pageNo), ...more }, told), {
+    pages(finance(endpoint, { _loading: true, page: financePage(pageNo), ...fields }, accepted), {
       total: 'total',
     });
 
@@ -60,23 +63,23 @@ const fact = (label: string, value: unknown, colour?: string): Fact => [
   { otherwise: '', colour },
 ];
 
-const parties = (row: MonthlyStatement, colon: string) => [
+const partyFacts = (row: MonthlyStatement, colon: string) => [
   fact(`销售组织${colon}`, row.rsUnitName),
   fact(`客户名称${colon}`, row.customerName),
   fact(`产品品类${colon}`, row.prfcName),
 ];
 
-/** Where the sealing service leads back to. */
-const bills = '/pages/finance/policy-electronic/list/index';
+/** The page to which the sealing service returns. */
+const returnUrl = '/pages/finance/policy-electronic/list/index';
 
 export const statementKinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
   fund: {
     title: '资金电子账单',
     empty: '空白页资金账单',
     number: 'sheetNo',
-    list: list(api.rsFtAppSheet_doListJson_POST, { rows: all, tabType: 1 }),
+    list: loadPage(api.rsFtAppSheet_doListJson_POST, { rows: noFilters, tabType: 1 }),
     facts: row => [
-      ...parties(row, ': '),
+      ...partyFacts(row, ': '),
       fact('年度/月度: ', `${row.rsYear ?? ''}/${row.periodIdx ?? ''}`),
       fact('期末余额: ', row.arBalance),
     ],
@@ -87,18 +90,18 @@ export const statementKinds: Record<'fund' | 'policy' | 'check', StatementKind> 
       method: 'doAppRsFtCreateAndSign',
       docType: 'RsFt',
       viewType: 'RsFt',
-      ssqReturnUrl: bills,
+      ssqReturnUrl: returnUrl,
       signature: 'zijin',
-      waits: true,
+      showsLoading: true,
     },
   },
   policy: {
     title: '政策电子账单',
     empty: '空白页政策电子账单',
     number: 'sheetNo',
-    list: list(api.rsRbAppSheet_queryAppRsRbSheetList_POST, { rows: waiting }),
+    list: loadPage(api.rsRbAppSheet_queryAppRsRbSheetList_POST, { rows: onlyWaiting }),
     facts: row => [
-      ...parties(row, ':'),
+      ...partyFacts(row, ':'),
       fact('年度/月度:', row.periodEndDate),
       fact('期末余额:', row.rbBalance),
     ],
@@ -109,16 +112,16 @@ export const statementKinds: Record<'fund' | 'policy' | 'check', StatementKind> 
       method: 'doAppRsRbCreateAndSign',
       docType: 'RsRb',
       viewType: 'RsR',
-      ssqReturnUrl: bills,
+      ssqReturnUrl: returnUrl,
       signature: 'zcdz',
-      waits: true,
+      showsLoading: true,
     },
   },
   check: {
     title: '政策核对单',
     empty: '空白页政策核对单',
     number: 'docNo',
-    list: list(api.rsRbAppSheet_queryAppCfRbSheetList_POST, { rows: waiting }),
+    list: loadPage(api.rsRbAppSheet_queryAppCfRbSheetList_POST, { rows: onlyWaiting }),
     facts: row => [
       fact('政策名称:', row.policyName),
       fact('产品品类:', row.prfcName),
@@ -149,7 +152,10 @@ const states: Record<string, string> = {
 };
 export const statementState = ({ statusFlag }: MonthlyStatement) => states[statusFlag];
 
-/** Opens what can be sealed here; some are sealed with a key that only computers have. */
+/**
+ * Opens the page on which a statement is sealed. Some need a hardware key, which only works on
+ * computers.
+ */
 export const openSigning = (route: RouteName, id?: Id, ssqBind?: string | number) =>
   ssqBind !== undefined && Number(ssqBind) === 0
     ? notice({
