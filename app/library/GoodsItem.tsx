@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import type { OfferedProduct } from '../api/records/products';
 import { addToCart } from '../business/goods/buying';
-import { purchaseTags, toldStocks } from '../business/goods/card';
-import { Framed } from '../business/goods/Framed';
-import { glanceAt } from '../business/goods/glance';
-import { inCatalogue, isFromAgent } from '../business/goods/offers';
+import { knownStocks, purchaseTags } from '../business/goods/card';
+import { fromCatalogue, isFromAgent } from '../business/goods/pricesAndStock';
+import { setProductPreview } from '../business/goods/productPreview';
+import { Tag } from '../business/goods/Tag';
 import { badgesOf } from '../components/screen/badges';
 import { BadgeTag } from '../components/screen/ProductRow';
 import { phrase } from '../components/screen/phrases';
@@ -36,11 +36,11 @@ const blue = '#3491FA';
 function stockTexts(product: Props): string[] {
   const { inventory, sharedInv, invQty, wmrInvQty, agentShareFlag } = product;
   return isFromAgent(product)
-    ? toldStocks([
+    ? knownStocks([
         [agentShareFlag === 'Y' ? '自有仓' : '库存', invQty],
         ['共享仓', wmrInvQty],
       ])
-    : toldStocks([
+    : knownStocks([
         ['澜岳', inventory],
         ['共享', sharedInv || undefined],
       ]);
@@ -75,7 +75,7 @@ export function GoodsItem(props: Props) {
   const { onPressStart, xing, often, ...product } = props;
   const { id, orgId, orgCode, orgName, agentKdvCode, b2bName } = product;
   function open() {
-    glanceAt(product);
+    setProductPreview(product);
     NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
   }
   return (
@@ -84,7 +84,7 @@ export function GoodsItem(props: Props) {
       style={[s.wRatio(49), s.pa(10), s.mb(8), s.radiusA(10), s.bgColor('#fff')]}
     >
       <View style={s.udr}>
-        <Framed text={orgName ?? ''} colour={palette.muted} />
+        <Tag text={orgName ?? ''} colour={palette.muted} />
       </View>
       <Image
         source={{ uri: HostConfig.splicingImageUrl({ productId: id }) }}
@@ -93,7 +93,7 @@ export function GoodsItem(props: Props) {
       />
       <View style={[s.udr, s.uac, s.h(24), { gap: 4 }]}>
         {purchaseTags(product).map(([text, colour]) => (
-          <Framed key={text} text={text} colour={colour} />
+          <Tag key={text} text={text} colour={colour} />
         ))}
         <View style={s.uf1} />
         {!xing && (
@@ -113,7 +113,7 @@ export function GoodsItem(props: Props) {
       </View>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
         {stockTexts(product).map(text => (
-          <Framed key={text} text={text} colour={blue} />
+          <Tag key={text} text={text} colour={blue} />
         ))}
       </View>
       <Button onPress={open} style={[s.udr, s.uac, s.mt(4)]}>
@@ -130,7 +130,7 @@ export function GoodsItem(props: Props) {
       <View style={[s.udr, s.uac, s.mt(4)]}>
         <Cost {...product} />
         <Button
-          onPress={() => addToCart(inCatalogue(product), 1)}
+          onPress={() => addToCart(fromCatalogue(product), 1)}
           style={[s.h(40), s.mtb(-4), s.ujc]}
         >
           <View style={[s.h(28), s.plr(8), s.radiusA(14), s.ujc, s.bgColor(palette.accent)]}>

@@ -147,7 +147,7 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
                 {...product}
                 {...supplierDataOf(product)}
                 productType={choices.tab}
-                onAskAgain={loadSupplierData}
+                onRetry={loadSupplierData}
               />
             )}
             emptyData={size => (

@@ -2,16 +2,16 @@ import type { AgentPrice, MakerPrice, OfferedProduct, Product } from '../../api/
 import { byKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import {
-  agentPrices,
-  dealerStocks,
-  inCatalogue,
+  fromCatalogue,
   isFromAgent,
-  makerPrices,
-  makerStocks,
+  loadAgentPrices,
+  loadDealerStocks,
+  loadMakerPrices,
+  loadMakerStocks,
+  loadRebates,
   type OfferedGoods,
   ownStock,
-  rebatesOf,
-} from '../goods/offers';
+} from '../goods/pricesAndStock';
 
 /** Prices, rebates and stocks of a product, which are loaded after the list. */
 export type SupplierData = Partial<OfferedProduct>;
@@ -29,21 +29,19 @@ const priceIn = (product: Product, newPrice?: Price): SupplierData => ({
 
 type Prices = (Price | undefined)[];
 
-/**
- * The maker's products and the agents' products, each with the function that loads their prices.
- */
+/** The maker's products and the agents' products, each with the function that loads their prices. */
 const suppliersOf = (
   products: Product[],
 ): [Product[], (goods: OfferedGoods[]) => Promise<Prices>][] => [
-  [products.filter(product => !isFromAgent(product)), makerPrices],
-  [products.filter(isFromAgent), agentPrices],
+  [products.filter(product => !isFromAgent(product)), loadMakerPrices],
+  [products.filter(isFromAgent), loadAgentPrices],
 ];
 
 /** Loads only the prices, with one request for each kind of supplier. */
 export const requestPrices = (products: Product[], onData: OnSupplierData) =>
   suppliersOf(products).map(async ([offered, pricesOf]): Promise<[Product[], Prices]> => {
     if (!offered.length) return [[], []];
-    const prices = await pricesOf(offered.map(inCatalogue)).catch(() => []);
+    const prices = await pricesOf(offered.map(fromCatalogue)).catch(() => []);
     onData(
       offered,
       offered.map((product, index) => priceIn(product, prices[index])),
@@ -54,7 +52,7 @@ export const requestPrices = (products: Product[], onData: OnSupplierData) =>
 async function requestRebates([products, prices]: [Product[], Prices], onData: OnSupplierData) {
   if (!products.length) return;
   const groups = prices.map(price => ({ pricingGroup: price?.pricingGroupCode }));
-  const rebates = await rebatesOf(products.map(inCatalogue), groups);
+  const rebates = await loadRebates(products.map(fromCatalogue), groups);
   onData(
     products,
     rebates.map(rebate => ({ isShowRebate: !!rebate })),
@@ -67,7 +65,7 @@ async function dealerStocksOf(products: Product[]) {
   const answers = [...agents].map(async agent => {
     const offered = products.filter(({ agentKdvCode }) => (agentKdvCode || '') === agent);
     const codes = offered.map(({ productCode }) => productCode);
-    const { data = [] } = await dealerStocks(agent, codes).catch(() => ({ data: [] }));
+    const { data = [] } = await loadDealerStocks(agent, codes).catch(() => ({ data: [] }));
     return offered.map(
       product => [product, byKey(data, product.productCode, 'productCode')] as const,
     );
@@ -77,7 +75,7 @@ async function dealerStocksOf(products: Product[]) {
 
 async function requestStocks(products: Product[], onData: OnSupplierData) {
   const [maker, dealers] = await Promise.all([
-    makerStocks(products.map(inCatalogue), 'distribute', session().kdvCode),
+    loadMakerStocks(products.map(fromCatalogue), 'distribute', session().kdvCode),
     dealerStocksOf(products),
   ]);
   onData(

@@ -6,19 +6,19 @@ import { palette } from '../../core/palette';
 import { showSheet } from '../../core/popups/Sheet';
 import { dialler } from '../../platform/dialler';
 import { HelpIcon } from './HelpIcon';
-import { said, TextSection } from './TextSection';
+import { TextSection, textStyle } from './TextSection';
 
-/** The back end's text has this where the service's number belongs. */
+/** In the back end's text, this is replaced by the service's phone number. */
 const placeholder = /\$\{phone\}/;
 
-/** Goods that go straight to the customer; a tap calls the service. */
+/** Explains direct delivery to end users. A tap calls the service. */
 function Direct({ code }: { code: string }) {
   const { msgDesc, remark } = getMsgInfoNew(code) ?? {};
   const [before, after] = msgDesc?.split(placeholder) ?? [];
   return (
     <TextSection title="直送用户">
       <Button disabled={!remark} onPress={() => remark && dialler.call(remark)}>
-        <Text style={said}>
+        <Text style={textStyle}>
           {before}
           <Text style={s.color(palette.accent)}>{remark}</Text>
           {after}
@@ -28,26 +28,26 @@ function Direct({ code }: { code: string }) {
   );
 }
 
-const Told = ({ title, code }: { title: string; code: string }) => (
+const HelpText = ({ title, code }: { title: string; code: string }) => (
   <TextSection title={title}>{getMsgInfoNew(code)?.msgDesc ?? ''}</TextSection>
 );
 
 interface Props {
-  /** 1: an engineering order. */
+  /** 1: an order for a construction project. */
   isGongcheng?: number;
-  /** 1: an engineering order that a distributor places. */
+  /** 1: such an order that a distributor places. */
   isGongchengFenXiao?: number;
 }
 
-/** Explains the ways in which an order can be delivered. */
+/** Explains the delivery methods. */
 export function Delivery({ isGongcheng, isGongchengFenXiao }: Props) {
   const engineering = isGongcheng === 1;
   const modes = (
     <>
       <Direct code={engineering ? 'TS0261' : 'TS0248'} />
-      {engineering && <Told title="直配工地" code="TS0262" />}
-      {!engineering && <Told title="送装一体" code="TS0249" />}
-      {isGongchengFenXiao === 1 && <Told title="送装一体" code="TS0249" />}
+      {engineering && <HelpText title="直配工地" code="TS0262" />}
+      {!engineering && <HelpText title="送装一体" code="TS0249" />}
+      {isGongchengFenXiao === 1 && <HelpText title="送装一体" code="TS0249" />}
     </>
   );
   const title = '物流配送说明';

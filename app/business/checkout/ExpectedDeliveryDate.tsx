@@ -12,32 +12,32 @@ import { pickDeliveryDate } from './pickDeliveryDate';
 import { TitleMessage } from './TitleMessage';
 
 interface Props {
-  /** The first day on which the order can come, "2024-05-01"; empty until the form knows it. */
+  /** The first possible day, "2024-05-01"; empty while it isn't known. */
   defaultDate?: string;
-  /** Gets the day that stands in the row, and an empty text when none does. */
+  /** Called with the day that the row shows; empty if there is none. */
   callBack?: (date: string) => void;
-  /** 1: without the promise below the row. */
+  /** 1: hides the estimate below the row. */
   hideDeliveryDate?: number;
 }
 
-/** On which day the dealer would like to have an order. */
+/** Lets the dealer choose a delivery day. */
 export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }: Props) {
   const options = useMemo(() => deliveryDates(defaultDate), [defaultDate]);
   const [picked, setPicked] = useState<{ from: typeof options; option: DeliveryDateOption }>();
   const chosen = picked?.from === options ? picked.option : options[0];
-  const now = useCurrent({ options, callBack });
+  const latest = useCurrent({ options, callBack });
 
   useEffect(() => {
-    now.current.callBack?.(options[0]?.key ?? '');
-  }, [options, now]);
+    latest.current.callBack?.(options[0]?.key ?? '');
+  }, [options, latest]);
 
   function pick() {
     if (!chosen) throw new ShownError('请先填选相关信息');
     pickDeliveryDate(options, chosen).then(option => {
-      // The form may have found another first day meanwhile.
-      if (!option || now.current.options !== options) return;
+      // Meanwhile the first possible day may have changed.
+      if (!option || latest.current.options !== options) return;
       setPicked({ from: options, option });
-      now.current.callBack?.(option.key);
+      latest.current.callBack?.(option.key);
     });
   }
 

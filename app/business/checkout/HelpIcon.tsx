@@ -6,7 +6,7 @@ import { palette } from '../../core/palette';
 
 interface Props {
   type: string;
-  /** What it explains, for those who can't see the icon. */
+  /** What the icon explains, for screen readers. */
   label: string;
   size?: number;
   colour?: string;
@@ -15,13 +15,13 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** A small icon that explains what stands beside it. It takes taps from well around it. */
+/** A small icon that explains the text beside it. It can be tapped well around its picture. */
 export const HelpIcon = (props: Props) => {
   const { type, label, size = 12, colour = palette.accent, style, iconStyle, onPress } = props;
   return (
     <Button
       accessibilityLabel={label}
-      // An open explanation doesn't keep the icon busy.
+      // `void`: an open explanation doesn't keep the icon busy.
       onPress={() => void onPress()}
       style={[s.pa(14), s.ma(-14), style]}
     >

@@ -5,7 +5,7 @@ import { HelpIcon } from './HelpIcon';
 const title = '物流费用规则';
 const rule = '起运量标准：单电视商家5台，白电及全品类商家3立方米';
 
-/** From which quantity on an order is delivered. */
+/** Explains from which quantity an order is delivered. */
 export const Hint = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <HelpIcon
     type="iconwenti1"

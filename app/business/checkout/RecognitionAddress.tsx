@@ -14,11 +14,11 @@ import { open } from '../../core/popups/open';
 import { remotePicture } from '../../core/remotePicture';
 import { ShownError } from '../../core/ShownError';
 import { settings } from '../../core/settings';
-import { type RecognizedAddress, recognised } from './recognised';
+import { type RecognizedAddress, toRecognizedAddress } from './recognizedAddress';
 import { useClipboardOffer } from './useClipboardOffer';
 
-/** A shorter text can't hold a name, a telephone number and an address. */
-const shortest = 10;
+/** A shorter text can't contain a name, a phone number and an address. */
+const minLength = 10;
 
 const example =
   '示例：张三，139********，山东省青岛市崂山区云岭路18号。请粘贴或输入文本，点击“识别”自动识别联系人、联系方式和地址';
@@ -34,12 +34,12 @@ const showExample = () =>
 
 interface Props {
   callBack?: (address: RecognizedAddress) => void;
-  /** The form shows by itself that a recognition is under way. */
+  /** For forms that show by themselves that an address is being recognised. */
   setAddressLoading?: (loading: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Splits a pasted text into a contact, a telephone number and an address. */
+/** Splits a pasted text into a name, a phone number and an address. */
 export function RecognitionAddress({ callBack, setAddressLoading, style }: Props) {
   const [text, setText] = useState('');
   useClipboardOffer(setText);
@@ -47,7 +47,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
   async function recognise() {
     const keyword = text.trim();
     setText(keyword);
-    if (keyword.length < shortest) return;
+    if (keyword.length < minLength) return;
     setAddressLoading?.(true);
     const answer = await terminal(
       'addressRecognition',
@@ -55,7 +55,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
       raw,
     ).finally(() => setAddressLoading?.(false));
     if (Number(answer.code) !== 0 || !answer.data) throw new ShownError('格式错误，请参照示例填写');
-    const address = recognised(answer.data);
+    const address = toRecognizedAddress(answer.data);
     if (!address) return;
     callBack?.(address);
     Toast.success('识别成功，请核对信息');
@@ -94,7 +94,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
               s.radiusA(16),
               s.ujc,
               s.bgColor(palette.accent),
-              text.length < shortest && s.opacity(0.4),
+              text.length < minLength && s.opacity(0.4),
             ]}
           >
             <Text style={[s.fSize(13), s.color('#fff')]}>识别</Text>

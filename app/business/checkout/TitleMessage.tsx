@@ -5,14 +5,14 @@ import { HelpIcon } from './HelpIcon';
 
 interface Props {
   title: string;
-  /** The code of a tip that the back end words, in place of `message`. */
+  /** Code of a message from the back end, which is shown instead of `message`. */
   id?: string;
   message?: string;
   iconColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Explains the title that it stands beside. */
+/** A help icon beside a title. */
 export const TitleMessage = ({ title, id, message, iconColor = '#AAAAAA', style }: Props) => (
   <HelpIcon
     type="iconapp_shuoming"

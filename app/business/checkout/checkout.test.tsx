@@ -16,13 +16,13 @@ async function press(text: string | RegExp) {
   });
 }
 
-test('a form learns each day that stands in the row, and none when it no longer knows the first', async () => {
-  const told = jest.fn();
+test('ExpectedDeliveryDate: reports each day that it shows, and none if the first day is unknown', async () => {
+  const callBack = jest.fn();
   let setDay = (_: string) => {};
   await openScreen(() => {
     const [day, set] = useState('');
     setDay = set;
-    return <ExpectedDeliveryDate defaultDate={day} callBack={told} />;
+    return <ExpectedDeliveryDate defaultDate={day} callBack={callBack} />;
   });
   await press('请选择');
   expect(await screen.findByText('请先填选相关信息')).toBeOnTheScreen();
@@ -41,10 +41,10 @@ test('a form learns each day that stands in the row, and none when it no longer 
   act(() => setDay(''));
   expect(screen.getByText('请选择')).toBeOnTheScreen();
   const days = ['', '2024-05-01', '2024-05-03', '2024-05-02', ''];
-  expect(told.mock.calls.flat()).toEqual(days);
+  expect(callBack.mock.calls.flat()).toEqual(days);
 });
 
-test("an engineering order's ways of delivery, with the service's number in its place", async () => {
+test('Delivery: explains the delivery methods of orders for construction projects', async () => {
   await openScreen(() => <Delivery isGongcheng={1} isGongchengFenXiao={1} />);
   fireEvent.press(screen.getByLabelText('物流配送说明'));
   expect(await screen.findByText(/用户指定地址，如有疑问请拨打400-000-0000。$/)).toBeOnTheScreen();
@@ -52,11 +52,11 @@ test("an engineering order's ways of delivery, with the service's number in its 
   expect(sections).toEqual(['直送用户', '直配工地', '送装一体']);
 });
 
-describe('a pasted address', () => {
+describe('RecognitionAddress', () => {
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('智能地址识别'), text);
   const text = '王芳 13900000000 山东省青岛市崂山区中韩街道云岭路18号';
 
-  test('is split for the form, or refused with a hint', async () => {
+  test('fills in the form, or refuses the text with a hint', async () => {
     const [filled, busy] = [jest.fn(), jest.fn()];
     const { standin } = await openScreen(() => (
       <RecognitionAddress callBack={filled} setAddressLoading={busy} />
@@ -84,17 +84,17 @@ describe('a pasted address', () => {
     expect(filled).toHaveBeenCalledTimes(1);
   });
 
-  test('that was copied elsewhere is offered when the user comes back', async () => {
+  test('offers a text that was copied elsewhere when the user comes back', async () => {
     const listen = jest.spyOn(AppState, 'addEventListener');
     jest.spyOn(clipboard, 'read').mockResolvedValue(` ${text} `);
     await openScreen(RecognitionAddress);
-    const come = (...states: AppStateStatus[]) =>
+    const changeState = (...states: AppStateStatus[]) =>
       act(() => states.forEach(listen.mock.lastCall?.[1] as (state: AppStateStatus) => void));
-    // A glance at the phone's notices is no return.
-    await come('inactive', 'active');
+    // Opening the phone's notifications is no return.
+    await changeState('inactive', 'active');
     await act(() => new Promise(done => setTimeout(done, 110)));
     expect(clipboard.read).not.toHaveBeenCalled();
-    await come('inactive', 'background', 'active');
+    await changeState('inactive', 'background', 'active');
     await press('使用');
     await waitFor(() => expect(screen.getByDisplayValue(text)).toBeOnTheScreen());
   });

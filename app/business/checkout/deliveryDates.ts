@@ -11,13 +11,13 @@ export interface DeliveryDateOption {
 
 export const deliveryTime = '09:00-20:30';
 
-const offered = 30;
+const dayCount = 30;
 
-/** The earliest day and the days after it; none as long as that day isn't known. */
+/** The earliest day and the days after it; empty while the earliest day isn't known. */
 export function deliveryDates(earliest = ''): DeliveryDateOption[] {
   if (!earliest) return [];
-  return Array.from({ length: offered }, (_, later) => {
-    const day = dayjs(earliest).add(later, 'day');
+  return Array.from({ length: dayCount }, (_, offset) => {
+    const day = dayjs(earliest).add(offset, 'day');
     return {
       key: day.format('YYYY-MM-DD'),
       value: day.format('MM月DD日'),

@@ -13,24 +13,24 @@ const rowHeight = s.h(48).height;
 
 interface RowProps {
   text: string;
-  marked: boolean;
+  selected: boolean;
   onPress: () => void;
 }
 
-const Row = ({ text, marked, onPress }: RowProps) => (
+const Row = ({ text, selected, onPress }: RowProps) => (
   <Button
     onPress={onPress}
-    aria-selected={marked}
-    style={[s.h(48), s.ujc, s.pl(16), marked && s.bgColor('#fff')]}
+    aria-selected={selected}
+    style={[s.h(48), s.ujc, s.pl(16), selected && s.bgColor('#fff')]}
   >
-    {marked && (
+    {selected && (
       <View style={[s.upa, s.left(0), s.w(3), s.h(16), s.radiusA(2), s.bgColor(palette.accent)]} />
     )}
     <Text
       style={[
         s.fSize(14),
-        s.color(marked ? palette.accent : palette.ink),
-        marked && s.fWeight('500'),
+        s.color(selected ? palette.accent : palette.ink),
+        selected && s.fWeight('500'),
       ]}
     >
       {text}
@@ -44,7 +44,7 @@ interface Props {
   answer: (option?: DeliveryDateOption) => void;
 }
 
-/** Days at the left; the time at the right confirms the day. */
+/** The days are on the left. A tap on the time on the right confirms the day. */
 function Columns({ options, chosen, answer }: Props) {
   const [day, setDay] = useState(chosen);
   return (
@@ -58,19 +58,19 @@ function Columns({ options, chosen, answer }: Props) {
         renderItem={({ item }) => (
           <Row
             text={`${item.value}[${item.week}]`}
-            marked={item === day}
+            selected={item === day}
             onPress={() => setDay(item)}
           />
         )}
       />
       <View style={s.uf1}>
-        <Row text={deliveryTime} marked={day === chosen} onPress={() => answer(day)} />
+        <Row text={deliveryTime} selected={day === chosen} onPress={() => answer(day)} />
       </View>
     </View>
   );
 }
 
-/** The day that the user confirms; nothing when the sheet is closed. */
+/** Resolves with the confirmed day, or without one if the user closes the sheet. */
 export const pickDeliveryDate = (options: DeliveryDateOption[], chosen: DeliveryDateOption) => {
   const title = '期望送货日期';
   return open<DeliveryDateOption>(answer => (

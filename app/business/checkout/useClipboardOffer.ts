@@ -6,15 +6,15 @@ import { confirm } from '../../core/popups/dialogs';
 import { onReturn } from '../../platform/appState';
 import { clipboard } from '../../platform/clipboard';
 
-/** Android lets an app read the clipboard only once it has the focus again. */
-const FOCUS = 100;
+/** Milliseconds. Android lets an app read the clipboard only once the app has the focus again. */
+const FOCUS_DELAY = 100;
 
-const wording = { title: '是否使用剪切板地址？', cancel: '暂不使用', ok: '使用' };
+const dialogTexts = { title: '是否使用剪切板地址？', cancel: '暂不使用', ok: '使用' };
 
-/** Offers what was copied elsewhere when the user comes back to the form with it. */
+/** Offers to use a text that was copied elsewhere, when the user comes back to the form. */
 export function useClipboardOffer(use: (text: string) => void) {
   const navigation = useNavigation();
-  const now = useCurrent(use);
+  const latestUse = useCurrent(use);
   const offering = useRef(false);
 
   useEffect(() => {
@@ -23,19 +23,19 @@ export function useClipboardOffer(use: (text: string) => void) {
       const copied = (await clipboard.read().catch(() => '')).trim();
       if (!copied || offering.current) return;
       offering.current = true;
-      if (await confirm({ ...wording, content: copied })) now.current(copied);
+      if (await confirm({ ...dialogTexts, content: copied })) latestUse.current(copied);
       offering.current = false;
     }
-    // iPhones ask the user at every look into the clipboard.
+    // Only after a return, because iPhones ask the user whenever an app reads the clipboard.
     const release = onReturn(() => {
       clearTimeout(timer);
       if (!navigation.isFocused()) return;
       Keyboard.dismiss();
-      timer = setTimeout(offer, FOCUS);
+      timer = setTimeout(offer, FOCUS_DELAY);
     });
     return () => {
       clearTimeout(timer);
       release();
     };
-  }, [navigation, now]);
+  }, [navigation, latestUse]);
 }

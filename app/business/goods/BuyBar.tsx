@@ -11,15 +11,15 @@ import { BuyButton, type BuyButtonProps } from './BuyButton';
 
 export interface BuyBarProps extends BuyButtonProps {
   amount: number;
-  /** Where it is told, too: how many pieces, and how much room they take. */
+  /** Number of pieces and their volume in m³; shown if given. */
   quantity?: number;
-  room?: number;
-  /** At the left end: what ticks or shows the picked goods. */
+  totalVolume?: number;
+  /** Shown on the left, for instance a checkbox that selects everything. */
   children?: ReactNode;
 }
 
-/** Below goods that can be picked: what they come to, and the way to their order. */
-export const BuyBar = ({ amount, quantity, room, children, ...button }: BuyBarProps) => (
+/** The bar below goods that can be selected: their total, and the button that orders them. */
+export const BuyBar = ({ amount, quantity, totalVolume, children, ...button }: BuyBarProps) => (
   <BottomBar>
     {children}
     <View style={[s.uf1, s.uae]}>
@@ -29,7 +29,7 @@ export const BuyBar = ({ amount, quantity, room, children, ...button }: BuyBarPr
       {quantity !== undefined && (
         <View style={[s.udr, s.uac]}>
           <Text style={[s.fSize(11), s.lh(16), s.color(palette.muted), aligned]}>
-            共{quantity}件,{volume(room)}
+            共{quantity}件,{volume(totalVolume)}
           </Text>
           <Hint style={s.ml(4)} />
         </View>

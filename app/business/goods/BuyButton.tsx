@@ -6,12 +6,12 @@ import { buyColours } from './BuySheet';
 
 export interface BuyButtonProps {
   label: string;
-  /** Nothing is picked yet, which a press tells. */
+  /** Dims the button without disabling it. */
   pale?: boolean;
   onPress: () => unknown;
 }
 
-/** The main action wherever something is bought. */
+/** The main button wherever something is bought. */
 export const BuyButton = ({ label, pale, onPress }: BuyButtonProps) => (
   <Button onPress={onPress} style={[s.w(108), s.h(40), s.radiusA(20), pale && s.opacity(0.4)]}>
     <LinearGradient

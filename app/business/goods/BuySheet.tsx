@@ -11,39 +11,39 @@ import { Mask } from '../../core/popups/Mask';
 import { CloseMark } from '../../core/popups/PopupHeader';
 import { GoodsPrice } from './GoodsPrice';
 
-/** Orange for what comes from an agent, red for what comes from the maker. */
+/** Orange for goods from an agent, red for goods from the maker. */
 export const buyColours = (fromAgent: boolean): [string, string] =>
   fromAgent ? ['#FFA53D', palette.waiting] : ['#FF6B6B', '#E8303A'];
 
 interface Props {
   picture: string;
-  /** Nothing while it is still asked for; null where there is none. */
+  /** Undefined while it is loading; null if there is none. */
   price: unknown;
-  /** It was asked for in vain: asks again. */
-  onAskAgain?: () => unknown;
-  /** Nothing can be confirmed yet. */
-  held?: boolean;
-  /** What exactly is being bought, under its price. */
+  /** Loads the price again after a failure. */
+  onRetry?: () => unknown;
+  /** Disables the confirm button. */
+  disabled?: boolean;
+  /** The product's name, shown under its price. */
   name?: string;
   quantity: number;
   onQuantity: (quantity: number) => void;
   min?: number;
   max?: number;
-  /** Beside "购买数量". */
+  /** Shown beside "购买数量". */
   limit?: string;
   note?: string;
   fromAgent: boolean;
-  /** Runs once the sheet is closed. */
+  /** Called once the sheet is closed. */
   onConfirm: () => unknown;
   onClose: () => void;
-  /** Further choices, above the quantity. */
+  /** More choices, shown above the quantity. */
   children?: ReactNode;
 }
 
-/** Slides up to ask how many. */
+/** Asks for the quantity of a product. */
 export function BuySheet(props: Props) {
   const { picture, price, name, quantity, onQuantity, min = 1, max = 99999, limit, note } = props;
-  const { fromAgent, held, onAskAgain, onConfirm, onClose, children } = props;
+  const { fromAgent, disabled, onRetry, onConfirm, onClose, children } = props;
   return (
     <Mask
       visible
@@ -60,7 +60,7 @@ export function BuySheet(props: Props) {
           style={[s.w(96), s.h(96), s.mr(12), s.radiusA(8), s.bgColor(palette.panel)]}
         />
         <View style={[s.uf1, s.uje]}>
-          <GoodsPrice value={price} size={26} onAskAgain={onAskAgain} />
+          <GoodsPrice value={price} size={26} onRetry={onRetry} />
           {!!name && (
             <Text
               numberOfLines={2}
@@ -87,12 +87,12 @@ export function BuySheet(props: Props) {
         <Text style={[s.mb(12), s.fSize(12), s.lh(17), s.color(palette.muted)]}>{note}</Text>
       )}
       <Button
-        disabled={held}
+        disabled={disabled}
         onPress={() => {
           onClose();
           return onConfirm();
         }}
-        style={[s.h(44), s.radiusA(22), held && s.opacity(0.4)]}
+        style={[s.h(44), s.radiusA(22), disabled && s.opacity(0.4)]}
       >
         <LinearGradient
           colors={buyColours(fromAgent)}

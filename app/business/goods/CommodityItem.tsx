@@ -13,22 +13,22 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { notice } from '../../core/popups/dialogs';
 import { useStoreState } from '../../core/store';
-import { CardBuying } from './CardBuying';
+import { CardBuySheet } from './CardBuySheet';
 import { ComparisonPrice } from './ComparisonPrice';
 import { canCompare, cardPrice, countText, hidesStock, stockTexts, tagsOf } from './card';
-import { Framed } from './Framed';
 import { GoodsPrice } from './GoodsPrice';
-import { glanceAt } from './glance';
 import { ModelName } from './ModelName';
-import { isUnpriced } from './offers';
-import { compared } from './profit';
+import { isUnpriced } from './pricesAndStock';
+import { setProductPreview } from './productPreview';
+import { priceComparison } from './profit';
+import { Tag } from './Tag';
 
-const fine = [s.fSize(11), s.lh(16), s.color(palette.muted)];
-/** Keeps its place while it is empty. */
-const line = [fine, aligned, s.minh(16)];
+const smallPrint = [s.fSize(11), s.lh(16), s.color(palette.muted)];
+/** Keeps its height while it is empty. */
+const infoLine = [smallPrint, aligned, s.minh(16)];
 
-/** What the counts of the two tabs are about. */
-const meanings: Record<string, string> = {
+/** Explains the counts on two of the catalogue's tabs. */
+const countMeanings: Record<string, string> = {
   oftenPurchase: '您在门户购买过该商品的次数',
   localHotSale: '该商品在您所在地区的销售台数',
 };
@@ -42,14 +42,14 @@ const Count = ({ text, meaning }: { text: string; meaning?: string }) => (
 );
 
 interface BuyProps {
-  /** It has no price. */
+  /** The product has no price. */
   dimmed: boolean;
   onCart: () => void;
   onBuy: () => void;
 }
 
-/** One pill of two halves, as high to the thumb as any other button. */
-const Buy = ({ dimmed, onCart, onBuy }: BuyProps) => (
+/** Two buttons in one shape, each as easy to hit as any other button. */
+const BuyButtons = ({ dimmed, onCart, onBuy }: BuyProps) => (
   <View style={[s.udr, s.mtb(-4)]}>
     <Button accessibilityLabel="加入购物车" onPress={onCart} style={[s.h(40), s.ujc]}>
       <View
@@ -87,30 +87,30 @@ const Buy = ({ dimmed, onCart, onBuy }: BuyProps) => (
 );
 
 interface Props extends OfferedProduct {
-  /** The catalogue's tab on which it stands. */
+  /** The catalogue's tab that shows the card. */
   productType?: string;
-  /** Asks once more for what its suppliers have not told. */
-  onAskAgain?: (products: OfferedProduct[]) => unknown;
+  /** Loads again what suppliers haven't answered. */
+  onRetry?: (products: OfferedProduct[]) => unknown;
 }
 
 /**
- * One product of the catalogue: opens it, compares its price, and buys it on the spot. What suppliers
- * tell later has its place from the start: nothing moves under the thumb.
+ * One product of the catalogue: opens it, compares its price, or buys it directly. There is space
+ * from the start for what suppliers answer later, so that nothing moves under the user's thumb.
  */
 export const CommodityItem = memo(function CommodityItem(props: Props) {
-  const { productType, onAskAgain, ...product } = props;
+  const { productType, onRetry, ...product } = props;
   const { id, orgId, orgCode, orgName, agentKdvCode, retailPriceL } = product;
   const isAgentOperator = useStoreState(state => state.userModel.isAgentOperator);
   const [opened, setOpened] = useState<'cart' | 'now' | 'compare'>();
   const close = () => setOpened(undefined);
   const open = () => {
-    glanceAt(product);
+    setProductPreview(product);
     NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
   };
 
   const name = product.b2bName || product.productName;
   const price = cardPrice(product);
-  const askAgain = product.priceFailed ? () => onAskAgain?.([product]) : undefined;
+  const retry = product.priceFailed ? () => onRetry?.([product]) : undefined;
   const count = countText(product, productType, isAgentOperator);
 
   return (
@@ -138,13 +138,13 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
           )}
           <View style={[s.udr, s.uWrap, s.mt(4), { gap: 4 }]}>
             {tagsOf(product).map(([text, colour]) => (
-              <Framed key={text} text={text} colour={colour} />
+              <Tag key={text} text={text} colour={colour} />
             ))}
           </View>
           <View style={[s.udr, s.uac, s.mt(4), { columnGap: 6 }]}>
-            <GoodsPrice value={price} size={20} short onAskAgain={askAgain} />
-            {/* It comes later than the other marks, whose row it could break. */}
-            <Framed text={product.isShowRebate ? '返利' : ''} colour={palette.waiting} />
+            <GoodsPrice value={price} size={20} short onRetry={retry} />
+            {/* Loaded later than the other tags, whose row it could wrap. */}
+            <Tag text={product.isShowRebate ? '返利' : ''} colour={palette.waiting} />
             <View style={s.uf1} />
             {canCompare(product) && (
               <Button
@@ -162,21 +162,21 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
             )}
           </View>
           {!!retailPriceL && (
-            <Text style={line}>
+            <Text style={infoLine}>
               {!isUnpriced(product.price) && `建议零售价: ¥${money(retailPriceL)}`}
             </Text>
           )}
           {!hidesStock(product) && (
-            <Text numberOfLines={1} style={line}>
+            <Text numberOfLines={1} style={infoLine}>
               {stockTexts(product).join('  ')}
             </Text>
           )}
-          {count && <Count text={count} meaning={meanings[productType ?? '']} />}
+          {count && <Count text={count} meaning={countMeanings[productType ?? '']} />}
           <View style={[s.udr, s.uac, s.mt(6)]}>
-            <Text numberOfLines={1} style={[s.uf1, s.mr(6), fine]}>
+            <Text numberOfLines={1} style={[s.uf1, s.mr(6), smallPrint]}>
               {orgName}
             </Text>
-            <Buy
+            <BuyButtons
               dimmed={price === null}
               onCart={() => setOpened('cart')}
               onBuy={() => setOpened('now')}
@@ -185,15 +185,15 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
         </View>
       </Surface>
       {(opened === 'cart' || opened === 'now') && (
-        <CardBuying
-          product={product}
-          now={opened === 'now'}
-          onAskAgain={askAgain}
-          onClose={close}
-        />
+        <CardBuySheet product={product} atOnce={opened === 'now'} onRetry={retry} onClose={close} />
       )}
       {opened === 'compare' && (
-        <ComparisonPrice visible type={1} closeMask={close} data={compared(product, price)} />
+        <ComparisonPrice
+          visible
+          type={1}
+          closeMask={close}
+          data={priceComparison(product, price)}
+        />
       )}
     </View>
   );

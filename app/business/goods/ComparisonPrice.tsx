@@ -12,20 +12,20 @@ import { useOnChange } from '../../core/frames/useOnChange';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
-import { type compared, profitOf } from './profit';
+import { type priceComparison, profitOf } from './profit';
 
-type Prices = ReturnType<typeof compared>;
+type Prices = ReturnType<typeof priceComparison>;
 
 interface Props {
   visible: boolean;
-  /** 1: begins with the comparison; 2: the profit alone. */
+  /** 1: starts with the comparison; 2: shows only the profit. */
   type: number;
-  /** The maker's suggestion, what the dealer pays, and the online shops' prices. */
+  /** The suggested retail price, what the dealer pays, and the prices of online shops. */
   data: Prices;
   closeMask?: () => void;
 }
 
-const pale = [s.fSize(12), s.lh(18), s.color(palette.muted)];
+const smallPrint = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
 const Title = ({ children }: { children: string }) => (
   <Text role="heading" style={[s.fSize(18), s.fWeight('600'), s.color(palette.ink), s.utxc]}>
@@ -33,45 +33,45 @@ const Title = ({ children }: { children: string }) => (
   </Text>
 );
 
-const Suggested = ({ price }: { price: number }) => (
+const SuggestedPrice = ({ price }: { price: number }) => (
   <View style={[s.udr, s.uac, s.ujb, s.mt(16)]}>
     <Text style={[s.fSize(14), s.color(palette.ink)]}>澜岳建议零售价</Text>
     <Price value={price} size={22} />
   </View>
 );
 
-/** Two online shops, each with the price on its page and the one after its discounts. */
+/** Each shop has the price on its page, and the one after all discounts. */
 const shops = [
-  { name: '京东', of: 'jdProductPrice' },
-  { name: '天猫', of: 'tmProductPrice' },
+  { name: '京东', field: 'jdProductPrice' },
+  { name: '天猫', field: 'tmProductPrice' },
 ] as const;
 
 const onlinePrices = (data: Prices) =>
-  shops.flatMap(({ name, of }) => [
-    [`${name}挂牌价`, data[of]?.pagePrice] as const,
-    [`${name}到手价`, data[of]?.lowHandPrice] as const,
+  shops.flatMap(({ name, field }) => [
+    [`${name}挂牌价`, data[field]?.pagePrice] as const,
+    [`${name}到手价`, data[field]?.lowHandPrice] as const,
   ]);
 
 interface PageProps {
   data: Prices;
-  /** Closes the popup first: what opens must not lie under it. */
+  /** Closes the popup before it opens the page. */
   open: (...target: Parameters<typeof NavigationService.navigate>) => void;
 }
 
-function Online({ data, open }: PageProps) {
-  const told = onlinePrices(data).filter(([, price]) => Number(price));
-  if (!told.length) return null;
-  const complain = { firstLevelLabel: 721, secondLevelLabel: 754 };
+function OnlinePrices({ data, open }: PageProps) {
+  const prices = onlinePrices(data).filter(([, price]) => Number(price));
+  if (!prices.length) return null;
+  const complaint = { firstLevelLabel: 721, secondLevelLabel: 754 };
   return (
     <View style={[s.mt(12), s.plr(12), s.pb(10), s.radiusA(8), s.bgColor(palette.panel)]}>
       <Button
-        onPress={() => open('ProblemCreation', complain)}
+        onPress={() => open('ProblemCreation', complaint)}
         style={[s.uSelfEnd, s.udr, s.uac, s.h(40)]}
       >
         <Text style={[s.fSize(12), s.color(palette.accent)]}>价格投诉</Text>
         <IconSvg type="new_right_arrow_icon" width={12} height={12} />
       </Button>
-      {told.map(([label, price]) => (
+      {prices.map(([label, price]) => (
         <View key={label} style={[s.udr, s.ujb, s.ptb(5)]}>
           <Text style={[s.fSize(14), s.color(palette.body)]}>{label}</Text>
           <Text style={[s.fSize(14), s.color(palette.ink), aligned]}>
@@ -83,18 +83,18 @@ function Online({ data, open }: PageProps) {
   );
 }
 
-function Links({ data, open }: PageProps) {
+function ShopLinks({ data, open }: PageProps) {
   const openShop = (title: string, url: string) =>
     openExternalPage(url, () => open('PublicWebview', { url, title }));
-  const linked = shops.filter(({ of }) => data[of]?.goodsLink).reverse();
+  const linked = shops.filter(({ field }) => data[field]?.goodsLink).reverse();
   return (
     <View style={[s.udr, s.mt(linked.length ? 16 : 0), { gap: 12 }]}>
-      {linked.map(({ name, of }, place) => {
-        const filled = place === linked.length - 1;
+      {linked.map(({ name, field }, index) => {
+        const filled = index === linked.length - 1;
         return (
           <Button
             key={name}
-            onPress={() => openShop(name, data[of]?.goodsLink ?? '')}
+            onPress={() => openShop(name, data[field]?.goodsLink ?? '')}
             style={[
               s.uf1,
               s.h(40),
@@ -129,16 +129,16 @@ const Comparison = ({ data, open, onProfit }: PageProps & { onProfit: () => void
         </View>
       </Button>
     )}
-    <Suggested price={data.retailPrice} />
-    <Online data={data} open={open} />
-    <Text style={[pale, s.mt(10)]}>注：京东、天猫所示价格为相应官方店价格</Text>
-    <Links data={data} open={open} />
+    <SuggestedPrice price={data.retailPrice} />
+    <OnlinePrices data={data} open={open} />
+    <Text style={[smallPrint, s.mt(10)]}>注：京东、天猫所示价格为相应官方店价格</Text>
+    <ShopLinks data={data} open={open} />
   </>
 );
 
 const Column = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={[s.uf1, s.uac]}>
-    <Text style={pale}>{label}</Text>
+    <Text style={smallPrint}>{label}</Text>
     <Text style={[s.mt(4), s.fSize(15), s.fWeight('600'), s.color(palette.ink), aligned]}>
       {children}
     </Text>
@@ -156,33 +156,33 @@ function Profit({ data, onBack }: { data: Prices; onBack?: () => void }) {
         </Button>
       )}
       <Title>预估利润</Title>
-      <Suggested price={data.retailPrice} />
+      <SuggestedPrice price={data.retailPrice} />
       <View style={[s.udr, s.mt(12), s.mb(12), s.ptb(14), s.radiusA(8), s.bgColor(palette.panel)]}>
         <Column label="开单价">¥{data.billingPrice.toFixed(2)}</Column>
         <Column label="预估利润">¥{formatPrice(profit)}</Column>
         <Column label="预估盈利率">{margin}%</Column>
       </View>
-      <Text style={pale}>预估利润=建议零售价-开单价</Text>
-      <Text style={pale}>预估盈利率=(建议零售价-开单价)/建议零售价</Text>
+      <Text style={smallPrint}>预估利润=建议零售价-开单价</Text>
+      <Text style={smallPrint}>预估盈利率=(建议零售价-开单价)/建议零售价</Text>
     </>
   );
 }
 
-/** The suggested retail price beside those of the official online shops, and what a dealer earns. */
+/** Compares the suggested retail price with official online shops, and shows the dealer's profit. */
 export function ComparisonPrice({ visible, type, data, closeMask }: Props) {
-  const [profit, setProfit] = useState(false);
+  const [showsProfit, setProfit] = useState(false);
   useOnChange([visible], () => setProfit(false));
   const open: PageProps['open'] = (...target) => {
     closeMask?.();
     NavigationService.navigate(...target);
   };
-  const alone = type === 2;
+  const profitOnly = type === 2;
   return (
     <Mask visible={visible} usepopup animationType="fade" title="价格对比" onClose={closeMask}>
       <View style={s.uac}>
         <View style={[s.w(311), s.pa(20), s.radiusA(12), s.bgColor('#fff')]}>
-          {alone || profit ? (
-            <Profit data={data} onBack={alone ? undefined : () => setProfit(false)} />
+          {profitOnly || showsProfit ? (
+            <Profit data={data} onBack={profitOnly ? undefined : () => setProfit(false)} />
           ) : (
             <Comparison data={data} open={open} onProfit={() => setProfit(true)} />
           )}

@@ -7,31 +7,31 @@ import { ActivityIndicator } from '../../core/kit';
 import { palette } from '../../core/palette';
 
 interface Props {
-  /** Nothing while it is unknown; null where there is none. */
+  /** Undefined while it is loading; null if there is none. */
   value: unknown;
   size?: number;
   short?: boolean;
-  /** It was asked for in vain: asks again. */
-  onAskAgain?: () => unknown;
+  /** Loads the price again after a failure. */
+  onRetry?: () => unknown;
 }
 
-/** What a product costs, as far as it has been told; always of the same height. */
-export function GoodsPrice({ value, size = 20, short, onAskAgain }: Props) {
+/** The price of a product, which may still be loading. The height is always the same. */
+export function GoodsPrice({ value, size = 20, short, onRetry }: Props) {
   const red = [s.fSize(Math.round(size * 0.75)), s.color(palette.alert)];
   return (
     <View style={[s.udr, s.uac, s.h(size + 6)]}>
       {value === null && <Text style={[s.fSize(14), s.color(palette.muted)]}>暂无价格</Text>}
       {value !== undefined && value !== null && <Price value={value} size={size} short={short} />}
-      {value === undefined && !onAskAgain && (
+      {value === undefined && !onRetry && (
         <View accessibilityLabel="价格加载中" style={[s.udr, s.uac]}>
           <Text style={[red, s.mr(6)]}>¥</Text>
           <ActivityIndicator size="small" />
         </View>
       )}
-      {value === undefined && onAskAgain && (
+      {value === undefined && onRetry && (
         <>
           <Text style={red}>¥--</Text>
-          <RetryButton failure="价格加载失败" onPress={onAskAgain} style={s.h(size + 6)} />
+          <RetryButton failure="价格加载失败" onPress={onRetry} style={s.h(size + 6)} />
         </>
       )}
     </View>

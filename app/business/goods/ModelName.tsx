@@ -15,8 +15,8 @@ interface Props {
 }
 
 /**
- * A product's model behind its badges; a long press copies it. The model is what people look for: it
- * gets a line of its own where it needs one.
+ * A product's badges and its model; a long press copies the model. It gets a line of its own if
+ * there isn't enough space, because people look for it.
  */
 export const ModelName = ({ name, productLabel, onPress, style }: Props) => (
   <Button

@@ -30,14 +30,14 @@ function Line({ sum = 1 }: { sum?: number }) {
   );
 }
 
-const rest = () => act(() => new Promise(done => setTimeout(done, 120)));
+const settle = () => act(() => new Promise(done => setTimeout(done, 120)));
 async function tap(row: string) {
   fireEvent.press(screen.getAllByText('政策选择')[0] as never);
   fireEvent.press(await screen.findByText(row));
-  await rest();
+  await settle();
 }
 
-test('a version is chosen with its discount, and given back without a request', async () => {
+test('Policy: selects a policy with its discount, and deselects it without a request', async () => {
   const { standin } = await openScreen(Line);
   await tap('政策1');
   await waitFor(() => expect(line).toMatchObject({ select: 0, zhenceid: 300_041 }));
@@ -48,7 +48,7 @@ test('a version is chosen with its discount, and given back without a request', 
   expect(standin.sent('changePolicy')).toHaveLength(sent);
 });
 
-test('a refusal is told and leaves the choice as it was', async () => {
+test('Policy: shows a refusal, and keeps the previous choice', async () => {
   await openScreen(Line, {
     before: standin => standin.faults.add({ on: 'changePolicy', refuse: '政策已失效，请重新选择' }),
   });
@@ -57,13 +57,13 @@ test('a refusal is told and leaves the choice as it was', async () => {
   expect(line.select).toBe(-1);
 });
 
-test('what can’t cover the quantity can’t be chosen', async () => {
+test("Policy: disables policies that can't cover the quantity", async () => {
   const { standin } = await openScreen(() => <Line sum={5} />);
   await tap('政策1');
   expect(standin.sent('changePolicy')).toHaveLength(0);
 });
 
-test('the price under a policy is to the cent', () => {
+test('policyPrice: subtracts the discount from the price in cents', () => {
   expect(policyPrice({ ...versions[0], price: 100, fixedDiscount: 5 } as never)).toBe(95);
   expect(policyPrice({ ...versions[0], price: 33.333, fixedDiscount: 0 } as never)).toBe(33.33);
 });

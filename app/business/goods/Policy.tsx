@@ -12,24 +12,30 @@ import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { open } from '../../core/popups/open';
 import { Sheet } from '../../core/popups/Sheet';
-import { policyName, policyRoom, policyTerms } from './policies';
+import { policyName, policyQuantities, policyTerms } from './policies';
 
 interface RowProps {
   version: PricePolicy;
   chosen: boolean;
-  /** It doesn't cover the quantity. */
+  /** The policy doesn't cover the quantity. */
   short: boolean;
   onPress: () => unknown;
 }
 
 function Row({ version, chosen, short, onPress }: RowProps) {
-  const struck = short && s.utxdt;
-  const fine = [s.mt(4), s.fSize(12), s.lh(17), s.color(short ? '#AAAAAA' : palette.body), struck];
+  const strikethrough = short && s.utxdt;
+  const smallPrint = [
+    s.mt(4),
+    s.fSize(12),
+    s.lh(17),
+    s.color(short ? '#AAAAAA' : palette.body),
+    strikethrough,
+  ];
   return (
     <Button
       role="radio"
       aria-checked={chosen}
-      // What no longer covers the quantity can still be given back.
+      // A selected policy can be deselected even if it no longer covers the quantity.
       disabled={short && !chosen}
       onPress={onPress}
       style={[s.udr, s.ptb(12), s.bb(1), s.bdColor(palette.chip)]}
@@ -47,19 +53,19 @@ function Row({ version, chosen, short, onPress }: RowProps) {
             s.lh(20),
             s.fWeight('500'),
             s.color(short ? '#AAAAAA' : palette.ink),
-            struck,
+            strikethrough,
           ]}
         >
           {policyName(version)}
         </Text>
-        <Text style={fine}>{policyTerms(version)}</Text>
-        <Text style={fine}>{policyRoom(version)}</Text>
+        <Text style={smallPrint}>{policyTerms(version)}</Text>
+        <Text style={smallPrint}>{policyQuantities(version)}</Text>
       </View>
     </Button>
   );
 }
 
-/** The place of the version that the user taps; nothing when the sheet is closed. */
+/** Resolves with the index of the tapped version, or without one if the sheet is closed. */
 export const pickVersion = (versions: PricePolicy[], chosen: number, quantity: number) =>
   open<number>(answer => (
     <Sheet visible title="政策选择" onClose={() => answer()}>
@@ -77,15 +83,15 @@ export const pickVersion = (versions: PricePolicy[], chosen: number, quantity: n
 
 interface Props {
   data: PricePolicy[];
-  /** Place of the chosen one in `data`; -1 for none. */
+  /** Index of the selected version in `data`; -1 for none. */
   select: number;
   /** The quantity being bought. */
   sum: number;
   orgId?: Id;
   orgCode?: string;
-  /** Without a version, the choice was given back. */
+  /** Called without a version if the user deselects it. */
   onChange: (version?: PricePolicy, index?: number) => void;
-  /** Runs while the choice is being saved; without it the app is covered by a spinner until then. */
+  /** Runs while the choice is saved. Default: a spinner covers the app. */
   during?: (choice: Promise<void>) => Promise<void>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -93,30 +99,30 @@ interface Props {
 
 const box = [s.uSelfStart, s.pa(6), s.radiusA(4), s.bgColor('#FFF1F0')];
 
-/** Lets the user choose under which of its policies a product is bought; its content is the caller's. */
+/** Lets the user choose the price policy under which a product is bought. Draws only its children. */
 export function Policy(props: Props) {
   const { data, select, sum, orgId, orgCode, during = whileBusy, style = box, children } = props;
-  const now = useCurrent(props);
+  const latest = useCurrent(props);
 
-  async function take(version: PricePolicy) {
+  async function selectVersion(version: PricePolicy) {
     const { fixedDiscount } = await ask(api.cart_changePolicynd_POST, {
       versionId: version.id,
       productId: version.productCode,
       orgCode,
       orgId,
     });
-    // Meanwhile the line may have become another product's.
-    const index = now.current.data.findIndex(({ id }) => id === version.id);
-    if (index >= 0) now.current.onChange({ ...version, fixedDiscount }, index);
+    // Meanwhile the row may show another product.
+    const index = latest.current.data.findIndex(({ id }) => id === version.id);
+    if (index >= 0) latest.current.onChange({ ...version, fixedDiscount }, index);
   }
 
   async function choose() {
-    const tapped = (await pickVersion(data, select, sum)) ?? -1;
-    const version = data[tapped];
+    const index = (await pickVersion(data, select, sum)) ?? -1;
+    const version = data[index];
     if (!version) return;
-    if (tapped === select) return now.current.onChange(undefined, -1);
-    // Nothing may be bought while the policy is neither chosen nor refused.
-    await during(take(version));
+    if (index === select) return latest.current.onChange(undefined, -1);
+    // Nothing may be bought until the policy is accepted or refused.
+    await during(selectVersion(version));
   }
 
   return (

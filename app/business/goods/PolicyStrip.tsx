@@ -6,17 +6,17 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { Policy } from './Policy';
-import { policyName, policyRoom, policyTerms } from './policies';
+import { policyName, policyQuantities, policyTerms } from './policies';
 
 interface Props {
   line: { policy?: PricePolicy; select?: number; quantity: number; orgId?: Id; orgCode?: string };
   policies: PricePolicy[];
-  onChange: (policy?: PricePolicy, place?: number) => void;
+  onChange: (policy?: PricePolicy, index?: number) => void;
   during?: (choice: Promise<void>) => Promise<void>;
 }
 
-/** Under a line: the policy under which it is bought, and the others that there are. */
-export const PolicyStrip = ({ line, policies, ...on }: Props) => {
+/** Shown under a line: the policy under which it is bought. A tap offers the others. */
+export const PolicyStrip = ({ line, policies, ...handlers }: Props) => {
   const { policy, select = -1, quantity, orgId, orgCode } = line;
   return (
     <Policy
@@ -25,7 +25,7 @@ export const PolicyStrip = ({ line, policies, ...on }: Props) => {
       sum={quantity}
       orgId={orgId}
       orgCode={orgCode}
-      {...on}
+      {...handlers}
       style={[s.mt(6), s.minh(28), s.plr(8), s.ptb(5), s.radiusA(6), s.bgColor('#FFF4F0')]}
     >
       <View style={[s.udr, s.uac]}>
@@ -36,7 +36,7 @@ export const PolicyStrip = ({ line, policies, ...on }: Props) => {
       </View>
       {policy && (
         <Text style={[s.mt(2), s.fSize(11), s.lh(16), s.color(palette.body)]}>
-          {policyTerms(policy)}，{policyRoom(policy)}
+          {policyTerms(policy)}，{policyQuantities(policy)}
         </Text>
       )}
     </Policy>

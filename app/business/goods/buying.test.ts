@@ -1,15 +1,15 @@
 import { backend, signIn } from '../../../test/backend';
 import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
-import { addToCart, buyNow, type Wanted } from './buying';
+import { addToCart, buyNow, type ProductToBuy } from './buying';
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 const success = jest.spyOn(Toast, 'success').mockImplementation(() => 0);
 jest.spyOn(Toast, 'fail').mockImplementation(() => 0);
 beforeEach(() => jest.clearAllMocks());
 
-const washer: Wanted = { productId: 30_002, orgId: 1102, isFenXiao: 'N', purchaseType: 3 };
-const television: Wanted = {
+const washer: ProductToBuy = { productId: 30_002, orgId: 1102, isFenXiao: 'N', purchaseType: 3 };
+const television: ProductToBuy = {
   productId: 30_007,
   orgId: 1104,
   isFenXiao: 'Y',
@@ -19,7 +19,7 @@ const television: Wanted = {
   retailPrice: 3319,
 };
 
-test('what comes from an agent is ordered there, at the price of now, not of the list', async () => {
+test('buyNow: orders from an agent at the current price, not at the one in the list', async () => {
   await signIn(backend());
   await buyNow({ ...television, standardPrice: 1999 }, 3);
   expect(navigate).toHaveBeenCalledWith('FxOrderconfirmation', {
@@ -40,22 +40,22 @@ test('what comes from an agent is ordered there, at the price of now, not of the
 test.each([
   [{ ...washer, purchaseType: 0 }, undefined, '该商品未维护线下采购类型，请联系分公司！', 0],
   [washer, { refuse: '超出可购买数量' }, '超出可购买数量', 1],
-])('a refused purchase %# is told and opens nothing', async (wanted, fault, message, asked) => {
+])('buyNow: shows refusal %#, and opens nothing', async (wanted, fault, message, requests) => {
   const standin = backend();
   await signIn(standin);
   if (fault) standin.faults.add({ on: 'addToCartAddBuy', ...fault });
   await expect(buyNow(wanted, 1)).rejects.toThrow(message);
-  expect(standin.sent('addToCartAddBuy')).toHaveLength(asked);
+  expect(standin.sent('addToCartAddBuy')).toHaveLength(requests);
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('an unknown answer sends the user to the cart, not to a second try', async () => {
+test('addToCart: asks the user to check the cart if the result is unknown', async () => {
   const standin = backend();
   await signIn(standin);
   standin.faults.add({ on: 'addToCartNew', lost: 'answer', times: 1 });
   await expect(addToCart(washer, 2)).rejects.toThrow('请先到购物车确认');
   expect(success).not.toHaveBeenCalled();
-  // The count of the cart is no reason to call a purchase failed.
+  // The purchase succeeds even if the cart's count can't be loaded.
   standin.faults.add({ on: 'getCartNum', lost: 'request', instead: 500 });
   await addToCart(television, 2);
   expect(success).toHaveBeenCalledWith('添加成功');

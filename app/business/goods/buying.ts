@@ -9,10 +9,10 @@ import { outcome } from '../../core/outcome';
 import { inBackground } from '../../core/request/requestQueue';
 import { ShownError } from '../../core/ShownError';
 import { session, store } from '../../core/store';
-import { isFromAgent, type OfferedGoods } from './offers';
+import { isFromAgent, type OfferedGoods } from './pricesAndStock';
 
-/** What is bought; a price stands in it only once it has been told. */
-export interface Wanted
+/** The product that is bought. Its prices may still be unknown. */
+export interface ProductToBuy
   extends Pick<OfferedGoods, 'productId' | 'orgId' | 'isFenXiao' | 'agentKdvCode'> {
   orgName?: string;
   /** 1 emergency, 2 routine, 3 both. */
@@ -22,14 +22,13 @@ export interface Wanted
   policyId?: Id;
 }
 
-/** The back end's own count; what was bought stays bought when it can't be had. */
+/** Loads the number of products in the cart. Nothing is shown if that fails. */
 export const refreshCartCount = () => inBackground(() => store.getActions().userModel.getCartNum());
 
-/** Puts so many more of it into the cart. */
-export async function addToCart({ productId, orgId }: Wanted, quantity: number) {
+export async function addToCart({ productId, orgId }: ProductToBuy, quantity: number) {
   const fields = { orgId, productId, num: quantity };
   const add = () => whileBusy(ask(api.cart_addToCartNewnd_GET, fields));
-  // It may be in the cart already: a second try would add it twice.
+  // The product may be in the cart already: a second try would add it twice.
   await outcome(
     () => changeOnce(`cart ${productId}`, '加入购物车', add),
     '未收到结果，请先到购物车确认',
@@ -44,10 +43,10 @@ interface BuyingAnswer {
 
 const purchaseTypes = [1, 2, 3];
 
-/** Has an order made of it alone, and opens the confirmation in which the dealer completes it. */
-export async function buyNow(wanted: Wanted, quantity: number) {
-  const { productId, orgId, orgName, agentKdvCode, purchaseType, policyId = '' } = wanted;
-  if (wanted.isFenXiao === 'N' && !purchaseTypes.includes(Number(purchaseType)))
+/** Creates an order with only this product, and opens the form in which the dealer completes it. */
+export async function buyNow(product: ProductToBuy, quantity: number) {
+  const { productId, orgId, orgName, agentKdvCode, purchaseType, policyId = '' } = product;
+  if (product.isFenXiao === 'N' && !purchaseTypes.includes(Number(purchaseType)))
     throw new ShownError('该商品未维护线下采购类型，请联系分公司！', 'info');
   const { cartOrder, msg }: BuyingAnswer = await whileBusy(
     ask(api.cart_addToCartAddBuynd_GET, {
@@ -60,16 +59,16 @@ export async function buyNow(wanted: Wanted, quantity: number) {
   );
   if (!cartOrder) throw new Error(msg || '系统异常');
 
-  const { standardPrice, retailPrice = '' } = wanted;
+  const { standardPrice, retailPrice = '' } = product;
   const cartDTOs = (Object.values(cartOrder.cartMap).at(-1) ?? []).map(line => ({
     ...line,
-    // A list may have told its price hours ago.
+    // The list may have loaded its price hours ago.
     prices: { standardPrice: line.price || standardPrice, retailPrice },
     zhenceid: line.policyId,
   }));
   const { orgAndGroup } = cartOrder;
   const { kdvCode } = session();
-  if (isFromAgent(wanted))
+  if (isFromAgent(product))
     NavigationService.navigate('FxOrderconfirmation', {
       classname: orgName,
       agentKdvCode,

@@ -12,7 +12,7 @@ test.each([
   [{ loadPrice: true, price: '-1' }, null],
   [{ loadPrice: true, price: '' }, null],
   [{ loadPrice: true, price: 0 }, null],
-])('the price in %j is %j', (fields, price) => {
+])('cardPrice: %j returns %j', (fields, price) => {
   expect(cardPrice(product(fields))).toBe(price);
 });
 
@@ -22,7 +22,7 @@ test.each<[Partial<OfferedProduct>, string[]]>([
   [{ inventory: 3, orgCode: '118A' }, []],
   [{ isFenXiao: 'Y', agentShareFlag: 'N', invQty: 5, wmrInvQty: 2 }, ['库存5']],
   [{ isFenXiao: 'Y', agentShareFlag: 'Y', invQty: 5, wmrInvQty: 0 }, ['共享仓0', '自有仓5']],
-])('the stocks in %j read %j', (fields, texts) => {
+])('stockTexts: %j returns %j', (fields, texts) => {
   expect(stockTexts(product(fields))).toEqual(texts);
 });
 
@@ -31,14 +31,14 @@ test.each([
   ['localHotSale', '0', '热销1.2w台'],
   ['localHotSale', '1', '热销0.1w台'],
   ['new', '0', undefined],
-])('the tab %s counts for operator %s as %s', (tab, operator, text) => {
+])('countText: on tab %s, with isAgentOperator %s, returns %s', (tab, operator, text) => {
   const sold = product({ tradeCompanySalesQty: 1000, officeSalesQty: 12_345 });
   expect(countText(sold, tab, operator)).toBe(text);
   expect(countText(product({ tradeCompanySalesQty: 999 }), 'oftenPurchase', '')).toBe('已购999次');
   expect(countText(product({}), tab, operator)).toBeUndefined();
 });
 
-test('tags stand in one order, and only goods of the maker have kinds of purchase', () => {
+test('tagsOf: omits the kinds of purchase for goods from an agent', () => {
   const shown = {
     productLabelList: [{ name: '新品' }],
     mainModelMap: { name: '1' },
@@ -56,8 +56,11 @@ test.each([
   [2999, 3999, 0, 0],
   [2999, 0, 0, 0],
   [1000.01, 995, 5.01, 1],
-  // 14.499999999999998 in binary fractions.
+  // Without rounding: 14.499999999999998.
   [200, 171, 29, 15],
-])('retail %d and billing %d leave %d, %d percent', (retail, billing, profit, margin) => {
-  expect(profitOf(retail, billing)).toEqual({ profit, margin });
-});
+])(
+  'profitOf: retail price %d and billing price %d return profit %d and margin %d',
+  (retail, billing, profit, margin) => {
+    expect(profitOf(retail, billing)).toEqual({ profit, margin });
+  },
+);

@@ -1,22 +1,22 @@
 import type { OfferedProduct } from '../../api/records/products';
 import { isOne } from '../../core/CommonUtils';
 import { palette } from '../../core/palette';
-import { isFromAgent, isUnpriced } from './offers';
+import { isFromAgent, isUnpriced } from './pricesAndStock';
 
-const present = (value: unknown) =>
+const isKnown = (value: unknown) =>
   value !== undefined && value !== null && value !== '' && !Number.isNaN(value);
 
-/** What a card shows as the price: nothing while it is unknown, null where there is none. */
+/** The price on a card: undefined while it is unknown, null if there is none. */
 export function cardPrice({ loadPrice, price }: OfferedProduct) {
   if (!loadPrice) return undefined;
   return isUnpriced(price) || !Number(price) ? null : price;
 }
 
-/** Each stock that somebody told; none is a stock too. */
-export const toldStocks = (stocks: [label: string, quantity: unknown][]) =>
-  stocks.filter(([, quantity]) => present(quantity)).map(([label, n]) => `${label}${n}`);
+/** Stocks that are known; 0 is one of them. */
+export const knownStocks = (stocks: [label: string, quantity: unknown][]) =>
+  stocks.filter(([, quantity]) => isKnown(quantity)).map(([label, n]) => `${label}${n}`);
 
-/** The stock of partners' goods isn't shown. */
+/** Partners' goods (118A) don't show their stock. */
 export const hidesStock = ({ orgCode }: Partial<OfferedProduct>) => orgCode === '118A';
 
 type Stocked = Pick<
@@ -27,13 +27,13 @@ type Stocked = Pick<
 export function stockTexts(product: Stocked): string[] {
   if (hidesStock(product)) return [];
   const { inventory, myNum, invQty, wmrInvQty, agentShareFlag } = product;
-  const shares = agentShareFlag === 'Y';
+  const sharesStock = agentShareFlag === 'Y';
   return isFromAgent(product)
-    ? toldStocks([
-        ['共享仓', shares ? wmrInvQty : ''],
-        [shares ? '自有仓' : '库存', invQty],
+    ? knownStocks([
+        ['共享仓', sharesStock ? wmrInvQty : ''],
+        [sharesStock ? '自有仓' : '库存', invQty],
       ])
-    : toldStocks([
+    : knownStocks([
         ['澜岳', inventory],
         ['我的库存', myNum],
       ]);
@@ -45,11 +45,11 @@ export const canCompare = ({ jdProductPrice, tmProductPrice, retailPriceL }: Off
     shop => shop?.pagePrice || shop?.lowHandPrice || shop?.goodsLink,
   );
 
-/** Ten thousands from a thousand on. */
+/** Counts of 1,000 and more are shown in units of 10,000. */
 const shortCount = (count: number) =>
   count > 999 ? `${(count / 10_000).toFixed(1)}w` : `${count}`;
 
-/** How often it was bought or sold, on the two tabs that are about that. */
+/** How often a product was bought or sold, for the two tabs about that. */
 export function countText(
   { tradeCompanySalesQty, officeSalesQty }: OfferedProduct,
   tab: string | undefined,
@@ -67,7 +67,7 @@ export function countText(
 
 type Colour = string;
 
-/** How a product is bought from the maker: as routine, in an emergency, or both. */
+/** Tags for how a product can be bought from the maker: as routine (常), in an emergency (急), or both. */
 export function purchaseTags(
   product: Pick<OfferedProduct, 'isFenXiao' | 'purchaseType'>,
 ): [text: string, colour: Colour][] {
@@ -79,7 +79,7 @@ export function purchaseTags(
   return tags.flatMap(([text, colour, kinds]) => (kinds.includes(kind) ? [[text, colour]] : []));
 }
 
-/** The framed labels of a card, each in its colour. */
+/** The tags of a card, with their colours. */
 export function tagsOf(product: OfferedProduct): [text: string, colour: Colour][] {
   const { productLabelList = [], zzcpjdMap, zzcpdcMap, productSerial } = product;
   const tags: [text: string | false | undefined, colour: Colour][] = [

@@ -2,17 +2,17 @@ import { MainApiClient as api, ask } from '../../api';
 import type { CartGroup } from '../../api/records/cart';
 import { session } from '../../core/store';
 
-const user = () => session().account?.account;
+const currentAccount = () => session().account?.account;
 
-let last: { groups: CartGroup[]; of?: string } = { groups: [] };
+let latest: { groups: CartGroup[]; account?: string } = { groups: [] };
 
-/** Every group of the cart, by name alone. */
-export async function cartGroups(): Promise<CartGroup[]> {
-  const of = user();
+/** Loads all groups of the cart, but only their names. */
+export async function loadCartGroups(): Promise<CartGroup[]> {
+  const account = currentAccount();
   const groups = await ask(api.cart_cartParamnd_GET, { queryType: 'list' });
-  last = { groups: groups ?? [], of };
-  return last.groups;
+  latest = { groups: groups ?? [], account };
+  return latest.groups;
 }
 
-/** As they were when they were last asked for: most stay for days. */
-export const knownGroups = () => (last.of === user() ? last.groups : []);
+/** The groups that were loaded last. Most of them are still right, because groups stay for days. */
+export const latestCartGroups = () => (latest.account === currentAccount() ? latest.groups : []);

@@ -2,32 +2,35 @@ import type { PricePolicy } from '../../api/records/products';
 import { joined, phrase } from '../../components/screen/phrases';
 import { formatPrice } from '../../core/CommonUtils';
 
-/** A policy as chosen, with what one costs under it. */
+/** A selected policy, with the price of one piece under it. */
 export interface ChosenPolicy extends PricePolicy {
   policyPrice?: number;
 }
 
-/** What a line of a cart or an order keeps of its policy. */
+/** The policy fields of a line in a cart or an order. */
 export interface PolicyOfLine {
-  /** Its place among the product's policies; -1 for none. */
+  /** Index among the product's policies; -1 for none. */
   select: number;
   policy?: ChosenPolicy;
   canQuantity?: number;
   remain?: number;
   fixedDiscount?: number;
-  /** Sent with the order. */
+  /** The policy's id, which is sent with the order. */
   zhenceid?: PricePolicy['id'];
 }
 
 const cents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
-/** What one costs, to fractions of a cent: amounts are rounded once, for all that is bought. */
+/** The price of one piece, not rounded to cents: only the amount of all pieces is rounded. */
 export function policyPrice({ price, fixedDiscount }: PricePolicy): number {
   const invoiced = cents(Number(price));
   return invoiced - (invoiced * (Number(fixedDiscount) || 0)) / 100;
 }
 
-/** All of a line's policy fields for a choice, so that none is left of the one before. */
+/**
+ * All policy fields of a line. Without a policy they are undefined, so that none of the previous
+ * policy stays.
+ */
 export function policyOfLine(chosen?: PricePolicy, select = -1): PolicyOfLine {
   if (!chosen) {
     const none = undefined;
@@ -56,7 +59,7 @@ export const policyName = ({ policyName, versionCode }: PricePolicy) =>
 export const policyTerms = ({ discount, reduce, price }: PricePolicy) =>
   `折扣 ${formatPrice(discount)}%，直扣 ￥${formatPrice(reduce)}，开票价 ￥${formatPrice(price)}`;
 
-export const policyRoom = ({ total, canQuantity, remain }: PricePolicy) =>
+export const policyQuantities = ({ total, canQuantity, remain }: PricePolicy) =>
   joined(
     '，',
     phrase`总数量 ${total}`,

@@ -11,7 +11,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 import { StockFacts } from '../stock/StockFacts';
 import { isFrozen } from './useCounts';
 
@@ -119,11 +119,7 @@ export function CountCard({ line, counted, actions, ...codeHandlers }: Props) {
           ['物料组：', line.materialGroupName],
         ]}
         right={
-          <Framed
-            filled
-            text={frozen ? '冻结' : '已解冻'}
-            colour={frozen ? '#FF7474' : '#18D1BC'}
-          />
+          <Tag filled text={frozen ? '冻结' : '已解冻'} colour={frozen ? '#FF7474' : '#18D1BC'} />
         }
       />
       {codes.length > 0 && <Codes codes={codes} {...codeHandlers} />}

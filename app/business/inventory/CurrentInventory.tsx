@@ -9,7 +9,7 @@ import { choice, type Terms, text } from '../../components/screen/list/criteria'
 import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 import { StockFacts } from '../stock/StockFacts';
 
 type Unit = 'findMaterialInventoryPage' | 'findMobileSingleMaterialInvList';
@@ -75,7 +75,7 @@ const StockCard = ({ of }: { of: StockRow }) => {
           ['库存状态：', of.invTypeName],
           ['定价组：', of.priceGroupName],
         ]}
-        right={<Framed text={isSet ? '套机' : '单机'} colour={isSet ? undefined : '#FC5260'} />}
+        right={<Tag text={isSet ? '套机' : '单机'} colour={isSet ? undefined : '#FC5260'} />}
       />
     </Card>
   );

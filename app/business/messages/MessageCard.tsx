@@ -4,7 +4,7 @@ import { Card } from '../../components/screen/Card';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 
 interface Props {
   unread?: boolean;
@@ -48,7 +48,7 @@ export const MessageCard = ({ unread, title, date, org, right, text, note, ...re
     </View>
     {!!org && (
       <View style={[s.mt(6), s.udr]}>
-        <Framed text={org} />
+        <Tag text={org} />
       </View>
     )}
     {!!text && (

@@ -9,7 +9,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
 import { palette } from '../../core/palette';
-import { rebateText } from '../goods/offers';
+import { rebateText } from '../goods/pricesAndStock';
 import type { OrderLine } from './order';
 import { cleanPrice, withCents } from './retail';
 import { Subtotal } from './Subtotal';

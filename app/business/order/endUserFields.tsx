@@ -4,7 +4,7 @@ import { ChipRow } from '../../components/screen/form/ChipRow';
 import type { Field } from '../../components/screen/form/fields';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { RecognitionAddress } from '../checkout/RecognitionAddress';
-import type { RecognizedAddress } from '../checkout/recognised';
+import type { RecognizedAddress } from '../checkout/recognizedAddress';
 import { labelsField, sourceField } from '../potential/tagFields';
 import type { EndUser, Receiver } from './endUser';
 

@@ -9,7 +9,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 
 async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: SpecialtyStore) {
   const works = String(isSpecialShop) === '1' ? 'specialStore' : 'store';
@@ -74,7 +74,7 @@ export function StoreProfile({ store, chosen, onChoose }: Props) {
           >
             {shopFullName}
           </Text>
-          {!!shopLevel && <Framed text={`${shopLevel}级`} colour={palette.waiting} />}
+          {!!shopLevel && <Tag text={`${shopLevel}级`} colour={palette.waiting} />}
         </Button>
         <Button
           accessibilityLabel={`${shopFullName ?? ''}详情`}
@@ -94,8 +94,8 @@ export function StoreProfile({ store, chosen, onChoose }: Props) {
       {(years || channel || isSpecial) && (
         <View style={[s.udr, s.uWrap, s.mt(6), { gap: 6 }]}>
           {!!years && <Years years={years} />}
-          <Framed text={channel} />
-          {isSpecial && <Framed text="专卖店" />}
+          <Tag text={channel} />
+          {isSpecial && <Tag text="专卖店" />}
         </View>
       )}
       {groups.length > 0 && (

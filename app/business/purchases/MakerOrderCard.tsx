@@ -6,7 +6,7 @@ import { joined, phrase } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 import { Ladings } from '../lading/Ladings';
 import { GoodsLines } from '../order/GoodsCard';
 import { shippingPage } from '../order/links';
@@ -42,11 +42,11 @@ export function MakerOrderCard({ order }: { order: MakerOrder }) {
   return (
     <Card title={order.orderCode} right={[orderStatus, transfer && `(${transfer})`].join('')}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        <Framed text={order.orgName} />
-        <Framed text={order.orderTypeName} />
-        <Framed text={order.transName} />
-        {order.shareFlagName === '是' && <Framed text="统仓" />}
-        <Framed text={order.discountTypeName} colour={palette.alert} />
+        <Tag text={order.orgName} />
+        <Tag text={order.orderTypeName} />
+        <Tag text={order.transName} />
+        {order.shareFlagName === '是' && <Tag text="统仓" />}
+        <Tag text={order.discountTypeName} colour={palette.alert} />
       </View>
       {!buysFromMaker && (
         <SmallPrintRow left={order.agentName} right={phrase`编码 ${order.agentCode}`} />

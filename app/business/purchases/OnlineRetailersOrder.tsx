@@ -10,7 +10,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 import { GoodsLines } from '../order/GoodsCard';
 import { onlineGoods } from './onlineGoods';
 import { showDelivery } from './showDelivery';
@@ -59,8 +59,8 @@ const actions: Action<OnlineOrder>[] = [
 const OnlineOrderCard = ({ order }: { order: OnlineOrder }) => (
   <Card title={order.orderCode} right={order.orderStatus}>
     <View style={[s.udr, s.uac, { gap: 4 }]}>
-      <Framed text="快递物流" />
-      <Framed text={order.sysSource} />
+      <Tag text="快递物流" />
+      <Tag text={order.sysSource} />
       <Text numberOfLines={1} style={[s.uf1, s.utxr, s.fSize(12), s.color(palette.muted)]}>
         {order.merchantName}
       </Text>

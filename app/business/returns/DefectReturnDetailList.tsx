@@ -18,7 +18,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 import { SmallPrintRow } from '../order/orderCardParts';
 import { DefectCounts, DefectCountsHelp } from './DefectCounts';
 import { defectActions } from './defectActions';
@@ -67,9 +67,9 @@ const DefectCard = ({ row }: { row: DefectReturn }) => (
       }
     >
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        <Framed text={row.orgName} />
-        <Framed text={row.matklName} />
-        <Framed text={row.rebackText} />
+        <Tag text={row.orgName} />
+        <Tag text={row.matklName} />
+        <Tag text={row.rebackText} />
       </View>
       <SmallPrintRow
         left={`${row.proposerName ?? ''} ${row.proposerTel ?? ''}`}

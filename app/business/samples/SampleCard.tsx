@@ -9,7 +9,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { palette } from '../../core/palette';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 import type { sampleState } from './lines';
 
 interface Props {
@@ -26,7 +26,7 @@ export function SampleCard({ line, state: [name, colour], tags = [], facts, acti
   return (
     <Card title={modeName} right={name} rightColour={colour}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        {tags.map(tag => !!tag && <Framed key={tag} text={tag} />)}
+        {tags.map(tag => !!tag && <Tag key={tag} text={tag} />)}
       </View>
       <View style={[s.udr, { gap: 10 }]}>
         <View style={s.uf1}>

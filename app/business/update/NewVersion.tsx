@@ -6,7 +6,7 @@ import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
 import { links } from '../../platform/links';
-import { Framed } from '../goods/Framed';
+import { Tag } from '../goods/Tag';
 
 interface Props {
   version?: string;
@@ -30,7 +30,7 @@ export const NewVersion = ({ version, address = '', onClose }: Props) => (
       <View style={s.pa(24)}>
         <View style={[s.udr, s.uac, s.mb(12), { gap: 6 }]}>
           <Text style={[s.fSize(18), s.fWeight('600'), s.color(palette.ink)]}>发现新版本</Text>
-          <Framed filled colour={palette.waiting} text="NEW" />
+          <Tag filled colour={palette.waiting} text="NEW" />
         </View>
         <Text style={lineText}>检测到当前版本过低，请升级到最新版本</Text>
         <Text style={[lineText, s.mt(8), s.color(palette.ink)]}>更棒体验就在V{version}：</Text>

@@ -5,7 +5,6 @@ import {
   Actions,
   Card,
   Facts,
-  Framed,
   ListScreen,
   MainButton,
   NavigationService,
@@ -13,6 +12,7 @@ import {
   notice,
   palette,
   ShownError,
+  Tag,
 } from '../../ComponentLibrary';
 import { session, useStoreState } from '../../core/store';
 
@@ -85,7 +85,7 @@ const actions: Action<SubAccount>[] = [
 ];
 
 const Status = ({ on }: { on: boolean }) =>
-  on ? <Framed text="生效" /> : <Framed text="失效" colour={palette.muted} />;
+  on ? <Tag text="生效" /> : <Tag text="失效" colour={palette.muted} />;
 
 const AccountCard = ({ row }: { row: SubAccount }) => (
   <Card title={kindOf(row)} right={<Status on={isActive(row)} />}>

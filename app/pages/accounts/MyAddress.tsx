@@ -4,12 +4,12 @@ import type { ShipTo } from '../../api/records/accounts';
 import {
   Card,
   choice,
-  Framed,
   IconSvg,
   joined,
   ListScreen,
   palette,
   AtomicStyles as s,
+  Tag,
   Text,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
@@ -25,11 +25,11 @@ const grey = [s.fSize(12), s.lh(20), s.color(palette.muted)];
 const AddressCard = ({ place }: { place: ShipTo }) => (
   <Card>
     <View style={[s.udr, s.uac]}>
-      <Framed filled colour="#B08D57" text={place.matklName} />
+      <Tag filled colour="#B08D57" text={place.matklName} />
       <Text style={[s.uf1, s.ml(8), s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>
         {place.code}
       </Text>
-      <Framed text={place.orgTitle} />
+      <Tag text={place.orgTitle} />
     </View>
     <View style={[s.udr, s.ujb, s.mt(8)]}>
       <Text style={grey}>物料组编码 {place.matklCode}</Text>

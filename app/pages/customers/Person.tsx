@@ -4,10 +4,10 @@ import type { PotentialUser } from '../../api/records/potentialUsers';
 import {
   Button,
   Facts,
-  Framed,
   IconSvg,
   palette,
   AtomicStyles as s,
+  Tag,
   Text,
 } from '../../ComponentLibrary';
 import { maskedPhone } from '../../core/CommonUtils';
@@ -68,15 +68,13 @@ export function Person({ user, follower, badge }: Props) {
               {userName}
             </Text>
             <IconSvg type={sexes[gender] ?? ''} width={14} height={14} />
-            {types[userTypeName] && (
-              <Framed filled text={userTypeName} colour={types[userTypeName]} />
-            )}
-            {dataSource === 'tamsel' && <Framed text="澜岳栖屿" colour="#3A8EE6" />}
+            {types[userTypeName] && <Tag filled text={userTypeName} colour={types[userTypeName]} />}
+            {dataSource === 'tamsel' && <Tag text="澜岳栖屿" colour="#3A8EE6" />}
             {badge}
           </View>
           <View style={[s.udr, s.uac, s.mt(2), { gap: 6 }]}>
             <Text style={[s.fSize(14), s.lh(20), s.color(palette.body)]}>{maskedPhone(phone)}</Text>
-            {isMember && <Framed filled text={`V${memberGrade}会员`} colour="#C99A4B" />}
+            {isMember && <Tag filled text={`V${memberGrade}会员`} colour="#C99A4B" />}
           </View>
         </View>
         <Reach

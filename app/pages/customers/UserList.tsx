@@ -6,7 +6,6 @@ import {
   Actions,
   Card,
   choice,
-  Framed,
   Gate,
   joined,
   ListScreen,
@@ -14,6 +13,7 @@ import {
   openServiceReport,
   palette,
   productCategories,
+  Tag,
   text,
   useParams,
 } from '../../ComponentLibrary';
@@ -94,7 +94,7 @@ const UserCard = ({ user }: { user: PotentialUser }) => {
         follower={joined('-', followPeople, followPeopleAccount)}
         badge={
           Number(intentionProductNum) > 0 && (
-            <Framed text={`销售机会 ${intentionProductNum}`} colour={palette.waiting} />
+            <Tag text={`销售机会 ${intentionProductNum}`} colour={palette.waiting} />
           )
         }
       />

@@ -3,7 +3,6 @@ import type { Assessment, AssessmentGap, AssessmentPlea } from '../../api/record
 import {
   Card,
   Facts,
-  Framed,
   joined,
   Pictures,
   palette,
@@ -12,6 +11,7 @@ import {
   StepBar,
   AtomicStyles as s,
   spanOf,
+  Tag,
   Text,
 } from '../../ComponentLibrary';
 import { blankAppeal, severalFields } from './assess/appeal';
@@ -45,7 +45,7 @@ function GapCard({ gap }: { gap: AssessmentGap }) {
   return (
     <View style={[s.mb(8), s.pa(10), s.radiusA(8), s.bgColor(`${colour}12`)]}>
       <View style={[s.udr, s.uac, s.ujb, s.mb(4)]}>
-        <Framed text={gap.noticeTypeName} colour={colour} filled />
+        <Tag text={gap.noticeTypeName} colour={colour} filled />
         <Text style={[s.fSize(12), s.color(palette.muted)]}>
           {spanOf(gap.startDate, gap.endDate)}
         </Text>

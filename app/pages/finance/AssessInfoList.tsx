@@ -10,12 +10,12 @@ import {
   dayOf,
   type Fact,
   Facts,
-  Framed,
   joined,
   ListScreen,
   palette,
   phrase,
   AtomicStyles as s,
+  Tag,
 } from '../../ComponentLibrary';
 import type { FilterDates } from '../../components/filter/fields';
 import { NavigationService } from '../../core/NavigationService';
@@ -101,7 +101,7 @@ export default function AssessInfoList() {
         return (
           <Card title={notice.noticeCode} right={state} rightColour={colour}>
             <View style={s.udr}>
-              <Framed text={notice.noticeTypeName} />
+              <Tag text={notice.noticeTypeName} />
             </View>
             <Facts small rows={assessmentFacts(notice)} />
             <Actions

@@ -7,10 +7,10 @@ import {
   Card,
   DetailScreen,
   Facts,
-  Framed,
   money,
   palette,
   AtomicStyles as s,
+  Tag,
   Text,
   useParams,
 } from '../../ComponentLibrary';
@@ -51,7 +51,7 @@ function Line({ line, of }: { line: LedgerLine; of: FundSheet }) {
     <>
       <View style={[s.udr, s.uac, { columnGap: 6 }]}>
         <Text style={[s.fSize(13), s.color(palette.ink)]}>交易日期：{line.voucherDate}</Text>
-        <Framed text={name} />
+        <Tag text={name} />
       </View>
       <Facts
         small

@@ -3,9 +3,9 @@ import {
   Card,
   DetailScreen,
   Facts,
-  Framed,
   Price,
   SectionTitle,
+  Tag,
   useParams,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
@@ -43,7 +43,7 @@ export default function ClaimDetail() {
             <Card
               key={index}
               title="收款金额"
-              right={<Framed text={claimTypes[Number(claim.e_claimtype)]} filled />}
+              right={<Tag text={claimTypes[Number(claim.e_claimtype)]} filled />}
             >
               <Price value={claim.e_actamt} size={20} />
               <Facts

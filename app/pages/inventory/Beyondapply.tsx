@@ -3,12 +3,12 @@ import type { OverAgeStock } from '../../api/records/agedStock';
 import {
   type Field,
   FormScreen,
-  Framed,
   loadPledge,
   NavigationService,
   type Pledge,
   palette,
   pledgeField,
+  Tag,
   useParams,
 } from '../../ComponentLibrary';
 import { AgedFacts, less } from './age';
@@ -60,7 +60,7 @@ const fields: Field<Application>[] = [
               ['货主：', stock.ownerName],
               ['共享审批中: ', stock.checkqty || '0'],
             ]}
-            right={<Framed text="未共享" colour={palette.waiting} />}
+            right={<Tag text="未共享" colour={palette.waiting} />}
           />
         ),
       },

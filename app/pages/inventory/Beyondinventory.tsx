@@ -5,7 +5,6 @@ import {
   Card,
   choice,
   dateRange,
-  Framed,
   ListScreen,
   MainButton,
   NavigationService,
@@ -13,6 +12,7 @@ import {
   notice,
   numberRange,
   palette,
+  Tag,
   text,
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
@@ -61,7 +61,7 @@ const StockCard = ({ of }: { of: OverAgeStock }) => (
         ['货主：', of.ownerName],
       ]}
       right={
-        <Framed
+        <Tag
           text={isShared(of) ? '已共享' : '未共享'}
           colour={isShared(of) ? undefined : palette.waiting}
         />

@@ -7,12 +7,12 @@ import {
   Card,
   choice,
   dateRange,
-  Framed,
   ListScreen,
   receiptsOf,
   SmallPrintRow,
   AtomicStyles as s,
   showReceipts,
+  Tag,
   text,
 } from '../../ComponentLibrary';
 import { documentLists } from './documents';
@@ -52,7 +52,7 @@ export default function InventoryAdjustList() {
       row={adjustment => (
         <Card title={adjustment.documentNum} right={adjustment.statusName}>
           <View style={s.udr}>
-            <Framed text={adjustment.transactionTypeName} />
+            <Tag text={adjustment.transactionTypeName} />
           </View>
           <SmallPrintRow left={adjustment.wmrInWarehouseName} right={adjustment.documentDate} />
           <StockItems

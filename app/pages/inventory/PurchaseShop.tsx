@@ -10,7 +10,6 @@ import {
   choice,
   choose,
   dateRange,
-  Framed,
   IconSvg,
   Lines,
   ListScreen,
@@ -20,6 +19,7 @@ import {
   ShownError,
   SmallPrintRow,
   AtomicStyles as s,
+  Tag,
   type Terms,
   Text,
   text,
@@ -114,10 +114,10 @@ function PurchaseCard({ of }: { of: Purchase }) {
   return (
     <Card title={of.documentNum} right={of.statusValue}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        <Framed text={of.orgName} />
-        <Framed text={of.orgCode === of.supplierCode ? '' : of.supplierName} />
-        <Framed text={of.deliveryTypeTitleValue} />
-        <Framed text={lines[0]?.materialGroupName} />
+        <Tag text={of.orgName} />
+        <Tag text={of.orgCode === of.supplierCode ? '' : of.supplierName} />
+        <Tag text={of.deliveryTypeTitleValue} />
+        <Tag text={lines[0]?.materialGroupName} />
       </View>
       <SmallPrintRow left={soNum && `SAP单号：${soNum}`} right={of.documentDate} />
       <Lines of={lines}>

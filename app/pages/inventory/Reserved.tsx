@@ -4,10 +4,10 @@ import {
   Card,
   choice,
   dateRange,
-  Framed,
   joined,
   ListScreen,
   StockFacts,
+  Tag,
   text,
 } from '../../ComponentLibrary';
 
@@ -37,7 +37,7 @@ export default function Reserved() {
         dmsPages('findNotReleasedReserveList', terms, pageNo, { _loading: true })
       }
       row={stock => (
-        <Card title={stock.documentNum} right={<Framed text={stock.orgName} />}>
+        <Card title={stock.documentNum} right={<Tag text={stock.orgName} />}>
           <StockFacts
             stock={stock}
             name={joined('/', stock.model, stock.colour)}

@@ -6,12 +6,12 @@ import {
   Card,
   choice,
   dateRange,
-  Framed,
   ListScreen,
   ProductRow,
   palette,
   AtomicStyles as s,
   search,
+  Tag,
   Text,
   text,
 } from '../../ComponentLibrary';
@@ -26,7 +26,7 @@ const warehousesLike = (term: string): Promise<string[]> =>
 const ReturnCard = ({ order }: { order: SharedReturn }) => (
   <Card title={order.voucher} right={order.statusName}>
     <View style={[s.udr, s.uac, s.ujb]}>
-      <Framed text={order.orgName} />
+      <Tag text={order.orgName} />
       <Text style={[s.fSize(12), s.color(palette.muted)]}>{order.createdDate}</Text>
     </View>
     <Text style={[s.mt(6), s.fSize(12), s.color(palette.muted)]}>{order.returnWarehouseName}</Text>

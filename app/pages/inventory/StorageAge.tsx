@@ -4,10 +4,10 @@ import {
   Card,
   choice,
   dateRange,
-  Framed,
   ListScreen,
   palette,
   AtomicStyles as s,
+  Tag,
   Text,
   text,
   useParams,
@@ -44,7 +44,7 @@ function StockCard({ of }: { of: WatchedStock }) {
         counts={[['可用', less(of.avbshareqty, of.checkqty)]]}
         notes={[['库存状态：', of.invtypeName]]}
         right={
-          <Framed
+          <Tag
             text={of.share ? '已共享' : '未共享'}
             colour={of.share ? undefined : palette.waiting}
           />

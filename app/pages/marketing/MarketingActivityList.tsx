@@ -7,13 +7,13 @@ import {
   choice,
   dateRange,
   Facts,
-  Framed,
   GoodsLines,
   ListScreen,
   NavigationService,
   palette,
   AtomicStyles as s,
   spanOf,
+  Tag,
   Text,
   text,
 } from '../../ComponentLibrary';
@@ -27,7 +27,7 @@ const status = choice('活动状态', 'status', [
 
 const Heading = ({ promotion }: { promotion: Promotion }) => (
   <View style={[s.udr, s.uac, { gap: 6 }]}>
-    <Framed
+    <Tag
       filled
       text={promotion.discountTypeName}
       colour={`${promotion.discountTypeId}` === packageTypes.combination ? '#7B61FF' : '#F53F3F'}

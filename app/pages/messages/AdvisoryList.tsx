@@ -4,12 +4,12 @@ import type { DealerQuestion } from '../../api/records/questions';
 import {
   Card,
   dayOf,
-  Framed,
   IconSvg,
   ListScreen,
   NavigationService,
   palette,
   AtomicStyles as s,
+  Tag,
   Text,
   useParams,
 } from '../../ComponentLibrary';
@@ -33,7 +33,7 @@ function QuestionCard({
       onPress={() => NavigationService.navigate('Advisorydetails', { parentTitle, id })}
     >
       <View style={[s.udr, s.uac, { gap: 8 }]}>
-        <Framed filled text={questionTypeName} colour={isClosed ? '#AAAAAA' : '#B48A61'} />
+        <Tag filled text={questionTypeName} colour={isClosed ? '#AAAAAA' : '#B48A61'} />
         <Text style={pale}>{dayOf(publishDate)}</Text>
       </View>
       <View style={[s.udr, s.ujb, s.mt(10)]}>

@@ -8,7 +8,6 @@ import {
   Code,
   DetailScreen,
   Facts,
-  Framed,
   Lines,
   ProductRow,
   palette,
@@ -16,6 +15,7 @@ import {
   ShownError,
   AtomicStyles as s,
   sum,
+  Tag,
   Totals,
   useParams,
 } from '../../ComponentLibrary';
@@ -63,8 +63,8 @@ export default function Tododetails() {
             <Card title="订单信息" right={order.payStatus}>
               <Code>{order.orderCode}</Code>
               <View style={[s.udr, s.mtb(6), { gap: 6 }]}>
-                <Framed text={order.orgName} />
-                <Framed text={order.consultType} />
+                <Tag text={order.orgName} />
+                <Tag text={order.consultType} />
               </View>
               <Facts
                 rows={[

@@ -1,4 +1,4 @@
-import { rebateOf } from '../../business/goods/offers';
+import { loadRebate } from '../../business/goods/pricesAndStock';
 import { agentChoices, fromAgent } from '../../business/order/agent';
 import { createOrder } from '../../business/order/order';
 import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
@@ -61,7 +61,7 @@ export default function FxOrderconfirmation() {
       ]}
       line={look}
       rebate={line =>
-        rebateOf({
+        loadRebate({
           ...line,
           isFenXiao: 'Y',
           agentMdmCode: line.agentCode,

@@ -1,6 +1,6 @@
 import { stockTexts } from '../../business/goods/card';
-import { rebateOf } from '../../business/goods/offers';
-import { policyName, policyRoom, policyTerms } from '../../business/goods/policies';
+import { policyName, policyQuantities, policyTerms } from '../../business/goods/policies';
+import { loadRebate } from '../../business/goods/pricesAndStock';
 import { AccountCard } from '../../business/order/AccountCard';
 import { reloadBalance } from '../../business/order/balance';
 import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
@@ -15,7 +15,7 @@ import { sendMakerOrder } from './maker/send';
 const policyOf = ({ policyName: name, specialPriceVcode: versionCode, ...terms }: MakerLine) => {
   if (!name) return undefined;
   const policy = { ...terms, policyName: name, versionCode };
-  return `政策选择：${policyName(policy)} ${policyTerms(policy)}，${policyRoom(policy)}`;
+  return `政策选择：${policyName(policy)} ${policyTerms(policy)}，${policyQuantities(policy)}`;
 };
 
 function look(line: MakerLine, { isEcologyGoods }: OrderFromMaker): LineLook {
@@ -35,7 +35,7 @@ function look(line: MakerLine, { isEcologyGoods }: OrderFromMaker): LineLook {
 }
 
 const rebate = ({ priceGroup, modelSap, b2bName, ...line }: MakerLine) =>
-  rebateOf(
+  loadRebate(
     { ...line, isFenXiao: 'N', model: modelSap || b2bName || '' },
     { pricingGroup: priceGroup },
   );

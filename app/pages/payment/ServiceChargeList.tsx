@@ -8,12 +8,12 @@ import {
   Card,
   choice,
   dateRange,
-  Framed,
   ListScreen,
   money,
   NavigationService,
   palette,
   AtomicStyles as s,
+  Tag,
   Text,
   TimeLeft,
   text,
@@ -63,7 +63,7 @@ function DocumentCard({ document }: { document: FeeDocumentRow }) {
     >
       <View style={[s.udr, s.uac, { columnGap: 8 }]}>
         <Text style={small}>{document.creator}</Text>
-        <Framed text={label} />
+        <Tag text={label} />
       </View>
       <View style={[s.udr, s.uac, s.ujb]}>
         <Text style={small}>{document.createdDateStr}</Text>

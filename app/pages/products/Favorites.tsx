@@ -29,7 +29,7 @@ export default function Favorites() {
       reloadOn="focus"
       keyOf={productKey}
       row={product => (
-        <CommodityItem {...product} {...supplierDataOf(product)} onAskAgain={loadSupplierData} />
+        <CommodityItem {...product} {...supplierDataOf(product)} onRetry={loadSupplierData} />
       )}
       empty="空白页收藏"
     />

@@ -2,8 +2,8 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { Id } from '../../api/records/common';
-import { cartGroups, knownGroups } from '../../business/goods/cartGroups';
-import { glanced } from '../../business/goods/glance';
+import { latestCartGroups, loadCartGroups } from '../../business/goods/cartGroups';
+import { productPreview } from '../../business/goods/productPreview';
 import {
   Detail,
   FocusAwareStatusBar,
@@ -30,7 +30,7 @@ export default function GoodsDetail() {
   const { setParams } = useNavigation<NavigationProp<{ GoodsDetail: GoodsParams }>>();
   const variant = useRef<Id>(params.variantId ?? params.productId);
   const seen = useState(() => {
-    const product = glanced(params.productId, params.orgId);
+    const product = productPreview(params.productId, params.orgId);
     return product && { product, infoList: [] };
   })[0];
 
@@ -41,7 +41,7 @@ export default function GoodsDetail() {
     const loading = loadGoods({ ...params, variantId: variant.current, seen: known }, show);
     refreshCartCount();
     // Most go to the cart from here.
-    if (!knownGroups().length) prefetch(cartGroups);
+    if (!latestCartGroups().length) prefetch(loadCartGroups);
     return loading;
   }
 

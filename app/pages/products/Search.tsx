@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
-import { glanceAt } from '../../business/goods/glance';
+import { setProductPreview } from '../../business/goods/productPreview';
 import {
   Button,
   FocusAwareStatusBar,
@@ -171,7 +171,7 @@ export default function Search() {
     );
     if (!found) throw new ShownError('暂无商品', 'info');
     const { id, orgId, orgCode, agentKdvCode } = found;
-    glanceAt(found);
+    setProductPreview(found);
     if (inFront.current)
       NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
   }

@@ -7,7 +7,6 @@ import {
   Card,
   choice,
   dateRange,
-  Framed,
   GoodsLines,
   joined,
   ListScreen,
@@ -15,6 +14,7 @@ import {
   phrase,
   SmallPrintRow,
   AtomicStyles as s,
+  Tag,
   text,
 } from '../../ComponentLibrary';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -71,8 +71,8 @@ export default function AuditOrderList() {
       row={order => (
         <Card title={order.orderCode} right={order.orderStatus}>
           <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-            <Framed text={phrase`配送方式：${wayOf(order)}`} />
-            <Framed text={order.orderDate} />
+            <Tag text={phrase`配送方式：${wayOf(order)}`} />
+            <Tag text={order.orderDate} />
           </View>
           <SmallPrintRow left={joined('-', order.customerCode, order.customerName)} />
           <GoodsLines

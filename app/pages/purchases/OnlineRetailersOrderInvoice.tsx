@@ -5,7 +5,6 @@ import {
   Actions,
   Card,
   Facts,
-  Framed,
   ListScreen,
   momentOf,
   openDocument,
@@ -13,6 +12,7 @@ import {
   ShownError,
   saveImageToAlbum,
   showImages,
+  Tag,
   useParams,
 } from '../../ComponentLibrary';
 import { isAndroid } from '../../core/PlatformFlags';
@@ -43,7 +43,7 @@ export default function OnlineRetailersOrderInvoice() {
       row={invoice => (
         <Card
           title={phrase`发票号：${invoice.invoiceNo}`}
-          right={<Framed text={invoice.invoiceType} />}
+          right={<Tag text={invoice.invoiceType} />}
         >
           <Facts small rows={[['开票时间：', momentOf(invoice.invoiceDate)]]} />
           <Actions of={actions} row={invoice} />

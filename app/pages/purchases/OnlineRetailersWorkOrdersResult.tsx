@@ -7,12 +7,12 @@ import {
   Button,
   Card,
   Facts,
-  Framed,
   IconSvg,
   joined,
   ListScreen,
   palette,
   AtomicStyles as s,
+  Tag,
   Text,
   text,
   useParams,
@@ -50,7 +50,7 @@ function WorkOrderCard({ order }: { order: ServiceWorkOrder }) {
           />
         </Button>
         <View style={s.uf1} />
-        <Framed filled text={order.dealStatus} colour={colours[`${dealStatusCode}`] ?? '#FF9F59'} />
+        <Tag filled text={order.dealStatus} colour={colours[`${dealStatusCode}`] ?? '#FF9F59'} />
       </View>
       <Text style={[s.fSize(14), s.color(palette.body)]}>{shownPhone(mobile)}</Text>
       <Text numberOfLines={2} style={[s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)]}>

@@ -9,11 +9,11 @@ import {
   choice,
   dateRange,
   Facts,
-  Framed,
   ListScreen,
   NavigationService,
   phrase,
   AtomicStyles as s,
+  Tag,
   text,
 } from '../../ComponentLibrary';
 
@@ -77,7 +77,7 @@ export default function RoutineOrderList() {
       row={order => (
         <Card title={order.orderCode} right={order.status}>
           <View style={s.udr}>
-            <Framed text={order.orgName} />
+            <Tag text={order.orgName} />
           </View>
           <Facts
             small

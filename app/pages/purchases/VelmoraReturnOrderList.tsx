@@ -6,7 +6,6 @@ import {
   Actions,
   Card,
   dateRange,
-  Framed,
   GoodsLines,
   ListScreen,
   lastMonth,
@@ -15,6 +14,7 @@ import {
   productPicture,
   SmallPrintRow,
   AtomicStyles as s,
+  Tag,
   text,
 } from '../../ComponentLibrary';
 import { isOnline } from './returnOrder';
@@ -51,7 +51,7 @@ export default function VelmoraReturnOrderList() {
         <Card title={order.returnCode} right={order.statusName}>
           {isOnline(order) && (
             <View style={[s.udr, s.uac]}>
-              <Framed text={order.source} />
+              <Tag text={order.source} />
               <View style={s.uf1}>
                 <SmallPrintRow right={phrase`原订单号：${order.orderCode}`} />
               </View>

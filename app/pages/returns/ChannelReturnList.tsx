@@ -6,13 +6,13 @@ import {
   Actions,
   Card,
   Facts,
-  Framed,
   joined,
   ListScreen,
   NavigationService,
   palette,
   phrase,
   AtomicStyles as s,
+  Tag,
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
@@ -59,7 +59,7 @@ function ReturnRow({ row, method }: { row: ChannelReturn; method: string }) {
       rightColour={colours[returnStatusName] ?? palette.muted}
     >
       <View style={s.udr}>
-        <Framed text={row.orgName} />
+        <Tag text={row.orgName} />
       </View>
       <Facts
         small

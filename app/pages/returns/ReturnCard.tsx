@@ -4,10 +4,10 @@ import {
   type Action,
   Actions,
   Card,
-  Framed,
   GoodsLines,
   SmallPrintRow,
   AtomicStyles as s,
+  Tag,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
@@ -37,8 +37,8 @@ export function ReturnCard<Row extends DeskDocument>(props: Props<Row>) {
   return (
     <Card title={row.documentNum} right={status}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        <Framed text={row.orgName} />
-        <Framed text={type} />
+        <Tag text={row.orgName} />
+        <Tag text={type} />
       </View>
       {related && <SmallPrintRow left={related} />}
       <SmallPrintRow left={partner} right={row.documentDate} />

@@ -6,12 +6,12 @@ import {
   dayOf,
   type Fact,
   Facts,
-  Framed,
   GoodsCard,
   isDirectDelivery,
   joined,
   NavigationService,
   palette,
+  Tag,
   useParams,
   volume,
 } from '../../ComponentLibrary';
@@ -75,7 +75,7 @@ export default function FxOrderDetails() {
             />
           </Card>
           <GoodsCard
-            right={<Framed text={order.discountTypeName} colour={palette.alert} />}
+            right={<Tag text={order.discountTypeName} colour={palette.alert} />}
             goods={saleLines(order).map(line => lineOf(line, order))}
             series={order.activityName ? ['翎澈', '专供'] : []}
           />

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import type { SalesOrder } from '../../api/records/sales';
 import {
   Card,
-  Framed,
   joined,
   palette,
   SmallPrintRow,
   AtomicStyles as s,
+  Tag,
 } from '../../ComponentLibrary';
 
 interface Props {
@@ -27,8 +27,8 @@ export function SaleCard({ order, status = order.status, tags, marks = [], child
   return (
     <Card title={order.documentNum} right={status}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        {marks.map((tag, at) => !!tag && <Framed key={at} text={tag} colour={palette.alert} />)}
-        {tags.map((tag, at) => !!tag && <Framed key={at} text={tag} />)}
+        {marks.map((tag, at) => !!tag && <Tag key={at} text={tag} colour={palette.alert} />)}
+        {tags.map((tag, at) => !!tag && <Tag key={at} text={tag} />)}
       </View>
       <SmallPrintRow left={joined('-', customerCode, customerName)} right={documentDate} />
       {!!activityName && <SmallPrintRow left={activityName} />}

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { Card, Framed, ListScreen, NavigationService, palette } from '../../ComponentLibrary';
+import { Card, ListScreen, NavigationService, palette, Tag } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import type { Params } from './ServiceComDetail';
 
@@ -22,7 +22,7 @@ export default function ServiceEvaluationList() {
         <Card
           title={params.item.serverName}
           right={
-            params.item.scoreArray ? undefined : <Framed text="待审核" colour={palette.waiting} />
+            params.item.scoreArray ? undefined : <Tag text="待审核" colour={palette.waiting} />
           }
           onPress={() => NavigationService.navigate('serviceComDetail', params)}
         />

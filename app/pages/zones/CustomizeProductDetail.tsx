@@ -4,9 +4,9 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { PricePolicy } from '../../api/records/products';
 import type { CustomisedVariants } from '../../api/records/zones';
-import { makerPrices, makerStocks } from '../../business/goods/offers';
 import { pickVersion } from '../../business/goods/Policy';
 import { policyName, policyTerms } from '../../business/goods/policies';
+import { loadMakerPrices, loadMakerStocks } from '../../business/goods/pricesAndStock';
 import {
   Card,
   ChipRow,
@@ -37,9 +37,9 @@ async function termsOf({ product, versionList }: CustomisedVariants, productId: 
       : ask(api.product_showProductInfo_productId_orgIdnd_GET, { productId, orgId }).then(
           found => found.versionList,
         ),
-    makerPrices(goods, 'orderQty'),
+    loadMakerPrices(goods, 'orderQty'),
     // Users can buy without knowing the stock.
-    makerStocks(goods, 'purchase').then(
+    loadMakerStocks(goods, 'purchase').then(
       ([found]) => found?.inventory ?? 0,
       () => '--',
     ),

@@ -137,7 +137,7 @@ export default function PreferentialList() {
             picks={picks}
             amount={amount}
             quantity={quantity}
-            room={volume}
+            totalVolume={volume}
             label="立即下单"
             onPress={() => order(wanted, drop)}
           />

@@ -134,7 +134,7 @@ function Samples({ stores }: Props) {
           picks={picks}
           amount={amount}
           quantity={quantity}
-          room={volume}
+          totalVolume={volume}
           label="立即下单"
           onPress={order}
         />

@@ -6,11 +6,11 @@ import {
   boughtProduct,
   Card,
   Facts,
-  Framed,
   ListScreen,
   NavigationService,
   openServiceReport,
   palette,
+  Tag,
 } from '../../../ComponentLibrary';
 import { visited } from '../report';
 
@@ -56,9 +56,9 @@ export const Purchases = ({ user }: { user: PotentialUser }) => (
         title={purchase.spartName}
         right={
           isOwn(purchase) ? (
-            <Framed text="本店订单" />
+            <Tag text="本店订单" />
           ) : (
-            <Framed text="其他渠道订单" colour={palette.muted} />
+            <Tag text="其他渠道订单" colour={palette.muted} />
           )
         }
       >

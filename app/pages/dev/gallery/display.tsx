@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Veil } from '../../../business/goods/Veil';
+import { PictureOverlay } from '../../../business/goods/PictureOverlay';
 import {
   Badge,
   BatchBar,
@@ -109,7 +109,7 @@ export function Display() {
         >
           <Text style={[s.mt(6), s.color(palette.muted)]}>备注：整行宽度的补充内容</Text>
         </ProductRow>
-        <ProductRow picture="" name="没有图片和价格" over={<Veil text="已抢完" />} />
+        <ProductRow picture="" name="没有图片和价格" over={<PictureOverlay text="已抢完" />} />
       </Section>
       <Section title="Pictures">
         <Pictures

@@ -5,9 +5,9 @@ import {
   Card,
   type Fact,
   Facts,
-  Framed,
   palette,
   AtomicStyles as s,
+  Tag,
   Text,
 } from '../../../ComponentLibrary';
 import { Sums } from '../Sums';
@@ -39,7 +39,7 @@ export function Bill({ receipt, facts, children }: Props) {
         >
           {billno}
         </Text>
-        <Framed text={['account', 'pos'].includes(flow) ? '收款' : '收票'} />
+        <Tag text={['account', 'pos'].includes(flow) ? '收款' : '收票'} />
         <Text style={[s.uf1, s.ml(6), s.utxr, s.fSize(14), s.color(stateColour(state))]}>
           {state}
         </Text>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { Notice } from '../../../api/records/messages';
-import { Actions, Framed, MessageCard, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Actions, MessageCard, AtomicStyles as s, Tag, Text } from '../../../ComponentLibrary';
 import { isOpenMessage, sourceOf } from '../message';
 import { type Caller, followUps } from './followUp';
 import { actionsOf } from './kinds';
@@ -15,7 +15,7 @@ interface Props {
 }
 
 const FollowedUp = ({ done }: { done: boolean }) => (
-  <Framed filled text={done ? '已跟进' : '未跟进'} colour={done ? '#18B8A6' : '#F2545B'} />
+  <Tag filled text={done ? '已跟进' : '未跟进'} colour={done ? '#18B8A6' : '#F2545B'} />
 );
 
 export function NoticeCard({ notice, change, toFollow, caller }: Props) {

@@ -5,11 +5,11 @@ import {
   Actions,
   Button,
   Card,
-  Framed,
   IconSvg,
   palette,
   Surface,
   AtomicStyles as s,
+  Tag,
   Text,
 } from '../../../ComponentLibrary';
 import { offersOf, openTicket, ticketColour } from './ticket';
@@ -56,7 +56,7 @@ export const TicketCard = ({
         <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
           {ticket.code}
         </Text>
-        <Framed filled text={ticket.qvzStatusName} colour={ticketColour(ticket)} />
+        <Tag filled text={ticket.qvzStatusName} colour={ticketColour(ticket)} />
       </View>
       <Text style={[s.mt(4), s.fSize(12), s.color('#AAAAAA')]}>{ticket.createdDateStr} 创建</Text>
       <Line label="问题类型：" text={ticket.custProblemCategorName} />

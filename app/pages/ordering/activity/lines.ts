@@ -1,6 +1,6 @@
 import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { rebateOf } from '../../../business/goods/offers';
+import { loadRebate } from '../../../business/goods/pricesAndStock';
 import { activityKind } from '../../../business/order/activity';
 import { combinationFault } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
@@ -105,7 +105,7 @@ export const feeItems = ({ lines }: InActivity, orgId?: Id) =>
 export const rebate =
   (of: { isFenXiao: 'Y' | 'N'; agent?: string }) =>
   ({ productId, activity }: ActivityGoodsLine) =>
-    rebateOf(
+    loadRebate(
       {
         productId,
         orgId: activity.fwOrgId,

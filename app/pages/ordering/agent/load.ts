@@ -1,4 +1,4 @@
-import { agentPrices } from '../../../business/goods/offers';
+import { loadAgentPrices } from '../../../business/goods/pricesAndStock';
 import { loadDealerAddresses, loadDealerStores } from '../../../business/order/agent';
 import { findMissingPrice } from '../../../business/order/checks';
 import { consignmentsOf, loadDeliveryMethods } from '../../../business/order/loadDeliveryMethods';
@@ -12,7 +12,7 @@ import type { AgentLine, HandedLine, OrderFromAgent, Params } from './order';
 import { agentSide } from './side';
 
 const pricesOf = (lines: Omit<HandedLine, 'id'>[]) =>
-  agentPrices(lines.map(line => ({ ...line, isFenXiao: 'Y', model: '' })));
+  loadAgentPrices(lines.map(line => ({ ...line, isFenXiao: 'Y', model: '' })));
 
 /** What the agent asks for the lines by now. */
 export async function agentNow({ lines }: OrderFromAgent) {

@@ -4,12 +4,11 @@ import type { PricePolicy, ProductRebate } from '../../../api/records/products';
 import { purchaseTags, stockTexts } from '../../../business/goods/card';
 import { GoodsPrice } from '../../../business/goods/GoodsPrice';
 import { ModelName } from '../../../business/goods/ModelName';
-import { isFromAgent, isUnpriced, rebateText } from '../../../business/goods/offers';
 import { PolicyStrip } from '../../../business/goods/PolicyStrip';
+import { isFromAgent, isUnpriced, rebateText } from '../../../business/goods/pricesAndStock';
 import {
   aligned,
   Button,
-  Framed,
   Image,
   joined,
   money,
@@ -18,6 +17,7 @@ import {
   StepperNew,
   SwipeRow,
   AtomicStyles as s,
+  Tag,
   Text,
   Tick,
   volume,
@@ -124,7 +124,7 @@ export const LineCard = memo(function LineCard(props: Props) {
             ))}
             <View style={[s.udr, s.uac, s.uWrap, s.mt(4), { columnGap: 4, rowGap: 2 }]}>
               {purchaseTags(line).map(([text, colour]) => (
-                <Framed key={text} text={text} colour={colour} />
+                <Tag key={text} text={text} colour={colour} />
               ))}
               <Text style={fine}>{stockTexts({ ...line, ...stocks }).join('  ') || blank}</Text>
             </View>
@@ -159,7 +159,7 @@ export const LineCard = memo(function LineCard(props: Props) {
           {rebate && (
             // It is told last, and must not move a line away from the thumb.
             <View style={[s.upa, s.right(12), s.bottom(4), s.udr, s.uac, { columnGap: 4 }]}>
-              <Framed text="返利" colour={palette.waiting} />
+              <Tag text="返利" colour={palette.waiting} />
               <Text style={[s.fSize(11), s.lh(16), s.color('#FC5260')]}>
                 {rebateText(rebate.returnAmount, price ?? 0)}
               </Text>

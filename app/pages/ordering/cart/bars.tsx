@@ -70,7 +70,13 @@ export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
           “免运费”标识产品仅对澜岳共享仓合作商家免费配送
         </Text>
       </View>
-      <BuyBar amount={amount} quantity={quantity} room={room} label="立即下单" onPress={onOrder}>
+      <BuyBar
+        amount={amount}
+        quantity={quantity}
+        totalVolume={room}
+        label="立即下单"
+        onPress={onOrder}
+      >
         <Tick on={ticks.all} onPress={() => ticks.toggleAll()} label="全选" />
       </BuyBar>
     </>

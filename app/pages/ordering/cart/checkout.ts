@@ -1,4 +1,4 @@
-import { isFromAgent } from '../../../business/goods/offers';
+import { isFromAgent } from '../../../business/goods/pricesAndStock';
 import type { Target } from '../../../core/NavigationService';
 import { ShownError } from '../../../core/ShownError';
 import type { CartRow, CartSection } from './records';

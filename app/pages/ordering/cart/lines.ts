@@ -1,4 +1,4 @@
-import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
+import { isFromAgent, isUnpriced } from '../../../business/goods/pricesAndStock';
 import { number } from '../../../ComponentLibrary';
 import type { CartRow, CartSection, Offer } from './records';
 

@@ -1,23 +1,26 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { CartContent, CartGroup, CartLine } from '../../../api/records/cart';
-import { cartGroups, knownGroups } from '../../../business/goods/cartGroups';
+import { latestCartGroups, loadCartGroups } from '../../../business/goods/cartGroups';
 import {
-  agentPrices,
-  bothStocks,
-  dealerStocks,
-  inCart,
+  fromCart,
   isFromAgent,
-  makerPrices,
-  rebateOf,
-} from '../../../business/goods/offers';
+  loadAgentPrices,
+  loadBothStocks,
+  loadDealerStocks,
+  loadMakerPrices,
+  loadRebate,
+} from '../../../business/goods/pricesAndStock';
 import { ifNotRefused } from '../../../components/refusals';
 import { byKey } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
 import type { CartRow, CartSection, Offer } from './records';
 
 async function fromMaker(lines: CartLine[]): Promise<Offer[]> {
-  const goods = lines.map(inCart);
-  const [prices, stocks] = await Promise.all([makerPrices(goods), ifNotRefused(bothStocks(goods))]);
+  const goods = lines.map(fromCart);
+  const [prices, stocks] = await Promise.all([
+    loadMakerPrices(goods),
+    ifNotRefused(loadBothStocks(goods)),
+  ]);
   return lines.map((_, at) => ({ prices: prices[at], stocks: stocks?.[at] }));
 }
 
@@ -26,8 +29,8 @@ const nothingKnown = '9401';
 
 async function fromAgent(lines: CartLine[]): Promise<Offer[]> {
   const [prices, { data, code, msg }] = await Promise.all([
-    agentPrices(lines.map(inCart)),
-    dealerStocks(
+    loadAgentPrices(lines.map(fromCart)),
+    loadDealerStocks(
       lines[0]?.agentKdvCode ?? '',
       lines.map(({ productId }) => productId),
     ),
@@ -41,7 +44,7 @@ async function fromAgent(lines: CartLine[]): Promise<Offer[]> {
 export const rebateOfLine = async (line: CartRow) =>
   isFromAgent(line) && !line.stocks
     ? undefined
-    : rebateOf(inCart(line), { pricingGroup: line.prices?.pricingGroupCode });
+    : loadRebate(fromCart(line), { pricingGroup: line.prices?.pricingGroupCode });
 
 async function loadGroup({ code }: CartGroup): Promise<CartSection> {
   const content: CartContent = await ask(api.cart_showCartListnd_GET, { orgAndGroup: code });
@@ -56,9 +59,9 @@ async function loadGroup({ code }: CartGroup): Promise<CartSection> {
  * What is known of the groups from before is asked for at once, and counts where it still holds.
  */
 export async function loadCart(pick: (named: CartGroup[]) => CartGroup[]) {
-  const early = new Map(pick(knownGroups()).map(group => [group.code, loadGroup(group)]));
+  const early = new Map(pick(latestCartGroups()).map(group => [group.code, loadGroup(group)]));
   for (const group of early.values()) group.catch(() => {});
-  const named = await cartGroups();
+  const named = await loadCartGroups();
   const groups = await Promise.all(pick(named).map(one => early.get(one.code) ?? loadGroup(one)));
   return { named, groups: groups.filter(({ lines }) => lines.length) };
 }

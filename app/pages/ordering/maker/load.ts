@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, options } from '../../../api';
 import type { CartLine } from '../../../api/records/cart';
 import type { Id } from '../../../api/records/common';
 import type { SettledLine } from '../../../api/records/orderForms';
-import { bothStocks } from '../../../business/goods/offers';
+import { loadBothStocks } from '../../../business/goods/pricesAndStock';
 import { loadWeekBalance } from '../../../business/order/balance';
 import {
   consignmentsOf,
@@ -64,7 +64,7 @@ export async function settledNow({ lines, purchaseType }: OrderFromMaker, params
 
 /** What the maker has of each, and the dealer itself. */
 export async function stocksOf(lines: MakerLine[]): Promise<Partial<MakerLine>[]> {
-  const stocks = await bothStocks(lines);
+  const stocks = await loadBothStocks(lines);
   return stocks.map(({ inventory, myNum }) => ({ inventory, myNum }));
 }
 

@@ -1,4 +1,4 @@
-import { rebateOf } from '../../../business/goods/offers';
+import { loadRebate } from '../../../business/goods/pricesAndStock';
 import {
   fromMaker,
   labelTexts,
@@ -16,7 +16,7 @@ async function rebate({ productId, orgCode, offered }: OfferLine) {
   if (offered.batchId_name !== 'H') return undefined;
   const { modelSap, b2bName } = offered.baseProductInfo;
   const goods = { productId, orgId: '', orgCode, isFenXiao: 'N', model: modelSap || b2bName || '' };
-  return rebateOf(goods, { pricingGroup: offered.pricingGroupCode });
+  return loadRebate(goods, { pricingGroup: offered.pricingGroupCode });
 }
 
 /** What all orders under an offer have in common. */

@@ -1,5 +1,5 @@
 import { dict } from '../../../api';
-import { makerStocks } from '../../../business/goods/offers';
+import { loadMakerStocks } from '../../../business/goods/pricesAndStock';
 import { namedMethods } from '../../../business/order/deliveryMethods';
 import { makerLists } from '../../../business/order/maker';
 import type { LoadedOrder } from '../../../business/order/order';
@@ -13,7 +13,7 @@ import { zones } from './zones';
 
 /** An order can do without knowing how much room its goods take. */
 const volumesOf = (goods: SpecialOrder['goods'], orgId: SpecialOrder['orgId']) =>
-  makerStocks(
+  loadMakerStocks(
     goods.map(({ id, productId = id }) => ({ productId, orgId, isFenXiao: 'N', model: '' })),
     'stock',
     session().kdvCode,

@@ -4,7 +4,7 @@ import type { PricePolicy } from '../../../api/records/products';
 import {
   type PolicyOfLine,
   policyName,
-  policyRoom,
+  policyQuantities,
   policyTerms,
 } from '../../../business/goods/policies';
 import {
@@ -72,7 +72,7 @@ export function Choices(props: Props) {
                 <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
                   {policyTerms(policy)}
                   {'\n'}
-                  {policyRoom(policy)}
+                  {policyQuantities(policy)}
                 </Text>
               </>
             ) : (

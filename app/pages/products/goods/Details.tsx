@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../../api/records/common';
 import type { GoodsProduct } from '../../../api/records/products';
-import { isFromAgent } from '../../../business/goods/offers';
+import { isFromAgent } from '../../../business/goods/pricesAndStock';
 import {
   Button,
   Card,

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type Animated, View } from 'react-native';
 import type { Id } from '../../../api/records/common';
-import { isFromAgent } from '../../../business/goods/offers';
+import { isFromAgent } from '../../../business/goods/pricesAndStock';
 import { AtomicStyles as s } from '../../../ComponentLibrary';
 import { Floating } from '../../../core/frames/Floating';
 import { ActivityBar, ProductBuyBar } from './Bars';

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { hidesStock } from '../../../business/goods/card';
 import { GoodsPrice } from '../../../business/goods/GoodsPrice';
-import { isFromAgent, rebateText } from '../../../business/goods/offers';
+import { isFromAgent, rebateText } from '../../../business/goods/pricesAndStock';
 import {
   aligned,
   Button,

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { GoodsActivity, Variant } from '../../../api/records/products';
-import { isFromAgent } from '../../../business/goods/offers';
+import { isFromAgent } from '../../../business/goods/pricesAndStock';
 import {
   Button,
   BuySheet,
@@ -78,7 +78,7 @@ interface Props {
   quantity: number;
   onQuantity: (quantity: number) => void;
   /** Nothing is bought before it is known: the colour shown, and its price. */
-  held: boolean;
+  disabled: boolean;
   onConfirm: () => unknown;
   onClose: () => void;
 }

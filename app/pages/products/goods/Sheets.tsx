@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import { addToCart, buyNow } from '../../../business/goods/buying';
-import { compared } from '../../../business/goods/profit';
+import { priceComparison } from '../../../business/goods/profit';
 import { ComparisonPrice, ShownError } from '../../../ComponentLibrary';
 import { takePart, wantedOf } from './actions';
 import { ParticipationSheet, PurchaseSheet } from './PurchaseSheet';
@@ -46,7 +46,7 @@ export function Sheets({ opened, onClose, goods, params, choice, onVariant }: Pr
           }}
           price={price}
           // The cart takes any colour: what it costs is asked for there.
-          held={opened === 'now' && (!goods.complete || price === undefined)}
+          disabled={opened === 'now' && (!goods.complete || price === undefined)}
           onConfirm={buy}
         />
       );
@@ -63,7 +63,12 @@ export function Sheets({ opened, onClose, goods, params, choice, onVariant }: Pr
       );
     case 'compare':
       return (
-        <ComparisonPrice visible type={1} closeMask={onClose} data={compared(product, price)} />
+        <ComparisonPrice
+          visible
+          type={1}
+          closeMask={onClose}
+          data={priceComparison(product, price)}
+        />
       );
     default:
       return null;

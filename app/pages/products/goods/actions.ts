@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { GoodsActivity } from '../../../api/records/products';
-import type { Wanted } from '../../../business/goods/buying';
+import type { ProductToBuy } from '../../../business/goods/buying';
 import { snapUp } from '../../../business/order/activityActions';
 import { NavigationService, ShownError, Toast } from '../../../ComponentLibrary';
 import { checkRoom, isSnapUp, quantityIn } from './activity';
@@ -25,7 +25,7 @@ export const wantedOf = (
   orgId: Id,
   productId: Id,
   policyId?: Id,
-): Wanted => ({
+): ProductToBuy => ({
   productId,
   orgId,
   isFenXiao: product.isFenXiao ?? 'N',

@@ -3,15 +3,15 @@ import type { Id } from '../../../api/records/common';
 import type { EvaluationRecord, EvaluationSummary } from '../../../api/records/evaluations';
 import type { GoodsActivity, GoodsProduct } from '../../../api/records/products';
 import {
-  agentPrices,
-  dealerStocks,
-  inCatalogue,
+  fromCatalogue,
   isFromAgent,
-  makerPrices,
-  makerStocks,
+  loadAgentPrices,
+  loadDealerStocks,
+  loadMakerPrices,
+  loadMakerStocks,
+  loadRebate,
   ownStock,
-  rebateOf,
-} from '../../../business/goods/offers';
+} from '../../../business/goods/pricesAndStock';
 import { isSameKey } from '../../../core/CommonUtils';
 import { HostConfig } from '../../../core/HostConfig';
 import { inBackground, prefetch } from '../../../core/request/requestQueue';
@@ -87,7 +87,7 @@ async function activityOf({ activityProductId: id }: AskedProduct) {
 
 async function agentStockOf({ agentKdvCode, variantId }: AskedProduct) {
   if (!agentKdvCode) return { agentStock: {} };
-  const { data } = await dealerStocks(agentKdvCode, [variantId]);
+  const { data } = await loadDealerStocks(agentKdvCode, [variantId]);
   return { agentStock: data?.[0] ?? {} };
 }
 
@@ -111,7 +111,7 @@ export async function loadGoods(asked: AskedProduct, show: (record: GoodsRecord)
       ? Promise.resolve(seen.product)
       : whole.then(({ product }) => product);
   const goods = known.then(product => ({
-    ...inCatalogue(product as GoodsProduct),
+    ...fromCatalogue(product as GoodsProduct),
     productId: variantId,
     orgId,
     orgCode: asked.orgCode ?? product.orgCode,
@@ -120,28 +120,28 @@ export async function loadGoods(asked: AskedProduct, show: (record: GoodsRecord)
   /** Any colour tells whose branch sells it, but not through whom. */
   async function fromMaker() {
     const orgCode = asked.orgCode ?? seen?.product.orgCode ?? (await whole).product.orgCode;
-    return makerPrices([{ productId: variantId, orgId, orgCode }], 'orderQty');
+    return loadMakerPrices([{ productId: variantId, orgId, orgCode }], 'orderQty');
   }
 
   async function price() {
     const [[maker], [agent]] = await Promise.all([
       fromMaker(),
-      goods.then(one => (isFromAgent(one) ? agentPrices([one]) : [])),
+      goods.then(one => (isFromAgent(one) ? loadAgentPrices([one]) : [])),
     ]);
     const told = maker || agent ? { ...maker, ...agent } : null;
     add({ price: told });
     const terms = { pricingGroup: told?.pricingGroupCode, isActivityArea: !!activityProductId };
     const sold = { ...(await goods), orgCode: (await known).orgCode };
     inBackground(async () => {
-      const rebate = await rebateOf(sold, terms);
+      const rebate = await loadRebate(sold, terms);
       add({ returnAmount: rebate && Number(rebate.returnAmount ?? 0) });
     });
   }
 
   async function stock(one: Awaited<typeof goods>) {
     const [[maker], own] = await Promise.all([
-      makerStocks([one], 'purchase'),
-      isFromAgent(one) ? undefined : dealerStocks('', [variantId]),
+      loadMakerStocks([one], 'purchase'),
+      isFromAgent(one) ? undefined : loadDealerStocks('', [variantId]),
     ]);
     const [held, ...others] = own?.data ?? [];
     add({ stock: { ...maker, ...(held && !others.length && { myNum: ownStock(held) }) } });

@@ -1,11 +1,11 @@
 import type { Id } from '../../../api/records/common';
 import type { PricePolicy, Variant } from '../../../api/records/products';
-import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
 import {
   type ChosenPolicy,
   type PolicyOfLine,
   policyOfLine,
 } from '../../../business/goods/policies';
+import { isFromAgent, isUnpriced } from '../../../business/goods/pricesAndStock';
 import { byKey, isSameKey } from '../../../core/CommonUtils';
 import type { GoodsRecord } from './records';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Id } from '../../../api/records/common';
-import { rebateOf } from '../../../business/goods/offers';
 import { type PolicyOfLine, policyOfLine } from '../../../business/goods/policies';
+import { loadRebate } from '../../../business/goods/pricesAndStock';
 import { perform } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { whileBusy } from '../../../core/kit/whileBusy';
@@ -29,7 +29,7 @@ export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id
   const line = chosen.policy ?? policyFromCart(goods.versionList, params.policy);
   const { pricingGroupCode: pricingGroup } = line.policy ?? {};
   const policyRebate = useAnswer(line.policy && `${variantId} ${line.policy.id}`, () =>
-    rebateOf(
+    loadRebate(
       {
         productId: variantId,
         orgId,

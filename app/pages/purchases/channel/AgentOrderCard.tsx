@@ -6,7 +6,6 @@ import {
   Card,
   evaluationActions,
   Facts,
-  Framed,
   GoodsLines,
   joined,
   Ladings,
@@ -16,6 +15,7 @@ import {
   ShippingStatus,
   SmallPrintRow,
   AtomicStyles as s,
+  Tag,
   TimeLeft,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
@@ -62,10 +62,10 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
       right={[order.statusValue, last?.orderStatusName && `(${last.orderStatusName})`].join('')}
     >
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        {returnStatusName !== '未退货' && <Framed text={returnStatusName} colour={palette.alert} />}
-        {!!order.isProtoType && <Framed text="样机订单" />}
-        <Framed text={order.deliveryTypeTitleValue} />
-        <Framed text={order.discountTypeName} colour={palette.alert} />
+        {returnStatusName !== '未退货' && <Tag text={returnStatusName} colour={palette.alert} />}
+        {!!order.isProtoType && <Tag text="样机订单" />}
+        <Tag text={order.deliveryTypeTitleValue} />
+        <Tag text={order.discountTypeName} colour={palette.alert} />
       </View>
       <Facts
         small

@@ -5,7 +5,6 @@ import {
   Card,
   type Fact,
   Facts,
-  Framed,
   followMessage,
   IconSvg,
   joined,
@@ -13,6 +12,7 @@ import {
   repairDraft,
   Surface,
   AtomicStyles as s,
+  Tag,
   Text,
 } from '../../../ComponentLibrary';
 import { isSameKey, maskedPhone } from '../../../core/CommonUtils';
@@ -41,7 +41,7 @@ const textWithTag = (text: string, tag?: string, colour?: string) => (
     >
       {text}
     </Text>
-    <Framed text={tag} colour={colour} />
+    <Tag text={tag} colour={colour} />
   </View>
 );
 
@@ -93,7 +93,7 @@ export function WorkOrderCard({ order, isInstallation }: Props) {
             />
           </Button>
           <View style={[s.uf1, s.udr, s.uje]}>
-            <Framed filled text={name} colour={colour} />
+            <Tag filled text={name} colour={colour} />
           </View>
         </View>
         <Body onPress={open}>

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import type { ActivityRecord } from '../../../api/records/activities';
-import { dayOf, Framed, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { dayOf, palette, AtomicStyles as s, Tag, Text } from '../../../ComponentLibrary';
 import type { Phase } from './ActivityGoods';
 import { ActivityPackage } from './ActivityPackage';
 import { Countdown } from './Countdown';
@@ -46,10 +46,10 @@ export function ActivityCard({ activity, phase, picks }: Props) {
           <View style={[s.uf1, s.udr, s.mr(8), { gap: 4 }]}>
             {/* On a narrow phone the long name alone gives way. */}
             <View style={[s.udr, { gap: 4 }]}>
-              <Framed text={activity.activityType} colour="#fff" />
-              <Framed text={discountTypeName} colour="#fff" />
+              <Tag text={activity.activityType} colour="#fff" />
+              <Tag text={discountTypeName} colour="#fff" />
             </View>
-            <Framed text={fwOrgName} colour="#fff" />
+            <Tag text={fwOrgName} colour="#fff" />
           </View>
           {phase === 3 ? (
             <Text style={[s.fSize(12), s.color('#fff')]}>

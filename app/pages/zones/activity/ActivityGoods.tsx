@@ -5,7 +5,7 @@ import type {
   ActivityRecord,
   ActivityStock,
 } from '../../../api/records/activities';
-import { Veil } from '../../../business/goods/Veil';
+import { PictureOverlay } from '../../../business/goods/PictureOverlay';
 import { moneyNotes } from '../../../business/order/activity';
 import { aligned, joined, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { ActivityRow } from '../ActivityRow';
@@ -58,7 +58,7 @@ export function ActivityGoods({ activity, product, phase, status, ...row }: Prop
       specs={[product.productSubtitle || product.importInfo]}
       over={
         <>
-          {isGone(status) && <Veil text="已抢完" />}
+          {isGone(status) && <PictureOverlay text="已抢完" />}
           {isMine && (
             <View
               style={[

@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 import type { Participation } from '../../../api/records/activities';
-import { Veil } from '../../../business/goods/Veil';
+import { PictureOverlay } from '../../../business/goods/PictureOverlay';
 import { activityKind } from '../../../business/order/activity';
 import {
   Actions,
   Card,
   Facts,
-  Framed,
   GoodsLines,
   joined,
   palette,
   SmallPrintRow,
   AtomicStyles as s,
+  Tag,
   Text,
 } from '../../../ComponentLibrary';
 import { activityRow } from '../ActivityRow';
@@ -24,7 +24,7 @@ function goodsIn(record: Participation) {
   return claimedLines(record).map(line => ({
     ...activityRow(line),
     quantity: kind === 'package' ? line.packageNum : line.buyQty,
-    over: gone && <Veil text={gone} />,
+    over: gone && <PictureOverlay text={gone} />,
     group:
       kind === 'combination'
         ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum }
@@ -46,8 +46,8 @@ export function ParticipationCard({ record, asAgent }: Props) {
   return (
     <Card title={joined('-', actPro.activityCode, actPro.activityName)}>
       <View style={[s.udr, { gap: 4 }]}>
-        <Framed text={fwOrgName} />
-        <Framed text={discountTypeName} colour={palette.alert} />
+        <Tag text={fwOrgName} />
+        <Tag text={discountTypeName} colour={palette.alert} />
       </View>
       <SmallPrintRow left={joined('-', mdmCode, custInfoName)} right={record.activityTime} />
       <GoodsLines goods={goodsIn(record)} />

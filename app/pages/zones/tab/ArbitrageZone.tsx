@@ -5,13 +5,13 @@ import {
   Card,
   choice,
   Facts,
-  Framed,
   ListScreen,
   NavigationService,
   Price,
   palette,
   AtomicStyles as s,
   spanOf,
+  Tag,
   Text,
   text,
 } from '../../../ComponentLibrary';
@@ -40,7 +40,7 @@ function Row({ offer }: { offer: GoodsPackage }) {
       style={over && s.opacity(0.6)}
     >
       <View style={s.udr}>
-        <Framed text={offer.fwOrgName} colour={over ? palette.muted : undefined} />
+        <Tag text={offer.fwOrgName} colour={over ? palette.muted : undefined} />
       </View>
       <Text style={[s.mt(6), s.fSize(13), s.lh(18), s.color(palette.body)]}>
         {packageProduct}，{productNum}个产品

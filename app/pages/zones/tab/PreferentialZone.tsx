@@ -6,7 +6,6 @@ import {
   Button,
   Card,
   choice,
-  Framed,
   ListScreen,
   NavigationService,
   ProductRow,
@@ -15,6 +14,7 @@ import {
   ShownError,
   AtomicStyles as s,
   spanOf,
+  Tag,
   Text,
   text,
 } from '../../../ComponentLibrary';
@@ -72,8 +72,8 @@ function Row({ offer, picks }: RowProps) {
       style={statusName === '已结束' && s.opacity(0.6)}
     >
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        <Framed text={offer.fwOrgName} />
-        <Framed text={batch && `批次${batch}`} />
+        <Tag text={offer.fwOrgName} />
+        <Tag text={batch && `批次${batch}`} />
       </View>
       <ProductRow
         {...offerRow(offer, picks, running)}

@@ -4,32 +4,32 @@ import { HostConfig } from '../../core/HostConfig';
 import { BuySheet } from './BuySheet';
 import { addToCart, buyNow } from './buying';
 import { cardPrice } from './card';
-import { inCatalogue, isFromAgent } from './offers';
+import { fromCatalogue, isFromAgent } from './pricesAndStock';
 
 interface Props {
   product: OfferedProduct;
-  /** Buys at once; otherwise it goes into the cart. */
-  now: boolean;
-  /** Its price was asked for in vain: asks again. */
-  onAskAgain?: () => unknown;
+  /** Opens an order at once. Otherwise the product is put into the cart. */
+  atOnce: boolean;
+  /** Loads the price again after a failure. */
+  onRetry?: () => unknown;
   onClose: () => void;
 }
 
-/** Asks how many, from a card. */
-export function CardBuying({ product, now, onAskAgain, onClose }: Props) {
+/** Asks for the quantity when a product is bought from its card. */
+export function CardBuySheet({ product, atOnce, onRetry, onClose }: Props) {
   const [quantity, setQuantity] = useState(1);
   const price = cardPrice(product);
 
   async function buy() {
     const { purchaseType, orgName, fxRetailPrice } = product;
-    const wanted = {
-      ...inCatalogue(product),
+    const offer = {
+      ...fromCatalogue(product),
       orgName,
       purchaseType,
       standardPrice: product.price,
       retailPrice: fxRetailPrice,
     };
-    await (now ? buyNow : addToCart)(wanted, quantity);
+    await (atOnce ? buyNow : addToCart)(offer, quantity);
   }
 
   return (
@@ -37,8 +37,8 @@ export function CardBuying({ product, now, onAskAgain, onClose }: Props) {
       picture={HostConfig.splicingImageUrl({ productId: product.productCode, size: '650-650' })}
       name={product.b2bName || product.productName}
       price={price}
-      onAskAgain={onAskAgain}
-      held={now && price === undefined}
+      onRetry={onRetry}
+      disabled={atOnce && price === undefined}
       quantity={quantity}
       onQuantity={setQuantity}
       fromAgent={isFromAgent(product)}

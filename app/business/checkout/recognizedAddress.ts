@@ -2,7 +2,7 @@ import type { RecognisedText } from '../../api/records/orderForms';
 
 type Division = {
   name: string;
-  /** Its 12 digits in the statistics of administrative divisions. */
+  /** Official code of the administrative division, 12 digits. */
   key: string;
 };
 
@@ -17,20 +17,20 @@ export interface RecognizedAddress {
   userAddress: string;
 }
 
-/** What a form can fill in; nothing when no place was found. */
-export function recognised(found: RecognisedText): RecognizedAddress | undefined {
-  const place = found.levelAddress;
-  const code = place?.town_code;
-  if (!place || !code) return undefined;
+/** The address for a form; undefined if none was recognised. */
+export function toRecognizedAddress(found: RecognisedText): RecognizedAddress | undefined {
+  const levels = found.levelAddress;
+  const code = levels?.town_code;
+  if (!levels || !code) return undefined;
   const division = (name?: string, digits = code.length) => ({
     name: name ?? '',
     key: code.slice(0, digits).padEnd(12, '0'),
   });
   return {
-    province: division(place.province, 2),
-    city: division(place.city, 4),
-    country: division(place.district, 6),
-    town: division(place.town),
+    province: division(levels.province, 2),
+    city: division(levels.city, 4),
+    country: division(levels.district, 6),
+    town: division(levels.town),
     userName: found.userName ?? '',
     phone: found.mobile ?? '',
     userAddress: found.address ?? '',

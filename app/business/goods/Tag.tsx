@@ -6,16 +6,18 @@ import { palette } from '../../core/palette';
 interface Props {
   text?: string;
   colour?: string;
-  /** White on its colour. */
+  /** White text on a coloured background. */
   filled?: boolean;
 }
 
-/** A small label in a frame of its colour; nothing without a text. */
-export function Framed({ text, colour = palette.accent, filled }: Props) {
+/** A small label in a coloured frame; nothing without a text. */
+export function Tag({ text, colour = palette.accent, filled }: Props) {
   if (!text) return null;
-  const ground = [s.bdColor(colour), filled && s.bgColor(colour)];
+  const background = [s.bdColor(colour), filled && s.bgColor(colour)];
   return (
-    <View style={[{ flexShrink: 1 }, s.h(16), s.plr(4), s.radiusA(3), s.ba(0.5), s.ujc, ground]}>
+    <View
+      style={[{ flexShrink: 1 }, s.h(16), s.plr(4), s.radiusA(3), s.ba(0.5), s.ujc, background]}
+    >
       <Text numberOfLines={1} style={[s.fSize(10), s.lh(14), s.color(filled ? '#fff' : colour)]}>
         {text}
       </Text>

@@ -1,9 +1,9 @@
 import { deliveryDates } from './deliveryDates';
-import { recognised } from './recognised';
+import { toRecognizedAddress } from './recognizedAddress';
 
-test('a town of 9 digits gives the codes of all that lies above it', () => {
+test('toRecognizedAddress: derives the codes of all divisions from that of the town', () => {
   const levelAddress = { province: '山东省', city: '青岛市', town_code: '370212003' };
-  const found = recognised({ levelAddress, userName: '张三' });
+  const found = toRecognizedAddress({ levelAddress, userName: '张三' });
   expect(found).toMatchObject({
     province: { name: '山东省', key: '370000000000' },
     city: { key: '370200000000' },
@@ -13,11 +13,11 @@ test('a town of 9 digits gives the codes of all that lies above it', () => {
     phone: '',
   });
   const longer = { levelAddress: { town_code: '3702120030019' } };
-  expect(recognised(longer)?.town.key).toBe('3702120030019');
-  expect(recognised({ userName: '张三' })).toBeUndefined();
+  expect(toRecognizedAddress(longer)?.town.key).toBe('3702120030019');
+  expect(toRecognizedAddress({ userName: '张三' })).toBeUndefined();
 });
 
-test('the offered days run across the end of a year', () => {
+test('deliveryDates: continue after the end of the year', () => {
   const days = deliveryDates('2023-12-20');
   expect(days).toHaveLength(30);
   expect(days[0]).toEqual({ key: '2023-12-20', value: '12月20日', week: '周三' });
