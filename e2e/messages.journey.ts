@@ -122,7 +122,7 @@ journey('messages: to-dos disappear once they are done', async tools => {
   await page.route(/updateConsultLog/, route => route.fulfill(refusal), { times: 1 });
   await button('不同意').tap();
   await shows('操作失败');
-  // The second decision is ignored while the first is being sent. Its answer is lost, but the list shows the result.
+  // The second decision is ignored while the first is being sent. The list shows the lost result.
   standin.faults.add({ on: 'updateConsultLog', delay: 1500, lost: 'answer', instead: 502 });
   await button('同意').tap();
   await button('不同意').tap();

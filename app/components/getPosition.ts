@@ -4,6 +4,7 @@ import { allow } from './permission';
 
 /** The phone's position. Asks for permission first: `await getPosition('读取定位权限，用于…')` */
 export async function getPosition(why?: string): Promise<Position> {
-  if (await allow('LOCATION_WHEN_IN_USE', why, { tells: true })) return locationKit.current();
+  if (await allow('LOCATION_WHEN_IN_USE', why, { showsRefusal: true }))
+    return locationKit.current();
   throw new ShownError('未能获取您的位置', 'silent');
 }

@@ -66,7 +66,7 @@ test('allow: shows a message after a refusal only with `tells`', async () => {
   setStatus('denied');
   await allow('CAMERA');
   expect(notice).not.toHaveBeenCalled();
-  await allow('CAMERA', undefined, { tells: true });
+  await allow('CAMERA', undefined, { showsRefusal: true });
   expect(notice).toHaveBeenCalledWith(
     expect.objectContaining({ content: '您未同意使用相机,请重试' }),
   );

@@ -59,7 +59,7 @@ interface Options {
   /** If these are granted, the reason isn't shown. Default: the permission itself. */
   checks?: PermissionName[];
   /** Also shows a message if the user can be asked again later. */
-  tells?: boolean;
+  showsRefusal?: boolean;
   /** Called if the user declines to open the settings. */
   onCancel?: () => void;
 }
@@ -78,7 +78,7 @@ export async function explain(why: string, checks: PermissionName[]): Promise<bo
 export async function allow(
   permission: PermissionName,
   why?: string,
-  { checks = [permission], tells, onCancel }: Options = {},
+  { checks = [permission], showsRefusal, onCancel }: Options = {},
 ): Promise<boolean> {
   if (why && !(await explain(why, checks))) return false;
   try {
@@ -90,7 +90,7 @@ export async function allow(
       const agreed = await confirm({ title: '提示:', content: message, ok: '去设置' });
       if (agreed) Permissions.openSettings();
       else onCancel?.();
-    } else if (tells) await notice({ title: '提示:', content: message, ok: '确定' });
+    } else if (showsRefusal) await notice({ title: '提示:', content: message, ok: '确定' });
     return false;
   }
 }

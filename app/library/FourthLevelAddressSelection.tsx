@@ -1,5 +1,5 @@
 import type { Region, RegionLevel, Regions } from '../components/region/cascade';
-import { RegionSheet, sheet } from '../components/region/RegionSheet';
+import { RegionSheet, sheetStyle } from '../components/region/RegionSheet';
 import { allRegions } from '../components/region/sources';
 import { useRegions } from '../components/region/useRegions';
 import { Mask } from '../core/popups/Mask';
@@ -31,7 +31,7 @@ export function FourthLevelAddressSelection(props: Props) {
     callBack({ ...noRegions, ...selection, ...(selection.province && { userAddress: '' }) });
   const close = () => report(regions.cascade.chosen);
   return (
-    <Mask visible={visible} popup maskClosable title={title} onClose={close} style={sheet}>
+    <Mask visible={visible} popup maskClosable title={title} onClose={close} style={sheetStyle}>
       <RegionSheet
         title={title}
         levels={addressLength}

@@ -58,7 +58,12 @@ const searches = {
 export function HotSearch(props: Props) {
   const { requestType, params, searchstr = '', isShow, style, onChange } = props;
   const lastPicked = useRef<SearchResult>(undefined);
-  const { answer, searching, take, search } = useSuggestions<SearchResult[]>(
+  const {
+    answer,
+    searching,
+    rememberChoice: take,
+    search,
+  } = useSuggestions<SearchResult[]>(
     {
       text: searchstr,
       load: async () => searches[requestType]?.(params),

@@ -12,7 +12,7 @@ interface Props {
   isChosen: (option: FilterOption) => boolean;
   onPress: (option: FilterOption) => void;
   look: DrawerLook;
-  /** Side by side; by the longest name unless given. */
+  /** Options per row. Default: as many as the longest name allows. */
   perRow?: number;
   role?: 'checkbox' | 'radio';
 }
@@ -25,7 +25,7 @@ interface ChipProps {
   role: 'checkbox' | 'radio';
 }
 
-/** A thumb needs more room than the chip takes: the space between the rows belongs to it. */
+/** The space between the rows also takes taps, because a chip is too small for a thumb. */
 const Chip = ({ name, chosen, onPress, look, role }: ChipProps) => (
   <Button
     role={role}
@@ -61,12 +61,12 @@ const Chip = ({ name, chosen, onPress, look, role }: ChipProps) => (
   </Button>
 );
 
-const rows = <T,>(items: T[], size: number) =>
+const toRows = <T,>(items: T[], size: number) =>
   Array.from({ length: Math.ceil(items.length / size) }, (_, row) =>
     items.slice(row * size, (row + 1) * size),
   );
 
-/** The options of a question, as rows of equal chips or one behind the other. */
+/** A field's options as chips, in equal columns or one after the other. */
 export function Chips({ options, isChosen, onPress, look, perRow, role = 'checkbox' }: Props) {
   const chip = (option: FilterOption) => (
     <Chip
@@ -89,11 +89,11 @@ export function Chips({ options, isChosen, onPress, look, perRow, role = 'checkb
     );
   }
   const size = perRow ?? columns(options);
-  return rows(options, size).map(row => (
+  return toRows(options, size).map(row => (
     <View key={row[0]?.key} style={[s.udr, { gap: 8 }]}>
-      {Array.from({ length: size }, (_, place) => (
-        <View key={place} style={s.uf1}>
-          {row[place]?.name ? chip(row[place]) : null}
+      {Array.from({ length: size }, (_, index) => (
+        <View key={index} style={s.uf1}>
+          {row[index]?.name ? chip(row[index]) : null}
         </View>
       ))}
     </View>

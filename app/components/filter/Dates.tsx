@@ -6,8 +6,8 @@ import { palette } from '../../core/palette';
 import { CalendarModal } from '../calendar/CalendarModal';
 import { type DateInput, type Limits, toDate } from '../calendar/dates';
 import { Chips } from './Chips';
+import { isPicked, presets } from './fieldState';
 import { Block, type FilterBlockProps, FilterHead, Label } from './parts';
-import { isPicked, presets } from './working';
 
 interface DayProps extends Limits {
   value?: DateInput;
@@ -43,8 +43,8 @@ interface SidesProps extends FilterBlockProps {
   max?: DateInput;
 }
 
-/** First and last day; neither can pass the other. */
-const Sides = ({ field, form, from, to, max }: SidesProps) => (
+/** The first and the last day, in this order. */
+const DateFields = ({ field, form, from, to, max }: SidesProps) => (
   <View style={[s.udr, s.uac]}>
     <DayBox
       label={`${field.name}，${from || '开始日期'}`}
@@ -68,7 +68,7 @@ const Sides = ({ field, form, from, to, max }: SidesProps) => (
 export const DateRange = ({ field, form }: FilterBlockProps) => (
   <Block>
     <Label field={field} form={form} />
-    <Sides field={field} form={form} from={field.startPlaceholder} to={field.endPlaceholder} />
+    <DateFields field={field} form={form} from={field.startPlaceholder} to={field.endPlaceholder} />
   </Block>
 );
 
@@ -88,7 +88,7 @@ export const Month = ({ field, form }: FilterBlockProps) => (
   </Block>
 );
 
-/** Ready-made ranges above the two days. */
+/** Predefined ranges above the two days. */
 export function OrderDate({ field, form }: FilterBlockProps) {
   const ranges = field.data ?? presets();
   const picked = ranges.find(range => isPicked(field, range));
@@ -108,7 +108,7 @@ export function OrderDate({ field, form }: FilterBlockProps) {
         />
       )}
       <View style={s.mt(4)}>
-        <Sides field={field} form={form} from="开始日期" to="结束日期" max={field.maxEnd} />
+        <DateFields field={field} form={form} from="开始日期" to="结束日期" max={field.maxEnd} />
       </View>
     </Block>
   );

@@ -21,9 +21,9 @@ interface Props {
   onClose: () => void;
   onReset: () => unknown;
   onOk: () => unknown;
-  /** A question that always stays in view, above the buttons. */
+  /** A checkbox above the buttons, which doesn't scroll. */
   check?: Check;
-  /** The plainer of the two looks. */
+  /** The simpler style. */
   plain?: boolean;
   children: ReactNode;
 }
@@ -86,11 +86,11 @@ const HalfButtons = ({ onReset, onOk }: Pick<Props, 'onReset' | 'onOk'>) => (
   </View>
 );
 
-/** A panel at the right edge that asks how to narrow what lies under it. */
+/** A panel at the right edge, for the filters of a list. */
 export function DrawerFrame({ visible, onClose, check, plain, children, ...buttons }: Props) {
-  const room = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const topInset = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const Buttons = plain ? HalfButtons : RoundButtons;
-  const top = plain ? room : Math.max(0, room - 16);
+  const top = plain ? topInset : Math.max(0, topInset - 16);
   return (
     <Modal visible={visible} onClose={onClose} maskClosable animationType="none" title="筛选">
       <View pointerEvents="box-none" style={[s.uf1, s.uae]}>

@@ -40,14 +40,14 @@ const blocks: Record<string, ComponentType<FilterBlockProps>> = {
   havePrice: () => null,
 };
 
-const Known = memo(({ field, form }: FilterBlockProps) => {
+const MemoBlock = memo(({ field, form }: FilterBlockProps) => {
   const Body = field.type && blocks[field.type];
   return Body ? <Body field={field} form={form} /> : null;
 });
 
-/** One question. Only those that have changed are drawn again, so typing stays quick. */
+/** One field of a filter. Only fields that have changed are rendered again, so typing stays fast. */
 export function FieldBlock({ field, form }: FilterBlockProps) {
-  if (field.type && field.type in blocks) return <Known field={field} form={form} />;
+  if (field.type && field.type in blocks) return <MemoBlock field={field} form={form} />;
   if (!field.render) return null;
   return (
     <Block>

@@ -27,9 +27,9 @@ const fields: FilterField[] = [
   { key: 'code', name: '单号', type: 'input' },
 ];
 
-/** Answers of the back end, given when the test wants them. */
-function backEnd() {
-  const questions: {
+/** Returns the requests, which the test answers itself. */
+function mockBackEnd() {
+  const requests: {
     terms: unknown;
     answer: (...names: string[]) => Promise<void>;
     fail(): Promise<void>;
@@ -37,7 +37,7 @@ function backEnd() {
   jest.mocked(askOptions).mockImplementation(
     (_, terms) =>
       new Promise((resolve, reject) => {
-        questions.push({
+        requests.push({
           terms,
           answer: (...names) =>
             act(async () => resolve({ code: 0, data: names.map(name => ({ code: name, name })) })),
@@ -45,20 +45,20 @@ function backEnd() {
         });
       }),
   );
-  return questions;
+  return requests;
 }
 
 beforeEach(() => jest.useFakeTimers());
 
-/** Two taps within a tenth of a second would be one. */
+/** Waits first, because two taps within 100 ms count as one. */
 function press(name: string | RegExp, by: 'text' | 'label' = 'text') {
   act(() => jest.advanceTimersByTime(200));
   fireEvent.press(by === 'text' ? screen.getByText(name) : screen.getByLabelText(name));
 }
 
-test('options belong to the newest choice, and are asked again where they failed', async () => {
+test('Filter: loads options for the latest choice, and again after a failure', async () => {
   const onOk = jest.fn();
-  const questions = backEnd();
+  const requests = mockBackEnd();
   render(<Filter visible dataArr={fields} onOk={onOk} onClose={() => {}} />, { wrapper: Provider });
 
   press('门店');
@@ -66,17 +66,17 @@ test('options belong to the newest choice, and are asked again where they failed
 
   press('华东');
   press('华南');
-  expect(questions.map(question => question.terms)).toEqual([{ orgId: '1' }, { orgId: '2' }]);
-  await questions[1]?.answer('南店');
-  await questions[0]?.answer('东店');
+  expect(requests.map(request => request.terms)).toEqual([{ orgId: '1' }, { orgId: '2' }]);
+  await requests[1]?.answer('南店');
+  await requests[0]?.answer('东店');
   expect(screen.queryByText('东店')).toBeNull();
   press('南店');
 
   press('华东');
   expect(screen.queryByText('南店')).toBeNull();
-  await questions[2]?.fail();
+  await requests[2]?.fail();
   press(/点击重试/);
-  await questions[3]?.answer('东店');
+  await requests[3]?.answer('东店');
   press('东店');
   fireEvent.changeText(screen.getByLabelText('单号'), 'X1');
   press('确定');
@@ -87,9 +87,9 @@ test('options belong to the newest choice, and are asked again where they failed
   });
 });
 
-test('long lists are searched in a sheet; a search at the back end takes back no choice', async () => {
+test('Filter: a search in a long list keeps the chosen options', async () => {
   const onOk = jest.fn();
-  const questions = backEnd();
+  const requests = mockBackEnd();
   const shops: FilterField = {
     ...(fields[1] as FilterField),
     lv2Obj: { isHotSearch: true, searchParam: 'like' },
@@ -105,8 +105,8 @@ test('long lists are searched in a sheet; a search at the back end takes back no
 
   press('门店');
   type('乙');
-  expect(questions[0]?.terms).toEqual({ orgId: 'orgId', like: '乙' });
-  await questions[0]?.answer('乙店');
+  expect(requests[0]?.terms).toEqual({ orgId: 'orgId', like: '乙' });
+  await requests[0]?.answer('乙店');
   press('乙店');
   press('关闭', 'label');
   press('乡镇');
@@ -118,7 +118,7 @@ test('long lists are searched in a sheet; a search at the back end takes back no
   expect([names(shop), names(chosen)]).toEqual([['甲店', '乙店'], ['第42镇']]);
 });
 
-test('answers outlive a closed drawer, but not a new list of fields', () => {
+test('Filter: keeps its answers until it gets new fields', () => {
   const onOk = jest.fn();
   const drawer = (visible: boolean, dataArr: FilterField[]) => (
     <Filter visible={visible} dataArr={dataArr} onOk={onOk} onClose={() => {}} />

@@ -1,29 +1,29 @@
 import { DrawerFrame } from './DrawerFrame';
 import { FieldBlock } from './FieldBlock';
+import { filterRules, plainRules, result } from './fieldState';
 import type { FilterField, FilterOption, FilterResult } from './fields';
 import { filterLook, plainLook } from './look';
 import { type DrawerVariant, useFields } from './useFields';
-import { filterRules, plainRules, result } from './working';
 
 interface Props {
   visible: boolean;
-  /** A new list starts the drawer anew; otherwise it keeps the last answers. */
+  /** A new array resets the drawer. Otherwise it keeps the last answers. */
   dataArr: FilterField[];
-  /** The screen closes the drawer. */
+  /** The screen must close the drawer itself. */
   onOk: (result: FilterResult) => unknown;
   onClose: () => void;
   reset?: () => void;
-  /** Keys of fields that are not asked now. */
+  /** Keys of hidden fields. */
   isHiddenArr?: string[];
 }
 
 interface FilterProps extends Props {
-  /** Asks for the purchase type where the chosen suppliers know one. */
+  /** Adds the purchase type if the chosen suppliers have one. */
   havePurchaseType?: boolean;
 }
 
 interface Filter2Props extends Props {
-  /** Hears of changes in `subordinate` fields and may change the others in place. */
+  /** Called when `subordinate` fields change. It may change the other fields in place. */
   onGanged?: (fields: FilterField[], field: FilterField, option?: FilterOption) => void;
 }
 
@@ -33,7 +33,7 @@ const plain: DrawerVariant = { rules: plainRules, look: plainLook, linked: false
 function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: DrawerVariant }) {
   const { visible, onOk, onClose, isHiddenArr } = props;
   const { fields, form, reset } = useFields(props, variant);
-  const asked = fields.filter(field => !isHiddenArr?.includes(field.key));
+  const visibleFields = fields.filter(field => !isHiddenArr?.includes(field.key));
   const price = fields.findLast(field => field.type === 'havePrice');
 
   function ok() {
@@ -63,18 +63,18 @@ function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: D
       }
       plain={variant === plain}
     >
-      {asked.map((field, index) => (
+      {visibleFields.map((field, index) => (
         <FieldBlock key={field.key ?? index} field={field} form={form} />
       ))}
     </DrawerFrame>
   );
 }
 
-/** The drawer in which a list is narrowed. */
+/** A drawer with the filters of a list. */
 export const Filter = (props: FilterProps) => <Drawer {...props} variant={full} />;
 
 /**
- * A plainer drawer over the same fields, which lets the screen follow single changes.
+ * A simpler drawer for the same fields, which also reports single changes.
  * @deprecated Use `Filter`.
  */
 export const Filter2 = (props: Filter2Props) => <Drawer {...props} variant={plain} />;

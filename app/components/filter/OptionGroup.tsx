@@ -6,12 +6,12 @@ import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
 import { palette } from '../../core/palette';
 import { Chips } from './Chips';
+import { chosen } from './fieldState';
 import { hasMany, OptionSheet } from './OptionSheet';
 import { Block, type FilterBlockProps, FilterHead } from './parts';
-import { chosen } from './working';
 
-/** In place of the options: they are on their way, did not come, or there are none. */
-function Waiting({ field, form }: FilterBlockProps) {
+/** Shown while options are loading, after a failure, and if there are none. */
+function NoOptions({ field, form }: FilterBlockProps) {
   if (field.loading) {
     return (
       <View style={[s.h(40), s.uas, s.ujc]}>
@@ -30,14 +30,14 @@ function Waiting({ field, form }: FilterBlockProps) {
   );
 }
 
-/** A question with options to choose from: one or none of a "radio" field, any number of others. */
+/** A field with options. A "radio" field allows only one choice. */
 export function OptionGroup({ field, form }: FilterBlockProps) {
-  const [searching, setSearching] = useState(false);
+  const [isSearching, setIsSearching] = useState(false);
   const names = chosen(field).map(option => option.name);
-  const asked = field.loading !== undefined && !field.data?.length;
-  const open = !!field.open && (asked || !!field.data?.length);
-  const answered = field.loading === false && !field.failure;
-  if (searching || (hasMany(field) && (answered || field.data?.length))) {
+  const isEmpty = field.loading !== undefined && !field.data?.length;
+  const open = !!field.open && (isEmpty || !!field.data?.length);
+  const isLoaded = field.loading === false && !field.failure;
+  if (isSearching || (hasMany(field) && (isLoaded || field.data?.length))) {
     return (
       <Block>
         <FilterHead
@@ -45,17 +45,19 @@ export function OptionGroup({ field, form }: FilterBlockProps) {
           form={form}
           open={false}
           chosen={names.join()}
-          onPress={() => setSearching(true)}
+          onPress={() => setIsSearching(true)}
         />
-        {searching && <OptionSheet field={field} form={form} onClose={() => setSearching(false)} />}
+        {isSearching && (
+          <OptionSheet field={field} form={form} onClose={() => setIsSearching(false)} />
+        )}
       </Block>
     );
   }
   return (
     <Block>
       <FilterHead field={field} form={form} open={open} chosen={names.join()} />
-      {open && asked && <Waiting field={field} form={form} />}
-      {open && !asked && (
+      {open && isEmpty && <NoOptions field={field} form={form} />}
+      {open && !isEmpty && (
         <Chips
           role={field.type === 'radio' ? 'radio' : 'checkbox'}
           options={field.data ?? []}

@@ -4,18 +4,18 @@ import { ChoiceSheet } from '../../core/popups/ChoiceSheet';
 import type { FilterField } from './fields';
 import type { FilterBlockProps } from './parts';
 
-/** More options than this are looked for by name instead of being spread out. */
-const many = 40;
+/** More options than this open in a sheet with a search. */
+const maxChips = 40;
 
 export const hasMany = ({ lv2Obj, data = [] }: FilterField) =>
-  !!(lv2Obj?.isSearch || lv2Obj?.isHotSearch) || data.length > many;
+  !!(lv2Obj?.isSearch || lv2Obj?.isHotSearch) || data.length > maxChips;
 
-/** The options of a long question in a sheet of their own, with a search by name. */
+/** A sheet with a field's options, and a search by name. */
 export function OptionSheet({ field, form, onClose }: FilterBlockProps & { onClose: () => void }) {
   const [text, setText] = useState('');
   const asksServer = !!field.lv2Obj?.isHotSearch && form.search;
   function close() {
-    // The next search starts from all options again.
+    // Loads all options again for the next search.
     if (asksServer && text) form.search?.(field, '');
     onClose();
   }
@@ -29,9 +29,9 @@ export function OptionSheet({ field, form, onClose }: FilterBlockProps & { onClo
         height={440}
         search={{
           text,
-          onChange(typed) {
-            setText(typed);
-            if (asksServer) form.search?.(field, typed);
+          onChange(newText) {
+            setText(newText);
+            if (asksServer) form.search?.(field, newText);
           },
         }}
         choices={options.map(item => ({ item, name: item.name, chosen: !!item.value }))}

@@ -25,13 +25,13 @@ export const Input = ({ field, form }: FilterBlockProps) => (
   </Block>
 );
 
-const none: string[] = [];
+const noSuggestions: string[] = [];
 
 export function SearchInput({ field, form }: FilterBlockProps) {
   const text = textOf(field);
-  const { answer, take } = useSuggestions(
-    { text, min: 1, begun: true, load: async typed => field.searchMethod?.(typed) },
-    none,
+  const { answer, rememberChoice: take } = useSuggestions(
+    { text, min: 1, skipsInitialText: true, load: async typed => field.searchMethod?.(typed) },
+    noSuggestions,
   );
   const [picked, setPicked] = useState(text);
   const change = (value: string, searchValue = '') => {
@@ -66,9 +66,9 @@ export function SearchInput({ field, form }: FilterBlockProps) {
   );
 }
 
-/** Two numbers of digits only. */
+/** Two numbers. Texts with other characters than digits are ignored. */
 export function NumberRange({ field, form }: FilterBlockProps) {
-  const side = (name: 'start' | 'end', label: string) => (
+  const input = (name: 'start' | 'end', label: string) => (
     <InputBox
       numeric
       label={`${field.name}，${label}`}
@@ -82,9 +82,9 @@ export function NumberRange({ field, form }: FilterBlockProps) {
     <Block>
       <Label field={field} form={form} />
       <View style={[s.udr, s.uac]}>
-        {side('start', '最小')}
+        {input('start', '最小')}
         <View style={[s.w(8), s.h_(1), s.mlr(8), s.bgColor('#AAAAAA')]} />
-        {side('end', '最大')}
+        {input('end', '最大')}
       </View>
     </Block>
   );

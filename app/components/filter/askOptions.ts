@@ -5,12 +5,12 @@ type Terms = Record<string, unknown>;
 
 const main: Record<string, { send(terms: Terms): Promise<unknown> }> = MainApiClient;
 
-const parsed = (answer: unknown) => (typeof answer === 'string' ? JSON.parse(answer) : answer);
+const parse = (answer: unknown) => (typeof answer === 'string' ? JSON.parse(answer) : answer);
 
-/** Asks the back end that a field names for the field's options. */
+/** Loads a field's options from the back end that the field names. */
 export async function askOptions({ type, url = '' }: OptionsRequest, terms: Terms) {
   if (type === 'dms') {
-    return parsed(await DmsGatewayClient.wechatEntrance_entrancedo_POST.send(terms));
+    return parse(await DmsGatewayClient.wechatEntrance_entrancedo_POST.send(terms));
   }
   const endpoint = main[url];
   if (!endpoint) throw new Error('加载失败');

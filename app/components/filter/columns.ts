@@ -1,10 +1,10 @@
 import type { FilterOption } from './fields';
 
-/** Chinese characters take twice the room of Latin ones. */
+/** Chinese characters are twice as wide as Latin ones. */
 const widthOf = (text: string) =>
   [...text].reduce((width, character) => width + (character.charCodeAt(0) > 128 ? 2 : 1), 0);
 
-/** How many options stand side by side, so that the longest name has room. */
+/** The number of columns in which the longest name fits. */
 export function columns(options: FilterOption[]): number {
   const names = options.map(({ name }) => String(name ?? ''));
   const width = widthOf(

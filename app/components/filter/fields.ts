@@ -2,32 +2,32 @@ import type { Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
 import type { DateInput } from '../calendar/dates';
 
-/** One thing to choose. What else it carries reaches the screen with it. */
+/** An option. The screen also gets its other fields. */
 export interface FilterOption {
   key: string | number;
-  /** Without a name it only keeps its place free. */
+  /** An option without a name leaves an empty place. */
   name: string;
-  /** Chosen. */
+  /** Truthy if the option is chosen. */
   value?: unknown;
   [more: string]: unknown;
 }
 
-/** How a field's options are asked for. */
+/** The request that loads a field's options. */
 export interface OptionsRequest {
   /** "kdv": the main back end; "dms": the dealer-management gateway. */
   type: 'kdv' | 'dms';
   /** Name of the main back end's endpoint function. */
   url?: string;
-  /** A value that is another field's key stands for what is chosen there. */
+  /** If a value is the key of another field, that field's choice is sent under this key. */
   params?: Record<string, unknown>;
-  /** Where the options lie in the answer. */
+  /** The format of the answer: see `optionsIn`. */
   resType?: 1 | 2 | 3 | '1' | '2' | '3';
 }
 
-/** Options that are looked for in a sheet of their own. */
+/** Options that are searched in a sheet. */
 interface OptionsSearch {
   isSearch?: boolean | number;
-  /** The back end searches: it gets the typed text under this name. */
+  /** The back end searches. `searchParam` is the name of the parameter with the typed text. */
   isHotSearch?: boolean | number;
   searchParam?: string;
 }
@@ -44,12 +44,12 @@ export type FilterType =
   | 'orderDate'
   | 'havePrice';
 
-/** One question of a filter drawer. */
+/** One field of a filter drawer. */
 export interface FilterField {
   name: string;
-  /** Names the answer in the result. */
+  /** The answer's key in the result. */
   key: string;
-  /** Without a known type the field is drawn by `render`. */
+  /** Fields without a known type are drawn by `render`. */
   type?: FilterType;
   data?: FilterOption[];
   open?: boolean;
@@ -59,24 +59,24 @@ export interface FilterField {
   end?: DateInput;
   startPlaceholder?: string;
   endPlaceholder?: string;
-  /** Dates start empty instead of with the last month. */
+  /** Dates are empty at first. Default: the last month. */
   notDefault?: boolean;
   maxEnd?: DateInput;
-  /** Suggestions for a typed text. */
+  /** Returns suggestions for a typed text. */
   searchMethod?: (text: string) => Promise<string[] | undefined>;
-  /** The suggestion that was picked. */
+  /** The chosen suggestion. */
   searchValue?: string;
   changeParam?: (chosen: FilterOption[]) => void;
   render?: (field: FilterField, redraw: () => void) => ReactNode;
   requestObj?: OptionsRequest;
-  /** A choice here asks anew for the options of the fields in `nextRequestKey`. */
+  /** If set, a choice reloads the options of the fields in `nextRequestKey`. */
   lv2Obj?: Partial<OptionsRequest> & OptionsSearch;
   nextRequestKey?: string[];
-  /** Each change is reported while the drawer is open. */
+  /** Reports each change while the drawer is open. */
   subordinate?: unknown;
-  /** Holds the newest question for options while it is on its way; false once it is answered. */
+  /** Identifies the latest request for options while it is running. False after its answer. */
   loading?: object | boolean;
-  /** Why the options did not come. */
+  /** Why the options couldn't be loaded. */
   failure?: string;
 }
 
@@ -90,5 +90,5 @@ export interface NumberSpan {
 }
 export type FilterEntry = FilterOption[] | string | boolean | FilterDates | NumberSpan | undefined;
 
-/** The answers, each under its field's key. */
+/** The answers by their fields' keys. */
 export type FilterResult = Record<string, FilterEntry>;

@@ -1,8 +1,8 @@
 import { palette } from '../../core/palette';
-/** How a family of drawers is drawn. */
+/** The style of a drawer. */
 export interface DrawerLook {
   label: string;
-  /** Options stand in columns; else each is as wide as its name. */
+  /** Shows options in columns. Otherwise each is as wide as its name. */
   columns: boolean;
   chosen: { text: string; ground: string; line: string };
   arrows: [open: string, closed: string];

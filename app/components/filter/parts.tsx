@@ -9,19 +9,19 @@ import { palette } from '../../core/palette';
 import type { FilterField } from './fields';
 import type { DrawerLook } from './look';
 
-/** What the blocks of a form tell the form. */
+/** Functions that the fields call, and the drawer's style. */
 export interface Form {
   look: DrawerLook;
   change: (field: FilterField, changes: Partial<FilterField>) => void;
-  /** A tap on an option. */
+  /** Called when an option is tapped. */
   choose: (field: FilterField, option: NonNullable<FilterField['data']>[number]) => void;
-  /** A tap on a group's head. */
+  /** Called when a group's head is tapped. */
   toggle: (field: FilterField) => void;
-  /** Asks the back end for options with this in their names. */
+  /** Loads the options whose names contain the text. */
   search?: (field: FilterField, text: string) => void;
-  /** Asks again for options that did not come. */
+  /** Loads options again after a failure. */
   retry: (field: FilterField) => void;
-  /** Draws again what a field's own body has changed in place. */
+  /** Renders again after a custom field has changed fields in place. */
   redraw: () => void;
 }
 
@@ -70,14 +70,14 @@ interface BoxProps {
   value: string;
   onChange: (text: string) => void;
   onClear: () => void;
-  /** What a screen reader calls the box. */
+  /** The name for screen readers. */
   label: string;
   placeholder?: string;
   numeric?: boolean;
   clearIcon?: string;
 }
 
-/** A box to type in, which can be emptied with one tap. */
+/** A text field with a button that clears it. */
 export const InputBox = (props: BoxProps) => (
   <View style={[s.uf1, s.udr, s.uac, s.h(40), s.radiusA(6), s.bgColor('#F7F7F7')]}>
     <TextInput

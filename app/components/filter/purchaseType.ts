@@ -1,5 +1,5 @@
+import { chosen } from './fieldState';
 import type { FilterField, FilterOption } from './fields';
-import { chosen } from './working';
 
 const name = '采购类型';
 
@@ -15,19 +15,19 @@ const purchaseType = (): FilterField => ({
 });
 
 /**
- * Suppliers with a "-" in their names know no kinds of purchase: the question goes while only such
- * are chosen.
+ * Adds the purchase type. Suppliers with a "-" in their names have none, so the field is removed while only
+ * such suppliers are chosen.
  */
 export function withPurchaseType(
   fields: FilterField[],
   tapped: FilterField,
   option: FilterOption,
 ): FilterField[] {
-  const before = chosen(tapped).map(other => other.name);
-  const names = before.includes(option.name)
-    ? before.filter(other => other !== option.name)
-    : [...before, option.name];
-  if (names.length && names.every(other => other.includes('-'))) {
+  const chosenNames = chosen(tapped).map(item => item.name);
+  const names = chosenNames.includes(option.name)
+    ? chosenNames.filter(chosenName => chosenName !== option.name)
+    : [...chosenNames, option.name];
+  if (names.length && names.every(chosenName => chosenName.includes('-'))) {
     return fields.filter(field => field.name !== name);
   }
   return fields.some(field => field.name === name) ? fields : [...fields, purchaseType()];

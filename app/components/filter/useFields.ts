@@ -3,18 +3,18 @@ import { useCurrent } from '../../core/frames/useCurrent';
 import { Toast } from '../../core/kit';
 import { messageOf } from '../../core/ShownError';
 import { askOptions } from './askOptions';
+import { build, chosen, hide, type Rules, reset, toggle } from './fieldState';
 import type { FilterField, FilterOption } from './fields';
-import { emptiedFields, fieldTerms, missing, optionsIn, toAsk } from './linked';
+import { clearDependents, fieldTerms, keysToReload, missing, optionsIn } from './linkedFields';
 import type { DrawerLook } from './look';
 import type { Form } from './parts';
 import { withPurchaseType } from './purchaseType';
-import { build, chosen, hide, type Rules, reset, toggle } from './working';
 
-/** What a family of drawers is. */
+/** The differences between the two drawers. */
 export interface DrawerVariant {
   rules: Rules;
   look: DrawerLook;
-  /** Choices ask for the options of the fields that hang on them. */
+  /** A choice loads the options of fields that depend on it. */
   linked: boolean;
 }
 
@@ -25,89 +25,89 @@ interface Props {
   onGanged?: (fields: FilterField[], field: FilterField, option?: FilterOption) => void;
 }
 
-/**
- * The drawer's own copy of the screen's fields with the user's answers. A new list of fields starts
- * it anew.
- */
+/** A copy of the screen's fields, with the user's answers. A new array of fields resets it. */
 export function useFields(props: Props, { rules, look, linked }: DrawerVariant) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const now = useCurrent(props);
-  const held = useRef({ from: props.dataArr, fields: [] as FilterField[] });
-  const made = useRef<Form>(undefined);
-  if (!made.current || held.current.from !== props.dataArr) {
-    held.current = { from: props.dataArr, fields: build(props.dataArr, rules) };
+  const latest = useCurrent(props);
+  const state = useRef({ from: props.dataArr, fields: [] as FilterField[] });
+  const formRef = useRef<Form>(undefined);
+  if (!formRef.current || state.current.from !== props.dataArr) {
+    state.current = { from: props.dataArr, fields: build(props.dataArr, rules) };
   }
-  held.current.fields = hide(held.current.fields, props.isHiddenArr);
+  state.current.fields = hide(state.current.fields, props.isHiddenArr);
 
-  const fields = () => held.current.fields;
+  const fields = () => state.current.fields;
   const find = (key: string) => fields().find(field => field.key === key);
-  function set(list: FilterField[]) {
-    held.current.fields = list;
+  function update(list: FilterField[]) {
+    state.current.fields = list;
     redraw();
   }
-  const put = (key: string, changes: Partial<FilterField>) =>
-    set(fields().map(field => (field.key === key ? { ...field, ...changes } : field)));
+  const updateField = (key: string, changes: Partial<FilterField>) =>
+    update(fields().map(field => (field.key === key ? { ...field, ...changes } : field)));
 
   async function load(key: string, typed?: Record<string, unknown>) {
     const field = find(key);
     const request = field?.requestObj;
     if (!field || !request) return;
-    // Only the newest question is still the field's own when its answer comes.
+    // The field keeps only its latest request, so answers to older ones are ignored.
     const loading = {};
-    const answer = (changes: Partial<FilterField>) =>
-      find(key)?.loading === loading && put(key, { loading: false, ...changes });
-    put(key, { loading, failure: '' });
+    const finish = (changes: Partial<FilterField>) =>
+      find(key)?.loading === loading && updateField(key, { loading: false, ...changes });
+    updateField(key, { loading, failure: '' });
     try {
-      const found = await askOptions(request, { ...fieldTerms(fields(), field), ...typed });
-      const options = optionsIn(found, request);
-      // A search shows other options; it takes back no choice.
-      const kept = typed ? chosen(find(key) ?? field) : [];
-      const others = options.filter(option => !kept.some(({ key: same }) => same === option.key));
-      answer({ data: [...kept, ...others] });
+      const answer = await askOptions(request, { ...fieldTerms(fields(), field), ...typed });
+      const options = optionsIn(answer, request);
+      // A search replaces the options, but keeps the chosen ones.
+      const chosenOptions = typed ? chosen(find(key) ?? field) : [];
+      const newOptions = options.filter(
+        option => !chosenOptions.some(({ key: chosenKey }) => chosenKey === option.key),
+      );
+      finish({ data: [...chosenOptions, ...newOptions] });
     } catch (error) {
-      answer({ failure: messageOf(error, '加载失败') });
+      finish({ failure: messageOf(error, '加载失败') });
     }
   }
 
-  made.current ??= {
+  formRef.current ??= {
     look,
-    redraw: () => set(fields().map(field => (field.render ? field : { ...field }))),
+    redraw: () => update(fields().map(field => (field.render ? field : { ...field }))),
     retry: field => load(field.key),
     search: (field, text) =>
       load(field.key, { [field.lv2Obj?.searchParam ?? 'searchKeyWords']: text }),
     change({ key }, changes) {
-      put(key, changes);
+      updateField(key, changes);
       const field = find(key);
-      const { onGanged } = now.current;
+      const { onGanged } = latest.current;
       if (!onGanged || field?.type !== 'input' || !field.subordinate) return;
       onGanged(fields(), field);
-      made.current?.redraw();
+      formRef.current?.redraw();
     },
     toggle(field) {
-      const empty = linked && field.requestObj && !field.data?.length;
-      const first = empty ? missing(fields(), field) : [];
-      if (first.length) return void Toast.info(`请先选择 ${first.join()}`);
-      // What was chosen before the drawer opened never asked for these options.
-      if (!empty || field.loading !== undefined) return put(field.key, { open: !field.open });
-      put(field.key, { open: true });
+      const hasNoOptions = linked && field.requestObj && !field.data?.length;
+      const missingNames = hasNoOptions ? missing(fields(), field) : [];
+      if (missingNames.length) return void Toast.info(`请先选择 ${missingNames.join()}`);
+      // Choices that were made before the drawer opened haven't loaded these options.
+      if (!hasNoOptions || field.loading !== undefined)
+        return updateField(field.key, { open: !field.open });
+      updateField(field.key, { open: true });
       load(field.key);
     },
     choose(field, option) {
-      const { havePurchaseType, onGanged } = now.current;
-      const followed = onGanged && field.subordinate;
-      if (followed) onGanged(fields(), field, option);
+      const { havePurchaseType, onGanged } = latest.current;
+      const reportsChange = onGanged && field.subordinate;
+      if (reportsChange) onGanged(fields(), field, option);
       const list = havePurchaseType ? withPurchaseType(fields(), field, option) : fields();
-      const next = list.map(other => (other.key === field.key ? toggle(other, option) : other));
-      if (followed) return set(next.map(other => ({ ...other })));
-      if (!linked || !field.lv2Obj) return set(next);
-      set(emptiedFields(next, field));
-      for (const key of toAsk(next, field)) load(key);
+      const updated = list.map(other => (other.key === field.key ? toggle(other, option) : other));
+      if (reportsChange) return update(updated.map(other => ({ ...other })));
+      if (!linked || !field.lv2Obj) return update(updated);
+      update(clearDependents(updated, field));
+      for (const key of keysToReload(updated, field)) load(key);
     },
   };
 
   return {
-    fields: held.current.fields,
-    form: made.current,
-    reset: () => set(reset(fields(), rules)),
+    fields: state.current.fields,
+    form: formRef.current,
+    reset: () => update(reset(fields(), rules)),
   };
 }

@@ -5,7 +5,7 @@ import { HostConfig } from '../../core/HostConfig';
 import type { MapSurface } from './mapSurface';
 import { type MapTile, tileSize } from './projection';
 
-const address = ({ column, row }: MapTile, zoom: number) =>
+const tileUrl = ({ column, row }: MapTile, zoom: number) =>
   HostConfig.mapTiles
     .replace('{x}', `${column}`)
     .replace('{y}', `${row}`)
@@ -15,7 +15,7 @@ interface Props extends MapSurface {
   tiles: MapTile[];
 }
 
-/** The background of the map. Without pictures it shows plain squares. */
+/** The map's background. Without a tile server it consists of plain squares. */
 export const MapTiles = memo(function Tiles({ tiles, zoom, origin }: Props) {
   return tiles.map(tile => (
     <View
@@ -30,7 +30,7 @@ export const MapTiles = memo(function Tiles({ tiles, zoom, origin }: Props) {
     >
       {HostConfig.mapTiles !== '' && (
         <Image
-          source={{ uri: address(tile, zoom) }}
+          source={{ uri: tileUrl(tile, zoom) }}
           style={{ width: tileSize, height: tileSize }}
           fadeDuration={0}
         />

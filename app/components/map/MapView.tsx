@@ -21,22 +21,22 @@ import {
 import { useMapGestures } from './useMapGestures';
 
 export interface MapViewRef {
-  /** Moves the map there; within one zoom level it glides for so many milliseconds. */
+  /** Moves the map. `duration` in ms animates the move, if the zoom level stays the same. */
   setStatus(status: { center?: Position; zoomLevel?: number }, duration?: number): void;
 }
 
 interface Props {
-  /** Where it starts. */
+  /** The initial centre. */
   center?: Position;
   zoomLevel?: number;
   scrollEnabled?: boolean;
   zoomEnabled?: boolean;
   showsZoomControls?: boolean;
-  /** Offers to move to where the phone is. */
+  /** Shows a button that moves the map to the phone's position. */
   showsLocationButton?: boolean;
-  /** A tap beside the markers. */
+  /** Called for taps that don't hit a marker. */
   onClick?: (place: Position) => void;
-  /** The map is there and can be moved. */
+  /** Called once the map can be moved. */
   created?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -45,7 +45,7 @@ interface Props {
 
 const china = { longitude: 104.1, latitude: 35.9 };
 
-/** A map that is dragged and zoomed, with markers as its children; the same on every platform. */
+/** A map that can be moved and zoomed. Its children are markers. */
 export function MapView(props: Props) {
   const { center = china, zoomLevel = 13, scrollEnabled = true, zoomEnabled = true } = props;
   const { showsZoomControls, showsLocationButton, onClick, created, style, children, ref } = props;
@@ -55,37 +55,37 @@ export function MapView(props: Props) {
     return { zoom, origin: pixelOf(center, zoom) };
   });
   const { zoom, origin } = surface;
-  /** The pixel in the middle of the window, and the one that the ground was last drawn around. */
+  /** `middle` follows every move. The tiles are only drawn again when it is far from `tilesCentre`. */
   const middle = useRef<Pixel>(origin);
-  const [ground, setGround] = useState<Pixel>(origin);
-  const shift = useRef(new Animated.ValueXY()).current;
+  const [tilesCentre, setTilesCentre] = useState<Pixel>(origin);
+  const offset = useRef(new Animated.ValueXY()).current;
 
-  function moveTo(to: Pixel, duration = 0) {
-    const toValue = { x: origin.x - to.x, y: origin.y - to.y };
-    if (duration) Animated.timing(shift, { toValue, duration, useNativeDriver: !isWeb }).start();
-    else shift.setValue(toValue);
-    middle.current = to;
-    if (distanceBetween(to, ground) > tileSize / 4) setGround(to);
+  function moveTo(target: Pixel, duration = 0) {
+    const toValue = { x: origin.x - target.x, y: origin.y - target.y };
+    if (duration) Animated.timing(offset, { toValue, duration, useNativeDriver: !isWeb }).start();
+    else offset.setValue(toValue);
+    middle.current = target;
+    if (distanceBetween(target, tilesCentre) > tileSize / 4) setTilesCentre(target);
   }
   function show(place: Position, level: number, duration = 0) {
-    const next = zoomLevelOf(level);
-    const to = pixelOf(place, next);
-    if (next === zoom && distanceBetween(to, middle.current) < 2 * size.height)
-      return moveTo(to, duration);
-    shift.setValue({ x: 0, y: 0 });
-    setSurface({ zoom: next, origin: to });
-    middle.current = to;
-    setGround(to);
+    const newZoom = zoomLevelOf(level);
+    const target = pixelOf(place, newZoom);
+    if (newZoom === zoom && distanceBetween(target, middle.current) < 2 * size.height)
+      return moveTo(target, duration);
+    offset.setValue({ x: 0, y: 0 });
+    setSurface({ zoom: newZoom, origin: target });
+    middle.current = target;
+    setTilesCentre(target);
   }
-  const here = () => positionAt(middle.current, zoom);
-  const zoomBy = (steps: number) => show(here(), zoom + steps);
+  const centrePosition = () => positionAt(middle.current, zoom);
+  const zoomBy = (levels: number) => show(centrePosition(), zoom + levels);
 
   useImperativeHandle(ref, () => ({
     setStatus: (status, duration) =>
-      show(status.center ?? here(), status.zoomLevel ?? zoom, duration),
+      show(status.center ?? centrePosition(), status.zoomLevel ?? zoom, duration),
   }));
   useOnChange([zoomLevel], () => {
-    if (zoomLevelOf(zoomLevel) !== zoom) show(here(), zoomLevel);
+    if (zoomLevelOf(zoomLevel) !== zoom) show(centrePosition(), zoomLevel);
   });
   const ready = size.width > 0;
   useOnChange([ready], () => {
@@ -123,13 +123,16 @@ export function MapView(props: Props) {
           style={[
             s.upa,
             { left: size.width / 2, top: size.height / 2 },
-            { transform: shift.getTranslateTransform() },
+            { transform: offset.getTranslateTransform() },
           ]}
         >
           <SurfaceContext value={surface}>
             {ready && (
               <View pointerEvents="none">
-                <MapTiles tiles={tilesAround(ground, size.width, size.height, zoom)} {...surface} />
+                <MapTiles
+                  tiles={tilesAround(tilesCentre, size.width, size.height, zoom)}
+                  {...surface}
+                />
               </View>
             )}
             {children}

@@ -9,12 +9,12 @@ import type { Position } from '../../platform/location';
 import { SurfaceContext } from './mapSurface';
 import { pixelOf, positionAt } from './projection';
 
-/** Wide enough for a finger, whatever the picture in it. */
+/** Large enough for a finger, also with a small picture. */
 const side = 44;
 
 interface Props {
   coordinate: Position;
-  /** The marker's picture, whose foot stands on the place; a pin without one. */
+  /** The marker's picture. Its bottom is at the position. Default: a pin. */
   icon?: () => ReactNode;
   /** Shown above the marker once it is tapped. */
   title?: string;
@@ -26,29 +26,29 @@ const pin = () => <IconSvg type="xqlp_dw2" width={36} height={36} newfill={palet
 
 export function Marker({ coordinate, icon = pin, title, draggable, onDragEnd }: Props) {
   const { zoom, origin } = useContext(SurfaceContext);
-  const [moved, setMoved] = useState({ x: 0, y: 0 });
-  const [named, setNamed] = useState(false);
+  const [offset, setOffset] = useState({ x: 0, y: 0 });
+  const [showsTitle, setShowsTitle] = useState(false);
   const { x, y } = pixelOf(coordinate, zoom);
-  const now = useCurrent({ x, y, zoom, draggable, onDragEnd });
+  const latest = useCurrent({ x, y, zoom, draggable, onDragEnd });
 
   const gestures = useMemo(
     () =>
       PanResponder.create({
         onStartShouldSetPanResponder: () => true,
-        onPanResponderTerminationRequest: () => !now.current.draggable,
+        onPanResponderTerminationRequest: () => !latest.current.draggable,
         onPanResponderMove: (_, { dx, dy }) => {
-          if (now.current.draggable) setMoved({ x: dx, y: dy });
+          if (latest.current.draggable) setOffset({ x: dx, y: dy });
         },
         onPanResponderRelease: (_, { dx, dy }) => {
-          const marker = now.current;
-          setMoved({ x: 0, y: 0 });
-          if (Math.hypot(dx, dy) < 4) setNamed(shown => !shown);
+          const marker = latest.current;
+          setOffset({ x: 0, y: 0 });
+          if (Math.hypot(dx, dy) < 4) setShowsTitle(isShown => !isShown);
           else if (marker.draggable)
             marker.onDragEnd?.(positionAt({ x: marker.x + dx, y: marker.y + dy }, marker.zoom));
         },
-        onPanResponderTerminate: () => setMoved({ x: 0, y: 0 }),
+        onPanResponderTerminate: () => setOffset({ x: 0, y: 0 }),
       }),
-    [now],
+    [latest],
   );
 
   return (
@@ -61,11 +61,11 @@ export function Marker({ coordinate, icon = pin, title, draggable, onDragEnd }: 
         s.uac,
         s.uje,
         { width: side, height: side },
-        { left: x - origin.x - side / 2 + moved.x, top: y - origin.y - side + moved.y },
-        named && s.zindex(1),
+        { left: x - origin.x - side / 2 + offset.x, top: y - origin.y - side + offset.y },
+        showsTitle && s.zindex(1),
       ]}
     >
-      {named && !!title && (
+      {showsTitle && !!title && (
         <View style={[s.upa, s.uac, s.bottom_(side + 4), { width: 220 }]} pointerEvents="none">
           <Text
             style={[

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import type { Pixel } from './projection';
 
-/** The drawn map that markers are put on: its zoom level, and the pixel at its own corner. */
+/** The map on which markers are drawn: its zoom level, and the pixel at its origin. */
 export interface MapSurface {
   zoom: number;
   origin: Pixel;

@@ -5,18 +5,18 @@ export interface Pixel {
   y: number;
 }
 
-/** Side of the square pictures that every web map is cut into. */
+/** Web maps consist of square tiles of this size, in pixels. */
 export const tileSize = 256;
-const furthest = 18;
+const maxZoom = 18;
 
-export const zoomLevelOf = (wanted: number) => Math.min(furthest, Math.max(1, Math.round(wanted)));
+export const zoomLevelOf = (level: number) => Math.min(maxZoom, Math.max(1, Math.round(level)));
 
 export const distanceBetween = (first: Pixel, second: Pixel) =>
   Math.hypot(first.x - second.x, first.y - second.y);
 
 const worldSize = (zoom: number) => tileSize * 2 ** zoom;
 
-/** Where a place lies on the drawn map of the whole world. */
+/** The pixel of a position on the map of the whole world. */
 export function pixelOf({ longitude, latitude }: Position, zoom: number): Pixel {
   const sine = Math.sin((latitude * Math.PI) / 180);
   const size = worldSize(zoom);
@@ -40,19 +40,24 @@ export interface MapTile extends Pixel {
   row: number;
 }
 
-/** The pictures that cover a window around the middle, with a rim for the next move of a finger. */
+/** The tiles that cover a window around the middle, with a margin for the next move. */
 export function tilesAround(middle: Pixel, width: number, height: number, zoom: number): MapTile[] {
-  const rim = tileSize / 2;
-  const from = (centre: number, length: number) =>
-    Math.floor((centre - length / 2 - rim) / tileSize);
-  const to = (centre: number, length: number) => Math.floor((centre + length / 2 + rim) / tileSize);
-  const count = 2 ** zoom;
+  const margin = tileSize / 2;
+  const firstIndex = (centre: number, length: number) =>
+    Math.floor((centre - length / 2 - margin) / tileSize);
+  const lastIndex = (centre: number, length: number) =>
+    Math.floor((centre + length / 2 + margin) / tileSize);
+  const tilesPerSide = 2 ** zoom;
   const tiles: MapTile[] = [];
-  for (let row = Math.max(0, from(middle.y, height)); row <= to(middle.y, height); row++) {
-    if (row >= count) break;
-    for (let column = from(middle.x, width); column <= to(middle.x, width); column++) {
-      const around = ((column % count) + count) % count;
-      tiles.push({ column: around, row, x: column * tileSize, y: row * tileSize });
+  for (
+    let row = Math.max(0, firstIndex(middle.y, height));
+    row <= lastIndex(middle.y, height);
+    row++
+  ) {
+    if (row >= tilesPerSide) break;
+    for (let column = firstIndex(middle.x, width); column <= lastIndex(middle.x, width); column++) {
+      const wrappedColumn = ((column % tilesPerSide) + tilesPerSide) % tilesPerSide;
+      tiles.push({ column: wrappedColumn, row, x: column * tileSize, y: row * tileSize });
     }
   }
   return tiles;

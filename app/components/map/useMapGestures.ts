@@ -8,51 +8,51 @@ interface Map {
   middle: { current: Pixel };
   moveTo?: (middle: Pixel) => void;
   zoomBy?: (steps: number) => void;
-  /** A tap, measured from the map's corner. */
+  /** Called for taps. The point is relative to the map's corner. */
   tap: (point: Pixel) => void;
 }
 
-/** One finger moves the map, two zoom it level by level, a wheel does too. */
+/** One finger moves the map. Two fingers or a wheel zoom it level by level. */
 export function useMapGestures(map: Map) {
-  const now = useCurrent(map);
+  const latest = useCurrent(map);
   return useMemo(() => {
     let start: Pixel = { x: 0, y: 0 };
-    let from: Pixel = start;
-    let apart = 0;
-    let turned = 0;
+    let tapPoint: Pixel = start;
+    let startDistance = 0;
+    let wheelDelta = 0;
 
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onPanResponderTerminationRequest: () => !now.current.moveTo,
+      onPanResponderTerminationRequest: () => !latest.current.moveTo,
       onPanResponderGrant({ nativeEvent }) {
-        start = now.current.middle.current;
-        from = { x: nativeEvent.locationX, y: nativeEvent.locationY };
-        apart = 0;
+        start = latest.current.middle.current;
+        tapPoint = { x: nativeEvent.locationX, y: nativeEvent.locationY };
+        startDistance = 0;
       },
       onPanResponderMove(event, { dx, dy }) {
-        const { moveTo, zoomBy } = now.current;
-        const width = fingersApart(event);
-        if (!width) {
-          if (!apart) moveTo?.({ x: start.x - dx, y: start.y - dy });
+        const { moveTo, zoomBy } = latest.current;
+        const distance = fingersApart(event);
+        if (!distance) {
+          if (!startDistance) moveTo?.({ x: start.x - dx, y: start.y - dy });
           return;
         }
-        apart ||= width;
-        const ratio = width / apart;
+        startDistance ||= distance;
+        const ratio = distance / startDistance;
         if (ratio > 0.6 && ratio < 1.6) return;
         zoomBy?.(ratio > 1 ? 1 : -1);
-        apart = width;
+        startDistance = distance;
       },
       onPanResponderRelease(_, { dx, dy }) {
-        if (!apart && Math.hypot(dx, dy) < 4) now.current.tap(from);
+        if (!startDistance && Math.hypot(dx, dy) < 4) latest.current.tap(tapPoint);
       },
     });
 
     const onWheel = (event: { deltaY: number }) => {
-      turned += event.deltaY;
-      if (Math.abs(turned) < 60) return;
-      now.current.zoomBy?.(turned < 0 ? 1 : -1);
-      turned = 0;
+      wheelDelta += event.deltaY;
+      if (Math.abs(wheelDelta) < 60) return;
+      latest.current.zoomBy?.(wheelDelta < 0 ? 1 : -1);
+      wheelDelta = 0;
     };
     return { ...panHandlers, onWheel };
-  }, [now]);
+  }, [latest]);
 }

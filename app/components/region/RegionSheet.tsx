@@ -13,20 +13,20 @@ import type { RegionState } from './useRegions';
 
 interface Props {
   title?: string;
-  /** What the user should know before choosing, in red. */
+  /** A note above the regions, in red. */
   note?: string;
   levels?: number;
   regions: RegionState;
-  /** The last level was chosen. */
+  /** Called when the last level is chosen. */
   onDone?: (regions: Regions) => void;
   onClose: () => void;
-  /** Adds a button for a choice that counts only once it is confirmed. */
+  /** Adds a button that confirms the choice. */
   onConfirm?: () => void;
 }
 
-export const sheet = [s.radiusTL(12), s.radiusTR(12), s.uof];
+export const sheetStyle = [s.radiusTL(12), s.radiusTR(12), s.uof];
 
-/** Down the country level by level: a tab for each, and the list of the one on show. */
+/** A sheet for choosing a region level by level. Each level has a tab. */
 export function RegionSheet(props: Props) {
   const { title = '请选择所在地区', note, levels = 4, regions } = props;
   const { onDone, onClose, onConfirm } = props;
@@ -50,24 +50,27 @@ export function RegionSheet(props: Props) {
       )}
       <View role="tablist" style={[s.udr, s.h(44), s.plr(15), { gap: 12 }]}>
         {allLevels.slice(0, levels).map(level => {
-          const shown = level === cascade.level;
-          const open = canShow(cascade, level);
+          const isShown = level === cascade.level;
+          const canOpen = canShow(cascade, level);
           return (
             <Button
               key={level}
               role="tab"
-              aria-selected={shown}
-              disabled={!open}
+              aria-selected={isShown}
+              disabled={!canOpen}
               style={[s.h100, s.ujc, s.maxw(96), s.minw(44)]}
               onPress={() => change({ ...cascade, level })}
             >
               <Text
                 numberOfLines={1}
-                style={[s.fSize(14), s.color(shown ? palette.accent : open ? palette.ink : '#AAA')]}
+                style={[
+                  s.fSize(14),
+                  s.color(isShown ? palette.accent : canOpen ? palette.ink : '#AAA'),
+                ]}
               >
                 {cascade.chosen[level]?.name ?? '请选择'}
               </Text>
-              {shown && (
+              {isShown && (
                 <View
                   style={[
                     s.upa,
@@ -89,11 +92,11 @@ export function RegionSheet(props: Props) {
         ) : list ? (
           <ScrollView key={cascade.level}>
             {list.map(region => {
-              const chosen = isSameKey(region.key, cascade.chosen[cascade.level]?.key);
+              const isChosen = isSameKey(region.key, cascade.chosen[cascade.level]?.key);
               return (
                 <Button
                   key={region.key}
-                  aria-selected={chosen}
+                  aria-selected={isChosen}
                   style={[s.minh(44), s.plr(15), s.udr, s.uac]}
                   onPress={() => pick(region)}
                 >
@@ -101,13 +104,13 @@ export function RegionSheet(props: Props) {
                     style={[
                       s.uf1,
                       s.fSize(14),
-                      s.fWeight(chosen ? '500' : '400'),
-                      s.color(chosen ? palette.accent : palette.ink),
+                      s.fWeight(isChosen ? '500' : '400'),
+                      s.color(isChosen ? palette.accent : palette.ink),
                     ]}
                   >
                     {region.name}
                   </Text>
-                  {chosen && (
+                  {isChosen && (
                     <IconSvg type="maskSelected" width={16} height={10} newfill={palette.accent} />
                   )}
                 </Button>

@@ -1,4 +1,4 @@
-import { arrived, type Cascade, canShow, chooseRegion, type Region } from './cascade';
+import { type Cascade, canShow, chooseRegion, type Region, withList } from './cascade';
 
 const region = (name: string): Region => ({ key: name, name });
 const [shandong, beijing] = [region('山东省'), region('北京市')];
@@ -15,26 +15,26 @@ const full: Cascade = {
   level: 'province',
 };
 
-test('another region empties what lies below it, with the lists', () => {
-  const moved = chooseRegion(full, beijing, 'town');
-  expect(moved.chosen).toEqual({ province: beijing });
-  expect(moved.lists.province).toHaveLength(2);
-  expect(moved.lists.city).toBeUndefined();
-  expect(moved.level).toBe('city');
-  expect(canShow(moved, 'city')).toBe(true);
-  expect(canShow(moved, 'district')).toBe(false);
+test('chooseRegion: another region clears the lower levels', () => {
+  const changed = chooseRegion(full, beijing, 'town');
+  expect(changed.chosen).toEqual({ province: beijing });
+  expect(changed.lists.province).toHaveLength(2);
+  expect(changed.lists.city).toBeUndefined();
+  expect(changed.level).toBe('city');
+  expect(canShow(changed, 'city')).toBe(true);
+  expect(canShow(changed, 'district')).toBe(false);
 });
 
-test('the same region keeps everything below it', () => {
+test('chooseRegion: the same region keeps the lower levels', () => {
   expect(chooseRegion(full, region('山东省'), 'town')).toEqual({ ...full, level: 'city' });
 });
 
-test('the last level wanted stays on show', () => {
+test('chooseRegion: stays on the last level', () => {
   expect(chooseRegion({ ...full, level: 'city' }, jinan, 'city').level).toBe('city');
 });
 
-test('regions below a region that was left meanwhile are dropped', () => {
-  const moved = chooseRegion(full, beijing, 'town');
-  expect(arrived(moved, 'city', shandong, [qingdao]).lists.city).toBeUndefined();
-  expect(arrived(moved, 'city', beijing, [region('市辖区')]).lists.city).toHaveLength(1);
+test('withList: drops regions whose parent is no longer chosen', () => {
+  const changed = chooseRegion(full, beijing, 'town');
+  expect(withList(changed, 'city', shandong, [qingdao]).lists.city).toBeUndefined();
+  expect(withList(changed, 'city', beijing, [region('市辖区')]).lists.city).toHaveLength(1);
 });

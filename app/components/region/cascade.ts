@@ -1,11 +1,11 @@
 import type { RegionFields as Coded } from '../../api/records/common';
 
-/** From the widest region to the narrowest. */
+/** From the largest regions to the smallest. */
 export const allLevels = ['province', 'city', 'district', 'town'] as const;
 export type RegionLevel = (typeof allLevels)[number];
 
 export interface Region {
-  /** What requests send. */
+  /** Sent in requests. */
   key: string;
   name: string;
   [more: string]: unknown;
@@ -15,26 +15,26 @@ export type Regions = { [level in RegionLevel]?: Region };
 
 export interface Cascade {
   chosen: Regions;
-  /** The regions to choose from, as far as they are loaded. */
+  /** The loaded regions of each level. */
   lists: { [level in RegionLevel]?: Region[] };
   /** The level whose list is shown. */
   level: RegionLevel;
 }
 
-/** The last of so many levels. */
+/** The lowest of `count` levels. */
 export const lastOf = (count: number): RegionLevel => allLevels[count - 1] ?? 'town';
 
-const above = (level: RegionLevel): RegionLevel | undefined =>
+const levelAbove = (level: RegionLevel): RegionLevel | undefined =>
   allLevels[allLevels.indexOf(level) - 1];
-const down = (level: RegionLevel): RegionLevel | undefined =>
+const levelBelow = (level: RegionLevel): RegionLevel | undefined =>
   allLevels[allLevels.indexOf(level) + 1];
 
-/** The chosen region that a level's list lies in; none for the provinces. */
+/** The chosen region above this level. Undefined for provinces. */
 export function parentOf(
   { chosen }: Pick<Cascade, 'chosen'>,
   level: RegionLevel,
 ): Region | undefined {
-  const parent = above(level);
+  const parent = levelAbove(level);
   return parent && chosen[parent];
 }
 
@@ -47,19 +47,19 @@ const upTo = <T>(record: { [level in RegionLevel]?: T }, last: RegionLevel) =>
     allLevels.slice(0, allLevels.indexOf(last) + 1).map(level => [level, record[level]]),
   ) as { [level in RegionLevel]?: T };
 
-/** Another region empties all below it, with their lists; the same one keeps them. */
+/** Chooses a region. If it is another one, the lower levels and their lists are cleared. */
 export function chooseRegion(cascade: Cascade, region: Region, last: RegionLevel): Cascade {
   const { chosen, lists, level } = cascade;
-  const same = chosen[level]?.name === region.name;
+  const isSame = chosen[level]?.name === region.name;
   return {
-    chosen: { ...(same ? chosen : upTo(chosen, level)), [level]: region },
-    lists: same ? lists : upTo(lists, level),
-    level: level === last ? level : (down(level) ?? level),
+    chosen: { ...(isSame ? chosen : upTo(chosen, level)), [level]: region },
+    lists: isSame ? lists : upTo(lists, level),
+    level: level === last ? level : (levelBelow(level) ?? level),
   };
 }
 
-/** Regions that were asked for below a region which is no longer the chosen one are dropped. */
-export function arrived(
+/** Adds a loaded list, unless another parent region has been chosen since. */
+export function withList(
   cascade: Cascade,
   level: RegionLevel,
   parent: Region | undefined,
@@ -69,7 +69,7 @@ export function arrived(
   return { ...cascade, lists: { ...cascade.lists, [level]: list } };
 }
 
-/** Those that a record holds, each as a code with its name. */
+/** The regions of a record, which contains their codes and names. */
 export const regionsIn = (record: Coded): Regions =>
   Object.fromEntries(
     allLevels
@@ -77,8 +77,8 @@ export const regionsIn = (record: Coded): Regions =>
       .map(level => [level, { key: record[`${level}Code`], name: record[`${level}Name`] ?? '' }]),
   );
 
-export const regionNames = (regions: Regions, between = '') =>
+export const regionNames = (regions: Regions, separator = '') =>
   allLevels
     .map(level => regions[level]?.name)
     .filter(Boolean)
-    .join(between);
+    .join(separator);

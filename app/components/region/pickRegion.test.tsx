@@ -15,7 +15,7 @@ async function ask(question: RegionQuestion) {
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 const names = (regions: Regions) => Object.values(regions).map(region => region?.name);
 
-test('a region is picked level by level, and a failed level is tried again', async () => {
+test('pickRegion: picks level by level, and retries a failed level', async () => {
   const standin = backend();
   await signIn(standin);
   const answered = await ask({ levels: 3 });
@@ -29,7 +29,7 @@ test('a region is picked level by level, and a failed level is tried again', asy
   expect(screen.queryByText('崂山区')).toBeNull();
 });
 
-test('another province empties what was chosen below it; closing changes nothing', async () => {
+test('pickRegion: another province clears the city, and closing returns undefined', async () => {
   const standin = backend();
   await signIn(standin);
   const value = {
@@ -48,24 +48,31 @@ test('another province empties what was chosen below it; closing changes nothing
 
 test.each([
   [['山东省'], 1],
-  // Nothing lies below this one.
+  // This district has no towns.
   [['山东省', '青岛市', '高新区'], 0],
-])('closed early, what was chosen so far counts: %j', async (chosen, told) => {
-  const below: Record<string, string> = { province: '山东省', city: '青岛市', district: '高新区' };
-  const answered = await ask({
-    partly: true,
-    unfinished: '请选择完整地址',
-    load: async level => (below[level] ? [{ key: level, name: below[level] }] : []),
-  });
-  for (const name of chosen) await press(name);
-  await screen.findByText(told ? '青岛市' : '没有下级地区');
-  fireEvent.press(screen.getByLabelText('关闭'));
-  await act(async () => {});
-  expect(names(answered.mock.calls[0][0])).toEqual(chosen);
-  expect(screen.queryAllByText('请选择完整地址')).toHaveLength(told);
-});
+])(
+  'pickRegion: with `partly`, closing returns the choice so far: %j',
+  async (chosen, messageCount) => {
+    const nextRegions: Record<string, string> = {
+      province: '山东省',
+      city: '青岛市',
+      district: '高新区',
+    };
+    const answered = await ask({
+      partly: true,
+      unfinished: '请选择完整地址',
+      load: async level => (nextRegions[level] ? [{ key: level, name: nextRegions[level] }] : []),
+    });
+    for (const name of chosen) await press(name);
+    await screen.findByText(messageCount ? '青岛市' : '没有下级地区');
+    fireEvent.press(screen.getByLabelText('关闭'));
+    await act(async () => {});
+    expect(names(answered.mock.calls[0][0])).toEqual(chosen);
+    expect(screen.queryAllByText('请选择完整地址')).toHaveLength(messageCount);
+  },
+);
 
-test('where it must be confirmed, an unfinished choice is refused', async () => {
+test("pickRegion: an incomplete choice can't be confirmed", async () => {
   const standin = backend();
   await signIn(standin);
   const answered = await ask({ levels: 2, confirm: '请选择完整的四级地址' });

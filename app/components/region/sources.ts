@@ -5,13 +5,13 @@ import type { RegionRow } from '../../api/records/common';
 import { allLevels, type Region } from './cascade';
 import type { LoadRegions } from './useRegions';
 
-/** The country as the back end keeps it, for everybody who is signed in. */
+/** All regions, for signed-in users. */
 export const allRegions: LoadRegions = async (_, parent) => {
-  const below = await ask(api.customer_getReginnd_GET, { pCode: parent?.key ?? 0 });
-  return (below ?? []).map(region => ({ ...region, key: region.code }));
+  const regions = await ask(api.customer_getReginnd_GET, { pCode: parent?.key ?? 0 });
+  return (regions ?? []).map(region => ({ ...region, key: region.code }));
 };
 
-const named =
+const toRegion =
   (kind: string) =>
   (row: RegionRow): Region => ({
     key: row.id ?? '',
@@ -19,12 +19,12 @@ const named =
     name: row[`${kind}Name`] ?? '',
   });
 
-const rows = (kind: string, asked: Promise<RegionRow[] | undefined>) =>
-  asked.then((list = []) => list.map(named(kind)));
+const toRegions = (kind: string, request: Promise<RegionRow[] | undefined>) =>
+  request.then((list = []) => list.map(toRegion(kind)));
 
-/** The same under ids of its own, by which stores are found. */
+/** The same regions with the ids by which stores are found. */
 export const storeRegions: LoadRegions = (level, parent) =>
-  rows(
+  toRegions(
     level,
     ask(api.comm_regionnd_POST, {
       regionType: `${allLevels.indexOf(level) + 1}`,
@@ -32,20 +32,20 @@ export const storeRegions: LoadRegions = (level, parent) =>
     }),
   );
 
-/** The same for those who register and have no account yet. Its keys are ids of its own. */
+/** The same regions for registration, which needs no account. They have other ids, too. */
 export const registrationRegions: LoadRegions = (level, parent) => {
   const id = parent?.key;
   switch (level) {
     case 'province':
-      return rows(
+      return toRegions(
         'province',
         registrationLists().then(lists => lists.provicesList),
       );
     case 'city':
-      return rows('city', ask(api.IntentionCust_getCitynd_POST, { proviceId: id }));
+      return toRegions('city', ask(api.IntentionCust_getCitynd_POST, { proviceId: id }));
     case 'district':
-      return rows('district', ask(api.IntentionCust__getDistrictnd_POST, { cityId: id }));
+      return toRegions('district', ask(api.IntentionCust__getDistrictnd_POST, { cityId: id }));
     default:
-      return rows('town', ask(api.IntentionCust__getTownnd_POST, { districtId: id }));
+      return toRegions('town', ask(api.IntentionCust__getTownnd_POST, { districtId: id }));
   }
 };

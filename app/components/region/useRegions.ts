@@ -1,40 +1,40 @@
 import { useEffect, useState } from 'react';
 import { failureMessage } from '../../core/frames/failure';
 import {
-  arrived,
   type Cascade,
   parentOf,
   type Region,
   type RegionLevel,
   type Regions,
+  withList,
 } from './cascade';
 
-/** Asks for the regions of a level, below the one chosen above it. */
+/** Loads the regions of a level that are in `parent`. */
 export type LoadRegions = (level: RegionLevel, parent?: Region) => Promise<Region[]>;
 
-/** The regions chosen so far; the list on show is loaded when it isn't there. */
+/** Keeps the chosen regions, and loads the list of the current level. */
 export function useRegions(load: LoadRegions, value: Regions = {}) {
   const [cascade, setCascade] = useState<Cascade>({ chosen: value, lists: {}, level: 'province' });
   const [failure, setFailure] = useState('');
   const { level, lists } = cascade;
   const parent = parentOf(cascade, level);
-  const wanted = !lists[level] && !failure;
+  const needsList = !lists[level] && !failure;
 
   useEffect(() => {
-    if (!wanted) return;
-    let mine = true;
+    if (!needsList) return;
+    let isCurrent = true;
     load(level, parent).then(
-      list => setCascade(now => arrived(now, level, parent, list)),
-      error => mine && setFailure(failureMessage(error)),
+      list => setCascade(current => withList(current, level, parent, list)),
+      error => isCurrent && setFailure(failureMessage(error)),
     );
     return () => {
-      mine = false;
+      isCurrent = false;
     };
-  }, [wanted, level, parent, load]);
+  }, [needsList, level, parent, load]);
 
   return {
     cascade,
-    /** Why the list on show can't be had. */
+    /** Why the current list couldn't be loaded. */
     failure,
     retry: () => setFailure(''),
     change(next: Cascade) {

@@ -21,30 +21,30 @@ import { ScanWindow } from './ScanWindow';
 
 export interface ScannerProps {
   getCode: (code: string) => void;
-  /** The user left by the back button. */
+  /** Called when the user leaves with the back button. */
   error?: () => void;
-  /** The user would rather type the code. */
+  /** Called when the user wants to type the code. */
   goBack?: () => void;
-  /** Offers to type the code, or to read it from a picture. */
+  /** Also lets the user type the code, or read it from a picture. */
   isRetail?: boolean;
   isInventoryCheck?: boolean;
-  /** Takes the campaign page's code only. */
+  /** Accepts only the code of the campaign page. */
   isYearScan?: boolean;
   iosheight?: number;
 }
 
-/** Whether the camera may be used, also after a visit to the settings. */
+/** Requests the camera, and checks again when the user comes back from the settings. */
 function useCameraPermission(leave: () => void) {
   const [allowed, setAllowed] = useState(false);
   useOnChange([], () => {
-    const look = () => isAllowed('CAMERA').then(setAllowed);
+    const updatePermission = () => isAllowed('CAMERA').then(setAllowed);
     function onCancel() {
       leave();
       Toast.info('扫描条形码功能需要打开摄像头权限');
     }
-    allow('CAMERA', undefined, { onCancel }).then(look);
+    allow('CAMERA', undefined, { onCancel }).then(updatePermission);
     return onAppState(state => {
-      if (state === 'active') look();
+      if (state === 'active') updatePermission();
     });
   });
   return allowed;
@@ -69,30 +69,30 @@ const Choice = ({
   </Button>
 );
 
-/** The camera with a window for the code; every accepted code is handed over, again and again. */
+/** The camera, with a window for the code. Calls `getCode` each time it reads an accepted code. */
 export function ScanQRCode(props: ScannerProps) {
   const { error, goBack, isRetail, isInventoryCheck, iosheight = 0 } = props;
   const leave = useLeave();
   const allowed = useCameraPermission(leave);
   const [loading, setLoading] = useState(false);
-  const now = useCurrent(props);
-  const refused = useRef({ code: '', until: 0 }).current;
+  const latest = useCurrent(props);
+  const lastRefusal = useRef({ code: '', until: 0 }).current;
 
   const onBarCodeRead = useCallback(
     (code: string) => {
       if (!code) return;
-      if (!now.current.isYearScan || isCampaignPage(code)) {
-        now.current.getCode(code);
-      } else if (code !== refused.code || Date.now() > refused.until) {
-        // The camera reports it many times a second: told anew once the message is gone.
-        Object.assign(refused, { code, until: Date.now() + 3000 });
+      if (!latest.current.isYearScan || isCampaignPage(code)) {
+        latest.current.getCode(code);
+      } else if (code !== lastRefusal.code || Date.now() > lastRefusal.until) {
+        // The camera reports a code many times a second. The message is shown again after 3 s.
+        Object.assign(lastRefusal, { code, until: Date.now() + 3000 });
         Toast.offline('无法识别，请重新扫描');
       }
     },
-    [now, refused],
+    [latest, lastRefusal],
   );
 
-  async function pickupImg() {
+  async function readPicture() {
     if (!(await allow('CAMERA'))) return;
     const [picture] = await camera.choose({ base64: true, quality: 0.3 });
     if (!picture) return;
@@ -101,13 +101,13 @@ export function ScanQRCode(props: ScannerProps) {
     try {
       const file = picture.base64;
       const code = await ask(MainApiClient.comm_analysisCodend_POST, { file });
-      here(() => now.current.getCode(code));
+      here(() => latest.current.getCode(code));
     } finally {
       setLoading(false);
     }
   }
 
-  function typeInstead() {
+  function typeCode() {
     leave();
     goBack?.();
   }
@@ -132,8 +132,8 @@ export function ScanQRCode(props: ScannerProps) {
       </Button>
       {isRetail && (
         <View style={[s.upa, s.left(60), s.right(60), s.bottom(60), s.udr, s.ujb]}>
-          <Choice icon="fill_code" label="手动输入" onPress={typeInstead} />
-          <Choice icon="img_upload" label="相册" onPress={pickupImg} />
+          <Choice icon="fill_code" label="手动输入" onPress={typeCode} />
+          <Choice icon="img_upload" label="相册" onPress={readPicture} />
         </View>
       )}
       {loading && (

@@ -4,16 +4,16 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { isWeb } from '../../core/PlatformFlags';
 
-const pass = { duration: 1500, easing: Easing.linear, useNativeDriver: !isWeb };
+const sweep = { duration: 1500, easing: Easing.linear, useNativeDriver: !isWeb };
 
 function Line() {
   const moveAnim = useRef(new Animated.Value(-2)).current;
   useEffect(() => {
-    const down = Animated.timing(moveAnim, { toValue: 254, ...pass });
-    const up = Animated.timing(moveAnim, { toValue: -1, ...pass });
-    const endless = Animated.loop(Animated.sequence([down, up]));
-    endless.start();
-    return endless.stop;
+    const down = Animated.timing(moveAnim, { toValue: 254, ...sweep });
+    const up = Animated.timing(moveAnim, { toValue: -1, ...sweep });
+    const loop = Animated.loop(Animated.sequence([down, up]));
+    loop.start();
+    return loop.stop;
   }, [moveAnim]);
   return <Animated.View style={[styles.line, { transform: [{ translateY: moveAnim }] }]} />;
 }
@@ -23,7 +23,7 @@ const Corners = () =>
     <View key={index} style={[styles.corner, corner]} />
   ));
 
-/** Everything but the place where a code belongs is dimmed. */
+/** Dims everything around the window for the code. */
 export const ScanWindow = ({ hint }: { hint: string }) => (
   <View style={StyleSheet.absoluteFill} pointerEvents="none">
     <View style={[styles.dark, styles.above]} />
@@ -45,7 +45,7 @@ const edge = { borderColor: '#18D1BC' };
 
 const styles = StyleSheet.create({
   dark: { backgroundColor: 'rgba(0,0,0,0.5)' },
-  // On a low screen the window moves up, so that what stands below keeps its room.
+  // On a low screen the window moves up, so that the buttons below have enough space.
   above: { height: 250, flexShrink: 1 },
   below: { flexGrow: 1, minHeight: 220 },
   window: { width: 254, height: 256 },

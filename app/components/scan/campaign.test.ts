@@ -7,12 +7,12 @@ test.each([
   ['https://qz.test/app/#/speedUp', true],
   ['https://qz.test/#/other', false],
   ['https://evil.test/#/speedUp', false],
-  // What only holds the address leads elsewhere.
+  // These only contain the page's address.
   ['https://evil.test/?https://qz.test/#/speedUp', false],
   ['https://qz.test@evil.test/#/speedUp', false],
   ['javascript:alert(1)//https://qz.test/#/speedUp', false],
   ['6901234567892', false],
-])('%s: %s', (text, accepted) => {
+])('isCampaignPage: %s is %s', (text, accepted) => {
   settings.campaignOrigins = ['https://qz.test'];
   expect(isCampaignPage(text)).toBe(accepted);
 });

@@ -1,6 +1,6 @@
 import { settings } from '../../core/settings';
 
-/** Only the campaign page on one of its own servers: what was scanned is opened with a login. */
+/** Accepts the campaign page only on its own servers, because it is opened with the user's login. */
 export function isCampaignPage(text: string): boolean {
   try {
     const { origin, hash } = new URL(text);

@@ -4,16 +4,16 @@ import { askPage } from '../../core/popups/askPage';
 import { isInjected } from '../../platform/inject';
 import type { ScannerProps } from './ScanQRCode';
 
-type Manner = Pick<ScannerProps, 'isRetail' | 'isInventoryCheck' | 'isYearScan' | 'goBack'>;
+type Options = Pick<ScannerProps, 'isRetail' | 'isInventoryCheck' | 'isYearScan' | 'goBack'>;
 
 /**
- * The code that the user scans; none when they leave the camera. With `isRetail` they may type it
- * instead, which `goBack` hears of: `const code = await scan(); if (code) …`
+ * Resolves with the scanned code, or undefined if the user closes the camera:
+ * `const code = await scan(); if (code) …`. With `isRetail` the user may type it instead, which calls `goBack`.
  */
-export async function scan(manner: Manner = {}): Promise<string | undefined> {
+export async function scan(options: Options = {}): Promise<string | undefined> {
   if (isWeb && !isInjected('code')) {
     Toast.fail('Web网页不支持该功能');
     return undefined;
   }
-  return askPage('OrderScanQRCode', manner, 'getCode');
+  return askPage('OrderScanQRCode', options, 'getCode');
 }

@@ -19,7 +19,7 @@ const Stocks = () => (
   />
 );
 
-test('a drawer with answers that can’t be asked with stays open and tells why', async () => {
+test("a drawer with answers that can't be asked with stays open and tells why", async () => {
   await openScreen(Stocks);
   await press('筛选');
   await type('库龄，最小', '90');

@@ -9,7 +9,7 @@ import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { NavigationHeader } from '../NavigationHeader';
-import { noUploads, Uploads } from '../upload/uploads';
+import { noUploads, Uploads } from '../upload/pageUploads';
 
 /**
  * The params that a screen was opened with: those of the named route, or of this type. Menus and links

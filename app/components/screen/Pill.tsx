@@ -4,7 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { useAfterUploads } from '../upload/uploads';
+import { useAfterUploads } from '../upload/pageUploads';
 
 interface Props {
   label: string;

@@ -4,7 +4,7 @@ import { Provider } from '../../core/kit/Provider';
 import { ShownError } from '../../core/ShownError';
 import { Stepper, StepperNew, StepperNew1 } from './Stepper';
 
-const quantities = jest.fn();
+const onQuantity = jest.fn();
 
 type Props = Partial<ComponentProps<typeof StepperNew>>;
 
@@ -12,7 +12,7 @@ function Line({ of: Control = StepperNew, ...props }: Props & { of?: typeof Step
   const [value, setValue] = useState(props.value ?? 3);
   const change = (quantity: number) => {
     if (quantity === 13) throw new ShownError('没有这么多');
-    quantities(quantity);
+    onQuantity(quantity);
     setValue(quantity);
   };
   return <Control {...props} value={value} onChange={change} />;
@@ -26,34 +26,31 @@ function press(label: string) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  quantities.mockClear();
+  onQuantity.mockClear();
 });
 
-test.each([Stepper, StepperNew, StepperNew1])(
-  'a quantity is what was typed, key by key: %p',
-  Control => {
-    render(<Line of={Control} min={2} max={500} />, { wrapper: Provider });
-    for (const [keys, quantity] of [
-      [['', '1', '15'], 15],
-      [['1', '1.', '1.5'], 2],
-      [['１', '１２'], 12],
-      [['4', '4。', '4。5'], 4],
-      [['6', '60', '600'], 500],
-      [['5', '50'], 50],
-      [[''], 2],
-    ] as const) {
-      for (const text of keys) {
-        fireEvent.changeText(field(), text);
-        if (text !== '600') expect(field().props.value).toBe(text);
-      }
-      fireEvent(field(), 'blur');
-      expect(field().props.value).toBe(`${quantity}`);
-      expect(quantities).toHaveBeenLastCalledWith(quantity);
+test.each([Stepper, StepperNew, StepperNew1])('%p: takes a quantity as it is typed', Control => {
+  render(<Line of={Control} min={2} max={500} />, { wrapper: Provider });
+  for (const [keys, quantity] of [
+    [['', '1', '15'], 15],
+    [['1', '1.', '1.5'], 2],
+    [['１', '１２'], 12],
+    [['4', '4。', '4。5'], 4],
+    [['6', '60', '600'], 500],
+    [['5', '50'], 50],
+    [[''], 2],
+  ] as const) {
+    for (const text of keys) {
+      fireEvent.changeText(field(), text);
+      if (text !== '600') expect(field().props.value).toBe(text);
     }
-  },
-);
+    fireEvent(field(), 'blur');
+    expect(field().props.value).toBe(`${quantity}`);
+    expect(onQuantity).toHaveBeenLastCalledWith(quantity);
+  }
+});
 
-test('quantities come as numbers with every key; a refused one leaves all as it was', () => {
+test('StepperNew: reports each key as a number, and refuses more than the limit', () => {
   const limitData = [{ data: { model: 'A' }, xssl: '3' }];
   const message = '每个型号限购10台';
   render(
@@ -66,22 +63,22 @@ test('quantities come as numbers with every key; a refused one leaves all as it 
     { wrapper: Provider },
   );
   fireEvent.changeText(field(), '8');
-  expect(quantities).toHaveBeenLastCalledWith(8);
-  quantities.mockClear();
+  expect(onQuantity).toHaveBeenLastCalledWith(8);
+  onQuantity.mockClear();
   fireEvent.changeText(field(), '88');
-  expect(quantities).not.toHaveBeenCalled();
+  expect(onQuantity).not.toHaveBeenCalled();
   expect(screen.getByText(message)).toBeTruthy();
   expect(field().props.value).toBe('8');
 });
 
-test('what the screen refuses is told, and its own quantity comes back', async () => {
+test('StepperNew: shows what onChange throws, and restores the quantity', async () => {
   render(<Line />, { wrapper: Provider });
   await act(async () => fireEvent.changeText(field(), '13'));
   expect(screen.getByText('没有这么多')).toBeTruthy();
   expect(field().props.value).toBe('3');
 });
 
-test('the buttons count from what was typed, though it was not left yet', () => {
+test('StepperNew1: the buttons count from the typed text', () => {
   render(<Line of={StepperNew1} max={16} />, { wrapper: Provider });
   fireEvent.changeText(field(), '15');
   press('增加');
@@ -91,12 +88,12 @@ test('the buttons count from what was typed, though it was not left yet', () => 
   expect(field().props.value).toBe('15');
 });
 
-test('the buttons count, also from a text, and stop at the ends', () => {
+test('StepperNew: the buttons stop at the minimum and maximum', () => {
   const text = '2' as unknown as number;
   render(<Line min={2} max={3} value={text} />, { wrapper: Provider });
   press('减少');
   press('增加');
   press('增加');
   press('减少');
-  expect(quantities.mock.calls).toEqual([[3], [2]]);
+  expect(onQuantity.mock.calls).toEqual([[3], [2]]);
 });

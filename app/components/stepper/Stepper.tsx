@@ -5,6 +5,7 @@ import { showFailure } from '../../core/controls/Button';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
 import { palette } from '../../core/palette';
+import { lined, StepButton, type StepperLook, softLook } from './look';
 import {
   clamp,
   limitTest,
@@ -14,16 +15,15 @@ import {
   type TypedQuantity,
   typeInRange,
   typeWithLimits,
-} from './engine';
-import { lined, StepButton, type StepperLook, softLook } from './look';
+} from './typedQuantity';
 
 interface StepperProps extends Range {
-  /** Read out, where more than one quantity stands on the page. */
+  /** The name for screen readers, if a page has several quantities. */
   label?: string;
-  /** The screen holds the quantity; back ends may have sent it as a text. */
+  /** Back ends may send quantities as texts. */
   value: number | string;
   disabled?: boolean;
-  /** May refuse: the user is told, and the field shows the screen's quantity again. */
+  /** May throw. Then the message is shown, and the field returns to `value`. */
   onChange?: (quantity: number) => unknown;
   style?: StyleProp<ViewStyle>;
 }
@@ -38,42 +38,42 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
   const { label = '数量', min, max, disabled, onChange, style } = props;
   const value = Number(props.value) || 0;
   const line = { ...props, value };
-  const untouched = { value, typed: value, text: String(value) };
-  const [shown, setShown] = useState(untouched);
-  // What the screen takes over stays as it was typed; anything else it holds is shown.
-  if (shown.value !== value) setShown(value === shown.typed ? { ...shown, value } : untouched);
+  const unchanged = { value, typed: value, text: String(value) };
+  const [field, setField] = useState(unchanged);
+  // If the screen accepts the typed quantity, the text stays as typed. Any other `value` replaces it.
+  if (field.value !== value) setField(value === field.typed ? { ...field, value } : unchanged);
 
-  async function take({ text = shown.text, quantity, refused }: TypedQuantity) {
+  async function apply({ text = field.text, quantity, refused }: TypedQuantity) {
     if (refused) return Toast.fail(refused);
-    setShown({ value, typed: quantity ?? shown.typed, text });
+    setField({ value, typed: quantity ?? field.typed, text });
     try {
       if (quantity !== undefined) await onChange?.(quantity);
     } catch (refusal) {
       showFailure(refusal);
-      setShown(untouched);
+      setField(unchanged);
     }
   }
-  function leave() {
-    const quantity = settle(shown.text, line);
-    take({ text: String(quantity), quantity });
+  function finish() {
+    const quantity = settle(field.text, line);
+    apply({ text: String(quantity), quantity });
   }
-  /** Counts from what stands in the field, whether it was left or not. */
-  const step = (by: 1 | -1) => () => {
-    const quantity = clamp(settle(shown.text, line) + by, line);
-    const refused = by > 0 && limitTest(quantity - value, line);
-    return refused ? Toast.fail(refused) : onChange?.(quantity);
+  /** Counts from the text in the field, even if it still has the focus. */
+  const step = (change: 1 | -1) => () => {
+    const quantity = clamp(settle(field.text, line) + change, line);
+    const reason = change > 0 && limitTest(quantity - value, line);
+    return reason ? Toast.fail(reason) : onChange?.(quantity);
   };
 
-  const lowest = min !== undefined && value <= min;
-  const highest = max !== undefined && value >= max;
+  const isAtMin = min !== undefined && value <= min;
+  const isAtMax = max !== undefined && value >= max;
   return (
     <View style={[s.udr, s.h(24), look.row, style]}>
-      <StepButton side="less" look={look} atEnd={lowest} disabled={disabled} onPress={step(-1)} />
+      <StepButton side="less" look={look} atEnd={isAtMin} disabled={disabled} onPress={step(-1)} />
       <TextInput
         accessibilityLabel={label}
-        value={shown.text}
-        onChangeText={text => take(type(text, line))}
-        onBlur={leave}
+        value={field.text}
+        onChangeText={text => apply(type(text, line))}
+        onBlur={finish}
         editable={!disabled}
         selectTextOnFocus
         maxLength={5}
@@ -89,20 +89,20 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
           s.color(disabled ? look.disabledText : palette.ink),
         ]}
       />
-      <StepButton side="more" look={look} atEnd={highest} disabled={disabled} onPress={step(1)} />
+      <StepButton side="more" look={look} atEnd={isAtMax} disabled={disabled} onPress={step(1)} />
     </View>
   );
 }
 
 /**
- * A quantity with a minus and a plus button, in the older lined look.
+ * A quantity with a minus and a plus button, in the older style.
  * @deprecated Use `StepperNew`.
  */
 export const Stepper = (props: StepperProps) => (
   <Control {...props} look={lined} type={typeInRange} />
 );
 
-/** Holds the user to purchase limits that count over the whole order. */
+/** Also checks purchase limits, which apply to the whole order. */
 export const StepperNew = (props: LimitedProps) => (
   <Control
     {...props}
@@ -112,7 +112,7 @@ export const StepperNew = (props: LimitedProps) => (
 );
 
 /**
- * Reports a typed quantity only once the field is left.
+ * Reports a typed quantity only when the field loses the focus.
  * @deprecated Use `StepperNew`.
  */
 export const StepperNew1 = (props: LimitedProps) => (

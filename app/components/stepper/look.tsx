@@ -29,7 +29,7 @@ export const softLook: StepperLook = {
 interface StepProps {
   side: 'less' | 'more';
   look: StepperLook;
-  /** The quantity can't go further this way. */
+  /** The quantity has reached its minimum or maximum. */
   atEnd: boolean;
   disabled?: boolean;
   onPress: () => unknown;
@@ -40,17 +40,17 @@ const sides = {
   more: { label: '增加', sign: '+', size: 11, icon: 'addNew', room: [s.mr(-18), s.uas] },
 };
 
-/** Drawn small, but as large as a thumb: it reaches over the space around the stepper. */
+/** The button is larger than it looks, so that it is easy to tap. */
 export function StepButton({ side, look, atEnd, disabled, onPress }: StepProps) {
-  const { label, sign, size, icon, room } = sides[side];
-  const inert = atEnd || disabled;
+  const { label, sign, size, icon, room: areaStyle } = sides[side];
+  const isDisabled = atEnd || disabled;
   const height = look.lined ? 21 : 24;
   return (
     <Button
       accessibilityLabel={label}
-      disabled={inert}
+      disabled={isDisabled}
       onPress={onPress}
-      style={[s.w(40), s.h(40), s.mtb((height - 40) / 2), s.ujc, room]}
+      style={[s.w(40), s.h(40), s.mtb((height - 40) / 2), s.ujc, areaStyle]}
     >
       <View
         style={[
@@ -64,7 +64,12 @@ export function StepButton({ side, look, atEnd, disabled, onPress }: StepProps) 
         {look.lined ? (
           <Text style={[s.fSize(size), s.color(atEnd ? '#AAA' : '#777')]}>{sign}</Text>
         ) : (
-          <IconSvg type={icon} width={10} height={10} newfill={inert ? '#CCCCCC' : palette.ink} />
+          <IconSvg
+            type={icon}
+            width={10}
+            height={10}
+            newfill={isDisabled ? '#CCCCCC' : palette.ink}
+          />
         )}
       </View>
     </Button>

@@ -1,34 +1,39 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { MapPlace } from '../../api/records/places';
-import { liesIn, placesLike } from './places';
+import { isInRegion, placesLike } from './places';
 import { SuggestPanel } from './SuggestPanel';
 import { useSuggestions } from './useSuggestions';
 
 interface Props {
   isShow: boolean;
-  /** The address as typed, and the code of the district chosen on the form. */
+  /** `searchstr`: the typed address; `region`: the code of the chosen district. */
   params: { searchstr?: string; region?: string };
   style?: StyleProp<ViewStyle>;
-  /** After a search `inRegion` tells whether the address lies in the district. */
+  /** `inRegion`: whether the address is in the district. Only set after a search. */
   onChange: (address: string, picked: boolean, inRegion?: boolean) => void;
 }
 
-const nowhere = { near: [] as MapPlace[], inRegion: true };
+const noPlaces = { near: [] as MapPlace[], inRegion: true };
 
-/** Places that fit an address while it is being typed. */
+/** Suggests places while an address is typed. */
 export function AddressDetailDialog({ isShow, params, style, onChange }: Props) {
   const { searchstr = '', region = '' } = params;
-  const { answer, searching, take, search } = useSuggestions(
+  const {
+    answer,
+    searching,
+    rememberChoice: take,
+    search,
+  } = useSuggestions(
     {
       text: searchstr,
       min: 4,
       load: async text => ({
         near: await placesLike(text, region),
-        inRegion: liesIn(region, await placesLike(text)),
+        inRegion: isInRegion(region, await placesLike(text)),
       }),
-      onAnswer: (found, text, picked) => onChange(text, picked, found?.inRegion),
+      onAnswer: (result, text, picked) => onChange(text, picked, result?.inRegion),
     },
-    nowhere,
+    noPlaces,
   );
   if (!isShow) return null;
   return (

@@ -5,7 +5,7 @@ import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
 import { palette } from '../../core/palette';
 import { AddressDetailDialog } from './AddressDetailDialog';
-import { inFlow } from './SuggestPanel';
+import { inLayout } from './SuggestPanel';
 
 interface Props {
   value: string;
@@ -14,45 +14,45 @@ interface Props {
   onChange: (street: string) => void;
 }
 
-/** So many characters stand in a line of a small phone. */
-const inLine = 16;
+/** On a small phone. */
+const charactersPerLine = 16;
 
-/** Shorter texts fit too many places. */
-const telling = 4;
+/** Shorter texts match too many places. */
+const minLength = 4;
 
-/** The end of an address, with the places that fit it while it is typed. It begins with a district. */
+/** The street of an address, with suggestions. The user must choose the district first. */
 export function StreetEntry({ value, district, onChange }: Props) {
-  const [typing, setTyping] = useState(false);
-  const tellWhy = () => void (district || Toast.info('请先选择省市区县'));
+  const [isTyping, setIsTyping] = useState(false);
+  const askForDistrict = () => void (district || Toast.info('请先选择省市区县'));
   return (
     <View>
       <TextInput
         multiline
-        numberOfLines={Math.ceil(value.length / inLine) || 1}
+        numberOfLines={Math.ceil(value.length / charactersPerLine) || 1}
         accessibilityLabel="详细地址"
         value={value}
-        onFocus={tellWhy}
+        onFocus={askForDistrict}
         onChangeText={text => {
-          if (!district) return tellWhy();
-          setTyping(true);
+          if (!district) return askForDistrict();
+          setIsTyping(true);
           onChange(text);
         }}
-        // A tap on a place takes the focus before it is heard.
-        onBlur={() => setTimeout(() => setTyping(false), 300)}
+        // A tap on a suggestion removes the focus before it is handled.
+        onBlur={() => setTimeout(() => setIsTyping(false), 300)}
         placeholder="请填写详细地址"
         placeholderTextColor={palette.faint}
         style={[s.minh(44), s.ptb(12), s.fSize(14), s.lh(20), s.utxr]}
       />
-      {typing && value.length >= telling && (
+      {isTyping && value.length >= minLength && (
         <AddressDetailDialog
           isShow
           params={{ searchstr: value, region: district }}
           onChange={(street, picked) => {
             if (!picked) return;
             onChange(street);
-            setTyping(false);
+            setIsTyping(false);
           }}
-          style={[inFlow, s.mb(8)]}
+          style={[inLayout, s.mb(8)]}
         />
       )}
     </View>

@@ -4,15 +4,15 @@ import { type SuggestionQuestion, useSuggestions } from './useSuggestions';
 
 interface Props<Row> extends SuggestionQuestion<Row[]> {
   shown: boolean;
-  /** The row's texts: the first one, which a pick writes into the field, stands large. */
+  /** The row's texts. The first one is larger, and is the one that a choice puts into the field. */
   lines: (row: Row) => (string | undefined)[];
   onPick: (row: Row) => unknown;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Offers what fits the text of a field. The form writes the pick into the field and hides it. */
+/** Suggests rows for the text of a field. After a choice, the form fills the field and hides the panel. */
 export function Suggest<Row>({ shown, lines, onPick, style, ...question }: Props<Row>) {
-  const { answer, searching, take } = useSuggestions(question, []);
+  const { answer, searching, rememberChoice: take } = useSuggestions(question, []);
   if (!shown) return null;
   return (
     <SuggestPanel

@@ -14,14 +14,14 @@ interface Props<Row> {
   /** The row's texts: the first one large, the others small below it. */
   lines: (row: Row) => (string | undefined)[];
   onPick: (row: Row) => unknown;
-  /** Where it stands: its top, as a rule. */
+  /** Usually the panel's top. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** For a panel that moves what is below it down: cards clip what floats. */
-export const inFlow = [{ position: 'relative', width: '100%' } as const, s.top(0), s.left_(0)];
+/** The panel moves what is below it down instead of floating, because cards would clip it. */
+export const inLayout = [{ position: 'relative', width: '100%' } as const, s.top(0), s.left_(0)];
 
-/** Floats over a form, under the field that is being typed in. */
+/** A panel with suggestions, which floats below the field. */
 export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Props<Row>) {
   const panel = useRef<ViewInstance>(null);
   const reveal = use(RevealContext);
@@ -56,7 +56,7 @@ export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Pro
           contentContainerStyle={s.ptb(4)}
         >
           {rows.map((row, index) => {
-            const [name, ...more] = lines(row);
+            const [name, ...otherTexts] = lines(row);
             return (
               <Button
                 key={index}
@@ -64,7 +64,7 @@ export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Pro
                 onPress={() => onPick(row)}
               >
                 <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>{name}</Text>
-                {more.filter(Boolean).map(text => (
+                {otherTexts.filter(Boolean).map(text => (
                   <Text key={text} style={[s.mt(2), s.fSize(12), s.color('#AAA')]}>
                     {text}
                   </Text>

@@ -7,7 +7,7 @@ import { AddressDetailDialog } from './AddressDetailDialog';
 
 const laoshan = '370212000000';
 
-test('places fit the newest text; a pick fills the field without another search', async () => {
+test('AddressDetailDialog: shows places for the latest text', async () => {
   const standin = backend();
   await signIn(standin);
   const onChange = jest.fn();
@@ -30,12 +30,12 @@ test('places fit the newest text; a pick fills the field without another search'
     [picked, true],
     [picked, true, true],
   ]);
-  const asked = standin.sent('aMapV5Placeext').length;
+  const requestCount = standin.sent('aMapV5Placeext').length;
   rerender(dialog(picked));
-  expect(standin.sent('aMapV5Placeext')).toHaveLength(asked);
+  expect(standin.sent('aMapV5Placeext')).toHaveLength(requestCount);
 });
 
-test('an address that nobody knows counts as lying in the region, also when nobody answers', async () => {
+test('AddressDetailDialog: reports an unknown address as in the region', async () => {
   const standin = backend();
   await signIn(standin);
   const onChange = jest.fn();
@@ -52,7 +52,7 @@ test('an address that nobody knows counts as lying in the region, also when nobo
   expect(onChange.mock.calls).toEqual([['村东头第一家', false, true]]);
 });
 
-test('the first contact of an address is taken without a tap', async () => {
+test('SelectContact: reports the first contact without a tap', async () => {
   const standin = backend();
   await signIn(standin);
   const onChange = jest.fn();
@@ -66,7 +66,7 @@ test('the first contact of an address is taken without a tap', async () => {
   ]);
 });
 
-test('suppliers are found by what was typed', async () => {
+test('HotSearch: finds suppliers by the typed text', async () => {
   const standin = backend();
   await signIn(standin);
   const onChange = jest.fn();

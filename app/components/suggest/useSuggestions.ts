@@ -3,48 +3,48 @@ import { useCurrent } from '../../core/frames/useCurrent';
 import { useOnChange } from '../../core/frames/useOnChange';
 
 export interface SuggestionQuestion<Answer> {
-  /** What has been typed; every change asks anew. */
+  /** The text in the field. Every change starts a search. */
   text: string;
-  /** Shorter texts ask nothing. */
+  /** Shorter texts don't start a search. */
   min?: number;
-  /** The text that stands there at first was asked for before. */
-  begun?: boolean;
-  /** Resolves to nothing where the answer of before shall stay. */
+  /** The initial text doesn't start a search. */
+  skipsInitialText?: boolean;
+  /** May resolve with undefined to keep the previous answer. */
   load: (text: string) => Promise<Answer | undefined>;
-  /** The newest answer has come; `picked` when its text was not typed but chosen. */
+  /** Called with the latest answer. `picked`: its text was chosen, not typed. */
   onAnswer?: (answer: Answer | undefined, text: string, picked: boolean) => void;
 }
 
-/** Answers to what is being typed. Only the one to the newest text counts. */
-export function useSuggestions<Answer>(question: SuggestionQuestion<Answer>, none: Answer) {
-  const { text, min = 0, begun } = question;
-  const [answer, setAnswer] = useState(none);
+/** Searches while the user types. Only the answer for the latest text counts. */
+export function useSuggestions<Answer>(question: SuggestionQuestion<Answer>, noAnswer: Answer) {
+  const { text, min = 0, skipsInitialText } = question;
+  const [answer, setAnswer] = useState(noAnswer);
   const [searching, setSearching] = useState(false);
-  const now = useCurrent(question);
-  const turn = useRef(0);
-  const chosen = useRef(begun ? text : undefined);
+  const latest = useCurrent(question);
+  const lastSearch = useRef(0);
+  const pickedText = useRef(skipsInitialText ? text : undefined);
 
-  async function search(wanted: string, picked: boolean) {
-    const mine = ++turn.current;
-    const found = await now.current.load(wanted).catch(() => none);
-    if (mine !== turn.current) return;
-    if (found) setAnswer(found);
+  async function search(searchText: string, picked: boolean) {
+    const searchNumber = ++lastSearch.current;
+    const result = await latest.current.load(searchText).catch(() => noAnswer);
+    if (searchNumber !== lastSearch.current) return;
+    if (result) setAnswer(result);
     setSearching(false);
-    now.current.onAnswer?.(found, wanted, picked);
+    latest.current.onAnswer?.(result, searchText, picked);
   }
 
   useOnChange([text, min], () => {
-    // The field now shows what was picked: nothing new to ask.
-    if (text && text === chosen.current) return;
-    turn.current++;
-    const asks = text.length >= min;
-    setSearching(asks);
-    if (asks) search(text, false);
-    else setAnswer(none);
+    // The field contains the chosen text, so no search is needed.
+    if (text && text === pickedText.current) return;
+    lastSearch.current++;
+    const isLongEnough = text.length >= min;
+    setSearching(isLongEnough);
+    if (isLongEnough) search(text, false);
+    else setAnswer(noAnswer);
   });
   useEffect(
     () => () => {
-      turn.current++;
+      lastSearch.current++;
     },
     [],
   );
@@ -52,9 +52,9 @@ export function useSuggestions<Answer>(question: SuggestionQuestion<Answer>, non
   return {
     answer,
     searching,
-    /** Takes a pick's text, which will turn up in the field. */
-    take(picked: string) {
-      chosen.current = picked;
+    /** Remembers the text of a chosen row, so that it doesn't start a search when it is in the field. */
+    rememberChoice(picked: string) {
+      pickedText.current = picked;
     },
     search,
   };

@@ -22,7 +22,7 @@ interface Props {
   dots?: boolean;
   infinite?: boolean;
   vertical?: boolean;
-  /** Gets the index of the page now shown. */
+  /** Called with the index of the new page. */
   afterChange?: (index: number) => void;
   onMomentumScrollEnd?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   style?: StyleProp<ViewStyle>;
@@ -53,7 +53,7 @@ const Dots = ({ count, shown, vertical }: { count: number; shown: number; vertic
   </View>
 );
 
-/** Pages one at a time: swiped, and with `autoplay` moving on by themselves while they can be seen. */
+/** Shows one page at a time. With `autoplay` it moves on while the screen is in front. */
 export function Carousel(props: Props) {
   const { autoplayInterval = 3000, dots, infinite, vertical, style } = props;
   const autoplay = useInFront() && props.autoplay;
@@ -62,44 +62,51 @@ export function Carousel(props: Props) {
   const loops = !!infinite && count > 1;
   const scroll = useRef<ScrollViewInstance>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const [shown, setShown] = useState(0);
-  const length = vertical ? size.height : size.width;
+  const [currentPage, setCurrentPage] = useState(0);
+  const pageLength = vertical ? size.height : size.width;
 
   /** A looping carousel has a copy of its last page before the first, and of its first at the end. */
-  const place = (index: number) => (loops ? index + 1 : index) * length;
-  const go = (index: number, animated: boolean) =>
-    scroll.current?.scrollTo({ [vertical ? 'y' : 'x']: place(index), animated });
-  const now = useCurrent({ go, shown, afterChange: props.afterChange });
+  const offsetOf = (index: number) => (loops ? index + 1 : index) * pageLength;
+  const scrollTo = (index: number, animated: boolean) =>
+    scroll.current?.scrollTo({ [vertical ? 'y' : 'x']: offsetOf(index), animated });
+  const latest = useCurrent({
+    scrollTo,
+    currentPage,
+    afterChange: props.afterChange,
+  });
 
-  // Only a new size moves the pages
-  useOnChange([length], () => {
-    now.current.go(now.current.shown, false);
+  // A new size needs a new scroll position.
+  useOnChange([pageLength], () => {
+    latest.current.scrollTo(latest.current.currentPage, false);
   });
   useEffect(() => {
-    const last = shown === count - 1;
-    if (!autoplay || count < 2 || !length || (last && !loops)) return;
-    const timer = setTimeout(() => now.current.go(shown + 1, true), autoplayInterval);
+    const last = currentPage === count - 1;
+    if (!autoplay || count < 2 || !pageLength || (last && !loops)) return;
+    const timer = setTimeout(
+      () => latest.current.scrollTo(currentPage + 1, true),
+      autoplayInterval,
+    );
     return () => clearTimeout(timer);
-  }, [autoplay, autoplayInterval, count, length, loops, now, shown]);
+  }, [autoplay, autoplayInterval, count, pageLength, loops, latest, currentPage]);
 
   function onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const at = (vertical ? contentOffset.y : contentOffset.x) / length;
-    // Only pages at rest count; a fraction of a point is rounding.
-    if (!length || Math.abs(at - Math.round(at)) * length > 1) return;
-    const index = Math.round(at) - (loops ? 1 : 0);
+    const position = (vertical ? contentOffset.y : contentOffset.x) / pageLength;
+    // Ignores positions between two pages, except for rounding errors.
+    if (!pageLength || Math.abs(position - Math.round(position)) * pageLength > 1) return;
+    const index = Math.round(position) - (loops ? 1 : 0);
     const page = itemAt(index, count);
-    if (page !== index) go(page, false);
-    if (page === shown) return;
-    setShown(page);
+    if (page !== index) scrollTo(page, false);
+    if (page === currentPage) return;
+    setCurrentPage(page);
     props.afterChange?.(page);
   }
 
-  const frames = loops ? [pages[count - 1], ...pages, pages[0]] : pages;
+  const slides = loops ? [pages[count - 1], ...pages, pages[0]] : pages;
   return (
     <View
       style={style}
       onLayout={({ nativeEvent: { layout } }) =>
-        // Whole numbers: else a hair of the next page shows at the edge.
+        // Rounded, because otherwise a thin line of the next page is visible.
         setSize({ width: Math.floor(layout.width), height: Math.floor(layout.height) })
       }
     >
@@ -113,15 +120,15 @@ export function Carousel(props: Props) {
         scrollEventThrottle={16}
         onScroll={onScroll}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
-        style={length > 0 && [vertical ? s.h_(length) : s.w_(length), { flexGrow: 0 }]}
+        style={pageLength > 0 && [vertical ? s.h_(pageLength) : s.w_(pageLength), { flexGrow: 0 }]}
       >
-        {(size.width ? frames : []).map((page, index) => (
+        {(size.width ? slides : []).map((page, index) => (
           <View key={index} style={[s.w_(size.width), vertical && s.h_(size.height)]}>
             {page}
           </View>
         ))}
       </ScrollView>
-      {dots && count > 1 && <Dots count={count} shown={shown} vertical={vertical} />}
+      {dots && count > 1 && <Dots count={count} shown={currentPage} vertical={vertical} />}
     </View>
   );
 }

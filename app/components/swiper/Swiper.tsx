@@ -5,87 +5,92 @@ import { useCurrent } from '../../core/frames/useCurrent';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { useInFront } from '../../core/inFront';
 import { isWeb } from '../../core/PlatformFlags';
-import { course, itemAt, slotsFor } from './ring';
+import { itemAt, slotOffsets, slotsFor } from './ring';
 
 interface Props<Item> {
   data: Item[];
   renderItem: (item: Item, index: number) => ReactNode;
-  /** An item has come to rest in view. */
+  /** Called with the index of the visible item after every move. */
   onChange: (index: number) => void;
-  /** The scroll view around it, which stands still while the user swipes here. */
+  /** The surrounding scroll view, which is locked while the user swipes. */
   scrollRef?: RefObject<{ setNativeProps?(props: object): void } | null>;
   style?: StyleProp<ViewStyle>;
 }
 
 const interval = 3000;
-/** A swipe of this many points moves on; a shorter one goes back. */
-const enough = 50;
-/** Browsers leave sideways swipes to the carousel and scroll the page by themselves. */
-const sideways = isWeb && ({ touchAction: 'pan-y' } as ViewStyle);
+/** After shorter swipes, the same item stays. */
+const minSwipe = 50;
+/** Browsers handle vertical swipes themselves. */
+const horizontalOnly = isWeb && ({ touchAction: 'pan-y' } as ViewStyle);
 
-/** Moves a position from item to item, by itself and with the finger. */
-function useRing(width: number, settled: (steps: number) => void, lock: (on: boolean) => void) {
+/** Moves a position from item to item, automatically and with the finger. */
+function useRing(
+  width: number,
+  onSettled: (steps: number) => void,
+  setLocked: (on: boolean) => void,
+) {
   const position = useRef(new Animated.Value(0)).current;
-  const now = useCurrent({ width, settled, lock });
+  const latest = useCurrent({ width, onSettled, setLocked });
   const inFront = useInFront();
 
   const ring = useMemo(() => {
     let steps = 0;
-    /** How far the finger had gone when the swipe was recognised. */
-    let before = 0;
+    /** How far the finger had moved when the swipe was recognised. */
+    let startOffset = 0;
     let timer: ReturnType<typeof setInterval> | undefined;
     const pause = () => clearInterval(timer);
     const resume = () => {
       pause();
-      if (now.current.width) timer = setInterval(() => move(steps + 1), interval);
+      if (latest.current.width) timer = setInterval(() => move(steps + 1), interval);
     };
-    const move = (to: number, after = () => {}) => {
+    const move = (to: number, onEnd = () => {}) => {
       steps = to;
       Animated.timing(position, {
-        toValue: to * now.current.width,
+        toValue: to * latest.current.width,
         duration: 200,
         easing: Easing.linear,
         useNativeDriver: !isWeb,
       }).start(({ finished }) => {
         if (!finished) return;
-        now.current.settled(to);
-        after();
+        latest.current.onSettled(to);
+        onEnd();
       });
     };
-    const release = (to: number) => {
-      now.current.lock(false);
+    const finish = (to: number) => {
+      latest.current.setLocked(false);
       move(to, resume);
     };
     const { panHandlers } = PanResponder.create({
-      // Taps belong to the items, and swipes up or down to the page.
+      // Items handle taps, and the page handles vertical swipes.
       onMoveShouldSetPanResponder(_, { dx, dy }) {
-        before = dx;
+        startOffset = dx;
         return Math.abs(dx) > 4 && Math.abs(dx) > Math.abs(dy);
       },
       onPanResponderGrant() {
         pause();
         position.stopAnimation();
-        now.current.lock(true);
+        latest.current.setLocked(true);
       },
-      onPanResponderMove: (_, { dx }) => position.setValue(steps * now.current.width - before - dx),
+      onPanResponderMove: (_, { dx }) =>
+        position.setValue(steps * latest.current.width - startOffset - dx),
       onPanResponderRelease: (_, { dx }) =>
-        release(Math.abs(before + dx) > enough ? steps - Math.sign(before + dx) : steps),
-      onPanResponderTerminate: () => release(steps),
+        finish(Math.abs(startOffset + dx) > minSwipe ? steps - Math.sign(startOffset + dx) : steps),
+      onPanResponderTerminate: () => finish(steps),
     });
     const start = () => {
-      position.setValue(steps * now.current.width);
+      position.setValue(steps * latest.current.width);
       resume();
       return pause;
     };
     return { start, handlers: { ...panHandlers, onTouchStart: pause, onTouchEnd: resume } };
-  }, [now, position]);
+  }, [latest, position]);
 
-  // A new width starts it anew
+  // A new width restarts the carousel.
   useOnChange([ring, width, inFront], () => (inFront ? ring.start() : undefined));
   return { position, handlers: ring.handlers };
 }
 
-/** Pictures that follow each other without end, one at a time. */
+/** An endless carousel that shows one item at a time. */
 export function Swiper<Item>({ data, renderItem, onChange, scrollRef, style }: Props<Item>) {
   const [width, setWidth] = useState(0);
   const { position, handlers } = useRing(
@@ -93,14 +98,14 @@ export function Swiper<Item>({ data, renderItem, onChange, scrollRef, style }: P
     steps => onChange(itemAt(steps, data.length)),
     locked => scrollRef?.current?.setNativeProps?.({ scrollEnabled: !locked }),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a step never draws the items again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: moves don't render the items again
   const slots = useMemo(() => {
     if (!width || !data.length) return null;
     const count = slotsFor(data.length);
-    const turn = Animated.modulo(position, count * width);
+    const wrappedPosition = Animated.modulo(position, count * width);
     return Array.from({ length: count }, (_, slot) => {
       const index = slot % data.length;
-      const translateX = turn.interpolate(course(slot, count, width));
+      const translateX = wrappedPosition.interpolate(slotOffsets(slot, count, width));
       return (
         <Animated.View
           key={slot}
@@ -115,8 +120,8 @@ export function Swiper<Item>({ data, renderItem, onChange, scrollRef, style }: P
   return (
     <View
       {...handlers}
-      style={[s.udr, s.uof, sideways, style]}
-      // A point more than measured: else a hair of the next item shows at the edge.
+      style={[s.udr, s.uof, horizontalOnly, style]}
+      // One point more than measured, because otherwise a thin line of the next item is visible.
       onLayout={event => setWidth(Math.floor(event.nativeEvent.layout.width) + 1)}
     >
       {slots}

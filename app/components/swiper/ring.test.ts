@@ -1,4 +1,4 @@
-import { course, itemAt, slotsFor } from './ring';
+import { itemAt, slotOffsets, slotsFor } from './ring';
 
 test.each([
   [1, 5],
@@ -6,17 +6,17 @@ test.each([
   [3, 6],
   [4, 8],
   [7, 7],
-])('%i items take %i slots', (items, slots) => {
+])('slotsFor: %i items need %i slots', (items, slots) => {
   expect(slotsFor(items)).toBe(slots);
 });
 
-test('steps go round in both directions', () => {
+test('itemAt: wraps around in both directions', () => {
   expect([-1, 0, 3, 4].map(steps => itemAt(steps, 3))).toEqual([2, 0, 0, 1]);
 });
 
-test('the slots beside the one in view are always its neighbours', () => {
-  const place = (slot: number, position: number) => {
-    const { inputRange, outputRange } = course(slot, 6, 100);
+test('slotOffsets: keeps the neighbours beside the visible slot', () => {
+  const offsetOf = (slot: number, position: number) => {
+    const { inputRange, outputRange } = slotOffsets(slot, 6, 100);
     const next = inputRange.findIndex(input => input >= position);
     const [from, to] = [Math.max(0, next - 1), Math.max(1, next)];
     const [a = 0, b = 1] = [inputRange[from], inputRange[to]];
@@ -24,9 +24,9 @@ test('the slots beside the one in view are always its neighbours', () => {
     return Math.round(c + ((position - a) / (b - a)) * (d - c));
   };
   for (const view of [0, 1, 2, 3, 4, 5]) {
-    expect([-1, 0, 1].map(side => place(itemAt(view + side, 6), view * 100))).toEqual([
+    expect([-1, 0, 1].map(side => offsetOf(itemAt(view + side, 6), view * 100))).toEqual([
       -100, 0, 100,
     ]);
   }
-  expect(place(0, 530)).toBe(70);
+  expect(offsetOf(0, 530)).toBe(70);
 });

@@ -1,26 +1,27 @@
-/** The fewest slots with which the items on both sides of the one in view never run out. */
-const fewest = 5;
+/** With fewer slots, there would be gaps beside the visible item. */
+const minSlots = 5;
 
 export const slotsFor = (items: number) =>
-  items >= fewest ? items : items * Math.ceil(fewest / items);
+  items >= minSlots ? items : items * Math.ceil(minSlots / items);
 
-/** The item that stands in view after so many steps in either direction. */
+/** The index of the visible item after this number of steps. */
 export const itemAt = (steps: number, items: number) => ((steps % items) + items) % items;
 
 /**
- * Where a slot stands for every position on the ring: always the shorter way round from the middle.
- * Its leap from one end to the other happens out of sight.
+ * An interpolation from the carousel's position to a slot's offset. The slots form a ring, so each slot jumps
+ * from one end to the other while it isn't visible.
  */
-export function course(slot: number, slots: number, width: number) {
+export function slotOffsets(slot: number, slots: number, width: number) {
   const ring = slots * width;
-  const at = (position: number) => {
+  const offsetAt = (position: number) => {
     const offset = slot * width - position;
     if (offset > ring / 2) return offset - ring;
     return offset < -ring / 2 ? offset + ring : offset;
   };
-  const leap = (slot * width + ring / 2) % ring;
-  const inputRange = [0, leap - 0.01, leap + 0.01, ring].filter(
-    (position, index, all) => position >= 0 && position <= ring && position !== all[index - 1],
+  const jumpPosition = (slot * width + ring / 2) % ring;
+  const inputRange = [0, jumpPosition - 0.01, jumpPosition + 0.01, ring].filter(
+    (position, index, positions) =>
+      position >= 0 && position <= ring && position !== positions[index - 1],
   );
-  return { inputRange, outputRange: inputRange.map(at) };
+  return { inputRange, outputRange: inputRange.map(offsetAt) };
 }

@@ -19,7 +19,7 @@ interface Props {
   colour: string;
 }
 
-/** Which side of the identity card belongs here. */
+/** Shows which side of the identity card to upload. */
 const IdCard = ({ side, ground, colour }: Props) => (
   <>
     <Drawing
@@ -41,7 +41,7 @@ const IdCard = ({ side, ground, colour }: Props) => (
 const blue = { ground: '#C9DCF2', colour: '#6E9BD1' };
 const teal = { ground: '#BFE6E4', colour: palette.accent };
 
-/** The looks of an empty place, as forms number them; "1" is the usual one. */
+/** The content of an empty tile, by the form's type. "1" is the usual tile. */
 export function idCard(type: string | number | undefined) {
   if (String(type) === '1') return undefined;
   const side = ['2', '4'].includes(String(type)) ? 'back' : 'front';

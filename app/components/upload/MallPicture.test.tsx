@@ -9,7 +9,7 @@ test.each([
   ['https://elsewhere.test/pictures.mall.test/a.jpg', undefined],
   ['https://pictures.mall.test@elsewhere.test/a.jpg', undefined],
   ['https://pictures.mall.test.elsewhere.test/a.jpg', undefined],
-])('%s is asked with %p', (address, headers) => {
+])('MallPicture: loads %s with headers %p', (address, headers) => {
   settings.mallHosts = ['pictures.mall.test'];
   const { UNSAFE_getByType } = render(<MallPicture address={address} msid="m1" />);
   expect(UNSAFE_getByType(Image).props.source).toEqual({ uri: address, headers });

@@ -10,9 +10,9 @@ import { palette } from '../../core/palette';
 import { VideoFrame } from '../../platform/VideoFrame';
 
 const box = [s.w(76), s.h(76), s.radiusA(6)];
-const apart = [s.mt(8), s.mr(8)];
+const tileMargin = [s.mt(8), s.mr(8)];
 
-/** A small mark in the corner that is easy to hit, and leaves the picture's middle to the picture. */
+/** A small icon in the corner, with a larger area for taps. */
 const Remove = ({ onPress }: { onPress: () => void }) => (
   <Button
     accessibilityLabel="删除"
@@ -51,11 +51,11 @@ const Play = () => (
 interface Props {
   address?: string;
   video?: boolean;
-  /** How much of it has left the phone, while it is on its way. */
+  /** The uploaded share, from 0 to 1. Only set during the upload. */
   share?: number;
   onPress?: () => void;
   onRemove?: () => void;
-  /** In place of the picture at the address. */
+  /** Shown instead of the picture at `address`. */
   children?: ReactNode;
 }
 
@@ -86,14 +86,14 @@ export function UploadTile({ address = '', video, share, onPress, onRemove, chil
 interface AddProps {
   label: string;
   onPress: () => Promise<void>;
-  /** In place of the icon and the label. */
+  /** Shown instead of the icon and the label. */
   children?: ReactNode;
 }
 
 export const AddTile = ({ label, onPress, children }: AddProps) => (
   <Button
     accessibilityLabel={label}
-    style={[apart, box, s.bgColor(palette.panel), s.uac, s.ujc]}
+    style={[tileMargin, box, s.bgColor(palette.panel), s.uac, s.ujc]}
     onPress={onPress}
   >
     {children ?? (
@@ -111,9 +111,9 @@ interface SampleProps {
   onPress?: () => void;
 }
 
-/** What a good picture looks like. */
+/** An example of a good picture. */
 export const SampleTile = ({ address, title, onPress }: SampleProps) => (
-  <Button accessibilityLabel={title ?? '示例'} style={[apart, box]} onPress={onPress}>
+  <Button accessibilityLabel={title ?? '示例'} style={[tileMargin, box]} onPress={onPress}>
     <Image source={{ uri: address }} style={[s.w100, s.h100]} />
     <View style={[s.upa, s.bottom(0), s.w100, s.h(20), s.ujc, s.bgColor('rgba(0,0,0,0.45)')]}>
       <Text numberOfLines={1} style={[s.fSize(10), s.color('#fff'), s.utxc]}>

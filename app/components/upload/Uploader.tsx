@@ -10,84 +10,84 @@ import { AddTile, UploadTile } from './UploadTile';
 import { type FileStore, type UploadItem, useUploads } from './useUploads';
 
 export interface UploaderProps {
-  /** One without it. */
+  /** Default: 1. */
   maxLength?: number;
-  /** The list to show, whenever the form has another one. */
+  /** The form's list. The uploader takes it over whenever its content changes. */
   paths?: UploadItem[];
-  /** The whole list, after every upload and every removal. */
+  /** Called with the whole list after every upload and every removal. */
   onChange?: (items: UploadItem[]) => void;
-  /** False or 0: the pictures are only shown. */
+  /** False or 0 only shows the pictures. */
   editable?: boolean | string | number;
 }
 
-/** What tells one uploader from the others. */
+/** The settings of one kind of uploader. */
 export interface UploaderKind<Props> {
   store: (props: Props) => FileStore;
-  /** The user chooses between camera and album unless it says which. */
+  /** Default: the user chooses between both. */
   from?: 'camera' | 'album';
-  wishes?: PickOptions;
-  /** Why the app asks for the camera, and what else must be granted to spare the reason. */
+  pickOptions?: PickOptions;
+  /** The reason for requesting the camera. It isn't shown if the permissions in `checks` are granted. */
   why?: string;
   checks?: PermissionName[];
-  /** Tells every refusal of the camera, not only the lasting one. */
-  tells?: boolean;
-  /** The add tile is free again while files are still on their way. */
+  /** Shows a message after every refusal of the camera, not only if it is blocked. */
+  showsRefusal?: boolean;
+  /** More files can be added while others are being uploaded. */
   background?: boolean;
-  label?: (stored: number, left: number) => string;
+  label?: (stored: number, freeSlots: number) => string;
   address?: (item: UploadItem) => string | undefined;
   video?: (item: UploadItem) => boolean;
   onOpen?: (props: Props, items: UploadItem[], index: number) => void;
   onBusy?: (props: Props, busy: boolean) => void;
-  /** Besides what its form says. */
+  /** Makes the uploader read-only, like `editable`. */
   readOnly?: (props: Props) => boolean;
-  /** Begins empty and keeps its own list, whatever `paths` holds. */
+  /** Starts with an empty list and ignores `paths`. */
   ownList?: boolean;
-  /** In place of `maxLength`. */
+  /** Used instead of `maxLength`. */
   limit?: number;
-  /** A stored picture, the add tile's content, and what follows it, where the kind has its own. */
+  /** Custom content: of a stored picture, of the tile that adds one, and after that tile. */
   picture?: (props: Props, address?: string) => ReactNode;
   add?: (props: Props) => ReactNode;
   after?: (props: Props) => ReactNode;
 }
 
-const locked = ({ editable }: UploaderProps) => editable === false || editable === 0;
+const isLocked = ({ editable }: UploaderProps) => editable === false || editable === 0;
 
-const countdown = (stored: number, left: number) => (stored ? `可再添加${left}张` : '上传图片');
+const addLabel = (stored: number, left: number) => (stored ? `可再添加${left}张` : '上传图片');
 
 async function pick(
   from: 'camera' | 'album' | undefined,
-  wishes: PickOptions | undefined,
-  room: number,
+  options: PickOptions | undefined,
+  maxCount: number,
 ): Promise<PickedFile[]> {
-  if (from === 'camera') return camera.take(wishes);
-  if (from === 'album') return camera.choose({ ...wishes, maxCount: room });
-  const way = await choose('请选择', ['拍照', '从相册选择', '取消']);
-  if (way === '拍照') return camera.take(wishes);
-  return way === '从相册选择' ? camera.choose(wishes) : [];
+  if (from === 'camera') return camera.take(options);
+  if (from === 'album') return camera.choose({ ...options, maxCount });
+  const source = await choose('请选择', ['拍照', '从相册选择', '取消']);
+  if (source === '拍照') return camera.take(options);
+  return source === '从相册选择' ? camera.choose(options) : [];
 }
 
-/** An uploader of this kind: the pictures, those on their way, and a tile that adds more. */
+/** Creates an uploader: it shows stored pictures, running uploads, and a tile that adds more. */
 export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>) =>
   function Uploader(props: Props): ReactNode {
-    const { label = countdown, address = item => item.path } = kind;
+    const { label = addLabel, address = item => item.path } = kind;
     const { items, sending, sendAll, remove } = useUploads({
       paths: kind.ownList ? undefined : props.paths,
       onChange: props.onChange,
       store: kind.store(props),
       onBusy: busy => kind.onBusy?.(props, busy),
     });
-    const editable = !locked(props) && !kind.readOnly?.(props);
-    const taken = items.length + sending.length;
-    const left = (kind.limit ?? (props.maxLength || 1)) - taken;
+    const editable = !isLocked(props) && !kind.readOnly?.(props);
+    const count = items.length + sending.length;
+    const freeSlots = (kind.limit ?? (props.maxLength || 1)) - count;
 
     async function add() {
       const why = kind.why ?? '读取相机权限，用于拍摄照片，上传图片信息';
       if (!(await allow('CAMERA', why, kind))) return;
-      const sent = sendAll(await pick(kind.from, kind.wishes, left));
-      if (!kind.background) await sent;
+      const done = sendAll(await pick(kind.from, kind.pickOptions, freeSlots));
+      if (!kind.background) await done;
     }
 
-    function opening(item: UploadItem, index: number) {
+    function openHandler(item: UploadItem, index: number) {
       const url = address(item) ?? '';
       if (kind.video?.(item)) return () => NavigationService.navigate('PlayVideo', { url });
       return kind.onOpen && (() => kind.onOpen?.(props, items, index));
@@ -100,7 +100,7 @@ export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>)
             key={index}
             address={address(item)}
             video={kind.video?.(item)}
-            onPress={opening(item, index)}
+            onPress={openHandler(item, index)}
             onRemove={editable ? () => remove(index) : undefined}
           >
             {kind.picture?.(props, address(item))}
@@ -115,8 +115,8 @@ export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>)
             onRemove={stop}
           />
         ))}
-        {left > 0 && editable && (
-          <AddTile label={label(taken, left)} onPress={add}>
+        {freeSlots > 0 && editable && (
+          <AddTile label={label(count, freeSlots)} onPress={add}>
             {kind.add?.(props)}
           </AddTile>
         )}

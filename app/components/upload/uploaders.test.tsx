@@ -33,14 +33,14 @@ beforeEach(async () => {
 
 const draw = (uploader: ReactElement) => render(<Provider>{uploader}</Provider>);
 
-/** Adds a picture through the sheet that asks where it comes from. */
+/** Adds a picture with the camera. */
 async function add(label: string, file = photo()) {
   take.mockResolvedValueOnce([file]);
   fireEvent.press(await screen.findByRole('button', { name: label, busy: false }));
   fireEvent.press(await screen.findByText('拍照'));
 }
 
-test('holds as many pictures as the form takes, and tells every change whole', async () => {
+test('FileUpload: accepts up to maxLength pictures, and reports the whole list', async () => {
   const onChange = jest.fn();
   draw(<FileUpload maxLength={2} onChange={onChange} />);
   await add('添加图片');
@@ -55,7 +55,7 @@ test('holds as many pictures as the form takes, and tells every change whole', a
   expect(screen.getByLabelText('添加图片')).toBeTruthy();
 });
 
-test('a refused picture says why and changes nothing; the others of its pick stay', async () => {
+test('FileUploadZmd: shows why a picture was refused, and keeps the others', async () => {
   const onChange = jest.fn();
   const setLoading = jest.fn();
   choose.mockResolvedValueOnce([photo('a.jpg'), photo('b.jpg'), photo('c.jpg')]);
@@ -75,7 +75,7 @@ test('a refused picture says why and changes nothing; the others of its pick sta
   expect(onChange.mock.lastCall[0]).toHaveLength(3);
 });
 
-test('a picture that is removed on its way is not added by a late answer', async () => {
+test('FileUpload: ignores a late answer for a removed picture', async () => {
   const onChange = jest.fn();
   standin.faults.add({ on: 'uploadFile', delay: 100 });
   draw(<FileUpload onChange={onChange} />);
@@ -85,7 +85,7 @@ test('a picture that is removed on its way is not added by a late answer', async
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('pictures on a dead line hold up no others once they are taken back', async () => {
+test("FileUpload: removed pictures don't block later uploads", async () => {
   const onChange = jest.fn();
   standin.faults.add({ on: 'uploadFile', delay: 3_600_000, times: 2 });
   draw(<FileUpload maxLength={2} onChange={onChange} />);
@@ -98,7 +98,7 @@ test('pictures on a dead line hold up no others once they are taken back', async
   await waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
 });
 
-test('a photo that shows no shop front is kept, marked and told', async () => {
+test('FileUploadPdq: marks a photo without a shop front', async () => {
   const onChange = jest.fn();
   const callBack = jest.fn();
   take.mockResolvedValue([photo()]);
@@ -110,7 +110,7 @@ test('a photo that shows no shop front is kept, marked and told', async () => {
   expect(record).toMatchObject({ id: expect.any(String), isQualified: false });
 });
 
-test('pictures beyond 51,200,000 bytes are not sent', async () => {
+test('FileUploadPWX: refuses pictures of more than 51,200,000 bytes', async () => {
   const onChange = jest.fn();
   draw(<FileUploadPWX paths={[]} onChange={onChange} />);
   await add('上传图片', photo('a.jpg', { size: 51_200_001 }));
@@ -120,7 +120,7 @@ test('pictures beyond 51,200,000 bytes are not sent', async () => {
   await waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
 });
 
-test('a form that only shows its pictures offers neither to add nor to remove', () => {
+test("FileUploadCommon: can't add or remove pictures if it isn't editable", () => {
   draw(<FileUploadCommon maxLength={3} editable={false} paths={[{ path: 'http://x/a.jpg' }]} />);
   expect(screen.queryByLabelText('上传图片')).toBeNull();
   expect(screen.queryByLabelText('删除')).toBeNull();

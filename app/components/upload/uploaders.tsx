@@ -4,7 +4,7 @@ import { showImages } from '../../core/popups/dialogs';
 import { saveImageToAlbum } from '../album';
 import { idCard } from './IdCard';
 import { MallPicture } from './MallPicture';
-import { guestStore, mainStore, shownHere, shownThere, voucherStore } from './stores/main';
+import { guestStore, localItem, mainStore, remoteItem, voucherStore } from './stores/main';
 import {
   evaluationStore,
   gatewayStore,
@@ -13,7 +13,7 @@ import {
   mallStore,
   sampleStore,
 } from './stores/others';
-import { explained } from './stores/send';
+import { withPrefix } from './stores/send';
 import { type UploaderKind, type UploaderProps, uploader } from './Uploader';
 import { SampleTile } from './UploadTile';
 import type { UploadItem } from './useUploads';
@@ -21,28 +21,28 @@ import type { UploadItem } from './useUploads';
 type Flag = boolean | string | number;
 type BusyListener = (busy: boolean) => void;
 
-const withAddress: typeof shownHere = (stored, file) => ({
-  ...shownHere(stored, file),
+const withAddress: typeof localItem = (stored, file) => ({
+  ...localItem(stored, file),
   url: stored.url,
 });
 
-const plain = { label: () => '添加图片' };
+const addPicture = { label: () => '添加图片' };
 
-/** Pictures of a form that has none yet. */
-export const FileUpload = uploader({ ...plain, ownList: true, store: () => mainStore() });
+/** For new forms, which have no pictures yet. */
+export const FileUpload = uploader({ ...addPicture, ownList: true, store: () => mainStore() });
 
 /**
- * Only shows its pictures unless it is told to be `editable`.
+ * Read-only unless `editable` is set.
  * @deprecated Use `ActivityFileupload`.
  */
 export const FileUpload2 = uploader({
-  ...plain,
+  ...addPicture,
   store: () => mainStore(),
   readOnly: ({ editable }) => !editable,
 });
 
 export const ActivityFileupload = uploader({
-  ...plain,
+  ...addPicture,
   store: () => mainStore(undefined, withAddress),
 });
 
@@ -51,21 +51,21 @@ export const ActivityFileupload = uploader({
  * @deprecated Use `FileUploadCommon`.
  */
 export const FileUpload2n = uploader({
-  ...plain,
+  ...addPicture,
   ownList: true,
   store: () => mainStore('addshop'),
 });
 
-/** Proofs for an appeal against an assessment. */
+/** Evidence for an appeal against an assessment. */
 export const FileUploadNew = uploader({
-  ...plain,
+  ...addPicture,
   store: () => mainStore('assessnotice'),
 });
 
-/** Pictures that travel in their form, and are kept nowhere before. */
+/** Pictures that are sent in their form, and not uploaded before. */
 export const FileUploadAlong = uploader({
-  ...plain,
-  wishes: { base64: true, quality: 0.9, longestSide: 1500 },
+  ...addPicture,
+  pickOptions: { base64: true, quality: 0.9, longestSide: 1500 },
   store: () => async file => ({ path: file.uri, name: file.name, content: file.base64 }),
   onOpen: (_, items, index) =>
     showImages(
@@ -86,28 +86,28 @@ export const FileUploadCommon = uploader<UploaderProps & { fileType?: string }>(
 });
 
 const media = {
-  wishes: { kind: 'both' } as const,
+  pickOptions: { kind: 'both' } as const,
   label: (stored: number, left: number) => (stored ? `可再添加${left}张` : '添加图/视频'),
 };
 const videos = /\.(wmv|asf|rm|rmvb|avi|mp4|mv|mov)$/i;
-const repair = { ...media, video: ({ path = '' }: UploadItem) => videos.test(path) };
+const repairMedia = { ...media, video: ({ path = '' }: UploadItem) => videos.test(path) };
 
 /** Pictures and videos of a repair. */
 export const FileUploadBzbx = uploader({
-  ...repair,
-  store: () => mainStore('baoxiu', shownThere),
+  ...repairMedia,
+  store: () => mainStore('baoxiu', remoteItem),
 });
 
 interface Repair extends UploaderProps {
-  /** Only shows what is there unless it is true or 1. */
+  /** Read-only unless this is true or 1. */
   edit?: Flag;
   setIsLoading?: BusyListener;
 }
 
 /** @deprecated Use `FileUploadBzbx`. */
 export const FileUploadYjbx = uploader<Repair>({
-  ...repair,
-  store: () => explained(mainStore('baoxiu', shownThere)),
+  ...repairMedia,
+  store: () => withPrefix(mainStore('baoxiu', remoteItem)),
   readOnly: ({ edit }) => !isOne(edit),
   onBusy: ({ setIsLoading }, busy) => setIsLoading?.(busy),
 });
@@ -115,7 +115,7 @@ export const FileUploadYjbx = uploader<Repair>({
 interface FromAlbum extends UploaderProps {
   setLoading?: BusyListener;
   onPreview?: (address: string) => void;
-  /** Shows what a good picture looks like. */
+  /** Shows an example of a good picture. */
   sampleImg?: unknown;
   sampleUri?: string;
   sampleTitle?: string;
@@ -124,9 +124,9 @@ interface FromAlbum extends UploaderProps {
 
 const album: UploaderKind<FromAlbum> = {
   from: 'album',
-  wishes: { quality: 0.3 },
+  pickOptions: { quality: 0.3 },
   background: true,
-  store: () => mainStore('shopactivity', shownThere),
+  store: () => mainStore('shopactivity', remoteItem),
   onBusy: ({ setLoading }, busy) => setLoading?.(busy),
   onOpen: ({ onPreview }, items, index) => onPreview?.(items[index]?.path ?? ''),
 };
@@ -146,31 +146,31 @@ export const FileUploadZxts = uploader({
   why: '读取摄像头、相机以及存储权限权限，用于拍摄照片、读取本地照片，上传图片信息',
 });
 
-/** Pictures of what is written about a problem. */
+/** Pictures in messages about a problem. */
 export const FileUploadReply = uploader({
   ...album,
   label: () => '上传图片',
   why: '读取相机和摄像权限，用于上传/拍摄照片，进行问题反馈',
 });
 
-/** For merchants who have no account yet. */
+/** For merchants without an account. */
 export const FileuploadRegistrate = uploader({
   store: () => guestStore,
   address: item => item.url,
   why: '读取摄像头和存储权限，用于拍摄照片，上传图片信息',
 });
 
-/** Payment vouchers of a specialty store: as many as there are. */
+/** Payment vouchers of a specialty store, without a limit. */
 export const FileUploadZmddb = uploader<UploaderProps & { fileType?: string }>({
   ownList: true,
   limit: Number.POSITIVE_INFINITY,
-  wishes: { base64: true },
+  pickOptions: { base64: true },
   store: ({ fileType }) => voucherStore(fileType),
   label: () => '上传图片',
 });
 
 interface Attachments extends UploaderProps {
-  /** 1: the gateway keeps the files on every phone. */
+  /** 1 stores the files at the gateway on all phones. Default: only on Android. */
   isRetail?: string | number;
   setIsLoading?: BusyListener;
 }
@@ -188,7 +188,7 @@ export const FileUploadRetail = uploader<Attachments>({
 export const FileUploadPdq = uploader<UploaderProps & Inspected>({
   ownList: true,
   from: 'camera',
-  wishes: { base64: true, longestSide: 800 },
+  pickOptions: { base64: true, longestSide: 800 },
   store: inspectionStore,
   address: item => item.fileMapperPath,
 });
@@ -212,8 +212,8 @@ export const FileUploadPj = uploader<Evaluation>({
 });
 
 const SampleMachine = uploader({
-  tells: true,
-  wishes: { base64: true, longestSide: 500 },
+  showsRefusal: true,
+  pickOptions: { base64: true, longestSide: 500 },
   store: () => sampleStore,
   address: item => item.url,
 });
@@ -227,14 +227,14 @@ export const FileUploadPWX = ({ paths = [], ...props }: OneOrMore) => (
 
 interface Mall {
   shopMsid?: string;
-  /** What belongs here: a side of the identity card, or "1" for any picture. */
+  /** "1" for any picture; other types are sides of the identity card. */
   type?: string | number;
   /** The picture can't be removed. */
   disabled?: boolean | number;
 }
 
 const MallUpload = uploader<UploaderProps & Mall>({
-  wishes: { base64: true },
+  pickOptions: { base64: true },
   store: ({ shopMsid }) => mallStore(shopMsid),
   readOnly: ({ disabled, paths }) => isOne(disabled) && !!paths?.length,
   picture: ({ shopMsid }, address) => <MallPicture address={address} msid={shopMsid} />,

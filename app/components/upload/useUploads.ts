@@ -6,13 +6,13 @@ import { lanes } from '../../core/lanes';
 import { messageOf } from '../../core/ShownError';
 import type { PickedFile } from '../../platform/camera';
 import type { UploadControl } from '../../platform/upload';
-import { Uploads, useUnderWay } from './uploads';
+import { Uploads, useCountAsUpload } from './pageUploads';
 
-/** One stored file; each kind of uploader fills the fields that its back end gives. */
+/** A stored file. Its fields depend on the back end. */
 export interface UploadItem {
   businessId?: string | number;
   id?: string | number;
-  /** What the thumbnail shows: the file on this device or on the server. */
+  /** The thumbnail: the file on this phone or on the server. */
   path?: string;
   url?: string;
   name?: string;
@@ -20,20 +20,23 @@ export interface UploadItem {
   type?: string;
   fileMapperPath?: string;
   isQualified?: boolean;
-  /** Of a file that travels with its form, in Base64. */
+  /** The file in Base64, if it is sent with its form. */
   content?: string;
 }
 
-/** Brings a file to its back end. Nothing comes back when the user already knows why. */
-export type FileStore = (file: PickedFile, way: UploadControl) => Promise<UploadItem | undefined>;
+/** Uploads a file. Resolves with undefined if it wasn't stored and the user has already seen why. */
+export type FileStore = (
+  file: PickedFile,
+  control: UploadControl,
+) => Promise<UploadItem | undefined>;
 
-/** A file on its way. */
+/** A running upload. */
 interface Sending {
   key: number;
   file: PickedFile;
-  /** How much of it has left the phone, from 0 to 1. */
+  /** The uploaded share, from 0 to 1. */
   share: number;
-  /** The user no longer wants it: whatever becomes of it counts no more. */
+  /** Cancels the upload. Its result is ignored. */
   stop: () => void;
 }
 
@@ -41,80 +44,81 @@ interface Form {
   paths?: UploadItem[];
   store: FileStore;
   onChange?: (items: UploadItem[]) => void;
-  /** Told when the first file leaves, and when none is on its way any more. */
+  /** Called with true when the first upload starts, and with false when the last one ends. */
   onBusy?: (busy: boolean) => void;
 }
 
-/** An old phone on a bad line sends two pictures at once well, and nine not at all. */
-const inLane = lanes(2);
+/** Old phones with a bad connection can upload two pictures at once, but not nine. */
+const inQueue = lanes(2);
 
 let lastKey = 0;
 
-/** The files of one uploader: those that are stored, and those on their way. */
+/** The stored files and the running uploads of one uploader. */
 export function useUploads({ paths, store, onChange, onBusy }: Form) {
   const [items, setItems] = useState(paths ?? []);
   const [sending, setSending] = useState<Sending[]>([]);
-  // Answers arrive between two draws: they add to the list as it stands then.
-  const now = useRef({ items }).current;
-  const form = useCurrent({ onChange, onBusy, sending });
+  // Answers may arrive between two renders, so they are added to this list, which is always up to date.
+  const current = useRef({ items }).current;
+  const latest = useCurrent({ onChange, onBusy, sending });
   const page = useContext(Uploads);
 
   function show(list: UploadItem[]) {
-    now.items = list;
+    current.items = list;
     setItems(list);
   }
   function change(list: UploadItem[]) {
     show(list);
-    form.current.onChange?.(list);
+    latest.current.onChange?.(list);
   }
-  const forget = (key: number) => setSending(list => list.filter(upload => upload.key !== key));
+  const removeSending = (key: number) =>
+    setSending(list => list.filter(upload => upload.key !== key));
 
-  // Forms build the list anew at every draw: only other content counts as a new one.
+  // Forms create a new array at every render, so its content is compared.
   const content = JSON.stringify(paths ?? []);
   useOnChange([content], () => {
-    if (content !== JSON.stringify(now.items)) show(JSON.parse(content));
+    if (content !== JSON.stringify(current.items)) show(JSON.parse(content));
   });
 
-  // What has been drawn without them has reached the form.
+  // False only after a render, so the form has the new files by then.
   const busy = sending.length > 0;
-  useUnderWay(busy);
+  useCountAsUpload(busy);
   useEffect(() => {
     if (!busy) return;
-    form.current.onBusy?.(true);
-    return () => form.current.onBusy?.(false);
-  }, [busy, form]);
+    latest.current.onBusy?.(true);
+    return () => latest.current.onBusy?.(false);
+  }, [busy, latest]);
   useEffect(
     () => () => {
-      for (const { stop } of form.current.sending) stop();
+      for (const { stop } of latest.current.sending) stop();
     },
-    [form],
+    [latest],
   );
 
   async function send(file: PickedFile) {
     const key = ++lastKey;
-    const wanted = new AbortController();
-    const { signal } = wanted;
+    const controller = new AbortController();
+    const { signal } = controller;
     const onProgress = (share: number) =>
       setSending(list => list.map(upload => (upload.key === key ? { ...upload, share } : upload)));
     const stop = () => {
-      wanted.abort();
-      forget(key);
+      controller.abort();
+      removeSending(key);
     };
     setSending(list => [...list, { key, file, share: 0, stop }]);
-    const item = await inLane(async () =>
+    const item = await inQueue(async () =>
       signal.aborted ? undefined : store(file, { onProgress, signal }),
     ).catch(error => void (signal.aborted || Toast.fail(messageOf(error, '上传失败'))));
     if (signal.aborted) return;
-    if (item) change([...now.items, item]);
+    if (item) change([...current.items, item]);
     else page.refused++;
-    forget(key);
+    removeSending(key);
   }
 
   return {
     items,
     sending,
-    /** Ends when every file is stored or refused. */
+    /** Resolves when every file is stored or refused. */
     sendAll: (files: PickedFile[]) => Promise.all(files.map(send)),
-    remove: (index: number) => change(now.items.filter((_, position) => position !== index)),
+    remove: (index: number) => change(current.items.filter((_, position) => position !== index)),
   };
 }

@@ -10,7 +10,7 @@ import { useCurrent } from '../../../core/frames/useCurrent';
 import { palette } from '../../../core/palette';
 import { scan } from '../../scan/scan';
 import { Suggest } from '../../suggest/Suggest';
-import { inFlow } from '../../suggest/SuggestPanel';
+import { inLayout } from '../../suggest/SuggestPanel';
 import { Mark } from '../Entry';
 import type { ControlProps } from './controls';
 import { cleaned } from './fields';
@@ -92,7 +92,7 @@ function Line(props: LineProps) {
             setTyping(false);
             return onPick?.(option);
           }}
-          style={[inFlow, s.mb(8)]}
+          style={[inLayout, s.mb(8)]}
         />
       )}
     </View>

@@ -3,7 +3,7 @@ import type { Option } from '../../../api/options';
 import { narrowNumber } from '../../../core/CommonUtils';
 import type { ChoiceTag } from '../../../core/popups/ChoiceSheet';
 import type { DateInput, Unit } from '../../calendar/dates';
-import type { PurchaseLimits } from '../../stepper/engine';
+import type { PurchaseLimits } from '../../stepper/typedQuantity';
 import type { UploaderProps } from '../../upload/Uploader';
 import type { Check, CheckMessage } from '../check';
 import { isSame } from '../isSame';

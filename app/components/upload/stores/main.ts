@@ -7,12 +7,12 @@ import { sessionHeaders } from '../../../core/request';
 import type { PickedFile } from '../../../platform/camera';
 import { filePart } from '../../../platform/transfer';
 import type { FileStore, UploadItem } from '../useUploads';
-import { asImage, explained, failed, onItsWay, sendFiles } from './send';
+import { asImage, failedText, sendFiles, uploadOptions, withPrefix } from './send';
 
-/** The back end gives few reasons, but a refusal is always told. */
-function accepted(answer: StoredFile | undefined): StoredFile {
+/** Throws if the back end refused the file, also if it gives no reason. */
+function storedOrThrow(answer: StoredFile | undefined): StoredFile {
   if (answer?.flag) return answer;
-  throw new Error(answer?.msg || answer?.message || failed);
+  throw new Error(answer?.msg || answer?.message || failedText);
 }
 
 const endpoints = {
@@ -24,56 +24,56 @@ const endpoints = {
 
 type ToItem = (stored: StoredFile, file: PickedFile) => UploadItem;
 
-/** Through the request core, like every other call. */
-const asked = (fileType: string | undefined, item: ToItem): FileStore =>
-  async function store(file, way) {
+/** Uses `ask`, like other requests. */
+const sendAsRequest = (fileType: string | undefined, item: ToItem): FileStore =>
+  async function store(file, control) {
     const extension = /\.(\w+)$/.exec(file.name)?.[1] ?? 'jpg';
     const file1 = await filePart(file.uri, `file1.${extension}`, file.type);
     const headers = { Accept: '*/*', 'Content-Type': 'multipart/form-data' };
-    const judgement = { options: { headers, ...onItsWay(way) } };
-    const own = endpoints[fileType as keyof typeof endpoints];
-    const answer = await (own
-      ? ask(own, { file1 }, judgement)
-      : ask(main.comm_methoduploadFilend_POST, { file1, fileType }, judgement));
-    return item(accepted(answer), file);
+    const settings = { options: { headers, ...uploadOptions(control) } };
+    const endpoint = endpoints[fileType as keyof typeof endpoints];
+    const answer = await (endpoint
+      ? ask(endpoint, { file1 }, settings)
+      : ask(main.comm_methoduploadFilend_POST, { file1, fileType }, settings));
+    return item(storedOrThrow(answer), file);
   };
 
-/** Straight to the path: a video on a slow line takes longer than other requests may. */
-const sentStraight = (fileType: string | undefined, item: ToItem): FileStore =>
-  async function store(file, way) {
+/** Doesn't use `ask`, because a video on a slow connection takes longer than its timeout. */
+const sendAsUpload = (fileType: string | undefined, item: ToItem): FileStore =>
+  async function store(file, control) {
     const { ssologintoken = '', mobileId = '' } = sessionHeaders();
     const query = fileType ? `?fileType=${encodeURIComponent(fileType)}` : '';
     const answer = await sendFiles(
       `${HostConfig.kdvhost}/comm/method=uploadFile.nd${query}`,
       { file1: await filePart(file.uri, file.name, file.type) },
-      { headers: { ssologintoken, mobileId }, ...way },
+      { headers: { ssologintoken, mobileId }, ...control },
       '上传图片失败',
     );
-    return item(accepted(answer), file);
+    return item(storedOrThrow(answer), file);
   };
 
-export const shownHere: ToItem = ({ businessId }, { uri }) => ({ businessId, path: uri });
-export const shownThere: ToItem = ({ businessId, url }) => ({ businessId, path: url });
+export const localItem: ToItem = ({ businessId }, { uri }) => ({ businessId, path: uri });
+export const remoteItem: ToItem = ({ businessId, url }) => ({ businessId, path: url });
 
-/** The main back end's files, told apart by what they belong to. */
-export const mainStore = (fileType?: string, item = shownHere): FileStore =>
+/** Stores files at the main back end. `fileType`: what they belong to. */
+export const mainStore = (fileType?: string, item = localItem): FileStore =>
   isAndroid && fileType !== 'shopactivity'
-    ? sentStraight(fileType, item)
-    : explained(asked(fileType, item));
+    ? sendAsUpload(fileType, item)
+    : withPrefix(sendAsRequest(fileType, item));
 
-/** For people who have no account yet. */
-export const guestStore = asked('guest', ({ businessId }, { uri }) => ({
+/** For users without an account. */
+export const guestStore = sendAsRequest('guest', ({ businessId }, { uri }) => ({
   id: businessId,
   url: uri,
 }));
 
 /** Vouchers of a specialty store. */
 export const voucherStore = (fileType?: string): FileStore =>
-  async function store(file, way) {
+  async function store(file, control) {
     const answer = await ask(
       main.kdv_basisrest_specialUploadFilend_POST,
       { file: asImage(file), fileName: 'file1.jpg', fileType },
-      { ...raw, options: onItsWay(way) },
+      { ...raw, options: uploadOptions(control) },
     );
-    return { id: accepted(answer).id, path: file.uri };
+    return { id: storedOrThrow(answer).id, path: file.uri };
   };

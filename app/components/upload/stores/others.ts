@@ -7,48 +7,48 @@ import { sessionHeaders } from '../../../core/request';
 import { session } from '../../../core/store';
 import { filePart } from '../../../platform/transfer';
 import type { FileStore } from '../useUploads';
-import { asImage, explained, failed, onItsWay, sendFiles } from './send';
+import { asImage, failedText, sendFiles, uploadOptions, withPrefix } from './send';
 
-/** Attachments that the dealer-management gateway keeps. */
-export const gatewayStore: FileStore = async (file, way) => {
+/** Stores attachments at the dealer-management gateway. */
+export const gatewayStore: FileStore = async (file, control) => {
   const { account, kdvCode } = session();
   const name = encodeURIComponent(account?.account ?? '');
-  const sent = await sendFiles(
+  const response = await sendFiles(
     `${HostConfig.dmshost}/wechatEntrance/entrance.do?method=uploadAttachment&type=1&account=${name}`,
     {
       file: await filePart(file.uri, file.name, file.type),
       kdvCode,
       businessType: 'retailOrder',
     },
-    { headers: sessionHeaders(), ...way },
+    { headers: sessionHeaders(), ...control },
   );
-  // The gateway hands over its answer as a text that holds JSON.
-  const answer = typeof sent === 'string' ? JSON.parse(sent) : sent;
+  // The gateway's answer is a JSON text that contains JSON.
+  const answer = typeof response === 'string' ? JSON.parse(response) : response;
   const [stored] = answer.data ?? [];
-  if (Number(answer.code) !== 0 || !stored) throw new Error(answer.msg || failed);
+  if (Number(answer.code) !== 0 || !stored) throw new Error(answer.msg || failedText);
   const { id, fileMapperPath, fileRealName } = stored;
   return { businessId: id, path: fileMapperPath, url: fileMapperPath, name: fileRealName };
 };
 
 /** Pictures and videos of evaluations. */
-export const evaluationStore: FileStore = async (file, way) => {
+export const evaluationStore: FileStore = async (file, control) => {
   const { code, msg, data } = await sendFiles(
     `${HostConfig.kdvhost}/kdv/basis-rest/uploadOssFileForMobile.nd`,
     { file: await filePart(file.uri, file.name, file.type) },
-    { headers: sessionHeaders(), ...way },
+    { headers: sessionHeaders(), ...control },
   );
   const stored = Number(data?.success) === 1;
-  if (!stored) throw new Error(msg || failed);
-  // It may have something to say about a file that it took.
+  if (!stored) throw new Error(msg || failedText);
+  // The back end may also send a message about a stored file.
   if (Number(code) !== 0) Toast.fail(msg);
   return { url: data.msg, type: data.type };
 };
 
-const largest = 51_200_000;
+const maxBytes = 51_200_000;
 
 /** The picture of a sample machine. */
-export const sampleStore = explained(async (file, way) => {
-  if ((file.size ?? 0) > largest) {
+export const sampleStore = withPrefix(async (file, control) => {
+  if ((file.size ?? 0) > maxBytes) {
     Toast.info('图片过大');
     return undefined;
   }
@@ -58,7 +58,7 @@ export const sampleStore = explained(async (file, way) => {
     {
       ok: [200],
       pick: ({ data }): { fileName: string; url: string } => data,
-      options: onItsWay(way),
+      options: uploadOptions(control),
     },
   );
   return { fileName, url };
@@ -71,45 +71,45 @@ interface StoredAnswer {
 }
 
 export interface Inspected {
-  /** 1 marks a picture of the shop front, which is looked at by the back end. */
+  /** 1: a picture of the shop front, which the back end checks. */
   doorHead?: string | number;
   isSpecialShop?: string;
   callBack?: () => void;
 }
 
-/** Photos of a store inspection; one that is no proper shop front is kept, but marked. */
+/** Photos of a store inspection. A photo without a proper shop front is stored, but marked. */
 export const inspectionStore =
   ({ doorHead, isSpecialShop, callBack }: Inspected): FileStore =>
-  async (file, way) => {
+  async (file, control) => {
     const { success, returnMsg, returnData } = await ask(
       inspection.app_file_uploadQvzdo_POST,
       { fileModuleName: 'publicPictures', file: `image/jpeg;base64,${file.base64}` },
-      { ...raw, pick: (answer): StoredAnswer => answer, options: onItsWay(way) },
+      { ...raw, pick: (answer): StoredAnswer => answer, options: uploadOptions(control) },
     );
     if (!success) throw new Error(returnMsg || '上传图片失败');
-    if (!returnData) throw new Error(failed);
-    const looked = Number(doorHead) === 1 && isSpecialShop === '1';
+    if (!returnData) throw new Error(failedText);
+    const isChecked = Number(doorHead) === 1 && isSpecialShop === '1';
     const objection =
-      looked &&
+      isChecked &&
       (await ask(
         main.pwx_pwxApind_POST,
         { serviceCode: 'recognizeStoreCheckIn', id: returnData.id, businessId: 'app' },
-        // Whatever it says of the photo, the photo is stored.
+        // The photo is stored already, whatever the answer is.
         { ...raw, pick: ({ returnData }): string | undefined => returnData },
       ));
     if (objection) callBack?.();
     return { ...returnData, isQualified: !objection };
   };
 
-/** One picture for the online mall, which names it without its scheme. */
+/** A picture for the online mall, which returns its address without "https:". */
 export const mallStore =
   (msid?: string): FileStore =>
-  async (file, way) => {
+  async (file, control) => {
     const address = await ask(
       main.pwx_pwxApi2api_POST,
       { msid, serviceCode: 'velmoraApiUploadBase64', data: { data: asImage(file) } },
-      { pick: ({ data }): string | undefined => data, options: onItsWay(way) },
+      { pick: ({ data }): string | undefined => data, options: uploadOptions(control) },
     );
-    if (!address) throw new Error(failed);
+    if (!address) throw new Error(failedText);
     return { path: `https:${address}` };
   };

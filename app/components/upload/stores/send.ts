@@ -7,34 +7,37 @@ import {
 } from '../../../platform/upload';
 import type { FileStore } from '../useUploads';
 
-export const failed = '上传失败';
+export const failedText = '上传失败';
 
 export const asImage = (file: PickedFile) => `data:image/jpeg;base64,${file.base64}`;
 
-/** For requests through the core. The uploader says what has become of them. */
-export const onItsWay = (way: UploadControl) => ({ ...abortWhenStalled(way), quiet: true });
+/** Options for requests with `ask`. The uploader shows their failures itself. */
+export const uploadOptions = (control: UploadControl) => ({
+  ...abortWhenStalled(control),
+  quiet: true,
+});
 
-/** Says what the reason is a reason for. */
-export const explained =
+/** Begins the message of a failure with "上传失败". */
+export const withPrefix =
   (store: FileStore): FileStore =>
-  (file, way) =>
-    store(file, way).catch(({ message }) => {
-      if (message?.startsWith(failed)) throw new Error(message);
-      throw new Error(message ? `${failed}:${message}` : failed);
+  (file, control) =>
+    store(file, control).catch(({ message }) => {
+      if (message?.startsWith(failedText)) throw new Error(message);
+      throw new Error(message ? `${failedText}:${message}` : failedText);
     });
 
-/** The answer to a form with files; one that never came or can't be read fails as `otherwise`. */
+/** Uploads a form with files, and returns the answer. Throws `otherwise` if there is no readable answer. */
 export async function sendFiles(
   address: string,
   fields: Record<string, unknown>,
   options: UploadOptions,
-  otherwise = failed,
+  otherwise = failedText,
 ) {
   try {
     const { status, text } = await upload(address, fields, options);
     if (status === 200) return JSON.parse(text);
   } catch {
-    // The user can't do anything with a parser's or a socket's words.
+    // Messages of parsers and sockets don't help users.
   }
   throw new Error(otherwise);
 }

@@ -8,7 +8,7 @@ import { selectMethod } from '../../../business/order/order';
 import { useDeliveryInfo } from '../../../business/order/useDeliveryInfo';
 import { isShared } from '../../../business/stock/stock';
 import { sum } from '../../../components/screen/figures';
-import { useUnderWay } from '../../../components/upload/uploads';
+import { useCountAsUpload } from '../../../components/upload/pageUploads';
 import { byKey } from '../../../core/CommonUtils';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { useOnChange } from '../../../core/frames/useOnChange';
@@ -88,7 +88,7 @@ export function SaleDelivery({ sale, set, ...manner }: Props) {
 
   // Nothing is sent by a way that was chosen for other goods.
   const known = !ways.loading && sale.methods === (ways.value ?? sale.methods);
-  useUnderWay(!known);
+  useCountAsUpload(!known);
   useOnChange([ways.value, ways.loading], () => {
     if (ways.loading) return;
     const methods = ways.value ?? [];

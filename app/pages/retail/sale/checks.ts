@@ -1,7 +1,7 @@
 import { deliveryArea, pilotRegion, when } from '../../../business/order/checks';
 import { retailPriceFault, retailPriceOf } from '../../../business/order/retail';
 import { type Check, isBlank, number } from '../../../ComponentLibrary';
-import { liesIn, placesLike } from '../../../components/suggest/places';
+import { isInRegion, placesLike } from '../../../components/suggest/places';
 import { isMobile } from '../../../core/CommonUtils';
 import { isRetail, isSample, type RetailSale, ruleFor, type SaleLine, stockIn } from './sale';
 
@@ -78,7 +78,7 @@ export const street: Check<RetailSale> = [({ street }) => isBlank(street), '请�
 export const elsewhere: Check<RetailSale> = [
   async ({ street, regions }) =>
     street.length > 3 &&
-    !liesIn(regions.district?.key ?? '', await placesLike(street).catch(() => [])),
+    !isInRegion(regions.district?.key ?? '', await placesLike(street).catch(() => [])),
   '当前选择的省市区与收货地址不一致，请前往修改',
 ];
 /** Something that is worth keeping. */

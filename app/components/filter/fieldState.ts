@@ -4,18 +4,18 @@ import type { FilterEntry, FilterField, FilterOption, FilterResult } from './fie
 
 type Change = Partial<FilterField>;
 
-/** What a field of one type starts with, is emptied to, and answers. */
+/** The initial state, the reset state and the answer of fields of one type. */
 interface Kind {
   start?: (field: FilterField, now: Dayjs) => Change;
   reset: (field: FilterField, now: Dayjs) => Change;
   entry: (field: FilterField) => FilterEntry;
 }
 
-/** How a family of drawers reads the same fields. */
+/** The rules of a drawer. */
 export interface Rules {
   /** Groups of options start open. */
   open: boolean;
-  /** Types that it doesn't ask. */
+  /** Types that the drawer doesn't show. */
   without?: FilterField['type'][];
   kinds: Record<string, Kind>;
 }
@@ -28,7 +28,7 @@ const spans: [key: string, name: string, count?: number, unit?: ManipulateType][
   ['4', '最近六个月', 6, 'month'],
 ];
 
-/** Ready-made ranges that end now. */
+/** Predefined ranges that end now. */
 export const presets = (now = dayjs()): FilterOption[] =>
   spans.map(([key, name, count, unit]) => ({
     key,
@@ -37,37 +37,37 @@ export const presets = (now = dayjs()): FilterOption[] =>
     end: count && now,
   }));
 
-const choose = (options: FilterOption[] = [], isChosen: (option: FilterOption) => unknown) =>
+const withChosen = (options: FilterOption[] = [], isChosen: (option: FilterOption) => unknown) =>
   options.map(option => ({ ...option, value: !!isChosen(option) }));
 
 export const chosen = ({ data = [] }: FilterField) => data.filter(option => option.value);
 
-const usual = ({ notDefault }: FilterField, now: Dayjs): Change =>
+const defaultDates = ({ notDefault }: FilterField, now: Dayjs): Change =>
   notDefault ? { start: undefined, end: undefined } : { start: now.subtract(1, 'month'), end: now };
 
-const dates = ({ start, end }: FilterField): Change => ({
+const parsedDates = ({ start, end }: FilterField): Change => ({
   start: toDate(start),
   end: toDate(end),
 });
 const noDates = () => ({ start: undefined, end: undefined });
 const span = ({ start, end }: FilterField) => ({ start, end }) as FilterEntry;
-const typed = ({ value }: FilterField) => String(value ?? '');
+const textOf = ({ value }: FilterField) => String(value ?? '');
 
-const dateKind: Kind = { start: dates, reset: noDates, entry: span };
+const dateKind: Kind = { start: parsedDates, reset: noDates, entry: span };
 
 const options: Kind = {
-  start: ({ data }) => (data ? { data: choose(data, option => option.value) } : {}),
-  reset: ({ data }) => (data ? { data: choose(data, () => false) } : {}),
+  start: ({ data }) => (data ? { data: withChosen(data, option => option.value) } : {}),
+  reset: ({ data }) => (data ? { data: withChosen(data, () => false) } : {}),
   entry: field => (field.data ? chosen(field) : undefined),
 };
 const group: Kind = { ...options, entry: chosen };
 
 const orderDate: Kind = {
   start: (field, now) => {
-    const { start, end } = usual(field, now);
+    const { start, end } = defaultDates(field, now);
     return { start: toDate(field.start) ?? start, end: toDate(field.end) ?? end, open: true };
   },
-  reset: usual,
+  reset: defaultDates,
   entry: span,
 };
 
@@ -84,8 +84,8 @@ export const filterRules: Rules = {
       reset: () => ({ start: '', end: '' }),
       entry: span,
     },
-    input: { reset: () => ({ value: '' }), entry: typed },
-    searchInput: { reset: () => ({ value: '', searchValue: '' }), entry: typed },
+    input: { reset: () => ({ value: '' }), entry: textOf },
+    searchInput: { reset: () => ({ value: '', searchValue: '' }), entry: textOf },
     switch: {
       start: () => ({ name: '仅看有货' }),
       reset: () => ({ value: false }),
@@ -99,16 +99,17 @@ export const filterRules: Rules = {
   },
 };
 
-/** What is not shown can't be chosen. */
+/** Deselects the options of hidden fields. */
 export function hide(fields: FilterField[], keys: string[] = []): FilterField[] {
-  const wrong = (field: FilterField) => keys.includes(field.key) && chosen(field).length > 0;
-  if (!fields.some(wrong)) return fields;
+  const hasHiddenChoice = (field: FilterField) =>
+    keys.includes(field.key) && chosen(field).length > 0;
+  if (!fields.some(hasHiddenChoice)) return fields;
   return fields.map(field =>
-    wrong(field) ? { ...field, data: choose(field.data, () => false) } : field,
+    hasHiddenChoice(field) ? { ...field, data: withChosen(field.data, () => false) } : field,
   );
 }
 
-/** The plainer drawer: groups start closed, and only a suggestion that was picked counts. */
+/** The rules of the simpler drawer: groups start closed, and only chosen suggestions count. */
 export const plainRules: Rules = {
   open: false,
   without: ['switch', 'monthRange'],
@@ -132,7 +133,7 @@ export const plainRules: Rules = {
 
 const kindOf = ({ type }: FilterField, { kinds }: Rules) => (type && kinds[type]) || options;
 
-/** The drawer's own copies of the screen's fields, as they stand when it is new. */
+/** Copies the screen's fields, with the state that they have in a new drawer. */
 export const build = (fields: FilterField[], rules = filterRules, now = dayjs()): FilterField[] =>
   fields
     .filter(field => !rules.without?.includes(field.type))
@@ -153,29 +154,29 @@ export function result(fields: FilterField[], rules = filterRules): FilterResult
   return Object.fromEntries(entries.filter(([, entry]) => entry !== undefined));
 }
 
-/** The field with this answer: what `entryOf` would give back. */
+/** Puts an answer into a field: the reverse of `filterEntry`. */
 export function withEntry(field: FilterField, entry: FilterEntry): FilterField {
   if (Array.isArray(entry) || field.type === 'check' || field.type === 'radio') {
     const keys = new Set(Array.isArray(entry) ? entry.map(option => option.key) : []);
-    return { ...field, data: choose(field.data, option => keys.has(option.key)) };
+    return { ...field, data: withChosen(field.data, option => keys.has(option.key)) };
   }
   return typeof entry === 'object' ? { ...field, ...entry } : { ...field, value: entry };
 }
 
-/** A tap on one option: several can be chosen in a "check" field, one or none elsewhere. */
+/** Selects or deselects an option. Only "check" fields allow several. */
 export function toggle(field: FilterField, { key }: FilterOption): FilterField {
-  const several = field.type === 'check';
-  const data = choose(field.data, option =>
-    option.key === key ? !option.value : several && option.value,
+  const allowsSeveral = field.type === 'check';
+  const data = withChosen(field.data, option =>
+    option.key === key ? !option.value : allowsSeveral && option.value,
   );
   return { ...field, data };
 }
 
-const sameDay = (one?: DateInput, other?: DateInput) => {
-  const [first, second] = [toDate(one), toDate(other)];
+const sameDay = (date?: DateInput, otherDate?: DateInput) => {
+  const [first, second] = [toDate(date), toDate(otherDate)];
   return first && second ? first.isSame(second, 'day') : first === second;
 };
 
-/** The preset whose dates the field has, however they were picked. */
+/** True if the field has the preset's dates. */
 export const isPicked = ({ start, end }: FilterField, preset: FilterOption) =>
   sameDay(start, preset.start as DateInput) && sameDay(end, preset.end as DateInput);

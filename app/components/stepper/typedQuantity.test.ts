@@ -1,4 +1,4 @@
-import { limitTest, settle, typeInRange, typeWithLimits } from './engine';
+import { limitTest, settle, typeInRange, typeWithLimits } from './typedQuantity';
 
 const line = (model: string, xssl: number | string) => ({ data: { model }, xssl });
 const limits = { limitSingleQuantityMessage: '单个型号超限', limitTotalMessage: '总数超限' };
@@ -16,20 +16,20 @@ const threeModels = {
   limitTotal: 10,
 };
 
-test('the limits count over all lines of the order', () => {
+test('limitTest: counts all lines of the order', () => {
   expect(limitTest(1, oneModel)).toBe('单个型号超限');
   expect(limitTest(1, threeModels)).toBe('总数超限');
   expect(limitTest(1, { ...oneModel, limitSingleQuantity: 0 })).toBeUndefined();
   expect(limitTest(1, { ...oneModel, model: undefined })).toBeUndefined();
 });
 
-test('a typed quantity replaces the line’s own in both sums', () => {
+test('typeWithLimits: replaces the old quantity of the line in both sums', () => {
   expect(typeWithLimits('3', { ...oneModel, value: 3 })).toEqual({ text: '3', quantity: 3 });
   expect(typeWithLimits('4', { ...oneModel, value: 3 }).refused).toBeTruthy();
   expect(typeWithLimits('2', { ...threeModels, value: 3 }).quantity).toBe(2);
 });
 
-test('typing brings a quantity into range, but never replaces the start of one', () => {
+test('typeWithLimits, typeInRange: correct a quantity, but not its first digits', () => {
   const range = { value: 13, min: 10, max: 20 };
   expect(typeWithLimits('', range)).toEqual({ text: '', quantity: 10 });
   expect(typeWithLimits('1', range)).toEqual({ text: '1', quantity: 10 });
@@ -49,6 +49,6 @@ test.each([
   ['30', { min: 1, max: 20 }, 20],
   ['1', { min: 1, max: 0 }, 0],
   ['0', { min: 1, max: 0 }, 1],
-])('a field left with "%s" in %j counts as %i', (text, range, quantity) => {
+])('settle: "%s" in %j becomes %i', (text, range, quantity) => {
   expect(settle(text, { value: 7, ...range })).toBe(quantity);
 });

@@ -1,21 +1,21 @@
+import { chosen } from './fieldState';
 import type { FilterField, FilterOption, OptionsRequest } from './fields';
-import { chosen } from './working';
 
-const hangOn = (fields: FilterField[], { nextRequestKey = [] }: FilterField) =>
+const dependentsOf = (fields: FilterField[], { nextRequestKey = [] }: FilterField) =>
   fields.filter(field => nextRequestKey.includes(field.key));
 
-/** Names of the fields that must be answered before this one has anything to choose from. */
+/** Names of the fields that need a choice before this field has options. */
 export const missing = (fields: FilterField[], { key }: FilterField): string[] =>
   fields
     .filter(field => field.key !== key && field.nextRequestKey?.includes(key))
     .filter(field => !chosen(field).length)
     .map(field => field.name);
 
-/** After a new choice: all that hangs on it loses its options, however far down. */
-export function emptiedFields(fields: FilterField[], changed: FilterField): FilterField[] {
+/** After a new choice, removes the options of all fields that depend on it, also indirectly. */
+export function clearDependents(fields: FilterField[], changed: FilterField): FilterField[] {
   const keys = new Set<string>();
   const follow = (field: FilterField) => {
-    for (const next of hangOn(fields, field)) {
+    for (const next of dependentsOf(fields, field)) {
       if (keys.has(next.key) || next.key === changed.key) continue;
       keys.add(next.key);
       follow(next);
@@ -27,11 +27,11 @@ export function emptiedFields(fields: FilterField[], changed: FilterField): Filt
   );
 }
 
-/** Those whose options are asked for anew after a new choice. */
-export const toAsk = (fields: FilterField[], changed: FilterField): string[] =>
-  hangOn(fields, changed).map(field => field.key);
+/** Keys of the fields whose options must be loaded again after a new choice. */
+export const keysToReload = (fields: FilterField[], changed: FilterField): string[] =>
+  dependentsOf(fields, changed).map(field => field.key);
 
-/** What a field's options are asked with: its own terms, and what is chosen in the fields they name. */
+/** The parameters of a field's request, with the choices of the fields that they name. */
 export function fieldTerms(fields: FilterField[], { requestObj }: FilterField) {
   const params = requestObj?.params ?? {};
   const named = new Set(Object.values(params));
@@ -50,20 +50,20 @@ interface OptionsAnswer {
   list?: Item[];
 }
 
-const plain = ({ code = '', name = '' }: Item): FilterOption => ({ key: code, name });
-const store = ({ customerCode = '', legalPerson = '', address, customerName }: Item) => ({
+const toOption = ({ code = '', name = '' }: Item): FilterOption => ({ key: code, name });
+const toDealerOption = ({ customerCode = '', legalPerson = '', address, customerName }: Item) => ({
   key: customerCode,
   name: legalPerson,
   address,
   customerName,
 });
 
-/** The options in an answer. A refusal is no empty list: it tells why. */
+/** Reads the options from an answer. Throws the reason of a refusal. */
 export function optionsIn(answer: unknown, { type, resType }: OptionsRequest): FilterOption[] {
   const { code, msg, data, list } = (answer ?? {}) as OptionsAnswer;
-  const place = Number(resType);
-  if (place !== 3 && String(code) !== '0') throw new Error(msg || '加载失败');
-  if (type === 'dms') return place === 1 ? (data ?? []).map(store) : [];
-  if (place === 3) return (list ?? []).map(plain);
-  return ((place === 2 ? data?.[0]?.params : data) ?? []).map(plain);
+  const format = Number(resType);
+  if (format !== 3 && String(code) !== '0') throw new Error(msg || '加载失败');
+  if (type === 'dms') return format === 1 ? (data ?? []).map(toDealerOption) : [];
+  if (format === 3) return (list ?? []).map(toOption);
+  return ((format === 2 ? data?.[0]?.params : data) ?? []).map(toOption);
 }

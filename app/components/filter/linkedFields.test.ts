@@ -1,11 +1,11 @@
 import type { FilterField, FilterOption } from './fields';
-import { emptiedFields, fieldTerms, missing, optionsIn, toAsk } from './linked';
+import { clearDependents, fieldTerms, keysToReload, missing, optionsIn } from './linkedFields';
 
-const some: FilterOption[] = [
+const options: FilterOption[] = [
   { key: 1, name: 'A', value: true },
   { key: 2, name: 'B', value: true },
 ];
-const group = (key: string, name: string, next: string[], data = some): FilterField => ({
+const group = (key: string, name: string, next: string[], data = options): FilterField => ({
   key,
   name,
   type: 'check',
@@ -19,14 +19,14 @@ const materials = group('matkl', '物料组', ['model']);
 const models = group('model', '型号', []);
 const fields = [organisation, stores, materials, models];
 
-test('a new choice empties everything below it and asks anew for what hangs on it directly', () => {
-  const after = emptiedFields(fields, organisation);
-  expect(after.map(field => field.data?.length)).toEqual([2, 0, 0, 0]);
-  expect(toAsk(after, organisation)).toEqual(['shopIds', 'matkl']);
-  expect(fieldTerms(after, materials)).toEqual({ orgId: '1,2', shopIds: '', queryPage: 'app' });
+test('clearDependents: removes the options of all dependent fields', () => {
+  const cleared = clearDependents(fields, organisation);
+  expect(cleared.map(field => field.data?.length)).toEqual([2, 0, 0, 0]);
+  expect(keysToReload(cleared, organisation)).toEqual(['shopIds', 'matkl']);
+  expect(fieldTerms(cleared, materials)).toEqual({ orgId: '1,2', shopIds: '', queryPage: 'app' });
 });
 
-test('a field names what must be chosen before it', () => {
+test('missing: returns the names of fields that need a choice first', () => {
   expect(
     missing([group('orgId', '销售组织', ['matkl'], []), stores, materials], materials),
   ).toEqual(['销售组织']);
@@ -39,11 +39,11 @@ test.each([
   [2, { code: 0, data: [{ params: [item] }] }, [option]],
   [3, { list: [item] }, [option]],
   [1, { code: 0 }, []],
-] as const)('options lie in an answer of form %i', (resType, answer, expected) => {
+] as const)('optionsIn: reads answers of format %i', (resType, answer, expected) => {
   expect(optionsIn(answer, { type: 'kdv', resType })).toEqual(expected);
 });
 
-test('dealers of the gateway come with their addresses; a refusal is not an empty list', () => {
+test('optionsIn: keeps the addresses of dealers, and throws refusals', () => {
   const dealer = { customerCode: 'C1', legalPerson: '王', address: '路', customerName: '店' };
   expect(optionsIn({ code: 0, data: [dealer] }, { type: 'dms', resType: 1 })).toEqual([
     { key: 'C1', name: '王', address: '路', customerName: '店' },

@@ -1,0 +1,96 @@
+import { narrowNumber } from '../../core/CommonUtils';
+import { sum } from '../screen/figures';
+
+export interface Range {
+  min?: number;
+  max?: number;
+}
+
+/** A line of the order being entered. */
+interface OrderLine {
+  data?: { model?: string | number };
+  /** The quantity. */
+  xssl?: number | string;
+}
+
+/** Purchase limits, which apply to all lines of the order together. */
+export interface PurchaseLimits {
+  /** The model of the line being changed. */
+  model?: string | number;
+  limitData?: OrderLine[];
+  /** For one model; 0 for no limit. */
+  limitSingleQuantity?: number | string;
+  limitSingleQuantityMessage?: string;
+  /** For the whole order; 0 for no limit. */
+  limitTotal?: number | string;
+  limitTotalMessage?: string;
+}
+
+export const clamp = (quantity: number, { min = -Infinity, max = Infinity }: Range) =>
+  Math.max(Math.min(quantity, max), min);
+
+/** Used if the message of a limit wasn't loaded. */
+const defaultMessage = '超出限购数量';
+
+const piecesOf = (lines: OrderLine[]) => sum(lines, ({ xssl }) => xssl);
+
+/** Returns why a line can't grow by `more`, or undefined if it can. */
+export function limitTest(more: number, limits: PurchaseLimits): string | undefined {
+  const { model, limitData = [], limitSingleQuantity, limitTotal } = limits;
+  if (!limitData.length || !model) return undefined;
+  const sameModel = limitData.filter(line => String(line.data?.model) === String(model));
+  const exceeds = (lines: OrderLine[], limit: number) => limit && piecesOf(lines) + more > limit;
+  if (exceeds(sameModel, Number(limitSingleQuantity)))
+    return limits.limitSingleQuantityMessage || defaultMessage;
+  return exceeds(limitData, Number(limitTotal))
+    ? limits.limitTotalMessage || defaultMessage
+    : undefined;
+}
+
+interface Line extends Range, PurchaseLimits {
+  value: number;
+}
+
+/** The result of a keystroke: the field's text, and the quantity to report. */
+export interface TypedQuantity {
+  text?: string;
+  quantity?: number;
+  /** Why the change is refused. */
+  refused?: string;
+}
+
+/**
+ * While the field has the focus, its text stays as typed, even if it is empty. The next keys would be added to
+ * a corrected number.
+ */
+const cleanText = (text: string) => text.replace(/[^\d.０-９．。]/g, '');
+
+/** The whole number in a text, without decimals. */
+const wholeNumber = (text: string) => Number.parseInt(narrowNumber(text), 10);
+
+/** Reports quantities in range. Others are corrected when the field loses the focus. */
+export function typeInRange(typed: string, line: Line): TypedQuantity {
+  const text = cleanText(typed);
+  const typedNumber = wholeNumber(text);
+  const quantity = clamp(typedNumber, line);
+  if (quantity === typedNumber) return { text, quantity };
+  return { text: typedNumber > quantity ? String(quantity) : text };
+}
+
+/** Reports a quantity in range after every key, and checks the purchase limits. */
+export function typeWithLimits(typed: string, line: Line): TypedQuantity {
+  const text = cleanText(typed);
+  const typedNumber = wholeNumber(text) || 0;
+  const refused = limitTest(typedNumber - line.value, line);
+  if (refused) return { refused };
+  const quantity = clamp(typedNumber, line);
+  return { text: typedNumber > quantity ? String(quantity) : text, quantity };
+}
+
+/** The quantity when the field loses the focus. */
+export function settle(text: string, { value, min, max }: Line): number {
+  const typed = wholeNumber(text);
+  if (Number.isNaN(typed)) return min ?? value;
+  if (min !== undefined && typed < min) return min;
+  return max !== undefined && typed > max ? max : typed;
+}
