@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask } from '../../api';
 import { FormScreen, useParams } from '../../ComponentLibrary';
 import { houseFields } from './house/fields';
-import { type House, houseSent, newHouse } from './house/house';
+import { type House, housePayload, newHouse } from './house/house';
 
-/** Another home of somebody, and the machines that stand there. */
+/** Form to add a home of a customer, with its appliances. */
 export default function AddHouseInfo() {
   const { userId } = useParams<'AddHouseInfo'>();
   return (
@@ -12,7 +12,9 @@ export default function AddHouseInfo() {
       initial={newHouse()}
       fields={houseFields(false)}
       sendLabel="确认提交"
-      send={house => ask(api.shopPotentialUserDetail_savend_POST, { userId, ...houseSent(house) })}
+      send={house =>
+        ask(api.shopPotentialUserDetail_savend_POST, { userId, ...housePayload(house) })
+      }
       done="新增成功"
       lookAt="用户详情"
     />

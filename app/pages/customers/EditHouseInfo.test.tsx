@@ -4,13 +4,13 @@ import { openScreen } from '../../../test/openScreen';
 import AddHouseInfo from './AddHouseInfo';
 import EditHouseInfo from './EditHouseInfo';
 
-test('what still stands in a house is kept as it was, and what is new comes behind it', async () => {
+test('EditHouseInfo: sends the remaining appliances unchanged, followed by new ones', async () => {
   const { standin } = await openScreen(EditHouseInfo, {
     params: { id: 77, userId: 7 },
     before: ({ world }) => Object.assign(world.homes[0] ?? {}, { id: 77, userId: 7 }),
   });
   await screen.findByText('家电信息');
-  const before = standin.world.homes.find(({ id }) => id === 77)?.hourseProductDtoList ?? [];
+  const oldAppliances = standin.world.homes.find(({ id }) => id === 77)?.hourseProductDtoList ?? [];
   await press('删除电视');
   await press('+ 新增家电信息');
   await press('确认提交');
@@ -19,10 +19,11 @@ test('what still stands in a house is kept as it was, and what is new comes behi
   await press('空调');
   await press('确认提交');
   await waitFor(() => expect(standin.sent('UserDetail/update')).toHaveLength(1));
-  const { hourseProductDtoList: sent, id } = standin.sent('UserDetail/update')[0]?.fields ?? {};
+  const { hourseProductDtoList: sentAppliances, id } =
+    standin.sent('UserDetail/update')[0]?.fields ?? {};
   expect(id).toBe(77);
-  expect(sent).toEqual([
-    ...before.filter(({ spartName }) => spartName !== '电视'),
+  expect(sentAppliances).toEqual([
+    ...oldAppliances.filter(({ spartName }) => spartName !== '电视'),
     { spartId: '204', product: '', brand: '', productAge: '', remark: '' },
   ]);
 });

@@ -5,18 +5,18 @@ import FillFollowRecord from './FillFollowRecord';
 
 const params = { id: 77, userId: 7 };
 
-test('a record starts from the opportunity as it is, and says how it stands since', async () => {
+test('FillFollowRecord: changes the status, and keeps products and labels', async () => {
   const { standin } = await openScreen(FillFollowRecord, {
     params: { ...params, status: { key: '3', name: '跟进中' } },
     before({ world, faults }) {
-      const [hoped] = world.opportunities;
-      const user = world.potentialUsers.find(({ id }) => id === hoped?.userId);
+      const [opportunity] = world.opportunities;
+      const user = world.potentialUsers.find(({ id }) => id === opportunity?.userId);
       Object.assign(user ?? {}, { id: 7, labelList: [5007818] });
-      Object.assign(hoped ?? {}, { id: 77, userId: 7, status: '2' });
+      Object.assign(opportunity ?? {}, { id: 77, userId: 7, status: '2' });
       faults.add({ on: 'getUser', times: 1, refuse: '系统繁忙' });
     },
   });
-  // It would replace the user's labels by none.
+  // The form doesn't open without the customer's labels, because it would delete them.
   await screen.findByText('点击重试');
   await press('点击重试');
   await screen.findByText('流失');
@@ -42,7 +42,7 @@ test('a record starts from the opportunity as it is, and says how it stands sinc
   expect(standin.world.opportunities.find(({ id }) => id === 77)?.status).toBe('1');
 });
 
-test('a talk leaves an opportunity won that a colleague has won meanwhile', async () => {
+test('FillFollowRecord: keeps a status that a colleague has set meanwhile', async () => {
   const { standin } = await openScreen(FillFollowRecord, {
     params,
     before({ world }) {
@@ -51,10 +51,10 @@ test('a talk leaves an opportunity won that a colleague has won meanwhile', asyn
     },
   });
   await screen.findByText('继续');
-  const hoped = standin.world.opportunities.find(({ id }) => id === 77);
-  Object.assign(hoped ?? {}, { status: '1' });
+  const opportunity = standin.world.opportunities.find(({ id }) => id === 77);
+  Object.assign(opportunity ?? {}, { status: '1' });
   await press('确认提交');
   await waitFor(() => expect(standin.sent('shopPotentialVisit/update')).toHaveLength(1));
   expect(standin.sent('shopPotentialVisit/update')[0]?.fields.shopPotential.status).toBe('1');
-  expect(hoped?.status).toBe('1');
+  expect(opportunity?.status).toBe('1');
 });

@@ -10,16 +10,16 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { type About, following } from './contacts/kinds';
+import { type ContactTarget, followUp } from './contacts/kinds';
 import { newTalk, nextFields, recordTalk, type Talk, talkFields } from './contacts/record';
-import { opportunityBy } from './opportunity';
-import { labelsOf, userBy } from './people';
+import { loadOpportunity } from './opportunity';
+import { labelsOf, loadUser } from './people';
 
-/** A talk changes what is known of somebody, and what he may buy. */
-interface Followed extends Talk {
+/** A talk about an opportunity, with the changes to its status, its products and the customer's labels. */
+interface FollowUpValues extends Talk {
   status?: Option;
-  /** As the opportunity stood when the form was opened. */
-  before?: Option;
+  /** The opportunity's status when the form was opened. */
+  initialStatus?: Option;
   lines: Intention[];
   labels: ReturnType<typeof labelsOf>;
 }
@@ -30,54 +30,60 @@ const states: Option[] = [
   { key: '1', name: '成交' },
 ];
 
-/** It replaces the opportunity's products and the user's labels, so both are read first. */
-async function begin({ id, userId }: Partial<About>): Promise<Followed> {
-  const [opportunity, user] = await Promise.all([opportunityBy({ id, userId }), userBy(userId)]);
+/** The request replaces the opportunity's products and the customer's labels, so both are loaded first. */
+async function loadValues({ id, userId }: Partial<ContactTarget>): Promise<FollowUpValues> {
+  const [opportunity, user] = await Promise.all([
+    loadOpportunity({ id, userId }),
+    loadUser(userId),
+  ]);
   const status = byKey(states, opportunity.status);
   return {
     ...newTalk(),
     status,
-    before: status,
+    initialStatus: status,
     lines: (opportunity.detailList ?? []).map(intentionOf),
     labels: labelsOf(user),
   };
 }
 
-const fields: Field<Followed>[] = [
-  ...talkFields<Followed>(following),
+const fields: Field<FollowUpValues>[] = [
+  ...talkFields<FollowUpValues>(followUp),
   { kind: 'choice', key: 'status', section: '', label: '更改意向状态', options: states },
-  intentionLines<Followed>({
+  intentionLines<FollowUpValues>({
     isEdit: true,
-    required: (_, place) => `请输入第${place}项的意向品类`,
+    required: (_, number) => `请输入第${number}项的意向品类`,
   }),
-  labelsField<Followed>({ isEdit: true }),
-  ...nextFields<Followed>(following),
+  labelsField<FollowUpValues>({ isEdit: true }),
+  ...nextFields<FollowUpValues>(followUp),
 ];
 
-/** A colleague may have won or lost it meanwhile: only a change made here counts. */
-async function statusNow({ id, userId }: Partial<About>, { status, before }: Followed) {
-  if (status?.key !== before?.key) return status?.key;
-  const opportunity = await opportunityBy({ id, userId }).catch(() => undefined);
+/** The chosen status if it was changed. Otherwise the latest one, which a colleague may have set. */
+async function latestStatus(
+  { id, userId }: Partial<ContactTarget>,
+  { status, initialStatus }: FollowUpValues,
+) {
+  if (status?.key !== initialStatus?.key) return status?.key;
+  const opportunity = await loadOpportunity({ id, userId }).catch(() => undefined);
   return byKey(states, opportunity?.status)?.key;
 }
 
-/** What was said about an opportunity, and how it stands since. */
+/** Form to record a talk about an opportunity. */
 export default function FillFollowRecord() {
-  const about = useParams<About>();
+  const target = useParams<ContactTarget>();
 
-  async function send(followed: Followed) {
-    const { status: _, before, lines, labels, ...talk } = followed;
-    const status = await statusNow(about, followed);
-    return recordTalk(following, about, talk, {
+  async function send(values: FollowUpValues) {
+    const { status: _, initialStatus, lines, labels, ...talk } = values;
+    const status = await latestStatus(target, values);
+    return recordTalk(followUp, target, talk, {
       shopPotential: { status, detailList: lines.map(changedLine) },
       userLables: labels.map(({ id, label }) => ({ labelId: id, labelName: label, userType: '' })),
     });
   }
 
   return (
-    <FormScreen<Followed>
+    <FormScreen<FollowUpValues>
       title="填写跟进记录"
-      load={() => begin(about)}
+      load={() => loadValues(target)}
       fields={fields}
       sendLabel="确认提交"
       send={send}

@@ -1,17 +1,17 @@
 import { FormScreen, useParams } from '../../ComponentLibrary';
-import { type About, visiting } from './contacts/kinds';
+import { type ContactTarget, returnVisit } from './contacts/kinds';
 import { newTalk, nextFields, recordTalk, type Talk, talkFields } from './contacts/record';
 
-/** What somebody says of a purchase. */
+/** Form to record a talk about a purchase. */
 export default function FillVisitRecord() {
-  const about = useParams<About>();
+  const target = useParams<ContactTarget>();
   return (
     <FormScreen<Talk>
       title="填写回访记录"
       initial={newTalk()}
-      fields={[...talkFields<Talk>(visiting), ...nextFields<Talk>(visiting)]}
+      fields={[...talkFields<Talk>(returnVisit), ...nextFields<Talk>(returnVisit)]}
       sendLabel="确认提交"
-      send={talk => recordTalk(visiting, about, talk)}
+      send={talk => recordTalk(returnVisit, target, talk)}
       done="提交成功"
       lookAt="回访详情"
     />

@@ -1,7 +1,7 @@
-import { History } from './contacts/History';
-import { following } from './contacts/kinds';
+import { ContactHistory } from './contacts/ContactHistory';
+import { followUp } from './contacts/kinds';
 
-/** What was planned and said about an opportunity. */
+/** All plans and talks about an opportunity. */
 export default function FollowDetail() {
-  return <History kind={following} />;
+  return <ContactHistory kind={followUp} />;
 }

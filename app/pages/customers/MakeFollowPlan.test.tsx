@@ -4,7 +4,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import MakeFollowPlan from './MakeFollowPlan';
 
-test('all plans are sent together, once each of them has its day', async () => {
+test('MakeFollowPlan: sends all plans at once, and requires a date for each', async () => {
   const { standin } = await openScreen(MakeFollowPlan, { params: { id: 77, userId: 7 } });
   const day = dayjs().add(1, 'month').date(15).format('YYYY-MM-DD');
   const pickDay = async () => {

@@ -1,7 +1,7 @@
-import { following } from './contacts/kinds';
+import { followUp } from './contacts/kinds';
 import { PlanForm } from './contacts/PlanForm';
 
-/** Plans talks about an opportunity. */
+/** Form to plan talks about an opportunity. */
 export default function MakeFollowPlan() {
-  return <PlanForm kind={following} />;
+  return <PlanForm kind={followUp} />;
 }

@@ -1,7 +1,7 @@
-import { visiting } from './contacts/kinds';
+import { returnVisit } from './contacts/kinds';
 import { PlanForm } from './contacts/PlanForm';
 
-/** Plans talks about a purchase. */
+/** Form to plan talks about a purchase. */
 export default function MakeVisitPlan() {
-  return <PlanForm kind={visiting} />;
+  return <PlanForm kind={returnVisit} />;
 }

@@ -15,49 +15,49 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { dealerRegions, homeAddress, streetOf } from './address';
-import { opportunityBy } from './opportunity';
+import { loadOpportunity } from './opportunity';
 
-interface Hoped {
+interface OpportunityValues {
   regions: Regions;
   street: string;
   lines: Intention[];
 }
 
-async function begin(which: { userId?: Id; id?: Id }): Promise<Hoped> {
-  if (!which.id) return { regions: dealerRegions(), street: '', lines: [newIntention()] };
-  const known = await opportunityBy(which);
+async function loadValues(query: { userId?: Id; id?: Id }): Promise<OpportunityValues> {
+  if (!query.id) return { regions: dealerRegions(), street: '', lines: [newIntention()] };
+  const opportunity = await loadOpportunity(query);
   return {
-    regions: regionsIn(known),
-    street: streetOf(known),
-    lines: (known.detailList ?? []).map(intentionOf),
+    regions: regionsIn(opportunity),
+    street: streetOf(opportunity),
+    lines: (opportunity.detailList ?? []).map(intentionOf),
   };
 }
 
-const fields: Field<Hoped>[] = [
-  ...addressFields<Hoped>('regions', 'street', { ...homeAddress, from: 'town' }),
-  intentionLines<Hoped>({ required: (_, place) => `请选择第${place}件商品的品类` }),
+const fields: Field<OpportunityValues>[] = [
+  ...addressFields<OpportunityValues>('regions', 'street', { ...homeAddress, from: 'town' }),
+  intentionLines<OpportunityValues>({ required: (_, number) => `请选择第${number}件商品的品类` }),
 ];
 
-/** What a store hopes to sell to somebody, and where that would go. */
+/** Form for a sales opportunity: the products that a customer may buy, and the customer's address. */
 export default function SalesOpportunity() {
-  const which = useParams<'SalesOpportunity'>();
-  const { id } = which;
+  const params = useParams<'SalesOpportunity'>();
+  const { id } = params;
   return (
-    <FormScreen<Hoped>
+    <FormScreen<OpportunityValues>
       title={id ? '编辑销售机会' : '新增销售机会'}
-      load={() => begin(which)}
+      load={() => loadValues(params)}
       fields={fields}
       sendLabel="确认提交"
       send={({ regions, street, lines }) => {
-        const sent = { userId: which.userId, townCode: regions.town?.key, address: street };
+        const payload = { userId: params.userId, townCode: regions.town?.key, address: street };
         return id
           ? ask(api.shopPotentialProduct_updatend_POST, {
-              ...sent,
+              ...payload,
               id,
               detailList: lines.map(changedLine),
             })
           : ask(api.shopPotentialProduct_savend_POST, {
-              ...sent,
+              ...payload,
               detailList: lines.map(newLine),
             });
       }}

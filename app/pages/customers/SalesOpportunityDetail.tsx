@@ -17,23 +17,23 @@ import {
   Timeline,
   useParams,
 } from '../../ComponentLibrary';
+import { ApplianceRow, notEntered } from './ApplianceRow';
+import { contactActions } from './contacts/ContactHistory';
 import { contactEntry } from './contacts/contactEntry';
-import { contactActions } from './contacts/History';
-import { type About, contactsAbout, following } from './contacts/kinds';
+import { type ContactTarget, followUp, loadContacts } from './contacts/kinds';
 import { categoryIcon } from './icon';
-import { Machine, stillUnknown } from './Machine';
 import { buyerOf, isSet, opportunityState } from './opportunity';
-import { userBy } from './people';
+import { loadUser } from './people';
 
 interface ShownOpportunity {
   opportunity: Opportunity;
   store?: string;
 }
 
-async function load(id: About['id'] = ''): Promise<ShownOpportunity> {
-  const listed = await ask(api.fast_potential_shopPotentialProductList_pagend_GET, { id });
-  const opportunity = mustExist(listed?.[0]);
-  const user = await ifNotRefused(userBy(opportunity.userId));
+async function load(id: ContactTarget['id'] = ''): Promise<ShownOpportunity> {
+  const opportunities = await ask(api.fast_potential_shopPotentialProductList_pagend_GET, { id });
+  const opportunity = mustExist(opportunities?.[0]);
+  const user = await ifNotRefused(loadUser(opportunity.userId));
   return { opportunity, store: user?.shopFullName };
 }
 
@@ -42,19 +42,19 @@ const tabs = {
   options: ['销售机会', '跟进记录'].map(name => ({ key: name, name })),
 };
 
-/** Over the whole width, as the tabs below it. */
-const wide = [s.mlr(0), s.mt(0), s.radiusA(0)];
+/** As wide as the tabs below. */
+const fullWidth = [s.mlr(0), s.mt(0), s.radiusA(0)];
 
 const Head = ({ opportunity }: Pick<ShownOpportunity, 'opportunity'>) => {
   const { type, statusStr, budget, userId } = opportunity;
   return (
-    <Card title={type} {...opportunityState(statusStr)} style={wide}>
+    <Card title={type} {...opportunityState(statusStr)} style={fullWidth}>
       <Facts
         rows={[
           [
             '预计收入',
             budget && `${budget}元`,
-            { ...stillUnknown, colour: budget ? palette.waiting : palette.faint },
+            { ...notEntered, colour: budget ? palette.waiting : palette.faint },
           ],
           [
             '用户',
@@ -67,18 +67,18 @@ const Head = ({ opportunity }: Pick<ShownOpportunity, 'opportunity'>) => {
   );
 };
 
-const Wanted = ({ opportunity, store }: ShownOpportunity) => (
+const ProductsTab = ({ opportunity, store }: ShownOpportunity) => (
   <>
     <Card title="产品信息">
-      {opportunity.detailList?.map((line, at) => (
-        <Machine
-          key={at}
+      {opportunity.detailList?.map((line, index) => (
+        <ApplianceRow
+          key={index}
           name={line.spartName}
           icon={categoryIcon(line.spartName, isSet(line))}
           rows={[
-            ['意向产品：', line.product, stillUnknown],
-            ['购买预算：', line.budget, stillUnknown],
-            ['预计成交时间：', line.planBuyTimeStr, stillUnknown],
+            ['意向产品：', line.product, notEntered],
+            ['购买预算：', line.budget, notEntered],
+            ['预计成交时间：', line.planBuyTimeStr, notEntered],
           ]}
         />
       ))}
@@ -97,36 +97,36 @@ const Wanted = ({ opportunity, store }: ShownOpportunity) => (
   </>
 );
 
-/** What a store hopes to sell to somebody, and all that was said about it. */
+/** A sales opportunity, with all plans and talks about it. */
 export default function SalesOpportunityDetail() {
-  const about = useParams<About>();
+  const target = useParams<ContactTarget>();
   const [tab, setTab] = useState<unknown>('销售机会');
   return (
     <DetailScreen
       title="销售机会详情"
-      load={() => load(about.id)}
+      load={() => load(target.id)}
       reloadOn="focus"
-      actions={contactActions(following, about)}
+      actions={contactActions(followUp, target)}
       still
     >
-      {shown => (
+      {loaded => (
         <>
-          <Head opportunity={shown.opportunity} />
-          <Tabs of={tabs} value={tab} onChange={({ tab: chosen }) => setTab(chosen)} />
+          <Head opportunity={loaded.opportunity} />
+          <Tabs of={tabs} value={tab} onChange={({ tab: newTab }) => setTab(newTab)} />
           <KeptTab shown={tab === '销售机会'}>
             <ScrollView>
-              <Wanted {...shown} />
+              <ProductsTab {...loaded} />
             </ScrollView>
           </KeptTab>
           <KeptTab shown={tab === '跟进记录'}>
             <ScrollView>
               <LoadedCard<Contact[]>
-                about={about.id}
-                ask={() => contactsAbout(following, about.id)}
+                about={target.id}
+                ask={() => loadContacts(followUp, target.id)}
                 fresh
               >
                 {contacts => (
-                  <Timeline entries={contacts.map(contact => contactEntry(contact, following))} />
+                  <Timeline entries={contacts.map(contact => contactEntry(contact, followUp))} />
                 )}
               </LoadedCard>
             </ScrollView>

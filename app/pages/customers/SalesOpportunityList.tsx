@@ -11,13 +11,13 @@ import {
   palette,
   productCategories,
 } from '../../ComponentLibrary';
-import { stillUnknown } from './Machine';
-import { NewUser } from './NewUser';
+import { notEntered } from './ApplianceRow';
+import { NewUserButton } from './NewUserButton';
 import { buyerOf, dueDate, opportunityState } from './opportunity';
-import { customerStores, followers } from './people';
+import { loadFollowers, loadStores } from './people';
 import { Tags } from './Tags';
 
-const planned = { key: 'plannedFollowUpTime asc', name: '计划跟进时间' };
+const defaultOrder = { key: 'plannedFollowUpTime asc', name: '计划跟进时间' };
 
 const bar = [
   choice('状态', 'status', [
@@ -32,22 +32,22 @@ const bar = [
     [
       { key: 'planBuyTime asc', name: '(预计)成交时间' },
       { key: 'budgetLower desc', name: '(预计)成交金额' },
-      planned,
+      defaultOrder,
       { key: 'modifiedDate desc', name: '更新时间' },
     ],
-    { always: true, initial: () => [planned] },
+    { always: true, initial: () => [defaultOrder] },
   ),
 ];
 
 const drawer = [
-  choice('所属门店', 'shopId', () => customerStores(1), { toggle: true }),
-  choice('跟进人', 'followPeopleAccount', followers, { toggle: true }),
+  choice('所属门店', 'shopId', () => loadStores(1), { toggle: true }),
+  choice('跟进人', 'followPeopleAccount', loadFollowers, { toggle: true }),
   dateRange('最后跟进时间', 'lastFollowUpTime'),
   dateRange('预计成交时间', 'planBuyTime'),
   choice('预计成交金额', 'budgetLower', () => dict('budgets'), { toggle: true }),
 ];
 
-/** "2024-03-01_2024-03-31" has both its ends. */
+/** A period such as "2024-03-01_2024-03-31" needs a start and an end. */
 const checks = [
   ['lastFollowUpTime', '最后跟进时间'] as const,
   ['planBuyTime', '预计成交时间'] as const,
@@ -59,7 +59,7 @@ const checks = [
 const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
   const { id, userId, type, statusStr, budget } = opportunity;
   const { followPeopleName, product } = opportunity;
-  const won = statusStr === '已成交';
+  const isWon = statusStr === '已成交';
   return (
     <Card
       title={type}
@@ -76,11 +76,11 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
         small
         rows={[
           [
-            won ? '收入：' : '预计收入：',
+            isWon ? '收入：' : '预计收入：',
             budget && `${budget}元`,
-            { ...stillUnknown, colour: palette.waiting },
+            { ...notEntered, colour: palette.waiting },
           ],
-          [won ? '成交日期：' : '预计成交日期：', dueDate(opportunity), stillUnknown],
+          [isWon ? '成交日期：' : '预计成交日期：', dueDate(opportunity), notEntered],
           ['用户：', buyerOf(opportunity)],
           ['跟进人：', followPeopleName],
         ]}
@@ -89,7 +89,7 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
   );
 };
 
-/** What the dealer may sell, to whomever. */
+/** The dealer's sales opportunities. */
 export default function SalesOpportunityList() {
   return (
     <ListScreen<Opportunity>
@@ -109,7 +109,7 @@ export default function SalesOpportunityList() {
         })
       }
       row={opportunity => <OpportunityCard opportunity={opportunity} />}
-      footer={() => <NewUser label="新增销售机会" type="SalesOpportunityList" />}
+      footer={() => <NewUserButton label="新增销售机会" type="SalesOpportunityList" />}
       empty="暂无数据"
     />
   );

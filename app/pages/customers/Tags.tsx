@@ -7,13 +7,12 @@ interface Tag {
   ground?: string;
 }
 
-/** Short words about somebody or something; nothing without any. */
 export const Tags = ({ tags }: { tags: Tag[] }) =>
   tags.length > 0 && (
     <View style={[s.udr, s.uWrap, s.mt(8), { gap: 6 }]}>
-      {tags.map(({ name, colour = palette.body, ground = palette.chip }, at) => (
+      {tags.map(({ name, colour = palette.body, ground = palette.chip }, index) => (
         <Text
-          key={at}
+          key={index}
           style={[
             ...[s.plr(8), s.ptb(2), s.radiusA(4), s.fSize(11), s.lh(16)],
             ...[s.color(colour), s.bgColor(ground)],

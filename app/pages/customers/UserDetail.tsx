@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { DetailScreen, KeptTab, AtomicStyles as s, Tabs, useParams } from '../../ComponentLibrary';
-import { Person } from './Person';
-import { userBy } from './people';
+import { loadUser } from './people';
+import { UserSummary } from './UserSummary';
 import { Homes } from './user/Homes';
 import { Opportunities } from './user/Opportunities';
 import { Purchases } from './user/Purchases';
@@ -13,18 +13,18 @@ const tabs = {
   options: ['销售机会', '详细资料', '购买记录', '售后记录'].map(name => ({ key: name, name })),
 };
 
-/** All that a store knows of somebody who may buy, or has bought. */
+/** A customer with their opportunities, basic data, purchases and services. */
 export default function UserDetail() {
   const { id } = useParams<'UserDetail'>();
   const [tab, setTab] = useState<unknown>('销售机会');
   return (
-    <DetailScreen title="用户详情" load={() => userBy(id)} reloadOn="focus" still>
+    <DetailScreen title="用户详情" load={() => loadUser(id)} reloadOn="focus" still>
       {user => (
         <>
           <View style={[s.pa(12), s.bgColor('#fff')]}>
-            <Person user={user} follower={user.followPeopleName} />
+            <UserSummary user={user} follower={user.followPeopleName} />
           </View>
-          <Tabs of={tabs} value={tab} onChange={({ tab: chosen }) => setTab(chosen)} />
+          <Tabs of={tabs} value={tab} onChange={({ tab: newTab }) => setTab(newTab)} />
           <KeptTab shown={tab === '销售机会'}>
             <Opportunities userId={user.id} />
           </KeptTab>

@@ -5,7 +5,7 @@ import UserEntry from './UserEntry';
 
 const message = (text: string) => screen.findByText(text);
 
-test('what is missing is told from the top, and a refusal keeps all that was entered', async () => {
+test('UserEntry: checks the fields from the top, and keeps the entries after a refusal', async () => {
   const refresh = jest.fn();
   const { standin } = await openScreen(UserEntry, { params: { refresh } });
   await screen.findByText('意向用户录入');
@@ -17,7 +17,7 @@ test('what is missing is told from the top, and a refusal keeps all that was ent
   await type('手机号', '1390000222');
   await press('确认提交');
   await message('手机格式错误，请重新填写');
-  // Somebody else has that number.
+  // Another customer has this number.
   await type('手机号', '13900001111');
   await press('男');
   await press('确认提交');
@@ -33,7 +33,7 @@ test('what is missing is told from the top, and a refusal keeps all that was ent
   await press('确认提交');
   await waitFor(() => expect(standin.sent('saveShopPotentialUser')).toHaveLength(2));
   await waitFor(() => expect(refresh).toHaveBeenCalled());
-  const nothing = { spartId: '', product: '', budget: '', planBuyTime: '' };
+  const emptyProduct = { spartId: '', product: '', budget: '', planBuyTime: '' };
   expect(standin.sent('saveShopPotentialUser').at(-1)?.fields).toMatchObject({
     shopInfoId: '700103',
     wechat: '0',
@@ -44,11 +44,11 @@ test('what is missing is told from the top, and a refusal keeps all that was ent
     specialActivityInfoId: '',
     headImg: '',
     userType: '',
-    productList: [nothing],
+    productList: [emptyProduct],
   });
 });
 
-test('who was met in a community counts for its task, with the store that looks for people there', async () => {
+test('UserEntry: assigns customers from a community to its task and store', async () => {
   const params = { id: 8101, shopCode: '700101', shopName: '崂山旗舰店', taskId: 8201 };
   const { standin } = await openScreen(UserEntry, {
     params: { ...params, sourceName: '小区拓展' },
@@ -69,7 +69,7 @@ test('who was met in a community counts for its task, with the store that looks 
   });
 });
 
-test('who comes from the year scan is written down though the sources are refused at first', async () => {
+test('UserEntry: loads the source again on submission if it was refused before', async () => {
   const { standin } = await openScreen(UserEntry, {
     params: { phone: '13900002222', sourceName: '自然到访' },
     before: ({ faults }) => faults.add({ on: 'shopPotentialSource', refuse: '系统繁忙', times: 1 }),

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask, type Option } from '../../api';
-import type { RegionFields as Coded, Id } from '../../api/records/common';
+import type { Id, RegionFields } from '../../api/records/common';
 import {
   addressFields,
   type Field,
@@ -19,14 +19,14 @@ import {
 import { isSame } from '../../components/screen/isSame';
 import { isMobile, isOne } from '../../core/CommonUtils';
 import { session } from '../../core/store';
-import { acceptedPerson, customerStores, fixedLine, friends, sexes } from './people';
+import { fixedField, genderOptions, loadStores, messageIfSaved, wechatOptions } from './people';
 
 export interface Params {
   type?: string;
   refresh?: () => void;
   phone?: string;
   sourceName?: string;
-  /** A community in which a store looks for customers, the store, and the task that asks for it. */
+  /** For customers from a residential community: its id, and its store, task and activity. */
   id?: Id;
   shopCode?: string;
   shopName?: string;
@@ -34,7 +34,7 @@ export interface Params {
   activityId?: Id;
 }
 
-type Store = Option & Coded & { address?: string };
+type Store = Option & RegionFields & { address?: string };
 
 interface Entry {
   store?: Store;
@@ -50,21 +50,21 @@ interface Entry {
   lines: Intention[];
 }
 
-/** How the back end calls those who were met in a community. */
-const inCommunity = 5007683;
+/** The back end's source for customers from residential communities. */
+const communitySourceId = 5007683;
 
-async function sourceCalled(source: string) {
+async function loadSource(source: string) {
   const custInfoId = session().customer?.id ?? '';
-  const known = await ask(api.shopPotentialSource_findListnd_POST, { custInfoId });
-  return known?.findLast(one => one.source === source);
+  const sources = await ask(api.shopPotentialSource_findListnd_POST, { custInfoId });
+  return sources?.findLast(item => item.source === source);
 }
 
-async function begin(params: Partial<Params>): Promise<Entry> {
+async function newEntry(params: Partial<Params>): Promise<Entry> {
   const { id, phone = '', sourceName, shopCode = '', shopName = '' } = params;
   const entry: Entry = {
     userName: '',
     phone,
-    wechat: friends.no,
+    wechat: wechatOptions.no,
     labels: [],
     remark: '',
     regions: {},
@@ -72,14 +72,14 @@ async function begin(params: Partial<Params>): Promise<Entry> {
     lines: [newIntention()],
   };
   if (!id) {
-    const source = sourceName ? await ifNotRefused(sourceCalled(sourceName)) : undefined;
+    const source = sourceName ? await ifNotRefused(loadSource(sourceName)) : undefined;
     return { ...entry, source };
   }
   const community = await ifNotRefused(ask(api.compassHouse_infond_GET, { id, status: 1 }));
   return {
     ...entry,
     store: { key: shopCode, name: shopName },
-    source: { id: inCommunity, source: sourceName ?? '小区拓展' },
+    source: { id: communitySourceId, source: sourceName ?? '小区拓展' },
     regions: regionsIn(community ?? {}),
     street: community?.address ?? '',
   };
@@ -90,8 +90,7 @@ const addressOf = (store?: Store) => ({
   street: store?.address ?? '',
 });
 
-/** A specialty store sells under the maker's name. */
-const kindOf = ({ isSpeclalShop }: Option): [string, string][] => [
+const storeTags = ({ isSpeclalShop }: Option): [string, string][] => [
   isOne(isSpeclalShop) ? ['专卖', '#18D1BC'] : ['门店', '#B992FF'],
 ];
 
@@ -102,10 +101,10 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     section: '基本信息',
     label: '所属门店',
     required: '请选择所属门店',
-    options: () => customerStores(),
-    tags: kindOf,
+    options: () => loadStores(),
+    tags: storeTags,
     disabled: () => id,
-    // The store's address is only a beginning: one that was entered stays.
+    // The store's address is only a default. An address that was entered stays.
     fills: ({ store, regions, street }, before) =>
       isSame({ regions, street }, addressOf(before.store)) ? addressOf(store) : {},
   },
@@ -127,17 +126,17 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     key: 'gender',
     label: '性别',
     required: '请选择性别',
-    options: sexes('男', '女'),
+    options: genderOptions('男', '女'),
   },
   {
     kind: 'chips',
     beside: true,
     key: 'wechat',
     label: '用户微信',
-    options: [friends.yes, friends.no],
+    options: [wechatOptions.yes, wechatOptions.no],
   },
   sourceName
-    ? fixedLine<Entry>('source', '用户来源', sourceName)
+    ? fixedField<Entry>('source', '用户来源', sourceName)
     : sourceField<Entry>({ required: '请选择用户来源' }),
   labelsField<Entry>({ required: '请选择用户标签' }),
   ...addressFields<Entry>('regions', 'street', {
@@ -149,16 +148,17 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   intentionLines<Entry>({}),
 ];
 
-/** Somebody who may buy is written down, with what he thinks of buying. */
+/** Form for a new customer, with the products that they may buy. */
 export default function UserEntry() {
   const params = useParams<Params>();
   const { type, taskId, activityId = '', sourceName } = params;
 
   async function send(entry: Entry) {
     const { store, gender, wechat, source, labels, regions, street, lines, ...user } = entry;
-    // Where it could not be had when the form opened, it may be there now.
-    const from = source ?? (sourceName && (await sourceCalled(sourceName).catch(() => undefined)));
-    const sent = {
+    // Tries again if the source couldn't be loaded when the form was opened.
+    const savedSource =
+      source ?? (sourceName && (await loadSource(sourceName).catch(() => undefined)));
+    const payload = {
       ...user,
       shopInfoId: store?.key,
       custInfoId: session().customer?.id,
@@ -172,22 +172,22 @@ export default function UserEntry() {
       cityCode: regions.city?.key,
       districtCode: regions.district?.key,
       townCode: regions.town?.key,
-      sourceId: from ? from.id : '',
+      sourceId: savedSource ? savedSource.id : '',
       labelList: labels.map(({ id }) => id),
       productList: lines.map(line => {
-        const { planBuyTimeStr: planBuyTime, ...wanted } = newLine(line);
-        return { ...wanted, planBuyTime };
+        const { planBuyTimeStr: planBuyTime, ...product } = newLine(line);
+        return { ...product, planBuyTime };
       }),
       compassHouseTaskId: taskId,
     };
-    const asked = ask(api.shopPotentialUser_saveShopPotentialUsernd_POST, sent);
-    // Without an answer, too, somebody may be on the list.
-    return acceptedPerson(asked).finally(() => params.refresh?.());
+    const saving = ask(api.shopPotentialUser_saveShopPotentialUsernd_POST, payload);
+    // Also refreshes after a failure, because the customer may have been saved.
+    return messageIfSaved(saving).finally(() => params.refresh?.());
   }
   return (
     <FormScreen<Entry, string>
       title={type === 'SalesOpportunityList' ? '新增销售机会' : '意向用户录入'}
-      load={() => begin(params)}
+      load={() => newEntry(params)}
       fields={fieldsFor(params)}
       sendLabel="确认提交"
       send={send}

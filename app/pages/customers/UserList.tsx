@@ -18,12 +18,12 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { NewUser } from './NewUser';
+import { NewUserButton } from './NewUserButton';
 import { Leads, NewCustomerCounts } from './overview';
-import { Person } from './Person';
-import { customerStores } from './people';
+import { loadStores } from './people';
 import { entryPeriod } from './period';
-import { visited } from './report';
+import { serviceParams } from './serviceParams';
+import { UserSummary } from './UserSummary';
 
 export interface Params {
   specialActivityName?: string;
@@ -41,8 +41,8 @@ const order = choice(
 );
 const type = choice('用户类型', 'userTypeId', () => dict('potentialUserTypes'));
 
-/** The list goes by their names. */
-const labels = () =>
+/** The list is filtered by the names of labels, not by their ids. */
+const loadLabels = () =>
   options(
     api.shopPotentialLabel_findListnd_POST,
     { custInfoId: session().customer?.id ?? '' },
@@ -58,8 +58,8 @@ const drawerFor = ({ specialActivityName = '', taskName = '' }: Partial<Params>)
     initial: () => specialActivityName,
   }),
   text('所属任务', 'taskName', { placeholder: '请输入所属任务', initial: () => taskName }),
-  choice('用户标签', 'label', labels),
-  choice('所属门店', 'shopInfoId', () => customerStores()),
+  choice('用户标签', 'label', loadLabels),
+  choice('所属门店', 'shopInfoId', () => loadStores()),
   text('跟进人', 'followPeople', { placeholder: '请输入跟进人姓名' }),
   choice('购买/意向品类', 'spartId', productCategories),
   choice('购买力区间', 'buyPowerId', () => dict('budgets')),
@@ -74,7 +74,7 @@ const actions: Action<PotentialUser>[] = [
       openServiceReport({
         type: '1',
         userId: user.userId,
-        ...visited(user),
+        ...serviceParams(user),
         productArr: [{ installRepairType: 1, num: 1 }],
       }),
   },
@@ -89,7 +89,7 @@ const UserCard = ({ user }: { user: PotentialUser }) => {
   const { followPeople, followPeopleAccount, intentionProductNum } = user;
   return (
     <Card>
-      <Person
+      <UserSummary
         user={user}
         follower={joined('-', followPeople, followPeopleAccount)}
         badge={
@@ -103,11 +103,11 @@ const UserCard = ({ user }: { user: PotentialUser }) => {
   );
 };
 
-/** Those who may buy from the dealer, and those who have. */
+/** The dealer's customers and potential customers. */
 export default function UserList() {
   const title = '用户运营';
   const params = useParams<Params>();
-  const [pulled, pull] = useReducer((times: number) => times + 1, 0);
+  const [refreshCount, refresh] = useReducer((times: number) => times + 1, 0);
   return (
     <Gate title={title} roleOnly>
       <ListScreen<PotentialUser>
@@ -115,17 +115,17 @@ export default function UserList() {
         bar={[{ ...entryPeriod, label: '全部日期' }, order, type]}
         drawer={drawerFor(params)}
         header={(_, __, { inCreatedDate }) => (
-          <Fragment key={pulled}>
+          <Fragment key={refreshCount}>
             <Leads />
             <NewCustomerCounts period={`${inCreatedDate ?? ''}`} />
           </Fragment>
         )}
-        onRefresh={pull}
+        onRefresh={refresh}
         load={(terms, pageNo) =>
           pages(api.fast_potential_shopPotentialUser_pagend_GET, { ...terms, pageNo, pageSize: 10 })
         }
         row={user => <UserCard user={user} />}
-        footer={() => <NewUser label="新增意向用户" />}
+        footer={() => <NewUserButton label="新增意向用户" />}
         empty="暂无数据"
       />
     </Gate>

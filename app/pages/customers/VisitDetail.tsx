@@ -1,7 +1,7 @@
-import { History } from './contacts/History';
-import { visiting } from './contacts/kinds';
+import { ContactHistory } from './contacts/ContactHistory';
+import { returnVisit } from './contacts/kinds';
 
-/** What was planned and said about a purchase. */
+/** All plans and talks about a purchase. */
 export default function VisitDetail() {
-  return <History kind={visiting} />;
+  return <ContactHistory kind={returnVisit} />;
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { Contact, Opportunity } from '../../api/records/potentialUsers';
 import { streetOf } from './address';
 import { contactEntry } from './contacts/contactEntry';
-import { following, visiting } from './contacts/kinds';
+import { followUp, returnVisit } from './contacts/kinds';
 import { categoryIcon } from './icon';
 import { dueDate } from './opportunity';
 import { entryPeriod } from './period';
@@ -18,13 +18,13 @@ const contact = (finish: Contact['finish']): Contact => ({
 });
 
 test.each([
-  ['未完成', following, '电话跟进（计划）', '计划日'],
-  ['未完成', visiting, '电话回访（计划）', '计划日'],
-  ['超时', following, '未电话跟进', '创建日'],
-  ['完成', following, '已到店跟进', '创建日'],
-  ['完成', visiting, '已到店回访', '创建日'],
-  ['新建', following, '电话', '创建日'],
-] as const)('a talk that is "%s"', (finish, kind, title, note) => {
+  ['未完成', followUp, '电话跟进（计划）', '计划日'],
+  ['未完成', returnVisit, '电话回访（计划）', '计划日'],
+  ['超时', followUp, '未电话跟进', '创建日'],
+  ['完成', followUp, '已到店跟进', '创建日'],
+  ['完成', returnVisit, '已到店回访', '创建日'],
+  ['新建', followUp, '电话', '创建日'],
+] as const)('contactEntry: title and date for the status "%s"', (finish, kind, title, note) => {
   expect(contactEntry(contact(finish), kind)).toMatchObject({
     title,
     note,
@@ -37,37 +37,39 @@ const lines = [5, 4, 6].map(month => ({
   planBuyTimeStr: `2024-0${month}-01`,
   planBuyTime: Date.UTC(2024, month - 1),
 }));
-const hoped = (more: Partial<Opportunity>): Opportunity => ({
+const opportunity = (changes: Partial<Opportunity>): Opportunity => ({
   id: 1,
   userId: 1,
   status: '3',
   planBuyTimeStr: '2024-07-01',
   detailList: lines,
-  ...more,
+  ...changes,
 });
 
-test('a set is due with its first part, anything else as it was said', () => {
-  expect(dueDate(hoped({ type: '套购' }))).toBe('2024-04-01');
-  const written = lines.map(line => ({ ...line, planBuyTime: line.planBuyTimeStr }));
-  expect(dueDate(hoped({ type: '套购', detailList: written }))).toBe('2024-04-01');
-  expect(dueDate(hoped({ type: '单品' }))).toBe('2024-07-01');
+test('dueDate: returns the earliest date of a set, otherwise the stated one', () => {
+  expect(dueDate(opportunity({ type: '套购' }))).toBe('2024-04-01');
+  const datesAsTexts = lines.map(line => ({ ...line, planBuyTime: line.planBuyTimeStr }));
+  expect(dueDate(opportunity({ type: '套购', detailList: datesAsTexts }))).toBe('2024-04-01');
+  expect(dueDate(opportunity({ type: '单品' }))).toBe('2024-07-01');
   const undated = [{ spartId: '1', planBuyTimeStr: '待定' }, ...lines];
-  expect(dueDate(hoped({ type: '套购', detailList: undated }))).toBe('待定');
+  expect(dueDate(opportunity({ type: '套购', detailList: undated }))).toBe('待定');
 });
 
-test('a street is told without the region in which it lies', () => {
+test('streetOf: removes the region', () => {
   const region = {
     provinceCode: '37',
     provinceName: '山东省',
     cityCode: '3702',
     cityName: '青岛市',
   };
-  expect(streetOf(hoped({ ...region, addressFull: '山东省青岛市云岭路18号' }))).toBe('云岭路18号');
-  expect(streetOf(hoped({ ...region, addressFull: '云岭路18号' }))).toBe('云岭路18号');
-  expect(streetOf(hoped({ ...region, address: '', addressFull: '山东省青岛市' }))).toBe('');
+  expect(streetOf(opportunity({ ...region, addressFull: '山东省青岛市云岭路18号' }))).toBe(
+    '云岭路18号',
+  );
+  expect(streetOf(opportunity({ ...region, addressFull: '云岭路18号' }))).toBe('云岭路18号');
+  expect(streetOf(opportunity({ ...region, address: '', addressFull: '山东省青岛市' }))).toBe('');
 });
 
-test('machines by their pictures and names', () => {
+test('categoryIcon, machineName: picture and name of an appliance', () => {
   expect(categoryIcon('电视', true)).toMatch(/\/assets\/images\/potential\/ds1\.png$/);
   expect(categoryIcon('生态商品')).toMatch(/potential\/2\.png$/);
   const fridge = { spartId: '1', spartName: '冰箱' };
@@ -76,7 +78,7 @@ test('machines by their pictures and names', () => {
   expect(machineName(fridge)).toBe('冰箱');
 });
 
-test('a period without an end lasts until today; without a start it is none', () => {
+test('entryPeriod: ends today by default, and is empty without a start', () => {
   const write = entryPeriod.write as (span?: object) => object;
   const start = dayjs('2024-01-05');
   const today = dayjs().format('YYYY-MM-DD');

@@ -1,6 +1,6 @@
 import { HostConfig } from '../../core/HostConfig';
 
-const stems: Record<string, string> = {
+const fileNames: Record<string, string> = {
   电视: 'ds',
   冰箱: 'bx',
   冷柜: 'lg',
@@ -9,6 +9,6 @@ const stems: Record<string, string> = {
   厨卫: 'cw',
 };
 
-/** The picture of a kind of products: lit for what was sold, or belongs to a set. */
-export const categoryIcon = (category = '', lit?: unknown) =>
-  `${HostConfig.kdvhost}/assets/images/potential/${stems[category] ?? ''}${lit ? 1 : 2}.png`;
+/** The picture of a category. It's highlighted for sold products, and for parts of a set. */
+export const categoryIcon = (category = '', isHighlighted?: unknown) =>
+  `${HostConfig.kdvhost}/assets/images/potential/${fileNames[category] ?? ''}${isHighlighted ? 1 : 2}.png`;

@@ -3,11 +3,10 @@ import type { Id } from '../../api/records/common';
 import type { Opportunity } from '../../api/records/potentialUsers';
 import { momentOf, mustExist, palette } from '../../ComponentLibrary';
 
-/** One of somebody's opportunities. */
-export const opportunityBy = async (which: { userId?: Id; id?: Id }): Promise<Opportunity> =>
-  mustExist((await ask(api.fast_potential_shopPotentialProduct_pagend_GET, which))?.[0]);
+export const loadOpportunity = async (query: { userId?: Id; id?: Id }): Promise<Opportunity> =>
+  mustExist((await ask(api.fast_potential_shopPotentialProduct_pagend_GET, query))?.[0]);
 
-/** Who may buy, and under which number. */
+/** Name and phone number of the customer. */
 export const buyerOf = ({ userName, phone }: Opportunity) =>
   [userName, phone].filter(part => !!part).join('  ');
 
@@ -17,20 +16,20 @@ const colours: Record<string, string> = {
   已流失: palette.muted,
 };
 
-/** What a card says of its state; other states are not told. */
+/** The status for a card. Unknown statuses aren't shown. */
 export const opportunityState = (state = '') =>
   colours[state] && { right: state, rightColour: colours[state] };
 
-/** Several things that are bought together. */
+/** Several products that are bought together. */
 export const isSet = ({ type }: { type?: string }) => type === '套购';
 
-/** When it should be sold; of a set, when its first part should. */
+/** The expected date of sale. For a set, the earliest date of its products. */
 export function dueDate(opportunity: Opportunity): string | undefined {
   const { detailList = [], planBuyTimeStr } = opportunity;
-  const [first, ...others] = isSet(opportunity) ? detailList : [];
-  const earliest = others.reduce((before, line) => {
+  const [first, ...rest] = isSet(opportunity) ? detailList : [];
+  const earliest = rest.reduce((earlier, line) => {
     const time = momentOf(line.planBuyTime);
-    return time && time < momentOf(before?.planBuyTime) ? line : before;
+    return time && time < momentOf(earlier?.planBuyTime) ? line : earlier;
   }, first);
   return earliest?.planBuyTimeStr || planBuyTimeStr;
 }

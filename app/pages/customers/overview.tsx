@@ -14,7 +14,7 @@ import {
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useStoreState } from '../../core/store';
 
-/** The maker has found somebody who may buy. */
+/** Notice about new potential customers that the maker has found. */
 export function Leads() {
   const account = useStoreState(state => state.userModel.account?.account);
   const { value } = useAnswer(account, () => terminal('queryNotReadMessageNumber', { account }), {
@@ -51,7 +51,7 @@ const captions: [keyof CustomerCounts, string][] = [
   ['conversionNum', '意向转化数'],
 ];
 
-/** How many people were written down in a period, and what has become of them. */
+/** Numbers of the customers that were entered in a period. */
 export const NewCustomerCounts = ({ period }: { period: string }) => (
   <LoadedCard<CustomerCounts>
     about={period}

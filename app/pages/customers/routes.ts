@@ -1,7 +1,7 @@
 import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
-/** People who may buy: what is known of them, what they may buy, and what was said to them. */
+/** Customers and potential customers, their sales opportunities, and talks with them. */
 export const customerRoutes = {
   UserList: page<import('./UserList').Params>(() => import('./UserList')),
   UserEntry: page<import('./UserEntry').Params>(() => import('./UserEntry'), { inside: true }),
@@ -11,18 +11,22 @@ export const customerRoutes = {
   EditHouseInfo: page<{ userId: Id; id: Id }>(() => import('./EditHouseInfo')),
   SalesOpportunity: page<{ userId: Id; id?: Id }>(() => import('./SalesOpportunity')),
   SalesOpportunityList: page(() => import('./SalesOpportunityList')),
-  SalesOpportunityDetail: page<import('./contacts/kinds').About>(
+  SalesOpportunityDetail: page<import('./contacts/kinds').ContactTarget>(
     () => import('./SalesOpportunityDetail'),
     { recordOf: 'id' },
   ),
-  FollowDetail: page<import('./contacts/kinds').About>(() => import('./FollowDetail'), {
+  FollowDetail: page<import('./contacts/kinds').ContactTarget>(() => import('./FollowDetail'), {
     recordOf: 'id',
   }),
-  MakeFollowPlan: page<import('./contacts/kinds').About>(() => import('./MakeFollowPlan')),
-  FillFollowRecord: page<import('./contacts/kinds').About>(() => import('./FillFollowRecord')),
-  VisitDetail: page<import('./contacts/kinds').About>(() => import('./VisitDetail'), {
+  MakeFollowPlan: page<import('./contacts/kinds').ContactTarget>(() => import('./MakeFollowPlan')),
+  FillFollowRecord: page<import('./contacts/kinds').ContactTarget>(
+    () => import('./FillFollowRecord'),
+  ),
+  VisitDetail: page<import('./contacts/kinds').ContactTarget>(() => import('./VisitDetail'), {
     recordOf: 'id',
   }),
-  MakeVisitPlan: page<import('./contacts/kinds').About>(() => import('./MakeVisitPlan')),
-  FillVisitRecord: page<import('./contacts/kinds').About>(() => import('./FillVisitRecord')),
+  MakeVisitPlan: page<import('./contacts/kinds').ContactTarget>(() => import('./MakeVisitPlan')),
+  FillVisitRecord: page<import('./contacts/kinds').ContactTarget>(
+    () => import('./FillVisitRecord'),
+  ),
 };

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Field, FormScreen, useParams } from '../../../ComponentLibrary';
-import { type About, type ContactKind, following } from './kinds';
+import { type ContactKind, type ContactTarget, followUp } from './kinds';
 import { dayField, newPlan, type Plan, subjectFields } from './plan';
 
 interface Plans {
@@ -14,7 +14,7 @@ const fieldsFor = (kind: ContactKind): Field<Plans>[] => [
     label: '计划',
     fields: [
       dayField<Plan>(kind, {
-        required: (_, place) => `请选择第${place}项的计划${kind.word}时间`,
+        required: (_, number) => `请选择第${number}项的计划${kind.word}时间`,
       }),
       ...subjectFields<Plan>(kind),
     ],
@@ -24,10 +24,10 @@ const fieldsFor = (kind: ContactKind): Field<Plans>[] => [
   },
 ];
 
-/** Plans one or more talks at once. */
+/** Form to plan one or several talks. */
 export function PlanForm({ kind }: { kind: ContactKind }) {
-  const { id = '', userId } = useParams<About>();
-  const about = { shopPotentialId: '', shopPotentialBuyId: '', [kind.of]: id };
+  const { id = '', userId } = useParams<ContactTarget>();
+  const subjectIds = { shopPotentialId: '', shopPotentialBuyId: '', [kind.idField]: id };
   return (
     <FormScreen<Plans>
       title={`制定${kind.word}计划`}
@@ -39,7 +39,7 @@ export function PlanForm({ kind }: { kind: ContactKind }) {
           list: lines.map(({ date, way, subject }) => ({
             shopPotentialUserId: userId,
             visitType: kind.visitType,
-            ...about,
+            ...subjectIds,
             visitDate: date,
             visitWayName: way,
             visitResult: subject,
@@ -47,7 +47,7 @@ export function PlanForm({ kind }: { kind: ContactKind }) {
         })
       }
       done="提交成功"
-      lookAt={kind === following ? '跟进记录' : '回访详情'}
+      lookAt={kind === followUp ? '跟进记录' : '回访详情'}
     />
   );
 }

@@ -9,46 +9,46 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { splitByComma } from '../../../core/CommonUtils';
-import { type ContactKind, visiting } from './kinds';
+import { type ContactKind, returnVisit } from './kinds';
 
-const looks: Record<Contact['finish'], [icon: string, before: string, after: string]> = {
+const titleParts: Record<Contact['finish'], [icon: string, before: string, after: string]> = {
   未完成: ['plan', '', '（计划）'],
   超时: ['undonePlan', '未', ''],
   完成: ['donePlan', '已', ''],
   新建: ['createPlan', '', ''],
 };
 
-/** What was said, and what has changed by it. */
-const outcome = (contact: Contact, kind: ContactKind): Fact[] =>
+/** The result of a talk, and what it has changed. */
+const resultFacts = (contact: Contact, kind: ContactKind): Fact[] =>
   (
     [
-      [`${kind.word}结果 | `, contact.finishVisitResult, kind === visiting],
+      [`${kind.word}结果 | `, contact.finishVisitResult, kind === returnVisit],
       ['更改意向状态 | ', contact.statusMemo],
       ['修改意向产品 | ', contact.updateMemo],
       ['修改用户标签 | ', contact.labelMemo],
     ] as const
-  ).map(([label, text, always]) => [label, text, { when: text || always }]);
+  ).map(([label, text, isAlwaysShown]) => [label, text, { when: text || isAlwaysShown }]);
 
-/** A talk as it stands in the line of all talks. */
+/** A talk or plan as an entry of a timeline. */
 export function contactEntry(contact: Contact, kind: ContactKind): Station {
   const { finish, finishVisitWayName, visitWayName, visitResult, creator, pictureId } = contact;
   const { word } = kind;
-  const [icon, before, after] = looks[finish] ?? ['', '', ''];
-  const [done, made, open] = [finish === '完成', finish === '新建', finish === '未完成'];
-  const way = (done && finishVisitWayName) || visitWayName || '';
-  const planned: Fact[] = made ? [] : [[`计划${word}主题 | `, visitResult]];
+  const [icon, before, after] = titleParts[finish] ?? ['', '', ''];
+  const [isDone, isNew, isPlanned] = [finish === '完成', finish === '新建', finish === '未完成'];
+  const way = (isDone && finishVisitWayName) || visitWayName || '';
+  const planFacts: Fact[] = isNew ? [] : [[`计划${word}主题 | `, visitResult]];
   return {
     title: before || after ? `${before}${way}${word}${after}` : way || finish,
-    note: open ? contact.visitDateStr : contact.createDateStr,
+    note: isPlanned ? contact.visitDateStr : contact.createDateStr,
     icon,
-    lit: open,
+    lit: isPlanned,
     children: (
       <>
-        <Facts small rows={done ? outcome(contact, kind) : planned} />
+        <Facts small rows={isDone ? resultFacts(contact, kind) : planFacts} />
         <Pictures urls={splitByComma(pictureId)} />
         <Text style={[s.mt(4), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
-          {made && visitResult ? `${visitResult}，` : ''}由「{creator}」
-          {made || kind === visiting ? '创建' : word}
+          {isNew && visitResult ? `${visitResult}，` : ''}由「{creator}」
+          {isNew || kind === returnVisit ? '创建' : word}
         </Text>
       </>
     ),

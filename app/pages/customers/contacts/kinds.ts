@@ -3,40 +3,40 @@ import type { Id } from '../../../api/records/common';
 import type { Contact } from '../../../api/records/potentialUsers';
 import type { RouteName } from '../../../core/NavigationService';
 
-/** People are followed until they buy, and visited from then on. */
+/** Follow-ups concern an opportunity, return visits a purchase. */
 export interface ContactKind {
   word: '跟进' | '回访';
-  /** What a talk of this kind is about, and its code. */
-  of: 'shopPotentialId' | 'shopPotentialBuyId';
+  /** The field for the id of the opportunity or purchase. */
+  idField: 'shopPotentialId' | 'shopPotentialBuyId';
   visitType: '1' | '2';
   plan: RouteName;
   record: RouteName;
 }
 
-export const following: ContactKind = {
+export const followUp: ContactKind = {
   word: '跟进',
-  of: 'shopPotentialId',
+  idField: 'shopPotentialId',
   visitType: '2',
   plan: 'MakeFollowPlan',
   record: 'FillFollowRecord',
 };
-export const visiting: ContactKind = {
+export const returnVisit: ContactKind = {
   word: '回访',
-  of: 'shopPotentialBuyId',
+  idField: 'shopPotentialBuyId',
   visitType: '1',
   plan: 'MakeVisitPlan',
   record: 'FillVisitRecord',
 };
 
-/** An opportunity or a purchase, and whose it is. */
-export interface About {
+/** The id of an opportunity or purchase, and of its customer. */
+export interface ContactTarget {
   id: Id;
   userId: Id;
 }
 
-/** All that was planned and said: there is no second page. */
-export async function contactsAbout({ of }: ContactKind, id?: Id): Promise<Contact[]> {
-  const about: { [Name in ContactKind['of']]?: Id } = { [of]: id };
-  const all = { ...about, pageSize: 1000 };
-  return (await ask(api.fast_potential_shopPotentialVisit_pagend_POST, all)) ?? [];
+/** Loads all plans and talks at once. */
+export async function loadContacts({ idField }: ContactKind, id?: Id): Promise<Contact[]> {
+  const target: { [Name in ContactKind['idField']]?: Id } = { [idField]: id };
+  const query = { ...target, pageSize: 1000 };
+  return (await ask(api.fast_potential_shopPotentialVisit_pagend_POST, query)) ?? [];
 }

@@ -1,7 +1,7 @@
 import { type Field, suggestionsFrom } from '../../../ComponentLibrary';
 import type { ContactKind } from './kinds';
 
-/** When somebody is to be talked to, how, and of what. */
+/** A planned talk. `way`: by phone, in the store or otherwise. */
 export interface Plan {
   date: string;
   way: string;
@@ -10,7 +10,7 @@ export interface Plan {
 
 export const newPlan = (way: string): Plan => ({ date: '', way, subject: '' });
 
-/** How one gets in touch: one of the usual ways, or any other. */
+/** The way of contact. The usual ones are suggested, but any text is accepted. */
 export const wayField = <V>(label: string, key: keyof V & string): Field<V> => ({
   kind: 'text',
   key,
@@ -21,7 +21,7 @@ export const wayField = <V>(label: string, key: keyof V & string): Field<V> => (
 
 export const dayField = <V extends Plan>(
   { word }: ContactKind,
-  how: Pick<Field<V>, 'section' | 'shown'> & {
+  options: Pick<Field<V>, 'section' | 'shown'> & {
     required?: string | ((plan: V, place: number) => string);
   },
 ): Field<V> => ({
@@ -29,7 +29,7 @@ export const dayField = <V extends Plan>(
   key: 'date',
   label: `计划${word}时间`,
   min: () => new Date(),
-  ...how,
+  ...options,
 });
 
 export const subjectFields = <V extends Plan>({ word }: ContactKind): Field<V>[] => [

@@ -1,19 +1,19 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Field, FileUploadRetail, type UploadItem } from '../../../ComponentLibrary';
-import { type About, type ContactKind, visiting } from './kinds';
+import { type ContactKind, type ContactTarget, returnVisit } from './kinds';
 import { dayField, newPlan, type Plan, subjectFields, wayField } from './plan';
 
 /** A talk with a customer, and the plan for the next one. */
 export interface Talk extends Plan {
-  had: string;
+  talkWay: string;
   result: string;
   pictures: UploadItem[];
 }
 
-export const newTalk = (): Talk => ({ had: '电话', result: '', pictures: [], ...newPlan('') });
+export const newTalk = (): Talk => ({ talkWay: '电话', result: '', pictures: [], ...newPlan('') });
 
 export const talkFields = <V extends Talk>({ word }: ContactKind): Field<V>[] => [
-  wayField(`${word}方式`, 'had'),
+  wayField(`${word}方式`, 'talkWay'),
   {
     kind: 'long',
     key: 'result',
@@ -24,27 +24,27 @@ export const talkFields = <V extends Talk>({ word }: ContactKind): Field<V>[] =>
   { kind: 'photos', key: 'pictures', label: '附件', uploader: FileUploadRetail, max: 3 },
 ];
 
-const isMeant = ({ way, subject }: Plan) => !!(way || subject);
+const hasPlan = ({ way, subject }: Plan) => !!(way || subject);
 
-/** The next plan is optional; but once a visit has a way or a subject, it needs a day. */
+/** The next plan is optional. For return visits, a plan with a way or a subject also needs a date. */
 export const nextFields = <V extends Talk>(kind: ContactKind): Field<V>[] => {
   const section = `创建下次${kind.word}计划`;
   const days =
-    kind === visiting
+    kind === returnVisit
       ? [
-          dayField<V>(kind, { section, shown: isMeant, required: '请选择回访时间' }),
-          dayField<V>(kind, { shown: plan => !isMeant(plan) }),
+          dayField<V>(kind, { section, shown: hasPlan, required: '请选择回访时间' }),
+          dayField<V>(kind, { shown: plan => !hasPlan(plan) }),
         ]
       : [dayField<V>(kind, { section })];
   return [...days, ...subjectFields<V>(kind)];
 };
 
-/** Saves a talk; `more` are other fields that it has changed. */
+/** Saves a talk. `extraFields` are other changes to be saved with it. */
 export const recordTalk = (
   { visitType }: ContactKind,
-  { id, userId }: Partial<About>,
-  { had, result, pictures, date, way, subject }: Talk,
-  more = {},
+  { id, userId }: Partial<ContactTarget>,
+  { talkWay, result, pictures, date, way, subject }: Talk,
+  extraFields = {},
 ) =>
   ask(api.shopPotentialVisit_updatend_POST, {
     id,
@@ -54,11 +54,11 @@ export const recordTalk = (
     finish: '1',
     visitWayName: null,
     visitResult: null,
-    finishVisitWayName: had || null,
+    finishVisitWayName: talkWay || null,
     finishVisitResult: result || null,
     pictureId: pictures.map(({ url }) => url).join(','),
     visitDateNew: date || null,
     visitWayNameNew: way || null,
     visitResultNew: subject || null,
-    ...more,
+    ...extraFields,
   });

@@ -10,7 +10,7 @@ import {
 } from '../../../ComponentLibrary';
 import { homeAddress } from '../address';
 import { type House, type NewAppliance, newAppliance } from './house';
-import { KeptMachines } from './KeptMachines';
+import { StoredAppliances } from './StoredAppliances';
 
 const machineFields: Field<NewAppliance>[] = [
   {
@@ -18,7 +18,7 @@ const machineFields: Field<NewAppliance>[] = [
     key: 'category',
     label: '品类',
     options: productCategories,
-    required: (_, place) => `请选择第${place}件家电的品类`,
+    required: (_, number) => `请选择第${number}件家电的品类`,
   },
   { kind: 'text', key: 'brand', label: '品牌', placeholder: '请输入品牌' },
   {
@@ -32,20 +32,23 @@ const machineFields: Field<NewAppliance>[] = [
   { kind: 'text', key: 'remark', label: '备注', placeholder: '请输入备注(不超过10个字)', max: 10 },
 ];
 
-const kept: Field<House> = {
+const storedField: Field<House> = {
   kind: 'block',
-  key: 'kept',
+  key: 'storedAppliances',
   section: '家电信息',
-  draw: ({ kept: machines }, set) =>
+  draw: ({ storedAppliances: machines }, set) =>
     machines.length ? (
-      <KeptMachines machines={machines} onChange={left => set({ kept: left })} />
+      <StoredAppliances
+        machines={machines}
+        onChange={remaining => set({ storedAppliances: remaining })}
+      />
     ) : (
       <Text style={[s.ptb(8), s.fSize(13), s.color(palette.muted)]}>暂无家电</Text>
     ),
 };
 
-/** A house, and the machines that stand in it: those of its record can only go. */
-export const houseFields = (recorded: boolean): Field<House>[] => [
+/** Fields for a home and its appliances. Stored appliances can be removed, but not changed. */
+export const houseFields = (isStored: boolean): Field<House>[] => [
   { kind: 'text', key: 'community', label: '小区名称', placeholder: '请填写小区名称' },
   {
     kind: 'text',
@@ -56,18 +59,21 @@ export const houseFields = (recorded: boolean): Field<House>[] => [
     atOnce: true,
   },
   ...addressFields<House>('regions', 'street', homeAddress),
-  ...(recorded ? [kept] : []),
+  ...(isStored ? [storedField] : []),
   {
     kind: 'lines',
     key: 'lines',
-    section: recorded ? undefined : '家电信息',
+    section: isStored ? undefined : '家电信息',
     label: '家电',
     fields: machineFields,
     blank: newAppliance,
-    renews: !recorded,
+    renews: !isStored,
     rules: [
-      recorded
-        ? [({ kept, lines }) => !kept.length && !lines.length, '请先添加家电信息再保存']
+      isStored
+        ? [
+            ({ storedAppliances, lines }) => !storedAppliances.length && !lines.length,
+            '请先添加家电信息再保存',
+          ]
         : [({ lines }) => !lines[0]?.category, '请先添加产品再保存'],
     ],
     add: ['新增家电信息', '继续添加'],

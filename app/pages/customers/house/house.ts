@@ -4,7 +4,7 @@ import type { Appliance } from '../../../api/records/potentialUsers';
 import { mustExist, type Regions, regionsIn } from '../../../ComponentLibrary';
 import { dealerRegions } from '../address';
 
-/** A machine that is not in the record yet. */
+/** An appliance that isn't stored yet. */
 export interface NewAppliance {
   category?: Option;
   brand: string;
@@ -18,8 +18,8 @@ export interface House {
   type: string;
   regions: Regions;
   street: string;
-  /** The machines of the record that still stand there. */
-  kept: Appliance[];
+  /** Stored appliances that weren't removed. */
+  storedAppliances: Appliance[];
   lines: NewAppliance[];
 }
 
@@ -29,12 +29,12 @@ export const newHouse = (): House => ({
   type: '',
   regions: dealerRegions(),
   street: '',
-  kept: [],
+  storedAppliances: [],
   lines: [newAppliance()],
 });
 
-export async function houseBy(which: { userId?: Id; id?: Id }): Promise<House> {
-  const homes = await ask(api.fast_potential_shopPotentialHourse_pagend_GET, which);
+export async function loadHouse(query: { userId?: Id; id?: Id }): Promise<House> {
+  const homes = await ask(api.fast_potential_shopPotentialHourse_pagend_GET, query);
   const home = mustExist(homes?.[0]);
   const { community, hourseTypeName: type = '', address: street = '' } = home;
   return {
@@ -42,19 +42,26 @@ export async function houseBy(which: { userId?: Id; id?: Id }): Promise<House> {
     type,
     regions: regionsIn(home),
     street,
-    kept: home.hourseProductDtoList ?? [],
+    storedAppliances: home.hourseProductDtoList ?? [],
     lines: [],
   };
 }
 
-/** All that stands in the house, from now on. */
-export const houseSent = ({ community, type, regions, street, kept, lines }: House) => ({
+/** Replaces all appliances, so the stored ones are included. */
+export const housePayload = ({
+  community,
+  type,
+  regions,
+  street,
+  storedAppliances,
+  lines,
+}: House) => ({
   townCode: regions.town?.key,
   community: community ?? null,
   address: street,
   hourseTypeName: type,
   hourseProductDtoList: [
-    ...kept,
+    ...storedAppliances,
     ...lines.map(({ category, years, brand, product, remark }) => ({
       spartId: category?.key,
       product,

@@ -12,8 +12,8 @@ import {
   NavigationService,
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
+import { ApplianceRow, notEntered } from '../ApplianceRow';
 import { categoryIcon } from '../icon';
-import { Machine, stillUnknown } from '../Machine';
 
 const nameOf = ({ community, address }: CustomerHome) => community || address || '';
 
@@ -28,8 +28,8 @@ const actionsFor = (userId: Id): Action<CustomerHome>[] => [
 
 /** "冰箱(澜岳-BCD-500)" */
 export function machineName({ spartName = '', brand, product }: Appliance) {
-  const more = joined('-', brand, product);
-  return more ? `${spartName}(${more})` : spartName;
+  const details = joined('-', brand, product);
+  return details ? `${spartName}(${details})` : spartName;
 }
 
 const HomeCard = ({ home, userId }: { home: CustomerHome; userId: Id }) => (
@@ -37,18 +37,18 @@ const HomeCard = ({ home, userId }: { home: CustomerHome; userId: Id }) => (
     <Facts
       small
       rows={[
-        ['户型：', home.hourseTypeName, stillUnknown],
+        ['户型：', home.hourseTypeName, notEntered],
         ['地址：', home.addressFull],
       ]}
     />
-    {home.hourseProductDtoList?.map((machine, at) => (
-      <Machine
-        key={at}
+    {home.hourseProductDtoList?.map((machine, index) => (
+      <ApplianceRow
+        key={index}
         name={machineName(machine)}
         icon={categoryIcon(machine.spartName, machine.statusStr === '已成交')}
         rows={[
-          ['年限：', machine.productAge && `${machine.productAge}年`, stillUnknown],
-          ['备注：', machine.remark, stillUnknown],
+          ['年限：', machine.productAge && `${machine.productAge}年`, notEntered],
+          ['备注：', machine.remark, notEntered],
           ['创建人：', machine.creator],
           ['创建时间：', machine.createdDateStr],
         ]}
@@ -71,9 +71,9 @@ const Basics = ({ user }: { user: PotentialUser }) => (
       small
       rows={[
         ['微信：', isOne(user.wechat) ? '已加' : '未加'],
-        ['用户来源：', user.sourceName, stillUnknown],
+        ['用户来源：', user.sourceName, notEntered],
         ['所属活动：', user.specialActivityName, { when: user.specialActivityName }],
-        ['备注：', user.remark, stillUnknown],
+        ['备注：', user.remark, notEntered],
         ['录入人：', user.creator],
         ['录入时间：', user.createDateStr],
         ['更新时间：', user.modifyDateStr],
@@ -83,7 +83,7 @@ const Basics = ({ user }: { user: PotentialUser }) => (
   </Card>
 );
 
-/** What is known of somebody, and below it the homes, each with the machines that stand there. */
+/** The customer's basic data, and below it their homes with appliances. */
 export const Homes = ({ user }: { user: PotentialUser }) => (
   <ListScreen<CustomerHome | undefined>
     load={async () => {

@@ -10,8 +10,8 @@ import {
   MainButton,
   NavigationService,
 } from '../../../ComponentLibrary';
+import { ApplianceRow, notEntered } from '../ApplianceRow';
 import { categoryIcon } from '../icon';
-import { Machine, stillUnknown } from '../Machine';
 import { isSet, opportunityState } from '../opportunity';
 
 const actionsFor = (userId: Id): Action<Opportunity>[] => [
@@ -33,15 +33,15 @@ const actionsFor = (userId: Id): Action<Opportunity>[] => [
 
 const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
   <Card title={opportunity.type} {...opportunityState(opportunity.statusStr)}>
-    {opportunity.detailList?.map((line, at) => (
-      <Machine
-        key={at}
+    {opportunity.detailList?.map((line, index) => (
+      <ApplianceRow
+        key={index}
         name={isSet(opportunity) ? line.spartName : undefined}
         icon={categoryIcon(line.spartName, isSet(line))}
         rows={[
-          ['意向产品：', line.product, stillUnknown],
-          ['购买预算：', line.budget, stillUnknown],
-          ['计划购买时间：', line.planBuyTimeStr, stillUnknown],
+          ['意向产品：', line.product, notEntered],
+          ['购买预算：', line.budget, notEntered],
+          ['计划购买时间：', line.planBuyTimeStr, notEntered],
         ]}
       />
     ))}
@@ -57,7 +57,7 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
   </Card>
 );
 
-/** What somebody may buy. */
+/** The customer's sales opportunities. */
 export const Opportunities = ({ userId }: { userId: Id }) => (
   <ListScreen<Opportunity>
     load={() =>

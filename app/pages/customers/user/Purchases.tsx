@@ -12,19 +12,19 @@ import {
   palette,
   Tag,
 } from '../../../ComponentLibrary';
-import { visited } from '../report';
+import { serviceParams } from '../serviceParams';
 
 const isOwn = ({ selfOrder }: CustomerPurchase) => selfOrder === 'Y';
 
 function report(user: PotentialUser, purchase: CustomerPurchase) {
   const { id: buyId, userId, product: model, spartName: spart, colour, buyTimeStr } = purchase;
   const { installFlag, repairFlag } = purchase;
-  const bought = { model, spart, colour, buyId, installFlag, repairFlag };
+  const product = { model, spart, colour, buyId, installFlag, repairFlag };
   openServiceReport({
     type: '3',
     userId,
-    ...visited(user),
-    productArr: [boughtProduct(bought, buyTimeStr)],
+    ...serviceParams(user),
+    productArr: [boughtProduct(product, buyTimeStr)],
   });
 }
 
@@ -41,7 +41,7 @@ const actionsFor = (user: PotentialUser): Action<CustomerPurchase>[] => [
   },
 ];
 
-/** What somebody has bought, from this dealer or elsewhere. */
+/** The customer's purchases, from this dealer or elsewhere. */
 export const Purchases = ({ user }: { user: PotentialUser }) => (
   <ListScreen
     load={() =>

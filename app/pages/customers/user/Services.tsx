@@ -2,7 +2,7 @@ import { MainApiClient as api, pages } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { Card, Facts, ListScreen, palette } from '../../../ComponentLibrary';
 
-/** What was installed or repaired at somebody's home. */
+/** Installations and repairs in the customer's home. */
 export const Services = ({ userId }: { userId: Id }) => (
   <ListScreen
     load={() =>

@@ -9,26 +9,26 @@ import {
   useParams,
 } from '../../../ComponentLibrary';
 import { contactEntry } from './contactEntry';
-import { type About, type ContactKind, contactsAbout } from './kinds';
+import { type ContactKind, type ContactTarget, loadContacts } from './kinds';
 
-/** Plans the next talk, or writes down one that has taken place. */
+/** Actions to plan a talk, and to record one. */
 export const contactActions = (
   { word, plan, record }: ContactKind,
-  { id, userId }: Partial<About>,
+  { id, userId }: Partial<ContactTarget>,
 ): Action<unknown>[] => [
   { label: '定计划', run: () => NavigationService.navigate(plan, { id, userId }) },
   { label: `写${word}`, main: true, run: () => NavigationService.navigate(record, { id, userId }) },
 ];
 
-/** All talks about one opportunity or one purchase. */
-export function History({ kind }: { kind: ContactKind }) {
-  const about = useParams<About>();
+/** All plans and talks about one opportunity or purchase. */
+export function ContactHistory({ kind }: { kind: ContactKind }) {
+  const target = useParams<ContactTarget>();
   return (
     <DetailScreen
       title={`${kind.word}详情`}
-      load={() => contactsAbout(kind, about.id)}
+      load={() => loadContacts(kind, target.id)}
       reloadOn="focus"
-      actions={contactActions(kind, about)}
+      actions={contactActions(kind, target)}
     >
       {contacts =>
         contacts.length ? (

@@ -15,13 +15,13 @@ interface Props {
   onChange: (machines: Appliance[]) => unknown;
 }
 
-/** The machines of a record, each of which can be taken out of it. */
-export const KeptMachines = ({ machines, onChange }: Props) => (
+/** The stored appliances of a home, each with a button to remove it. */
+export const StoredAppliances = ({ machines, onChange }: Props) => (
   <View style={[s.udr, s.uWrap, s.mlr(-4)]}>
-    {machines.map((machine, at) => {
+    {machines.map((machine, index) => {
       const { spartName, productAge } = machine;
       return (
-        <View key={at} style={[s.w_('33.3%'), s.pa(4)]}>
+        <View key={index} style={[s.w_('33.3%'), s.pa(4)]}>
           <View style={[s.h(76), s.pa(8), s.radiusA(8), s.bgColor(palette.panel)]}>
             <Text numberOfLines={1} style={[s.mr(24), s.fSize(13), s.lh(18), s.color(palette.ink)]}>
               {spartName}
@@ -35,7 +35,7 @@ export const KeptMachines = ({ machines, onChange }: Props) => (
             />
             <Button
               accessibilityLabel={`删除${spartName ?? ''}`}
-              onPress={() => onChange(machines.filter(other => other !== machine))}
+              onPress={() => onChange(machines.filter(item => item !== machine))}
               style={[s.upa, s.right(0), s.top(0), s.w(40), s.h(40), s.uac, s.ujc]}
             >
               <IconSvg type="iconqingchu" width={16} height={16} newfill={palette.idle} />

@@ -14,21 +14,21 @@ import { maskedPhone } from '../../core/CommonUtils';
 import { dialler } from '../../platform/dialler';
 import { Tags } from './Tags';
 
-const types: Record<string, string> = {
+const typeColours: Record<string, string> = {
   意向用户: '#FF9F59',
   沉默用户: '#9BB1D2',
   成交用户: '#18D1BC',
 };
 
-const sexes: Record<string, string> = { 1: 'man', 2: 'woman' };
+const genderIcons: Record<string, string> = { 1: 'man', 2: 'woman' };
 
-interface ReachProps {
+interface ContactButtonProps {
   icon: string;
   label: string;
   onPress: () => unknown;
 }
 
-const Reach = ({ icon, label, onPress }: ReachProps) => (
+const ContactButton = ({ icon, label, onPress }: ContactButtonProps) => (
   <Button
     accessibilityLabel={label}
     onPress={onPress}
@@ -41,12 +41,12 @@ const Reach = ({ icon, label, onPress }: ReachProps) => (
 interface Props {
   user: Partial<PotentialUser>;
   follower?: string;
-  /** Beside what kind of customer it is. */
+  /** Shown after the type of customer. */
   badge?: ReactNode;
 }
 
-/** Who somebody is, who looks after him, and how he is reached. */
-export function Person({ user, follower, badge }: Props) {
+/** A customer's name, phone number, store, follower and labels, with buttons to call or write. */
+export function UserSummary({ user, follower, badge }: Props) {
   const { userName = '', phone, gender = '', userTypeName = '', memberGrade = 0 } = user;
   const { dataSource, shopFullName, userLableList = [] } = user;
   const isMember = memberGrade >= 1 && memberGrade <= 5;
@@ -67,8 +67,10 @@ export function Person({ user, follower, badge }: Props) {
             >
               {userName}
             </Text>
-            <IconSvg type={sexes[gender] ?? ''} width={14} height={14} />
-            {types[userTypeName] && <Tag filled text={userTypeName} colour={types[userTypeName]} />}
+            <IconSvg type={genderIcons[gender] ?? ''} width={14} height={14} />
+            {typeColours[userTypeName] && (
+              <Tag filled text={userTypeName} colour={typeColours[userTypeName]} />
+            )}
             {dataSource === 'tamsel' && <Tag text="澜岳栖屿" colour="#3A8EE6" />}
             {badge}
           </View>
@@ -77,12 +79,12 @@ export function Person({ user, follower, badge }: Props) {
             {isMember && <Tag filled text={`V${memberGrade}会员`} colour="#C99A4B" />}
           </View>
         </View>
-        <Reach
+        <ContactButton
           icon="msg"
           label={`给${userName ?? ''}发短信`}
           onPress={() => phone && dialler.write(phone)}
         />
-        <Reach
+        <ContactButton
           icon="iconmendianliebiao_dianhua"
           label={`拨打${userName ?? ''}的电话`}
           onPress={() => phone && dialler.call(phone)}

@@ -1,8 +1,8 @@
 import type { PotentialUser } from '../../api/records/potentialUsers';
 import { type ReportParams, regionsIn } from '../../ComponentLibrary';
 
-/** Somebody to whom a service provider is sent. */
-export const visited = (user: PotentialUser): Partial<ReportParams> => ({
+/** Params with a customer's data for the form that requests a service. */
+export const serviceParams = (user: PotentialUser): Partial<ReportParams> => ({
   userPhone: user.phone,
   userName: user.userName,
   userAddress: user.address,

@@ -2,12 +2,12 @@ import { MainButton, NavigationService, useReload } from '../../ComponentLibrary
 
 interface Props {
   label: string;
-  /** The page that opens is then called "新增销售机会". */
+  /** Changes the title of the form to "新增销售机会". */
   type?: 'SalesOpportunityList';
 }
 
-/** Writes somebody down who may buy. */
-export function NewUser({ label, type }: Props) {
+/** Opens the form for a new customer. */
+export function NewUserButton({ label, type }: Props) {
   const refresh = useReload();
   return (
     <MainButton

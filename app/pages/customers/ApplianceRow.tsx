@@ -3,13 +3,13 @@ import { type Fact, Facts, Image, palette, AtomicStyles as s, Text } from '../..
 
 interface Props {
   name?: string;
-  /** The address of its kind's picture. */
+  /** URL of the category's picture. */
   icon: string;
   rows: Fact[];
 }
 
-/** A machine that somebody has, or thinks of buying. */
-export const Machine = ({ name, icon, rows }: Props) => (
+/** An appliance that a customer has or may buy. */
+export const ApplianceRow = ({ name, icon, rows }: Props) => (
   <View style={[s.udr, s.uac, s.mt(8), s.pa(10), s.radiusA(8), s.bgColor(palette.panel)]}>
     <View style={s.uf1}>
       {!!name && (
@@ -21,5 +21,5 @@ export const Machine = ({ name, icon, rows }: Props) => (
   </View>
 );
 
-/** What is still to be asked is no secret. */
-export const stillUnknown = { otherwise: '待录入' };
+/** Replaces missing values, which still have to be entered. */
+export const notEntered = { otherwise: '待录入' };
