@@ -16,11 +16,11 @@ export { RecognitionAddress } from './business/checkout/RecognitionAddress';
 export type { RecognizedAddress } from './business/checkout/recognizedAddress';
 export { TitleMessage } from './business/checkout/TitleMessage';
 export { cancelShipment } from './business/delivery/cancelShipment';
-export { callOff, type ErpOrder, erpOrdersOf } from './business/delivery/erpOrders';
-export { receiptsOf, showReceipts } from './business/delivery/receipts';
-export { legsOf } from './business/delivery/route';
+export { cancelErpOrder, type ErpOrder, erpOrdersOf } from './business/delivery/erpOrders';
+export { loadRoute } from './business/delivery/loadRoute';
+export { loadReceipts, showReceipts } from './business/delivery/receipts';
 export { ShippingScreen } from './business/delivery/ShippingScreen';
-export { type SentPart, type Shipping, station } from './business/delivery/shipping';
+export { type ShippedPart, type Shipping, timelineEntry } from './business/delivery/shipping';
 export { RotationChart } from './business/design/RotationChart';
 export { BuyBar, type BuyBarProps } from './business/goods/BuyBar';
 export { BuyButton } from './business/goods/BuyButton';
@@ -36,10 +36,10 @@ export { loadPledge, type Pledge, pledgeField } from './business/inventory/pledg
 export { SealingPage } from './business/inventory/SealingPage';
 export { StatementHead } from './business/inventory/StatementHead';
 export { submitStock } from './business/inventory/statements';
-export { ladingCriteria } from './business/lading/criteria';
 export { Ladings } from './business/lading/Ladings';
+export { ladingCriteria } from './business/lading/ladingCriteria';
 export { SigningList } from './business/lading/SigningList';
-export { unconfirmed } from './business/lading/unconfirmed';
+export { findUnconfirmed } from './business/lading/unconfirmedOrders';
 export { withFallbackMessage } from './business/lading/withFallbackMessage';
 
 export { enterMall, enterShop } from './business/mall/enterMall';
@@ -115,13 +115,13 @@ export {
   suggestionsFrom,
 } from './business/potential/searches';
 export { labelsField, sourceField } from './business/potential/tagFields';
-export { countsIn } from './business/purchases/counts';
-export { formerPrice, notCalledOff } from './business/purchases/goods';
 export { erpState, orderType } from './business/purchases/makerCriteria';
+export { makerDetailCounts } from './business/purchases/makerOrderCounts';
+export { regularPrice, remainingQuantity } from './business/purchases/makerOrderGoods';
 export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder';
 export { onlineGoods, productPicture } from './business/purchases/onlineGoods';
+export { agentSteps, isReviewed, makerSteps } from './business/purchases/orderSteps';
 export { parcels, showDelivery } from './business/purchases/showDelivery';
-export { agentSteps, isReviewed, makerSteps } from './business/purchases/steps';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
 export { DefectCounts, DefectCountsHelp } from './business/returns/DefectCounts';
 export { DefectReturnApply } from './business/returns/DefectReturnApply';
@@ -129,18 +129,18 @@ export { DefectReturnDetailList } from './business/returns/DefectReturnDetailLis
 export { auditActions } from './business/returns/defectActions';
 export { defectFields } from './business/returns/defectFields';
 export {
-  addressesOf,
   appraisals,
   type Defect,
   type DefectItem,
   type DefectMachineEntry,
   type DefectProductLine,
-  defectGroups,
-  defectOffices,
+  loadDefectGroups,
+  loadDefectOffices,
+  loadReturnAddresses,
   submissionInit,
   submitDefect,
 } from './business/returns/defects';
-export { type Returned, ReturnPage } from './business/returns/ReturnPage';
+export { ReturnPage, type ReturnRecord } from './business/returns/ReturnPage';
 export {
   gridPosition,
   isGridManager,
@@ -178,17 +178,15 @@ export {
 } from './business/service/reports';
 export { ReportFormDetail } from './business/specialty/ReportFormDetail';
 export { freeFreight } from './business/stock/freeFreight';
-export { atOnce, type StockLine, type StockPortion, stockLines } from './business/stock/portions';
 export {
   documentTotals,
   LineTotals,
   lineAmount,
   type Priced,
-  pricedLine,
+  pricedLineFields,
   volumeOf,
-} from './business/stock/priced';
+} from './business/stock/pricedLines';
 export { StockCounts, StockFacts } from './business/stock/StockFacts';
-export { serving } from './business/stock/serving';
 export {
   gradeOf,
   isSameStock,
@@ -197,11 +195,18 @@ export {
   pickProduct,
   pickStock,
   type Stocked,
-  type StockQuestion,
+  type StockQuery,
   stockFields,
   takeStock,
-  warehouses,
+  warehouseTypes,
 } from './business/stock/stock';
+export { loadStockForOrder } from './business/stock/stockForOrder';
+export {
+  type StockLine,
+  type StockPortion,
+  singlePortion,
+  stockLines,
+} from './business/stock/stockLines';
 export { stockTerms } from './business/stock/stockTerms';
 export { callStaff } from './business/stores/callStaff';
 export { distanceText, kilometres, positionOf } from './business/stores/distance';

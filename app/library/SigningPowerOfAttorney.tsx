@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { LadingOf } from '../business/lading/lines';
+import type { LadingSource } from '../business/lading/ladingLines';
 import { noCarrier, signLading } from '../business/lading/signLading';
 import { perform } from '../components/screen/Actions';
 import { showFailure } from '../core/controls/Button';
@@ -7,7 +7,7 @@ import { useCurrent } from '../core/frames/useCurrent';
 
 interface Props {
   show: boolean;
-  moduleType: LadingOf;
+  moduleType: LadingSource;
   /** The documents to sign for. */
   selectList: object[];
   /** Called after signing, also if its result is unknown. */

@@ -5,17 +5,17 @@ import { Timeline } from '../../components/screen/Timeline';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { GoodsLines, GoodsTotals } from '../order/GoodsCard';
 import { showReceipts } from './receipts';
-import type { SentPart } from './shipping';
+import type { ShippedPart } from './shipping';
 
-/** One delivery note: where it is, and what is in it. */
-export function NotePanel({ note }: { note: SentPart }) {
+/** A delivery note: where it is, and what it contains. */
+export function NotePanel({ note }: { note: ShippedPart }) {
   const { id, track, receipts, rows, goods, actions = [] } = note;
-  // What doesn't come leaves no gap: the note says enough without it.
+  // If the timeline or the pictures can't be loaded, the note is shown without them.
   const { value: entries } = useAnswer(track && id, async () => track?.(), { fresh: true });
   const { value: pictures = [] } = useAnswer(receipts && id, async () => receipts?.(), {
     fresh: true,
   });
-  const receiptAction: Action<SentPart> = {
+  const receiptAction: Action<ShippedPart> = {
     label: '回单影像',
     when: () => receipts,
     main: pictures.length > 0,

@@ -10,33 +10,36 @@ import { HostConfig } from '../../core/HostConfig';
 import { isAndroid } from '../../core/PlatformFlags';
 import { palette } from '../../core/palette';
 import type { ShownPage } from '../../platform/WebView';
-import { drawer, roomAbove } from './drawer';
-import { signatureFor } from './route';
-import type { SentPart } from './shipping';
+import { loadSignature } from './loadRoute';
+import { drawer, routeHeight } from './routeHeight';
+import type { ShippedPart } from './shipping';
 
 interface Props {
-  route: NonNullable<SentPart['route']>;
-  /** Lies over the route. */
+  route: NonNullable<ShippedPart['route']>;
+  /** Shown over the route. */
   card: ReactNode;
-  /** In the drawer. */
+  /** The content of the drawer. */
   children: ReactNode;
 }
 
 const sheet = [s.radiusTL(14), s.radiusTR(14), s.mt(-14), s.bgColor('#fff')];
 
-/** The way of a delivery note on the logistics' own page, above a drawer that opens when it is used. */
+/**
+ * The route of a delivery note on the logistics' own page, above a drawer that opens when the user
+ * scrolls it.
+ */
 export function RouteDrawer({ route: { order, system }, card, children }: Props) {
   const window = useWindowDimensions();
   const page = useRef<ShownPage>(null);
   const content = useRef<ScrollViewInstance>(null);
   const [open, setOpen] = useState(false);
-  const pulled = useRef(false);
-  const signature = useAnswer(`${system} ${order}`, () => signatureFor({ order, system }));
+  const startedAtTop = useRef(false);
+  const signature = useAnswer(`${system} ${order}`, () => loadSignature({ order, system }));
 
-  function move(next: boolean) {
-    setOpen(next);
-    page.current?.postMessage(`${roomAbove(next, window, isAndroid)}`);
-    if (next) setTimeout(() => content.current?.scrollTo({ y: 0 }), 200);
+  function moveDrawer(isOpen: boolean) {
+    setOpen(isOpen);
+    page.current?.postMessage(`${routeHeight(isOpen, window, isAndroid)}`);
+    if (isOpen) setTimeout(() => content.current?.scrollTo({ y: 0 }), 200);
     else content.current?.scrollTo({ y: 0, animated: false });
   }
 
@@ -44,7 +47,7 @@ export function RouteDrawer({ route: { order, system }, card, children }: Props)
     `orderNumber=${order}`,
     `systemSource=${system}`,
     `sign=${signature.value}`,
-    `defaultHeight=${roomAbove(false, window, isAndroid)}`,
+    `defaultHeight=${routeHeight(false, window, isAndroid)}`,
   ].join('&');
   return (
     <>
@@ -63,10 +66,10 @@ export function RouteDrawer({ route: { order, system }, card, children }: Props)
         </View>
         {card}
       </View>
-      <View style={[s.h_(open ? drawer.high : drawer.low), s.uof, ...sheet]}>
+      <View style={[s.h_(open ? drawer.open : drawer.closed), s.uof, ...sheet]}>
         <Button
           accessibilityLabel={open ? '收起发货单' : '展开发货单'}
-          onPress={() => move(!open)}
+          onPress={() => moveDrawer(!open)}
           style={[s.h(16), s.uac, s.ujc]}
         >
           <View style={[s.w(36), s.h(4), s.radiusA(2), s.bgColor(palette.line)]} />
@@ -75,17 +78,18 @@ export function RouteDrawer({ route: { order, system }, card, children }: Props)
           ref={content}
           scrollEventThrottle={16}
           onScrollBeginDrag={({ nativeEvent }) => {
-            pulled.current = isAndroid && open && nativeEvent.contentOffset.y === 0;
+            startedAtTop.current = isAndroid && open && nativeEvent.contentOffset.y === 0;
           }}
           onScrollEndDrag={({ nativeEvent }) => {
-            if (pulled.current && open && nativeEvent.contentOffset.y === 0) move(false);
+            if (startedAtTop.current && open && nativeEvent.contentOffset.y === 0)
+              moveDrawer(false);
           }}
           onScroll={({ nativeEvent: { contentOffset } }) => {
-            if (!open && contentOffset.y > 0) move(true);
-            if (open && contentOffset.y < 0) move(false);
+            if (!open && contentOffset.y > 0) moveDrawer(true);
+            if (open && contentOffset.y < 0) moveDrawer(false);
           }}
         >
-          {/* A little higher than the low drawer, so that it can be drawn up. */}
+          {/* Slightly higher than the closed drawer, so that it can be scrolled. */}
           <View style={!open && s.h(110)}>{children}</View>
         </PageScroll>
       </View>

@@ -11,7 +11,7 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import type { Shipping } from './shipping';
 
-function Said({ appraiseType, tagNames, createdDateStr, remark }: Advice) {
+function AdviceFacts({ appraiseType, tagNames, createdDateStr, remark }: Advice) {
   const kind = `${appraiseType}` === '1' ? '咨询' : '投诉';
   return (
     <Facts
@@ -24,7 +24,7 @@ function Said({ appraiseType, tagNames, createdDateStr, remark }: Advice) {
   );
 }
 
-/** The order that is being sent; what was asked about it can be opened. */
+/** The order that is shipped. Details and inquiries can be unfolded. */
 export function ShippingCard({ shipping }: { shipping: Shipping }) {
   const [open, setOpen] = useState(false);
   const { kind, code, status = '', notes, rows = [], advice, actions = [] } = shipping;
@@ -39,8 +39,8 @@ export function ShippingCard({ shipping }: { shipping: Shipping }) {
               <Text style={[s.mt(8), s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
                 咨询
               </Text>
-              {advice.map((said, place) => (
-                <Said key={place} {...said} />
+              {advice.map((entry, index) => (
+                <AdviceFacts key={index} {...entry} />
               ))}
             </>
           ) : (

@@ -11,18 +11,18 @@ import { HostConfig } from '../../core/HostConfig';
 import { NotePanel } from './NotePanel';
 import { RouteDrawer } from './RouteDrawer';
 import { ShippingCard } from './ShippingCard';
-import type { SentPart, Shipping } from './shipping';
+import type { ShippedPart, Shipping } from './shipping';
 
 interface Props {
   load: () => Promise<Shipping>;
-  /** The delivery note to begin with; the first one without it. */
+  /** The delivery note that is shown first. Default: the first one. */
   code?: Id;
 }
 
 interface NotesProps {
-  notes: SentPart[];
-  chosen: SentPart;
-  choose: (note: SentPart) => void;
+  notes: ShippedPart[];
+  chosen: ShippedPart;
+  choose: (note: ShippedPart) => void;
 }
 
 const Notes = ({ notes, chosen, choose }: NotesProps) => (
@@ -41,8 +41,8 @@ const Notes = ({ notes, chosen, choose }: NotesProps) => (
 
 function Progress({ shipping, code }: { shipping: Shipping; code?: Id }) {
   const { notes } = shipping;
-  const wanted = notes.find(({ id }) => id === `${code}`) ?? notes[0];
-  const [chosen, choose] = useStateOf(shipping, wanted);
+  const initial = notes.find(({ id }) => id === `${code}`) ?? notes[0];
+  const [chosen, choose] = useStateOf(shipping, initial);
   const card = <ShippingCard shipping={shipping} />;
   const panel = chosen && <Notes notes={notes} chosen={chosen} choose={choose} />;
   const title = '发货单物流状态';
@@ -69,7 +69,7 @@ function Progress({ shipping, code }: { shipping: Shipping; code?: Id }) {
   );
 }
 
-/** How an order is being sent: note by note, where each of them is. */
+/** The progress of a shipment, with a tab for each delivery note. */
 export const ShippingScreen = ({ load, code }: Props) => (
   <DetailScreen title="发货进度" load={load} reloadOn="focus" still>
     {shipping => <Progress shipping={shipping} code={code} />}

@@ -2,7 +2,7 @@ import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Action } from '../../components/screen/Actions';
 
-/** Stops what a dealer has handed to the logistics, as long as it hasn't left. */
+/** Cancels a shipment that was handed to the logistics, unless it has already left. */
 export const cancelShipment = (stvId?: Id): Action<unknown> => ({
   label: '取消物流',
   when: () => stvId,

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, terminal } from '../../api';
 import type { InErp } from '../../api/records/shipping';
 
-/** A part of an order that the maker sends by itself, under a number of its own. */
+/** A part of an order that the maker ships separately, under its own code. */
 export interface ErpOrder {
   id: string;
   sapOrderCode?: string;
@@ -12,24 +12,24 @@ export interface ErpOrder {
 
 export const erpOrdersOf = ({ nowStatuses = {}, erpList, sapOrderItems }: InErp): ErpOrder[] =>
   Object.keys(nowStatuses).map(id => {
-    const known = erpList?.find(one => Number(one.id) === Number(id));
+    const entry = erpList?.find(other => Number(other.id) === Number(id));
     const [line] = sapOrderItems?.[id] ?? [];
     return {
       id,
-      sapOrderCode: line?.sapOrderCode ?? known?.sapOrderCode,
-      orgCode: known?.orgCode,
+      sapOrderCode: line?.sapOrderCode ?? entry?.sapOrderCode,
+      orgCode: entry?.orgCode,
       state: line?.statusName,
-      signed: known?.statusCode === 'SIGNED',
+      signed: entry?.statusCode === 'SIGNED',
     };
   });
 
-/** Asks the maker to call off what it is about to send, and tells its answer. */
-export const callOff = ({ sapOrderCode = '', orgCode, state }: Omit<ErpOrder, 'id'>) => ({
+/** Asks the maker to cancel a part that hasn't been shipped yet, and shows the answer. */
+export const cancelErpOrder = ({ sapOrderCode = '', orgCode, state }: Omit<ErpOrder, 'id'>) => ({
   label: '订单取消',
   when: () => state === '已审核',
   confirm: '此申请审核通过后将会彻底取消订单，是否确认发起取消申请？',
   async send() {
-    // One sales organisation plans its deliveries at the terminal system.
+    // Organisation 1160 plans its deliveries in the terminal system.
     const { msg } = await (`${orgCode}` === '1160'
       ? terminal('cancelZhshSapOrder', { sapOrderCode }, { ok: [0] })
       : ask(api.order_cancelSapOrderFlowStartnd_POST, { sapOrderCode }, { ok: [0] }));

@@ -2,8 +2,8 @@ import { dms } from '../../api';
 import { showImages } from '../../core/popups/dialogs';
 import { ShownError } from '../../core/ShownError';
 
-/** Pictures of what the receiver signed. */
-export async function receiptsOf(documentNum: string): Promise<string[]> {
+/** Pictures of the signed receipts. */
+export async function loadReceipts(documentNum: string): Promise<string[]> {
   const { data } = await dms('toOmsView', { documentNum });
   return Array.isArray(data) ? data : [];
 }

@@ -7,37 +7,41 @@ import type { OrderedGoods } from '../order/GoodsCard';
 
 type MaybeText = string | null | undefined;
 
-/** Where a delivery was at some time, as far as anybody has said it. */
-export const station = (name: MaybeText, said: MaybeText, note?: string): TimelineEntry => ({
-  title: joined('', phrase`[${name}]`, said),
+/** Where a delivery was at some time. Any part may be missing. */
+export const timelineEntry = (
+  name: MaybeText,
+  remark: MaybeText,
+  note?: string,
+): TimelineEntry => ({
+  title: joined('', phrase`[${name}]`, remark),
   note,
 });
 
-/** A part of an order that is sent by itself: a delivery note, an outbound document, a parcel. */
-export interface SentPart {
+/** A part of an order that is shipped separately: a delivery note, an outbound document or a parcel. */
+export interface ShippedPart {
   id: string;
-  /** The number that its tab shows. */
+  /** Number on its tab. */
   label: string;
   rows: Fact[];
   goods: OrderedGoods[];
-  actions?: Action<SentPart>[];
-  /** By which the logistics' own page shows its way. */
+  actions?: Action<ShippedPart>[];
+  /** Identifies the delivery on the logistics' page, which shows its route. */
   route?: { order: string; system: 'KDV' | 'DMS' };
-  /** Where it has been, the newest first. */
+  /** Loads where it has been, the latest entry first. */
   track?: () => Promise<TimelineEntry[]>;
-  /** Pictures of what was signed. */
+  /** Loads pictures of the signed receipts. */
   receipts?: () => Promise<string[]>;
 }
 
-/** How an order is being sent, whoever sends it. */
+/** The progress of a shipment, in the same form for all back ends. */
 export interface Shipping {
-  /** What kind of order it is. */
+  /** The kind of order. */
   kind: string;
   code: string;
   status?: string;
-  notes: SentPart[];
+  notes: ShippedPart[];
   actions?: Action<Shipping>[];
-  /** What else its card tells once it is opened. */
+  /** Details that are shown once the card is unfolded. */
   rows?: Fact[];
   advice?: Advice[];
 }

@@ -8,18 +8,18 @@ import { HostConfig } from '../../core/HostConfig';
 import { palette } from '../../core/palette';
 import { ShownError } from '../../core/ShownError';
 
-async function show(link: string) {
+async function openLading(link: string) {
   const address = `${HostConfig.kdvhost}/orderLadingContract/downContractById.api?contractId=${encodeURIComponent(link)}`;
   if (!(await openDocument(address, '委托授权书.pdf'))) throw new ShownError('委托书下载失败');
 }
 
 interface Props {
   lines: Lading[];
-  /** In place of the number of one that isn't signed yet, which may have none. */
+  /** Shown instead of the number while a document isn't signed; it may have no number yet. */
   unsigned?: string;
 }
 
-/** The powers of attorney that some lines are picked up with: each opens its document. */
+/** Links to the powers of attorney (自提委托书) with which these lines are picked up. */
 export function Ladings({ lines, unsigned }: Props) {
   const names = new Map<string, string>();
   for (const { link = '', ladingStatus } of lines) {
@@ -37,7 +37,7 @@ export function Ladings({ lines, unsigned }: Props) {
             key={link}
             disabled={!link}
             style={[s.minh(32), s.ujc]}
-            onPress={() => show(link)}
+            onPress={() => openLading(link)}
           >
             <Text style={[s.fSize(12), s.color(palette.accent)]}>{name}</Text>
           </Button>

@@ -8,27 +8,27 @@ import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { palette } from '../../core/palette';
 import { ShownError } from '../../core/ShownError';
-import type { LadingOf } from './lines';
+import type { LadingSource } from './ladingLines';
 import { noCarrier, signLading } from './signLading';
 
-/** So long after the last movement the entry is still offered. */
-const patience = 5000;
+/** How long the button stays after the last scroll movement, in milliseconds. */
+const hideDelay = 5000;
 
 interface EntryProps {
-  /** Offers it, for a while. */
+  /** Shows the button for a while. */
   ref: Ref<() => void>;
   onPress: () => void;
 }
 
-/** Hangs over the bottom of the list while it is scrolled. */
-function Entry({ ref, onPress }: EntryProps) {
-  const [seen, setSeen] = useState(0);
-  useImperativeHandle(ref, () => () => setSeen(Date.now()));
-  useOnChange([seen], () => {
-    const timer = setTimeout(() => setSeen(0), patience);
+/** Floats over the bottom of the list while the user scrolls. */
+function SignButton({ ref, onPress }: EntryProps) {
+  const [lastScroll, setLastScroll] = useState(0);
+  useImperativeHandle(ref, () => () => setLastScroll(Date.now()));
+  useOnChange([lastScroll], () => {
+    const timer = setTimeout(() => setLastScroll(0), hideDelay);
     return () => clearTimeout(timer);
   });
-  if (!seen) return null;
+  if (!lastScroll) return null;
   return (
     <Button
       onPress={onPress}
@@ -45,19 +45,19 @@ function Entry({ ref, onPress }: EntryProps) {
 }
 
 interface Props<Row> extends ListProps<Row> {
-  /** Which documents its rows are. */
-  of: LadingOf;
-  /** Why some rows can't be signed for yet. */
+  /** The kind of documents in the rows. */
+  of: LadingSource;
+  /** Returns a message if some rows can't be signed for yet. */
   refuse?: (rows: Row[]) => string | undefined;
 }
 
 /**
- * A list of documents whose goods are picked up with a power of attorney. Several can be signed for
- * together; meanwhile `load` is given `signing`, and nothing that the user has chosen.
+ * A list of documents whose goods are picked up with a power of attorney. The user can sign for
+ * several of them together. Meanwhile `load` gets `signing` instead of the user's filters.
  */
 export function SigningList<Row extends object>({ of, refuse, ...list }: Props<Row>) {
   const [signing, setSigning] = useState(false);
-  const offer = useRef<() => void>(null);
+  const showButton = useRef<() => void>(null);
   const carrier = useRef(noCarrier);
 
   async function sign(rows: Row[]) {
@@ -81,11 +81,11 @@ export function SigningList<Row extends object>({ of, refuse, ...list }: Props<R
             : list.batch
         }
         onScroll={offset => {
-          if (offset > 0) offer.current?.();
+          if (offset > 0) showButton.current?.();
           list.onScroll?.(offset);
         }}
       />
-      {!signing && <Entry ref={offer} onPress={() => setSigning(true)} />}
+      {!signing && <SignButton ref={showButton} onPress={() => setSigning(true)} />}
     </View>
   );
 }

@@ -6,11 +6,11 @@ import type { Field } from '../../components/screen/form/fields';
 import { validateIdCard } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 import { session } from '../../core/store';
-import { authorise } from './authorise';
-import { itemIds, type LadingOf, makerLines } from './lines';
+import { offerAutoSigning } from './autoSigning';
+import { itemIds, type LadingSource, makerLines } from './ladingLines';
 import { withFallbackMessage } from './withFallbackMessage';
 
-/** Who comes for the goods, and in which car. */
+/** Who picks up the goods, and with which car. */
 interface Carrier {
   carName: string;
   carId: string;
@@ -20,7 +20,7 @@ interface Carrier {
 
 export const noCarrier: Carrier = { carName: '', carId: '', carPhone: '', carNumber: '' };
 
-const question = (
+const requiredField = (
   label: string,
   key: keyof Carrier,
   more: Pick<Field<Carrier>, 'rules'> = {},
@@ -34,17 +34,21 @@ const question = (
 });
 
 const fields = [
-  question('提货人姓名', 'carName'),
-  question('提货人身份证号', 'carId', {
+  requiredField('提货人姓名', 'carName'),
+  requiredField('提货人身份证号', 'carId', {
     rules: [[({ carId }) => !validateIdCard(carId), '请输入正确格式的身份证号！']],
   }),
-  question('提货人手机号', 'carPhone'),
-  question('提货人车牌号', 'carNumber'),
+  requiredField('提货人手机号', 'carPhone'),
+  requiredField('提货人车牌号', 'carNumber'),
 ];
 
 const hint = '温馨提示：分销商需待上级代理授权后完成签署；\n代理商和直营商可直接完成签署。';
 
-function create(of: LadingOf, documents: object[], carrier: Carrier): Promise<SigningContract> {
+function requestLading(
+  of: LadingSource,
+  documents: object[],
+  carrier: Carrier,
+): Promise<SigningContract> {
   const { account, customer } = session();
   if (of !== 'O')
     return dms(
@@ -60,9 +64,9 @@ function create(of: LadingOf, documents: object[], carrier: Carrier): Promise<Si
   );
 }
 
-/** The power of attorney for these documents; nothing when the user gives it up. */
+/** Asks for the carrier, then creates the power of attorney. Undefined if the user cancels. */
 export async function createLading(
-  of: LadingOf,
+  of: LadingSource,
   documents: object[],
   carrier: RefObject<Carrier>,
 ): Promise<SigningContract | undefined> {
@@ -72,25 +76,27 @@ export async function createLading(
     initial: carrier,
     note: of === 'D' ? undefined : hint,
     async send(values) {
-      contract = await create(of, documents, values).catch(withFallbackMessage('签署失败'));
+      contract = await requestLading(of, documents, values).catch(withFallbackMessage('签署失败'));
     },
   });
   return contract;
 }
 
-/** After the first signature the user is asked to have it done automatically from now on. */
-export async function finishLading(of: LadingOf, { type, contractId, data }: SigningContract) {
+/** Type 0 is a dealer's first signature: the dealer is offered to have it done automatically from now on. */
+export async function finishLading(of: LadingSource, { type, contractId, data }: SigningContract) {
   const types = [of === 'O' ? type : undefined, data?.type];
-  if (types.some(known => `${known}` === '0')) await authorise(contractId ?? data?.contractId);
+  if (types.some(value => `${value}` === '0'))
+    await offerAutoSigning(contractId ?? data?.contractId);
   else Toast.success('签署成功');
 }
 
 /**
- * Signs one power of attorney for all that is picked up of these documents. True once it is signed, or
- * on its way to be. What was typed about the carrier stays in the ref for the next one.
+ * Signs one power of attorney for all goods that are picked up from these documents. Returns true
+ * once it is signed, or its signature is requested. The carrier's details stay in the ref for the
+ * next time.
  */
 export async function signLading(
-  of: LadingOf,
+  of: LadingSource,
   documents: object[],
   carrier: RefObject<Carrier> = { current: noCarrier },
 ): Promise<boolean> {

@@ -70,7 +70,7 @@ function methodOf(offered: OfferedWay, requirements = defaults): DeliveryMethod 
 export const methodsOf = (offered: OfferedWay[] = []): DeliveryMethod[] =>
   offered.map(method => methodOf(method, byCode[method.code ?? '']));
 
-/** Sales go to the buyer, whatever the method. */
+/** Sales go to the buyer with every method. */
 const toBuyer: Requirements = { ...defaults, toUser: true, arrival: 'town' };
 const byCodeForSales: Record<string, Requirements> = {
   '04': toDoor,

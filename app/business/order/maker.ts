@@ -154,7 +154,7 @@ export function makerFields(order: Order & MakerOrderFields) {
 export const labelTexts = ({ method, labels }: Order) =>
   method?.endUser ? labels.map(({ label }) => label).join(',') : '';
 
-/** Reads the answer to an order. If it contains a number, the order exists, whatever else it says. */
+/** Reads the answer to an order. If it contains a number, the order exists, even if it also contains an error. */
 export function readPlacedOrder(answer: OrderSubmitted): PlacedOrder {
   const { frontMsg, weCharUrl, serviceFeeCode, code, error, msg, b2berror } = answer;
   const orderCode = answer.b2bOrderCode || answer.orderCode;

@@ -85,8 +85,8 @@ export interface OrderLine {
 }
 
 /**
- * An order while it is being filled in. `contact` and `phone` are those of whoever receives the
- * goods: an end user, or the contact at a warehouse.
+ * An order while it is being filled in. `contact` and `phone` belong to the receiver: an end user, or
+ * the contact at a warehouse.
  */
 export interface Order<Line extends OrderLine = OrderLine> extends EndUser {
   lines: Line[];

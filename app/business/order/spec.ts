@@ -7,8 +7,8 @@ import type { Field } from '../../components/screen/form/fields';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
 import type { RouteName, Target } from '../../core/NavigationService';
 import type { ChoiceTag } from '../../core/popups/ChoiceSheet';
-import type { WayBack } from '../payment/finishOrder';
-import type { PasswordQuestion } from '../payment/payPassword';
+import type { ReturnButton } from '../payment/finishOrder';
+import type { PasswordOptions } from '../payment/payPassword';
 import type { ArrivalTerms } from './arrival';
 import type { FeeTerms } from './deliveryFee';
 import type { DeliveryMethod } from './deliveryMethods';
@@ -107,12 +107,12 @@ export interface OrderSpec<O extends Order> {
   /** How the user approves the order after its checks. */
   approval: 'payPassword' | 'confirm' | ((order: O) => 'payPassword' | 'confirm' | 'none');
   /** Texts of the pay password dialog, if they differ from the usual ones. */
-  passwordTexts?: PasswordQuestion['texts'];
+  passwordTexts?: PasswordOptions['texts'];
   send: (order: O) => Promise<PlacedOrder>;
   /** The page that lists these orders: its name for users, and its route. */
   list: { name: string; route: RouteName };
   /** The button of the result page, or another page that shows the result instead. */
-  back: WayBack | ((orderCode: string) => Target);
+  back: ReturnButton | ((orderCode: string) => Target);
   /** Additional cards at the end of the form. */
   children?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
 }

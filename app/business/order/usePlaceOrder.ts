@@ -13,7 +13,7 @@ import { UnknownResult } from '../../core/outcome';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { fetchPages } from '../../core/router/registry';
 import { refreshCartCount } from '../goods/buying';
-import { finishOrder, orderResults, type WayBack } from '../payment/finishOrder';
+import { finishOrder, orderResults, type ReturnButton } from '../payment/finishOrder';
 import { payPassword } from '../payment/payPassword';
 import { daysNotPast, UserActionNeeded } from './checks';
 import { goodsTotals, type Order } from './order';
@@ -31,7 +31,7 @@ function summary({ lines, method, regions, street, contact, phone, chosen }: Ord
   return joined('\n', `共${quantity}件，合计￥${money(amount)}`, ...details);
 }
 
-const backToMall: WayBack = { buttonTitle: '继续购物', route: 'procurement' };
+const backToMall: ReturnButton = { buttonTitle: '继续购物', route: 'procurement' };
 
 /** Every order form accepts `onOrdered`. It is called once the goods were, or may have been, ordered. */
 export interface OrderFormParams {

@@ -1,30 +1,29 @@
 import { NavigationService, type RouteName } from '../../core/NavigationService';
 
 interface FinishedOrder {
-  /** Of the fee documents that the order raised, joined by commas. */
+  /** Codes of the order's fee documents, joined by commas. */
   feeCode?: string;
-  /** The order's number, or several as one text. */
+  /** The order's code, or several as one text. */
   orderCode?: string;
-  /** Where its orders are listed. */
+  /** The page that lists these orders. */
   orderList: RouteName;
 }
 
-export interface WayBack {
-  /** "继续购物" */
+export interface ReturnButton {
   buttonTitle: string;
   route: RouteName;
 }
 
-/** Where an accepted order can lead. */
+/** The pages to which an accepted order can lead. */
 export const orderResults: RouteName[] = ['MultiplePay', 'OrderSuccess'];
 
 /**
- * Leads on from an order that was accepted: to its fees when it has any, else to the result. Takes
- * the form's place, so that going back never leads into a form that has been sent.
+ * Replaces the form of an accepted order by the payment of its fees, or else by the result. So
+ * going back never leads to a form that was already sent.
  */
 export function finishOrder(
   { feeCode, orderCode, orderList }: FinishedOrder,
-  { buttonTitle, route }: WayBack,
+  { buttonTitle, route }: ReturnButton,
 ) {
   if (feeCode)
     NavigationService.replace('MultiplePay', {

@@ -5,61 +5,61 @@ import { openScreen } from '../../../test/openScreen';
 import { ShownError } from '../../core/ShownError';
 import { payPassword } from './payPassword';
 
-const entry = '请输入密码';
-const right = 'Pay@2024';
+const inputLabel = '请输入密码';
+const correctPassword = 'Pay@2024';
 
-/** Asks for the password over an empty page; `paid` stays open as long as the box does. */
+/** Opens the dialog over an empty page. `paid` is called when it closes. */
 async function ask(
-  how: Partial<Parameters<typeof payPassword>[0]> = {},
+  options: Partial<Parameters<typeof payPassword>[0]> = {},
   before?: (s: Standin) => void,
 ) {
   const { standin } = await openScreen(() => null, { before });
   const run = jest.fn();
   const paid = jest.fn();
-  const again = () => act(async () => void payPassword({ run, ...how }).then(paid));
-  await again();
-  return { standin, run, paid, again, sent: () => standin.sent('checkPayPwd') };
+  const openDialog = () => act(async () => void payPassword({ run, ...options }).then(paid));
+  await openDialog();
+  return { standin, run, paid, again: openDialog, sent: () => standin.sent('checkPayPwd') };
 }
 
-test('what cannot be the password is refused on the phone, another one by the back end', async () => {
+test('payPassword: refuses impossible passwords without a request', async () => {
   const { run, paid, sent } = await ask({ texts: { invalid: '密码不正确!' } });
   await press('立即支付');
-  expect(await screen.findByText(entry)).toBeOnTheScreen();
-  await type(entry, '123456');
+  expect(await screen.findByText(inputLabel)).toBeOnTheScreen();
+  await type(inputLabel, '123456');
   await press('立即支付');
   expect(await screen.findByText('密码不正确!')).toBeOnTheScreen();
   expect(sent()).toHaveLength(0);
 
-  await type(entry, '1234567');
+  await type(inputLabel, '1234567');
   await press('立即支付');
   expect(await screen.findByText('支付密码错误')).toBeOnTheScreen();
   expect([run, paid].flatMap(({ mock }) => mock.calls)).toEqual([]);
 
-  await type(entry, right);
+  await type(inputLabel, correctPassword);
   await press('立即支付');
   expect(run).toHaveBeenCalledTimes(1);
   expect(paid).toHaveBeenCalledWith(true);
-  expect(screen.queryByLabelText(entry)).toBeNull();
+  expect(screen.queryByLabelText(inputLabel)).toBeNull();
 });
 
-test('a refused submission is told in the open box; a closed one forgets the password', async () => {
+test('payPassword: shows a refusal in the open dialog, and forgets the password when it closes', async () => {
   const run = jest.fn().mockRejectedValue(new ShownError('账户余额不足!'));
   const { paid, again } = await ask({ run });
-  await type(entry, right);
+  await type(inputLabel, correctPassword);
   await press('立即支付');
   expect(await screen.findByText('账户余额不足!')).toBeOnTheScreen();
-  expect(screen.getByLabelText(entry).props.value).toBe(right);
+  expect(screen.getByLabelText(inputLabel).props.value).toBe(correctPassword);
   await press('关闭');
   expect(paid).toHaveBeenCalledWith(false);
   await again();
-  expect(screen.getByLabelText(entry).props.value).toBe('');
+  expect(screen.getByLabelText(inputLabel).props.value).toBe('');
 });
 
-test('the box stays while money may be moving', async () => {
+test("payPassword: can't be closed while paying", async () => {
   let finish = () => {};
   const run = () => new Promise<void>(done => (finish = done));
   const { paid } = await ask({ run });
-  await type(entry, right);
+  await type(inputLabel, correctPassword);
   await press('立即支付');
   fireEvent.press(screen.getByLabelText('关闭', { includeHiddenElements: true }));
   expect(paid).not.toHaveBeenCalled();
@@ -67,12 +67,12 @@ test('the box stays while money may be moving', async () => {
   await waitFor(() => expect(paid).toHaveBeenCalledWith(true));
 });
 
-test('what is missing besides is told before the back end is asked', async () => {
+test('payPassword: shows what `before` throws, without checking the password', async () => {
   const before = () => {
     throw new ShownError('采购人员不能为空!');
   };
   const { sent } = await ask({ before });
-  await type(entry, right);
+  await type(inputLabel, correctPassword);
   await press('立即支付');
   expect(await screen.findByText('采购人员不能为空!')).toBeOnTheScreen();
   expect(sent()).toHaveLength(0);

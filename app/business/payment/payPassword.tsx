@@ -14,36 +14,42 @@ import { PopupHeader } from '../../core/popups/PopupHeader';
 import { ShownError } from '../../core/ShownError';
 import { passwordValidate2 } from '../../core/Validators';
 
-const usual = {
+const defaultTexts = {
   title: '请输入支付密码',
-  /** On the button. */
+  /** Label of the button. */
   confirm: '立即支付',
   empty: '请输入密码',
-  /** For what can't be a pay password. */
+  /** Message if the text can't be a pay password. */
   invalid: '密码不正确',
 };
 
-export interface PasswordQuestion {
-  /** What is about to be paid. */
+export interface PasswordOptions {
+  /** The amount to be paid. */
   amount?: unknown;
-  texts?: Partial<typeof usual>;
-  /** Throws what the user is told when something else is still missing. */
+  texts?: Partial<typeof defaultTexts>;
+  /**
+   * Called before the password is checked. What it throws is shown, for instance because something
+   * is missing.
+   */
   before?: () => unknown;
-  /** What the password is asked for: runs once it has been confirmed, while the box is busy. */
+  /** Called once the password is confirmed. The dialog is busy until it is done. */
   run: () => unknown;
 }
 
 async function confirmPassword(password: string) {
   const payPwd = encryptionPwd(password);
-  const told = await ask(api.checkPayPwdnd_POST, { payPwd });
-  if (told !== '支付密码正确') throw new ShownError(told || '系统异常');
+  const result = await ask(api.checkPayPwdnd_POST, { payPwd });
+  if (result !== '支付密码正确') throw new ShownError(result || '系统异常');
 }
 
-function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid?: boolean) => void }) {
-  const { amount, before, run } = how;
-  const texts = { ...usual, ...how.texts };
+function PasswordBox({
+  answer,
+  ...options
+}: PasswordOptions & { answer: (paid?: boolean) => void }) {
+  const { amount, before, run } = options;
+  const texts = { ...defaultTexts, ...options.texts };
   const [password, setPassword] = useState('');
-  const press = useRef(() => {});
+  const pressButton = useRef(() => {});
   const close = () => answer();
 
   async function pay() {
@@ -71,17 +77,17 @@ function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid?: bo
           )}
           <PasswordEntry
             autoFocus
-            // The phone's own store of passwords has no business with money.
+            // Phones must not store or fill in pay passwords.
             autoComplete="off"
             textContentType="none"
             placeholder="请输入密码"
             value={password}
             onChange={setPassword}
             returnKeyType="done"
-            onSubmitEditing={() => press.current()}
+            onSubmitEditing={() => pressButton.current()}
             style={[s.pl(12), s.pr(8), s.radiusA(8), s.bgColor(palette.page)]}
           />
-          <Pill trigger={press} label={texts.confirm} onPress={confirm} style={s.mt(16)} />
+          <Pill trigger={pressButton} label={texts.confirm} onPress={confirm} style={s.mt(16)} />
         </View>
       </View>
     </Mask>
@@ -89,11 +95,11 @@ function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid?: bo
 }
 
 /**
- * Asks for the pay password and does what it is asked for: true when that has succeeded, false when
- * the user closed the box before. The box stays open over a refusal, and forgets what was typed
- * whenever it closes.
+ * Asks for the pay password, then calls `run`. Resolves with true once that has succeeded, or with
+ * false if the user closes the dialog before. The dialog stays open after a refusal, and forgets
+ * the password when it closes.
  */
-export async function payPassword({ run, ...how }: PasswordQuestion): Promise<boolean> {
+export async function payPassword({ run, ...options }: PasswordOptions): Promise<boolean> {
   let paying = Promise.resolve(false);
   const pay = async () => {
     const done = run();
@@ -103,7 +109,9 @@ export async function payPassword({ run, ...how }: PasswordQuestion): Promise<bo
     );
     await done;
   };
-  const paid = await open<boolean>(answer => <PasswordBox {...how} run={pay} answer={answer} />);
-  // The box may have gone with its page while money was moving.
+  const paid = await open<boolean>(answer => (
+    <PasswordBox {...options} run={pay} answer={answer} />
+  ));
+  // The dialog may have closed with its page during the payment.
   return paid ?? paying;
 }

@@ -12,11 +12,11 @@ import { GoodsLines } from '../order/GoodsCard';
 import { shippingPage } from '../order/links';
 import { ShippingStatus, SmallPrintRow } from '../order/orderCardParts';
 import { TimeLeft } from '../payment/TimeLeft';
-import { purchaseActions } from './actions';
-import { orderedGoods } from './goods';
+import { purchaseActions } from './makerOrderActions';
+import { orderedGoods } from './makerOrderGoods';
 
-/** Where the goods were last seen, once they are under way. */
-function Seen({ order }: { order: MakerOrder }) {
+/** Where the goods are, once they are shipped. */
+function LatestLocation({ order }: { order: MakerOrder }) {
   const { logisticsStatus: last, orderStatusCode, signDate } = order;
   const signed = orderStatusCode === 'CHECKED';
   if (!last || (!signed && orderStatusCode !== 'PARTCHECKED')) return null;
@@ -30,7 +30,6 @@ function Seen({ order }: { order: MakerOrder }) {
   );
 }
 
-/** One order from the maker, as a list shows it. */
 export function MakerOrderCard({ order }: { order: MakerOrder }) {
   const buysFromMaker = useStoreState(state => !!state.userModel.zyPartInfo?.length);
   const { orderStatus, latestTransferStatus: transfer, orderStatusCode, items = [] } = order;
@@ -58,7 +57,7 @@ export function MakerOrderCard({ order }: { order: MakerOrder }) {
       {!!order.activityName && <SmallPrintRow left={order.activityName} />}
       <Ladings lines={items.flatMap(({ sapOrderList = [] }) => sapOrderList)} />
       <GoodsLines goods={orderedGoods(order)} />
-      <Seen order={order} />
+      <LatestLocation order={order} />
       <Actions of={purchaseActions} row={order} />
       <TimeLeft until={deadlines[orderStatusCode]} />
     </Card>

@@ -15,14 +15,14 @@ import { GoodsLines } from '../order/GoodsCard';
 import { onlineGoods } from './onlineGoods';
 import { showDelivery } from './showDelivery';
 
-/** One answer holds both lists. */
-const offered = (from: string) =>
+/** Both lists come with the same answer. */
+const loadOptions = (from: string) =>
   options(
     mergeRequests('online orders', () => ask(api.zorq_soParamnd_GET)),
     { from: `data.${from}` },
   );
 
-/** This back end wants numbers, and null for all. */
+/** This back end needs numbers, and null for "all". */
 const asNumber = (term: string) => ({
   write: ([chosen]: Option[] = []) => ({ [term]: chosen?.key ? Number(chosen.key) : null }),
 });
@@ -30,16 +30,16 @@ const asNumber = (term: string) => ({
 const status = choice(
   '订单状态',
   'orderStatus',
-  () => offered('orderStatus'),
+  () => loadOptions('orderStatus'),
   asNumber('orderStatus'),
 );
 const criteria = [
-  choice('物料组', 'matklId', () => offered('matkls'), asNumber('matklId')),
+  choice('物料组', 'matklId', () => loadOptions('matkls'), asNumber('matklId')),
   text('产品型号', 'modelName'),
   text('订单号', 'orderCode'),
   dateRange('订单日期', 'startTime', 'endTime', { presets: true, initial: lastMonth }),
 ];
-const blank = { orderStatus: null, matklId: null, modelName: '', orderCode: '' };
+const emptyTerms = { orderStatus: null, matklId: null, modelName: '', orderCode: '' };
 
 const actions: Action<OnlineOrder>[] = [
   {
@@ -76,13 +76,13 @@ const OnlineOrderCard = ({ order }: { order: OnlineOrder }) => (
   </Card>
 );
 
-/** What end users have ordered from the dealer's online shops. */
+/** Orders that end users have placed in the dealer's online shops. */
 export const OnlineRetailersOrder = () => (
   <ListScreen<OnlineOrder>
     bar={[status]}
     drawer={criteria}
     load={(terms, pageNo) =>
-      pages(api.zorq_soQuerynd_POST, { ...blank, ...terms, pageNo, pageSize: 10 })
+      pages(api.zorq_soQuerynd_POST, { ...emptyTerms, ...terms, pageNo, pageSize: 10 })
     }
     keyOf={({ orderCode }) => orderCode}
     row={order => <OnlineOrderCard order={order} />}

@@ -10,16 +10,16 @@ import {
   text,
 } from '../../components/screen/list/criteria';
 import type { PageOf } from '../../core/frames/usePages';
-import { ladingCriteria } from '../lading/criteria';
+import { ladingCriteria } from '../lading/ladingCriteria';
 import { SigningList } from '../lading/SigningList';
-import { unconfirmedOrders } from '../lading/unconfirmed';
+import { unconfirmedOrders } from '../lading/unconfirmedOrders';
 import { MakerOrderCard } from './MakerOrderCard';
 import { erpState, orderType } from './makerCriteria';
 
 const status = choice('订单状态', 'status', () =>
   options(api.comm_orderStatusDictCodend_GET, { pCode: 'routineQueryStatus' }),
 );
-const weeks = Array.from({ length: 14 }, (_, at) => (at ? `N+${at}` : 'N'));
+const weeks = Array.from({ length: 14 }, (_, index) => (index ? `N+${index}` : 'N'));
 
 const criteria = [
   choice('物料组', 'matklId', () => orderLists('groups', 1)),
@@ -36,19 +36,19 @@ const criteria = [
   onlyIf('仅显示直采订单', 'directBuy', { write: on => ({ directBuy: on ? '1' : '' }) }),
 ];
 
-/** Sorted for pick-up, and not signed for yet. */
-async function toSign() {
+/** Orders that are ready for pickup, but have no signed power of attorney yet. */
+async function signableTerms() {
   const methods = await dict('deliveryMethods');
   const pickUp = methods.find(({ name }) => name === '自提')?.key ?? '';
   return { trans: pickUp, packFlag: '已分拣', ladingStatus: '1' };
 }
 
-async function orders(terms: Terms, pageNo: number): Promise<PageOf<MakerOrder>> {
-  const asked = terms.signing ? await toSign() : { timeFrame: '', ...terms };
-  return pages(api.order_listnd_POST, { ...asked, pageNo, _loading: true });
+async function loadOrders(terms: Terms, pageNo: number): Promise<PageOf<MakerOrder>> {
+  const requestTerms = terms.signing ? await signableTerms() : { timeFrame: '', ...terms };
+  return pages(api.order_listnd_POST, { ...requestTerms, pageNo, _loading: true });
 }
 
-/** What the dealer has ordered from the maker. */
+/** The dealer's orders to the maker. */
 export const VelmoraPurchaseOrder = () => (
   <SigningList<MakerOrder>
     of="O"
@@ -56,7 +56,7 @@ export const VelmoraPurchaseOrder = () => (
     bar={[orderType, status, erpState]}
     drawer={criteria}
     sendsEmpty
-    load={orders}
+    load={loadOrders}
     row={order => <MakerOrderCard order={order} />}
     reloadOn="focus"
     empty="空白页订单"

@@ -1,6 +1,6 @@
 import { choice } from '../../components/screen/list/criteria';
 
-/** What every list of orders from the maker can be narrowed by. */
+/** Filters for all lists of orders to the maker. */
 export const orderType = choice('订单类型', 'orderTypeCode', {
   common: '应急订单',
   routine: '常规订单',
@@ -11,7 +11,7 @@ export const orderType = choice('订单类型', 'orderTypeCode', {
   activity: '活动订单',
 });
 
-/** The state of the documents that the maker has made of an order. */
+/** Status of the documents that the maker has created for an order. */
 export const erpState = choice('审核单状态', 'sapOrderStatus', {
   AUDITED: '已审核',
   OUTBOUND: '已出库',

@@ -4,10 +4,10 @@ import { volume } from '../../components/screen/figures';
 import { HostConfig } from '../../core/HostConfig';
 import type { OrderedGoods } from '../order/GoodsCard';
 
-/** Stands for a product that has no picture. */
-const anyProduct = () => HostConfig.storedPicture('assets/new/images/product/ZORQ.png');
+const placeholderPicture = () => HostConfig.storedPicture('assets/new/images/product/ZORQ.png');
 
-export const productPicture = (productId?: Id) => (productId ? { productId } : anyProduct());
+export const productPicture = (productId?: Id) =>
+  productId ? { productId } : placeholderPicture();
 
 export function onlineGoods(line: OnlineOrderLine): OrderedGoods {
   const { productId, productInfo, productModel = '' } = line;

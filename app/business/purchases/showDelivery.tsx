@@ -6,7 +6,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { showSheet } from '../../core/popups/Sheet';
 import { ShownError } from '../../core/ShownError';
 
-/** The parcels of an order, each with a number to follow it by. */
+/** The parcels of an order, with their tracking numbers. */
 export const parcels = ({
   deliveryCompanyName,
   deliveryExpressNbr = '',
@@ -21,7 +21,7 @@ export const parcels = ({
       ]
     : [];
 
-/** Where the goods of an order at an online shop are: on a page of its own, or with an express company. */
+/** Shows where the goods of an online order are: on a page, or as tracking numbers of an express company. */
 export async function showDelivery(order: { orderCode: string; orderStatus: string }) {
   const { orderCode, orderStatus } = order;
   const delivery: OnlineDelivery = (await ask(api.zorq_soDeliverynd_GET, { orderCode })) ?? {};
@@ -29,6 +29,6 @@ export async function showDelivery(order: { orderCode: string; orderStatus: stri
     return NavigationService.navigate('OnlineRetailersOrderProgress', { orderCode, orderStatus });
   const rows = parcels(delivery);
   if (!rows.length) throw new ShownError('暂无发货进度');
-  // Nothing waits until it is closed.
+  // `void`: the action doesn't wait until the sheet is closed.
   void showSheet('查看物流信息', <Facts rows={rows} />);
 }

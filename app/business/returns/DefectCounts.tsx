@@ -10,7 +10,7 @@ export const DefectCountsHelp = () => (
   <HelpIcon type="iconwenti1" label="数量说明" onPress={() => showSheet('数量说明', explanation)} />
 );
 
-/** What the maker has decided on the machines of one product. */
+/** What the maker has decided about the machines of a product. */
 export const DefectCounts = ({ of }: { of: DefectLine }) => (
   <Facts
     small

@@ -14,29 +14,29 @@ import {
   submitDefect,
 } from './defects';
 
-async function begin(): Promise<Defect> {
-  const offered = await submissionInit();
+async function loadDefect(): Promise<Defect> {
+  const lists = await submissionInit();
   return {
     offices: [],
     groups: [],
     addresses: [],
     lines: [],
-    ...offered,
-    party: offered.parties[0],
+    ...lists,
+    party: lists.parties[0],
     appraised: appraisals[0],
   };
 }
 
-/** The machines of a line, or those of another one from the stock. */
+/** Opens the machines of a line, or the stock from which another line is picked. */
 function pick(defect: Defect, line?: DefectProductLine) {
   const { organisation, group, appraised, lines } = defect;
   const isIdentifyed = appraised.key;
-  const ask = (route: 'DefectReturnMachine' | 'DefectReturnCommodity', params: object) =>
+  const openPage = (route: 'DefectReturnMachine' | 'DefectReturnCommodity', params: object) =>
     askPage<DefectProductLine[]>(route, { isIdentifyed, ...params }, 'navGoBack');
-  if (line) return ask('DefectReturnMachine', { ckdItemArr: lines, selectObj: line });
+  if (line) return openPage('DefectReturnMachine', { ckdItemArr: lines, selectObj: line });
   if (!organisation) throw new ShownError('请选择销售组织', 'offline');
   if (!group) throw new ShownError('请选择物料组', 'offline');
-  return ask('DefectReturnCommodity', {
+  return openPage('DefectReturnCommodity', {
     outBoundItem: lines,
     orgId: organisation.id,
     orgCode: organisation.key,
@@ -78,10 +78,10 @@ const fields: Field<Defect>[] = [
   },
 ];
 
-/** Applies for giving damaged machines back to the maker. */
+/** The form with which damaged machines are returned to the maker. */
 export const DefectReturnApply = ({ onSubmitted }: { onSubmitted: () => void }) => (
   <FormScreen<Defect>
-    load={begin}
+    load={loadDefect}
     fields={fields}
     send={defect => submitDefect(defect)}
     done="提交成功"

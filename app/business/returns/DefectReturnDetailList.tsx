@@ -39,7 +39,7 @@ const criteria = [
   text('委托单号', 'delegationCode'),
   dateRange('创建时间', 'createdDate'),
   text('产品型号', 'zzprdmodel'),
-  // Here a way has its id, and on the application its code.
+  // Here pickup methods are identified by id, in the form by code.
   choice('拉货方式', 'reback', async () =>
     (await submissionInit()).pickUps.map(({ id, name }) => ({ key: `${id}`, name })),
   ),
@@ -48,8 +48,8 @@ const criteria = [
   choice('查看数据类型', 'isSub', { 0: '主账户数据', 1: '子账户数据' }),
 ];
 
-/** The back end wants every term, also empty ones; only these two are left out when they are empty. */
-const asked = ({ creator, custId, ...terms }: Terms): Terms => ({
+/** The back end needs all terms, even empty ones, except these two. */
+const requestTerms = ({ creator, custId, ...terms }: Terms): Terms => ({
   ...terms,
   creator: creator || undefined,
   custId: custId || undefined,
@@ -83,8 +83,8 @@ const DefectCard = ({ row }: { row: DefectReturn }) => (
           ['退货地址：', row.reAddress],
         ]}
       />
-      {row.detailList?.map((line, at) => (
-        <View key={at} style={[s.mt(8), s.pa(8), s.radiusA(6), s.bgColor(palette.panel)]}>
+      {row.detailList?.map((line, index) => (
+        <View key={index} style={[s.mt(8), s.pa(8), s.radiusA(6), s.bgColor(palette.panel)]}>
           <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color(palette.ink)]}>
             {joined('/', line.productModel, line.color)} {line.batch}
           </Text>
@@ -97,7 +97,7 @@ const DefectCard = ({ row }: { row: DefectReturn }) => (
   </Surface>
 );
 
-/** The damaged machines that a dealer, or a distributor of its, gives back to the maker. */
+/** Damaged machines that a dealer, or one of its distributors, returns to the maker. */
 export const DefectReturnDetailList = () => (
   <ListScreen<DefectReturn>
     bar={[organisation, group, status]}
@@ -108,7 +108,7 @@ export const DefectReturnDetailList = () => (
         formCode: 'defectiveList',
         waitData: '',
         isNew: 1,
-        ...asked(terms),
+        ...requestTerms(terms),
         pageNo,
       })
     }

@@ -9,22 +9,22 @@ import { joined } from '../../components/screen/phrases';
 import { useStateOf } from '../../components/screen/useStateOf';
 import { GoodsCard, type OrderedGoods } from '../order/GoodsCard';
 
-/** Goods that go back to their seller, in the same form for all back ends. */
-export interface Returned {
+/** A return of goods, in the same form for all back ends. */
+export interface ReturnRecord {
   code: string;
   status: string;
   type?: string;
   goods: OrderedGoods[];
-  /** Told of returns to this dealer alone: all of them, or none yet. */
+  /** Only for returns to this dealer: the receipts, which may still be missing. */
   receipts?: ReturnReceipt[];
-  /** The order that the goods came with. */
+  /** The order with which the goods were bought. */
   order: Fact;
-  /** Account and name, as far as they are known. */
+  /** Account and name, if they are known. */
   creator: (string | number | undefined)[];
   created?: string;
   organisation?: string;
   reason?: string;
-  /** Why it was called off. */
+  /** Why the return was cancelled. */
   cancelled?: string;
   pictures?: string[];
 }
@@ -61,10 +61,10 @@ function Receipts({ of }: { of: ReturnReceipt[] }) {
 
 interface Props {
   title: string;
-  load: () => Promise<Returned>;
+  load: () => Promise<ReturnRecord>;
 }
 
-/** One return: what goes back, why, and what has become of it. */
+/** A return: its goods, reason and status. */
 export const ReturnPage = ({ title, load }: Props) => (
   <DetailScreen title={title} load={load}>
     {({ creator, reason, cancelled, pictures = [], receipts, ...back }) => (

@@ -7,7 +7,7 @@ import { prompt } from '../../core/popups/prompt';
 
 type DefectReply = { msg?: unknown };
 
-const told = ({ msg }: DefectReply) => (typeof msg === 'string' ? msg : '操作成功');
+const resultMessage = ({ msg }: DefectReply) => (typeof msg === 'string' ? msg : '操作成功');
 
 const audit = (
   defectiveId: Id,
@@ -16,25 +16,31 @@ const audit = (
 ): Promise<DefectReply> =>
   ask(api.defective_auditnd_GET, { defectiveId, audit: decision, auditRemark });
 
-/** A distributor's waits for its agent. */
-const waits = ({ crmStatus, creator_type }: DefectReturn) =>
+/** An agent decides about the returns of its distributors. */
+const needsAudit = ({ crmStatus, creator_type }: DefectReturn) =>
   crmStatus === 'TO_AUDIT' && creator_type === '分销发起';
 
 async function reject({ id }: DefectReturn) {
-  let said: DefectReply = {};
+  let reply: DefectReply = {};
   const reason = await prompt('确认审核驳回', {
     multiline: true,
     placeholder: '请输入驳回原因',
     send: async text => {
-      said = await audit(id, '驳回', text);
+      reply = await audit(id, '驳回', text);
     },
   });
-  return reason !== undefined && said;
+  return reason !== undefined && reply;
 }
 
 export const auditActions: Action<DefectReturn>[] = [
-  { label: '驳回', when: waits, send: reject, done: told },
-  { label: '通过', when: waits, send: ({ id }) => audit(id, '通过'), done: told, main: true },
+  { label: '驳回', when: needsAudit, send: reject, done: resultMessage },
+  {
+    label: '通过',
+    when: needsAudit,
+    send: ({ id }) => audit(id, '通过'),
+    done: resultMessage,
+    main: true,
+  },
 ];
 
 export const defectActions: Action<DefectReturn>[] = [
@@ -46,7 +52,7 @@ export const defectActions: Action<DefectReturn>[] = [
     label: '取消申请',
     when: ({ cancelFlag }) => cancelFlag === 'Y',
     send: ({ serialCode: code }) => ask(api.defectiveProduct_cancelDefective_codend_GET, { code }),
-    done: told,
+    done: resultMessage,
   },
   ...auditActions,
 ];

@@ -1,32 +1,38 @@
 import type { Option } from '../../api';
 import type { Field } from '../../components/screen/form/fields';
-import { addressesOf, appraisals, type Defect, defectGroups, defectOffices } from './defects';
+import {
+  appraisals,
+  type Defect,
+  loadDefectGroups,
+  loadDefectOffices,
+  loadReturnAddresses,
+} from './defects';
 
-async function ofGroup(organisation?: Option, group?: Option): Promise<Partial<Defect>> {
-  const addresses = group ? await addressesOf(organisation, group) : [];
+async function groupChanges(organisation?: Option, group?: Option): Promise<Partial<Defect>> {
+  const addresses = group ? await loadReturnAddresses(organisation, group) : [];
   return { group, addresses, address: addresses[0] };
 }
 
-/** An organisation comes with its first family, that one's first address, and its first office. */
-async function ofOrganisation({ organisation }: Defect): Promise<Partial<Defect>> {
+/** Selects the organisation's first group with its first address, and the first office. */
+async function organisationChanges({ organisation }: Defect): Promise<Partial<Defect>> {
   const [groups, offices] = await Promise.all([
-    defectGroups(organisation),
-    defectOffices(organisation),
+    loadDefectGroups(organisation),
+    loadDefectOffices(organisation),
   ]);
-  return { groups, offices, office: offices[0], ...(await ofGroup(organisation, groups[0])) };
+  return { groups, offices, office: offices[0], ...(await groupChanges(organisation, groups[0])) };
 }
 
-/** Machines are picked from the stock of one organisation and family. */
-const withoutLines = () => ({ lines: [] });
+/** Machines are picked from the stock of one organisation and group. */
+const clearLines = () => ({ lines: [] });
 
 interface DefectFieldOptions {
-  /** What the application calls the party that gets the invoice. */
+  /** Label of the party that gets the invoice. */
   party: string;
-  /** Organisation and family follow from the goods. */
+  /** Organisation and group depend on the goods, and can't be changed. */
   given?: boolean;
 }
 
-/** What every application to give damaged machines back asks, but for the machines. */
+/** All fields of a form to return damaged machines, except the machines. */
 export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect>[] => [
   {
     kind: 'choice',
@@ -43,14 +49,14 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     options: ({ organisations }) => organisations,
     required: '请选择销售组织',
     disabled: () => given,
-    fills: withoutLines,
-    follow: ofOrganisation,
+    fills: clearLines,
+    follow: organisationChanges,
   },
   {
     kind: 'choice',
     key: 'office',
     label: '所属办事处',
-    options: ({ offices, organisation }) => offices ?? defectOffices(organisation),
+    options: ({ offices, organisation }) => offices ?? loadDefectOffices(organisation),
     required: '请选择所属办事处',
   },
   {
@@ -60,14 +66,15 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     options: ({ groups }) => groups,
     required: '请选择物料组',
     disabled: () => given,
-    fills: withoutLines,
-    follow: ({ organisation, group }) => ofGroup(organisation, group),
+    fills: clearLines,
+    follow: ({ organisation, group }) => groupChanges(organisation, group),
   },
   {
     kind: 'choice',
     key: 'address',
     label: '退货地址',
-    options: ({ addresses, organisation, group }) => addresses ?? addressesOf(organisation, group),
+    options: ({ addresses, organisation, group }) =>
+      addresses ?? loadReturnAddresses(organisation, group),
     required: '请选择退货地址',
   },
   { kind: 'text', key: 'contact', label: '联系人', required: '请输入联系人' },
@@ -87,7 +94,7 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     options: appraisals,
     beside: true,
     note: '残次退只能退T批次单机',
-    // Machines are entered in another way with an appraisal.
+    // With an appraisal, machines are entered in another way.
     fills: ({ items }) => ({
       lines: [],
       items: items?.map(item => ({ ...item, num: 0, units: [] })),

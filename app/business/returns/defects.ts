@@ -7,58 +7,58 @@ import { beforeChange } from '../../core/outcome';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 
-/** One damaged machine. With an appraisal its code is chosen from that; else it is typed. */
+/** A damaged machine. With an appraisal its code is selected, otherwise it is typed. */
 export interface DefectMachineEntry {
   crmIdentificationCode?: string;
   identificationDate?: string;
   machineCodeList?: Option[];
   machineCodeObj?: Option;
-  /** What the chosen code begins with, where that isn't the material of the line. */
+  /** Material code at the start of the selected machine code, if it isn't the line's. */
   selectMaterialCode?: string;
   machineCode?: string;
-  /** The typed code has not been confirmed. */
+  /** The typed code isn't confirmed. */
   noMachineCode?: boolean;
   returnTypeObj?: Option;
   remark?: string;
-  /** "true": it has been given back before, and somebody must say why it is again. */
+  /** "true": the machine was returned before, and the user must explain why it is returned again. */
   manyTimesReturn?: string;
   duplicateRecord?: unknown;
   duplicateCause?: string;
 }
 
-/** One product with the machines of it that go back. */
+/** A product, with its machines that are returned. */
 export interface DefectProductLine extends StockRow {
   organizationCode?: Id;
   MachineList?: DefectMachineEntry[];
   num?: number;
 }
 
-/** A line of an order, and those of its pieces that have come back damaged. */
+/** A line of an order, with its damaged pieces that are returned. */
 export interface DefectItem {
   goods: ProductRowProps;
-  /** What one of the pieces is, before its machine is known. */
+  /** The product of a piece whose machine isn't known yet. */
   of: DefectProductLine;
   price: number;
-  /** Where it is taken in. */
+  /** The warehouse that receives the pieces. */
   warehouseId?: Id;
-  /** Pieces that can still come back, and that do. */
+  /** The number of pieces that can still be returned, and of those that are. */
   rest: number;
   num: number;
   units: DefectProductLine[];
 }
 
-/** An application to give damaged machines back to the maker. */
+/** An application to return damaged machines to the maker. */
 export interface Defect {
   parties: Option[];
   organisations: Option[];
   pickUps: Option[];
   groups: Option[];
-  /** Refused ones are asked for again when one is to be chosen. */
+  /** Undefined after a refusal: they are loaded again when the user opens the list. */
   offices?: Option[];
   addresses?: Option[];
-  /** Who gets the invoice. */
+  /** The party that gets the invoice. */
   party?: Option;
-  /** Its key is its code; the id stands beside it. */
+  /** `key` is the code of the organisation; its id is in the field `id`. */
   organisation?: Option;
   office?: Option;
   group?: Option;
@@ -69,7 +69,7 @@ export interface Defect {
   /** Whether the machines come with an appraisal: 1 or 0. */
   appraised: Option;
   lines: DefectProductLine[];
-  /** In place of the lines, where the machines belong to an order; and its number. */
+  /** Only for machines of an order: its lines, which replace `lines`, and its code. */
   items?: DefectItem[];
   orderNum?: string;
 }
@@ -79,7 +79,7 @@ export const appraisals: [Option, Option] = [
   { key: 0, name: '无' },
 ];
 
-/** What every application begins with, and by whom it is made. */
+/** What every application needs to begin with, including the applicant. */
 export async function submissionInit() {
   const answer = await ask(api.defectiveProduct_submissionInitnd_GET);
   const { customerName, proposerName, proposerTel } = answer.defectiveProductModel ?? {};
@@ -98,18 +98,18 @@ export async function submissionInit() {
   };
 }
 
-/** Names by their codes: without any, there are none to choose from. */
-const listed = async (asked: Promise<unknown>) => optionsOf((await asked) ?? {});
+/** The answer contains names by code; without an answer, the list is empty. */
+const loadByCode = async (request: Promise<unknown>) => optionsOf((await request) ?? {});
 
 const loginType = 'CS';
 
-/** The product families of an organisation. */
-export const defectGroups = (organisation?: Option) =>
-  listed(api.defectiveProduct_setMaterialCodend_GET({ orgCode: organisation?.key, loginType }));
+/** The product groups of an organisation. */
+export const loadDefectGroups = (organisation?: Option) =>
+  loadByCode(api.defectiveProduct_setMaterialCodend_GET({ orgCode: organisation?.key, loginType }));
 
-/** Where an organisation wants the machines of a family. */
-export const addressesOf = (organisation?: Option, group?: Option) =>
-  listed(
+/** The addresses to which machines of a group are returned. */
+export const loadReturnAddresses = (organisation?: Option, group?: Option) =>
+  loadByCode(
     api.defectiveProduct_getReturnAddnd_GET({
       orgCode: organisation?.key,
       productModel: group?.key,
@@ -117,10 +117,10 @@ export const addressesOf = (organisation?: Option, group?: Option) =>
     }),
   );
 
-export const defectOffices = (organisation?: Option) =>
+export const loadDefectOffices = (organisation?: Option) =>
   options(api.fxshop_getBscListnd_GET, { fgsId: `${organisation?.id ?? ''}` });
 
-const infoOf = (line: DefectProductLine, machine: DefectMachineEntry) => ({
+const machineInfo = (line: DefectProductLine, machine: DefectMachineEntry) => ({
   orgCode: line.orgCode,
   materialGroupCode: line.materialGroupCode,
   productModel: line.zzprdmodel || line.model,
@@ -140,7 +140,7 @@ const infoOf = (line: DefectProductLine, machine: DefectMachineEntry) => ({
   wmrInInvDate: line.inInvDate,
 });
 
-/** What is sent: each machine by itself, with what is known of its product. */
+/** The request. Each machine is sent separately, with the details of its product. */
 const submitBody = (defect: Defect) => ({
   organizationId: defect.organisation?.id,
   organizationCode: defect.organisation?.key,
@@ -152,13 +152,13 @@ const submitBody = (defect: Defect) => ({
   contactPhone: defect.phone,
   pickUpTypeId: defect.pickUp?.key,
   productInfoList: [...defect.lines, ...(defect.items ?? []).flatMap(({ units }) => units)].flatMap(
-    line => (line.MachineList ?? []).map(machine => infoOf(line, machine)),
+    line => (line.MachineList ?? []).map(machine => machineInfo(line, machine)),
   ),
   identificationFlag: Number(defect.appraised.key),
   invoiceMdmCode: defect.party?.key,
 });
 
-/** Nothing is created for a family in which the dealer's co-operation is frozen. */
+/** Sends an application, unless the dealer's cooperation for this product group is frozen. */
 export async function submitDefect(
   defect: Defect,
   before?: () => Promise<unknown>,

@@ -7,22 +7,22 @@ import { Text } from '../../core/controls/Text';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 
-/** How many pieces of a product lie in a place. */
+/** The available quantity of a product in one place. */
 export interface AtHand {
   name: string;
   count: unknown;
-  /** Finds the best stock there, without a look at the list. */
+  /** Finds the best stock in this place, so that the user needn't search for it. */
   take?: () => Promise<StockRow>;
 }
 
 interface Props {
   places: AtHand[];
-  /** Nothing more is missing. */
+  /** No more pieces are needed. */
   enough: boolean;
   onTake: (stock: StockRow) => unknown;
 }
 
-/** What there is of a product; one press takes it from where that is possible. */
+/** The available quantity of a product in each place. Where `take` is given, one press takes the pieces. */
 export const StockAtHand = ({ places, enough, onTake }: Props) => (
   <View style={[s.mtb(8), s.plr(10), s.ptb(8), s.radiusA(8), s.bgColor(palette.panel)]}>
     <Text style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>当前可用库存</Text>

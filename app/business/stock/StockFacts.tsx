@@ -10,35 +10,35 @@ import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
-/** A label and what stands behind it; without that it is left out. */
+/** A label and its value. Notes without a value are left out. */
 export type StockNote = [label: string, value?: string | number | false];
 
 interface Props {
   stock: Partial<StockRow>;
-  /** The model, unless a page shows it otherwise. */
+  /** Default: the model. */
   name?: string;
-  /** A press on it. */
+  /** Called when the name is pressed. */
   onPress?: () => unknown;
   badges?: GoodsBadge[];
-  /** After the name. */
+  /** Shown after the name. */
   grade?: string;
   counts?: StockNote[];
   notes: StockNote[];
-  /** At the right end of the name. */
+  /** Shown on the right, beside the name. */
   right?: ReactNode;
 }
 
-/** "可用(12)": the first one counts most. */
+/** "可用(12)"; the first count is highlighted. */
 export const StockCounts = ({ of }: { of: StockNote[] }) => (
   <View style={[s.mt(4), s.udr, s.uWrap, { columnGap: 12, rowGap: 2 }]}>
-    {of.map(([label, count], at) => (
+    {of.map(([label, count], index) => (
       <Text
         key={label}
         style={[
           s.fSize(13),
           s.lh(19),
-          s.color(at ? palette.body : palette.accent),
-          s.fWeight(at ? '400' : '600'),
+          s.color(index ? palette.body : palette.accent),
+          s.fWeight(index ? '400' : '600'),
           aligned,
         ]}
       >
@@ -48,9 +48,9 @@ export const StockCounts = ({ of }: { of: StockNote[] }) => (
   </View>
 );
 
-const isThere = ([, value]: StockNote) => value !== undefined && value !== '' && value !== false;
+const hasValue = ([, value]: StockNote) => value !== undefined && value !== '' && value !== false;
 
-/** Which goods lie where, and how many. */
+/** One row of the stock: which goods it contains, where they are, and how many. */
 export function StockFacts(props: Props) {
   const { stock, name, onPress, badges = ['免运费'], grade, counts, notes, right } = props;
   const { zzprdmodel, model, productLabel } = stock;
@@ -75,7 +75,7 @@ export function StockFacts(props: Props) {
       </View>
       {counts && <StockCounts of={counts} />}
       <View style={[s.mt(2), s.udr, s.uWrap, { columnGap: 16, rowGap: 2 }]}>
-        {notes.filter(isThere).map(([label, value]) => (
+        {notes.filter(hasValue).map(([label, value]) => (
           <Text
             key={`${label}${value}`}
             style={[s.fSize(12), s.lh(18), s.color(palette.muted), aligned]}

@@ -7,6 +7,6 @@ const rules = [
   '⭐以上政策仅限开通统仓统配区域商家！！！',
 ].join('\n');
 
-/** By which rules goods are brought for free; nothing where none of them can be. */
+/** The rules for free delivery; undefined if none of these goods can be delivered free of charge. */
 export const freeFreight = (goods: ({ productLabel?: string } | undefined)[]) =>
-  goods.some(one => badgesOf(one?.productLabel, ['免运费']).length) ? rules : undefined;
+  goods.some(product => badgesOf(product?.productLabel, ['免运费']).length) ? rules : undefined;

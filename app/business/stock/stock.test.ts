@@ -15,21 +15,26 @@ const [fridge, washer] = [line(), line({ productCode: 2 }, 3)];
 const lines = [fridge, washer];
 
 test.each([
-  ['the same stock gets one more', line(), undefined, [{ ...fridge, quantity: 2 }, washer]],
   [
-    'another warehouse has a line of its own',
+    'adds a piece to a line with the same stock',
+    line(),
+    undefined,
+    [{ ...fridge, quantity: 2 }, washer],
+  ],
+  [
+    'adds a line for another warehouse',
     line({ ...damaged, wmrWarehouse: 'B' }),
     undefined,
     [...lines, line({ ...damaged, wmrWarehouse: 'B' })],
   ],
   [
-    'a line is changed in its place',
+    'replaces a line in its place',
     line({ productCode: 3 }),
     fridge,
     [line({ productCode: 3 }), washer],
   ],
-  ['a line may change its own grade', line(damaged), fridge, [line(damaged), washer]],
-])('%s', (_, taken, instead, after) => {
+  ['lets a line change its own grade', line(damaged), fridge, [line(damaged), washer]],
+])('takeStock: %s', (_, taken, instead, after) => {
   expect(takeStock(lines, taken, instead)).toEqual(after);
 });
 
@@ -37,6 +42,6 @@ test.each([
   [line(damaged), '相同产品质量等级和补差类型必须保持一致，请重新选择'],
   [line({ invStatusType: 1 }), '相同产品质量等级和补差类型必须保持一致，请重新选择'],
   [line({ productCode: '' }), '产品编码不能为空！'],
-])('%j is refused', (taken, reason) => {
+])('takeStock: refuses %j', (taken, reason) => {
   expect(() => takeStock(lines, taken)).toThrow(reason);
 });

@@ -4,33 +4,34 @@ import { joined } from '../../components/screen/phrases';
 import { askPage, visitPage } from '../../core/popups/askPage';
 import { ShownError } from '../../core/ShownError';
 
-/** A line of an order or a document that goes out of stock. */
+/** A line whose goods come from the stock. */
 export interface Stocked {
   stock?: StockRow;
 }
 
-/** Types of warehouses: the dealer's own, and those that it shares with others. */
-export const warehouses = { own: '70', shared: '20' };
+/** The dealer's own warehouses, and those that it shares with other dealers. */
+export const warehouseTypes = { own: '70', shared: '20' };
 
-export const isShared = ({ stock }: Stocked) => `${stock?.wmrWarehouseType}` === warehouses.shared;
+export const isShared = ({ stock }: Stocked) =>
+  `${stock?.wmrWarehouseType}` === warehouseTypes.shared;
 
-/** The code of its material, by whichever name the list has it. */
+/** The code of the material. Its field differs by list. */
 export const materialOf = ({ materialCode, material, dmsProductModel }: Partial<StockRow> = {}) =>
   materialCode || material || dmsProductModel?.materialCode;
 
 type Flag = boolean | Id;
 
-/** Which stock can be picked, and what is asked for with it. */
-export interface StockQuestion {
-  /** The list to begin with: it offers sets, single pieces and samples then. */
+/** The params of the pages on which stock is picked. */
+export interface StockQuery {
+  /** The list that is shown first. With it, the page offers sets, single pieces and samples. */
   defaultUrl?: 'findMaterialInventoryList';
-  /** What is searched for at first. */
+  /** The initial search text. */
   type?: string;
   productCode?: Id;
   zzprdmodel?: string;
-  /** The model must be exactly this one. */
+  /** If set, the model must match exactly. */
   isFuzzy?: Flag;
-  /** Only this product will do. */
+  /** Only this product can be picked. */
   pageType?: 'NewTheorderdetails';
   orgId?: Id;
   warehouseId?: Id;
@@ -39,28 +40,28 @@ export interface StockQuestion {
   invStatusType?: Id;
   bigQtyLockMin?: Id;
   isO2O?: Flag;
-  /** Whose samples. */
+  /** The store whose samples are offered. */
   storeCode?: Id;
-  /** Owners to choose from; samples and a scanner; the organisation in each row. */
+  /** Offer owners to choose from; offer samples and a scanner; show the organisation in each row. */
   isShowShipper?: Flag;
   isLingshouluru?: Flag;
   orgShow?: boolean;
-  /** The retail price isn't wanted. */
+  /** The retail price isn't needed. */
   isLingshou?: Flag;
-  /** The dealer whose price is. */
+  /** The dealer whose price is requested. */
   kdvCode?: Id;
-  /** Stands above the list. */
+  /** Text above the list. */
   promptText?: string;
-  /** Only single pieces, for samples, of one material group. */
+  /** Offers only single pieces of one material group, which become samples. */
   from?: 'Prototype';
   wlzCode?: Id;
 }
 
-/** The stock that the user picks, and what it costs the dealer who was asked about. */
-export async function pickStock(question: StockQuestion, lines: Stocked[] = []) {
+/** Lets the user pick stock. The price is the one for the dealer `kdvCode`. */
+export async function pickStock(query: StockQuery, lines: Stocked[] = []) {
   let picked: { row: StockRow; price?: number } | undefined;
   await visitPage('CommodityNew', {
-    ...question,
+    ...query,
     outBoundItem: lines.map(({ stock }) => ({ data: stock })),
     custname: (row: StockRow, price?: number) => {
       picked = { row, price };
@@ -72,16 +73,16 @@ export async function pickStock(question: StockQuestion, lines: Stocked[] = []) 
 /** The same for documents within the dealer's own stock. */
 export const pickProduct = (
   from: 'Commodity' | 'CommodityNew2',
-  question: Pick<StockQuestion, 'type' | 'orgId' | 'warehouseId'> = {},
-) => askPage<StockRow>(from, { ...question }, 'custname');
+  query: Pick<StockQuery, 'type' | 'orgId' | 'warehouseId'> = {},
+) => askPage<StockRow>(from, { ...query }, 'custname');
 
 type Field = keyof StockRow;
 
-const place: Field[] = ['orgCode', 'wmrWarehouse', 'productCode'];
+const placeFields: Field[] = ['orgCode', 'wmrWarehouse', 'productCode'];
 
-/** What tells one stock line from another. */
+/** The fields that identify a row of the stock. */
 export const stockFields: Field[] = [
-  ...place,
+  ...placeFields,
   'invStatusId',
   'invStatusType',
   'ownerNumber',
@@ -90,39 +91,41 @@ export const stockFields: Field[] = [
 
 const text = (value: unknown) => `${value ?? ''}`;
 
-/** Whether two stock lines are the same one, as far as these fields tell. */
-export const isSameStock = (one: StockRow, other: StockRow, by = stockFields) =>
-  by.every(field => text(one[field]) === text(other[field]));
+/** Whether two rows are the same stock, compared by these fields. */
+export const isSameStock = (a: StockRow, b: StockRow, fields = stockFields) =>
+  fields.every(field => text(a[field]) === text(b[field]));
 
-/** The name of its grade, as both systems have it. */
+/** The name of the grade in both systems. */
 export const gradeOf = ({ wmrInvStatusName, invStatusName }: StockRow) =>
   joined('/', wmrInvStatusName, invStatusName);
 
-const kindOf = (stock: StockRow) => gradeOf(stock) + text(stock.invStatusType);
+const gradeKey = (stock: StockRow) => gradeOf(stock) + text(stock.invStatusType);
 
 /**
- * The lines of a document with what was picked: a line that has the same stock gets one more; else it
- * is a new line, or stands in place of `instead`. One document never takes two grades of a product
- * from one warehouse.
+ * Adds picked stock to the lines of a document. A line with the same stock gets one more piece.
+ * Otherwise the stock becomes a new line, or replaces `instead`. A document can't take two grades
+ * of a product from one warehouse.
  */
 export function takeStock<Line extends Stocked & { quantity: number }>(
   lines: Line[],
   taken: Line,
   instead?: Line,
-  by = stockFields,
+  fields = stockFields,
 ): Line[] {
   const { stock } = taken;
   if (!stock?.productCode) throw new ShownError('产品编码不能为空！');
   const others = lines.filter(other => other !== instead);
   const has = (test: (known: StockRow) => boolean) => (other: Line) =>
     !!other.stock && test(other.stock);
-  const same = others.find(has(known => isSameStock(known, stock, by)));
-  if (same)
+  const existing = others.find(has(known => isSameStock(known, stock, fields)));
+  if (existing)
     return lines.map(other =>
-      other === same ? { ...other, quantity: other.quantity + 1 } : other,
+      other === existing ? { ...other, quantity: other.quantity + 1 } : other,
     );
   if (
-    others.some(has(known => isSameStock(known, stock, place) && kindOf(known) !== kindOf(stock)))
+    others.some(
+      has(known => isSameStock(known, stock, placeFields) && gradeKey(known) !== gradeKey(stock)),
+    )
   )
     throw new ShownError('相同产品质量等级和补差类型必须保持一致，请重新选择', 'info');
   return instead ? lines.map(other => (other === instead ? taken : other)) : [...lines, taken];

@@ -1,23 +1,23 @@
 import { isOne } from '../../core/CommonUtils';
-import type { StockQuestion } from './stock';
+import type { StockQuery } from './stock';
 
-/** What a picker's list begins with; the gateway wants each term, also where it narrows nothing. */
-export const stockTerms = (question: StockQuestion, model: string) => ({
-  code: question.productCode ?? '',
+/** The terms of a stock picker's request. The gateway needs all of them, even if they are empty. */
+export const stockTerms = (query: StockQuery, model: string) => ({
+  code: query.productCode ?? '',
   model,
-  zzprdmodel: question.zzprdmodel ?? '',
-  isFuzzy: !isOne(question.isFuzzy),
+  zzprdmodel: query.zzprdmodel ?? '',
+  isFuzzy: !isOne(query.isFuzzy),
   colour: '',
-  warehouseId: question.warehouseId ?? '',
-  invStatusId: question.invStatusId ?? '',
+  warehouseId: query.warehouseId ?? '',
+  invStatusId: query.invStatusId ?? '',
   isLock: '',
   dealerMaterialGroupFlag: '',
-  materialGroupCode: question.wlzCode ?? '',
+  materialGroupCode: query.wlzCode ?? '',
   materialGroupName: '',
-  wmrWarehouseType: question.wmrWarehouseType ?? '',
-  invStatusType: question.invStatusType ?? '',
+  wmrWarehouseType: query.wmrWarehouseType ?? '',
+  invStatusType: query.invStatusType ?? '',
   invType: '',
   bigQtyMin: 0,
-  orgId: question.orgId ?? '',
+  orgId: query.orgId ?? '',
   wmrInvStatus: '110',
 });

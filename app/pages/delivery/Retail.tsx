@@ -7,7 +7,7 @@ import {
   cancelShipment,
   type Field,
   NavigationService,
-  type SentPart,
+  type ShippedPart,
   type Shipping,
   ShippingScreen,
   Stars,
@@ -49,7 +49,7 @@ const addWaybill = (orderId: Id): Action<unknown> => ({
 const firstJudged = 1685030400000;
 
 /** What an express company carries is known by its number alone. */
-const parcel = (number: string): SentPart => ({
+const parcel = (number: string): ShippedPart => ({
   id: number,
   label: number,
   rows: [['快递单号', number, { copy: true }]],

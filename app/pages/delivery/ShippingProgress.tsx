@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
 import {
   type Action,
-  callOff,
-  receiptsOf,
+  cancelErpOrder,
+  loadReceipts,
   type Shipping,
   ShippingScreen,
   ShownError,
@@ -12,7 +12,7 @@ import { saidOf, seekAdvice } from './advice';
 import { type MakerNote, makerShipping } from './maker';
 
 const actionsOf = (note: MakerNote): Action<unknown>[] => [
-  callOff(note),
+  cancelErpOrder(note),
   {
     label: '确认收货',
     when: () =>
@@ -42,7 +42,7 @@ async function load(asked: Parameters<typeof makerShipping>[0]): Promise<Shippin
         ...note,
         actions: actionsOf(note),
         route: { order: sapOrderCode ?? '', system: 'KDV' },
-        receipts: async () => (sapOrderCode ? receiptsOf(sapOrderCode) : []),
+        receipts: async () => (sapOrderCode ? loadReceipts(sapOrderCode) : []),
       };
     }),
   };

@@ -6,14 +6,14 @@ import {
   erpOrdersOf,
   loadMakerOrderDetail,
   type OrderedGoods,
-  type SentPart,
+  type ShippedPart,
   type Shipping,
-  station,
+  timelineEntry,
   volume,
 } from '../../ComponentLibrary';
 
 /** A delivery note, with what only the maker's orders know of it. */
-export interface MakerNote extends SentPart, ErpOrder {
+export interface MakerNote extends ShippedPart, ErpOrder {
   stations: MakerStation[];
 }
 
@@ -64,7 +64,7 @@ function noteOf(erp: ErpOrder, order: MakerOrderDetail, pickedUp: boolean): Make
     goods: lines.map(line => goodsOf(line, order.orderHeader)),
     track:
       sapOrderCode && !pickedUp
-        ? async () => stations.map(one => station(one.statusName, one.remark, one.statusDate))
+        ? async () => stations.map(one => timelineEntry(one.statusName, one.remark, one.statusDate))
         : undefined,
     stations,
   };

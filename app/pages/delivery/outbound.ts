@@ -1,10 +1,10 @@
 import { dms } from '../../api';
 import type { OutboundLine } from '../../api/records/shipping';
 import {
+  loadReceipts,
   type OrderedGoods,
-  receiptsOf,
-  type SentPart,
-  station,
+  type ShippedPart,
+  timelineEntry,
   volume,
 } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
@@ -13,7 +13,7 @@ import { HostConfig } from '../../core/HostConfig';
 async function trackOf(stvNum: string) {
   const { data } = await dms('findOmsOrderStatus', { stvNum });
   const stations = data?.stvModelObj?.omsOrderStatus ?? [];
-  return stations.map(one => station(one.orderStatusName, one.extendCode1, one.createDate));
+  return stations.map(one => timelineEntry(one.orderStatusName, one.extendCode1, one.createDate));
 }
 
 const goodsOf = (line: OutboundLine): OrderedGoods => ({
@@ -29,8 +29,8 @@ const goodsOf = (line: OutboundLine): OrderedGoods => ({
 /** The documents with which a dealer sent its goods; `own` is what a kind of order says of each. */
 export function documentsOf<Line extends OutboundLine>(
   lines: Line[] = [],
-  own: (first: Line) => Partial<SentPart> & { counts: (line: Line) => OrderedGoods['counts'] },
-): SentPart[] {
+  own: (first: Line) => Partial<ShippedPart> & { counts: (line: Line) => OrderedGoods['counts'] },
+): ShippedPart[] {
   // As keys, whole numbers stand first and in their order.
   const numbers = Object.keys(Object.fromEntries(lines.map(line => [line.documentNum, line])));
   return numbers.map(id => {
@@ -43,7 +43,7 @@ export function documentsOf<Line extends OutboundLine>(
       goods: goods.map(line => ({ ...goodsOf(line), counts: counts(line) })),
       route: { order: id, system: 'DMS' },
       track: () => trackOf(id),
-      receipts: () => receiptsOf(id),
+      receipts: () => loadReceipts(id),
       ...more,
     };
   });

@@ -8,7 +8,7 @@ import {
   choice,
   dateRange,
   ListScreen,
-  receiptsOf,
+  loadReceipts,
   SmallPrintRow,
   AtomicStyles as s,
   showReceipts,
@@ -35,7 +35,7 @@ const criteria = [
 const receipts: Action<StockAdjustment> = {
   label: '回单影像',
   when: ({ deliveryMode }) => deliveryMode === '04',
-  run: async ({ documentNum }) => showReceipts(await receiptsOf(documentNum)),
+  run: async ({ documentNum }) => showReceipts(await loadReceipts(documentNum)),
 };
 
 /** What else has changed the dealer's stock: grades, gifts. */

@@ -1,4 +1,4 @@
-import { withStockNow } from '../../business/stock/stockPage';
+import { reloadStock } from '../../business/stock/loadStock';
 import {
   badgesOf,
   documentTotals,
@@ -7,7 +7,7 @@ import {
   LineTotals,
   phrase,
   pledgeField,
-  pricedLine,
+  pricedLineFields,
   Totals,
 } from '../../ComponentLibrary';
 import {
@@ -21,7 +21,7 @@ import {
 
 const isFree = ({ stock }: TransferLine) => badgesOf(stock?.productLabel, ['免运费']).length;
 
-const lineFields = pricedLine<TransferLine>({
+const lineFields = pricedLineFields<TransferLine>({
   quantity: '调拨数量',
   price: '销售价格(元)',
   rules: [
@@ -104,7 +104,7 @@ export default function TransfersEntry() {
       confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
       send={saveTransfer}
       refusal="提交失败"
-      renewed={withStockNow}
+      renewed={reloadStock}
       done={({ data }) => `操作成功${phrase`,订单编号:${data}`}`}
       lookAt={{ name: '调拨查询', route: 'TransfersList' }}
     />

@@ -6,6 +6,7 @@ import {
   Card,
   choice,
   dateRange,
+  findUnconfirmed,
   IconSvg,
   joined,
   Ladings,
@@ -18,7 +19,6 @@ import {
   type Terms,
   Text,
   text,
-  unconfirmed,
 } from '../../ComponentLibrary';
 import { documentLists } from './documents';
 import { StockItems } from './StockItems';
@@ -81,7 +81,7 @@ export default function TransfersList() {
     <SigningList<StockTransfer>
       title="调拨查询"
       of="D"
-      refuse={chosen => unconfirmed(chosen, ({ staItems }) => staItems)}
+      refuse={chosen => findUnconfirmed(chosen, ({ staItems }) => staItems)}
       bar={bar}
       drawer={criteria}
       sendsEmpty

@@ -9,10 +9,10 @@ import {
   GoodsLines,
   joined,
   loadMakerOrderDetail,
-  notCalledOff,
   type OrderedGoods,
   Price,
   palette,
+  remainingQuantity,
   AtomicStyles as s,
   Text,
   useParams,
@@ -33,7 +33,7 @@ function canCancel(line: MakerOrderLine, order: MakerOrderDetail) {
   return (
     ['待发货', '发货中'].includes(order.orderStatus ?? '') &&
     ['前台下单', '小程序下单'].includes(orderSource) &&
-    notCalledOff(line) - (line.erpQty ?? 0) > 0 &&
+    remainingQuantity(line) - (line.erpQty ?? 0) > 0 &&
     !(orderType === '应急订单' && isDirectBuy(order))
   );
 }

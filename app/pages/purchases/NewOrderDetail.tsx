@@ -1,5 +1,11 @@
 import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
-import { badgesOf, formerPrice, GoodsCard, money, type OrderedGoods } from '../../ComponentLibrary';
+import {
+  badgesOf,
+  GoodsCard,
+  money,
+  type OrderedGoods,
+  regularPrice,
+} from '../../ComponentLibrary';
 import { CancelLine } from './maker/CancelLine';
 import { CombinationCard } from './maker/CombinationCard';
 import { isCombination } from './maker/calledOff';
@@ -16,7 +22,7 @@ const single = (line: MakerOrderLine, order: MakerOrderDetail): Partial<OrderedG
   const inBatches = ['combined', 'level'].includes(orderTypeCode);
   return {
     badges: [freeOf(line), ...badgesOf(line.productLabel, activityName ? series : ['翎澈'])],
-    listPrice: formerPrice(line),
+    listPrice: regularPrice(line),
     specs: [...specsOf(line), inBatches && line.batch && `批次${line.batch}`],
     notes: notesOf(line, order.orderHeader),
     action: <CancelLine line={line} order={order} />,
@@ -26,7 +32,7 @@ const single = (line: MakerOrderLine, order: MakerOrderDetail): Partial<OrderedG
 const partOfCombination = (line: MakerOrderLine): Partial<OrderedGoods> => ({
   group: { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum },
   badges: [freeOf(line), ...badgesOf(line.productLabel, series)],
-  listPrice: formerPrice(line),
+  listPrice: regularPrice(line),
   notes: [
     line.priceGroupName,
     `定金 ￥${money(line.depositSum)}`,

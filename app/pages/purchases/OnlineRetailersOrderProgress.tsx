@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { OnlineShipment } from '../../api/records/onlineOrders';
 import {
-  legsOf,
+  loadRoute,
   onlineGoods,
-  type SentPart,
+  type ShippedPart,
   type Shipping,
   ShippingScreen,
   useParams,
@@ -17,7 +17,7 @@ export interface OnlineOrderProgress {
 function noteOf(
   { sapSoCode, products = [], ...document }: OnlineShipment,
   place: number,
-): SentPart {
+): ShippedPart {
   const route = { order: sapSoCode, system: 'KDV' } as const;
   return {
     id: sapSoCode,
@@ -30,7 +30,7 @@ function noteOf(
     goods: products.map(onlineGoods),
     route,
     // The others have a map alone.
-    track: place ? undefined : () => legsOf(route),
+    track: place ? undefined : () => loadRoute(route),
   };
 }
 

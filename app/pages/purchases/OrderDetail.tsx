@@ -8,14 +8,14 @@ import {
   Actions,
   Card,
   Code,
-  callOff,
-  countsIn,
+  cancelErpOrder,
   DetailScreen,
   erpOrdersOf,
   Facts,
   GoodsLines,
   joined,
   loadMakerOrderDetail,
+  makerDetailCounts,
   type OrderedGoods,
   pickDate,
   ShownError,
@@ -49,7 +49,7 @@ const goodsOf = (line: MakerOrderLine, order: Order): OrderedGoods => ({
   price: line.billPrice,
   listPrice: line.basePrice || undefined,
   quantity: line.qty,
-  counts: countsIn(line, order.orderHeader),
+  counts: makerDetailCounts(line, order.orderHeader),
   notes: [orderDiscount(line), purchaseTypes(line)],
 });
 
@@ -140,7 +140,7 @@ export default function OrderDetail() {
                 {parts.map(part => (
                   <View key={part.id} style={s.ptb(4)}>
                     <Facts rows={[[part.sapOrderCode || part.id, part.state]]} />
-                    <Actions of={[callOff(part)]} row={part} />
+                    <Actions of={[cancelErpOrder(part)]} row={part} />
                   </View>
                 ))}
               </Card>

@@ -4,8 +4,8 @@ import type { MakerReturn } from '../../api/records/returns';
 import {
   mustExist,
   productPicture,
-  type Returned,
   ReturnPage,
+  type ReturnRecord,
   useParams,
   volume,
 } from '../../ComponentLibrary';
@@ -16,7 +16,7 @@ export interface Params {
   source?: string;
 }
 
-async function load(asked: Partial<Params>): Promise<Returned> {
+async function load(asked: Partial<Params>): Promise<ReturnRecord> {
   const order: MakerReturn = mustExist(await ask(api.returnOrder_detailnd_GET, asked));
   return {
     code: order.returnCode,

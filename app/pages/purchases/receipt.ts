@@ -2,7 +2,6 @@ import { baseData, dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { AgentOrderLine, MakerOrderDetail } from '../../api/records/orders';
 import {
-  atOnce,
   type DirectDelivery,
   ifNotRefused,
   loadDirectDelivery,
@@ -10,6 +9,7 @@ import {
   loadNowOrLater,
   mustExist,
   type StockLine,
+  singlePortion,
   volume,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
@@ -65,7 +65,7 @@ export async function loadGoodsReceipt(
       },
       rest,
       warehouses,
-      portions: atOnce(rest, warehouses),
+      portions: singlePortion(rest, warehouses),
     };
   });
   return { order, direct: order && (await directOf(order)), lines };

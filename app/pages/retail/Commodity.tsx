@@ -2,7 +2,7 @@ import { dms, pages } from '../../api';
 import {
   gradeOf,
   StockFacts,
-  type StockQuestion,
+  type StockQuery,
   stockTerms,
   useParams,
   volume,
@@ -13,7 +13,7 @@ import { ProductPicker } from './ProductPicker';
 
 /** A product out of one of the dealer's own warehouses. */
 export default function Commodity() {
-  const question = useParams<StockQuestion>();
+  const question = useParams<StockQuery>();
   return (
     <ProductPicker
       load={(text, pageNo) =>

@@ -1,6 +1,6 @@
 import { dms, options } from '../../api';
 import type { StockRow } from '../../api/records/stock';
-import { samples, sets, singles, stockPage } from '../../business/stock/stockPage';
+import { loadStockPage, samples, sets, singles } from '../../business/stock/loadStock';
 import {
   Card,
   choices,
@@ -12,7 +12,7 @@ import {
   NoteBar,
   palette,
   StockFacts,
-  type StockQuestion,
+  type StockQuery,
   stockFields,
   useParams,
 } from '../../ComponentLibrary';
@@ -22,7 +22,7 @@ import { KindTag } from './KindTag';
 import { dealerPrice, retailPrice } from './prices';
 import { useTake } from './useTake';
 
-export interface Params extends StockQuestion {
+export interface Params extends StockQuery {
   /** The lines that the document has already. */
   outBoundItem: { data?: StockRow }[];
 }
@@ -85,7 +85,7 @@ export default function CommodityNew() {
       }}
       bar={isOne(question.isShowShipper) ? [owners] : []}
       header={question.promptText && <NoteBar>{question.promptText}</NoteBar>}
-      load={(narrowed, pageNo) => stockPage(question, narrowed, pageNo)}
+      load={(narrowed, pageNo) => loadStockPage(question, narrowed, pageNo)}
       row={row => (
         <Card onPress={() => pick(row)}>
           <StockFacts

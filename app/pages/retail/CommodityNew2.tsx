@@ -1,10 +1,10 @@
 import { dms, pages } from '../../api';
-import { StockFacts, type StockQuestion, useParams } from '../../ComponentLibrary';
+import { StockFacts, type StockQuery, useParams } from '../../ComponentLibrary';
 import { ProductPicker } from './ProductPicker';
 
 /** Any product whose code fits, with how many can be supplied. */
 export default function CommodityNew2() {
-  const { orgId = '' } = useParams<StockQuestion>();
+  const { orgId = '' } = useParams<StockQuery>();
   return (
     <ProductPicker
       load={(productCode, pageNo) =>

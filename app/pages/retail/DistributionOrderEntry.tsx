@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { Buyer } from '../../api/records/orders';
-import { withStockNow } from '../../business/stock/stockPage';
+import { reloadStock } from '../../business/stock/loadStock';
 import {
   askPage,
   documentTotals,
@@ -9,7 +9,7 @@ import {
   freeFreight,
   joined,
   LineTotals,
-  pricedLine,
+  pricedLineFields,
   Totals,
   useParams,
 } from '../../ComponentLibrary';
@@ -51,7 +51,7 @@ const fields: Field<Distribution>[] = [
     key: 'lines',
     label: '商品',
     pick: pickDistributionGoods,
-    fields: pricedLine<Distribution['lines'][number]>({
+    fields: pricedLineFields<Distribution['lines'][number]>({
       quantity: '销售数量',
       price: '销售价格',
       notes: ({ orgName }) => [['组织：', orgName]],
@@ -100,7 +100,7 @@ export default function DistributionOrderEntry() {
         return answer;
       }}
       refusal="提交失败"
-      renewed={withStockNow}
+      renewed={reloadStock}
       done={({ msg }) => `操作成功,订单编号:${msg}`}
       again={!changes}
       lookAt={{ name: '销售订单查询', route: 'Salesorder' }}

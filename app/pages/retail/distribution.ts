@@ -11,7 +11,7 @@ import {
 import type { Id } from '../../api/records/common';
 import type { Buyer } from '../../api/records/orders';
 import type { SavedSaleLine } from '../../api/records/savedSales';
-import { sets } from '../../business/stock/stockPage';
+import { sets } from '../../business/stock/loadStock';
 import {
   type Check,
   documentTotals,

@@ -17,10 +17,8 @@ export const retailRoutes = {
     () => import('./DistributionOrderEntry'),
   ),
   CommodityNew: page<import('./CommodityNew').Params>(() => import('./CommodityNew')),
-  Commodity: page<import('../../ComponentLibrary').StockQuestion>(() => import('./Commodity')),
-  CommodityNew2: page<import('../../ComponentLibrary').StockQuestion>(
-    () => import('./CommodityNew2'),
-  ),
+  Commodity: page<import('../../ComponentLibrary').StockQuery>(() => import('./Commodity')),
+  CommodityNew2: page<import('../../ComponentLibrary').StockQuery>(() => import('./CommodityNew2')),
   OldMachineOrderList: page(() => import('./OldMachineOrderList')),
   OldMachineOrdersDetail: page<{ id: string }>(() => import('./OldMachineOrdersDetail')),
 };

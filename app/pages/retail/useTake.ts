@@ -1,9 +1,9 @@
 import type { StockRow } from '../../api/records/stock';
-import { type StockQuestion, useLeave, useParams } from '../../ComponentLibrary';
+import { type StockQuery, useLeave, useParams } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 
-interface Params extends Pick<StockQuestion, 'pageType' | 'productCode'> {
+interface Params extends Pick<StockQuery, 'pageType' | 'productCode'> {
   custname: (row: StockRow, price?: number) => void;
 }
 

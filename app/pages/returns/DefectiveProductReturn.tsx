@@ -1,11 +1,11 @@
 import type { Option } from '../../api';
 import {
-  addressesOf,
-  defectGroups,
   type Field,
   FileUpload,
   FormScreen,
   isBlank,
+  loadDefectGroups,
+  loadReturnAddresses,
   mustExist,
   NavigationService,
   ShownError,
@@ -50,13 +50,13 @@ async function begin(): Promise<Application> {
 }
 
 async function ofGroup({ supplier, group }: Pick<Application, 'supplier' | 'group'>) {
-  const addresses = await addressesOf(supplier, group);
+  const addresses = await loadReturnAddresses(supplier, group);
   if (!addresses.length) Toast.fail('暂无商家地址信息', 1);
   return { addresses, address: addresses[0] };
 }
 
 async function ofSupplier({ supplier }: Application): Promise<Partial<Application>> {
-  const groups = await defectGroups(supplier);
+  const groups = await loadDefectGroups(supplier);
   const [group] = groups;
   if (group) return { groups, group, ...(await ofGroup({ supplier, group })) };
   Toast.fail('暂无物料组信息', 1);

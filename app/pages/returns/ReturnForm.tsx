@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { ReturnableOrder } from '../../api/records/returns';
-import { withPortionsNow } from '../../business/stock/serving';
+import { reloadPortions } from '../../business/stock/stockForOrder';
 import {
   Button,
   Card,
@@ -63,7 +63,7 @@ export function ReturnForm(props: Props) {
         },
         ...fields,
       ]}
-      renewed={withPortionsNow}
+      renewed={reloadPortions}
       never
     />
   );

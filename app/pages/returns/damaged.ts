@@ -2,13 +2,13 @@ import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import {
-  addressesOf,
   appraisals,
   type Defect,
   type DefectItem,
   type DefectProductLine,
-  defectOffices,
   ifNotRefused,
+  loadDefectOffices,
+  loadReturnAddresses,
   momentOf,
   mustExist,
   submissionInit,
@@ -90,8 +90,8 @@ export async function damagedOf({
   const { materialGroupCode = '', materialGroupName = '' } = items[0]?.of ?? {};
   const group = { key: materialGroupCode, name: materialGroupName };
   const [offices, addresses] = await Promise.all([
-    ifNotRefused(defectOffices(organisation)),
-    ifNotRefused(addressesOf(organisation, group)),
+    ifNotRefused(loadDefectOffices(organisation)),
+    ifNotRefused(loadReturnAddresses(organisation, group)),
   ]);
   return {
     ...offered,

@@ -1,7 +1,7 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { GoodsReturn, GoodsReturnLine } from '../../api/records/returns';
-import { mustExist, type OrderedGoods, type Returned, volume } from '../../ComponentLibrary';
+import { mustExist, type OrderedGoods, type ReturnRecord, volume } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
 const goodsOf = (line: GoodsReturnLine, counts: OrderedGoods['counts']): OrderedGoods => ({
@@ -22,8 +22,8 @@ export async function returned(
   side: Side,
   returnOrderId: Id | undefined,
   countsOf: (line: GoodsReturnLine) => OrderedGoods['counts'],
-  more: (back: GoodsReturn) => Pick<Returned, 'order'> & Partial<Returned>,
-): Promise<Returned> {
+  more: (back: GoodsReturn) => Pick<ReturnRecord, 'order'> & Partial<ReturnRecord>,
+): Promise<ReturnRecord> {
   const { data } = await dms(side, { returnOrderId });
   const back = mustExist(data);
   return {

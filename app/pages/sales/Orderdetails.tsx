@@ -9,11 +9,11 @@ import {
   Facts,
   GoodsCard,
   joined,
+  loadReceipts,
   money,
   type OrderedGoods,
   Pictures,
   phrase,
-  receiptsOf,
   showReceipts,
   useParams,
 } from '../../ComponentLibrary';
@@ -44,7 +44,7 @@ export default function Orderdetails() {
       actions={[
         {
           label: '回单影像',
-          run: async ({ documentNum }) => showReceipts(await receiptsOf(documentNum)),
+          run: async ({ documentNum }) => showReceipts(await loadReceipts(documentNum)),
         },
       ]}
     >

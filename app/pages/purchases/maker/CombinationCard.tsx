@@ -9,10 +9,10 @@ import {
   GoodsTotals,
   matchesRatio,
   NavigationService,
-  notCalledOff,
   type OrderedGoods,
   Pill,
   Price,
+  remainingQuantity,
   ShownError,
   StepperNew,
   AtomicStyles as s,
@@ -41,7 +41,7 @@ export function CombinationCard(props: Props) {
   const { id = '' } = useParams<{ id: Id }>();
   const [chosen, choose] = useStateOf<CalledOffQuantities>(order, {});
   const { orderLines: lines } = order;
-  const isOffered = (line: MakerOrderLine) => free(line) && notCalledOff(line) > 0;
+  const isOffered = (line: MakerOrderLine) => free(line) && remainingQuantity(line) > 0;
   const offered = lines.filter(isOffered);
   const all = offered.length > 0 && offered.every(line => `${line.id}` in chosen);
   const { amount, parts, whole, params } = calledOff(lines, chosen, id);
@@ -63,7 +63,7 @@ export function CombinationCard(props: Props) {
         <StepperNew
           value={quantity}
           min={0}
-          max={notCalledOff(line)}
+          max={remainingQuantity(line)}
           onChange={next => choose({ ...chosen, [`${line.id}`]: next })}
         />
       ) : undefined,

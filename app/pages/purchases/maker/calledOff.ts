@@ -1,6 +1,11 @@
 import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type CombinationPart, matchesRatio, notCalledOff, sum } from '../../../ComponentLibrary';
+import {
+  type CombinationPart,
+  matchesRatio,
+  remainingQuantity,
+  sum,
+} from '../../../ComponentLibrary';
 import { combineObjIntoAnArray } from '../../../core/CommonUtils';
 
 export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
@@ -18,7 +23,7 @@ export function ticked(
   const others = Object.entries(chosen).filter(([id]) => !lines.some(line => `${line.id}` === id));
   return Object.fromEntries([
     ...others,
-    ...(on ? lines.map(line => [line.id, notCalledOff(line)]) : []),
+    ...(on ? lines.map(line => [line.id, remainingQuantity(line)]) : []),
   ]);
 }
 
@@ -41,7 +46,7 @@ export function calledOff(orderLines: MakerOrderLine[], chosen: CalledOffQuantit
       count: sum(child, ({ selectNum }) => selectNum),
       each: Number(packageNum),
     })),
-    whole: orderLines.every(line => (chosen[`${line.id}`] ?? 0) === notCalledOff(line)),
+    whole: orderLines.every(line => (chosen[`${line.id}`] ?? 0) === remainingQuantity(line)),
     params: {
       id,
       ids: lines.map(line => line.id).join(','),

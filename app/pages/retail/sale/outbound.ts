@@ -2,15 +2,15 @@ import { MainApiClient as api, ask, dms, optionFor } from '../../../api';
 import type { RetailRule } from '../../../api/records/orderForms';
 import type { OutsideOrder } from '../../../api/records/sales';
 import { loadRetailRule, retailPriceOf } from '../../../business/order/retail';
-import { servedNow } from '../../../business/stock/serving';
-import { withStockNow } from '../../../business/stock/stockPage';
+import { reloadStock } from '../../../business/stock/loadStock';
+import { reloadStockLines } from '../../../business/stock/stockForOrder';
 import {
   type Check,
   type Field,
   ifNotRefused,
   Learnt,
+  loadStockForOrder,
   type StockLine,
-  serving,
   stockLines,
   sum,
 } from '../../../ComponentLibrary';
@@ -41,7 +41,7 @@ function atRule(sale: RetailSale, rule?: RetailRule): Partial<RetailSale> {
 function servingOf({ orgId, salesOrderItem: [item] = [] }: OutsideOrder) {
   if (!item) return Promise.resolve([]);
   const { productCode, zzprdmodel, materialGroupCode, borderedQty } = item;
-  return serving({ orgId, orgCode: `${orgId ?? ''}`, kdvCode: session().kdvCode }, [
+  return loadStockForOrder({ orgId, orgCode: `${orgId ?? ''}`, kdvCode: session().kdvCode }, [
     { productCode, zzprdmodel, materialGroupCode, quantity: Number(borderedQty) },
   ]);
 }
@@ -49,8 +49,8 @@ function servingOf({ orgId, salesOrderItem: [item] = [] }: OutsideOrder) {
 /** What there is of the goods by now. */
 export const saleNow = async (sale: RetailSale): Promise<Partial<RetailSale>> =>
   sale.served
-    ? { served: await servedNow(sale.served, servingOf(sale.reviewed ?? {})) }
-    : withStockNow(sale);
+    ? { served: await reloadStockLines(sale.served, servingOf(sale.reviewed ?? {})) }
+    : reloadStock(sale);
 
 /** An order for one product, which can leave from several places. */
 async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<RetailSale> {

@@ -6,7 +6,7 @@ import {
   type PurchaseLimits,
   pickStock,
   ShownError,
-  type StockQuestion,
+  type StockQuery,
   takeStock,
 } from '../../../ComponentLibrary';
 import { getMsgInfo } from '../../../core/CommonUtils';
@@ -49,7 +49,7 @@ async function priced(line: SaleLine): Promise<SaleLine> {
 }
 
 /** Which stock a sale can be served from. */
-const sold: StockQuestion = {
+const sold: StockQuery = {
   defaultUrl: 'findMaterialInventoryList',
   isLingshou: true,
   orgShow: true,
@@ -58,7 +58,7 @@ const sold: StockQuestion = {
 
 /** Takes something out of stock for a sale: what it has already gets one more. */
 export const pickFor =
-  (question: (sale: RetailSale, instead?: SaleLine) => StockQuestion) =>
+  (question: (sale: RetailSale, instead?: SaleLine) => StockQuery) =>
   async (sale: RetailSale, instead?: SaleLine) => {
     const picked = await pickStock({ ...sold, ...question(sale, instead) }, sale.lines);
     if (!picked) return undefined;

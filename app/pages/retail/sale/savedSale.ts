@@ -3,13 +3,8 @@ import type { Id } from '../../../api/records/common';
 import type { CouponCode } from '../../../api/records/sales';
 import type { SavedSaleLine } from '../../../api/records/savedSales';
 import { loadRetailRule } from '../../../business/order/retail';
-import { samples, sets, singles, stockPage } from '../../../business/stock/stockPage';
-import {
-  ifNotRefused,
-  isSameStock,
-  type StockQuestion,
-  stockFields,
-} from '../../../ComponentLibrary';
+import { loadStockPage, samples, sets, singles } from '../../../business/stock/loadStock';
+import { ifNotRefused, isSameStock, type StockQuery, stockFields } from '../../../ComponentLibrary';
 import { byKey, isOne, splitByComma } from '../../../core/CommonUtils';
 import { codeTypes } from './codes';
 import { type RetailSale, type SaleLine, saleKinds, today } from './sale';
@@ -20,8 +15,8 @@ const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
 /** The stock that a saved line was to take, as it is now; nothing where it has gone, or isn't told. */
 async function stockNow(item: SavedSaleLine, storeCode: string) {
   const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
-  const question: StockQuestion = { defaultUrl: sets, productCode: item.productCode, storeCode };
-  const asked = lists.map(list => stockPage(question, { list, pageSize: 1000 }, 1));
+  const question: StockQuery = { defaultUrl: sets, productCode: item.productCode, storeCode };
+  const asked = lists.map(list => loadStockPage(question, { list, pageSize: 1000 }, 1));
   const taken = { ...item, invStatusId: item.invStatus };
   const pages = await Promise.allSettled(asked);
   return pages

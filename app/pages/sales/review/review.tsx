@@ -1,21 +1,21 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/sales';
-import { servedNow } from '../../../business/stock/serving';
+import { reloadStockLines } from '../../../business/stock/stockForOrder';
 import {
   GoodsTotals,
   isReviewed,
   loadPledge,
+  loadStockForOrder,
   materialOf,
   money,
   type OrderedGoods,
   type Pledge,
   type StockLine,
   type StockPortion,
-  serving,
   submitStock,
   volume,
-  warehouses,
+  warehouseTypes,
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { saleBy } from '../detail/sold';
@@ -52,12 +52,14 @@ function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods 
 async function stockFor(order: SalesOrderDetail): Promise<Omit<StockLine, 'goods'>[]> {
   const { salesOrderItem: lines, deliveryMode } = order;
   if (isReviewed(order)) return lines.map(() => ({ rest: 0, portions: [] }));
-  return serving(
+  return loadStockForOrder(
     order,
     lines.map(line => ({ ...line, quantity: Number(line.backnowledgedQty) })),
     // It goes to an end user's door, and only the shared warehouses bring it there.
     ({ wmrWarehouseType: type }) =>
-      deliveryMode === '04' && `${type}` === warehouses.own ? '直配订单请从共享仓发货' : undefined,
+      deliveryMode === '04' && `${type}` === warehouseTypes.own
+        ? '直配订单请从共享仓发货'
+        : undefined,
   );
 }
 
@@ -87,7 +89,7 @@ export async function loadReview(id?: Id): Promise<Review> {
 
 /** What there is of the goods by now. */
 export const reviewNow = async ({ order, lines }: Review) => ({
-  lines: await servedNow(lines, stockFor(order)),
+  lines: await reloadStockLines(lines, stockFor(order)),
 });
 
 /** What leaves the stock, as the gateway writes it. */

@@ -3,20 +3,23 @@ import type { MakerOrder } from '../../api/records/orders';
 
 type Lines = { erpQty?: Id }[];
 
-/** Why some can't be signed for yet: their warehouse must have confirmed at least one line of each. */
-export function unconfirmed<Document extends { orderCode: string }>(
+/**
+ * Returns a message if some documents can't be signed for yet: the warehouse must have confirmed at
+ * least one line of each.
+ */
+export function findUnconfirmed<Document extends { orderCode: string }>(
   documents: Document[],
   linesOf: (document: Document) => Lines | undefined,
 ): string | undefined {
-  const early = documents.filter(document =>
+  const unconfirmed = documents.filter(document =>
     (linesOf(document) ?? []).every(({ erpQty }) => Number(erpQty) <= 0),
   );
-  const codes = new Set(early.map(({ orderCode }) => orderCode));
+  const codes = new Set(unconfirmed.map(({ orderCode }) => orderCode));
   return codes.size
     ? `${[...codes].join('、')}订单流程未到SAP提货仓库确认，暂不可签署自提委托书`
     : undefined;
 }
 
-/** The same for orders from the maker, which leave out what is 0. */
+/** The same for orders to the maker, which omit quantities of 0. */
 export const unconfirmedOrders = (orders: MakerOrder[]) =>
-  unconfirmed(orders, ({ items = [] }) => items.map(({ erpQty = 0 }) => ({ erpQty })));
+  findUnconfirmed(orders, ({ items = [] }) => items.map(({ erpQty = 0 }) => ({ erpQty })));

@@ -5,16 +5,16 @@ import { ifNotRefused } from '../../components/refusals';
 import { byKey } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
-import type { StockLine } from './portions';
+import { reloadStock } from './loadStock';
 import type { AtHand } from './StockAtHand';
-import { warehouses } from './stock';
-import { withStockNow } from './stockPage';
+import { warehouseTypes } from './stock';
+import type { StockLine } from './stockLines';
 
 /** An order that was placed with the dealer. */
-interface Served {
+interface ReceivedOrder {
   orgId?: Id;
   orgCode?: string;
-  /** Whose prices and stock at the maker count. */
+  /** The dealer whose stock at the maker is requested. */
   kdvCode?: string;
   customerCode?: string;
   engineeringCode?: string;
@@ -29,16 +29,16 @@ interface WantedProduct {
 
 const as = 'dealer';
 
-/** Some dealers send goods of some groups from the shared warehouses alone. */
-async function sharedOnly({ orgCode }: Served, [first]: WantedProduct[]) {
+/** Some dealers may send the goods of some material groups only from shared warehouses. */
+async function usesOnlyShared({ orgCode }: ReceivedOrder, [first]: WantedProduct[]) {
   const limited = await ifNotRefused(ask(api.comm_sysconfignd_GET, { key: 'QD_ONLY_SHARE_STORE' }));
   if (limited !== 'Y') return false;
-  const asked = { orgId: orgCode, matklId: first?.materialGroupCode };
-  return (await ifNotRefused(ask(api.customer_queryShareFlagnd_GET, asked))) === 'Y';
+  const query = { orgId: orgCode, matklId: first?.materialGroupCode };
+  return (await ifNotRefused(ask(api.customer_queryShareFlagnd_GET, query))) === 'Y';
 }
 
-/** What the maker has of each, the products side by side. */
-function atMaker({ kdvCode, orgId }: Served, lines: WantedProduct[]) {
+/** The maker's stock of each product. */
+function loadMakerStock({ kdvCode, orgId }: ReceivedOrder, lines: WantedProduct[]) {
   const fields = {
     code: lines.map(({ productCode }) => productCode).join(','),
     kdvCode: lines.map(() => kdvCode).join(','),
@@ -48,16 +48,16 @@ function atMaker({ kdvCode, orgId }: Served, lines: WantedProduct[]) {
   return ask(api.product_getStocksnd_POST, fields);
 }
 
-async function atDealer(lines: WantedProduct[]) {
+async function loadDealerStock(lines: WantedProduct[]) {
   const productCodes = lines.map(({ productCode }) => productCode);
   const fields = { supplierCode: session().kdvCode, productCodes };
   const { data } = await dms('hasProInv', fields, { as });
   return data;
 }
 
-/** The stock line that serves a line best, from the dealer's own warehouses or the shared ones. */
-async function bestOf(
-  order: Served,
+/** The best stock for a line, from the dealer's own warehouses or from the shared ones. */
+async function findBestStock(
+  order: ReceivedOrder,
   line: WantedProduct,
   wmrWarehouseType: string,
 ): Promise<StockRow> {
@@ -80,36 +80,36 @@ async function bestOf(
   return data;
 }
 
-type Serving = Required<Pick<StockLine, 'rest' | 'most' | 'stock' | 'atHand' | 'portions'>>;
+type StockOptions = Required<Pick<StockLine, 'rest' | 'most' | 'stock' | 'atHand' | 'portions'>>;
 
 /**
- * From where each line of such an order can be served, side by side with the lines. `refuse` tells
- * why one kind of warehouse won't do.
+ * For each line of such an order: the stock that it can be taken from. `refuse` returns a message
+ * if a type of warehouse can't be used.
  */
-export async function serving(
-  order: Served,
+export async function loadStockForOrder(
+  order: ReceivedOrder,
   lines: WantedProduct[],
   refuse?: (stock: Pick<StockRow, 'wmrWarehouseType'>) => string | undefined,
-): Promise<(Serving & Pick<StockLine, 'refuse'>)[]> {
+): Promise<(StockOptions & Pick<StockLine, 'refuse'>)[]> {
   const [onlyShared, maker, dealer] = await Promise.all([
-    sharedOnly(order, lines),
-    ifNotRefused(atMaker(order, lines)),
-    ifNotRefused(atDealer(lines)),
+    usesOnlyShared(order, lines),
+    ifNotRefused(loadMakerStock(order, lines)),
+    ifNotRefused(loadDealerStock(lines)),
   ]);
   return lines.map(line => {
     const { productCode, zzprdmodel, quantity } = line;
-    const there = byKey(maker, productCode, 'productCode');
-    const here = byKey(dealer, productCode, 'productCode');
+    const makerEntry = byKey(maker, productCode, 'productCode');
+    const dealerEntry = byKey(dealer, productCode, 'productCode');
     const takeFrom = (wmrWarehouseType: string) => async () => {
       const refusal = refuse?.({ wmrWarehouseType });
       if (refusal) throw new ShownError(refusal);
-      return bestOf(order, line, wmrWarehouseType);
+      return findBestStock(order, line, wmrWarehouseType);
     };
     const places: AtHand[] = [
-      { name: '自有仓', count: here?.invQty, take: takeFrom(warehouses.own) },
-      { name: '共享仓', count: here?.wmrInvQty, take: takeFrom(warehouses.shared) },
-      { name: '澜岳', count: there?.inventory },
-      { name: '共享', count: there?.sharedInv },
+      { name: '自有仓', count: dealerEntry?.invQty, take: takeFrom(warehouseTypes.own) },
+      { name: '共享仓', count: dealerEntry?.wmrInvQty, take: takeFrom(warehouseTypes.shared) },
+      { name: '澜岳', count: makerEntry?.inventory },
+      { name: '共享', count: makerEntry?.sharedInv },
     ];
     return {
       rest: quantity,
@@ -119,8 +119,8 @@ export async function serving(
         productCode,
         zzprdmodel,
         type: zzprdmodel,
-        orgId: there?.orgId ?? order.orgId,
-        wmrWarehouseType: onlyShared ? warehouses.shared : '',
+        orgId: makerEntry?.orgId ?? order.orgId,
+        wmrWarehouseType: onlyShared ? warehouseTypes.shared : '',
         pageType: 'NewTheorderdetails',
         isFuzzy: '1',
         orgShow: true,
@@ -132,21 +132,21 @@ export async function serving(
   });
 }
 
-/** Lines that were split over the stock, with what that holds now. */
-export const withPortionsNow = async <Line extends StockLine>({ lines }: { lines: Line[] }) => ({
+/** Updates the available quantity of all portions. */
+export const reloadPortions = async <Line extends StockLine>({ lines }: { lines: Line[] }) => ({
   lines: await Promise.all(
     lines.map(async (line): Promise<Line> => {
-      const { lines: portions } = await withStockNow({ lines: line.portions });
+      const { lines: portions } = await reloadStock({ lines: line.portions });
       return { ...line, portions };
     }),
   ),
 });
 
-/** The same, with what there is of each product in all places. */
-export async function servedNow<Line extends StockLine>(
+/** The same, together with the available quantity in each place. */
+export async function reloadStockLines<Line extends StockLine>(
   lines: Line[],
   places: Promise<Pick<StockLine, 'atHand'>[]>,
 ): Promise<Line[]> {
-  const [now, taken] = await Promise.all([places, withPortionsNow({ lines })]);
-  return taken.lines.map((line, index) => ({ ...line, atHand: now[index]?.atHand }));
+  const [currentPlaces, reloaded] = await Promise.all([places, reloadPortions({ lines })]);
+  return reloaded.lines.map((line, index) => ({ ...line, atHand: currentPlaces[index]?.atHand }));
 }

@@ -5,7 +5,7 @@ type Count = [label: string, number: number];
 
 const underReview = ['PLANPRODUCT', 'BRANCHCHECK', 'HEADCHECK'];
 
-/** Back ends leave out what is 0, or write it as a text. */
+/** Back ends omit counts of 0, or send them as texts. */
 function numbersOf(line: MakerOrderLine) {
   return {
     ordered: number(line.qty),
@@ -30,8 +30,8 @@ interface Stage {
   rejected: boolean;
 }
 
-/** Planned weeks ahead: the maker reviews it, plans it and ships it bit by bit. */
-const routine = (line: Numbers, { reviewing, toPlan, rejected }: Stage): Count[] => [
+/** Routine orders are planned weeks ahead: the maker reviews, plans and ships them step by step. */
+const routineCounts = (line: Numbers, { reviewing, toPlan, rejected }: Stage): Count[] => [
   ['待评审', reviewing ? line.ordered : 0],
   ['已评审', line.reviewed],
   ['待排发货计划', toPlan ? line.ordered - line.inWarehouse + line.withheld : 0],
@@ -43,7 +43,7 @@ const routine = (line: Numbers, { reviewing, toPlan, rejected }: Stage): Count[]
   ['已过期', line.expired],
 ];
 
-const usual = (line: Numbers): Count[] => [
+const otherCounts = (line: Numbers): Count[] => [
   ['待审核', line.ordered - line.approved - line.cancelled - line.expired],
   ['待发货', line.toShip],
   ['已发货', line.shipped === line.signed ? 0 : line.shipped],
@@ -53,7 +53,7 @@ const usual = (line: Numbers): Count[] => [
   ['已过期', line.expired],
 ];
 
-const combined = (line: Numbers): Count[] => [
+const combinationCounts = (line: Numbers): Count[] => [
   ['已过期', line.expired],
   ['已取消', line.cancelled],
   ['已签收', line.signed],
@@ -62,38 +62,41 @@ const combined = (line: Numbers): Count[] => [
 ];
 
 const isRoutine = (type: string) => type === '常规订单';
-const some = ([, number]: Count) => number > 0;
+const isPositive = ([, number]: Count) => number > 0;
 
-/** Where the pieces of a line are, as its order's type tells it in a list. */
+/**
+ * How many pieces of a line are in which state, for lists of orders. The states depend on the type
+ * of order.
+ */
 export function makerLineCounts(
   line: MakerOrderLine,
   order: Pick<MakerOrder, 'orderTypeName' | 'orderStatusCode' | 'productGroupFlag'>,
 ): Count[] {
   const numbers = numbersOf(line);
   const { orderStatusCode: status, productGroupFlag, orderTypeName } = order;
-  if (productGroupFlag === 'Y') return combined(numbers).filter(some);
+  if (productGroupFlag === 'Y') return combinationCounts(numbers).filter(isPositive);
   const counts = isRoutine(orderTypeName)
-    ? routine(numbers, {
+    ? routineCounts(numbers, {
         reviewing: underReview.includes(status),
         toPlan: status === 'UNCHKED',
         rejected: status === 'REJECT',
       })
-    : usual(numbers);
-  return counts.filter(some);
+    : otherCounts(numbers);
+  return counts.filter(isPositive);
 }
 
-/** The same on the order's own page, which knows more of each line than the order's status says. */
-export function countsIn(
+/** The same for the order's own page, which knows the status of each line. */
+export function makerDetailCounts(
   line: MakerOrderLine,
   { orderType, orderStatusCode }: MakerOrderDetail['orderHeader'],
 ): Count[] {
   const numbers = numbersOf(line);
   const counts = isRoutine(orderType)
-    ? routine(numbers, {
+    ? routineCounts(numbers, {
         reviewing: underReview.includes(orderStatusCode),
         toPlan: true,
         rejected: line.orderStatusCode === 'REJECT',
       })
-    : usual(numbers);
-  return counts.filter(some);
+    : otherCounts(numbers);
+  return counts.filter(isPositive);
 }

@@ -4,12 +4,15 @@ import { mergeRequests } from '../../api/mergeRequests';
 import { momentOf } from '../../components/dayOf';
 import type { TimelineEntry } from '../../components/screen/Timeline';
 import { HostConfig } from '../../core/HostConfig';
-import { type SentPart, station } from './shipping';
+import { type ShippedPart, timelineEntry } from './shipping';
 
-type Route = NonNullable<SentPart['route']>;
+type Route = NonNullable<ShippedPart['route']>;
 
-/** With it the logistics' own site tells about a delivery; its page and its figures ask at once. */
-export const signatureFor = ({ order, system }: Route): Promise<string> =>
+/**
+ * The signature that the logistics' site requires. Its page and its data need it at the same time,
+ * so they share one request.
+ */
+export const loadSignature = ({ order, system }: Route): Promise<string> =>
   mergeRequests(`route ${system} ${order}`, () =>
     ask(api.wuliu_signnd_GET, { content: order, systemSource: system }),
   );
@@ -20,14 +23,14 @@ interface Leg {
   operationTime: string | number;
 }
 
-/** Where a delivery has been, as the logistics' own site tells it. */
-export async function legsOf(route: Route): Promise<TimelineEntry[]> {
-  const sign = await signatureFor(route);
+/** Where a delivery has been, according to the logistics' site. */
+export async function loadRoute(route: Route): Promise<TimelineEntry[]> {
+  const sign = await loadSignature(route);
   const { data: answer } = await axios.get<{ data?: { routeInfos?: Leg[] } }>(
     `${HostConfig.routePageBase}/wxNewRoute/routeLegList`,
     { params: { orderNumber: route.order, sign, systemSource: route.system } },
   );
   return (answer.data?.routeInfos ?? []).map(({ status, message, operationTime }) =>
-    station(status, message, momentOf(operationTime)),
+    timelineEntry(status, message, momentOf(operationTime)),
   );
 }

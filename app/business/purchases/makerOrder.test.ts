@@ -1,7 +1,7 @@
 import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
 import { NavigationService } from '../../core/NavigationService';
-import { purchaseActions } from './actions';
-import { makerLineCounts } from './counts';
+import { purchaseActions } from './makerOrderActions';
+import { makerLineCounts } from './makerOrderCounts';
 
 const line = (more: Partial<MakerOrderLine>): MakerOrderLine => ({
   productId: 1,
@@ -11,25 +11,31 @@ const line = (more: Partial<MakerOrderLine>): MakerOrderLine => ({
 });
 const order = (more: Partial<MakerOrder>) => ({ items: [], ...more }) as unknown as MakerOrder;
 
-const usual = order({ orderTypeName: '应急订单' });
-const routine = (orderStatusCode: string) => order({ orderTypeName: '常规订单', orderStatusCode });
-const combination = order({ orderTypeName: '常规订单', productGroupFlag: 'Y' });
+const emergencyOrder = order({ orderTypeName: '应急订单' });
+const routineOrder = (orderStatusCode: string) =>
+  order({ orderTypeName: '常规订单', orderStatusCode });
+const combinationOrder = order({ orderTypeName: '常规订单', productGroupFlag: 'Y' });
 
 test.each<[string, MakerOrder, Partial<MakerOrderLine>, string]>([
-  ['what waits for approval', usual, { erpQty: 4, cancelQty: 1 }, '待审核5 已取消1'],
-  ['all signed for', usual, { erpQty: 10, outboundQty: 10, signQty: 10 }, '已签收10'],
-  ['refused and lost', usual, { erpQty: 10, rejectQuantity: 1, lostQuantity: 2 }, '已拒收3'],
-  ['under review', routine('HEADCHECK'), {}, '待评审10'],
-  ['to be planned', routine('UNCHKED'), { sapErpQty: 6, shQty: 1 }, '待排发货计划5'],
-  ['rejected', routine('REJECT'), {}, '已驳回10'],
-  ['half shipped', routine('PARTCHECKED'), { outboundQty: 4, signQty: 3 }, '已发货4 已签收3'],
-  ['in a combination', combination, { sapErpQty: 7, outboundQty: 2 }, '已发货2 待审核3'],
-])('a line tells where its pieces are: %s', (_, of, pieces, told) => {
+  ['waiting for approval', emergencyOrder, { erpQty: 4, cancelQty: 1 }, '待审核5 已取消1'],
+  ['all signed for', emergencyOrder, { erpQty: 10, outboundQty: 10, signQty: 10 }, '已签收10'],
+  [
+    'refused and lost',
+    emergencyOrder,
+    { erpQty: 10, rejectQuantity: 1, lostQuantity: 2 },
+    '已拒收3',
+  ],
+  ['under review', routineOrder('HEADCHECK'), {}, '待评审10'],
+  ['to be planned', routineOrder('UNCHKED'), { sapErpQty: 6, shQty: 1 }, '待排发货计划5'],
+  ['rejected', routineOrder('REJECT'), {}, '已驳回10'],
+  ['half shipped', routineOrder('PARTCHECKED'), { outboundQty: 4, signQty: 3 }, '已发货4 已签收3'],
+  ['in a combination', combinationOrder, { sapErpQty: 7, outboundQty: 2 }, '已发货2 待审核3'],
+])('makerLineCounts: %s', (_, makerOrder, pieces, expected) => {
   expect(
-    makerLineCounts(line(pieces), of)
+    makerLineCounts(line(pieces), makerOrder)
       .map(([label, count]) => `${label}${count}`)
       .join(' '),
-  ).toBe(told);
+  ).toBe(expected);
 });
 
 test.each([
@@ -39,12 +45,12 @@ test.each([
   [{ orderStatusCode: 'PARTCHECKED', orgCode: '118A' }, '确认收货 查看物流 查看详情'],
   [{ orderStatusCode: 'PARTCHECKED', orgCode: '1001' }, '查看物流 查看详情'],
   [{ orderStatusCode: 'CHECKED', evaluated: 1 }, '查看物流 查看详情 我的评价'],
-])('its state decides what can be done: %o', (state, labels) => {
+])('purchaseActions: %o', (state, labels) => {
   const allowed = purchaseActions.filter(({ when }) => when?.(order(state)) ?? true);
   expect(allowed.map(({ label }) => label).join(' ')).toBe(labels);
 });
 
-test('an order is paid with what its lines cost, less what was called off', () => {
+test('purchaseActions: "去支付" pays all pieces that weren\'t cancelled', () => {
   const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   const unpaid = order({
     id: 7,

@@ -2,8 +2,8 @@ import type { AgentOrderDetail, MakerOrderDetail } from '../../api/records/order
 import type { Step } from '../../components/screen/StepBar';
 import { showFlowMessage } from '../checkout/FlowMessage';
 
-/** From the order to the signature, each station with the maker's status that reaches it. */
-const way = [
+/** The steps from the order to the signature, each with the status at the maker that reaches it. */
+const allSteps = [
   { title: '下单', icon: 'wuliu_new_xiadan', status: '' },
   { title: '订单评审', icon: 'wuliu_new_dingdanpingshen', status: 'ALREADYPLANPRODUCT' },
   { title: '物流接单', icon: 'wuliu_new_wuliujiedan', status: 'LOGISTICS_TAKE_ORDER' },
@@ -16,34 +16,39 @@ const cancelled: Step[] = [
   { title: '取消', icon: 'wuliu_new_quxiao', passed: true },
 ];
 
-/** The way as far as a station; `sender` sends the lorries, by rules that can be read. */
-const stepsTo = (now: number, sender?: string): Step[] =>
-  way.map(({ title, icon }, station) => ({
+/**
+ * All steps, completed up to the current one. `sender` is the organisation whose shipping rules can
+ * be opened.
+ */
+const stepsTo = (current: number, sender?: string): Step[] =>
+  allSteps.map(({ title, icon }, index) => ({
     title,
     icon,
-    done: station <= now,
-    passed: station <= now,
+    done: index <= current,
+    passed: index <= current,
     onPress: sender && title === '调度配车' ? () => showFlowMessage(sender) : undefined,
   }));
 
 type Progress = Pick<MakerOrderDetail, 'statusInfos' | 'dispatchCenter'>;
 
-/** How far an order from the maker has come; not every type of order is known to be reviewed. */
-export function makerSteps(order: Progress, reviewed = true): Step[] {
+/** The progress of an order to the maker. Some types of orders have no known review. */
+export function makerSteps(order: Progress, hasReview = true): Step[] {
   const { statusInfos = [], dispatchCenter } = order;
   if (statusInfos.some(({ status }) => status === 'CANCEL')) return cancelled;
-  const stations = statusInfos.map(({ status }) => way.findIndex(step => step.status === status));
-  // The last one told counts, also when it leads back.
-  const now = stations.findLast(station => station >= 0) ?? 0;
-  const steps = stepsTo(now, dispatchCenter);
-  if (reviewed) return steps;
+  const stations = statusInfos.map(({ status }) =>
+    allSteps.findIndex(step => step.status === status),
+  );
+  // The latest status counts, even if it belongs to an earlier step.
+  const current = stations.findLast(station => station >= 0) ?? 0;
+  const steps = stepsTo(current, dispatchCenter);
+  if (hasReview) return steps;
   const [placed, , next, ...later] = steps as [Step, Step, Step];
-  // The way past a review that isn't shown.
-  return [placed, { ...next, passed: now >= 1 }, ...later];
+  // The connection past the hidden review.
+  return [placed, { ...next, passed: current >= 1 }, ...later];
 }
 
-/** What the gateway's states come to, and what the review is called meanwhile. */
-const states: Record<string, [station: number, review?: string]> = {
+/** The step that each status at the gateway belongs to, and the name of the review in that status. */
+const stepByStatus: Record<string, [station: number, review?: string]> = {
   submitted: [1],
   confirmed: [1, '评审完成'],
   'partially-confirm': [1, '部分确认'],
@@ -59,13 +64,13 @@ const states: Record<string, [station: number, review?: string]> = {
   part_shipped: [5],
 };
 
-/** The review is over. An order with an unknown status may still be open. */
+/** Whether the review is over. An order with an unknown status may still be open. */
 export function isReviewed({ status }: Pick<AgentOrderDetail, 'status'>) {
-  const [station = 0, review] = states[status] ?? [];
+  const [station = 0, review] = stepByStatus[status] ?? [];
   return status === 'freeze' || station > 1 || !!review;
 }
 
-const logistics: Record<string, number> = {
+const stepByLogistics: Record<string, number> = {
   CREATE_SUCCESS: 2,
   CONFIRM_SHIPMENT: 3,
   ORDER_ONROAD: 4,
@@ -73,12 +78,14 @@ const logistics: Record<string, number> = {
 
 type AgentProgress = Pick<AgentOrderDetail, 'status' | 'omsOrderStatusItem' | 'excuteOrg'>;
 
-/** How far an order between dealers has come: as the logistics know it, once they do. */
+/** The progress of an order between dealers. Once the logistics have a status, that one counts. */
 export function agentSteps({ status, omsOrderStatusItem, excuteOrg }: AgentProgress): Step[] {
   if (status === 'freeze') return cancelled;
   const last = omsOrderStatusItem?.at(-1);
-  const [station, review] = last ? [logistics[last.orderStatus] ?? 0] : (states[status] ?? [0]);
-  return stepsTo(station, excuteOrg).map((step, at) =>
-    at === 1 && review ? { ...step, title: review } : step,
+  const [station, review] = last
+    ? [stepByLogistics[last.orderStatus] ?? 0]
+    : (stepByStatus[status] ?? [0]);
+  return stepsTo(station, excuteOrg).map((step, index) =>
+    index === 1 && review ? { ...step, title: review } : step,
   );
 }

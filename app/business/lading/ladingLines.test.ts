@@ -1,14 +1,14 @@
 import type { MakerOrder } from '../../api/records/orders';
-import { itemIds, makerLines } from './lines';
-import { unconfirmedOrders } from './unconfirmed';
+import { itemIds, makerLines } from './ladingLines';
+import { unconfirmedOrders } from './unconfirmedOrders';
 
-test('nothing is signed for twice, or before the warehouse has it', () => {
+test("makerLines, itemIds: omit lines that are signed for, or aren't in the warehouse yet", () => {
   const line = (productName: string, erpQty: number, ...statuses: string[]) => ({
     productName,
     erpQty,
     qty: 3,
-    sapOrderList: statuses.map((ladingStatus, at) => ({
-      sapOrderCode: `${productName}${at}`,
+    sapOrderList: statuses.map((ladingStatus, index) => ({
+      sapOrderCode: `${productName}${index}`,
       ladingStatus,
     })),
   });
@@ -25,7 +25,7 @@ test('nothing is signed for twice, or before the warehouse has it', () => {
   expect(itemIds('S', [{ staItems }])).toEqual([]);
 });
 
-test('orders wait until their warehouse has confirmed a line, and are named once', () => {
+test('unconfirmedOrders: names each order without a confirmed line once', () => {
   const order = (orderCode: string, ...items: object[]) => ({ orderCode, items });
   const orders = [
     order('B1', { erpQty: 0 }, { erpQty: '2' }),

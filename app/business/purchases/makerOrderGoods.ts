@@ -4,25 +4,25 @@ import { money } from '../../components/screen/figures';
 import { NavigationService } from '../../core/NavigationService';
 import { sortByGroup } from '../order/combination';
 import type { OrderedGoods } from '../order/GoodsCard';
-import { makerLineCounts } from './counts';
+import { makerLineCounts } from './makerOrderCounts';
 
 const isCombination = ({ productGroupFlag }: MakerOrder) => productGroupFlag === 'Y';
 
-/** An order's lines, those of a combination group by group. */
+/** The lines of an order. Those of a combination are sorted by group. */
 export const makerOrderLines = (order: MakerOrder) => {
   const { items = [] } = order;
   return isCombination(order) ? sortByGroup(items) : items;
 };
 
-/** What of a line hasn't been called off. */
-export const notCalledOff = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
+/** The quantity that wasn't cancelled. */
+export const remainingQuantity = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
 
-/** What it costs without the order's terms, where that is another price. */
-export const formerPrice = ({ basePrice, billPrice }: MakerOrderLine) =>
+/** The price without the order's terms, if it is another one. */
+export const regularPrice = ({ basePrice, billPrice }: MakerOrderLine) =>
   basePrice && Number(basePrice) !== Number(billPrice) ? basePrice : undefined;
 
-/** What single products of some types of order don't show. */
-const hidden: Record<string, string> = {
+/** What some types of orders don't show for single products. */
+const hiddenParts: Record<string, string> = {
   8320: 'freeDelivery',
   8303: 'listPrice',
   8304: 'priceGroup',
@@ -32,8 +32,8 @@ const hidden: Record<string, string> = {
 function goodsOf(order: MakerOrder, line: MakerOrderLine): OrderedGoods {
   const { orderType, orgId, activityName, discountTypeName } = order;
   const { productId, productLabel, deposit, rebateMoney } = line;
-  const combined = isCombination(order);
-  const shows = (part: string) => combined || hidden[orderType] !== part;
+  const inCombination = isCombination(order);
+  const shows = (part: string) => inCombination || hiddenParts[orderType] !== part;
   const [exclusive] = badgesOf(productLabel, ['专供']);
   return {
     picture: { productId },
@@ -41,7 +41,7 @@ function goodsOf(order: MakerOrder, line: MakerOrderLine): OrderedGoods {
     badges: [
       Number(line.freeDelivery) === 1 && shows('freeDelivery') && '免运费',
       ...badgesOf(productLabel, ['翎澈']),
-      (combined || activityName) && exclusive,
+      (inCombination || activityName) && exclusive,
     ],
     specs: [line.color, shows('priceGroup') && line.priceGroup],
     notes: [
@@ -49,16 +49,16 @@ function goodsOf(order: MakerOrder, line: MakerOrderLine): OrderedGoods {
       rebateMoney && `返利金 ¥${rebateMoney}`,
     ],
     price: line.billPrice ?? 0,
-    listPrice: shows('listPrice') ? formerPrice(line) : undefined,
+    listPrice: shows('listPrice') ? regularPrice(line) : undefined,
     quantity: line.qty,
     counts: makerLineCounts(line, order),
-    group: combined
+    group: inCombination
       ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum }
       : undefined,
     onPress: () => NavigationService.navigate('GoodsDetail', { orgId, productId }),
   };
 }
 
-/** What was ordered, as a list of orders shows it. */
+/** The goods of an order, for lists of orders. */
 export const orderedGoods = (order: MakerOrder) =>
   makerOrderLines(order).map(line => goodsOf(order, line));

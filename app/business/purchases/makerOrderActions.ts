@@ -8,11 +8,11 @@ import { NavigationService, type Target } from '../../core/NavigationService';
 import { makerOrderPage, shippingPage } from '../order/links';
 import { evaluationActions, payFee } from '../order/orderActions';
 import { timeLeft } from '../payment/TimeLeft';
-import { makerOrderLines, notCalledOff } from './goods';
+import { makerOrderLines, remainingQuantity } from './makerOrderGoods';
 
-const open = ({ route, params }: Target) => NavigationService.navigate(route, params);
+const openPage = ({ route, params }: Target) => NavigationService.navigate(route, params);
 
-const isAt =
+const hasStatus =
   (...codes: string[]) =>
   ({ orderStatusCode }: MakerOrder) =>
     codes.includes(orderStatusCode);
@@ -28,40 +28,40 @@ const productOf = (
   importInfo: productSellingPoint,
 });
 
-/** What can be done with an order from the maker, in the order in which it comes up. */
+/** The actions for an order to the maker, in the order in which they become possible. */
 export const purchaseActions: Action<MakerOrder>[] = [
   {
     label: '确认收货',
-    // What partners make is signed for here, and nowhere else.
-    when: order => order.orgCode === '118A' && isAt('PARTCHECKED')(order),
+    // Partners' products (118A) are only confirmed here.
+    when: order => order.orgCode === '118A' && hasStatus('PARTCHECKED')(order),
     confirm: { content: '是否确认收货？', cancel: '我再想想' },
     send: ({ id }) => ask(api.order_confirmReceiptV2nd_POST, { orderId: id }, { ok: [0] }),
     done: '确认收货成功',
   },
   {
     label: '查看物流',
-    when: order => !isAt('UNPAYSERVICEFEE', 'NOPAY')(order),
-    run: order => open(shippingPage(order)),
+    when: order => !hasStatus('UNPAYSERVICEFEE', 'NOPAY')(order),
+    run: order => openPage(shippingPage(order)),
   },
-  { label: '查看详情', run: order => open(makerOrderPage(order)) },
+  { label: '查看详情', run: order => openPage(makerOrderPage(order)) },
   {
     label: '取消订单',
-    when: order => order.canCancel === 'Y' || isAt('UNPAYED')(order),
+    when: order => order.canCancel === 'Y' || hasStatus('UNPAYED')(order),
     run: ({ id, orderCode }) => NavigationService.navigate('Ordercancel', { id, orderCode }),
   },
   {
     label: '去支付',
     main: true,
-    when: isAt('UNPAYSERVICEFEE'),
+    when: hasStatus('UNPAYSERVICEFEE'),
     run: ({ orderServiceFeeList: [fee] = [] }) => payFee(fee?.feeCode),
   },
   {
     label: '去支付',
     main: true,
-    when: isAt('NOPAY'),
+    when: hasStatus('NOPAY'),
     run: ({ id, orderCode, onlinePayExpireDate, items = [] }) =>
       NavigationService.navigate('NoLinePay', {
-        price: sum(items, line => line.billPrice * notCalledOff(line)),
+        price: sum(items, line => line.billPrice * remainingQuantity(line)),
         onLinepayDateStr: timeLeft(onlinePayExpireDate),
         orderCode,
         orderId: id,

@@ -10,7 +10,7 @@ import { palette } from '../../core/palette';
 import { StockFacts, type StockNote } from './StockFacts';
 import type { Stocked } from './stock';
 
-/** A line of a stock document: its price as it was typed. */
+/** A line of a stock document. The price is as typed. */
 export interface Priced {
   quantity: number;
   price: string;
@@ -18,7 +18,6 @@ export interface Priced {
 
 export const lineAmount = ({ price, quantity }: Priced) => (Number(price) || 0) * quantity;
 
-/** For the bottom of a document. */
 export const documentTotals = (lines: Priced[]) => ({
   quantity: sum(lines, ({ quantity }) => quantity),
   amount: sum(lines, lineAmount),
@@ -27,7 +26,7 @@ export const documentTotals = (lines: Priced[]) => ({
 export const volumeOf = ({ stock, quantity }: Stocked & Priced) =>
   (Number(stock?.volume) || 0) * quantity;
 
-/** What the goods of a line come to. */
+/** The amount and the volume of a line. */
 export const LineTotals = ({ line }: { line: Stocked & Priced }) => (
   <Text style={[s.pa(12), s.fSize(13), s.color(palette.body), aligned]}>
     小计:￥{money(lineAmount(line))}
@@ -35,7 +34,7 @@ export const LineTotals = ({ line }: { line: Stocked & Priced }) => (
   </Text>
 );
 
-interface Words<L> {
+interface Texts<L> {
   /** "调拨数量" */
   quantity: string;
   /** "销售价格(元)" */
@@ -44,8 +43,8 @@ interface Words<L> {
   rules?: Check<L>[];
 }
 
-/** What is asked of goods that leave one place in the stock at a price. */
-export const pricedLine = <L extends Stocked & Priced>(words: Words<L>): Field<L>[] => [
+/** The fields of a line whose goods leave the stock at a price. */
+export const pricedLineFields = <L extends Stocked & Priced>(texts: Texts<L>): Field<L>[] => [
   {
     kind: 'block',
     key: 'stock',
@@ -59,22 +58,22 @@ export const pricedLine = <L extends Stocked & Priced>(words: Words<L>): Field<L
           notes={[
             ['物料编码：', stock.materialCode],
             ['可用：', stock.bigQty || 0],
-            ...(words.notes?.(stock) ?? []),
+            ...(texts.notes?.(stock) ?? []),
             ['仓库：', stock.warehouseName],
             ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],
           ]}
         />
       ),
   },
-  { kind: 'quantity', key: 'quantity', label: words.quantity, min: 1, max: 99999 },
+  { kind: 'quantity', key: 'quantity', label: texts.quantity, min: 1, max: 99999 },
   {
     kind: 'amount',
     key: 'price',
-    label: words.price,
+    label: texts.price,
     required: (_, place) => `请输入第${place}件商品的销售价格`,
     rules: [
       [({ price }) => !(Number(price) > 0), (_, place) => `第${place}件商品的销售价格不能为0`],
-      ...(words.rules ?? []),
+      ...(texts.rules ?? []),
     ],
   },
 ];
