@@ -60,15 +60,15 @@ async function toConfirmation(page: Page, group: string) {
 
 journey('buying: an order from search to payment takes few requests in a row', async tools => {
   const { page, standin, open, signIn, shot } = tools;
-  const before = standin.world.orders.length;
+  const orderCount = standin.world.orders.length;
   await signIn();
   await open('/Search');
-  const line = await slowConnection(page, searchBox(page));
-  await buyProduct(page, line, stage => shot(`buying: ${stage}`));
+  const connection = await slowConnection(page, searchBox(page));
+  await buyProduct(page, connection, stage => shot(`buying: ${stage}`));
   // 42 s, if each takes 3 s.
-  assert.ok(line.roundTrips() <= 14, `It takes ${line.roundTrips()} requests in a row`);
+  assert.ok(connection.roundTrips() <= 14, `It takes ${connection.roundTrips()} requests in a row`);
 
-  const newOrders = standin.world.orders.slice(0, standin.world.orders.length - before);
+  const newOrders = standin.world.orders.slice(0, standin.world.orders.length - orderCount);
   const [order] = newOrders;
   assert.equal(newOrders.length, 1);
   assert.deepEqual(
@@ -111,7 +111,7 @@ journey("buying: the result shows the order's number after a cancelled payment",
 for (const [name, { group, list, request, expected, approve }] of Object.entries(orderKinds)) {
   journey(`buying: ${name} is placed once when the dealer goes back`, async tools => {
     const { page } = tools;
-    const sent = countRequests(page, request);
+    const requestCount = countRequests(page, request);
     const placed = await openCart(tools);
     await toConfirmation(page, group);
     await button(page, '提交订单').tap();
@@ -122,7 +122,7 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
       await page.waitForTimeout(300);
       assert.equal(await page.getByText('提交订单').filter({ visible: true }).count(), 0);
     }
-    assert.equal(sent(), 1);
+    assert.equal(requestCount(), 1);
     const { sellerId, total, deliveryCode } = placed()[0] as Order;
     assert.deepEqual([placed().length, { sellerId, total, deliveryCode }], [1, expected]);
   });
@@ -157,7 +157,7 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
 
   journey(`buying: ${name} isn't sent again when its answer is lost`, async tools => {
     const { page, standin, shot } = tools;
-    const sent = countRequests(page, request);
+    const requestCount = countRequests(page, request);
     const placed = await openCart(tools);
     await toConfirmation(page, group);
     standin.faults.add({ on: request.source, lost: 'answer' });
@@ -173,6 +173,6 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
     await page.goBack();
     await page.waitForTimeout(300);
     assert.equal(await page.getByText('提交订单').filter({ visible: true }).count(), 0);
-    assert.deepEqual([sent(), placed().length], [1, 1]);
+    assert.deepEqual([requestCount(), placed().length], [1, 1]);
   });
 }

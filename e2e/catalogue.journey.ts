@@ -85,13 +85,13 @@ journey('catalogue: the layout stays still when prices and stocks arrive late', 
   await open('/ProductMall');
   const buyButtons = page.getByText('购买', { exact: true });
   await buyButtons.nth(2).waitFor();
-  const before = await tops(buyButtons);
+  const buttonTops = await tops(buyButtons);
   await page.getByText('返利').first().waitFor();
   await page
     .getByText(/澜岳\d+/)
     .first()
     .waitFor();
-  assert.deepEqual((await tops(buyButtons)).slice(0, before.length), before);
+  assert.deepEqual((await tops(buyButtons)).slice(0, buttonTops.length), buttonTops);
 
   await page.getByText('BD-145LY2').tap();
   const selection = page.getByText('已选');

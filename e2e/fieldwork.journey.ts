@@ -35,7 +35,7 @@ function visitedThisMonth({ stores, visits }: World) {
 journey('fieldwork: a visit is recorded once when the answer to its end is lost', async tools => {
   const { page, standin, open, shot } = tools;
   const { world } = standin;
-  const before = world.visits.length;
+  const visitCount = world.visits.length;
   await openAtTown(tools);
   await open('/Clockin');
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -79,7 +79,7 @@ journey('fieldwork: a visit is recorded once when the answer to its end is lost'
   await page.getByText('本月完成情况').waitFor();
   await page.getByText(visitedThisMonth(world)).waitFor();
   await lastVisitButton.waitFor({ state: 'detached' });
-  assert.equal(world.visits.length, before + 1);
+  assert.equal(world.visits.length, visitCount + 1);
 
   const [visit] = world.visits;
   const [inspection] = world.inspections;
@@ -105,7 +105,7 @@ journey('fieldwork: a training is held in the store that the user selects', asyn
   const { page, standin, open, shot } = tools;
   const { trainings, visits } = standin.world;
   const { held: heldTrainings } = trainings;
-  const before = heldTrainings.length;
+  const trainingCount = heldTrainings.length;
   const [lastVisit] = visits;
   // The last visit to another store has no end.
   if (lastVisit) Object.assign(lastVisit, { ended: undefined, photos: {} });
@@ -124,7 +124,7 @@ journey('fieldwork: a training is held in the store that the user selects', asyn
   for (const index of [0, 1, 2]) await addPhoto(page, index);
   await passAndSign(page);
   await page.getByText('香港中路66号').waitFor();
-  assert.equal(heldTrainings.length, before);
+  assert.equal(heldTrainings.length, trainingCount);
 
   await button('签到').tap();
   for (const index of [0, 1, 2]) await addPhoto(page, index);
@@ -141,6 +141,6 @@ journey('fieldwork: a training is held in the store that the user selects', asyn
   await button('关闭').tap();
 
   await page.getByText('培训任务').waitFor();
-  assert.equal(heldTrainings.length, before + 1);
+  assert.equal(heldTrainings.length, trainingCount + 1);
   assert.equal(heldTrainings[0]?.people, 12);
 });

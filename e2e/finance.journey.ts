@@ -17,7 +17,7 @@ async function pick(page: Page, field: string, option: string) {
 journey('finance: claimed money is added to the balance once', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   const balance = () => balanceOf(standin.world, 501, '1101-201').account;
-  const before = balance();
+  const oldBalance = balance();
   await signIn();
   await open('/capitalClaimList');
   await page.getByRole('button', { name: '认领', exact: true }).first().tap();
@@ -38,7 +38,7 @@ journey('finance: claimed money is added to the balance once', async tools => {
   await page.getByLabel('返回').last().tap();
   await button(page, '离开').tap();
   await page.getByText('已认领', { exact: true }).first().waitFor();
-  assert.equal(balance(), before + 20_000.25);
+  assert.equal(balance(), oldBalance + 20_000.25);
 
   await open('/AccountBalance');
   const [whole] = balance().toFixed(2).split('.');

@@ -8,7 +8,7 @@ const waitForText = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).first().waitFor({ state: 'visible' });
 /** Labels of the app's tabs. Tabs inside panels have no label of their own. */
 const tabLabels = async (page: Page) => {
-  const labels = await page.getByRole('tab').evaluateAll(all => all.map(tab => tab.ariaLabel));
+  const labels = await page.getByRole('tab').evaluateAll(tabs => tabs.map(tab => tab.ariaLabel));
   return labels.filter(Boolean);
 };
 const hasText = async (page: Page, text: string) =>
@@ -114,7 +114,7 @@ journey('home: going back restores the scroll position', async ({ page, open, si
   await page.mouse.move(180, 500);
   await page.mouse.wheel(0, 600);
   await page.getByRole('button', { name: '顶部' }).waitFor();
-  const before = await linkTop();
+  const oldTop = await linkTop();
   await salesLink.tap();
   await page.getByText('查看更多').first().waitFor({ state: 'hidden' });
   await page.goBack();
@@ -123,7 +123,7 @@ journey('home: going back restores the scroll position', async ({ page, open, si
   await salesLink.waitFor();
   // Some panels measure themselves and change their size a moment later.
   await page.waitForTimeout(300);
-  assert.equal(await linkTop(), before);
+  assert.equal(await linkTop(), oldTop);
 });
 
 journey('home: the service button can be dragged and tapped', async tools => {

@@ -31,7 +31,7 @@ async function submit(page: Page) {
 journey('inventory: a transfer moves the goods once when its answer is lost', async tools => {
   const { page, standin, signIn, shot } = tools;
   const { world } = standin;
-  const before = world.transfers.length;
+  const transferCount = world.transfers.length;
   await signIn();
   const model = await fillTransfer(tools);
   await button(page, '+ 添加商品').tap();
@@ -49,7 +49,7 @@ journey('inventory: a transfer moves the goods once when its answer is lost', as
   await submit(page);
   await page.getByText(/。仍要重新提交吗/).waitFor();
   await button(page, '取消').tap();
-  assert.equal(world.transfers.length, before + 1);
+  assert.equal(world.transfers.length, transferCount + 1);
   assert.equal(world.transfers[0]?.items[0]?.quantity, 2);
   assert.equal(world.transfers[0]?.items[0]?.price, 12.5);
 });
@@ -57,14 +57,14 @@ journey('inventory: a transfer moves the goods once when its answer is lost', as
 journey('inventory: transfers need the due stock statements to be sealed', async tools => {
   const { page, standin, signIn, shot } = tools;
   const { transfers, statements } = standin.world;
-  const before = transfers.length;
+  const transferCount = transfers.length;
   await signIn('store');
   await fillTransfer(tools);
   await submit(page);
   await page.getByText(/天\]$/).waitFor();
   await shot('statements');
   await button(page, '去对账').tap();
-  assert.equal(transfers.length, before);
+  assert.equal(transfers.length, transferCount);
 
   await page.getByRole('button', { name: '查看详情' }).first().tap();
   await page.getByText('确认后期末结余').first().waitFor();
@@ -82,7 +82,7 @@ journey('inventory: transfers need the due stock statements to be sealed', async
   await page.getByLabel('返回').last().tap();
   await submit(page);
   await page.getByText(/^操作成功,订单编号:YK/).waitFor();
-  assert.equal(transfers.length, before + 1);
+  assert.equal(transfers.length, transferCount + 1);
 });
 
 journey('inventory: the adjustment form changes the grade of goods', async tools => {
@@ -91,7 +91,7 @@ journey('inventory: the adjustment form changes the grade of goods', async tools
     standin.world.stock
       .filter(({ customerId, invStatusId }) => customerId === 501 && invStatusId === '30')
       .reduce((sum, { totalBig }) => sum + totalBig, 0);
-  const before = damagedStock();
+  const oldStock = damagedStock();
   await signIn();
   await open('/InventoryStatusAdjust');
   await button(page, '+ 添加产品信息').tap();
@@ -119,7 +119,7 @@ journey('inventory: the adjustment form changes the grade of goods', async tools
   await button(page, '确定').tap();
   await page.getByText(/^库存调整单TZ\d+已提交$/).waitFor();
   await page.getByText('商品1').waitFor({ state: 'detached' });
-  assert.equal(damagedStock(), before + 1);
+  assert.equal(damagedStock(), oldStock + 1);
 });
 
 journey('inventory: received, counted and moved goods appear in all lists', async tools => {

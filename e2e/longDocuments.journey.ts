@@ -28,7 +28,7 @@ journey(
     await line(300).waitFor();
     assert.equal(await line(150).count(), 0);
     await shot('long document');
-    const before = await top(300);
+    const oldTop = await top(300);
 
     await details.tap();
     await page.getByText('明细信息').waitFor();
@@ -37,6 +37,6 @@ journey(
     await line(40).waitFor();
     await page.goBack();
     await page.getByText('明细信息').waitFor({ state: 'detached' });
-    assert.equal(await top(300), before);
+    assert.equal(await top(300), oldTop);
   },
 );

@@ -110,9 +110,9 @@ journey('mall: a second shop submits its payee without changing the first', asyn
   // The shop opens the next day.
   standin.world.ahead += 24;
   const requestCount = () => standin.sent('queryCustShopAccountList').length;
-  const before = requestCount();
+  const oldCount = requestCount();
   await page.getByLabel('返回').last().tap();
-  await waitUntil(() => requestCount() > before);
+  await waitUntil(() => requestCount() > oldCount);
   await choose('宏远家电青岛展厅', '李哥庄澜岳生活馆-S700202');
   await button('李哥庄澜岳生活馆').waitFor();
 });

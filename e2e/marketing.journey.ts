@@ -61,9 +61,9 @@ journey("marketing: an agent's activity can be sent again if it isn't in the lis
     await page.getByRole('button', { name }).last().tap();
     await page.getByText(option).last().tap();
   };
-  const find = async (name: string, text: string, found: string) => {
+  const find = async (name: string, text: string, result: string) => {
     await enter(name, text);
-    await page.getByText(found, { exact: true }).last().tap();
+    await page.getByText(result, { exact: true }).last().tap();
   };
   const newActivities = () =>
     standin.world.agentActivities.filter(

@@ -91,7 +91,7 @@ journey('offers: a package is ordered once when each request fails once', async 
 journey('offers: special offers are ordered with the last quantities entered', async tools => {
   const { page, standin, signIn, open } = tools;
   const { world, faults } = standin;
-  const before = world.orders.length;
+  const orderCount = world.orders.length;
   await signIn();
   await open();
   await openRoute(page, 'procurement', { type: 'tehui' });
@@ -110,5 +110,5 @@ journey('offers: special offers are ordered with the last quantities entered', a
   await page.getByText(`${world.orders[0]?.code}`).waitFor();
   await page.goBack();
   await page.getByText('已下单（3）').waitFor();
-  assert.deepEqual([world.orders.length, world.orders[0]?.lines[0]?.quantity], [before + 1, 3]);
+  assert.deepEqual([world.orders.length, world.orders[0]?.lines[0]?.quantity], [orderCount + 1, 3]);
 });

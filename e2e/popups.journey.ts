@@ -49,7 +49,7 @@ journey('popups: back closes an open popup first, then the page', async tools =>
 
 journey("popups: back and Escape don't interrupt an order that is being sent", async tools => {
   const { page, standin } = tools;
-  const before = standin.world.orders.length;
+  const orderCount = standin.world.orders.length;
   await submit(tools, '洗衣机');
   await page.getByLabel('请输入密码').fill('Pay@2024');
   standin.faults.add({ on: 'saveOrder', delay: 2000 });
@@ -59,7 +59,7 @@ journey("popups: back and Escape don't interrupt an order that is being sent", a
   await page.keyboard.press('Escape');
   await page.goBack();
   await page.getByRole('heading', { name: '提交成功' }).waitFor();
-  assert.equal(standin.world.orders.length, before + 1);
+  assert.equal(standin.world.orders.length, orderCount + 1);
 });
 
 /** A slow double tap. Something new may have appeared there before the second tap. */
@@ -98,13 +98,13 @@ journey(`popups: a double tap on "立即支付" doesn't close the result`, async
 journey("popups: an order isn't sent while the result page can't be loaded", async tools => {
   const { page, standin } = tools;
   await page.route(/OrderSuccess/, route => route.abort());
-  const before = standin.world.orders.length;
+  const orderCount = standin.world.orders.length;
   await submit(tools, '电视');
   await button(page, '确定')
     .tap({ timeout: 3000 })
     .catch(() => {});
   await page.waitForTimeout(1000);
-  assert.equal(standin.world.orders.length, before);
+  assert.equal(standin.world.orders.length, orderCount);
   await page.unrouteAll();
   await button(page, '提交订单').tap();
   await button(page, '确定').tap();

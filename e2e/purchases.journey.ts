@@ -45,7 +45,7 @@ journey('purchases: an order is partly cancelled, and the rest received once', a
     world.stock
       .filter(({ customerId, productId }) => customerId === 501 && productId === wantedId)
       .reduce((sum, { totalBig }) => sum + totalBig, 0);
-  const before = [stockOf(first), stockOf(second)];
+  const oldStock = [stockOf(first), stockOf(second)];
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
   await signIn();
@@ -82,5 +82,5 @@ journey('purchases: an order is partly cancelled, and the rest received once', a
   await button('知道了').tap();
   await page.getByText('采购数量(3)  已入库数量(3)').waitFor();
   assert.equal(await button('确认入库').count(), 0);
-  assert.deepEqual([stockOf(first), stockOf(second)], [before[0], (before[1] ?? 0) + 3]);
+  assert.deepEqual([stockOf(first), stockOf(second)], [oldStock[0], (oldStock[1] ?? 0) + 3]);
 });

@@ -32,7 +32,7 @@ function countActions() {
 journey('retail: a sale to a known customer takes few taps', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   const { world } = standin;
-  const before = world.orders.length;
+  const orderCount = world.orders.length;
   await signIn();
   await open();
   const { counted: counts, tap, type } = countActions();
@@ -54,7 +54,7 @@ journey('retail: a sale to a known customer takes few taps', async tools => {
   await page.getByText('提交成功').waitFor();
 
   const [sold] = world.orders;
-  assert(sold && world.orders.length === before + 1);
+  assert(sold && world.orders.length === orderCount + 1);
   assert.equal(sold.contact, '林晓');
   assert(counts.taps <= 12 && counts.texts <= 2, JSON.stringify(counts));
 
@@ -73,7 +73,7 @@ journey('retail: a sale to a known customer takes few taps', async tools => {
 journey('retail: a sale exists once when its answer is lost', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   const { world } = standin;
-  const before = world.orders.length;
+  const orderCount = world.orders.length;
   await signIn();
   await open('/RetailordersNew2');
   await button(page, '+ 添加商品').tap();
@@ -93,7 +93,7 @@ journey('retail: a sale exists once when its answer is lost', async tools => {
   await page.getByText('提交结果未知，请先到“销售订单查询”确认').waitFor();
   await button(page, '查看销售订单查询').tap();
   const [sold] = world.orders;
-  assert(sold && world.orders.length === before + 1);
+  assert(sold && world.orders.length === orderCount + 1);
   await page.getByText(saleNum(sold)).waitFor();
   await shot('retail found');
   await button(page, '返回').tap();
@@ -101,13 +101,13 @@ journey('retail: a sale exists once when its answer is lost', async tools => {
   await button(page, '确定').tap();
   await page.getByText(/。仍要重新提交吗/).waitFor();
   await button(page, '取消').tap();
-  assert.equal(world.orders.length, before + 1);
+  assert.equal(world.orders.length, orderCount + 1);
 });
 
 journey('retail: a saved draft keeps its address and is sent once', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   const { world } = standin;
-  const before = world.orders.length;
+  const orderCount = world.orders.length;
   await signIn();
   await open('/RetailordersNew2');
   await button(page, '+ 添加商品').tap();
@@ -129,7 +129,7 @@ journey('retail: a saved draft keeps its address and is sent once', async tools 
   await page.getByText('券码 6900000000001').waitFor();
   await button(page, '暂存').tap();
   await page.getByText('暂存成功').waitFor();
-  assert.equal(world.orders.length, before);
+  assert.equal(world.orders.length, orderCount);
 
   await open('/Salesorder');
   await page.getByText('草稿').waitFor();
@@ -144,7 +144,7 @@ journey('retail: a saved draft keeps its address and is sent once', async tools 
   await button(page, '确定').tap();
   await page.getByText('提交成功').waitFor();
   await page.getByText('草稿').waitFor({ state: 'detached' });
-  assert.equal(world.orders.length, before + 1);
+  assert.equal(world.orders.length, orderCount + 1);
   assert.equal(world.orders[0]?.address, '福州南路88号');
   assert.equal(world.coupons[0]?.usedFor, world.orders[0]?.id);
 });

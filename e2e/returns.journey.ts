@@ -15,7 +15,7 @@ journey(
       world.stock
         .filter(line => line.customerId === dealer && (!grade || line.invStatusId === grade))
         .reduce((sum, { totalBig }) => sum + totalBig, 0);
-    const before = { fx: pieces(503), agent: pieces(502), damaged: pieces(502, '30') };
+    const oldStock = { fx: pieces(503), agent: pieces(502), damaged: pieces(502, '30') };
 
     await signIn('fx');
     await open('/PurchaseReturn');
@@ -28,7 +28,7 @@ journey(
     await page.getByPlaceholder('请填写退货原因').fill('外观磕碰');
     await button(page, '确认出库').tap();
     await page.getByText('提交成功').waitFor();
-    assert.equal(pieces(503), before.fx - 2);
+    assert.equal(pieces(503), oldStock.fx - 2);
     const [returnOrder] = world.returns;
     assert.equal(returnOrder?.message, '外观磕碰');
 
@@ -48,8 +48,8 @@ journey(
     await button(agent, '返回').tap();
     await agent.getByText('正品退货明细').tap();
     await agent.getByText('已完成').first().waitFor();
-    assert.equal(pieces(502), before.agent + 2);
-    assert.equal(pieces(502, '30'), before.damaged + 1);
+    assert.equal(pieces(502), oldStock.agent + 2);
+    assert.equal(pieces(502, '30'), oldStock.damaged + 1);
     assert.equal(standin.sent('agentReturnOrderInbound').length, 1);
   },
 );
@@ -64,7 +64,7 @@ journey(
       world.stock
         .filter(({ customerId, productId }) => customerId === dealer && productId === product)
         .reduce((sum, { totalBig }) => sum + totalBig, 0);
-    const before = [pieces(503), pieces(502)] as const;
+    const oldStock = [pieces(503), pieces(502)] as const;
 
     await signIn('fx');
     await open();
@@ -90,7 +90,7 @@ journey(
     await agent.getByRole('button', { name: '增加' }).first().tap();
     await button(agent, '确认入库').tap();
     await agent.getByText(`${returnOrder?.documentNum}  已完成`).waitFor();
-    assert.deepEqual([pieces(503), pieces(502)], [before[0] - 1, before[1] + 1]);
+    assert.deepEqual([pieces(503), pieces(502)], [oldStock[0] - 1, oldStock[1] + 1]);
   },
 );
 
@@ -123,11 +123,11 @@ journey(
     await appraise(page, 'JD00000000000077');
     await page.getByText('数量：1').waitFor();
     await shot('defect');
-    const before = countDamaged(world, 503);
+    const oldStock = countDamaged(world, 503);
     await button(page, '提交').tap();
     await page.getByText('提交成功').waitFor();
     await page.getByText(world.defects[0]?.serialCode ?? '').waitFor();
-    assert.equal(countDamaged(world, 503), before - 1);
+    assert.equal(countDamaged(world, 503), oldStock - 1);
 
     const agent = await (await phone('agent')).newPage();
     await agent.goto(`/DefectReturnDetail?id=${world.defects[0]?.id}`);
@@ -136,7 +136,7 @@ journey(
     await button(agent, '确定').tap();
     await agent.getByText('审核成功').waitFor();
     await agent.getByText('已驳回').waitFor();
-    assert.equal(countDamaged(world, 503), before);
+    assert.equal(countDamaged(world, 503), oldStock);
   },
 );
 
@@ -144,7 +144,7 @@ journey(
   "returns: a customer's damaged goods are received once when a later step fails",
   async ({ page, standin, open, signIn }) => {
     const { world } = standin;
-    const before = countDamaged(world, 501);
+    const oldStock = countDamaged(world, 501);
     await signIn();
     await open('/NewChannelProReturn');
     await button(page, '退货发起').tap();
@@ -161,14 +161,14 @@ journey(
     standin.faults.add({ on: 'defective/submit', times: 1, refuse: '系统繁忙' });
     await button(page, '提交').tap();
     await page.getByText('系统繁忙').waitFor();
-    assert.equal(countDamaged(world, 501), before + 1);
+    assert.equal(countDamaged(world, 501), oldStock + 1);
     standin.faults.add({ on: 'addImperfectReturnOrder', times: 1, refuse: '登记失败' });
     await button(page, '提交').tap();
     await page.getByText('退货申请已提交，请勿重复提交。').waitFor();
     await button(page, '知道了').tap();
     await page.getByText('提交成功').waitFor();
     await page.getByText('零售退货').waitFor();
-    assert.equal(countDamaged(world, 501), before);
+    assert.equal(countDamaged(world, 501), oldStock);
     assert.equal(standin.sent('createReturnOrderInbound').length, 1);
     assert.equal(standin.sent('defective/submit').length, 2);
   },

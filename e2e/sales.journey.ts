@@ -15,7 +15,7 @@ journey(
       line => line.customerId === 502 && line.wmrWarehouse === 'TC3702' && freeOf(world, line) > 3,
     );
     if (!stockLine) throw new Error('The agent has no stock');
-    const before = stockLine.totalBig;
+    const oldStock = stockLine.totalBig;
     world.cart = [{ id: 1, customerId: 503, productId: stockLine.productId, quantity: 3 }];
 
     await signIn('fx');
@@ -40,7 +40,7 @@ journey(
     await shot('sales: approved in part', agent);
     await button(agent, '确定').tap();
     await agent.getByText('待发货', { exact: true }).waitFor();
-    assert.equal(stockLine.totalBig, before);
+    assert.equal(stockLine.totalBig, oldStock);
 
     // The answer is lost, but the list shows that the goods were delivered.
     standin.faults.add({ on: 'salesOrderBatchOut', times: 1, lost: 'answer', instead: 502 });
@@ -51,7 +51,7 @@ journey(
     await agent.getByText(/^操作结果未知/).waitFor();
     await button(agent, '知道了').tap();
     await number.waitFor({ state: 'detached' });
-    assert.equal(stockLine.totalBig, before - 2);
+    assert.equal(stockLine.totalBig, oldStock - 2);
     assert.deepEqual(
       order?.lines.map(({ quantity, cancelled }) => [quantity, cancelled]),
       [[3, 1]],

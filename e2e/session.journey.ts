@@ -47,7 +47,7 @@ journey('session: an expired session is renewed when the app starts', async tool
   assert.equal(standin.sent('POST /appLogin.nd').length, 2);
 
   await expire();
-  const account = standin.world.accounts.find(known => known.account === 'demo');
+  const account = standin.world.accounts.find(item => item.account === 'demo');
   assert.ok(account);
   account.password = 'Haifeng#2025';
   // This page sends no requests of its own.

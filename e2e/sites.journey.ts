@@ -29,11 +29,11 @@ async function chooseSite({ page, open }: Journey) {
 journey('sites: goods for a building site are ordered once at the agreed price', async tools => {
   const { page, standin, signIn, shot } = tools;
   const { world } = standin;
-  const before = world.orders.length;
+  const orderCount = world.orders.length;
   await signIn('fx');
   // These requests may fail, because the goods don't go to the dealer's warehouses.
-  for (const on of ['changeDistributionAddressByCode', 'findBaseData'])
-    standin.faults.add({ on, refuse: '系统繁忙', times: 1 });
+  for (const path of ['changeDistributionAddressByCode', 'findBaseData'])
+    standin.faults.add({ on: path, refuse: '系统繁忙', times: 1 });
   await chooseSite(tools);
   await page.getByRole('textbox', { name: '数量' }).first().fill('2');
   await deliverToUser(page);
@@ -45,7 +45,7 @@ journey('sites: goods for a building site are ordered once at the agreed price',
   await button(page, '查看渠道订单').waitFor();
 
   const site = world.projects.find(({ id }) => id === world.orders[0]?.projectId);
-  assert.equal(world.orders.length, before + 1);
+  assert.equal(world.orders.length, orderCount + 1);
   assert.equal(world.orders[0]?.lines[0]?.price, site?.lines[0]?.price);
   assert.equal(world.orders[0]?.contact, '王芳');
 });

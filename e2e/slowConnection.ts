@@ -12,20 +12,20 @@ const isAwaited = (request: Request) => /xhr|fetch|script/.test(request.resource
 
 /** Both functions wait until the element is visible. */
 export interface User {
-  see: (what: Locator) => Promise<unknown>;
-  tap: (what: Locator) => Promise<unknown>;
+  see: (target: Locator) => Promise<unknown>;
+  tap: (target: Locator) => Promise<unknown>;
 }
 
 /** A user without a slow connection. */
-export const quickUser: User = { see: what => what.waitFor(), tap: what => what.tap() };
+export const quickUser: User = { see: target => target.waitFor(), tap: target => target.tap() };
 
 /**
  * A user with a very slow connection. The page's requests are held until the user has to wait for one of
  * them, and then pass together. `roundTrips` counts how often that happens, which doesn't depend on the
  * computer's speed. Starts when `from` is visible.
  */
-export async function slowConnection(page: Page, from: Locator) {
-  await from.waitFor();
+export async function slowConnection(page: Page, startElement: Locator) {
+  await startElement.waitFor();
   // Waits for data that the app preloads.
   await trackRequests(page, 1500)();
   let heldRoutes: Route[] = [];
@@ -68,19 +68,19 @@ export async function slowConnection(page: Page, from: Locator) {
     throw new Error('The user waited in vain');
   }
 
-  const see = (what: Locator) => waitUntil(() => what.isVisible());
+  const see = (target: Locator) => waitUntil(() => target.isVisible());
   const user: User = {
     see,
-    async tap(what) {
-      await see(what);
+    async tap(target) {
+      await see(target);
       // A disabled element may be waiting for an answer. The trial taps press nothing.
       await waitUntil(() =>
-        what.tap({ trial: true, timeout: 1500 }).then(
+        target.tap({ trial: true, timeout: 1500 }).then(
           () => true,
           () => false,
         ),
       );
-      await what.tap();
+      await target.tap();
       markActivity();
     },
   };

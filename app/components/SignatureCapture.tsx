@@ -51,7 +51,7 @@ export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Prop
         },
         onPanResponderMove: event => {
           const next = pointOf(event);
-          setLines(drawn => [...drawn.slice(0, -1), `${drawn.at(-1)}L${next}`]);
+          setLines(previous => [...previous.slice(0, -1), `${previous.at(-1)}L${next}`]);
         },
       }),
     [],

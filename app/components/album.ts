@@ -38,7 +38,7 @@ const pictureTexts = { extension: 'png', success: '保存成功!', failure: '保
  * Asks for permission, and saves a picture in the album. `address`: a URL or data URL; `why`: the reason
  * that Android users see first. Resolves with true if the picture was saved.
  */
-export async function saveImageToAlbum(address: string, why?: string): Promise<boolean> {
-  const allowed = await allow('PHOTO_LIBRARY', why);
+export async function saveImageToAlbum(address: string, reason?: string): Promise<boolean> {
+  const allowed = await allow('PHOTO_LIBRARY', reason);
   return allowed && saveToAlbum(address, pictureTexts);
 }

@@ -65,10 +65,10 @@ interface Options {
 }
 
 /** Explains the permission on Android; iOS does it itself. Resolves with false if the user declines. */
-export async function explain(why: string, checks: PermissionName[]): Promise<boolean> {
+export async function explain(reason: string, checks: PermissionName[]): Promise<boolean> {
   if (!isAndroid) return true;
   const granted = await Promise.all(checks.map(isAllowed));
-  return granted.every(Boolean) || confirm({ title: '权限使用说明', content: why });
+  return granted.every(Boolean) || confirm({ title: '权限使用说明', content: reason });
 }
 
 /**
@@ -77,10 +77,10 @@ export async function explain(why: string, checks: PermissionName[]): Promise<bo
  */
 export async function allow(
   permission: PermissionName,
-  why?: string,
+  reason?: string,
   { checks = [permission], showsRefusal, onCancel }: Options = {},
 ): Promise<boolean> {
-  if (why && !(await explain(why, checks))) return false;
+  if (reason && !(await explain(reason, checks))) return false;
   try {
     await Permissions[permission]();
     return true;

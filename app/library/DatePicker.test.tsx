@@ -47,10 +47,10 @@ test('CalendarModal: reports undefined and closes when the date is cleared', () 
 
 test('pickDate, pickRange: resolve with the chosen dates', async () => {
   render(<Text>页面</Text>, { wrapper: Provider });
-  const ask = async <T,>(open: () => Promise<T>, ...taps: string[]) => {
+  const ask = async <T,>(openPicker: () => Promise<T>, ...taps: string[]) => {
     let answer: Promise<T> | undefined;
     act(() => {
-      answer = open();
+      answer = openPicker();
     });
     for (const tap of taps) press(tap, 'label');
     return answer;

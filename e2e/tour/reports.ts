@@ -16,5 +16,8 @@ export default [
   ['Repertoryreport'],
   ['StoreSalesReport'],
   // The operation centre opens its reports by these numbers.
-  ...Array.from({ length: 12 }, (_, at): Line => ['reportFormDetails', { type: `${at + 1}` }]),
+  ...Array.from(
+    { length: 12 },
+    (_, index): Line => ['reportFormDetails', { type: `${index + 1}` }],
+  ),
 ] satisfies Line[];

@@ -15,16 +15,16 @@ export function Echarts({ option, style }: ChartProps) {
     const element = box.current as unknown as HTMLElement;
     const loading = import('./library').then(({ chartIn }) => chartIn(element));
     chart.current = loading;
-    const resizeObserver = new ResizeObserver(() => loading.then(made => made.fit()));
+    const resizeObserver = new ResizeObserver(() => loading.then(instance => instance.fit()));
     resizeObserver.observe(element);
     return () => {
       resizeObserver.disconnect();
-      loading.then(made => made.remove());
+      loading.then(instance => instance.remove());
     };
   }, []);
 
   useEffect(() => {
-    chart.current?.then(made => made.show(JSON.parse(data)));
+    chart.current?.then(instance => instance.show(JSON.parse(data)));
   }, [data]);
 
   return <View ref={box} style={chartStyle(style)} />;

@@ -91,16 +91,16 @@ export const Month = ({ field, form }: FilterBlockProps) => (
 /** Predefined ranges above the two days. */
 export function OrderDate({ field, form }: FilterBlockProps) {
   const ranges = field.data ?? presets();
-  const picked = ranges.find(range => isPicked(field, range));
+  const currentRange = ranges.find(range => isPicked(field, range));
   return (
     <Block>
-      <FilterHead field={field} form={form} chosen={picked?.name} arrow={ranges.length > 0} />
+      <FilterHead field={field} form={form} chosen={currentRange?.name} arrow={ranges.length > 0} />
       {field.open && (
         <Chips
           role="radio"
           perRow={3}
           options={ranges}
-          isChosen={range => range === picked}
+          isChosen={range => range === currentRange}
           onPress={({ start, end }) =>
             form.change(field, { start: start as DateInput, end: end as DateInput })
           }

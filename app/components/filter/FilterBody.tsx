@@ -27,8 +27,8 @@ const Question = memo(({ field, value, latestProps }: QuestionProps) => {
   const [open, setOpen] = useState(field.open ?? true);
   const shownField = useMemo(() => ({ ...withEntry(field, value), open }), [field, value, open]);
   const form = useMemo<Form>(() => {
-    const answer = (next: FilterField) =>
-      latestProps.current.onChange({ [next.key]: filterEntry(next) });
+    const answer = (changedField: FilterField) =>
+      latestProps.current.onChange({ [changedField.key]: filterEntry(changedField) });
     return {
       look: filterLook,
       change: (current, changes) => answer({ ...current, ...changes }),

@@ -30,7 +30,12 @@ const noSuggestions: string[] = [];
 export function SearchInput({ field, form }: FilterBlockProps) {
   const text = textOf(field);
   const { answer, rememberChoice: take } = useSuggestions(
-    { text, min: 1, skipsInitialText: true, load: async typed => field.searchMethod?.(typed) },
+    {
+      text,
+      min: 1,
+      skipsInitialText: true,
+      load: async searchText => field.searchMethod?.(searchText),
+    },
     noSuggestions,
   );
   const [picked, setPicked] = useState(text);

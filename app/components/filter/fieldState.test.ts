@@ -81,10 +81,10 @@ test('reset: clears all answers, but opens and closes no groups', () => {
     undefined,
     today,
   ).map(item => ({ ...item, open: false, end: item.type === 'numRange' ? '9' : item.end }));
-  const after = reset(fields, undefined, today);
-  expect(after.every(item => !item.open)).toBe(true);
-  expect(result(after)).toMatchObject({ it: [], price: { start: '', end: '' } });
-  expect(day(after[1]?.start)).toBe('2024-04-17');
+  const cleared = reset(fields, undefined, today);
+  expect(cleared.every(item => !item.open)).toBe(true);
+  expect(result(cleared)).toMatchObject({ it: [], price: { start: '', end: '' } });
+  expect(day(cleared[1]?.start)).toBe('2024-04-17');
 });
 
 test('isPicked: finds the preset with the chosen dates', () => {
@@ -118,10 +118,10 @@ test.each<[string[], number]>([
 
 test('withPurchaseType: removes the field if all chosen suppliers have a "-"', () => {
   const supplier = field('check', { data: options('甲-1', '乙-2', '丙') });
-  const after = (fields: FilterField[], name: string) =>
+  const fieldNames = (fields: FilterField[], name: string) =>
     withPurchaseType(fields, fields[0] as FilterField, { key: name, name }).map(item => item.name);
   const withType = withPurchaseType([supplier], supplier, { key: '丙', name: '丙' });
   expect(withType.map(item => item.name)).toEqual(['条件', '采购类型']);
-  expect(after(withType, '甲-1')).toEqual(['条件']);
-  expect(after([toggle(supplier, { key: '甲-1', name: '甲-1' })], '甲-1')).toHaveLength(2);
+  expect(fieldNames(withType, '甲-1')).toEqual(['条件']);
+  expect(fieldNames([toggle(supplier, { key: '甲-1', name: '甲-1' })], '甲-1')).toHaveLength(2);
 });

@@ -5,12 +5,12 @@ const options: FilterOption[] = [
   { key: 1, name: 'A', value: true },
   { key: 2, name: 'B', value: true },
 ];
-const group = (key: string, name: string, next: string[], data = options): FilterField => ({
+const group = (key: string, name: string, nextKeys: string[], data = options): FilterField => ({
   key,
   name,
   type: 'check',
   data,
-  nextRequestKey: next,
+  nextRequestKey: nextKeys,
   requestObj: { type: 'kdv', params: { orgId: 'orgId', shopIds: 'shopIds', queryPage: 'app' } },
 });
 const organisation = group('orgId', '销售组织', ['shopIds', 'matkl']);

@@ -15,10 +15,10 @@ export const missing = (fields: FilterField[], { key }: FilterField): string[] =
 export function clearDependents(fields: FilterField[], changed: FilterField): FilterField[] {
   const keys = new Set<string>();
   const follow = (field: FilterField) => {
-    for (const next of dependentsOf(fields, field)) {
-      if (keys.has(next.key) || next.key === changed.key) continue;
-      keys.add(next.key);
-      follow(next);
+    for (const dependent of dependentsOf(fields, field)) {
+      if (keys.has(dependent.key) || dependent.key === changed.key) continue;
+      keys.add(dependent.key);
+      follow(dependent);
     }
   };
   follow(changed);
@@ -34,8 +34,8 @@ export const keysToReload = (fields: FilterField[], changed: FilterField): strin
 /** The parameters of a field's request, with the choices of the fields that they name. */
 export function fieldTerms(fields: FilterField[], { requestObj }: FilterField) {
   const params = requestObj?.params ?? {};
-  const named = new Set(Object.values(params));
-  const linked = fields.filter(field => named.has(field.key));
+  const fieldKeys = new Set(Object.values(params));
+  const linked = fields.filter(field => fieldKeys.has(field.key));
   const keys = (field: FilterField) => chosen(field).map(option => option.key);
   return { ...params, ...Object.fromEntries(linked.map(field => [field.key, keys(field).join()])) };
 }

@@ -20,10 +20,10 @@ const purchaseType = (): FilterField => ({
  */
 export function withPurchaseType(
   fields: FilterField[],
-  tapped: FilterField,
+  changedField: FilterField,
   option: FilterOption,
 ): FilterField[] {
-  const chosenNames = chosen(tapped).map(item => item.name);
+  const chosenNames = chosen(changedField).map(item => item.name);
   const names = chosenNames.includes(option.name)
     ? chosenNames.filter(chosenName => chosenName !== option.name)
     : [...chosenNames, option.name];

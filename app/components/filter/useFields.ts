@@ -45,7 +45,7 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
   const updateField = (key: string, changes: Partial<FilterField>) =>
     update(fields().map(field => (field.key === key ? { ...field, ...changes } : field)));
 
-  async function load(key: string, typed?: Record<string, unknown>) {
+  async function load(key: string, searchParams?: Record<string, unknown>) {
     const field = find(key);
     const request = field?.requestObj;
     if (!field || !request) return;
@@ -55,10 +55,10 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
       find(key)?.loading === loading && updateField(key, { loading: false, ...changes });
     updateField(key, { loading, failure: '' });
     try {
-      const answer = await askOptions(request, { ...fieldTerms(fields(), field), ...typed });
+      const answer = await askOptions(request, { ...fieldTerms(fields(), field), ...searchParams });
       const options = optionsIn(answer, request);
       // A search replaces the options, but keeps the chosen ones.
-      const chosenOptions = typed ? chosen(find(key) ?? field) : [];
+      const chosenOptions = searchParams ? chosen(find(key) ?? field) : [];
       const newOptions = options.filter(
         option => !chosenOptions.some(({ key: chosenKey }) => chosenKey === option.key),
       );
@@ -97,8 +97,8 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
       const reportsChange = onGanged && field.subordinate;
       if (reportsChange) onGanged(fields(), field, option);
       const list = havePurchaseType ? withPurchaseType(fields(), field, option) : fields();
-      const updated = list.map(other => (other.key === field.key ? toggle(other, option) : other));
-      if (reportsChange) return update(updated.map(other => ({ ...other })));
+      const updated = list.map(item => (item.key === field.key ? toggle(item, option) : item));
+      if (reportsChange) return update(updated.map(item => ({ ...item })));
       if (!linked || !field.lv2Obj) return update(updated);
       update(clearDependents(updated, field));
       for (const key of keysToReload(updated, field)) load(key);

@@ -67,9 +67,9 @@ export function MapView(props: Props) {
     middle.current = target;
     if (distanceBetween(target, tilesCentre) > tileSize / 4) setTilesCentre(target);
   }
-  function show(place: Position, level: number, duration = 0) {
+  function show(position: Position, level: number, duration = 0) {
     const newZoom = zoomLevelOf(level);
-    const target = pixelOf(place, newZoom);
+    const target = pixelOf(position, newZoom);
     if (newZoom === zoom && distanceBetween(target, middle.current) < 2 * size.height)
       return moveTo(target, duration);
     offset.setValue({ x: 0, y: 0 });

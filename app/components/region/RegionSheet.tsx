@@ -31,13 +31,13 @@ export function RegionSheet(props: Props) {
   const { title = '请选择所在地区', note, levels = 4, regions } = props;
   const { onDone, onClose, onConfirm } = props;
   const { cascade, change, failure, retry } = regions;
-  const last = lastOf(levels);
+  const lastLevel = lastOf(levels);
   const list = cascade.lists[cascade.level];
 
   function pick(region: Region) {
-    const next = chooseRegion(cascade, region, last);
-    change(next);
-    if (cascade.level === last) onDone?.(next.chosen);
+    const newCascade = chooseRegion(cascade, region, lastLevel);
+    change(newCascade);
+    if (cascade.level === lastLevel) onDone?.(newCascade.chosen);
   }
 
   return (

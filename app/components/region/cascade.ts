@@ -42,19 +42,19 @@ export function parentOf(
 export const canShow = (cascade: Cascade, level: RegionLevel) =>
   level === 'province' || !!parentOf(cascade, level);
 
-const upTo = <T>(record: { [level in RegionLevel]?: T }, last: RegionLevel) =>
+const upTo = <T>(record: { [level in RegionLevel]?: T }, lastLevel: RegionLevel) =>
   Object.fromEntries(
-    allLevels.slice(0, allLevels.indexOf(last) + 1).map(level => [level, record[level]]),
+    allLevels.slice(0, allLevels.indexOf(lastLevel) + 1).map(level => [level, record[level]]),
   ) as { [level in RegionLevel]?: T };
 
 /** Chooses a region. If it is another one, the lower levels and their lists are cleared. */
-export function chooseRegion(cascade: Cascade, region: Region, last: RegionLevel): Cascade {
+export function chooseRegion(cascade: Cascade, region: Region, lastLevel: RegionLevel): Cascade {
   const { chosen, lists, level } = cascade;
   const isSame = chosen[level]?.name === region.name;
   return {
     chosen: { ...(isSame ? chosen : upTo(chosen, level)), [level]: region },
     lists: isSame ? lists : upTo(lists, level),
-    level: level === last ? level : (levelBelow(level) ?? level),
+    level: level === lastLevel ? level : (levelBelow(level) ?? level),
   };
 }
 

@@ -6,10 +6,10 @@ import type { Regions } from './cascade';
 import { pickRegion, type RegionQuestion } from './pickRegion';
 
 async function ask(question: RegionQuestion) {
-  const answered = jest.fn();
+  const onAnswer = jest.fn();
   render(<Text>页面</Text>, { wrapper: Provider });
-  await act(async () => void pickRegion(question).then(answered));
-  return answered;
+  await act(async () => void pickRegion(question).then(onAnswer));
+  return onAnswer;
 }
 
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
@@ -18,14 +18,14 @@ const names = (regions: Regions) => Object.values(regions).map(region => region?
 test('pickRegion: picks level by level, and retries a failed level', async () => {
   const standin = backend();
   await signIn(standin);
-  const answered = await ask({ levels: 3 });
+  const onAnswer = await ask({ levels: 3 });
   await press('山东省');
   standin.faults.add({ on: 'getRegin', refuse: '系统繁忙', times: 1 });
   await press('青岛市');
   await press('点击重试');
   await press('崂山区');
   await act(async () => {});
-  expect(names(answered.mock.calls[0][0])).toEqual(['山东省', '青岛市', '崂山区']);
+  expect(names(onAnswer.mock.calls[0][0])).toEqual(['山东省', '青岛市', '崂山区']);
   expect(screen.queryByText('崂山区')).toBeNull();
 });
 
@@ -36,13 +36,13 @@ test('pickRegion: another province clears the city, and closing returns undefine
     province: { key: '370000000000', name: '山东省' },
     city: { key: '370200000000', name: '青岛市' },
   };
-  const answered = await ask({ value, levels: 2, unfinished: '请选择完整地址' });
+  const onAnswer = await ask({ value, levels: 2, unfinished: '请选择完整地址' });
   await press('江苏省');
   await screen.findByText('苏州市');
   expect(screen.queryByText('青岛市')).toBeNull();
   fireEvent.press(screen.getByLabelText('关闭'));
   await act(async () => {});
-  expect(answered).toHaveBeenCalledWith(undefined);
+  expect(onAnswer).toHaveBeenCalledWith(undefined);
   expect(screen.queryByText('请选择完整地址')).toBeNull();
 });
 
@@ -58,7 +58,7 @@ test.each([
       city: '青岛市',
       district: '高新区',
     };
-    const answered = await ask({
+    const onAnswer = await ask({
       partly: true,
       unfinished: '请选择完整地址',
       load: async level => (nextRegions[level] ? [{ key: level, name: nextRegions[level] }] : []),
@@ -67,7 +67,7 @@ test.each([
     await screen.findByText(messageCount ? '青岛市' : '没有下级地区');
     fireEvent.press(screen.getByLabelText('关闭'));
     await act(async () => {});
-    expect(names(answered.mock.calls[0][0])).toEqual(chosen);
+    expect(names(onAnswer.mock.calls[0][0])).toEqual(chosen);
     expect(screen.queryAllByText('请选择完整地址')).toHaveLength(messageCount);
   },
 );
@@ -75,14 +75,14 @@ test.each([
 test("pickRegion: an incomplete choice can't be confirmed", async () => {
   const standin = backend();
   await signIn(standin);
-  const answered = await ask({ levels: 2, confirm: '请选择完整的四级地址' });
+  const onAnswer = await ask({ levels: 2, confirm: '请选择完整的四级地址' });
   await press('山东省');
   await press('确定');
   expect(screen.getByText('请选择完整的四级地址')).toBeTruthy();
   await press('济南市');
-  expect(answered).not.toHaveBeenCalled();
+  expect(onAnswer).not.toHaveBeenCalled();
   await act(() => new Promise(done => setTimeout(done, 120)));
   await press('确定');
   await act(async () => {});
-  expect(names(answered.mock.calls[0][0])).toEqual(['山东省', '济南市']);
+  expect(names(onAnswer.mock.calls[0][0])).toEqual(['山东省', '济南市']);
 });

@@ -29,16 +29,16 @@ interface Props extends RegionQuestion {
 function Picker({ levels = 4, value, load = allRegions, answer, ...question }: Props) {
   const regions = useRegions(load, value);
   const { chosen, lists, level } = regions.cascade;
-  const last = lastOf(levels);
-  const isComplete = !!chosen[last];
+  const lastLevel = lastOf(levels);
+  const isComplete = !!chosen[lastLevel];
   const { title, note, confirm, unfinished, partly } = question;
 
   function close() {
     // Some districts have no towns: an empty one completes the choice.
     const isAtEnd = lists[level]?.length === 0;
-    const completed = isAtEnd ? { ...chosen, [last]: { key: '', name: '' } } : undefined;
+    const completed = isAtEnd ? { ...chosen, [lastLevel]: { key: '', name: '' } } : undefined;
     const result = partly ? chosen : completed;
-    if (unfinished && !isAtEnd && !(result ?? value)?.[last]) Toast.info(unfinished);
+    if (unfinished && !isAtEnd && !(result ?? value)?.[lastLevel]) Toast.info(unfinished);
     answer(result);
   }
   return (

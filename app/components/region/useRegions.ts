@@ -37,9 +37,9 @@ export function useRegions(load: LoadRegions, value: Regions = {}) {
     /** Why the current list couldn't be loaded. */
     failure,
     retry: () => setFailure(''),
-    change(next: Cascade) {
+    change(newCascade: Cascade) {
       setFailure('');
-      setCascade(next);
+      setCascade(newCascade);
     },
   };
 }

@@ -9,9 +9,9 @@ const sweep = { duration: 1500, easing: Easing.linear, useNativeDriver: !isWeb }
 function Line() {
   const moveAnim = useRef(new Animated.Value(-2)).current;
   useEffect(() => {
-    const down = Animated.timing(moveAnim, { toValue: 254, ...sweep });
-    const up = Animated.timing(moveAnim, { toValue: -1, ...sweep });
-    const loop = Animated.loop(Animated.sequence([down, up]));
+    const moveDown = Animated.timing(moveAnim, { toValue: 254, ...sweep });
+    const moveUp = Animated.timing(moveAnim, { toValue: -1, ...sweep });
+    const loop = Animated.loop(Animated.sequence([moveDown, moveUp]));
     loop.start();
     return loop.stop;
   }, [moveAnim]);

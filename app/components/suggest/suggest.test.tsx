@@ -24,14 +24,14 @@ test('AddressDetailDialog: shows places for the latest text', async () => {
   await act(() => new Promise(done => setTimeout(done, 100)));
   expect(screen.queryByText('云岭路1（中韩街道）')).toBeNull();
 
-  const picked = '云岭路18（中韩街道）';
+  const chosenAddress = '云岭路18（中韩街道）';
   expect(onChange.mock.calls).toEqual([
     ['云岭路18', false, true],
-    [picked, true],
-    [picked, true, true],
+    [chosenAddress, true],
+    [chosenAddress, true, true],
   ]);
   const requestCount = standin.sent('aMapV5Placeext').length;
-  rerender(dialog(picked));
+  rerender(dialog(chosenAddress));
   expect(standin.sent('aMapV5Placeext')).toHaveLength(requestCount);
 });
 
@@ -81,10 +81,10 @@ test('HotSearch: finds suppliers by the typed text', async () => {
     { wrapper: Provider },
   );
   fireEvent.press(await screen.findByText('济南会展制作有限公司'));
-  const found = { key: 'G101', name: '济南会展制作有限公司' };
+  const supplier = { key: 'G101', name: '济南会展制作有限公司' };
   await waitFor(() => expect(onChange).toHaveBeenCalledTimes(3));
   expect(onChange.mock.calls.slice(1)).toEqual([
-    [found, true],
-    [found, true],
+    [supplier, true],
+    [supplier, true],
   ]);
 });

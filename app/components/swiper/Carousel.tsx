@@ -80,8 +80,8 @@ export function Carousel(props: Props) {
     latest.current.scrollTo(latest.current.currentPage, false);
   });
   useEffect(() => {
-    const last = currentPage === count - 1;
-    if (!autoplay || count < 2 || !pageLength || (last && !loops)) return;
+    const isLast = currentPage === count - 1;
+    if (!autoplay || count < 2 || !pageLength || (isLast && !loops)) return;
     const timer = setTimeout(
       () => latest.current.scrollTo(currentPage + 1, true),
       autoplayInterval,

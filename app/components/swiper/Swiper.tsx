@@ -43,22 +43,22 @@ function useRing(
       pause();
       if (latest.current.width) timer = setInterval(() => move(steps + 1), interval);
     };
-    const move = (to: number, onEnd = () => {}) => {
-      steps = to;
+    const move = (newSteps: number, onEnd = () => {}) => {
+      steps = newSteps;
       Animated.timing(position, {
-        toValue: to * latest.current.width,
+        toValue: newSteps * latest.current.width,
         duration: 200,
         easing: Easing.linear,
         useNativeDriver: !isWeb,
       }).start(({ finished }) => {
         if (!finished) return;
-        latest.current.onSettled(to);
+        latest.current.onSettled(newSteps);
         onEnd();
       });
     };
-    const finish = (to: number) => {
+    const finish = (newSteps: number) => {
       latest.current.setLocked(false);
-      move(to, resume);
+      move(newSteps, resume);
     };
     const { panHandlers } = PanResponder.create({
       // Items handle taps, and the page handles vertical swipes.

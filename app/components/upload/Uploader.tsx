@@ -52,7 +52,8 @@ export interface UploaderKind<Props> {
 
 const isLocked = ({ editable }: UploaderProps) => editable === false || editable === 0;
 
-const addLabel = (stored: number, left: number) => (stored ? `可再添加${left}张` : '上传图片');
+const addLabel = (stored: number, freeSlots: number) =>
+  stored ? `可再添加${freeSlots}张` : '上传图片';
 
 async function pick(
   from: 'camera' | 'album' | undefined,
@@ -81,10 +82,10 @@ export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>)
     const freeSlots = (kind.limit ?? (props.maxLength || 1)) - count;
 
     async function add() {
-      const why = kind.why ?? '读取相机权限，用于拍摄照片，上传图片信息';
-      if (!(await allow('CAMERA', why, kind))) return;
-      const done = sendAll(await pick(kind.from, kind.pickOptions, freeSlots));
-      if (!kind.background) await done;
+      const reason = kind.why ?? '读取相机权限，用于拍摄照片，上传图片信息';
+      if (!(await allow('CAMERA', reason, kind))) return;
+      const uploads = sendAll(await pick(kind.from, kind.pickOptions, freeSlots));
+      if (!kind.background) await uploads;
     }
 
     function openHandler(item: UploadItem, index: number) {

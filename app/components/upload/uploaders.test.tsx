@@ -16,12 +16,12 @@ jest.mock('../../platform/camera', () => ({ camera: { take: jest.fn(), choose: j
 
 const { take, choose } = jest.mocked(camera);
 
-const photo = (name = 'a.jpg', more = {}) => ({
+const photo = (name = 'a.jpg', fields = {}) => ({
   uri: `file:///${name}`,
   name,
   type: 'image/jpeg',
   base64: 'AAAA',
-  ...more,
+  ...fields,
 });
 
 let standin: ReturnType<typeof backend>;

@@ -87,7 +87,7 @@ export const FileUploadCommon = uploader<UploaderProps & { fileType?: string }>(
 
 const media = {
   pickOptions: { kind: 'both' } as const,
-  label: (stored: number, left: number) => (stored ? `可再添加${left}张` : '添加图/视频'),
+  label: (stored: number, freeSlots: number) => (stored ? `可再添加${freeSlots}张` : '添加图/视频'),
 };
 const videos = /\.(wmv|asf|rm|rmvb|avi|mp4|mv|mov)$/i;
 const repairMedia = { ...media, video: ({ path = '' }: UploadItem) => videos.test(path) };
