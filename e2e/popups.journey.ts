@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { type Journey, journey } from './journey';
+import { openRoute } from './openRoute';
 
 type Page = Journey['page'];
 
@@ -94,6 +95,34 @@ journey(`popups: a double tap on "立即支付" doesn't close the result`, async
   await page.waitForTimeout(600);
   await page.getByRole('heading', { name: '提交成功' }).waitFor();
 });
+
+journey(
+  'popups: a double tap presses only the first button, not the one that replaces it',
+  async tools => {
+    const { page, standin } = tools;
+    await tools.signIn();
+    await tools.open();
+    await openRoute(page, 'MakeFollowPlan', {});
+    await page.getByText('删除').waitFor();
+    for (const count of [2, 3]) {
+      await button(page, /^\+/).tap();
+      await page
+        .getByText('删除')
+        .nth(count - 1)
+        .waitFor();
+    }
+    await tapTwice(page, '删除');
+    await page.waitForTimeout(600);
+    assert.equal(await page.getByText('删除').count(), 2);
+
+    const notice = standin.world.assessments.find(({ status }) => status === 'ISSUED');
+    await openRoute(page, 'AssessInfoDetail2x', { id: notice?.id });
+    await tapTwice(page, '申诉');
+    await page.waitForTimeout(600);
+    await button(page, '提交申诉').waitFor();
+    assert.equal(standin.sent('appealSum').length, 0);
+  },
+);
 
 journey("popups: an order isn't sent while the result page can't be loaded", async tools => {
   const { page, standin } = tools;

@@ -36,6 +36,17 @@ const loadLines = (terms: Terms, pageNo: number) =>
     list: 'data.inventoryCountList',
   });
 
+/** Loads all lines, whatever the list's filter. */
+async function loadAllLines() {
+  const lines: StockCount[] = [];
+  for (let pageNo = 1, more = true; more; pageNo++) {
+    const { list, totalPage } = await loadLines({}, pageNo);
+    lines.push(...list);
+    more = list.length > 0 && pageNo < Number(totalPage);
+  }
+  return lines;
+}
+
 /** Checks that a machine belongs to the stock that is counted. */
 async function checkCode({ id }: StockCount, barCode: string, typed = {}): Promise<CountedMachine> {
   const { data } = await whileBusy(dms('checkBarCode', { id, barCode, ...typed }, { as }));
@@ -114,7 +125,15 @@ export function InventoryCheck() {
     async send() {
       const item = counts.items();
       if (!item.length) throw new ShownError('请先扫码盘点');
-      await whileBusy(dms('wmrUnFreezeByItem', { item }));
+      const released = dms('wmrUnFreezeByItem', { item }).catch(async failure => {
+        // One code that was already submitted makes the back end refuse all, also if the filter hides its line.
+        await loadAllLines().then(
+          lines => counts.compare(lines, true, true),
+          () => {},
+        );
+        throw failure;
+      });
+      await whileBusy(released);
       await counts.clear();
     },
     done: '所有已盘点型号库存解冻成功',

@@ -1,8 +1,9 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { View } from 'react-native';
 import { BottomBar } from '../../components/screen/BottomBar';
 import { Cards, FormCard } from '../../components/screen/form/Cards';
 import { cardsOf, type Field } from '../../components/screen/form/fields';
+import { AskToLeave } from '../../components/screen/form/leaving';
 import { Lines } from '../../components/screen/Lines';
 import { Page } from '../../components/screen/Page';
 import { PageScroll } from '../../components/screen/PageScroll';
@@ -28,9 +29,19 @@ import { usePlaceOrder } from './usePlaceOrder';
 
 function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initialOrder: O }) {
   const form = useOrder(spec, initialOrder);
-  const { order, change: set, changeLine, retail, rebateOf, delivery } = form;
+  const { order, retail, rebateOf, delivery } = form;
+  const [isEdited, setEdited] = useState(false);
+  /** For changes by the user; others come with what is loaded. */
+  function set(changes: Partial<O>) {
+    setEdited(true);
+    return form.change(changes);
+  }
   const change = set as (changes: Partial<Order>) => void;
-  const placeOrder = usePlaceOrder(spec, form.complete, change);
+  const changeLine: typeof form.changeLine = (id, changes) => {
+    setEdited(true);
+    form.changeLine(id, changes);
+  };
+  const placeOrder = usePlaceOrder(spec, form.complete, form.change as typeof change);
   const { method, methods, lines } = order;
   const { amount, quantity, volume } = goodsTotals(lines);
   const values = { values: order, set };
@@ -114,13 +125,14 @@ function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initi
                 // Resets the day, because each delivery method has its own days.
                 key={method?.id}
                 defaultDate={delivery.firstDay}
-                callBack={day => change({ day })}
+                callBack={day => form.change({ day } as Partial<O>)}
               />
             </View>
           )}
         </FormCard>
         {spec.children?.(order, set)}
       </PageScroll>
+      {isEdited && <AskToLeave values={order} />}
       <FeeBar {...delivery} />
       <BottomBar>
         <Totals quantity={quantity} volume={volume} amount={amount} hint={<Hint />} />

@@ -4,6 +4,7 @@ import { Button, showFailure } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
+import { blockSecondTap } from '../../core/kit/SecondTap';
 import { UnknownResult } from '../../core/outcome';
 import { palette } from '../../core/palette';
 import { choose, confirm, type DialogQuestion, notice } from '../../core/popups/dialogs';
@@ -105,6 +106,8 @@ export async function perform<Row>(
   const told = typeof done === 'function' ? done(was) : done;
   if (told) Toast.success(told);
   if (renews || (send && !inPlace)) await then();
+  // The button may still be there, but a double tap must not send twice.
+  if (send) blockSecondTap();
 }
 
 interface ActionButton {

@@ -30,6 +30,7 @@ export const Pill = ({ label, plain, waits = !plain, pale, ...more }: Props) => 
   return (
     <Button
       {...press}
+      face={label}
       onPress={waits ? afterUploads : onPress}
       style={[
         s.h(44),

@@ -1,5 +1,5 @@
 import { type ShownAs, ShownError } from '../../core/ShownError';
-import { showQuestionIn } from './reveal';
+import { showQuestion } from './reveal';
 
 /** What the user is told; a line of a form is also given its place, counted from 1. */
 export type CheckMessage<Values> = string | ((values: Values, place: number) => string);
@@ -8,6 +8,8 @@ export type CheckMessage<Values> = string | ((values: Values, place: number) => 
 export type Check<Values> = [
   failed: (values: Values, place: number) => unknown,
   message: CheckMessage<Values>,
+  /** The field that it is about: the form scrolls there, even if the message doesn't contain its label. */
+  field?: PropertyKey,
 ];
 
 /** A check that has found no fault, but something to be sent with the values. */
@@ -38,6 +40,7 @@ function resultsOf<Values>(values: Values, checks: Check<Values>[], place: numbe
 
 interface Outcome<Values> {
   fault?: string;
+  field?: PropertyKey;
   learnt: Partial<Values>;
 }
 
@@ -46,13 +49,10 @@ async function outcomeOf<Values>(values: Values, checks: Check<Values>[], place:
   for (const [at, asked] of resultsOf(values, checks, place).entries()) {
     const result = await asked;
     if (result instanceof Learnt) Object.assign(outcome.learnt, result.changes);
-    else if (typeof result === 'string' && result) return { ...outcome, fault: result };
     else if (result) {
-      const message = checks[at]?.[1];
-      return {
-        ...outcome,
-        fault: typeof message === 'function' ? message(values, place) : message,
-      };
+      const [, message, field] = checks[at] ?? [];
+      const said = typeof message === 'function' ? message(values, place) : message;
+      return { ...outcome, field, fault: typeof result === 'string' ? result : said };
     }
   }
   return outcome;
@@ -71,9 +71,9 @@ export async function check<Values>(
   checks: Check<Values>[],
   telling?: ShownAs,
 ): Promise<Values> {
-  const { fault, learnt } = await outcomeOf(values, checks, 1);
+  const { fault, field, learnt } = await outcomeOf(values, checks, 1);
   if (fault !== undefined) {
-    showQuestionIn(fault);
+    showQuestion(fault, field);
     throw new ShownError(fault, telling);
   }
   return { ...values, ...learnt };
@@ -83,6 +83,7 @@ export async function check<Values>(
 export const need = <Values>(key: keyof Values, message: CheckMessage<Values>): Check<Values> => [
   values => isBlank(values[key]),
   message,
+  key,
 ];
 
 /** Nothing entered, or a choice that stands for none. */

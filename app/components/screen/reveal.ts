@@ -9,6 +9,8 @@ export const RevealContext = createContext<(part: MeasurablePart) => unknown>(()
 
 interface Question {
   label: string;
+  /** The field's key, if it is a field. */
+  field?: PropertyKey;
   page?: string;
   show: () => unknown;
 }
@@ -17,24 +19,28 @@ interface Question {
 const questions = new Set<Question>();
 
 /** For the part of a form that asks this: gives its `ref`. */
-export function useQuestion(label?: string) {
+export function useQuestion(label?: string, field?: PropertyKey) {
   const part = useRef<ViewInstance>(null);
   const reveal = use(RevealContext);
   const page = use(NavigationRouteContext)?.key;
   useEffect(() => {
     if (!label) return;
-    const question = { label, page, show: () => reveal(part.current) };
+    const question = { label, field, page, show: () => reveal(part.current) };
     questions.add(question);
     return () => void questions.delete(question);
-  }, [label, page, reveal]);
+  }, [label, field, page, reveal]);
   return part;
 }
 
-/** Brings the question that a message names into sight, unless several have that name. */
-export function showQuestionIn(message: string) {
-  const named = [...questions]
-    .filter(({ label, page }) => isInFront(page) && message.includes(label))
+/**
+ * Scrolls to the question about a field; without a field, to the one whose label the message contains, unless
+ * several have that label.
+ */
+export function showQuestion(message: string, field?: PropertyKey) {
+  const shown = [...questions].filter(({ page }) => isInFront(page));
+  const [question, next] = shown
+    .filter(({ label }) => message.includes(label))
     .sort((one, other) => other.label.length - one.label.length);
-  const [question, next] = named;
-  if (question && question.label !== next?.label) question.show();
+  const named = question?.label === next?.label ? undefined : question;
+  (shown.find(other => field !== undefined && other.field === field) ?? named)?.show();
 }

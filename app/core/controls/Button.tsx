@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import {
   type AccessibilityRole,
   StyleSheet,
@@ -9,6 +9,7 @@ import {
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
 import { useUnderPopup } from '../kit/popups';
+import { blockSecondTap } from '../kit/SecondTap';
 import { Toast } from '../kit/Toast';
 import { messageOf, type ShownError } from '../ShownError';
 import { clipped } from './clipped';
@@ -21,9 +22,13 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   onPress?: () => unknown;
   /** Something else is running, for which this button waits. */
   busy?: boolean;
+  /** The text on it, if that may change to another action while the button stays. */
+  face?: string;
   /** Presses the button from code: the keyboard's send key does the same as the button. */
   trigger?: Ref<() => void>;
 }
+
+let lastPressed: object | undefined;
 
 /** How many letters are read in a second. */
 const pace = 10;
@@ -49,7 +54,8 @@ function Wheel() {
   );
 }
 
-export function Button({ onPress, busy, trigger, role, style, children, ...props }: Props) {
+export function Button(all: Props) {
+  const { onPress, busy, face, trigger, role, style, children, ...props } = all;
   const [running, setRunning] = useState(false);
   const loading = running || busy;
   const press = useRef({ time: 0, running: false }).current;
@@ -59,6 +65,7 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
     const isDouble = Math.abs(Date.now() - press.time) <= GUARD;
     if (press.running || busy || !onPress || isDouble) return;
     press.time = Date.now();
+    lastPressed = press;
     try {
       const result = onPress();
       if (typeof (result as Promise<unknown> | undefined)?.then !== 'function') return;
@@ -72,6 +79,15 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
     setRunning(false);
   }
   useImperativeHandle(trigger, () => run);
+
+  // Another row or action may take the place of a pressed button: a double tap must not press that.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text means another action
+  useLayoutEffect(
+    () => () => {
+      if (lastPressed === press) blockSecondTap();
+    },
+    [press, face],
+  );
 
   return (
     <TouchableOpacity

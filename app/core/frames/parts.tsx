@@ -1,18 +1,24 @@
-import { useLayoutEffect } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useLayoutEffect, useRef } from 'react';
+import { type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
-import { movedUnderFinger } from '../kit/SecondTap';
+import { type Area, blockSecondTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 
-/** Stands for something that loads. Once that is there, it may be under the user's finger. */
+/** When it goes, what it stood for appears, maybe where the user has just tapped. */
 function Loading({ style }: { style: StyleProp<ViewStyle> }) {
-  useLayoutEffect(() => movedUnderFinger, []);
+  const view = useRef<ViewInstance>(null);
+  const area = useRef<Area>(undefined);
+  const measure = () =>
+    view.current?.measureInWindow((x, y, width, height) => {
+      area.current = { x, y, width, height };
+    });
+  useLayoutEffect(() => () => blockSecondTap(area.current), []);
   return (
-    <View style={[style, s.uac, s.ujc]}>
+    <View ref={view} onLayout={measure} style={[style, s.uac, s.ujc]}>
       <ActivityIndicator size="large" />
     </View>
   );

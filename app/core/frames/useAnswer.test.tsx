@@ -56,3 +56,24 @@ test('a question that failed is asked again when its page is next shown, and onl
   expect(screen.getByText('at last')).toBeOnTheScreen();
   expect(asked).toHaveBeenCalledTimes(4);
 });
+
+test('useAnswer: keeps the answer when the key changes back before another one is answered', async () => {
+  let become = (_: string) => {};
+  let settled = async (): Promise<string | undefined> => '';
+  let finish = (_: string) => {};
+  await openScreen(() => {
+    const [key, setKey] = useState('all');
+    const answer = useAnswer(key, () =>
+      key === 'all' ? Promise.resolve('all rows') : new Promise<string>(done => (finish = done)),
+    );
+    become = setKey;
+    settled = answer.settled;
+    return <Text>{answer.value ?? 'loading'}</Text>;
+  });
+  await screen.findByText('all rows');
+  act(() => become('some'));
+  act(() => become('all'));
+  await act(async () => finish('some rows'));
+  expect(screen.getByText('all rows')).toBeOnTheScreen();
+  expect(await settled()).toBe('all rows');
+});

@@ -44,14 +44,17 @@ export function useAnswer<T>(
   const before = useKept<T>(kept);
   const turn = useRef(0);
   const running = useRef<Promise<T | undefined>>(undefined);
+  /** The key of the newest question. */
+  const latest = useRef('');
 
   const answered = asked.key === wanted;
   const failure = answered ? asked.failure : undefined;
-  const now = useCurrent({ question, known: answered && !failure && !fresh });
+  const now = useCurrent({ question, known: answered && !failure && !fresh, asked });
 
   const reload = useCallback(async () => {
     const mine = ++turn.current;
     running.current = undefined;
+    latest.current = wanted;
     if (!wanted) return;
     running.current = now.current.question().then(
       value => {
@@ -73,8 +76,13 @@ export function useAnswer<T>(
 
   useShowing(
     useCallback(() => {
-      if (!now.current.known) reload();
-    }, [reload, now]),
+      if (!now.current.known) return void reload();
+      if (latest.current === wanted) return;
+      // The key has changed back before the question about the other one was answered.
+      turn.current++;
+      latest.current = wanted;
+      running.current = Promise.resolve(now.current.asked.value);
+    }, [reload, now, wanted]),
   );
 
   const told = answered && 'value' in asked ? asked : before;

@@ -5,7 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Behind } from './Behind';
 import { Column } from './Column';
-import { followFinger } from './finger';
+import { tapObserver } from './lastTap';
 import { LayerHost } from './layers';
 import { SecondTap } from './SecondTap';
 
@@ -14,7 +14,7 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <Column>
     {/* With a first guess of the window, a browser draws before it has measured it. */}
     <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
-      <View style={[s.uf1, s.uof]} {...followFinger}>
+      <View style={[s.uf1, s.uof]} {...tapObserver}>
         <Behind>{children}</Behind>
         <LayerHost />
         <SecondTap />

@@ -2,42 +2,59 @@ import { useEffect, useState } from 'react';
 import { Dimensions, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { onMove } from '../inFront';
-import { finger } from './finger';
+import { lastTap } from './lastTap';
 
-/** A second tap comes at most so far from the first, in points. */
+/** The largest distance between the two taps of a double tap, in points. */
 const reach = 40;
-/** For so long after a change, in milliseconds, a tap is meant for what was there before. */
-const slowTap = 500;
+/** The longest time between them, in milliseconds. */
+const doubleTap = 450;
+/** Users need so many milliseconds to see a change and to tap what is new. */
+const reaction = 300;
 
-let cover = () => {};
+/** A part of the window, in points. */
+export interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
 
-/** To be called when something else comes up under the user's finger: a popup, a page, the next row. */
-export const movedUnderFinger = () => cover();
+const holds = ({ x, y, width, height }: Area) =>
+  lastTap.x >= x && lastTap.x <= x + width && lastTap.y >= y && lastTap.y <= y + height;
 
-/** Covers the place that the user has just touched, so that the second half of a double tap hits nothing. */
+let block = () => {};
+
+/** Call this when something else appears where the user has tapped: a popup, a page, the next row. */
+export function blockSecondTap(changed?: Area) {
+  if (!changed || holds(changed)) block();
+}
+
+/** Covers the position of the last tap for a moment, so that the second half of a double tap hits nothing. */
 export function SecondTap() {
-  const [place, setPlace] = useState<typeof finger>();
+  const [position, setPosition] = useState<{ x: number; y: number }>();
   useEffect(() => {
-    cover = () => setPlace({ ...finger });
-    const release = onMove(movedUnderFinger);
+    block = () => setPosition({ ...lastTap });
+    const release = onMove(() => blockSecondTap());
     return () => {
-      cover = () => {};
+      block = () => {};
       release();
     };
   }, []);
   useEffect(() => {
-    const timer = place && setTimeout(() => setPlace(undefined), slowTap);
+    if (!position) return;
+    const rest = Math.max(lastTap.time + doubleTap - performance.now(), reaction);
+    const timer = setTimeout(() => setPosition(undefined), rest);
     return () => clearTimeout(timer);
-  }, [place]);
-  if (!place || !Number.isFinite(place.x)) return null;
+  }, [position]);
+  if (!position || !Number.isFinite(position.x)) return null;
   // A wide browser window shows the app in its middle.
-  const fromMiddle = place.x - Dimensions.get('window').width / 2;
+  const fromMiddle = position.x - Dimensions.get('window').width / 2;
   return (
     <View
       style={[
         s.upa,
         s.zindex(10_000),
-        { left: '50%', marginLeft: fromMiddle - reach, top: place.y - reach },
+        { left: '50%', marginLeft: fromMiddle - reach, top: position.y - reach },
         { width: 2 * reach, height: 2 * reach },
       ]}
     />

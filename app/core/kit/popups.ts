@@ -8,7 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { isInFront, onMove } from '../inFront';
-import { movedUnderFinger } from './SecondTap';
+import { blockSecondTap } from './SecondTap';
 
 /**
  * A `popup` waits for the user, who waits for a `cover`; both are above the pages. A page draws a `menu`
@@ -61,10 +61,10 @@ export function usePopup(close?: () => void, kind?: PopupKind): Popup {
   Object.assign(popup, { page, kind, close });
   useLayoutEffect(() => {
     change([...open, popup]);
-    if (kind) movedUnderFinger();
+    if (kind) blockSecondTap();
     return () => {
       change(open.filter(other => other !== popup));
-      if (kind) movedUnderFinger();
+      if (kind) blockSecondTap();
     };
   }, [popup, kind]);
   return popup;

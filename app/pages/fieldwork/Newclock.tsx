@@ -13,6 +13,7 @@ import {
   storesAround,
   useParams,
 } from '../../ComponentLibrary';
+import { mayDiscard } from '../../components/screen/form/leaving';
 import { isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { visitPage } from '../../core/popups/askPage';
@@ -82,7 +83,7 @@ export default function Newclock() {
         shop={shop}
         userPlace={place.value}
         showsMap={!isSignedIn}
-        onPick={initialShop ? undefined : setShop}
+        onPick={initialShop ? undefined : async picked => (await mayDiscard()) && setShop(picked)}
       />
     </>
   );

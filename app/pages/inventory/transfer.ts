@@ -9,6 +9,7 @@ import {
   takeStock,
   volumeOf,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 
 export type TransferLine = Stocked & Priced;
@@ -67,10 +68,15 @@ export async function beginTransfer(): Promise<Transfer> {
   };
 }
 
-/** An organisation comes with its first warehouses and its first address. */
-export async function transferChoices({ organisation }: Transfer): Promise<Partial<Transfer>> {
-  const offers = await offersOf(organisation);
-  return { offers, out: offers.out[0], in: offers.in[0], address: offers.addresses[0] };
+/** What another organisation offers. Warehouses and address stay if it offers them, too. */
+export async function transferChoices(transfer: Transfer): Promise<Partial<Transfer>> {
+  const offers = await offersOf(transfer.organisation);
+  return {
+    offers,
+    out: byKey(offers.out, transfer.out?.key) ?? offers.out[0],
+    in: byKey(offers.in, transfer.in?.key) ?? offers.in[0],
+    address: byKey(offers.addresses, transfer.address?.key) ?? offers.addresses[0],
+  };
 }
 
 /** Goods of one organisation, from the warehouse that they leave. */

@@ -61,9 +61,7 @@ test('a participation becomes an order to the maker, or to the agent that sells 
     params: {
       classname: '宏远-青岛',
       orgAndGroup: '101-201',
-      userActId: '7,8',
       kdvCode: 'K1',
-      activityNum: 60,
       userActivityCode: 'HD1',
       cartDTOs: [{ agentCode: 'A9', quantity: 3, amount: 59.97 }, { amount: 19.99 }],
     },

@@ -105,7 +105,8 @@ const Tags = ({ stores }: { stores: Option[] }) => (
       refuse: tag => (lacksTemplate(tag) ? '暂无模板' : undefined),
       actions: [
         { label: '删除', send: removeTags },
-        { label: '生成价签', send: createTags },
+        // The history that it opens, and coming back from there, load the list again.
+        { label: '生成价签', send: createTags, inPlace: true },
       ],
     }}
     reloadOn="focus"

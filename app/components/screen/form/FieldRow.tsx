@@ -20,7 +20,7 @@ interface Props<V> {
 export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { kind, key } = field;
   const control = useRef<() => void>(null);
-  const row = useQuestion(kind === 'agreement' ? field.required : field.label);
+  const row = useQuestion(kind === 'agreement' ? field.required : field.label, key);
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
   if (kind === 'block')
     return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set, again)}</View>;

@@ -11,6 +11,7 @@ import { palette } from '../../../core/palette';
 import { scan } from '../../scan/scan';
 import { Suggest } from '../../suggest/Suggest';
 import { inLayout } from '../../suggest/SuggestPanel';
+import { useCountAsUpload } from '../../upload/pageUploads';
 import { Mark } from '../Entry';
 import type { ControlProps } from './controls';
 import { cleaned } from './fields';
@@ -106,6 +107,8 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
   const unit = typeof field.unit === 'function' ? field.unit(values) : field.unit;
   const now = useCurrent(value);
   const asked = useRef(value);
+  const [verifying, setVerifying] = useState(false);
+  useCountAsUpload(verifying);
 
   function enter(typed: string) {
     const text = typed.slice(0, field.max);
@@ -118,6 +121,7 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
     if (!verify || text === asked.current) return;
     asked.current = text;
     const stands = () => now.current === text;
+    setVerifying(true);
     try {
       const brought = await verify({ ...values, [field.key]: text });
       if (stands()) set(brought);
@@ -125,6 +129,8 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
       if (!stands()) return;
       asked.current = undefined;
       showFailure(failure);
+    } finally {
+      if (stands()) setVerifying(false);
     }
   }
   function leave() {

@@ -18,7 +18,7 @@ function ownChecks<V>(field: Field<V>): Check<V>[] {
   if (kind === 'lines') return [...rules, linesCheck(field)];
   if (kind === 'block' || !field.required || field.required === true) return rules;
   const missing = ({ [key]: value }: V) => (kind === 'agreement' ? !value : isBlank(value));
-  return [[missing, field.required], ...rules];
+  return [[missing, field.required, key], ...rules];
 }
 
 /** What the user is told first: what each field asks for, from the top, and then the whole form. */

@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useEffect, useRef } from 'react';
+import { NavigationRouteContext, useNavigation } from '@react-navigation/native';
+import { type RefObject, use, useEffect, useRef } from 'react';
 import { showFailure } from '../../../core/controls/Button';
 import { useBack } from '../../../core/kit/useBack';
 import { whileBusy } from '../../../core/kit/whileBusy';
+import { NavigationService } from '../../../core/NavigationService';
 import { confirm, type Wording } from '../../../core/popups/dialogs';
 import { isBlank } from '../check';
 import { isSame } from '../isSame';
@@ -32,11 +33,18 @@ export function LeavingGuard({ ask }: { ask: () => Promise<void> }) {
   return null;
 }
 
+/** Pages with forms in which something was entered. */
+const changedPages = new Set<string | undefined>();
+
+/** Call this before a form is replaced by another one: asks if something was entered. */
+export const mayDiscard = async () =>
+  !changedPages.has(NavigationService.getCurrentNav()?.key) || confirm(unsent);
+
 interface Props<V> {
   leaving?: Leaving<V>;
   values: V;
   /** The form was sent without an answer: to save a draft now could undo what has arrived. */
-  doubtful: RefObject<boolean>;
+  doubtful?: RefObject<boolean>;
   /** Then it is never sent again, and what it holds is of no more use. */
   never?: boolean;
 }
@@ -45,10 +53,15 @@ interface Props<V> {
 export function AskToLeave<V>({ leaving = unsent, values, doubtful, never }: Props<V>) {
   const leave = useLeave();
   const refused = useRef(false);
+  const page = use(NavigationRouteContext)?.key;
+  useEffect(() => {
+    changedPages.add(page);
+    return () => void changedPages.delete(page);
+  }, [page]);
   async function ask() {
-    if (never && doubtful.current) return leave();
+    if (never && doubtful?.current) return leave();
     const { save, ...question } = leaving;
-    const saves = save && !doubtful.current;
+    const saves = save && !doubtful?.current;
     // This text promises that a draft is saved.
     if (save && !saves) question.content = undefined;
     if (!(await confirm(question))) return;

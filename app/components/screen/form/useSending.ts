@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import { Toast } from '../../../core/kit';
 import { whileBusy } from '../../../core/kit/whileBusy';
-import type { Target } from '../../../core/NavigationService';
+import { NavigationService, type Target } from '../../../core/NavigationService';
 import { UnknownResult } from '../../../core/outcome';
 import { visitPage } from '../../../core/popups/askPage';
 import { confirm, type DialogQuestion, notice, type Wording } from '../../../core/popups/dialogs';
@@ -71,11 +71,16 @@ async function tellFailure(
   failure: Error,
   title?: string,
   lookAt?: ListOfSent,
+  never?: boolean,
   leave?: () => void,
 ): Promise<never> {
   if (failure instanceof UnknownResult && typeof lookAt === 'object') {
     const ways = { ok: `查看${lookAt.name}`, cancel: '知道了' };
-    if (await confirm(failure.message, ways)) void visitPage(lookAt.route, lookAt.params);
+    if (await confirm(failure.message, ways)) {
+      // The list would lead back to a form that never sends again, so it replaces that form.
+      if (never) NavigationService.replace(lookAt.route, lookAt.params);
+      else void visitPage(lookAt.route, lookAt.params);
+    }
   } else if (title && failure instanceof BackendRefusal) {
     if (await notice({ title, content: failure.message })) leave?.();
   } else return untilRead(failure);
@@ -101,7 +106,7 @@ export function useSending<V>({ lookAt, never, about, again, look, doubtful }: S
     const values = await check(entered, checks);
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
-      tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
+      tellFailure(failure, refusal, lookAt, never, partly ? leave : undefined).finally(() => {
         look?.(failure);
         if (!(failure instanceof UnknownResult)) return;
         doubtful.current = true;

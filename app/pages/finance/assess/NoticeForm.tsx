@@ -15,6 +15,7 @@ import {
   useLeave,
   useParams,
 } from '../../../ComponentLibrary';
+import { closeUppermost } from '../../../core/kit/popups';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { type Appeal, appealLine } from './appeal';
 import { agree, assessmentTitle, isAgreed, loadNotice } from './notice';
@@ -92,7 +93,7 @@ export function NoticeForm({ initialValues, lines, children }: Props) {
           <ActionBar
             row={{ id }}
             of={[
-              { label: '取消', when: () => canAnswer, run: leave },
+              { label: '取消', when: () => canAnswer, run: () => closeUppermost() || leave() },
               { label: '申诉', when: () => isWaiting, run: () => set({ appealing: true }) },
               {
                 label: '确认',

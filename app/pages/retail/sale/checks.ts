@@ -1,6 +1,6 @@
 import { deliveryArea, pilotRegion, when } from '../../../business/order/checks';
 import { retailPriceFault, retailPriceOf } from '../../../business/order/retail';
-import { type Check, isBlank, number } from '../../../ComponentLibrary';
+import { type Check, isBlank, need, number } from '../../../ComponentLibrary';
 import { isInRegion, placesLike } from '../../../components/suggest/places';
 import { isMobile } from '../../../core/CommonUtils';
 import { isRetail, isSample, type RetailSale, ruleFor, type SaleLine, stockIn } from './sale';
@@ -59,14 +59,14 @@ export const oddMobile: Check<RetailSale> = [
   '手机格式错误，请重新填写',
 ];
 export const customerChecks: Check<RetailSale>[] = [
-  [({ contact }) => isBlank(contact), '请填写客户名字'],
-  [({ phone }) => !phone, '请填写客户联系方式'],
+  need('contact', '请填写客户名字'),
+  need('phone', '请填写客户联系方式'),
   oddMobile,
 ];
 /** The same in the words of those who review what others sold. */
 export const user: Check<RetailSale>[] = [
-  [({ contact }) => isBlank(contact), '请填写用户姓名'],
-  [({ phone }) => !phone, '请填写手机号'],
+  need('contact', '请填写用户姓名'),
+  need('phone', '请填写手机号'),
   oddMobile,
 ];
 export const source: Check<RetailSale> = [({ source }) => !source, '请选择用户来源'];
