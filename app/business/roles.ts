@@ -5,22 +5,22 @@ const storeJobs = ['14181287847', '14181287851'];
 
 type Account = Pick<AccountRecord, 'jobs' | 'specialShop'> | undefined;
 
-const hasJob = (who: Account, job: string) => !!who?.jobs?.includes(job);
+const hasJob = (account: Account, job: string) => !!account?.jobs?.includes(job);
 
-export const isGridManager = (who: Account) => hasJob(who, codes.gridManager);
+export const isGridManager = (account: Account) => hasJob(account, codes.gridManager);
 
 /** The maker's staff for the markets of small towns. */
-export const isSinkingStaff = (who: Account) => hasJob(who, codes.sinkingStaff);
+export const isSinkingStaff = (account: Account) => hasJob(account, codes.sinkingStaff);
 
-export const isStoreStaff = (who: Account) =>
-  Number(who?.specialShop) === 1 && storeJobs.some(job => hasJob(who, job));
+export const isStoreStaff = (account: Account) =>
+  Number(account?.specialShop) === 1 && storeJobs.some(job => hasJob(account, job));
 
 /** Whether the dealer has distributors who buy from it. */
-export const sellsToDealers = (who?: Pick<AccountRecord, 'marketModels'>) =>
-  !!who?.marketModels?.includes('17453');
+export const sellsToDealers = (account?: Pick<AccountRecord, 'marketModels'>) =>
+  !!account?.marketModels?.includes('17453');
 
 /** The user's role in the terminal system, if the user works there. */
-export function gridPosition(who: Account) {
-  if (isGridManager(who)) return 'GRIDMANAGER';
-  return isSinkingStaff(who) ? 'SINKINGCHANNEL' : undefined;
+export function gridPosition(account: Account) {
+  if (isGridManager(account)) return 'GRIDMANAGER';
+  return isSinkingStaff(account) ? 'SINKINGCHANNEL' : undefined;
 }

@@ -16,7 +16,7 @@ interface Props {
   answer?: LoadedFigures;
   titleHelp?: ReactNode;
   /** Opened by "查看更多". Users who aren't signed in get to the login page instead. */
-  more?: Target;
+  detailsPage?: Target;
   /** Shown at the right end of the title. */
   right?: ReactNode;
   /** Makes the whole card a button. */
@@ -40,7 +40,15 @@ function More({ route, params }: Target) {
 }
 
 /** A titled card with business figures. */
-export function DashCard({ title, answer, titleHelp, more, right, onPress, children }: Props) {
+export function DashCard({
+  title,
+  answer,
+  titleHelp,
+  detailsPage,
+  right,
+  onPress,
+  children,
+}: Props) {
   const Container = onPress ? Surface : View;
   const card = (
     <Container
@@ -54,7 +62,7 @@ export function DashCard({ title, answer, titleHelp, more, right, onPress, child
         {titleHelp}
         <View style={s.uf1} />
         <RetryFigures />
-        {more && <More {...more} />}
+        {detailsPage && <More {...detailsPage} />}
         {right}
       </View>
       {children}

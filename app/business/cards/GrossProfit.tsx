@@ -18,7 +18,7 @@ export function GrossProfit({ data, selectType, selectDate }: EvaluationProps) {
   return (
     <DashCard
       title="毛利"
-      more={{ route: 'GrossProfitDetail', params: { selectDate, selectType } }}
+      detailsPage={{ route: 'GrossProfitDetail', params: { selectDate, selectType } }}
     >
       <FigureBox style={[s.udr, s.uac, s.ujb]}>
         <View style={s.uf1}>

@@ -64,7 +64,10 @@ const Share = ({ label, colour, indicator }: ShareProps) => {
 export function PickupSummary({ data, selectType, selectDate }: EvaluationProps) {
   const { accomplish, yoy, rate } = indicatorOf(data, '提货');
   return (
-    <DashCard title="提货" more={{ route: 'PickupDetail', params: { selectDate, selectType } }}>
+    <DashCard
+      title="提货"
+      detailsPage={{ route: 'PickupDetail', params: { selectDate, selectType } }}
+    >
       <FigureBox style={[s.udr, s.ujb]}>
         <View style={s.uf1}>
           <Figure label="提货总额(万元)" value={fixed(accomplish, 0)} />

@@ -21,7 +21,7 @@ export function Sale({ data, selectType, selectDate }: EvaluationProps) {
   return (
     <DashCard
       title="销售"
-      more={{ route: 'SalesEvaluationDetail', params: { selectDate, selectType } }}
+      detailsPage={{ route: 'SalesEvaluationDetail', params: { selectDate, selectType } }}
     >
       <FigureBox style={[s.udr, s.ujb]}>
         <View style={s.uf1}>

@@ -5,13 +5,13 @@ import { Change } from './parts';
 interface Props {
   yoy?: number;
   /** Omits the label "较去年" where there is no room. */
-  short?: boolean;
+  hidesLabel?: boolean;
 }
 
 /** The change against last year. The arrow shows the direction, so the figure has no sign. */
-export const YearChange = ({ yoy, short }: Props) => (
+export const YearChange = ({ yoy, hidesLabel }: Props) => (
   <Change
-    label={short ? '' : '较去年 '}
+    label={hidesLabel ? '' : '较去年 '}
     text={`${fixed(Math.abs(number(yoy)))}%`}
     trend={trendBy.number(yoy)}
   />

@@ -9,7 +9,7 @@ import { SalesSummary } from '../../library/SalesSummary';
 import { GrossProfitSpe } from './GrossProfitSpe';
 import { PickupSummary } from './PickupSummary';
 
-const findText = (shown: string | RegExp) => screen.findByText(shown);
+const findText = (text: string | RegExp) => screen.findByText(text);
 
 test('GrossProfitSpe: ignores late figures of another store', async () => {
   const response = await clientOf(createStandin()).get('/exclusive/findGrossProfit.nd');

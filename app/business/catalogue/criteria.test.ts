@@ -16,7 +16,7 @@ const sortingOf = (choices: CatalogueChoices) => {
 };
 
 test('withOrder, withOverall, withTab: keep one sort order at a time', () => {
-  const steps: [(was: CatalogueChoices) => CatalogueChoices, string][] = [
+  const steps: [(previous: CatalogueChoices) => CatalogueChoices, string][] = [
     [previous => previous, 'scoreOverall desc'],
     [previous => withOrder(previous, 'sale'), 'sale asc'],
     [previous => withOrder(previous, 'sale'), 'sale desc'],

@@ -21,17 +21,17 @@ interface Props {
   empty: [kind: Emptiness, text: string];
   placeholder?: string;
   /** `keyword` is null until something was typed. */
-  load: (done: boolean, keyword: string | null) => Promise<Groups>;
-  open: (group: MessageGroup, done: boolean) => void;
+  load: (isDone: boolean, keyword: string | null) => Promise<Groups>;
+  open: (group: MessageGroup, isDone: boolean) => void;
   /** Marks whole groups as read. */
   clear?: (groups: MessageGroup[]) => Promise<unknown>;
 }
 
 /** Message groups on two tabs: waiting and done. */
 export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }: Props) {
-  const [done, setDone] = useState(false);
+  const [isDone, setIsDone] = useState(false);
   const [waiting, setWaiting] = useState(0);
-  const { right, batch, onFresh } = useClearing(done ? undefined : clear);
+  const { right, batch, onFresh } = useClearing(isDone ? undefined : clear);
   const [kind, emptyText] = empty;
   const options = [
     { key: false, name: tabs[0], count: waiting },
@@ -41,11 +41,11 @@ export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }:
     <Page title={title} right={right}>
       <Tabs
         of={{ term: 'done', options }}
-        value={done}
-        onChange={chosen => setDone(!!chosen.done)}
+        value={isDone}
+        onChange={chosen => setIsDone(!!chosen.done)}
       />
       <ListScreen<MessageGroup>
-        terms={{ done }}
+        terms={{ done: isDone }}
         search={{ term: 'keyword', placeholder: texts.placeholder ?? '请输入关键字' }}
         load={async terms => {
           const { list, waiting: answer } = await load(
@@ -56,15 +56,16 @@ export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }:
         }}
         onFresh={page => {
           // The other tab may not report the number of waiting messages. The last one is then kept.
-          const newWaiting = page.answer ?? (done ? waiting : sum(page.list, ({ count }) => count));
+          const newWaiting =
+            page.answer ?? (isDone ? waiting : sum(page.list, ({ count }) => count));
           setWaiting(Number(newWaiting));
           onFresh?.(page);
         }}
         keyOf={({ code }) => code}
         row={group => (
           <GroupRow
-            group={done ? { ...group, count: 0 } : group}
-            onPress={() => open(group, done)}
+            group={isDone ? { ...group, count: 0 } : group}
+            onPress={() => open(group, isDone)}
           />
         )}
         batch={batch}

@@ -11,8 +11,8 @@ import { ShownError } from '../../core/ShownError';
 export type MessageTarget = Target | 'shown' | undefined;
 
 /**
- * Opens a page with params from the message: `toPage('UserDetail', ({ sourceId }) => ({ id:
- * sourceId }))`.
+ * Opens a page with params from the message:
+ * `toPage('UserDetail', ({ sourceId }) => ({ id: sourceId }))`
  */
 export const toPage =
   <Message extends unknown[]>(

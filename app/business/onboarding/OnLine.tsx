@@ -101,13 +101,13 @@ const SentPage = ({ id }: { id: string }) => (
  * Lets a merchant without an account apply to sell online, or look up the state of an application.
  */
 export function OnLine() {
-  const [sent, setSent] = useState<string>();
+  const [sentId, setSentId] = useState<string>();
   const step = useSteps();
   const query = useRef<Query>({ phone: '', code: '' });
 
   async function findProgress() {
     let id = '';
-    const found = await askForm('进度查询', {
+    const wasFound = await askForm('进度查询', {
       fields: queryFields,
       initial: query,
       ok: '查询',
@@ -115,10 +115,10 @@ export function OnLine() {
         id = await findApplication(values);
       },
     });
-    if (found) openApplication(id);
+    if (wasFound) openApplication(id);
   }
 
-  if (sent !== undefined) return <SentPage id={sent} />;
+  if (sentId !== undefined) return <SentPage id={sentId} />;
   return (
     <FormScreen<OnlineMerchant, string>
       initial={blankMerchant}
@@ -142,7 +142,7 @@ export function OnLine() {
       send={apply}
       done="申请成功"
       lookAt="进度查询"
-      afterwards={id => setSent(id ?? '')}
+      afterwards={id => setSentId(id ?? '')}
     />
   );
 }

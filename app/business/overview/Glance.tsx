@@ -30,7 +30,7 @@ export const Glance = ({ data }: { data?: EvaluationFigures }) => (
             </Known>
           </Text>
           <Text style={[s.fSize(11), s.lh(18), s.color(palette.body)]}>{name}</Text>
-          <YearChange yoy={yoy} short />
+          <YearChange yoy={yoy} hidesLabel />
         </View>
       );
     })}

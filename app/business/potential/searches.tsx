@@ -18,7 +18,7 @@ export const suggestionsFrom =
 interface Props<Found> {
   isShow: boolean;
   style?: StyleProp<ViewStyle>;
-  onChange: (found: Found, picked: true) => void;
+  onChange: (result: Found, picked: true) => void;
 }
 
 /**

@@ -1,15 +1,21 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { type Shipping, ShippingScreen, useParams } from '../../ComponentLibrary';
-import { saidOf, seekAdvice } from './advice';
+import { loadAdvice, seekAdvice } from './advice';
 import { documentsOf } from './outbound';
 
 async function load(purchaseOrderId?: Id): Promise<Shipping> {
-  const asked = await dms('getPurchaseOrderProcess', { purchaseOrderId });
-  const order = asked.data;
-  const { isProtoType: display, soNum, saleNum, deliveryMode, isCreateDocumentSelf: own } = order;
-  const sent = `${order.wmrOutWarehouseType}` === '20' && deliveryMode !== '01';
-  const { advice } = await saidOf(saleNum);
+  const response = await dms('getPurchaseOrderProcess', { purchaseOrderId });
+  const order = response.data;
+  const {
+    isProtoType: isDisplay,
+    soNum,
+    saleNum,
+    deliveryMode,
+    isCreateDocumentSelf: isOwnDocument,
+  } = order;
+  const isDelivered = `${order.wmrOutWarehouseType}` === '20' && deliveryMode !== '01';
+  const { advice } = await loadAdvice(saleNum);
   return {
     kind: '渠道采购订单',
     code: order.documentNum,
@@ -23,11 +29,11 @@ async function load(purchaseOrderId?: Id): Promise<Shipping> {
     actions: [
       {
         ...seekAdvice(saleNum),
-        when: () => (sent || display) && own && order.status === 'finished',
+        when: () => (isDelivered || isDisplay) && isOwnDocument && order.status === 'finished',
       },
     ],
     notes: documentsOf(order.outBoundItem, document => {
-      const followed = display ? soNum : document.lastOmsStatusName && deliveryMode !== '01';
+      const isTracked = isDisplay ? soNum : document.lastOmsStatusName && deliveryMode !== '01';
       return {
         rows: [
           ['状态：', document.status],
@@ -41,14 +47,14 @@ async function load(purchaseOrderId?: Id): Promise<Shipping> {
           ['已发货', line.outQty],
           ['已取消', line.cancelQty],
         ],
-        ...(display && { route: { order: soNum ?? '', system: 'DMS' } }),
-        ...(!(followed && own) && { track: undefined }),
+        ...(isDisplay && { route: { order: soNum ?? '', system: 'DMS' } }),
+        ...(!(isTracked && isOwnDocument) && { track: undefined }),
       };
     }),
   };
 }
 
-/** How an agent sends what a distributor ordered from it. */
+/** The delivery of a distributor's order by its agent. */
 export default function Channel() {
   const { id, code } = useParams<'Channel'>();
   return <ShippingScreen load={() => load(id)} code={code} />;

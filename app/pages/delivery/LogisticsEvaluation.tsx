@@ -6,14 +6,14 @@ import {
   satisfaction,
   useParams,
 } from '../../ComponentLibrary';
-import { type Appraisal, appraisalKinds, saveAppraisal, tagsFor } from './appraisal';
+import { type Appraisal, appraisalKinds, loadTags, saveAppraisal } from './appraisal';
 
-interface Judgement extends Appraisal {
+interface Rating extends Appraisal {
   /** From 1 to 5. */
   stars?: number;
 }
 
-const fields: Field<Judgement>[] = [
+const fields: Field<Rating>[] = [
   {
     label: '您对该订单的物流服务是否满意？',
     key: 'stars',
@@ -27,18 +27,18 @@ const fields: Field<Judgement>[] = [
     kind: 'chips',
     several: true,
     after: 'stars',
-    options: ({ stars }) => tagsFor(appraisalKinds.delivery, stars),
+    options: ({ stars }) => loadTags(appraisalKinds.delivery, stars),
     shown: ({ stars }) => stars,
     required: '请至少选择一个标签',
   },
   { label: '留言', key: 'message', kind: 'long', max: 50, placeholder: '请填写您的留言~' },
 ];
 
-/** How an order's delivery was. */
+/** A form on which the dealer rates the delivery of an order. */
 export default function LogisticsEvaluation() {
   const { orderCode, PorderCode } = useParams<'LogisticsEvaluation'>();
   return (
-    <FormScreen<Judgement, unknown>
+    <FormScreen<Rating, unknown>
       title="物流评价"
       header={
         <Card>
@@ -47,8 +47,8 @@ export default function LogisticsEvaluation() {
       }
       fields={fields}
       initial={{ tags: [], message: '' }}
-      send={({ stars = 0, ...judgement }) =>
-        saveAppraisal(judgement, {
+      send={({ stars = 0, ...rating }) =>
+        saveAppraisal(rating, {
           orderCode,
           appraiseType: appraisalKinds.delivery,
           starNumber: stars,

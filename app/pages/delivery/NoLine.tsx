@@ -1,9 +1,9 @@
 import type { Id } from '../../api/records/common';
 import { joined, type Shipping, ShippingScreen, useParams } from '../../ComponentLibrary';
-import { makerShipping } from './maker';
+import { loadMakerShipping } from './maker';
 
 async function load(id?: Id): Promise<Shipping> {
-  const shipping = await makerShipping({ id });
+  const shipping = await loadMakerShipping({ id });
   return {
     ...shipping,
     notes: shipping.notes.map(note => {
@@ -20,7 +20,7 @@ async function load(id?: Id): Promise<Shipping> {
   };
 }
 
-/** How partners' goods are sent: by express, to look at only. */
+/** The delivery of partners' goods, which are sent by express. It can only be viewed. */
 export default function NoLine() {
   const { id, code } = useParams<'NoLine'>();
   return <ShippingScreen load={() => load(id)} code={code} />;

@@ -13,7 +13,7 @@ import {
   Stars,
   useParams,
 } from '../../ComponentLibrary';
-import { saidOf, seekAdvice } from './advice';
+import { loadAdvice, seekAdvice } from './advice';
 import { documentsOf } from './outbound';
 
 interface Waybill {
@@ -21,7 +21,7 @@ interface Waybill {
   company?: Option;
 }
 
-const waybill: Field<Waybill>[] = [
+const waybillFields: Field<Waybill>[] = [
   { label: '快递单号', key: 'shipmentSerialNo', kind: 'text', required: '请输入快递单号' },
   {
     label: '快递公司',
@@ -37,7 +37,7 @@ const addWaybill = (orderId: Id): Action<unknown> => ({
   label: '补充运单号',
   send: async () =>
     !!(await askForm<Waybill>('补充运单号', {
-      fields: waybill,
+      fields: waybillFields,
       initial: { shipmentSerialNo: '' },
       send: ({ shipmentSerialNo, company }) =>
         dms('addShopmentDetail', { orderId, shipmentSerialNo, shipmentName: `${company?.key}` }),
@@ -45,10 +45,10 @@ const addWaybill = (orderId: Id): Action<unknown> => ({
   done: '补充运单号成功',
 });
 
-/** Deliveries of orders that are older were never judged. */
-const firstJudged = 1685030400000;
+/** Orders before this time can't be rated. */
+const ratingStart = 1685030400000;
 
-/** What an express company carries is known by its number alone. */
+/** For an express parcel, only the number is known. */
 const parcel = (number: string): ShippedPart => ({
   id: number,
   label: number,
@@ -57,29 +57,30 @@ const parcel = (number: string): ShippedPart => ({
 });
 
 async function load(salesOrderId?: Id): Promise<Shipping> {
-  const asked = await dms('getSalesOrderProcess', { salesOrderId });
-  const order = asked.data;
+  const response = await dms('getSalesOrderProcess', { salesOrderId });
+  const order = response.data;
   const { documentNum: orderCode, status, shipmentSerialNo } = order;
-  const { advice, stars } = await saidOf(orderCode);
+  const { advice, stars } = await loadAdvice(orderCode);
   const type = `${order.wmrOutWarehouseType}`;
-  const sent = type === '20' && order.deliveryMode !== '01' && order.isCreateDocumentSelf;
-  const byExpress = type === '70' && order.dataSource === 'O2O';
-  const judged = sent && status === 'finished' && dayjs(order.documentDate).valueOf() > firstJudged;
+  const isDelivered = type === '20' && order.deliveryMode !== '01' && order.isCreateDocumentSelf;
+  const isExpress = type === '70' && order.dataSource === 'O2O';
+  const canBeRated =
+    isDelivered && status === 'finished' && dayjs(order.documentDate).valueOf() > ratingStart;
   return {
     kind: order.documentTypeName,
     code: orderCode,
     status: order.statusName,
-    rows: [['已评价', <Stars key="stars" value={stars} />, { when: judged && stars }]],
+    rows: [['已评价', <Stars key="stars" value={stars} />, { when: canBeRated && stars }]],
     advice,
     actions: [
-      { ...seekAdvice(orderCode), when: () => sent && status === 'intransit' },
+      { ...seekAdvice(orderCode), when: () => isDelivered && status === 'intransit' },
       {
         label: '评价',
         main: true,
-        when: () => judged && !stars,
+        when: () => canBeRated && !stars,
         run: () => NavigationService.navigate('LogisticsEvaluation', { orderCode }),
       },
-      { ...addWaybill(order.id), when: () => byExpress && !shipmentSerialNo },
+      { ...addWaybill(order.id), when: () => isExpress && !shipmentSerialNo },
     ],
     notes: [
       ...documentsOf(order.outBoundItem, ({ stvId }) => ({
@@ -89,12 +90,12 @@ async function load(salesOrderId?: Id): Promise<Shipping> {
         ],
         actions: [cancelShipment(stvId)],
       })),
-      ...(byExpress && shipmentSerialNo ? [parcel(shipmentSerialNo)] : []),
+      ...(isExpress && shipmentSerialNo ? [parcel(shipmentSerialNo)] : []),
     ],
   };
 }
 
-/** How a dealer sends what it sold. */
+/** The delivery of a dealer's retail order. */
 export default function Retail() {
   const { id, code } = useParams<'Retail'>();
   return <ShippingScreen load={() => load(id)} code={code} />;

@@ -3,7 +3,7 @@ import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import SeekAdviceFrom from './SeekAdviceFrom';
 
-test('a complaint is sent for good once its user knows who could be called', async () => {
+test('SeekAdviceFrom: shows the hotline before a complaint is sent', async () => {
   const { standin } = await openScreen(SeekAdviceFrom, { params: { orderCode: 'BHO1' } });
   await screen.findByText('商品破损');
   await type('手机号', '');

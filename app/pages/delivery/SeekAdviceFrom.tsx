@@ -17,7 +17,7 @@ import {
 import { settings } from '../../core/settings';
 import { session } from '../../core/store';
 import { dialler } from '../../platform/dialler';
-import { type Appraisal, appraisalKinds, saveAppraisal, tagsFor } from './appraisal';
+import { type Appraisal, appraisalKinds, loadTags, saveAppraisal } from './appraisal';
 
 interface Advice extends Appraisal {
   kind: Option;
@@ -26,7 +26,7 @@ interface Advice extends Appraisal {
 
 const complaint = { key: appraisalKinds.complaint, name: '我要投诉' };
 const question = { key: appraisalKinds.question, name: '我要咨询' };
-const complains = ({ kind }: Advice) => kind.key === complaint.key;
+const isComplaint = ({ kind }: Advice) => kind.key === complaint.key;
 
 const fields: Field<Advice>[] = [
   { label: '类型', key: 'kind', kind: 'chips', options: [complaint, question], clears: ['tags'] },
@@ -36,7 +36,7 @@ const fields: Field<Advice>[] = [
     kind: 'chips',
     several: true,
     after: 'kind',
-    options: ({ kind }) => tagsFor(kind.key),
+    options: ({ kind }) => loadTags(kind.key),
     note: '请确认您的问题类型和手机号，我们会尽快与您联系',
   },
   {
@@ -52,7 +52,7 @@ const fields: Field<Advice>[] = [
     kind: 'long',
     max: 50,
     placeholder: '请填写您的投诉及建议~',
-    shown: complains,
+    shown: isComplaint,
   },
   {
     label: '留言',
@@ -60,39 +60,39 @@ const fields: Field<Advice>[] = [
     kind: 'long',
     max: 50,
     placeholder: '请填写您的咨询及建议~',
-    shown: advice => !complains(advice),
+    shown: advice => !isComplaint(advice),
   },
 ];
 
-/** Who can be called at once may not need to write. */
-function goesOn({ outMessage = '', outPhone = '' }: AdviceTip) {
-  const [before, after] = outPhone ? outMessage.split(outPhone) : [outMessage];
+/** Shows a phone number, because a call may make the message unnecessary. */
+function confirmSending({ outMessage = '', outPhone = '' }: AdviceTip) {
+  const [textBefore, textAfter] = outPhone ? outMessage.split(outPhone) : [outMessage];
   return confirm({
     title: '咨询提示',
     content: (
       <>
-        {before}
+        {textBefore}
         <Text style={[s.color(palette.accent), s.utxdu]} onPress={() => dialler.call(outPhone)}>
           {outPhone}
         </Text>
-        {after}
+        {textAfter}
       </>
     ),
     cancel: '我再想想',
   });
 }
 
-/** A question or a complaint about an order. */
+/** A form for questions and complaints about an order. */
 export default function SeekAdviceFrom() {
   const { orderCode } = useParams<'SeekAdviceFrom'>();
   const leave = useLeave();
 
   async function send(advice: Advice) {
     const { phone, kind } = advice;
-    const asked = { orderCode, phone, appraiseType: Number(kind.key) };
-    const tip = await saveAppraisal(advice, { ...asked, outType: 1 });
+    const details = { orderCode, phone, appraiseType: Number(kind.key) };
+    const tip = await saveAppraisal(advice, { ...details, outType: 1 });
     if (`${tip.outType}` !== '1') return;
-    if (await goesOn(tip)) return saveAppraisal(advice, asked);
+    if (await confirmSending(tip)) return saveAppraisal(advice, details);
     if (await confirm('确认放弃已编辑但未提交的内容？', { cancel: '我再想想' })) leave();
     throw new ShownError('', 'silent');
   }

@@ -4,13 +4,13 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import ShippingProgress from './ShippingProgress';
 
-/** Every world begins with the same orders. */
+/** Every stand-in starts with the same orders. */
 const { orders } = createWorld();
 const [combined, project] = (['combined', 'project'] as const).map(type =>
-  orders.find(one => one.type === type),
+  orders.find(order => order.type === type),
 );
 
-test('an order is followed note by note, from its first day to its receipt', async () => {
+test('ShippingProgress: opens the requested delivery note, and can cancel it', async () => {
   const { standin } = await openScreen(ShippingProgress, {
     params: { id: combined?.id, code: Number(combined?.id) * 10 + 2 },
     before({ world, faults }) {
@@ -36,7 +36,7 @@ test('an order is followed note by note, from its first day to its receipt', asy
   expect(first).toBeOnTheScreen();
 });
 
-test('what has arrived is confirmed once', async () => {
+test('ShippingProgress: a delivery can be confirmed only once', async () => {
   const { standin } = await openScreen(ShippingProgress, {
     params: { orderCode: project?.code },
   });

@@ -8,8 +8,8 @@ import {
   ShownError,
   useParams,
 } from '../../ComponentLibrary';
-import { saidOf, seekAdvice } from './advice';
-import { type MakerNote, makerShipping } from './maker';
+import { loadAdvice, seekAdvice } from './advice';
+import { loadMakerShipping, type MakerNote } from './maker';
 
 const actionsOf = (note: MakerNote): Action<unknown>[] => [
   cancelErpOrder(note),
@@ -27,14 +27,14 @@ const actionsOf = (note: MakerNote): Action<unknown>[] => [
   },
 ];
 
-async function load(asked: Parameters<typeof makerShipping>[0]): Promise<Shipping> {
-  const { pickedUp, ...shipping } = await makerShipping(asked);
-  const { advice } = await saidOf(shipping.code);
+async function load(query: Parameters<typeof loadMakerShipping>[0]): Promise<Shipping> {
+  const { isPickup, ...shipping } = await loadMakerShipping(query);
+  const { advice } = await loadAdvice(shipping.code);
   return {
     ...shipping,
     advice,
     actions: [
-      { ...seekAdvice(shipping.code), when: () => shipping.status === '发货中' && !pickedUp },
+      { ...seekAdvice(shipping.code), when: () => shipping.status === '发货中' && !isPickup },
     ],
     notes: shipping.notes.map(note => {
       const { sapOrderCode } = note;
@@ -48,7 +48,7 @@ async function load(asked: Parameters<typeof makerShipping>[0]): Promise<Shippin
   };
 }
 
-/** How the maker sends an order: where each delivery is, until it was received. */
+/** The deliveries of an order to the maker, until they are received. */
 export default function ShippingProgress() {
   const { id, orderCode, code } = useParams<'ShippingProgress'>();
   return <ShippingScreen load={() => load({ id, orderCode })} code={code} />;

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option } from '../../api';
 
-/** What is said of an order: a question, a complaint, or how its delivery was. */
+/** Kinds of feedback about an order. `delivery` is a rating of its delivery. */
 export const appraisalKinds = { question: 1, complaint: 2, delivery: 3 };
 
 export interface Appraisal {
@@ -8,10 +8,10 @@ export interface Appraisal {
   message: string;
 }
 
-/** What can be said of it; of a delivery it depends on the stars. */
-export async function tagsFor(appraiseType: unknown, starNumber = 0): Promise<Option[]> {
-  const asked = { starNumber, appraiseType: Number(appraiseType) };
-  const tags = (await ask(api.orderAppraise_queryTagnd_POST, asked)) ?? [];
+/** The tags from which the user can choose. For deliveries they depend on the stars. */
+export async function loadTags(appraiseType: unknown, starNumber = 0): Promise<Option[]> {
+  const fields = { starNumber, appraiseType: Number(appraiseType) };
+  const tags = (await ask(api.orderAppraise_queryTagnd_POST, fields)) ?? [];
   return tags.map(({ id, tag }) => ({ key: id, name: tag }));
 }
 
@@ -24,7 +24,7 @@ interface AppraisedDelivery {
   outType?: number;
 }
 
-export const saveAppraisal = ({ tags, message }: Appraisal, more: AppraisedDelivery) =>
+export const saveAppraisal = ({ tags, message }: Appraisal, details: AppraisedDelivery) =>
   ask(
     api.orderAppraise_savend_POST,
     {
@@ -35,7 +35,7 @@ export const saveAppraisal = ({ tags, message }: Appraisal, more: AppraisedDeliv
       remark: message,
       tagIds: tags.map(({ key }) => key).join(','),
       tagNames: tags.map(({ name }) => name).join(','),
-      ...more,
+      ...details,
     },
     { ok: [0] },
   );

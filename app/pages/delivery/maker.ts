@@ -12,19 +12,19 @@ import {
   volume,
 } from '../../ComponentLibrary';
 
-/** A delivery note, with what only the maker's orders know of it. */
+/** A delivery note, with data that only the maker's orders have. */
 export interface MakerNote extends ShippedPart, ErpOrder {
   stations: MakerStation[];
 }
 
 interface MakerShipping extends Shipping {
   notes: MakerNote[];
-  /** The dealer fetches it. */
-  pickedUp: boolean;
+  /** The dealer picks up the goods. */
+  isPickup: boolean;
 }
 
-/** Orders of these types have prices of their own. */
-const ownPrices = ['8304', '8306'];
+/** Types of orders whose prices don't depend on a price group. */
+const typesWithOwnPrices = ['8304', '8306'];
 
 const goodsOf = (line: ErpLine, { orderTypeId }: MakerOrderDetail['orderHeader']): OrderedGoods => {
   const { productCode, brandName, color, loadVolume } = line.productInfo ?? {};
@@ -35,7 +35,7 @@ const goodsOf = (line: ErpLine, { orderTypeId }: MakerOrderDetail['orderHeader']
       brandName,
       color,
       volume(loadVolume),
-      !ownPrices.includes(`${orderTypeId}`) && line.priceGroup,
+      !typesWithOwnPrices.includes(`${orderTypeId}`) && line.priceGroup,
     ],
     volume: loadVolume,
     price: line.billPrice ?? 0,
@@ -48,7 +48,7 @@ const goodsOf = (line: ErpLine, { orderTypeId }: MakerOrderDetail['orderHeader']
   };
 };
 
-function noteOf(erp: ErpOrder, order: MakerOrderDetail, pickedUp: boolean): MakerNote {
+function noteOf(erp: ErpOrder, order: MakerOrderDetail, isPickup: boolean): MakerNote {
   const { id, sapOrderCode, state } = erp;
   const lines = order.sapOrderItems?.[id] ?? [];
   const stations = order.logisticsStatus?.[id] ?? [];
@@ -63,26 +63,27 @@ function noteOf(erp: ErpOrder, order: MakerOrderDetail, pickedUp: boolean): Make
     ],
     goods: lines.map(line => goodsOf(line, order.orderHeader)),
     track:
-      sapOrderCode && !pickedUp
-        ? async () => stations.map(one => timelineEntry(one.statusName, one.remark, one.statusDate))
+      sapOrderCode && !isPickup
+        ? async () =>
+            stations.map(entry => timelineEntry(entry.statusName, entry.remark, entry.statusDate))
         : undefined,
     stations,
   };
 }
 
-/** How the maker sends an order, by its id or its number. */
-export async function makerShipping(asked: {
+/** Loads the deliveries of an order to the maker, by its id or number. */
+export async function loadMakerShipping(query: {
   id?: Id;
   orderCode?: string;
 }): Promise<MakerShipping> {
-  const order = await loadMakerOrderDetail(asked);
+  const order = await loadMakerOrderDetail(query);
   const { orderType, orderCode, deliveryTypeCode } = order.orderHeader;
-  const pickedUp = deliveryTypeCode === '01';
+  const isPickup = deliveryTypeCode === '01';
   return {
     kind: orderType,
     code: orderCode,
     status: order.orderStatus ?? '',
-    pickedUp,
-    notes: erpOrdersOf(order).map(erp => noteOf(erp, order, pickedUp)),
+    isPickup,
+    notes: erpOrdersOf(order).map(erp => noteOf(erp, order, isPickup)),
   };
 }

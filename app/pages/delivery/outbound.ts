@@ -10,10 +10,12 @@ import {
 import { isSameKey } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
 
-async function trackOf(stvNum: string) {
+async function loadTrack(stvNum: string) {
   const { data } = await dms('findOmsOrderStatus', { stvNum });
   const stations = data?.stvModelObj?.omsOrderStatus ?? [];
-  return stations.map(one => timelineEntry(one.orderStatusName, one.extendCode1, one.createDate));
+  return stations.map(entry =>
+    timelineEntry(entry.orderStatusName, entry.extendCode1, entry.createDate),
+  );
 }
 
 const goodsOf = (line: OutboundLine): OrderedGoods => ({
@@ -26,25 +28,30 @@ const goodsOf = (line: OutboundLine): OrderedGoods => ({
   zeros: true,
 });
 
-/** The documents with which a dealer sent its goods; `own` is what a kind of order says of each. */
+/**
+ * Groups lines by the documents with which a dealer sent the goods. `extrasOf` adds what is special
+ * about a kind of order.
+ */
 export function documentsOf<Line extends OutboundLine>(
   lines: Line[] = [],
-  own: (first: Line) => Partial<ShippedPart> & { counts: (line: Line) => OrderedGoods['counts'] },
+  extrasOf: (
+    first: Line,
+  ) => Partial<ShippedPart> & { counts: (line: Line) => OrderedGoods['counts'] },
 ): ShippedPart[] {
-  // As keys, whole numbers stand first and in their order.
+  // Among an object's keys, whole numbers come first and in ascending order.
   const numbers = Object.keys(Object.fromEntries(lines.map(line => [line.documentNum, line])));
   return numbers.map(id => {
     const goods = lines.filter(({ documentNum }) => isSameKey(documentNum, id));
-    const { counts, ...more } = own(goods[0] as Line);
+    const { counts, ...extras } = extrasOf(goods[0] as Line);
     return {
       id,
       label: id,
       rows: [],
       goods: goods.map(line => ({ ...goodsOf(line), counts: counts(line) })),
       route: { order: id, system: 'DMS' },
-      track: () => trackOf(id),
+      track: () => loadTrack(id),
       receipts: () => loadReceipts(id),
-      ...more,
+      ...extras,
     };
   });
 }

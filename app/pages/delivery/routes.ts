@@ -1,7 +1,7 @@
 import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
-/** Where bought and sold goods are. */
+/** Deliveries of bought and sold goods, and feedback about them. */
 export const deliveryRoutes = {
   ShippingProgress: page<{ id?: Id; orderCode?: string; code?: Id }>(
     () => import('./ShippingProgress'),

@@ -1,6 +1,6 @@
 import { useParams, WebPage } from '../../ComponentLibrary';
 
-/** Where the deposit for an activity is paid. */
+/** The page on which the deposit for an activity is paid. */
 export default function ActivityPayPage() {
   const { uri } = useParams<'ActivityPayPage'>();
   return <WebPage title="定金支付" url={uri} />;

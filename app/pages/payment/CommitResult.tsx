@@ -7,15 +7,15 @@ import type { RouteName, Params as RouteParams } from '../../core/NavigationServ
 import { session } from '../../core/store';
 
 export interface Params {
-  /** The order's number, or that of the participation in an activity. */
+  /** The number of the order, or of the participation in an activity. */
   orderCode?: string;
   isActive?: boolean;
-  /** An order to an agent. */
+  /** Set for orders to agents. */
   isFx?: boolean;
-  /** Where buying goes on; the purchase tab without it. */
+  /** The page that "继续购物" opens. Default: the purchase tab. */
   routeStr?: RouteName;
   routeParams?: RouteParams;
-  /** The participation that can be turned into an order at once. */
+  /** The id of a participation that can be turned into an order at once. */
   transferOrderId?: string | number;
 }
 
@@ -33,35 +33,35 @@ async function turnIntoOrder(userActId: string | number, code?: string) {
   NavigationService.navigate(route, params);
 }
 
-/** Something was ordered that is not paid at once, or the dealer takes part in an activity. */
+/** The result of an order that isn't paid at once, or of joining an activity. */
 export default function CommitResult() {
-  const { orderCode, isActive, isFx, transferOrderId, ...given } = useParams<Params>();
-  const [{ routeStr, routeParams }] = useState(given);
-  const inActivity = routeStr === 'Activity';
+  const { orderCode, isActive, isFx, transferOrderId, ...nextPage } = useParams<Params>();
+  const [{ routeStr, routeParams }] = useState(nextPage);
+  const isFromActivity = routeStr === 'Activity';
 
-  function goOn() {
+  function continueShopping() {
     if (!routeStr) return showTab('procurement');
     NavigationService.popToTop();
     NavigationService.navigate(routeStr, routeParams);
   }
 
-  const orders = isFx ? 'ChannelPurchaseOrder' : 'OrderList';
-  const filed = isActive
+  const ordersRoute = isFx ? 'ChannelPurchaseOrder' : 'OrderList';
+  const texts = isActive
     ? { label: '活动参与编号', look: '点击查看我参与的活动', route: 'MyRushPurchase' as const }
-    : { label: '订单编号', look: '点击前往订单中心', route: orders as RouteName };
+    : { label: '订单编号', look: '点击前往订单中心', route: ordersRoute as RouteName };
 
   return (
     <ResultPage
       title={isActive ? '提交成功！' : '您的订单已提交成功！'}
       filed={{
-        label: filed.label,
+        label: texts.label,
         number: orderCode,
-        look: { label: filed.look, onPress: () => NavigationService.navigate(filed.route) },
+        look: { label: texts.look, onPress: () => NavigationService.navigate(texts.route) },
       }}
       buttons={[
-        { label: inActivity ? '继续抢' : '继续购物', onPress: goOn },
+        { label: isFromActivity ? '继续抢' : '继续购物', onPress: continueShopping },
         {
-          label: inActivity ? '去转单' : '返回首页',
+          label: isFromActivity ? '去转单' : '返回首页',
           onPress: () =>
             transferOrderId ? turnIntoOrder(transferOrderId, orderCode) : showTab('home'),
         },

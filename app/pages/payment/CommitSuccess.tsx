@@ -1,19 +1,19 @@
 import { NavigationService } from '../../ComponentLibrary';
 import { ResultPage } from '../../components/screen/ResultPage';
 
-/** A dealer takes part in an activity for which no deposit is due. */
+/** The result of joining an activity that needs no deposit. */
 export default function CommitSuccess() {
-  const look = () => NavigationService.navigate('MyRushPurchase');
-  const goOn = () => NavigationService.leaveFor('Activity');
+  const openParticipations = () => NavigationService.navigate('MyRushPurchase');
+  const openActivities = () => NavigationService.leaveFor('Activity');
   return (
     <ResultPage
       title="提交成功"
-      filed={{ look: { label: '点击查看我参与的活动', onPress: look } }}
+      filed={{ look: { label: '点击查看我参与的活动', onPress: openParticipations } }}
       buttons={[
-        { label: '继续抢', onPress: goOn },
-        { label: '去转单', onPress: look },
+        { label: '继续抢', onPress: openActivities },
+        { label: '去转单', onPress: openParticipations },
       ]}
-      onBack={goOn}
+      onBack={openActivities}
     />
   );
 }

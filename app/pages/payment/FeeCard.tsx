@@ -19,21 +19,21 @@ import type { Count, FeeLine } from './feeLines';
 
 interface Props {
   lines: FeeLine[];
-  /** What is told of a line's pieces, where that matters. */
+  /** The numbers of pieces that are shown for each line, with their labels. */
   counts?: (count: Partial<Count>) => [label: string, count: unknown][];
-  /** Of all lines, in m³. */
+  /** Volume of all lines, in m³. */
   volume?: unknown;
-  /** What they come to, and how much of that was paid back. */
+  /** The total fee, and the part of it that was refunded. */
   amount: number;
   refunded?: unknown;
 }
 
-/** What a document charges, product by product. */
+/** The fees that a document charges, by product. */
 export const FeeCard = ({ lines, counts, volume, amount, refunded }: Props) => (
   <Card title="费用明细">
-    {lines.map(({ name, productId, count = {}, serviceFee = 0, ...line }, at) => (
+    {lines.map(({ name, productId, count = {}, serviceFee = 0, ...line }, index) => (
       <ProductRow
-        key={at}
+        key={index}
         picture={HostConfig.productPicture(productId)}
         name={name}
         badges={[Number(line.freeShipFlag) === 1 && '免运费']}
@@ -58,7 +58,7 @@ export const FeeCard = ({ lines, counts, volume, amount, refunded }: Props) => (
   </Card>
 );
 
-/** The orders for whose delivery a document charges. */
+/** Links to the orders whose delivery a document charges. */
 export const RelatedOrders = ({ orders }: { orders: RelatedOrder[] }) => (
   <FoldedList items={orders.map(order => ({ text: order.num, target: relatedOrderPage(order) }))} />
 );

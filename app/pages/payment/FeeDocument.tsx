@@ -10,38 +10,38 @@ import {
 import { isAndroid } from '../../core/PlatformFlags';
 import { links } from '../../platform/links';
 import { FeeCard, RelatedOrders } from './FeeCard';
-import { countedLines, isMakers, ordersIn } from './feeLines';
+import { areMakerOrders, loadCounts, ordersIn } from './feeLines';
 
 async function loadDocument(feeCode: string, isSource?: boolean) {
   const answer = await ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0] });
   const { main, data = [] } = answer;
-  const ofMaker = isMakers(main.relationOrderCode);
-  const atMaker = isSource ? main.documentSourceName !== 'DMS' : ofMaker;
-  const { lines, orders } = await countedLines(
+  const isMakerOrder = areMakerOrders(main.relationOrderCode);
+  const isCountedByMaker = isSource ? main.documentSourceName !== 'DMS' : isMakerOrder;
+  const { lines, orders } = await loadCounts(
     data.map(({ zzprdmodel: name, salesOrderItemId: makerId, dmsIdS: gatewayId, ...line }) => ({
       ...line,
       name,
       makerId,
       gatewayId,
     })),
-    atMaker ? 'maker' : 'gateway',
+    isCountedByMaker ? 'maker' : 'gateway',
   );
   return {
     ...main,
-    orders: atMaker ? ordersIn(main.relationOrderCode, main.relationOrderId) : orders,
+    orders: isCountedByMaker ? ordersIn(main.relationOrderCode, main.relationOrderId) : orders,
     lines: lines.map(line => ({
       ...line,
-      qty: ofMaker && main.label && line.count ? line.count.ordered : line.qty,
+      qty: isMakerOrder && main.label && line.count ? line.count.ordered : line.qty,
     })),
   };
 }
 
 interface Props {
-  /** It is shown as the one from which another was made. */
+  /** The document is opened as the original of another one. */
   isSource?: boolean;
 }
 
-/** A document that charges, or pays back, what the delivery of orders costs. */
+/** A document about the delivery fees of some orders, which are charged or refunded. */
 export function FeeDocument({ isSource }: Props) {
   const { feeCode = '' } = useParams<{ feeCode: string }>();
   return (
@@ -54,7 +54,8 @@ export function FeeDocument({ isSource }: Props) {
           label: '查看发票',
           main: true,
           when: ({ invoiceUrl }) => invoiceUrl,
-          // Invoices may be PDFs, which neither Android's web view nor a browser's sandboxed frame shows.
+          // Invoices may be PDFs, which Android's web view and a browser's sandboxed frame can't
+          // show.
           run: ({ invoiceUrl: url = '' }) =>
             openExternalPage(url, () =>
               isAndroid ? links.open(url) : NavigationService.navigate('ViewInvoice', { url }),

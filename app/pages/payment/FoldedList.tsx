@@ -11,7 +11,7 @@ import type { Target } from '../../core/NavigationService';
 
 interface Item {
   text: string;
-  /** The page that it names. */
+  /** The page that the text links to. */
   target?: Target;
 }
 
@@ -30,7 +30,7 @@ const Entry = ({ text, target }: Item) =>
     </Text>
   );
 
-/** The first of several numbers; the others on request. */
+/** Shows the first of several numbers. The others can be unfolded. */
 export function FoldedList({ items = [] }: { items?: Item[] }) {
   const { shown, fold } = useFold(items, 1, { more: '更多' });
   return (

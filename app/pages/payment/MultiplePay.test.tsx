@@ -11,12 +11,12 @@ const goBack = jest.spyOn(NavigationService, 'goBack').mockReturnValue();
 
 beforeEach(() => jest.clearAllMocks());
 
-/** What the first dealer has to pay. */
+/** The codes of all unpaid fee documents. */
 const codes = createStandin().world.fees.flatMap(({ code, paid }) => (paid ? [] : [code]));
 
 async function open(params: object = {}, before?: (standin: Standin) => void) {
-  const given = { feeCode: codes.join(','), ...params };
-  const { standin } = await openScreen(MultiplePay, { params: given, before });
+  const allParams = { feeCode: codes.join(','), ...params };
+  const { standin } = await openScreen(MultiplePay, { params: allParams, before });
   await screen.findByText('去支付');
   return { standin, sent: (name: string) => standin.sent(name).map(({ fields }) => fields) };
 }
@@ -27,13 +27,14 @@ async function payFromBalance() {
   await press('立即支付');
 }
 
-/** Enough to choose the balance, too little to pay from it. */
-const poor = ({ world }: Standin) => {
+/** Sets a balance that is high enough to be chosen, but too low for the payment. */
+const lowerBalance = ({ world }: Standin) => {
   for (const booking of world.bookings) if (booking.purse === 'fees') booking.amount = 0.5;
 };
 
-test('several documents are paid together, and the page leaves with its opener', async () => {
-  // A callback in params is never kept, so this warning of the library means nothing here.
+test('MultiplePay: pays several documents at once, then goes back and calls `goback`', async () => {
+  // The navigation library warns about callbacks in params, because they can't be stored. These
+  // never are.
   jest.spyOn(console, 'warn').mockReturnValueOnce();
   const goback = jest.fn();
   const { standin, sent } = await open({ goback });
@@ -47,7 +48,7 @@ test('several documents are paid together, and the page leaves with its opener',
   expect([goBack, goback].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-test('a balance that was not told is asked for again, and is not 0', async () => {
+test("MultiplePay: offers a retry if the balance can't be loaded", async () => {
   await openScreen(MultiplePay, {
     params: { feeCode: codes.join(',') },
     before: ({ faults }) =>
@@ -58,8 +59,8 @@ test('a balance that was not told is asked for again, and is not 0', async () =>
   expect(await screen.findByLabelText('余额支付')).toBeEnabled();
 });
 
-test('a refused payment is told, and can be made in another way', async () => {
-  await open({}, poor);
+test('MultiplePay: shows why a payment was refused, and offers another way to pay', async () => {
+  await open({}, lowerBalance);
   await payFromBalance();
   expect(await screen.findByText('余额不足，请选择在线支付')).toBeOnTheScreen();
   expect(screen.queryByLabelText('请输入密码')).toBeNull();
@@ -68,14 +69,14 @@ test('a refused payment is told, and can be made in another way', async () => {
   expect(navigate).toHaveBeenCalledWith('PayFee', { url: expect.stringContaining('/cashier/') });
 });
 
-test('from the list of documents, the refusal is a page of its own', async () => {
-  await open({ flag: true }, poor);
+test('MultiplePay: shows a refusal on a page of its own if opened from the list', async () => {
+  await open({ flag: true }, lowerBalance);
   await payFromBalance();
   const reason = '余额不足，请选择在线支付';
   expect(navigate).toHaveBeenCalledWith('PayResult', { success: false, reason });
 });
 
-test('without an answer the page leaves for where the payment can be looked up', async () => {
+test('MultiplePay: leads to the fee documents if a payment gets no answer', async () => {
   const { sent } = await open({}, ({ faults }) => faults.add({ on: 'sapPay', lost: 'answer' }));
   await payFromBalance();
   const unknown = '支付结果未知，请先到“服务费单据”查看，请勿重复支付';
@@ -85,12 +86,12 @@ test('without an answer the page leaves for where the payment can be looked up',
   expect(sent('sapPay')).toHaveLength(1);
 });
 
-test('what is paid already is not offered again', async () => {
+test('MultiplePay: shows the result when everything is paid', async () => {
   const params = { feeCode: codes.join(','), flag: true };
-  const pay = ({ world }: Standin) => {
+  const payAll = ({ world }: Standin) => {
     for (const fee of world.fees) fee.paid = { at: '', how: '在线支付', invoiceType: '' };
   };
-  await openScreen(MultiplePay, { params, before: pay });
+  await openScreen(MultiplePay, { params, before: payAll });
   await waitFor(() => expect(replace).toHaveBeenCalledWith('PayResult', { success: true }));
   expect(screen.queryByText('去支付')).toBeNull();
 });

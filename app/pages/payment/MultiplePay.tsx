@@ -12,27 +12,27 @@ import { PaymentForm } from './PaymentForm';
 import { loadPayment } from './payment';
 
 export interface Params {
-  /** Codes of fee documents, joined by commas. */
+  /** Codes of fee documents, separated by commas. */
   feeCode: string;
-  /** True when it was opened from the list of fee documents. */
+  /** True if the page was opened from the list of fee documents. */
   flag?: unknown;
-  /** The order that raised the fees, and where to go once they are paid. */
+  /** The order that caused the fees, and the pages to which its result leads. */
   orderCode?: string;
   orderList?: RouteName;
   navigateTitle?: string;
   navigateRoute?: RouteName;
-  /** Leads further back from the page that opened this one. */
+  /** Called after going back to the previous page. */
   goback?: () => void;
 }
 
-const texts = (codes?: string[]) => codes?.map(text => ({ text }));
+const toItems = (codes?: string[]) => codes?.map(text => ({ text }));
 
 function leave({ orderCode, orderList, navigateTitle, navigateRoute, goback }: Partial<Params>) {
   if (!orderCode) {
     NavigationService.goBack();
     return goback?.();
   }
-  // In place of the payment, which going back must not lead to.
+  // Replaces the payment, so that going back can't lead to it.
   NavigationService.replace('OrderSuccess', {
     data: orderCode,
     orderNavigation: orderList,
@@ -42,7 +42,7 @@ function leave({ orderCode, orderList, navigateTitle, navigateRoute, goback }: P
   refreshCartCount();
 }
 
-/** Pays the fees of an order that was just placed, or of several documents from their list. */
+/** Pays the fees of a new order, or of several documents from their list. */
 export default function MultiplePay() {
   const params = useParams<Params>();
   const { feeCode = '', flag } = params;
@@ -58,8 +58,8 @@ export default function MultiplePay() {
         <Facts
           rows={[
             ['开票户头', invoiceTitle, { when: !fromList }],
-            ['服务费单号', <FoldedList key="fees" items={texts(serviceFeeCode)} />],
-            ['关联订单号', <FoldedList key="orders" items={texts(orderCodeList)} />],
+            ['服务费单号', <FoldedList key="fees" items={toItems(serviceFeeCode)} />],
+            ['关联订单号', <FoldedList key="orders" items={toItems(orderCodeList)} />],
           ]}
         />
       )}

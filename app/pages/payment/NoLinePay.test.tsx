@@ -9,7 +9,7 @@ const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 const goBack = jest.spyOn(NavigationService, 'goBack').mockReturnValue();
 beforeEach(() => jest.clearAllMocks());
 
-const unpaid = ({ world }: Standin) => {
+const findUnpaid = ({ world }: Standin) => {
   const order = world.orders.find(({ paidOnline }) => paidOnline === false);
   if (!order) throw new Error('Everything is paid');
   return order;
@@ -20,7 +20,7 @@ async function open(before?: (standin: Standin) => void) {
   const { standin } = await openScreen(NoLinePay, {
     params,
     before(standin) {
-      params.orderId = unpaid(standin).id;
+      params.orderId = findUnpaid(standin).id;
       before?.(standin);
     },
   });
@@ -35,9 +35,9 @@ async function payFromBalance() {
   await press('立即支付');
 }
 
-test('an order is paid from the balance, once, and the page leaves', async () => {
+test('NoLinePay: pays an order from the balance, and goes back', async () => {
   const standin = await open();
-  const order = unpaid(standin);
+  const order = findUnpaid(standin);
   await press('去支付');
   expect(await screen.findByText('请选择支付方式')).toBeOnTheScreen();
   await payFromBalance();
@@ -46,7 +46,7 @@ test('an order is paid from the balance, once, and the page leaves', async () =>
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('online it is paid on a page of the bank, without the password; a refusal is told', async () => {
+test("NoLinePay: opens the bank's page for online payments, and shows a refusal", async () => {
   const standin = await open(({ faults }) =>
     faults.add({ on: 'gotoPayInfo', refuse: '请稍后', times: 1 }),
   );
@@ -54,6 +54,6 @@ test('online it is paid on a page of the bank, without the password; a refusal i
   await press('去支付');
   expect(await screen.findByText('请稍后')).toBeOnTheScreen();
   await press('去支付');
-  const url = expect.stringContaining(`/cashier/${unpaid(standin).code}`);
+  const url = expect.stringContaining(`/cashier/${findUnpaid(standin).code}`);
   expect(navigate).toHaveBeenCalledWith('PublicWebview', { url, title: '订单支付' });
 });

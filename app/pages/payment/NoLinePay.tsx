@@ -18,13 +18,13 @@ import { usePaying } from './usePaying';
 
 export interface Params {
   price: number;
-  /** "05:30" until it is cancelled. */
+  /** The time until the order is cancelled, such as "05:30". */
   onLinepayDateStr?: string;
   orderCode: string;
   orderId: Id;
 }
 
-/** Pays the goods of an order that waits for that. */
+/** Pays for the goods of an order. */
 export default function NoLinePay() {
   const { price, onLinepayDateStr = '', orderCode, orderId: id } = useParams<Params>();
   const [method, setMethod] = useState<PaymentChoice['method']>();

@@ -1,6 +1,6 @@
 import { FeeDocument } from './FeeDocument';
 
-/** The document from which a later one was made. */
+/** The original document of a later one. */
 export default function NoParentDetail() {
   return <FeeDocument isSource />;
 }

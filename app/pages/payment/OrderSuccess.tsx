@@ -3,18 +3,18 @@ import { ResultPage } from '../../components/screen/ResultPage';
 import type { RouteName } from '../../core/NavigationService';
 
 export interface Params {
-  /** The order's number, or several as one text. */
+  /** The number of the order, or several numbers in one text. */
   data?: string;
-  /** Where its orders are listed. */
+  /** The page that lists such orders. */
   orderNavigation?: RouteName;
   buttonTitle?: string;
   gobackNavigation?: RouteName;
 }
 
-/** An order was accepted and, where it raised fees, they are paid. */
+/** The result of an accepted order. If it had fees, they are paid. */
 export default function OrderSuccess() {
   const { data, orderNavigation, buttonTitle, gobackNavigation = 'home' } = useParams<Params>();
-  const goOn = () => NavigationService.leaveFor(gobackNavigation);
+  const openNextPage = () => NavigationService.leaveFor(gobackNavigation);
   return (
     <ResultPage
       title="提交成功"
@@ -28,9 +28,9 @@ export default function OrderSuccess() {
       }}
       buttons={[
         { label: '返回首页', onPress: () => NavigationService.navigate('home') },
-        { label: buttonTitle, onPress: goOn },
+        { label: buttonTitle, onPress: openNextPage },
       ]}
-      onBack={goOn}
+      onBack={openNextPage}
     />
   );
 }

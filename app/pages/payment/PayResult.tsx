@@ -1,7 +1,7 @@
 import { NavigationService, useParams } from '../../ComponentLibrary';
 import { ResultPage } from '../../components/screen/ResultPage';
 
-/** How the payment of fee documents from their list ended. */
+/** The result of paying fee documents from their list. */
 export default function PayResult() {
   const { success, reason } = useParams<'PayResult'>();
   return (

@@ -22,9 +22,9 @@ import { useOnChange } from '../../core/frames/useOnChange';
 import { Due, Methods } from './parts';
 import {
   areFeesPaid,
-  cashierOf,
   choiceOf,
-  feeStandings,
+  loadCashierPage,
+  loadFeeStates,
   type Payment,
   type PaymentChoice,
   payFromBalance,
@@ -34,25 +34,25 @@ import { usePaying } from './usePaying';
 interface Props<Own extends Payment> {
   codes: string[];
   load: () => Promise<Own>;
-  /** Opened from the list of fee documents: how it ended is then a page of its own. */
+  /** Opened from the list of fee documents. The result then gets a page of its own. */
   fromList?: boolean;
-  /** Below the amount: until when, or why. */
+  /** Shown below the amount, for instance the time limit. */
   due?: (payment: Own) => ReactNode;
-  /** What is paid for, as cards of their own. */
+  /** Cards that show what is paid for. */
   details?: (payment: Own) => ReactNode;
-  /** Below the types of invoice. */
+  /** Shown below the types of invoice. */
   facts: (payment: Own) => ReactNode;
-  /** Once it was paid, where that isn't a page of its own. */
+  /** Called after the payment, unless the result gets a page of its own. */
   onPaid: () => void;
 }
 
-interface Part {
+interface PartProps {
   payment: Payment;
   choice: PaymentChoice;
   change: (changes: PaymentChoice) => void;
 }
 
-const InvoiceTypes = ({ payment: { invoiceTypes }, choice, change }: Part) => (
+const InvoiceTypes = ({ payment: { invoiceTypes }, choice, change }: PartProps) => (
   <View
     role="radiogroup"
     aria-label="开票类型"
@@ -76,17 +76,19 @@ const checks: Check<PaymentChoice>[] = [
   [({ agreed }) => !agreed, '请勾选物流服务协议'],
 ];
 
-interface BarProps extends Part, Pick<Parameters<typeof usePaying>[0], 'onPaid' | 'onRefused'> {
+interface PayBarProps
+  extends PartProps,
+    Pick<Parameters<typeof usePaying>[0], 'onPaid' | 'onRefused'> {
   feeCodeList: string[];
 }
 
-function PayBar({ payment, choice, change, feeCodeList, ...ends }: BarProps) {
+function PayBar({ payment, choice, change, feeCodeList, ...callbacks }: PayBarProps) {
   const bill = { feeCodeList, invoiceType: choice.invoiceType };
   const pay = usePaying({
-    ...ends,
+    ...callbacks,
     amount: payment.amount,
     fromBalance: () => payFromBalance(bill),
-    cashier: async () => ({ route: 'PayFee', params: { url: await cashierOf(bill) } }),
+    cashier: async () => ({ route: 'PayFee', params: { url: await loadCashierPage(bill) } }),
     lookAt: { name: '服务费单据', route: 'ServiceChargeList' },
   });
   async function press() {
@@ -113,11 +115,11 @@ function PayBar({ payment, choice, change, feeCodeList, ...ends }: BarProps) {
   );
 }
 
-/** In place of a form whose documents are paid: leaves as soon as it is seen. */
+/** Replaces the form if everything is paid, and leaves as soon as the user sees the page. */
 function Paid({ leave }: { leave: () => void }) {
-  const seen = useInFront();
-  useOnChange([seen], () => {
-    if (seen) leave();
+  const isInFront = useInFront();
+  useOnChange([isInFront], () => {
+    if (isInFront) leave();
   });
   return null;
 }
@@ -130,25 +132,28 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
   const { codes, load, fromList, due, details, facts, onPaid } = props;
   const navigation = useNavigation();
   const [chosen, setChosen] = useState<PaymentChoice>({});
-  const change = (changes: PaymentChoice) => setChosen(was => ({ ...was, ...changes }));
+  const change = (changes: PaymentChoice) => setChosen(current => ({ ...current, ...changes }));
 
-  /** Without a payment once everything is paid: on the bank's page, on another phone, a moment ago. */
-  async function unpaid() {
-    const record = load();
-    // Where the documents stand is told first, whatever has become of their record by then.
-    record.catch(() => {});
-    return areFeesPaid(await feeStandings(codes)) ? {} : { payment: await record };
+  /**
+   * Returns no payment if everything is paid already, for instance on the bank's page or on another
+   * phone.
+   */
+  async function loadUnpaid() {
+    const paymentRequest = load();
+    // Avoids an unhandled rejection. If the payment is needed, the error is thrown below.
+    paymentRequest.catch(() => {});
+    return areFeesPaid(await loadFeeStates(codes)) ? {} : { payment: await paymentRequest };
   }
 
   function finish() {
-    const here = navigation.isFocused();
-    if (fromList && here) return NavigationService.replace('PayResult', { success: true });
+    const isFocused = navigation.isFocused();
+    if (fromList && isFocused) return NavigationService.replace('PayResult', { success: true });
     Toast.success('支付成功');
-    // A user who has gone to another page meanwhile stays there.
-    if (here) onPaid();
+    // Users who have opened another page meanwhile stay there.
+    if (isFocused) onPaid();
   }
 
-  const partOf = (payment: Own): Part => ({
+  const propsFor = (payment: Own): PartProps => ({
     payment,
     choice: choiceOf(payment, chosen),
     change,
@@ -157,12 +162,12 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
   return (
     <DetailScreen
       title="服务费支付"
-      load={unpaid}
+      load={loadUnpaid}
       reloadOn="focus"
       footer={({ payment }) =>
         payment && (
           <PayBar
-            {...partOf(payment)}
+            {...propsFor(payment)}
             feeCodeList={codes}
             onPaid={finish}
             onRefused={
@@ -182,12 +187,12 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
             </Due>
             {details?.(payment)}
             <Card title="开票类型">
-              <InvoiceTypes {...partOf(payment)} />
+              <InvoiceTypes {...propsFor(payment)} />
               {facts(payment)}
             </Card>
             <Methods
               balance={payment.balance}
-              method={partOf(payment).choice.method}
+              method={propsFor(payment).choice.method}
               onPick={method => change({ method })}
             />
           </>

@@ -1,6 +1,6 @@
 import { FeeDocument } from './FeeDocument';
 
-/** What the delivery of orders cost, or costs. */
+/** A document about the delivery fees of some orders. */
 export default function ServiceChargeDetail() {
   return <FeeDocument />;
 }

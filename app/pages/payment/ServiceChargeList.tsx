@@ -34,8 +34,14 @@ const type = choice('单据类型', 'documentType', { 1: '支付单', 2: '补交
 
 const isDue = ({ status }: FeeDocumentRow) => Number(status) === 1;
 
-const [good, over] = [palette.accent, '#6D819F'];
-const colours: Partial<Record<string, string>> = { 2: good, 9: good, 10: good, 3: over, 4: over };
+const [paidColour, closedColour] = [palette.accent, '#6D819F'];
+const colours: Partial<Record<string, string>> = {
+  2: paidColour,
+  9: paidColour,
+  10: paidColour,
+  3: closedColour,
+  4: closedColour,
+};
 
 const actions: Action<FeeDocumentRow>[] = [
   {
@@ -51,7 +57,7 @@ const actions: Action<FeeDocumentRow>[] = [
   },
 ];
 
-const small = [s.fSize(13), s.lh(20), s.color(palette.muted)];
+const smallText = [s.fSize(13), s.lh(20), s.color(palette.muted)];
 
 function DocumentCard({ document }: { document: FeeDocumentRow }) {
   const { feeCode, label, status, totalAmount, refundMoney, createdDateEndStr } = document;
@@ -62,11 +68,11 @@ function DocumentCard({ document }: { document: FeeDocumentRow }) {
       rightColour={colours[`${status}`] ?? palette.alert}
     >
       <View style={[s.udr, s.uac, { columnGap: 8 }]}>
-        <Text style={small}>{document.creator}</Text>
+        <Text style={smallText}>{document.creator}</Text>
         <Tag text={label} />
       </View>
       <View style={[s.udr, s.uac, s.ujb]}>
-        <Text style={small}>{document.createdDateStr}</Text>
+        <Text style={smallText}>{document.createdDateStr}</Text>
         <Text style={[s.fSize(16), s.fWeight('600'), s.color(palette.ink), aligned]}>
           {label === '退费' && '+'}
           {money(totalAmount)}
@@ -84,7 +90,10 @@ function DocumentCard({ document }: { document: FeeDocumentRow }) {
   );
 }
 
-/** What the deliveries of a dealer's orders cost: to be paid, one by one or together, and paid. */
+/**
+ * The fee documents for the deliveries of a dealer's orders. They can be paid one by one or
+ * together.
+ */
 export default function ServiceChargeList() {
   const { title = '服务费单据' } = useParams<{ title: string }>();
   return (

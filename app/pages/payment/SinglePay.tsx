@@ -15,28 +15,29 @@ import {
 import { settings } from '../../core/settings';
 import { dialler } from '../../platform/dialler';
 import { FeeCard, RelatedOrders } from './FeeCard';
-import { countedLines, type FeeLine, isMakers, ordersIn } from './feeLines';
+import { areMakerOrders, type FeeLine, loadCounts, ordersIn } from './feeLines';
 import { PayAtOnce } from './PayAtOnce';
 import { PaymentForm } from './PaymentForm';
 import { loadPayment } from './payment';
 
 export interface Params {
   feeCode: string;
-  /** True when it was opened from the list of fee documents. */
+  /** True if the page was opened from the list of fee documents. */
   flag?: unknown;
-  /** Loads the page anew that opened this one. */
+  /** Reloads the page that opened this one. */
   callback?: () => void;
 }
 
-const isLate = ({ other }: Pick<SingleFeePayment, 'other'>) => Number(other.afterPay) === 1;
+const isAfterDelivery = ({ other }: Pick<SingleFeePayment, 'other'>) =>
+  Number(other.afterPay) === 1;
 
-/** What has arrived of the products counts only for what is charged afterwards. */
+/** The delivered quantities are only needed for fees that are charged after the delivery. */
 async function loadDocument(feeCode: string) {
   const payment = await loadPayment<SingleFeePayment>([feeCode]);
   const { orderCodeList, orderId, amountDetails = [] } = payment;
-  const late = isLate(payment);
-  const ofMaker = isMakers(orderCodeList);
-  const charged = amountDetails.map(
+  const afterDelivery = isAfterDelivery(payment);
+  const isMakerOrder = areMakerOrders(orderCodeList);
+  const chargedLines = amountDetails.map(
     ({
       productName: name,
       productPrice: price,
@@ -51,18 +52,18 @@ async function loadDocument(feeCode: string) {
       gatewayId,
     }),
   );
-  const counted =
-    !ofMaker || (late && charged.every(({ makerId }) => makerId))
-      ? await countedLines(charged, ofMaker ? 'maker' : 'gateway')
-      : { lines: charged as FeeLine[], orders: [] };
+  const withCounts =
+    !isMakerOrder || (afterDelivery && chargedLines.every(({ makerId }) => makerId))
+      ? await loadCounts(chargedLines, isMakerOrder ? 'maker' : 'gateway')
+      : { lines: chargedLines as FeeLine[], orders: [] };
   return {
     ...payment,
-    orders: ofMaker ? ordersIn(orderCodeList, orderId) : counted.orders,
-    lines: counted.lines.map(({ count, ...line }) => ({
+    orders: isMakerOrder ? ordersIn(orderCodeList, orderId) : withCounts.orders,
+    lines: withCounts.lines.map(({ count, ...line }) => ({
       ...line,
       count,
       price: count?.price ?? line.price ?? 0,
-      qty: late && count ? count.ordered : line.qty,
+      qty: afterDelivery && count ? count.ordered : line.qty,
     })),
   };
 }
@@ -70,7 +71,7 @@ async function loadDocument(feeCode: string) {
 const volumeOf = (lines: FeeLine[]) =>
   sum(lines, ({ qty, volume }) => Number(qty) * Number(volume));
 
-/** Pays one fee document, under what it charges. */
+/** Pays a single fee document, and shows what it charges. */
 export default function SinglePay() {
   const { feeCode = '', flag, callback } = useParams<Params>();
   return (
@@ -79,7 +80,7 @@ export default function SinglePay() {
       fromList={Number(flag) === 1}
       load={() => loadDocument(feeCode)}
       due={payment =>
-        isLate(payment) ? (
+        isAfterDelivery(payment) ? (
           <>
             <PayAtOnce />
             <Button onPress={() => dialler.call(settings.hotlines.service)} style={s.pa(10)}>
@@ -95,7 +96,7 @@ export default function SinglePay() {
           <FeeCard
             lines={lines}
             counts={
-              isLate({ other })
+              isAfterDelivery({ other })
                 ? ({ rejected, signed }) => [
                     ['已拒收', rejected],
                     ['已签收', signed],
@@ -110,7 +111,7 @@ export default function SinglePay() {
               rows={[
                 ['服务费单号：', other.serviceFeeCode, { copy: true }],
                 ['单据类型：', other.documentType],
-                ['单据状态：', other.status, { when: isLate({ other }) }],
+                ['单据状态：', other.status, { when: isAfterDelivery({ other }) }],
                 ['单据来源：', other.documentSource],
                 ['下单人：', other.creator],
                 ['下单时间：', momentOf(other.createdDate)],

@@ -1,6 +1,6 @@
 import { useParams, WebPage } from '../../ComponentLibrary';
 
-/** Where the construction of a specialty store is paid online. */
+/** The page on which the construction of a specialty store is paid online. */
 export default function SpecialPayInfo() {
   const { url } = useParams<'SpecialPayInfo'>();
   return <WebPage title="在线支付" url={url} />;

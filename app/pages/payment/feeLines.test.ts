@@ -1,19 +1,19 @@
 import { relatedOrderPage } from '../../business/order/links';
-import { counted, ordersIn } from './feeLines';
+import { addCounts, ordersIn } from './feeLines';
 
 const line = { productId: 30001, name: '55LY1' };
 
-test('the maker and the gateway count the same by names of their own', () => {
-  const maker = counted([{ ...line, makerId: '7' }, line], 'maker', [
+test("addCounts: reads the same numbers from the maker's fields and from the gateway's", () => {
+  const maker = addCounts([{ ...line, makerId: '7' }, line], 'maker', [
     { itemId: 7, rejectquantity: 1, signQty: '3', qty: 4, orderedQty: 6, backnowledgePrice: 9 },
   ]);
   expect(maker.lines.map(({ count }) => count)).toMatchObject([
     { rejected: 1, signed: 3, cancelled: 0, ordered: 4, price: undefined },
-    // Nobody has counted it.
+    // Nobody has counted this line.
     undefined,
   ]);
   const order = { documentNum: 'XSDD1', documentId: 5, documentType: 'retail' };
-  const gateway = counted(
+  const gateway = addCounts(
     [
       { ...line, gatewayId: 7 },
       { ...line, gatewayId: '8' },
@@ -31,7 +31,7 @@ test('the maker and the gateway count the same by names of their own', () => {
   expect(gateway.orders).toEqual([{ num: 'XSDD1', id: 5, type: 'retail' }]);
 });
 
-test('an order that a document names leads to its page, as far as that can be told', () => {
+test('ordersIn, relatedOrderPage: find the page of an order by its number and type', () => {
   const [first, second] = ordersIn('BHO1,QDCG2', 11);
   expect([first, second]).toEqual([
     { num: 'BHO1', id: '11' },

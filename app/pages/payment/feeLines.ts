@@ -14,62 +14,65 @@ export interface FeeLine {
   volume?: number | string;
   qty?: number | string;
   price?: number;
-  /** Why it is charged. */
+  /** The reason for the fee. */
   reason?: string;
   serviceFee?: number;
-  /** The order's line, as the maker knows it and as the dealers' gateway does. */
+  /** The ids of the order's line in the maker's system and in the dealers' gateway. */
   makerId?: Id;
   gatewayId?: Id;
-  /** What has become of its pieces, as far as anybody has counted. */
+  /** The numbers of pieces that were rejected, signed for and so on, if they are known. */
   count?: Count;
 }
 
-export type Count = ReturnType<typeof countIn>;
+export type Count = ReturnType<typeof readCount>;
 
-const keys = { maker: 'makerId', gateway: 'gatewayId' } as const;
-type Counter = keyof typeof keys;
+const idFields = { maker: 'makerId', gateway: 'gatewayId' } as const;
+type OrderSystem = keyof typeof idFields;
 
-const countIn = (row: FeeCount, by: Counter) => ({
+const readCount = (row: FeeCount, system: OrderSystem) => ({
   itemId: row.itemId ?? row.dmsIdS ?? row.dmsIds,
   rejected: Number(row.rejectquantity ?? row.rejectQty) || 0,
   signed: Number(row.signQty) || 0,
   cancelled: Number(row.cancelQty) || 0,
-  ordered: Number((by === 'gateway' ? row.orderedQty : undefined) ?? row.qty) || 0,
-  /** At which it was confirmed. */
-  price: by === 'gateway' ? row.backnowledgePrice : undefined,
+  ordered: Number((system === 'gateway' ? row.orderedQty : undefined) ?? row.qty) || 0,
+  /** The confirmed price. */
+  price: system === 'gateway' ? row.backnowledgePrice : undefined,
 });
 
-/** What some rows say of the lines, and the orders that they belong to. */
-export function counted(lines: FeeLine[], by: Counter, rows: FeeCount[] = []) {
-  const counts = rows.map(row => countIn(row, by));
+/** Adds the counts in `rows` to the lines, and lists the orders to which these rows belong. */
+export function addCounts(lines: FeeLine[], system: OrderSystem, rows: FeeCount[] = []) {
+  const counts = rows.map(row => readCount(row, system));
   const orders = new Map<string, RelatedOrder>();
   for (const { documentNum: num, documentId: id, documentType: type } of rows)
     if (num && !orders.has(num)) orders.set(num, { num, id, type });
   return {
     lines: lines.map(line => ({
       ...line,
-      count: byKey(counts, line[keys[by]], 'itemId'),
+      count: byKey(counts, line[idFields[system]], 'itemId'),
     })),
     orders: [...orders.values()],
   };
 }
 
-/** Asks the back end that holds the orders how far their lines are. */
-export async function countedLines(lines: FeeLine[], by: Counter) {
-  if (!lines.length) return counted(lines, by);
-  const ids = lines.map(line => line[keys[by]] ?? '').join(',');
+/** Loads the counts of the lines from the system that has their orders. */
+export async function loadCounts(lines: FeeLine[], system: OrderSystem) {
+  if (!lines.length) return addCounts(lines, system);
+  const ids = lines.map(line => line[idFields[system]] ?? '').join(',');
   const rows =
-    by === 'maker'
+    system === 'maker'
       ? ask(api.orderServiceFee_orderServiceFeeSignQtynd_GET, { itemIds: ids })
       : dms('findFeeOrderCountByItem', { itemsIds: ids }).then(({ data }) => data);
-  return counted(lines, by, await ifNotRefused(rows));
+  return addCounts(lines, system, await ifNotRefused(rows));
 }
 
-/** Orders as a document names them: their numbers and their ids, each in one text. */
+/**
+ * Reads the orders of a document, which contains their numbers in one text and their ids in
+ * another.
+ */
 export function ordersIn(numbers = '', ids: Id = ''): RelatedOrder[] {
-  const known = `${ids}`.split(',');
-  return splitByComma(numbers).map((num, at) => ({ num, id: known[at] }));
+  const idList = `${ids}`.split(',');
+  return splitByComma(numbers).map((num, index) => ({ num, id: idList[index] }));
 }
 
-/** The maker's orders; all others are kept at the dealers' gateway. */
-export const isMakers = (numbers = '') => numbers.includes('BHO');
+/** Whether the orders are in the maker's system. All others are in the dealers' gateway. */
+export const areMakerOrders = (numbers = '') => numbers.includes('BHO');

@@ -10,11 +10,11 @@ test.each([
   ['2024-03-02 13:05:00', '1天01:05'],
   ['2024-03-01 11:59:59', ''],
   [undefined, ''],
-])('a document that expires at %s can be paid for %s', (expires, left) => {
-  expect(timeLeft(expires, dayjs('2024-03-01 12:00:00'))).toBe(left);
+])('timeLeft: until %s it is "%s"', (expiryDate, expected) => {
+  expect(timeLeft(expiryDate, dayjs('2024-03-01 12:00:00'))).toBe(expected);
 });
 
-test('nothing is chosen that can not be had', () => {
+test('choiceOf: deselects an empty balance', () => {
   const invoiceTypes = [
     { key: 7, name: '' },
     { key: '15691143853', name: '' },
@@ -35,20 +35,19 @@ test('nothing is chosen that can not be had', () => {
   expect(choiceOf({ ...payment, invoiceTypes: types }, {}).invoiceType).toBeUndefined();
 });
 
-test('documents are paid together or not at all', () => {
+test("areFeesPaid: refuses documents that can't be paid together", () => {
   const documents = (...statuses: (number | string)[]) =>
     statuses.map((status, index) => ({ feeCode: `F${index}`, status, statusName: `<${status}>` }));
-  expect([[2], ['2', 9], [1, '1'], []].map(all => areFeesPaid(documents(...all)))).toEqual([
-    ...[true, true],
-    ...[false, false],
-  ]);
+  expect(
+    [[2], ['2', 9], [1, '1'], []].map(statuses => areFeesPaid(documents(...statuses))),
+  ).toEqual([...[true, true], ...[false, false]]);
   expect(() => areFeesPaid(documents(1, 4))).toThrow('服务费单F1<4>，无法继续支付');
   expect(() => areFeesPaid(documents(1, 2))).toThrow('服务费单F1<2>，无法继续支付');
 });
 
-test('a participation becomes an order to the maker, or to the agent that sells it', () => {
-  const line = (id: number, more: Partial<ActivityLine> = {}) =>
-    ({ id, buyQty: 3, billPrice: 19.99, fwOrgId: 101, matklId: 201, ...more }) as ActivityLine;
+test('activityOrderPage: returns the order page of the maker or of an agent', () => {
+  const line = (id: number, changes: Partial<ActivityLine> = {}) =>
+    ({ id, buyQty: 3, billPrice: 19.99, fwOrgId: 101, matklId: 201, ...changes }) as ActivityLine;
   const activityList = [line(7, { fwOrgName: '青岛', activityId: 60 }), line(8, { buyQty: 1 })];
   const dealer = { kdvCode: 'K1', code: 'HD1' };
   expect(activityOrderPage({ activityList, isFenXiao: 'N' }, dealer)).toEqual({

@@ -6,15 +6,15 @@ import { ShownError } from '../../core/ShownError';
 
 type Code = string | number;
 
-/** What is asked for one or several fee documents, and what it can be paid with. */
+/** The payment for one or several fee documents, and the choices that the user has. */
 export interface Payment extends FeePayment {
-  /** On the dealer's account; nothing while it isn't known. */
+  /** The balance of the dealer's account. Missing if it isn't known. */
   balance?: number;
   invoiceTypes: Option[];
 }
 
-/** The invoice that most dealers ask for. */
-const usualInvoice = 15691143853;
+/** The type of invoice that most dealers choose. */
+const defaultInvoice = 15691143853;
 
 export interface PaymentChoice {
   method?: 'balance' | 'online';
@@ -22,34 +22,34 @@ export interface PaymentChoice {
   agreed?: boolean;
 }
 
-/** What the user has chosen, as far as it can be had; the usual invoice where nothing was. */
+/** The user's choices, without an empty balance. If no invoice was chosen, the default one is. */
 export function choiceOf({ balance, invoiceTypes }: Payment, chosen: PaymentChoice): PaymentChoice {
-  const usual = invoiceTypes.find(({ key }) => Number(key) === usualInvoice);
+  const defaultType = invoiceTypes.find(({ key }) => Number(key) === defaultInvoice);
   return {
     ...chosen,
     method: chosen.method === 'balance' && Number(balance) <= 0 ? undefined : chosen.method,
-    invoiceType: chosen.invoiceType ?? usual?.key,
+    invoiceType: chosen.invoiceType ?? defaultType?.key,
   };
 }
 
-/** The payment pages tell a refusal by this code alone. */
+/** For these endpoints, only the code marks a refusal. */
 const isDone = (answer: { code?: unknown }) => Number(answer.code) === 0;
 
-/** An unknown balance is not 0: the payment is tried, and the back end decides. */
-async function balanceFor(feeCodeList: string[]): Promise<number | undefined> {
+/** An unknown balance isn't 0. The user can try to pay from it, and the back end decides. */
+async function loadBalance(feeCodeList: string[]): Promise<number | undefined> {
   const answer = await ask(api.orderServiceFee_queryYuend_POST, { feeCodeList }, raw);
   return isDone(answer) ? number(answer.msg?.canUseMoney) : undefined;
 }
 
-/** The payment record of one document, or with `batch` of several together. */
+/** Loads the payment for one document, or with `batch` for several together. */
 export async function loadPayment<Own extends FeePayment>(
   codes: string[],
   batch?: boolean,
 ): Promise<Payment & Own> {
-  const asked = { code: codes.join(','), batch };
+  const fields = { code: codes.join(','), batch };
   const [balance, record, invoiceTypes] = await allInOrder(
-    balanceFor(codes),
-    ask(api.orderServiceFee_selectByCodend_GET, asked, {
+    loadBalance(codes),
+    ask(api.orderServiceFee_selectByCodend_GET, fields, {
       ok: [0],
       pick: ({ data }): Own => data,
     }),
@@ -58,38 +58,40 @@ export async function loadPayment<Own extends FeePayment>(
   return { ...record, balance, invoiceTypes };
 }
 
-/** Where a fee document stands. */
-type Standing = Pick<FeeDocumentRecord, 'feeCode' | 'status' | 'statusName'>;
+type FeeState = Pick<FeeDocumentRecord, 'feeCode' | 'status' | 'statusName'>;
 
-const unpaid = 1;
-const paid = [2, 9];
+const unpaidStatus = 1;
+const paidStatuses = [2, 9];
 
 /**
- * Has everything been paid? Throws what the user is told when that can't be done any more: a
- * document was cancelled or came too late, or some were paid and others not.
+ * Whether everything is paid. Throws a message for the user if the rest can't be paid any more,
+ * because a document was cancelled or has expired, or because only some documents are paid.
  */
-export function areFeesPaid(documents: Standing[]): boolean {
-  const others = documents.filter(({ status }) => !paid.includes(Number(status)));
-  if (!others.length) return documents.length > 0;
-  const closed = documents.find(({ status }) => Number(status) !== unpaid);
+export function areFeesPaid(documents: FeeState[]): boolean {
+  const unpaidDocuments = documents.filter(({ status }) => !paidStatuses.includes(Number(status)));
+  if (!unpaidDocuments.length) return documents.length > 0;
+  const closed = documents.find(({ status }) => Number(status) !== unpaidStatus);
   if (closed) throw new ShownError(`服务费单${closed.feeCode}${closed.statusName}，无法继续支付`);
   return false;
 }
 
-const headOf = async (feeCode: string): Promise<Standing> =>
+const loadFeeState = async (feeCode: string): Promise<FeeState> =>
   (await ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0] })).main;
 
-/** Unknown counts as open: the back end has the last word when the money comes. */
-export const feeStandings = (codes: string[]): Promise<Standing[]> =>
-  Promise.all(codes.map(headOf)).catch(() => []);
+/**
+ * If the states can't be loaded, the fees count as unpaid. The back end decides whether it accepts
+ * the money.
+ */
+export const loadFeeStates = (codes: string[]): Promise<FeeState[]> =>
+  Promise.all(codes.map(loadFeeState)).catch(() => []);
 
 interface Bill {
   feeCodeList: string[];
   invoiceType?: Code;
 }
 
-/** The address of the page on which a bill is paid online. */
-export async function cashierOf(bill: Bill): Promise<string> {
+/** Returns the address of the page on which a bill is paid online. */
+export async function loadCashierPage(bill: Bill): Promise<string> {
   const answer = await ask(api.orderServiceFee_payInfond_POST, bill, raw);
   const { qrCodeUrl, errMsg } = answer.data ?? {};
   if (isDone(answer) && qrCodeUrl) return qrCodeUrl;

@@ -1,8 +1,8 @@
 import { page } from '../../core/router/registry';
 
-/** Paying what orders cost besides the goods, and how orders and payments ended. */
+/** Payments of fees and orders, and the results of orders and payments. */
 export const paymentRoutes = {
-  // No link may claim that something was ordered or paid.
+  // Links can't open results: they could claim that something was ordered or paid.
   OrderSuccess: page<import('./OrderSuccess').Params>(() => import('./OrderSuccess'), {
     inside: true,
   }),

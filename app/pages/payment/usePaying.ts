@@ -12,18 +12,18 @@ import type { PaymentChoice } from './payment';
 
 interface PayingOptions {
   amount: number;
-  /** Takes the money from the dealer's account. */
+  /** Pays from the balance of the dealer's account. */
   fromBalance: () => Promise<unknown>;
-  /** The page on which it is paid online. */
+  /** Returns the page for the online payment. */
   cashier: () => Promise<Target>;
-  /** Where the user sees whether it is paid, when no answer came. */
+  /** The page on which the user can check the payment if no answer came. */
   lookAt: { name: string; route: RouteName };
   onPaid: () => void;
-  /** In place of telling why the money was not taken. */
+  /** Called with the reason for a refusal, instead of showing it. */
   onRefused?: (reason: string) => void;
 }
 
-/** Pays in the way that the user has chosen. */
+/** Returns a function that pays in the way that the user has chosen. */
 export function usePaying({
   amount,
   fromBalance,
@@ -36,14 +36,14 @@ export function usePaying({
   const unknown = `支付结果未知，请先到“${name}”查看，请勿重复支付`;
   const submit = useSubmission(fromBalance, { unknown, never: true });
 
-  /** Leaves the form: there it could be paid a second time, in another way. */
+  /** Leaves the form, because the user could pay there a second time in another way. */
   async function lookUp(message: string) {
     await notice(message, { ok: `查看${name}` });
     NavigationService.leaveFor(route);
   }
 
   async function withPassword() {
-    // Also without the money the password has done its work: the box closes over any answer.
+    // Errors are handled below, so that the password box closes after any answer.
     let failure: Error | undefined;
     const run = () =>
       submit().catch(error => {

@@ -46,9 +46,11 @@ const tenThousands = (value: unknown) => {
 /**
  * For instance `columns('品类', ['占比', 'share', unrounded])`. The first column is always the family.
  */
-const columns = (...others: [name: string, key: string, format?: ReportColumn['format']][]) => [
+const columns = (
+  ...otherColumns: [name: string, key: string, format?: ReportColumn['format']][]
+) => [
   { name: '品类', key: 'category' },
-  ...others.map(([name, key, format]) => ({ name, key, format })),
+  ...otherColumns.map(([name, key, format]) => ({ name, key, format })),
 ];
 
 /** A row for each family, below a row with the total. */

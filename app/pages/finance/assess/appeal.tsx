@@ -42,28 +42,32 @@ const causes = ['不合作未在KDV系统冻结', '重复门店', '新建店未�
 
 interface AppealOptions {
   /** By how much a gap can be reduced at most. */
-  most: (appeal: Appeal) => number;
+  maxReduction: (appeal: Appeal) => number;
   /** Messages for empty fields. `position` is the number of the appeal, from 1. */
-  missing: Record<'cause' | 'count' | 'reason', (appeal: Appeal, position: number) => string>;
+  emptyMessages: Record<'cause' | 'count' | 'reason', (appeal: Appeal, position: number) => string>;
   pictures: number;
 }
 
-const commonFields = ({ most, missing, pictures }: AppealOptions): Field<Appeal>[] => [
+const commonFields = ({
+  maxReduction,
+  emptyMessages,
+  pictures,
+}: AppealOptions): Field<Appeal>[] => [
   {
     kind: 'digits',
     key: 'count',
     label: '申诉减免缺口(个)',
-    required: missing.count,
+    required: emptyMessages.count,
     disabled: ({ gap }) => !gap,
     placeholder: '请输入',
-    rules: [[appeal => Number(appeal.count) > most(appeal), '申诉减免缺口需小于缺口数']],
+    rules: [[appeal => Number(appeal.count) > maxReduction(appeal), '申诉减免缺口需小于缺口数']],
   },
   {
     kind: 'block',
     key: 'gap',
     draw: appeal => {
       const { left, money } = gapLeft(appeal);
-      const isTooMuch = Number(appeal.count) > most(appeal);
+      const isTooMuch = Number(appeal.count) > maxReduction(appeal);
       const message = isTooMuch
         ? '申诉减免缺口需小于缺口数'
         : `申诉后缺口：${left}个  实际考核金额：${money}元`;
@@ -79,7 +83,7 @@ const commonFields = ({ most, missing, pictures }: AppealOptions): Field<Appeal>
     kind: 'text',
     key: 'reason',
     label: '原因说明',
-    required: missing.reason,
+    required: emptyMessages.reason,
     placeholder: '请输入原因',
     note: '提示：请详细说明减免原因，比如：缺口门店、未跑动原因、未动销原因等。',
   },
@@ -89,8 +93,8 @@ const commonFields = ({ most, missing, pictures }: AppealOptions): Field<Appeal>
 /** The fields of an appeal if the notice has a single gap. */
 export const singleFields = (differenceCount?: Id): Field<Appeal>[] => {
   const options: AppealOptions = {
-    most: () => Number(differenceCount ?? 0),
-    missing: {
+    maxReduction: () => Number(differenceCount ?? 0),
+    emptyMessages: {
       cause: () => '请选择申诉原因',
       count: () => '请填写申诉减免缺口',
       reason: () => '请填写原因说明',
@@ -104,7 +108,7 @@ export const singleFields = (differenceCount?: Id): Field<Appeal>[] => {
       label: '申诉原因',
       options: causes,
       shown: ({ gap }) => gap?.noticeType === 'SCPD',
-      required: options.missing.cause,
+      required: options.emptyMessages.cause,
     },
     ...commonFields(options),
   ];
@@ -113,8 +117,8 @@ export const singleFields = (differenceCount?: Id): Field<Appeal>[] => {
 /** The fields of an appeal if the notice has several gaps. Each gap can have one appeal. */
 export const severalFields = (gaps: AssessmentGap[], appeals: Appeal[]): Field<Appeal>[] => {
   const appealOptions: AppealOptions = {
-    most: ({ gap }) => Number(gap?.actualAssessCount ?? 0),
-    missing: {
+    maxReduction: ({ gap }) => Number(gap?.actualAssessCount ?? 0),
+    emptyMessages: {
       cause: (_, position) => `请选择第${position}项申诉原因`,
       count: (_, position) => `请输入第${position}项申诉缺口`,
       reason: (_, position) => `请输入第${position}项原因说明`,
@@ -127,7 +131,7 @@ export const severalFields = (gaps: AssessmentGap[], appeals: Appeal[]): Field<A
       kind: 'pick',
       key: 'gap',
       label: '申诉原因',
-      required: appealOptions.missing.cause,
+      required: appealOptions.emptyMessages.cause,
       text: ({ gap }) => gap?.noticeTypeName ?? '',
       pick: appeal =>
         choose('申诉原因', options, {
