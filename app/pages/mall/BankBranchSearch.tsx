@@ -19,31 +19,31 @@ interface Branch {
   name: string;
 }
 
-/** Hands the page that asked for it the bank at which a shop has its account. */
+/** Picker for the bank of a shop's account. */
 export default function BankBranchSearch() {
   const { shopMsid: msid, callBack } = useParams<Params>();
   const leave = useLeave();
 
-  /** Without a name nothing is listed: there are too many banks. */
-  async function find(name: string, pageNo: number) {
+  /** Lists nothing without a name, because there are too many banks. */
+  async function findBranches(name: string, pageNo: number) {
     if (!name) return { list: [], total: 0 };
-    const asked = mall('velmoraApiFindCustomerBank', {
+    const request = mall('velmoraApiFindCustomerBank', {
       msid,
       extra: { pageNo, pageSize: 10, name },
     });
-    const page = await pages(asked, { list: 'data', total: 'total' });
-    return { ...page, list: page.list.map(branch => ({ ...branch, sought: name })) };
+    const page = await pages(request, { list: 'data', total: 'total' });
+    return { ...page, list: page.list.map(branch => ({ ...branch, searchText: name })) };
   }
 
   return (
-    <ListScreen<Branch & { sought: string }>
+    <ListScreen<Branch & { searchText: string }>
       title="选择开户行"
       search={{ term: 'name', placeholder: '请输入开户银行全称及支行', rest: 1000 }}
-      load={({ name = '' }, pageNo) => find(`${name}`, pageNo)}
+      load={({ name = '' }, pageNo) => findBranches(`${name}`, pageNo)}
       keyOf={({ name }) => name}
-      row={({ name, sought }, index) =>
-        // The mall finds more than the names that hold the text.
-        name.includes(sought.toUpperCase()) ? (
+      row={({ name, searchText }, index) =>
+        // The mall also returns names that don't contain the text.
+        name.includes(searchText.toUpperCase()) ? (
           <Button
             onPress={() => {
               if (!callBack) return;
@@ -56,7 +56,7 @@ export default function BankBranchSearch() {
             ]}
           >
             <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
-              <Highlight text={name} sought={sought} />
+              <Highlight text={name} sought={searchText} />
             </Text>
           </Button>
         ) : null

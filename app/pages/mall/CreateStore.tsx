@@ -15,10 +15,10 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-/** What the merchant's application says of the shop; its ids aren't shown. */
+/** Data of the merchant's application. The form shows all but the ids. */
 export interface Params {
   id?: Id;
-  /** Under which the application's progress is shown. */
+  /** Id for the page with the application's progress. */
   navigateId: Id;
   companyName?: string;
   storeName?: string;
@@ -33,34 +33,34 @@ interface Shop extends Partial<Params> {
   applyReason: string;
 }
 
-/** Settled with the application. */
-const given = (key: keyof Params, label: string, chosen?: true): Field<Shop> => ({
+/** A field with a value from the application. */
+const readOnlyField = (key: keyof Params, label: string, isChoice?: true): Field<Shop> => ({
   kind: 'own',
   key,
   label,
-  required: chosen,
+  required: isChoice,
   draw: ({ [key]: text }) => (
     <View style={[s.udr, s.uac, s.uje, s.ptb(14)]}>
       <Text style={[s.fSize(14), s.lh(20), s.utxr, s.color(palette.body), { flexShrink: 1 }]}>
         {text}
       </Text>
-      {chosen && <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />}
+      {isChoice && <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />}
     </View>
   ),
 });
 
 const fields: Field<Shop>[] = [
-  given('companyName', '公司全称'),
-  given('storeName', '店铺名称'),
-  given('secondLabelText', '电商平台', true),
-  given('thirdLabelText', '店铺类型', true),
+  readOnlyField('companyName', '公司全称'),
+  readOnlyField('storeName', '店铺名称'),
+  readOnlyField('secondLabelText', '电商平台', true),
+  readOnlyField('thirdLabelText', '店铺类型', true),
   {
     kind: 'text',
     key: 'channelShopId',
     label: '平台侧店铺ID',
     required: '请输入平台侧店铺ID',
   },
-  given('platformStoreName', '平台侧店铺名称'),
+  readOnlyField('platformStoreName', '平台侧店铺名称'),
   {
     kind: 'photos',
     key: 'storeTopicPicture',
@@ -79,25 +79,25 @@ const fields: Field<Shop>[] = [
   },
 ];
 
-/** A merchant who may sell online, and has no account yet, applies for its shop. */
+/** Form in which a merchant without an account applies for an online shop. */
 export default function CreateStore() {
-  const { id, navigateId = '', ...known } = useParams<Params>();
+  const { id, navigateId = '', ...applicationData } = useParams<Params>();
 
-  async function goOn() {
-    const read = await confirm({
+  async function showNextSteps() {
+    const isAcknowledged = await confirm({
       title: '申请建店已提交成功',
       content: '请耐心等待审核进度',
       cancel: '查看进度',
       ok: '知道了',
     });
-    if (read) NavigationService.leaveFor('Login');
+    if (isAcknowledged) NavigationService.leaveFor('Login');
     else NavigationService.navigate('OnLineDetail', { id: navigateId });
   }
   return (
     <FormScreen<Shop>
       title="申请建店"
       fields={fields}
-      initial={{ ...known, channelShopId: '', storeTopicPicture: [], applyReason: '' }}
+      initial={{ ...applicationData, channelShopId: '', storeTopicPicture: [], applyReason: '' }}
       sendLabel="提交建店申请"
       send={({ channelShopId, storeTopicPicture, applyReason }) =>
         ask(
@@ -112,7 +112,7 @@ export default function CreateStore() {
         )
       }
       lookAt="我的入驻申请"
-      afterwards={goOn}
+      afterwards={showNextSteps}
     />
   );
 }

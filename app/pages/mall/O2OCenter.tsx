@@ -22,7 +22,7 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { useStoreState } from '../../core/store';
 import { MallTiles } from './center/MallTiles';
-import { useOfShop } from './center/useOfShop';
+import { useShopAnswer } from './center/useShopAnswer';
 import { Wallet } from './center/Wallet';
 
 const Bell = ({ count }: { count?: number }) => (
@@ -36,11 +36,11 @@ const Bell = ({ count }: { count?: number }) => (
   </Button>
 );
 
-const isOf = (kdvId: Id) => (shop: MallShopAccount) => isSameKey(shop.kdvId, kdvId);
+const hasId = (kdvId: Id) => (shop: MallShopAccount) => isSameKey(shop.kdvId, kdvId);
 
 /**
- * The dealer's shop in the maker's online mall. The shop that is shown is always the one for which the
- * app is signed in: its money moves.
+ * The dealer's shop in the maker's online mall. Always shows the shop for which the app is signed in,
+ * because it's that shop's money that can be withdrawn.
  */
 export default function O2OCenter() {
   const { kdvId = '' } = useParams<'O2OCenter'>();
@@ -48,40 +48,40 @@ export default function O2OCenter() {
   const shops = useAnswer(
     customer?.id,
     () => ShopMallSession.queryCustShopAccountList(customer?.id ?? '').then(({ data }) => data),
-    // What a shop needs before it opens is done on other pages.
+    // Loaded on every visit, because the data that a shop needs before it opens is entered on other pages.
     { fresh: true },
   );
-  const shop = shops.value?.find(isOf(shopKdvId));
+  const shop = shops.value?.find(hasId(shopKdvId));
   // A user who didn't come from the mall's sign-in is signed in now, for the given shop or the last one.
   // After a refusal they can choose another shop.
-  const [begin] = useState(kdvId && shopKdvId ? '' : kdvId || shopKdvId);
-  const wanted = useCurrent(shops.value?.find(isOf(begin)));
-  const enters = !!wanted.current;
+  const [initialShopId] = useState(kdvId && shopKdvId ? '' : kdvId || shopKdvId);
+  const initialShop = useCurrent(shops.value?.find(hasId(initialShopId)));
+  const hasInitialShop = !!initialShop.current;
   useEffect(() => {
-    if (enters && wanted.current) enterShop(wanted.current).catch(showFailure);
-  }, [enters, wanted]);
+    if (hasInitialShop && initialShop.current) enterShop(initialShop.current).catch(showFailure);
+  }, [hasInitialShop, initialShop]);
   const raw = { isNewRequest: false };
-  const status = useOfShop('velmoraApiAccountStatus', raw);
-  const unread = useOfShop('velmoraApiArticleCountUnread', {
+  const status = useShopAnswer('velmoraApiAccountStatus', raw);
+  const unread = useShopAnswer('velmoraApiArticleCountUnread', {
     extra: { menuId: 135 },
   });
-  // Nothing shows whom the mall takes the visitor for, but it has always been asked.
-  useOfShop('velmoraApiUser', { ...raw, restful: `/${shopUserId}` });
+  // The answer isn't used, but the mall has always received this request.
+  useShopAnswer('velmoraApiUser', { ...raw, restful: `/${shopUserId}` });
 
   async function change() {
     if (shops.failure) await shops.reload();
-    const offered = ((await shops.settled()) ?? []).map(one => ({
-      shop: one,
-      key: one.kdvId,
-      name: joined('-', one.name, one.kdvCode),
+    const shopOptions = ((await shops.settled()) ?? []).map(account => ({
+      shop: account,
+      key: account.kdvId,
+      name: joined('-', account.name, account.kdvCode),
     }));
-    const selected = offered.find(({ key }) => `${key}` === shopKdvId);
-    const picked = await choose('选择门店', offered, {
+    const selected = shopOptions.find(({ key }) => `${key}` === shopKdvId);
+    const picked = await choose('选择门店', shopOptions, {
       selected,
       search: ({ name, shop }) => `${name} ${shop.username}`,
       placeholder: '请输入门店名称或门店编码',
     });
-    // Its figures may be refused because the mall has forgotten who asks.
+    // If the status couldn't be loaded, the mall's session may have expired, so the app signs in again.
     if (picked && (picked !== selected || status.failure)) await enterShop(picked.shop);
   }
 

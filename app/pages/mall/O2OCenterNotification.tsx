@@ -17,17 +17,17 @@ const icons: Record<string, string> = {
   常见问题: 'menu_notice_question',
 };
 
-/** Where headquarters writes to the shops. */
+/** The mall's menu with notices from headquarters. */
 const extra = { menuId: 135 };
 
-async function groups(done: boolean, keyword: string | null) {
+async function loadGroups(done: boolean, keyword: string | null) {
   const { data = [] } = await mall('velmoraApiArticleNoticeChildren', { extra });
   const unread = await ifNotRefused(mall('velmoraApiArticleCountUnread', { extra }));
-  const shown = data
+  const matches = data
     .filter(({ name, noRead }) => holds(name, keyword ?? '') && Number(noRead) > 0 !== done)
-    .sort((one, other) => Number(one.typeId) - Number(other.typeId));
+    .sort((first, second) => Number(first.typeId) - Number(second.typeId));
   return {
-    list: shown.map(({ id, name, noRead, updatedAt, content }) => ({
+    list: matches.map(({ id, name, noRead, updatedAt, content }) => ({
       code: id,
       name,
       icon: icons[name],
@@ -42,14 +42,14 @@ async function groups(done: boolean, keyword: string | null) {
 const open = ({ code, name }: MessageGroup, isRead: boolean) =>
   NavigationService.navigate('O2OCenterNotificationList', { isRead, code, name });
 
-/** What headquarters tells the dealer's shop in the mall, by kind. */
+/** Notices from headquarters to the dealer's shop in the mall, by category. */
 export default () => (
   <GroupCentre
     title="总部通知"
     tabs={['未读', '已读']}
     placeholder="请输入标题"
     empty={['暂无数据', '暂无通知哦~']}
-    load={groups}
+    load={loadGroups}
     open={open}
   />
 );

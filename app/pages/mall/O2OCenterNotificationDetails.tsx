@@ -15,9 +15,9 @@ import {
 } from '../../ComponentLibrary';
 
 const grey = [s.fSize(12), s.lh(18), s.color(palette.muted)];
-const often = 1_000_000;
+const maxReadTime = 1_000_000;
 
-/** One notice of headquarters, as its author laid it out. */
+/** A notice from headquarters. */
 export default function O2OCenterNotificationDetails() {
   const { articleId = '' } = useParams<'O2OCenterNotificationDetails'>();
   return (
@@ -38,7 +38,7 @@ export default function O2OCenterNotificationDetails() {
             <Text style={[s.uf1, grey]}>{momentOf(updatedAt)}</Text>
             <IconSvg type="page_view" width={14} height={14} />
             <Text accessibilityLabel={`阅读${readTime}次`} style={[s.ml(4), grey]}>
-              {readTime >= often ? '100W+' : readTime}
+              {readTime >= maxReadTime ? '100W+' : readTime}
             </Text>
           </View>
           {!!content && <RenderHtml html={content} base={mallPage()} />}

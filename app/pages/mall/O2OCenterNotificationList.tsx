@@ -14,17 +14,17 @@ import { holds } from '../../core/utilities/texts';
 
 const pageSize = 20;
 
-const read = ({ id }: O2OArticleItem) =>
+const markAsRead = ({ id }: O2OArticleItem) =>
   mall('velmoraApiArticleRead', { extra: { articleId: id } });
 
-const clear = (notices: O2OArticleItem[]) => Promise.all(notices.map(read));
+const markAllAsRead = (notices: O2OArticleItem[]) => Promise.all(notices.map(markAsRead));
 
 function open(notice: O2OArticleItem) {
-  read(notice).catch(() => {});
+  markAsRead(notice).catch(() => {});
   NavigationService.navigate('O2OCenterNotificationDetails', { articleId: notice.id });
 }
 
-/** What headquarters tells the dealer's shop in the mall: one kind of notices. */
+/** Notices from headquarters to the dealer's shop in the mall, of one category. */
 export default function O2OCenterNotificationList() {
   const { code = '' } = useParams<NoticeKind>();
 
@@ -33,13 +33,13 @@ export default function O2OCenterNotificationList() {
     const { data = [] } = await mall('velmoraApiArticleNoticePaging', {
       extra,
     });
-    // The mall can't search: the phone leaves out what doesn't fit.
+    // The mall can't search, so the notices are filtered here.
     return { list: data.filter(({ name }) => holds(name, keyword)), more: data.length >= pageSize };
   }
 
   return (
     <NoticeList<O2OArticleItem>
-      clear={clear}
+      clear={markAllAsRead}
       search={{ term: 'keyword', placeholder: '请输入通知标题' }}
       load={({ keyword = '' }, pageNo) => load(`${keyword}`, pageNo)}
       row={notice => (

@@ -18,7 +18,7 @@ import { Detail } from '../../core/frames/Detail';
 
 type Statistics = Record<string, string | number | undefined>;
 
-/** Cards of figures, by the names that the mall's settlement has for them. */
+/** Cards of figures. The keys are the fields of the mall's answer. */
 const cards: [title: string, figures: Record<string, string>][] = [
   ['', { lastMonthTotalFee: '上月收入', thisMonthTotalFee: '本月预估收入' }],
   [
@@ -42,18 +42,18 @@ const cards: [title: string, figures: Record<string, string>][] = [
   ],
 ];
 
-/** What comes in, or just has. */
-const coming = /^lastMonth|TotalFee$/;
+/** Last month's figures, and the totals. */
+const highlightedFields = /^lastMonth|TotalFee$/;
 
-const shops = () => options(api.o2o_shopListnd_GET, {}, { key: 'kdvCode' });
+const loadShops = () => options(api.o2o_shopListnd_GET, {}, { key: 'kdvCode' });
 
-const incomeOf = async (shopKdvCode: string): Promise<Statistics> =>
+const loadIncome = async (shopKdvCode: string): Promise<Statistics> =>
   (await ask(api.o2o_settleStatisticnd_GET, { shopKdvCode })) ?? {};
 
 const explain = () =>
   notice({ title: '收入说明', content: getMsgInfo(14922074377)?.join('\n'), ok: '我知道了' });
 
-/** What the mall owes the dealer: for one shop, or for all. */
+/** The dealer's income from the mall, for one shop or for all. */
 export default () => (
   <Page
     title="我的收入(O2O)"
@@ -68,14 +68,14 @@ export default () => (
     }
   >
     <Detail
-      getData={shops}
-      render={known =>
-        known.length ? (
+      getData={loadShops}
+      render={shops =>
+        shops.length ? (
           <ReportScreen
-            bar={[choice('门店', 'shopKdvCode', known, { initial: () => known.slice(0, 1) })]}
+            bar={[choice('门店', 'shopKdvCode', shops, { initial: () => shops.slice(0, 1) })]}
           >
             {({ shopKdvCode = '' }) => (
-              <LoadedCards about={shopKdvCode} ask={() => incomeOf(`${shopKdvCode}`)} room={300}>
+              <LoadedCards about={shopKdvCode} ask={() => loadIncome(`${shopKdvCode}`)} room={300}>
                 {income =>
                   cards.map(([title, figures]) => (
                     <Card key={title} title={title}>
@@ -83,7 +83,7 @@ export default () => (
                         tiles={Object.entries(figures).map(([field, name]) => ({
                           title: name,
                           value: `${income[field] ?? '--'}`,
-                          colour: coming.test(field) ? palette.waiting : undefined,
+                          colour: highlightedFields.test(field) ? palette.waiting : undefined,
                         }))}
                       />
                     </Card>

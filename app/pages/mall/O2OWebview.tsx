@@ -12,7 +12,7 @@ import {
 } from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 
-/** A page of the mall, which has a header and ways of its own; one tab always leads back. */
+/** A page of the mall, with its own header and navigation. A tab at the edge always leads back. */
 export default function O2OWebview() {
   const { uri = '' } = useParams<'O2OWebview'>();
   const { iosheight, ...session } = useStoreState(({ userModel }) => userModel);

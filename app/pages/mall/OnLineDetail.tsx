@@ -40,25 +40,25 @@ function openShop(application: MerchantApplication, navigateId: Id) {
   });
 }
 
-/** What a merchant has stated, by the names of its form. */
+/** The merchant's data, with the labels of the application form. */
 function sectionsOf(application: MerchantApplication): [title: string, rows: Fact[]][] {
-  const { intentionCustDto: asked = {}, intentionCust: merchant = {} } = application;
+  const { intentionCustDto: intention = {}, intentionCust: merchant = {} } = application;
   const { onlineShopDto: shop = {} } = application;
-  const { custInfoDto: known = {}, provinceText, cityText, countyText, townsText } = asked;
+  const { custInfoDto: company = {}, provinceText, cityText, countyText, townsText } = intention;
   const certificate = merchant.allCertAttach?.attachPath;
   return [
     [
       '企业信息',
       [
-        ['联系人姓名', asked.contactName],
-        ['联系人手机号', asked.contactPhone],
+        ['联系人姓名', intention.contactName],
+        ['联系人手机号', intention.contactPhone],
         ['公司全称', merchant.fullName],
-        ['社会统一信用码', asked.taxCode],
-        ['工商注册号', known.regNumber],
-        ['企业类型', known.companyOrgType],
-        ['注册地址', known.address],
+        ['社会统一信用码', intention.taxCode],
+        ['工商注册号', company.regNumber],
+        ['企业类型', company.companyOrgType],
+        ['注册地址', company.address],
         ['注册电话', merchant.telephone],
-        ['申请合作品类', asked.spartCode],
+        ['申请合作品类', intention.spartCode],
         [
           '上传三证',
           certificate && (
@@ -72,11 +72,11 @@ function sectionsOf(application: MerchantApplication): [title: string, rows: Fac
     [
       '店铺信息',
       [
-        ['店铺名称', asked.channelShopName || asked.shopFullName],
+        ['店铺名称', intention.channelShopName || intention.shopFullName],
         ['电商平台', merchant.secondLabelText],
         ['店铺类型', merchant.thirdLabelText],
         ['平台侧店铺ID', shop.channelShopId],
-        ['平台侧店铺名称', asked.channelShopName],
+        ['平台侧店铺名称', intention.channelShopName],
         ['建店说明', shop.applyReason],
       ],
     ],
@@ -88,19 +88,23 @@ function sectionsOf(application: MerchantApplication): [title: string, rows: Fac
           [provinceText, cityText, countyText, townsText].join(''),
           { when: provinceText },
         ],
-        ['详细地址', asked.detailedAddress],
+        ['详细地址', intention.detailedAddress],
         ['法人姓名', merchant.legalPerson],
         ['银行名称', merchant.bankName],
         ['银行账户', merchant.bankAccount],
-        ['申请说明', asked.applyReason],
+        ['申请说明', intention.applyReason],
       ],
     ],
   ];
 }
 
-const blank = ([label, value, how]: Fact): Fact => [label, value, { otherwise: '', ...how }];
+const withoutPlaceholder = ([label, value, how]: Fact): Fact => [
+  label,
+  value,
+  { otherwise: '', ...how },
+];
 
-/** How far a merchant's application to sell online is. Going back leads to the sign-in page. */
+/** The progress of a merchant's application to sell online. Going back leads to the sign-in page. */
 export default function OnLineDetail() {
   const { id = '' } = useParams<'OnLineDetail'>();
   return (
@@ -125,7 +129,7 @@ export default function OnLineDetail() {
               )}
               <Steps
                 steps={applicationSteps(application)}
-                beside={{
+                links={{
                   生成授权书: authorization && (
                     <Link inline label="下载授权书" onPress={() => downloadLetter(authorization)} />
                   ),
@@ -137,7 +141,7 @@ export default function OnLineDetail() {
             </Card>
             {sectionsOf(application).map(([title, rows]) => (
               <Card key={title} title={title}>
-                <Facts rows={rows.map(blank)} />
+                <Facts rows={rows.map(withoutPlaceholder)} />
               </Card>
             ))}
           </>

@@ -9,12 +9,12 @@ const tabs = {
   ],
 };
 
-/** Where a merchant without an account asks to work with the maker. */
+/** Forms in which merchants without an account apply to work with the maker. */
 export default function Registered() {
   const [tab, setTab] = useState<unknown>(0);
   return (
     <Page title="意向商家登记表">
-      <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
+      <Tabs of={tabs} value={tab} onChange={terms => setTab(terms.tab)} />
       {tab === 0 ? <OffLine /> : <OnLine />}
     </Page>
   );

@@ -12,7 +12,7 @@ import {
 } from '../../ComponentLibrary';
 import { agreement } from './payee/agreement';
 
-/** What a dealer agrees to before it states who gets the money of its shop in the mall. */
+/** The agreement that a dealer accepts before it enters the payment data of its shop in the mall. */
 export default function ShopAgreement() {
   const { shopMsid = '', o2oShopId = '', isReadonly = '0' } = useParams<'ShopAgreement'>();
   const leave = useLeave();
@@ -32,8 +32,8 @@ export default function ShopAgreement() {
         <Text style={text}>{summary}</Text>
         <Text style={[text, bold]}>协议正文：</Text>
         {articles.map(([article, ...clauses]) =>
-          [article, ...clauses].map((part, place) => (
-            <Text key={part} style={[text, !place && bold]}>
+          [article, ...clauses].map((part, index) => (
+            <Text key={part} style={[text, !index && bold]}>
               {part}
             </Text>
           )),

@@ -17,17 +17,17 @@ import { payeeFields } from './payee/fields';
 import { isPayeeReviewed, type Payee, payeeOf, statementOf } from './payee/payee';
 
 export interface Params {
-  /** The session of the shop whose data it is: that shop isn't open yet, and the app in another one. */
+  /** The session of this shop, which isn't open yet. The app itself is signed in for another one. */
   shopMsid: string;
   o2oShopId: Id;
-  /** "1": it is under review. */
+  /** "1": the data is under review, and can't be changed. */
   isReadonly: string;
   callBack?: () => void;
 }
 
-/** The mall says in an answer of its own what it doesn't like. */
-async function agreed<Answer extends { message?: string }>(asked: Promise<Answer>) {
-  const answer = await asked;
+/** Resolves with the answer, or throws its message, with which the mall refuses the data. */
+async function acceptedAnswer<Answer extends { message?: string }>(request: Promise<Answer>) {
+  const answer = await request;
   if (answer.message) throw new ShownError(answer.message);
   return answer;
 }
@@ -37,39 +37,45 @@ async function download() {
     throw new ShownError('下载失败，请重试');
 }
 
-/** A shop states who gets its money and its invoices; it opens once the mall has looked at that. */
+/** Form for a shop's payment and invoice data. The shop opens once the mall has reviewed it. */
 export default function SupplementaryInfomation() {
   const { shopMsid: msid, o2oShopId = '', isReadonly, callBack } = useParams<Params>();
-  const locked = isOne(isReadonly);
+  const isLocked = isOne(isReadonly);
   const leave = useLeave();
-  const known = useRef<Option[]>([]);
+  const loadedTaxTypes = useRef<Option[]>([]);
 
-  async function taxTypes() {
-    if (!known.current.length) known.current = await ShopMallSession.taxTypes();
-    return known.current;
+  async function loadTaxTypes() {
+    if (!loadedTaxTypes.current.length) loadedTaxTypes.current = await ShopMallSession.taxTypes();
+    return loadedTaxTypes.current;
   }
-  const stated = () => agreed(mall('velmoraApiCustomerDetail', { msid, restful: `/${o2oShopId}` }));
+  const loadPayee = () =>
+    acceptedAnswer(mall('velmoraApiCustomerDetail', { msid, restful: `/${o2oShopId}` }));
 
   async function load() {
-    // The sheet asks for them again.
-    const types = await taxTypes().catch(() => undefined);
-    return payeeOf(await stated(), types);
+    // After a failure, the field loads them again.
+    const types = await loadTaxTypes().catch(() => undefined);
+    return payeeOf(await loadPayee(), types);
   }
   async function send(payee: Payee) {
     const data = statementOf(payee);
-    await agreed(mall('velmoraCustomerDetailConfirm', { msid, data })).catch(async failure => {
-      // Without an answer the record tells whether it has arrived.
-      if (failure instanceof ShownError || !(await stated().then(isPayeeReviewed, () => false)))
-        throw failure;
-    });
+    await acceptedAnswer(mall('velmoraCustomerDetailConfirm', { msid, data })).catch(
+      async failure => {
+        // After a lost answer, the stored data shows whether the request succeeded.
+        if (
+          failure instanceof ShownError ||
+          !(await loadPayee().then(isPayeeReviewed, () => false))
+        )
+          throw failure;
+      },
+    );
   }
   return (
     <FormScreen<Payee>
       title="店铺收款与开票信息"
       load={load}
-      locked={locked}
+      locked={isLocked}
       header={({ notice }) => !!notice && <NoteBar>{notice}</NoteBar>}
-      fields={payeeFields({ shopMsid: msid, locked, taxTypes })}
+      fields={payeeFields({ shopMsid: msid, locked: isLocked, taxTypes: loadTaxTypes })}
       sendLabel="确认提交"
       confirm={{
         title: '确认店铺收款信息无误？',
@@ -85,7 +91,7 @@ export default function SupplementaryInfomation() {
     >
       {() =>
         !!settings.payeeDocument &&
-        !locked && (
+        !isLocked && (
           <Card>
             <Link label="下载开票资料模板" onPress={download} />
           </Card>

@@ -27,15 +27,15 @@ const Marker = ({ date, isRejected }: ApplicationStep) =>
 
 interface Props {
   steps: ApplicationStep[];
-  /** What can be done at a step, by its name. */
-  beside: Record<string, ReactNode>;
+  /** Links beside the steps, by their names. */
+  links: Record<string, ReactNode>;
 }
 
-/** The way of an application from the top down, as far as it has come. */
-export const Steps = ({ steps, beside }: Props) =>
-  steps.map((step, at) => {
+/** The steps of an application, from top to bottom. */
+export const Steps = ({ steps, links }: Props) =>
+  steps.map((step, index) => {
     const { name, date, isRejected } = step;
-    const next = steps[at + 1];
+    const next = steps[index + 1];
     return (
       <View key={name} style={[s.udr, s.minh(next ? 52 : 40)]}>
         <View style={[s.w(16), s.mr(10), s.pt(3), s.uac]}>
@@ -63,7 +63,7 @@ export const Steps = ({ steps, beside }: Props) =>
           </Text>
           {!!date && <Text style={[s.fSize(12), s.lh(18), s.color(palette.faint)]}>{date}</Text>}
         </View>
-        {beside[name]}
+        {links[name]}
       </View>
     );
   });

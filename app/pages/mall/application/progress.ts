@@ -3,23 +3,22 @@ import { momentOf } from '../../../ComponentLibrary';
 
 export interface ApplicationStep {
   name: string;
-  /** Empty until it is reached. */
+  /** Empty until the step is reached. */
   date: string;
   isRejected?: boolean;
 }
 
-/** How far an application is. */
 export function applicationSteps({
   intentionCustDto = {},
   onlineShopDto = {},
 }: MerchantApplication): ApplicationStep[] {
   const { createdDate, flowStatusCode = '', checkTime, authorTime } = intentionCustDto;
-  const decided = ['release', 'reject'].includes(flowStatusCode);
+  const isDecided = ['release', 'reject'].includes(flowStatusCode);
   return [
     { name: '入驻申请提交', date: momentOf(createdDate) },
     {
       name: '总部审批',
-      date: decided ? momentOf(checkTime) : '',
+      date: isDecided ? momentOf(checkTime) : '',
       isRejected: flowStatusCode === 'reject',
     },
     { name: '授权书审核', date: momentOf(authorTime) },
@@ -33,6 +32,6 @@ export function applicationSteps({
   ];
 }
 
-/** The letter is there, and no shop was asked for yet. */
+/** True if the letter of authorisation exists, and no shop was requested yet. */
 export const mayOpenShop = ({ intentionCustDto, onlineShopDto = {} }: MerchantApplication) =>
   !!intentionCustDto?.authorTime && !onlineShopDto.createdDate && !onlineShopDto.checkFinishTime;

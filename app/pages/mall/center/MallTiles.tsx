@@ -22,7 +22,7 @@ interface Props {
 
 const isOffered = ({ actionType }: MallTile) => actionType === 'url' || !!settings.mallRecycling;
 
-/** The mall's pages for its shops, four to a row. */
+/** Links to the mall's pages for shops, four in a row. */
 export function MallTiles({ shop, status }: Props) {
   const [groups] = useState(getShopMenu);
 

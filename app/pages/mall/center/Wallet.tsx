@@ -15,11 +15,11 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { getOtherMenu, type Other } from './menu';
-import { obstacle, yuanOf } from './money';
-import { useOfShop } from './useOfShop';
+import { getOtherMenu, type WalletPage } from './menu';
+import { missingStep, yuanOf } from './money';
+import { useShopAnswer } from './useShopAnswer';
 
-function open(entry: Other, status?: MallAccountStatus) {
+function open(entry: WalletPage, status?: MallAccountStatus) {
   const { title, actionPath } = getOtherMenu(entry, status?.businessType);
   NavigationService.navigate('O2OWebview', { uri: actionPath, title });
 }
@@ -27,7 +27,7 @@ function open(entry: Other, status?: MallAccountStatus) {
 const white = s.color('#fff');
 const small = [s.fSize(12), s.lh(18), white];
 
-const Part = ({ name, amount }: { name: string; amount: unknown }) => (
+const Amount = ({ name, amount }: { name: string; amount: unknown }) => (
   <View style={s.uf1}>
     <Text style={small}>{name}</Text>
     <Text style={[s.fSize(16), s.lh(24), white, aligned]}>
@@ -40,20 +40,20 @@ const Part = ({ name, amount }: { name: string; amount: unknown }) => (
 export function Wallet({
   status,
 }: {
-  status: ReturnType<typeof useOfShop<'velmoraApiAccountStatus'>>;
+  status: ReturnType<typeof useShopAnswer<'velmoraApiAccountStatus'>>;
 }) {
-  const wallet = useOfShop('velmoraApiWalletAmount', { isNewRequest: false });
+  const wallet = useShopAnswer('velmoraApiWalletAmount', { isNewRequest: false });
   const { usableAmount, allUnsettledAmount, unsettledAmount } = wallet.value ?? {};
 
   async function withdraw() {
     if (!session().shopMsid) throw new ShownError('请选择门店');
     if (status.failure) await status.reload();
-    const known = await status.settled();
-    if (!known) throw new ShownError(status.failure ?? '未能获取账户状态，请重试');
-    const missing = obstacle(known);
-    if (!missing) return open('WalletWithdrawal', known);
-    const { message, button, entry } = missing;
-    if (await confirm(message, { ok: button })) open(entry, known);
+    const accountStatus = await status.settled();
+    if (!accountStatus) throw new ShownError(status.failure ?? '未能获取账户状态，请重试');
+    const nextStep = missingStep(accountStatus);
+    if (!nextStep) return open('WalletWithdrawal', accountStatus);
+    const { message, button, entry } = nextStep;
+    if (await confirm(message, { ok: button })) open(entry, accountStatus);
   }
 
   return (
@@ -63,7 +63,7 @@ export function Wallet({
       end={{ x: 1, y: 1 }}
       style={[s.mlr(12), s.mt(12), s.pa(16), s.radiusA(12)]}
     >
-      {/* Without a shop, too, nobody knows them. */}
+      {/* The figures are also unknown if no shop is signed in. */}
       <FiguresOf answer={{ ...wallet, loading: !wallet.value }}>
         <View style={[s.udr, s.uac, s.h(20)]}>
           <Text style={small}>可提现金额</Text>
@@ -104,8 +104,8 @@ export function Wallet({
           </Button>
         </View>
         <View style={s.udr}>
-          <Part name="全部金额" amount={allUnsettledAmount} />
-          <Part name="未结算金额" amount={unsettledAmount} />
+          <Amount name="全部金额" amount={allUnsettledAmount} />
+          <Amount name="未结算金额" amount={unsettledAmount} />
         </View>
       </FiguresOf>
     </LinearGradient>

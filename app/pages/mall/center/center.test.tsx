@@ -5,7 +5,7 @@ import { NavigationService } from '../../../core/NavigationService';
 import { session, setUserInfo } from '../../../core/store';
 import O2OCenter from '../O2OCenter';
 import { getOtherMenu } from './menu';
-import { obstacle, yuanOf } from './money';
+import { missingStep, yuanOf } from './money';
 
 test.each([
   [123456, '1,234.56'],
@@ -15,7 +15,7 @@ test.each([
   [12345.6, '123.45'],
   [undefined, '0.00'],
   ['未知', '0.00'],
-])('%p hundredths of a yuan read %s', (fen, text) => {
+])('yuanOf: formats %p as %s', (fen, text) => {
   expect(yuanOf(fen)).toBe(text);
 });
 
@@ -27,11 +27,11 @@ test.each([
   [{ ...ready, payStatus: '0' }, 'AuthPasswordInit'],
   [{ ...ready, payStatus: undefined }, undefined],
   [ready, undefined],
-])('with %j the way to the money leads over %s', (status, entry) => {
-  expect(obstacle(status)?.entry).toBe(entry);
+])('missingStep: with %j returns %s', (status, entry) => {
+  expect(missingStep(status)?.entry).toBe(entry);
 });
 
-test('some kinds of business have newer pages', () => {
+test('getOtherMenu: returns newer pages for some types of business', () => {
   const page = (type?: unknown) => getOtherMenu('BankCardList', type).actionPath;
   expect([0, '0'].map(page)).toEqual(
     Array(2).fill(expect.stringMatching(/\/NewBankCardList\?OPENSOURCE=QVZ&fromPage=Me$/)),
@@ -40,27 +40,27 @@ test('some kinds of business have newer pages', () => {
   expect(page()).toMatch(/\/BankCardList\?/);
 });
 
-test('the shop that is shown is the one whose money moves', async () => {
-  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+test('O2OCenter: keeps the shown shop while another one isn’t open yet', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   const { standin } = await openScreen(O2OCenter, {
     account: 'agent',
     params: { kdvId: 'S700201' },
   });
   await screen.findByText('宏远家电青岛展厅');
-  const withdrawn = await screen.findAllByText(/^[\d,]+\.\d\d$/);
+  const amounts = await screen.findAllByText(/^[\d,]+\.\d\d$/);
   const { shopMsid } = session();
 
-  // The other shop still has to be opened: that has a session of its own.
+  // The other shop isn't open yet, and has its own session.
   await press('宏远家电青岛展厅');
   await press('李哥庄澜岳生活馆-S700202');
-  await waitFor(() => expect(opened).toHaveBeenCalledWith('ShopAgreement', expect.anything()));
-  const [, params] = opened.mock.lastCall ?? [];
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('ShopAgreement', expect.anything()));
+  const [, params] = navigate.mock.lastCall ?? [];
   expect(params?.shopMsid).not.toBe(shopMsid);
   expect(screen.getByText('宏远家电青岛展厅')).toBeOnTheScreen();
-  expect(withdrawn[0]).toBeOnTheScreen();
+  expect(amounts[0]).toBeOnTheScreen();
 
   await press('余额提现');
-  expect(opened).toHaveBeenLastCalledWith('O2OWebview', {
+  expect(navigate).toHaveBeenLastCalledWith('O2OWebview', {
     uri: expect.stringContaining('WalletWithdrawal'),
     title: '余额提现',
   });
@@ -68,10 +68,10 @@ test('the shop that is shown is the one whose money moves', async () => {
     expect.arrayContaining([shopMsid]),
   );
   expect(session().shopMsid).toBe(shopMsid);
-  opened.mockRestore();
+  navigate.mockRestore();
 });
 
-test('the mall has no say in whether the app is signed in', async () => {
+test('O2OCenter: doesn’t sign the user out after a refusal by the mall', async () => {
   const { standin } = await openScreen(O2OCenter, {
     before: ({ faults }) => faults.add({ on: 'queryCustShop', refuse: '系统繁忙' }),
   });
@@ -79,7 +79,7 @@ test('the mall has no say in whether the app is signed in', async () => {
   expect(session().ssoLoginToken).not.toBe('');
 });
 
-test('whom the mall has forgotten since is signed in again for the same shop', async () => {
+test('O2OCenter: signs in again for the same shop if the mall’s session has expired', async () => {
   await openScreen(O2OCenter, {
     account: 'agent',
     before: () => setUserInfo({ shopMsid: 'forgotten', shopKdvId: 'S700201' }),
@@ -89,7 +89,7 @@ test('whom the mall has forgotten since is signed in again for the same shop', a
   expect(session()).toMatchObject({ shopIsLogin: true, shopKdvId: 'S700201' });
 });
 
-test('whoever changes who takes old appliances hears what became of it', async () => {
+test('O2OCenter: shows whether the way of recycling was changed', async () => {
   const { standin } = await openScreen(O2OCenter, {
     account: 'agent',
     params: { kdvId: 'S700201' },

@@ -2,7 +2,7 @@ import { mallPage } from '../../../ComponentLibrary';
 
 interface Entry {
   title: string;
-  /** A page of the mall, or a sheet of the centre's own. */
+  /** "url" opens a page of the mall, "alert" a popup of the app. */
   actionType: 'url' | 'alert';
   actionPath: string;
 }
@@ -11,21 +11,21 @@ export interface MallTile extends Entry {
   Icon: string;
 }
 
-const address = (page: string) => {
-  const back = page.endsWith('BankCardList') ? '&fromPage=Me' : '';
-  return mallPage(`${page}?OPENSOURCE=QVZ${back}`);
+const pageUrl = (page: string) => {
+  const backParam = page.endsWith('BankCardList') ? '&fromPage=Me' : '';
+  return mallPage(`${page}?OPENSOURCE=QVZ${backParam}`);
 };
 
-/** `['我的收入', 'O2OShopIncomes']`: its icon has the page's name. */
+/** A tile from title and page: `['我的收入', 'O2OShopIncomes']`. Its icon is named after the page. */
 const tile = ([title = '', page = '']: string[]): MallTile => ({
   title,
   Icon: `menu_${page}`,
   ...(page === 'recycling'
     ? { actionType: 'alert', actionPath: 'jiudianhuishoufangshi' }
-    : { actionType: 'url', actionPath: address(page) }),
+    : { actionType: 'url', actionPath: pageUrl(page) }),
 });
 
-/** What a dealer looks after in its shop, on the mall's own pages. */
+/** Groups of tiles for managing the shop. */
 export const getShopMenu = () => [
   {
     name: '商家中心',
@@ -49,8 +49,8 @@ export const getShopMenu = () => [
   },
 ];
 
-/** Behind the wallet; some kinds of business have newer pages. */
-const others = {
+/** Title and page of the wallet's links. The third text is a newer page for some types of business. */
+const walletPages = {
   WalletWithdrawal: ['余额提现', 'WalletWithdrawal', 'WalletWithdrawalNew'],
   BillFlow: ['我的账单', 'BillFlow'],
   AuthReal: ['实名认证', 'AuthReal'],
@@ -58,10 +58,10 @@ const others = {
   AuthPasswordInit: ['支付密码', 'AuthPasswordInit'],
 };
 
-export type Other = keyof typeof others;
+export type WalletPage = keyof typeof walletPages;
 
-export function getOtherMenu(key: Other, businessType?: unknown): Entry {
-  const [title = '', page = '', newer = page] = others[key];
-  const own = `${businessType}` === '0' ? newer : page;
-  return { title, actionType: 'url', actionPath: address(own) };
+export function getOtherMenu(key: WalletPage, businessType?: unknown): Entry {
+  const [title = '', page = '', newerPage = page] = walletPages[key];
+  const currentPage = `${businessType}` === '0' ? newerPage : page;
+  return { title, actionType: 'url', actionPath: pageUrl(currentPage) };
 }

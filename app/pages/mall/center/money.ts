@@ -1,7 +1,7 @@
 import type { MallAccountStatus } from '../../../api/records/mall';
-import type { Other } from './menu';
+import type { WalletPage } from './menu';
 
-/** 123456 as "1,234.56"; what is less than a hundredth is cut. */
+/** Formats hundredths of a yuan: 123456 becomes "1,234.56". Smaller fractions are cut off. */
 export function yuanOf(fen: unknown): string {
   const amount = Number(fen ?? 0) || 0;
   const hundredths = Math.trunc(Math.abs(amount));
@@ -10,10 +10,10 @@ export function yuanOf(fen: unknown): string {
   return `${sign}${whole}.${`${hundredths % 100}`.padStart(2, '0')}`;
 }
 
-/** What still has to be done before money can be withdrawn, and the page for it. */
-export function obstacle(
+/** What must still be done before money can be withdrawn, if anything, and the page for it. */
+export function missingStep(
   status: MallAccountStatus,
-): { message: string; button: string; entry: Other } | undefined {
+): { message: string; button: string; entry: WalletPage } | undefined {
   if (status.isOpenAccountSuccess !== true)
     return { message: '请先进行实名认证', button: '去认证', entry: 'AuthReal' };
   if (status.bankStatus !== true)

@@ -9,7 +9,7 @@ import { wechat } from '../../../platform/wechat';
 import { saveFile, uploadFile } from './media';
 
 interface ShareRequest {
-  /** 1: a page of a mini program, otherwise one of the web. */
+  /** 1: a page of a mini program, otherwise a web page. */
   type?: unknown;
   data?: {
     title?: string;
@@ -28,11 +28,11 @@ interface ShareRequest {
 
 const isOne = (value: unknown) => Number(value) === 1;
 
-async function share({ type, data: asked }: ShareRequest) {
-  const data = asked ?? {};
-  const { thumbnail: usual } = settings.cloudShop;
+async function share({ type, data: requestData }: ShareRequest) {
+  const data = requestData ?? {};
+  const { thumbnail: fallbackUrl } = settings.cloudShop;
   const title = data.title || '这是标题';
-  const thumbnail = data.thumImage || usual;
+  const thumbnail = data.thumImage || fallbackUrl;
   const program = () =>
     wechat.shareProgram({
       id: data.username ?? '',
@@ -42,7 +42,7 @@ async function share({ type, data: asked }: ShareRequest) {
       description: data.desc,
       thumbnail,
       picture: data.hdImageData,
-      page: data.webUrl || usual,
+      page: data.webUrl || fallbackUrl,
       scene: 0,
     });
   const page = () =>
@@ -50,7 +50,7 @@ async function share({ type, data: asked }: ShareRequest) {
       title,
       description: data.desc || '描述',
       thumbnail,
-      page: data.url || usual,
+      page: data.url || fallbackUrl,
       scene: isOne(data.channel) ? 0 : 1,
     });
   await shareToWechat(isOne(type) ? program : page).catch(error => {
@@ -59,8 +59,8 @@ async function share({ type, data: asked }: ShareRequest) {
   });
 }
 
-/** The codes of the dealer's stores, as the shop's site wants them. */
-async function storeCodes(): Promise<string> {
+/** The codes of the dealer's stores, separated by commas. */
+async function loadStoreCodes(): Promise<string> {
   const fields = { custId: session().customer?.id, page: 1, pageSize: 999 };
   const { code, list } = await ask(api.fast_user_custShopInfo_pagend_POST, fields, {
     ...raw,
@@ -70,8 +70,8 @@ async function storeCodes(): Promise<string> {
   return stores.map(({ kdvCode }) => kdvCode).join();
 }
 
-/** What a page asks for, and what it says of it; nothing for what can't be read. */
-function read(text: string): { type?: string; request?: object } {
+/** Reads a message of the site. Returns an empty object if it's invalid. */
+function parseMessage(text: string): { type?: string; request?: object } {
   try {
     const { type, data } = JSON.parse(text);
     return { type, request: Object(data && JSON.parse(data)) };
@@ -81,18 +81,18 @@ function read(text: string): { type?: string; request?: object } {
 }
 
 /**
- * What the shop's site can ask of the app, each by a function that the app gives it. What comes of
- * it reaches the site through a function of its own, "…Callback".
+ * Gives the shop's site functions to call the app. The site receives the result in a function of its own,
+ * which has the same name and "Callback".
  */
-export function bridgeOf(leave: () => void) {
-  let store = '';
-  const learnStores = async () => {
-    store = await storeCodes().catch(() => store);
+export function createBridge(leave: () => void) {
+  let storeCodes = '';
+  const updateStores = async () => {
+    storeCodes = await loadStoreCodes().catch(() => storeCodes);
   };
 
-  const calls: Record<string, (request: object) => unknown> = {
+  const handlers: Record<string, (request: object) => unknown> = {
     async getInitData({ id }: { id?: unknown }) {
-      await learnStores();
+      await updateStores();
       const { account } = session();
       return {
         id,
@@ -102,7 +102,7 @@ export function bridgeOf(leave: () => void) {
         brandCode: 'arvrqvz',
         terminalType: 'mb',
         source: '1',
-        store: store || undefined,
+        store: storeCodes || undefined,
       };
     },
     exit: leave,
@@ -111,18 +111,18 @@ export function bridgeOf(leave: () => void) {
     saveFile,
   };
 
-  const functions = `for (const type of ${JSON.stringify(Object.keys(calls))})
+  const injectedScript = `for (const type of ${JSON.stringify(Object.keys(handlers))})
     window[type] = data => window.ReactNativeWebView.postMessage(JSON.stringify({ type, data }));`;
 
   return {
-    learnStores,
+    updateStores,
     origin: HostConfig.cloudShop,
-    before: functions,
-    // Android may give them to the page that is being left.
-    script: functions,
+    before: injectedScript,
+    // Injected again, because Android may have injected `before` into the former page.
+    script: injectedScript,
     async onMessage(text: string, run: (script: string) => void) {
-      const { type = '', request = {} } = read(text);
-      const answer = Object.hasOwn(calls, type) && (await calls[type]?.(request));
+      const { type = '', request = {} } = parseMessage(text);
+      const answer = Object.hasOwn(handlers, type) && (await handlers[type]?.(request));
       const callback = `window.${type}Callback`;
       if (answer) run(`${callback} && ${callback}(${JSON.stringify(answer)});`);
     },

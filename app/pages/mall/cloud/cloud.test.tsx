@@ -19,8 +19,8 @@ jest.mock('../../../platform/transfer', () => ({
   download: jest.fn(),
 }));
 
-const said = [jest.spyOn(Toast, 'fail'), jest.spyOn(Toast, 'info')];
-const toasts = () => said.flatMap(({ mock }) => mock.calls.map(([text]) => text));
+const toastSpies = [jest.spyOn(Toast, 'fail'), jest.spyOn(Toast, 'info')];
+const toasts = () => toastSpies.flatMap(({ mock }) => mock.calls.map(([text]) => text));
 
 beforeAll(() => {
   HostConfig.cloudShop = 'https://cloud.test';
@@ -28,15 +28,15 @@ beforeAll(() => {
 });
 beforeEach(() => jest.clearAllMocks());
 
-/** Plays the site: calls one of the app's functions, and gives what its own callback gets. */
+/** Opens the page. `call` acts as the site: it calls the app, and resolves with the callback's argument. */
 async function openSite() {
   const { standin } = await openScreen(CloudShopWebView);
   const page = await waitFor(() => screen.UNSAFE_getByType(BareWebView));
-  const shown = page.props.ref.current;
+  const webView = page.props.ref.current;
   async function call(type: string, data?: unknown, url = 'https://cloud.test/mb/home') {
     const message = JSON.stringify({ type, data: data && JSON.stringify(data) });
     await act(() => page.props.onMessage({ nativeEvent: { data: message, url } }));
-    const script: string = shown.injectJavaScript.mock.calls.splice(0)[0]?.[0] ?? '';
+    const script: string = webView.injectJavaScript.mock.calls.splice(0)[0]?.[0] ?? '';
     const answer = jest.fn();
     const site = { location: { origin: 'https://cloud.test' }, [`${type}Callback`]: answer };
     new Function('window', 'location', script)(site, site.location);
@@ -45,17 +45,17 @@ async function openSite() {
   return { standin, call };
 }
 
-test('files have the kinds and names that the site gives them', () => {
+test('checkFile, getFileName, signUploadQuery: return what the site expects', () => {
   const names = ['a/b.mov', 'x.webp', 'x.JPEG', 'x.mpg', 'mp4', '7.png?x', 'a.b.MP4'];
   expect(names.map(checkFile)).toEqual([2, 1, 0, 1, 0, 0, 2]);
   expect(['file:///a/b.jpg', 'https://x/'].map(getFileName)).toEqual(['b.jpg', 'filename']);
-  // By "openssl md5 -binary | base64".
+  // The expected value comes from "openssl md5 -binary | base64".
   expect(signUploadQuery('accessToken=t&serviceCode=qelmart', 'k')).toBe(
     'nsnLbddDDG1V7ItkVEYoCw==',
   );
 });
 
-test('the site learns who visits it, and no other site does', async () => {
+test('getInitData: returns the user’s data, but only to the shop’s site', async () => {
   const { call, standin } = await openSite();
   const stores = standin.world.stores.filter(({ customerId }) => customerId === 501);
   expect(await call('getInitData', { id: 5 })).toMatchObject({
@@ -70,7 +70,7 @@ test('the site learns who visits it, and no other site does', async () => {
   expect(await call('getInitData')).not.toHaveProperty('store');
 });
 
-describe('uploads', () => {
+describe('uploadFile', () => {
   const photo = (uri: string, megabytes: number) => ({
     uri,
     name: 'x',
@@ -79,7 +79,7 @@ describe('uploads', () => {
   });
   const request = { id: 3, type: 1, actionType: 1, token: 'a+b', imgConfig: { sizeLimit: 5 } };
 
-  test('what is too large stays behind, and the rest is signed and sent', async () => {
+  test('leaves out files that are too large, and signs the upload', async () => {
     jest.spyOn(camera, 'choose').mockResolvedValue([photo('f:/1.jpg', 6.5), photo('f:/2.jpg', 5)]);
     const stored = { resultCode: '0', data: [{ fileObjId: 'o/2.png' }] };
     jest.mocked(upload).mockResolvedValue({ status: 200, text: JSON.stringify(stored) });
@@ -102,33 +102,33 @@ describe('uploads', () => {
     );
   });
 
-  test('a film that the camera made too long is not sent', async () => {
-    const film = (length: number) => ({ uri: 'f:/1.mp4', name: 'x', type: 'video/mp4', length });
-    const take = jest.spyOn(camera, 'take').mockResolvedValueOnce([film(16)]);
+  test('refuses videos that are too long', async () => {
+    const video = (length: number) => ({ uri: 'f:/1.mp4', name: 'x', type: 'video/mp4', length });
+    const take = jest.spyOn(camera, 'take').mockResolvedValueOnce([video(16)]);
     jest.spyOn(permissions, 'check').mockResolvedValue('granted');
     const { call } = await openSite();
-    const filming = { id: 3, type: 2, videoConfig: { timeLimit: 15 } };
-    expect(await call('uploadFile', filming)).toEqual({ error: true });
+    const videoRequest = { id: 3, type: 2, videoConfig: { timeLimit: 15 } };
+    expect(await call('uploadFile', videoRequest)).toEqual({ error: true });
     expect(toasts()).toEqual(['视频时长不能超过15秒']);
-    take.mockResolvedValueOnce([film(15.4)]);
+    take.mockResolvedValueOnce([video(15.4)]);
     jest.mocked(upload).mockResolvedValue({ status: 200, text: '{"resultCode":0,"data":[]}' });
-    expect(await call('uploadFile', filming)).toEqual({ id: 3, source: [], failNum: 0 });
+    expect(await call('uploadFile', videoRequest)).toEqual({ id: 3, source: [], failNum: 0 });
   });
 
   test.each([
-    ['the user thinks better of it', [], '{}', []],
-    ['the partner refuses it', [photo('f:/1.jpg', 1)], '{"resultCode":7}', ['上传失败']],
-    ['a page comes in place of an answer', [photo('f:/1.jpg', 1)], '<html>', ['上传失败']],
-  ])('the site learns that %s', async (_, picked, text, told) => {
+    ['the user cancels', [], '{}', []],
+    ['the partner refuses the upload', [photo('f:/1.jpg', 1)], '{"resultCode":7}', ['上传失败']],
+    ['the answer is a web page', [photo('f:/1.jpg', 1)], '<html>', ['上传失败']],
+  ])('returns an error if %s', async (_, picked, text, messages) => {
     jest.spyOn(camera, 'choose').mockResolvedValue(picked);
     jest.mocked(upload).mockResolvedValue({ status: 200, text });
     const { call } = await openSite();
     expect(await call('uploadFile', request)).toEqual({ error: true });
-    expect(toasts()).toEqual(told);
+    expect(toasts()).toEqual(messages);
   });
 });
 
-test('the site learns which files did not get into the album', async () => {
+test('saveFile: returns the files that couldn’t be saved', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   jest.mocked(download).mockImplementation(async (url, name) => {
     if (url.includes('lost')) throw new Error();
@@ -146,7 +146,7 @@ test('the site learns which files did not get into the album', async () => {
   expect(await call('saveFile', { id: 9, data: 'x' })).toEqual({ id: 9, failData: false });
 });
 
-test('pages of the site go to chats and to the moments', async () => {
+test('share: shares pages in chats and in moments', async () => {
   const { call } = await openSite();
   const data = { title: '新品', url: 'https://cloud.test/1' };
   await call('share', { type: 2, data });

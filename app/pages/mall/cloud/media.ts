@@ -35,70 +35,71 @@ interface UploadRequest {
   videoConfig?: Limits;
 }
 
-/** A film that ends with its last allowed second is not too long. */
-function endsInTime({ length = 0 }: PickedFile, longest: number): boolean {
-  if (Math.floor(length) <= longest) return true;
-  Toast.info(`视频时长不能超过${longest}秒`);
+/** Fractions of a second are ignored. */
+function isShortEnough({ length = 0 }: PickedFile, maxSeconds: number): boolean {
+  if (Math.floor(length) <= maxSeconds) return true;
+  Toast.info(`视频时长不能超过${maxSeconds}秒`);
   return false;
 }
 
-/** Out of the album: what is too large stays behind, and the user learns why. */
-async function chosen({ type, imgConfig, videoConfig }: UploadRequest) {
-  const pictures = Number(type) === 1;
-  const { numLimit, sizeLimit } = { ...(pictures ? imgConfig : videoConfig) };
-  const longest = Number(videoConfig?.timeLimit) || 120;
+/** Lets the user choose files from the album. Those that exceed a limit are left out, with a message. */
+async function chooseFiles({ type, imgConfig, videoConfig }: UploadRequest) {
+  const wantsPictures = Number(type) === 1;
+  const { numLimit, sizeLimit } = { ...(wantsPictures ? imgConfig : videoConfig) };
+  const maxSeconds = Number(videoConfig?.timeLimit) || 120;
   const files = await camera.choose({
-    kind: pictures ? 'pictures' : 'videos',
-    maxCount: Number(numLimit) || (pictures ? 7 : 1),
+    kind: wantsPictures ? 'pictures' : 'videos',
+    maxCount: Number(numLimit) || (wantsPictures ? 7 : 1),
     quality: 0.3,
   });
   const fits = (file: PickedFile) => {
     const megabytes = bytesToMB(file.size ?? 0);
-    if (!Number(sizeLimit) || megabytes <= Number(sizeLimit)) return endsInTime(file, longest);
+    if (!Number(sizeLimit) || megabytes <= Number(sizeLimit))
+      return isShortEnough(file, maxSeconds);
     Toast.info(`文件大小不能超过${sizeLimit}M，当前文件大小为${megabytes}M`);
     return false;
   };
   return files.length ? files.filter(fits) : undefined;
 }
 
-/** The app has more to say of the camera than the phone's own question. */
-const mayShoot = (): Promise<boolean> =>
+/** Requests permission for the camera. After a refusal, the app explains it and offers another try. */
+const requestCamera = (): Promise<boolean> =>
   Permissions.CAMERA().then(
     () => true,
     async ({ code }) => {
-      const again = await confirm({
+      const wantsRetry = await confirm({
         title: '“澜岳岚隼”要获取你的图片信息',
         content: '你的图片信息将要被“澜岳岚隼”进行效果展示',
         ok: '允许',
         cancel: '不允许',
       });
-      if (again && code !== Permissions.RESULTS.BLOCKED) return mayShoot();
-      if (again) Permissions.openSettings();
+      if (wantsRetry && code !== Permissions.RESULTS.BLOCKED) return requestCamera();
+      if (wantsRetry) Permissions.openSettings();
       return false;
     },
   );
 
-/** Android's camera takes either pictures or videos. */
-const shootable = (type: unknown) =>
+/** Android's camera takes either pictures or videos, so the user has to choose. */
+const chooseMedium = (type: unknown) =>
   Number(type) === 3 && isAndroid ? choose('请选择', ['拍照', '录像']) : `${type}`;
 
 const kinds: Record<string, PickOptions['kind']> = { 2: 'videos', 录像: 'videos', 3: 'both' };
 
-async function shot({ type, imgConfig, videoConfig }: UploadRequest) {
-  if (!(await mayShoot())) return undefined;
-  const wanted = await shootable(type);
-  if (!wanted) return undefined;
-  const longest = Number(videoConfig?.timeLimit) || undefined;
-  const [file] = await camera.take({ kind: kinds[wanted], quality: 0.5, maxSeconds: longest });
-  // Android's cameras may go on for longer than they were told.
-  if (!file || (longest && !endsInTime(file, longest))) return undefined;
+async function takeFile({ type, imgConfig, videoConfig }: UploadRequest) {
+  if (!(await requestCamera())) return undefined;
+  const medium = await chooseMedium(type);
+  if (!medium) return undefined;
+  const maxSeconds = Number(videoConfig?.timeLimit) || undefined;
+  const [file] = await camera.take({ kind: kinds[medium], quality: 0.5, maxSeconds });
+  // Android's cameras may ignore the maximum length.
+  if (!file || (maxSeconds && !isShortEnough(file, maxSeconds))) return undefined;
   const limit = [0, imgConfig?.sizeLimit, videoConfig?.sizeLimit][checkFile(file.uri)];
   const fits = !Number(limit) || (await getFileSize(file.uri)) <= Number(limit);
   return fits ? [file] : undefined;
 }
 
-/** Brings files to the partner; gives the ids under which they are kept there. */
-async function store(files: PickedFile[], token: unknown): Promise<string[]> {
+/** Resolves with the partner's ids of the uploaded files. */
+async function uploadToPartner(files: PickedFile[], token: unknown): Promise<string[]> {
   const { key, signingKey } = settings.cloudShop;
   if (!key || !signingKey) throw new ShownError('暂不支持上传');
   const query = `accessToken=${token}&serviceCode=qelmart`;
@@ -113,13 +114,13 @@ async function store(files: PickedFile[], token: unknown): Promise<string[]> {
   return data.map(({ fileObjId }: { fileObjId: string }) => fileObjId);
 }
 
-/** Pictures and videos from the user to the shop's site. */
+/** Uploads pictures or videos of the user for the shop's site. */
 export async function uploadFile(request: UploadRequest) {
-  const pick = Number(request.actionType) === 1 ? chosen : shot;
+  const pick = Number(request.actionType) === 1 ? chooseFiles : takeFile;
   const files = await pick(request).catch(console.log);
   if (!files) return { error: true };
   try {
-    const ids = await store(files, request.token);
+    const ids = await uploadToPartner(files, request.token);
     const source = ids.map(objectId => ({ type: checkFile(objectId), objectId }));
     return { id: request.id, source, failNum: 0 };
   } catch (error) {
@@ -128,31 +129,31 @@ export async function uploadFile(request: UploadRequest) {
   }
 }
 
-interface WantedFile {
+interface FileToSave {
   url: string;
   type: unknown;
 }
 
-/** The phone's album knows files by their endings, and two may come with one name. */
-async function keep({ url, type }: WantedFile, at: number) {
+/** Albums need a file extension, and several files may have the same name, so both are added. */
+async function saveToAlbum({ url, type }: FileToSave, index: number) {
   const name = getFileName(url.replace(/[?#].*/, ''));
-  const ending = checkFile(name) ? '' : Number(type) === 2 ? '.mp4' : '.jpg';
-  const own = `${Date.now()}-${at}-${name}${ending}`;
-  await album.save(await download(url, own), own);
+  const extension = checkFile(name) ? '' : Number(type) === 2 ? '.mp4' : '.jpg';
+  const fileName = `${Date.now()}-${index}-${name}${extension}`;
+  await album.save(await download(url, fileName), fileName);
 }
 
-async function saved(data: WantedFile[]) {
+async function saveFiles(data: FileToSave[]) {
   const files = data.map(({ url, type }) => ({ url, type }));
   if (!(await allow('WRITE_EXTERNAL_STORAGE'))) {
     Toast.fail('没有权限保存文件');
     return files;
   }
-  const kept = await PromiseHelperAllSettled(files.map(keep));
-  return files.filter((_, at) => kept[at]?.state === 'rejected');
+  const results = await PromiseHelperAllSettled(files.map(saveToAlbum));
+  return files.filter((_, index) => results[index]?.state === 'rejected');
 }
 
-/** Files of the shop's site into the phone's album; gives those that did not get there. */
-export const saveFile = async ({ id, data = [] }: { id?: unknown; data?: WantedFile[] }) => ({
-  failData: await saved(data).catch(() => false),
+/** Saves files of the shop's site in the phone's album. `failData` are those that couldn't be saved. */
+export const saveFile = async ({ id, data = [] }: { id?: unknown; data?: FileToSave[] }) => ({
+  failData: await saveFiles(data).catch(() => false),
   id,
 });

@@ -1,6 +1,6 @@
 /**
- * What merchants of the online mall agree to. The headings stand as they are; the wording below them
- * is a draft, until the maker hands in its own.
+ * The agreement for merchants of the online mall. The headings are final. The texts below them are a
+ * draft until the maker provides its own.
  */
 export const agreement = {
   name: '澜岳线上专卖店商家入驻协议',

@@ -10,13 +10,13 @@ import {
 } from '../../../ComponentLibrary';
 import { cardTerms, type Payee } from './payee';
 
-type Written = Exclude<
+type TextKey = Exclude<
   keyof Payee,
   'licenceExpiryDate' | 'taxType' | 'bank' | 'receiver' | 'notice' | 'type'
 >;
 
-/** How something is written, and what is told when it isn't. */
-type Spelling = [pattern: RegExp, refusal: string];
+/** A pattern, and the message for texts that don't match it. */
+type TextPattern = [pattern: RegExp, refusal: string];
 
 const chinese = /^[\u4E00-\u9FA5]+$/;
 const telephone = /^(0?\d{2,3}[- ]?\d{7,8}|(1[3-9]|92|98|99|6[124-9])\d{9})$/;
@@ -25,23 +25,23 @@ const identity = new RegExp(
   `^([1-9]\\d{7}${birthday}\\d{3}|[1-9]\\d{5}[1-9]\\d{3}${birthday}\\d{3}[\\dX])$`,
 );
 
-const typed = (key: Written, label: string, ...spellings: Spelling[]): Field<Payee> => ({
+const textField = (key: TextKey, label: string, ...patterns: TextPattern[]): Field<Payee> => ({
   kind: 'text',
   key,
   label,
   required: `请输入${label}`,
-  rules: spellings.map(([pattern, refusal]) => [values => !pattern.test(values[key]), refusal]),
+  rules: patterns.map(([pattern, message]) => [values => !pattern.test(values[key]), message]),
 });
 
-const day = (key: Written, label: string): Field<Payee> => ({
+const dateField = (key: TextKey, label: string): Field<Payee> => ({
   kind: 'date',
   key,
   label,
   required: `请选择${label}`,
 });
 
-/** A place counts once it is known down to its last level. */
-const place = (key: 'bank' | 'receiver', label: string, levels: 2 | 3): Field<Payee> => ({
+/** A region that must be chosen down to its last level. */
+const regionField = (key: 'bank' | 'receiver', label: string, levels: 2 | 3): Field<Payee> => ({
   kind: 'pick',
   key,
   label,
@@ -52,15 +52,15 @@ const place = (key: 'bank' | 'receiver', label: string, levels: 2 | 3): Field<Pa
 });
 
 interface PayeeFieldOptions {
-  /** The session of the shop that is asked. */
+  /** The session of the shop whose data is entered. */
   shopMsid?: string;
   locked: boolean;
   taxTypes: () => Promise<Option[]>;
 }
 
-/** What the mall must know of a shop before it pays it anything. */
+/** Fields for the data that the mall needs before it pays a shop. */
 export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): Field<Payee>[] {
-  const picture = (key: Written, label: string, type = 1): Field<Payee> => ({
+  const pictureField = (key: TextKey, label: string, type = 1): Field<Payee> => ({
     kind: 'own',
     key,
     label,
@@ -72,7 +72,7 @@ export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): 
           type={type}
           editable={!locked}
           paths={values[key]}
-          onChange={address => set({ [key]: address })}
+          onChange={url => set({ [key]: url })}
         />
       </View>
     ),
@@ -80,26 +80,26 @@ export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): 
   return [
     {
       section: '公司信息',
-      ...typed(
+      ...textField(
         'fullName',
         '公司名称',
         [/^.{1,50}$/s, '公司名称不能超过50个字符'],
         [/^[\u4E00-\u9FA5()（）]+$/, '公司名称不允许输入数字、字母、特殊字符、空格等'],
       ),
     },
-    typed('taxCode', '统一社会信用代码', [
+    textField('taxCode', '统一社会信用代码', [
       /^([A-Z\d]{15}|[A-Z\d]{18}|[A-Z\d]{20})$/,
       '统一社会信用代码应为15或者18或者20位大写字母、数字组成',
     ]),
-    day('basicAccountOpeningCertificateStartTime', '营业执照成立日期'),
-    picture('businessLicenseUrl', '营业执照'),
-    picture('basicAccountOpeningCertificate', '开户证明影印件'),
+    dateField('basicAccountOpeningCertificateStartTime', '营业执照成立日期'),
+    pictureField('businessLicenseUrl', '营业执照'),
+    pictureField('basicAccountOpeningCertificate', '开户证明影印件'),
     {
       section: '法人信息',
-      ...typed('legalPersonName', '法人姓名', [chinese, '法人姓名只能输入中文']),
+      ...textField('legalPersonName', '法人姓名', [chinese, '法人姓名只能输入中文']),
     },
-    typed('legalCredentialNumber', '法人身份证号', [identity, '请输入正确的法人身份证号']),
-    day('licenceIssDate', '身份证生效日期'),
+    textField('legalCredentialNumber', '法人身份证号', [identity, '请输入正确的法人身份证号']),
+    dateField('licenceIssDate', '身份证生效日期'),
     {
       kind: 'choice',
       key: 'licenceExpiryDate',
@@ -107,10 +107,10 @@ export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): 
       options: cardTerms,
       required: '请选择身份证期限',
     },
-    picture('legalCredentialImageA', '法人身份证人像面', 5),
-    picture('legalCredentialImageB', '法人身份证国徽面', 4),
-    { section: '银行账户', ...typed('address', '注册地址') },
-    typed('telephone', '注册电话', [telephone, '请输入正确的注册电话']),
+    pictureField('legalCredentialImageA', '法人身份证人像面', 5),
+    pictureField('legalCredentialImageB', '法人身份证国徽面', 4),
+    { section: '银行账户', ...textField('address', '注册地址') },
+    textField('telephone', '注册电话', [telephone, '请输入正确的注册电话']),
     {
       kind: 'pick',
       key: 'bankId',
@@ -119,9 +119,9 @@ export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): 
       text: ({ bankId }) => bankId,
       pick: () => askPage<string>('BankBranchSearch', { shopMsid }),
     },
-    typed('bankAccount', '银行账号'),
-    place('bank', '银行所在地', 2),
-    typed('accountHolder', '账号持有人'),
+    textField('bankAccount', '银行账号'),
+    regionField('bank', '银行所在地', 2),
+    textField('accountHolder', '账号持有人'),
     {
       section: '开票信息',
       kind: 'choice',
@@ -130,13 +130,13 @@ export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): 
       options: taxTypes,
       required: '请选择税分类',
     },
-    picture('invoiceUrl', '开票资料或发票票样'),
+    pictureField('invoiceUrl', '开票资料或发票票样'),
     {
       section: '收件信息',
-      ...typed('receiverName', '收件人姓名', [chinese, '收件人姓名只能输入中文']),
+      ...textField('receiverName', '收件人姓名', [chinese, '收件人姓名只能输入中文']),
     },
-    typed('receiverMobile', '收件人联系电话', [telephone, '请输入正确的收件人联系电话']),
-    place('receiver', '所在地区', 3),
-    typed('receiverDetail', '详细地址'),
+    textField('receiverMobile', '收件人联系电话', [telephone, '请输入正确的收件人联系电话']),
+    regionField('receiver', '所在地区', 3),
+    textField('receiverDetail', '详细地址'),
   ];
 }

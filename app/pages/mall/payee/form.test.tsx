@@ -7,7 +7,7 @@ import SupplementaryInfomation from '../SupplementaryInfomation';
 
 jest.mock('../../../platform/transfer');
 
-test('the kinds of taxpayer are asked for again; a document that does not come is told', async () => {
+test('SupplementaryInfomation: loads tax types again after a refusal, and shows a failed download', async () => {
   settings.payeeDocument = 'https://mall.test/sample.docx';
   jest.mocked(download).mockRejectedValue(new Error('404'));
   const { standin } = await openScreen(SupplementaryInfomation, {

@@ -7,7 +7,7 @@ import { type Payee, payeeOf, statementOf } from './payee';
 
 const taxTypes = [{ key: 1, name: '一般纳税人' }];
 
-const stated: StatedPayee = {
+const storedPayee: StatedPayee = {
   invoiceInfoMap: {
     fullName: '青岛宏远家电（集团）有限公司',
     taxCode: '91370203MA3CHONG01',
@@ -45,17 +45,17 @@ const stated: StatedPayee = {
   companyAttestMap: { basicAccountOpeningCertificateStartTime: '20120305' },
   type: 2,
 };
-const whole = payeeOf(stated, taxTypes);
+const payee = payeeOf(storedPayee, taxTypes);
 
-test('what a shop has stated goes back as it came', () => {
-  expect(whole).toMatchObject({
+test('payeeOf, statementOf: keep all data of a shop', () => {
+  expect(payee).toMatchObject({
     basicAccountOpeningCertificateStartTime: '2012-03-05',
     licenceIssDate: '2020-02-29',
     licenceExpiryDate: { name: '5年' },
     taxType: taxTypes[0],
   });
-  const { invoiceInfoMap, cpcnInfoMap } = stated;
-  expect(statementOf(whole)).toEqual({
+  const { invoiceInfoMap, cpcnInfoMap } = storedPayee;
+  expect(statementOf(payee)).toEqual({
     invoiceInfoMap: {
       ...invoiceInfoMap,
       invoiceType: '2',
@@ -71,11 +71,11 @@ test.each([
   ['20200215', '20300215', '10年'],
   ['20200215', '99991231', '长期'],
   ['20200215', '20350215', undefined],
-  // Four years have no name, and must not become for ever.
+  // Four years aren't a valid term, although 4 is the key of "长期".
   ['20200215', '20240215', undefined],
   [undefined, '99991231', '5年'],
 ])(
-  'an identity card from %s until %s is valid for %s',
+  'payeeOf: an identity card from %s to %s is valid for %s',
   (licenceIssDate, licenceExpiryDate, name) => {
     const { licenceExpiryDate: term, ...payee } = payeeOf(
       { cpcnInfoMap: { licenceIssDate, licenceExpiryDate } as Record<string, string> },
@@ -94,7 +94,7 @@ test.each<[StatedPayee, string]>([
   [{ status: 2, cpcnStatus: 43 }, '开户处理中'],
   [{ status: 2, cpcnStatus: 40, rejectReason: '照片不清晰' }, '照片不清晰'],
   [{ status: 3 }, ''],
-])('%j reads "%s"', (answer, notice) => {
+])('payeeOf: with %j the notice contains "%s"', (answer, notice) => {
   expect(payeeOf(answer, []).notice).toContain(notice);
 });
 
@@ -113,8 +113,8 @@ test.each<[Partial<Payee>, string | undefined]>([
   [{ bank: { province: { key: '37', name: '山东省' } } }, '请选择银行所在地'],
   [{ taxType: undefined, invoiceUrl: '' }, '请选择税分类'],
   [{ receiver: {}, receiverDetail: '' }, '请选择所在地区'],
-])('%j is told as "%s"', async (changes, message) => {
+])('payeeFields: with %j the message is "%s"', async (changes, message) => {
   const fields = payeeFields({ locked: false, taxTypes: async () => taxTypes });
-  const values = { ...whole, ...changes };
+  const values = { ...payee, ...changes };
   expect(await faultIn(values, checksOf(cardsOf(fields, values)))).toBe(message);
 });

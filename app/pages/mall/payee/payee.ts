@@ -3,7 +3,7 @@ import { type Option, optionFor } from '../../../api';
 import type { PayeeEntries, StatedPayee } from '../../../api/records/mall';
 import { dayOf, type Region, type Regions } from '../../../ComponentLibrary';
 
-/** What the mall keeps as it was entered. */
+/** Fields that the mall stores exactly as they were entered. */
 const invoiceTexts = [
   ...(['fullName', 'taxCode', 'businessLicenseUrl', 'basicAccountOpeningCertificate'] as const),
   ...(['address', 'telephone', 'bankId', 'bankAccount', 'accountHolder', 'invoiceUrl'] as const),
@@ -15,8 +15,8 @@ const personTexts = [
 ];
 type Texts = Record<(typeof invoiceTexts)[number] | (typeof personTexts)[number], string>;
 
-/** The names of a place's levels; its codes stand beside them, under the same names with "Id". */
-const places = {
+/** The mall's fields for each level of a region. Codes are in fields with the same names and "Id". */
+const regionFields = {
   bank: { province: 'province', city: 'city' },
   receiver: {
     province: 'receiverProvince',
@@ -25,40 +25,45 @@ const places = {
   },
 };
 
-/** Who gets the shop's money and its invoices. */
+/** Form values: who receives the shop's money and invoices. */
 export interface Payee extends Texts {
   /** The day on which the business licence was issued. */
   basicAccountOpeningCertificateStartTime: string;
-  /** From this day on the identity card is valid, and for so long. */
+  /** The first day on which the identity card is valid, and for how many years. */
   licenceIssDate: string;
   licenceExpiryDate?: Option;
   taxType?: Option;
-  /** Where the bank is, and where invoices go. */
+  /** The regions of the bank, and of the address for invoices. */
   bank: Regions;
   receiver: Regions;
-  /** How far the review is, in words. */
+  /** The state of the review, as a text. */
   notice: string;
   type: unknown;
 }
 
-const forEver = '99991231';
+const unlimitedDate = '99991231';
 
-const usualTerm: Option = { key: 5, name: '5年' };
-const always: Option = { key: 4, name: '长期' };
+const defaultTerm: Option = { key: 5, name: '5年' };
+const unlimitedTerm: Option = { key: 4, name: '长期' };
 
-/** For so many years an identity card is valid. */
-export const cardTerms = [usualTerm, { key: 10, name: '10年' }, { key: 20, name: '20年' }, always];
+/** Possible terms of an identity card, in years. */
+export const cardTerms = [
+  defaultTerm,
+  { key: 10, name: '10年' },
+  { key: 20, name: '20年' },
+  unlimitedTerm,
+];
 
-/** Some back ends write days as numbers. */
-const dayIn = (given?: string, format?: string) => dayOf(given && `${given}`, format);
+/** Days may also be numbers. */
+const formatDay = (day?: string, format?: string) => dayOf(day && `${day}`, format);
 
-/** Of other lengths there are none; a card of four years isn't the one that is valid for ever. */
+/** Undefined for unusual terms. Four years aren't the unlimited term, although that has the key 4. */
 function termOf({ licenceIssDate, licenceExpiryDate }: PayeeEntries) {
-  const [from, to] = [licenceIssDate, licenceExpiryDate].map(day => dayIn(day, 'YYYYMMDD'));
-  if (!from || !to) return usualTerm;
-  if (to === forEver) return always;
+  const [from, to] = [licenceIssDate, licenceExpiryDate].map(day => formatDay(day, 'YYYYMMDD'));
+  if (!from || !to) return defaultTerm;
+  if (to === unlimitedDate) return unlimitedTerm;
   const years = Number(to.slice(0, 4)) - Number(from.slice(0, 4));
-  return cardTerms.find(term => term !== always && term.key === years);
+  return cardTerms.find(term => term !== unlimitedTerm && term.key === years);
 }
 
 export const isPayeeReviewed = ({ status }: StatedPayee) => Number(status) === 1;
@@ -75,14 +80,14 @@ function noticeOf(stated: StatedPayee) {
 const textsIn = <Name extends string>(names: Name[], from: { [name in Name]?: unknown }) =>
   Object.fromEntries(names.map(name => [name, `${from[name] ?? ''}`])) as Record<Name, string>;
 
-const placeIn = (names: PayeeEntries, from: PayeeEntries): Regions =>
+const readRegions = (names: PayeeEntries, from: PayeeEntries): Regions =>
   Object.fromEntries(
     Object.entries(names)
       .filter(([, name]) => from[`${name}Id`])
       .map(([level, name = '']) => [level, { key: from[`${name}Id`], name: from[name] }]),
   );
 
-const placeOut = (names: PayeeEntries, regions: Record<string, Region | undefined>) =>
+const writeRegions = (names: PayeeEntries, regions: Record<string, Region | undefined>) =>
   Object.fromEntries(
     Object.entries(names).flatMap(([level, name]) => [
       [name, regions[level]?.name],
@@ -91,7 +96,7 @@ const placeOut = (names: PayeeEntries, regions: Record<string, Region | undefine
   );
 
 /**
- * What a shop has stated, as its form holds it. Without the list of tax types, its own is shown by its
+ * Form values of a shop's stored data. Without the list of tax types, the stored one is shown by its
  * name.
  */
 export function payeeOf(stated: StatedPayee, taxTypes?: Option[]): Payee {
@@ -99,46 +104,46 @@ export function payeeOf(stated: StatedPayee, taxTypes?: Option[]): Payee {
   return {
     ...textsIn(invoiceTexts, invoice),
     ...textsIn(personTexts, person),
-    basicAccountOpeningCertificateStartTime: dayIn(
+    basicAccountOpeningCertificateStartTime: formatDay(
       companyAttestMap.basicAccountOpeningCertificateStartTime,
     ),
-    licenceIssDate: dayIn(person.licenceIssDate),
+    licenceIssDate: formatDay(person.licenceIssDate),
     licenceExpiryDate: termOf(person),
     taxType: taxTypes
       ? taxTypes.find(({ name }) => name === invoice.taxType)
       : optionFor(invoice.taxType, invoice.taxType),
-    bank: placeIn(places.bank, invoice),
-    receiver: placeIn(places.receiver, invoice),
+    bank: readRegions(regionFields.bank, invoice),
+    receiver: readRegions(regionFields.receiver, invoice),
     notice: noticeOf(stated),
     type: stated.type ?? 1,
   };
 }
 
-const sentDay = 'YYYYMMDD';
+const mallFormat = 'YYYYMMDD';
 
-/** The same as the mall takes it. */
+/** The form values in the mall's format. */
 export function statementOf(payee: Payee) {
   const { licenceIssDate: from, licenceExpiryDate: term } = payee;
   return {
     invoiceInfoMap: {
       invoiceType: '2',
       ...textsIn(invoiceTexts, payee),
-      ...placeOut(places.bank, payee.bank),
-      ...placeOut(places.receiver, payee.receiver),
+      ...writeRegions(regionFields.bank, payee.bank),
+      ...writeRegions(regionFields.receiver, payee.receiver),
       taxType: payee.taxType?.name,
       basicAccountOpeningCertificateStartTime: dayOf(
         payee.basicAccountOpeningCertificateStartTime,
-        sentDay,
+        mallFormat,
       ),
     },
     cpcnInfoMap: {
       ...textsIn(personTexts, payee),
-      licenceIssDate: dayOf(from, sentDay),
-      // From the last day of a leap year's February it is that of the last year's.
+      licenceIssDate: dayOf(from, mallFormat),
+      // Five years after February 29th is February 28th.
       licenceExpiryDate:
-        term?.key === always.key
-          ? forEver
-          : dayjs(from).add(Number(term?.key), 'year').format(sentDay),
+        term?.key === unlimitedTerm.key
+          ? unlimitedDate
+          : dayjs(from).add(Number(term?.key), 'year').format(mallFormat),
     },
     type: payee.type,
     isOpenAccount: 0,
