@@ -4,7 +4,7 @@ import { NavigationService } from '../../../core/NavigationService';
 import * as PlatformFlags from '../../../core/PlatformFlags';
 import { openParkedPush } from '../../../core/pushTarget';
 import { session, setUserInfo } from '../../../core/store';
-import { refreshMenus, storePolicy } from './backgroundTasks';
+import { refreshMenus, savePolicy } from './backgroundTasks';
 
 describe('refreshMenus', () => {
   const oldMenu = { list: [{ id: 1, sourceName: '以前的' }] };
@@ -35,13 +35,13 @@ describe('refreshMenus', () => {
 test.each([
   ['asks again after an accepted policy has changed', '1', 'old', ['0', '2024-01']],
   ['keeps an accepted policy without a key', '1', '', ['1', '']],
-  ['only stores the key of a refused policy', '0', 'old', ['0', '2024-01']],
-])('storePolicy on iOS: %s', async (_, accepted, knownKey, expected) => {
+  ['only saves the key if no policy was accepted', '0', 'old', ['0', '2024-01']],
+])('savePolicy on iOS: %s', async (_, accepted, knownKey, expected) => {
   jest.replaceProperty(PlatformFlags, 'isIOS', true);
   backend();
   await AppStorage.setStore('isXyPopShow', accepted);
   await AppStorage.setStore('xyPopKey', knownKey);
-  await storePolicy();
+  await savePolicy();
   const stored = await Promise.all(['isXyPopShow', 'xyPopKey'].map(AppStorage.getStore));
   expect(stored).toEqual(expected);
   expect(await AppStorage.getStore('xyPopSroreHtml')).toContain('隐私政策');

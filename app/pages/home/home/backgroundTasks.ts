@@ -18,9 +18,9 @@ export async function refreshMenus() {
 }
 
 /**
- * Stores the privacy policy for the login page. On iOS, users must accept it again after a change.
+ * Saves the privacy policy for the login page. On iOS, users must accept it again after a change.
  */
-export async function storePolicy() {
+export async function savePolicy() {
   const pages = await ask(api.fast_report_privacyPolicynd_GET, { loginPlant: 'APP' }, inBackground);
   const [page] = pages ?? [];
   if (!page) return;

@@ -6,7 +6,7 @@ import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { openParkedPush } from '../../../core/pushTarget';
 import { setUserInfo, useStoreState } from '../../../core/store';
-import { refreshMenus, storePolicy } from './backgroundTasks';
+import { refreshMenus, savePolicy } from './backgroundTasks';
 
 /** Runs when the home tab opens, and when the user comes back to it. */
 export function useBackgroundTasks() {
@@ -28,7 +28,7 @@ export function useBackgroundTasks() {
   useFocusEffect(
     useCallback(() => {
       // Without a session, a request for the menus would lead to the login page.
-      (isSignedIn ? refreshMenus() : storePolicy()).catch(() => {});
+      (isSignedIn ? refreshMenus() : savePolicy()).catch(() => {});
       check().catch(() => {});
     }, [isSignedIn, check]),
   );
