@@ -45,13 +45,13 @@ export const loadSender = (kdvCode: string | undefined, orgIds: string): Promise
 export const loadDealerWarehouses = async (orgId?: Id): Promise<Option[]> =>
   orgId ? baseData('purchaseWarehouses', { orgId: `${orgId}` }) : [];
 
-/** An order from an agent. `orgId` is the agent's organisation that sells. */
-export interface OrderFromAgent extends Order {
+/** An order of goods that one of an agent's organisations sells. */
+export interface SoldByAgent extends Order {
   orgId?: Id;
 }
 
 /** Where an agent's goods go: to the dealer, or directly to an end user. */
-export const agentChoices = <O extends OrderFromAgent>(): OrderChoice<O>[] => [
+export const agentChoices = <O extends SoldByAgent>(): OrderChoice<O>[] => [
   {
     kind: 'warehouse',
     title: '入库仓库',

@@ -4,13 +4,19 @@ import { makerChoices, rebateField } from '../../business/order/maker';
 import { goodsTotals } from '../../business/order/order';
 import { outdatedRegion } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
-import { earlierOrder, loadAgain } from './again/load';
-import type { RepeatedOrder as Again, Params } from './again/order';
-import { type BilledLine, billedNow, committedToList, ownNumber, sendAnother } from './another';
+import { loadEarlierOrder, loadRepeatedOrder } from './again/load';
+import type { Params, RepeatedOrder } from './again/order';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
+import {
+  type BilledLine,
+  resultPageToList,
+  sendWithoutCart,
+  updateBilledLines,
+  withoutCart,
+} from './orderWithoutCart';
 import { serviceCodes, serviceField } from './services';
 
-const checks: Check<Again>[] = [
+const checks: Check<RepeatedOrder>[] = [
   [
     ({ balance, lines }) => Number(balance.canUseMoney) < goodsTotals(lines).amount,
     '账户可用余额不足',
@@ -34,10 +40,10 @@ const look = ({ productId, billed }: BilledLine) => ({
   ],
 });
 
-function send(order: Again) {
+function send(order: RepeatedOrder) {
   const { lines, chosen } = order;
   const day = chosen.week?.key;
-  return sendAnother(order, {
+  return sendWithoutCart(order, {
     orgAndGroup: order.orgAndGroup,
     orderId: order.repeats,
     purchaseType: order.purchaseType,
@@ -52,25 +58,25 @@ function send(order: Again) {
   });
 }
 
-/** Places an earlier order once more: for the dealer, for an end user or for a distributor. */
+/** Repeats an earlier order, for the dealer, an end user or a distributor. */
 export default function AgainOrder() {
   const params = useParams<Params>();
   return (
-    <OrderForm<Again>
-      {...ownNumber}
+    <OrderForm<RepeatedOrder>
+      {...withoutCart}
       title="确认订单"
-      load={() => loadAgain(params)}
+      load={() => loadRepeatedOrder(params)}
       choices={[
         ...makerChoices.map(choice => ({ ...choice, refuse: outdatedRegion })),
-        ...distributorChoices<Again>(),
+        ...distributorChoices<RepeatedOrder>(),
         { kind: 'week', title: '要求到货周' },
       ]}
       fields={[serviceField, rebateField]}
       line={look}
-      loadCurrent={async ({ lines }) => billedNow(lines, await earlierOrder(params))}
+      loadCurrent={async ({ lines }) => updateBilledLines(lines, await loadEarlierOrder(params))}
       checks={checks}
       send={send}
-      back={committedToList}
+      back={resultPageToList}
     >
       {order => <AccountCard order={order} />}
     </OrderForm>

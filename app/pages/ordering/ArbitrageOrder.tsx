@@ -4,38 +4,38 @@ import { AccountCard } from '../../business/order/AccountCard';
 import { readPlacedOrder } from '../../business/order/maker';
 import { regionCodes } from '../../business/order/order';
 import { Facts, type Field, money, OrderForm, useParams } from '../../ComponentLibrary';
-import { offerFields, offerLineLook, underOffer } from './offer/form';
-import { loadOffer, type OfferOrder, offerWays, pricedNow } from './offer/order';
-import { zoneDetail } from './zone';
+import { offerFields, offerLineLook, offerSpec } from './offer/form';
+import { loadOffer, type OfferOrder, offerMethods, withCurrentPrices } from './offer/order';
+import { loadZoneDetail } from './zone';
 
 export interface Params {
-  /** The package, and how many sets of it. */
+  /** Id of the package, and the number of sets. */
   id: Id;
   buyQty: number | string;
-  /** How many of each product make one set. */
+  /** The number of pieces of each product in one set. */
   productList: { id: Id; qty?: number | string }[];
 }
 
-const setsOf = ({ buyQty }: Partial<Params>) => Number(buyQty) || 0;
+const setCount = ({ buyQty }: Partial<Params>) => Number(buyQty) || 0;
 
-const offered = ({ id }: Partial<Params>) => zoneDetail({ flag: '3', mainId: id });
+const loadPackage = ({ id }: Partial<Params>) => loadZoneDetail({ flag: '3', mainId: id });
 
-const methods = offerWays('5');
+const loadMethods = offerMethods('5');
 
 async function load(params: Partial<Params>) {
   const { productList = [] } = params;
-  const content = await offered(params);
-  const pieces = productList.map(({ id, qty }) => [`${id}`, (Number(qty) || 0) * setsOf(params)]);
-  return loadOffer(content, methods, new Map(pieces as [string, number][]));
+  const content = await loadPackage(params);
+  const pieces = productList.map(({ id, qty }) => [`${id}`, (Number(qty) || 0) * setCount(params)]);
+  return loadOffer(content, loadMethods, new Map(pieces as [string, number][]));
 }
 
 async function send(order: OfferOrder, params: Partial<Params>) {
   const { fields, user } = offerFields(order);
   const { province, city } = regionCodes(order);
-  const sent = {
+  const request = {
     ...fields,
     id: params.id,
-    num: setsOf(params),
+    num: setCount(params),
     provinceId: province,
     cityId: city,
     customerLabel: user.labels,
@@ -45,7 +45,7 @@ async function send(order: OfferOrder, params: Partial<Params>) {
       order.lines.map(({ id, retailPrice }) => ({ packageProductId: id, retailPrice })),
     ),
   };
-  return readPlacedOrder(await ask(api.packageActivity_saveOrdernd_POST, sent, raw));
+  return readPlacedOrder(await ask(api.packageActivity_saveOrdernd_POST, request, raw));
 }
 
 /** Orders sets of products that the maker sells together. */
@@ -54,19 +54,19 @@ export default function ArbitrageOrder() {
   const sets: Field<OfferOrder> = {
     key: 'lines',
     kind: 'block',
-    draw: () => <Facts rows={[['购买套数', `${setsOf(params)}套`]]} />,
+    draw: () => <Facts rows={[['购买套数', `${setCount(params)}套`]]} />,
   };
   return (
     <OrderForm<OfferOrder>
-      {...underOffer}
+      {...offerSpec}
       load={() => load(params)}
-      loadMethods={methods}
-      fields={[sets, ...underOffer.fields]}
+      loadMethods={loadMethods}
+      fields={[sets, ...offerSpec.fields]}
       line={line => ({
         ...offerLineLook(line),
         notes: [`直扣:￥${money(line.offered.straightBuckle)}`],
       })}
-      loadCurrent={async ({ lines }) => pricedNow(lines, await offered(params))}
+      loadCurrent={async ({ lines }) => withCurrentPrices(lines, await loadPackage(params))}
       send={order => send(order, params)}
       back={{ buttonTitle: '返回套购', route: 'ArbitrageList' }}
     >

@@ -10,24 +10,24 @@ beforeEach(() => navigate.mockClear());
 
 type Standin = Awaited<ReturnType<typeof openScreen>>['standin'];
 
-/** Three pieces of an air conditioner; one of its policies covers five. */
-function oneLine({ world }: Standin) {
+/** Leaves three air conditioners in the cart. One of their policies covers five pieces. */
+function keepOneLine({ world }: Standin) {
   world.cart = world.cart.slice(0, 1).map(line => ({ ...line, productId: 30_004, quantity: 3 }));
 }
 const quantity = () => screen.findByLabelText('数量');
 async function open() {
-  const { standin } = await openScreen(Cart, { before: oneLine });
+  const { standin } = await openScreen(Cart, { before: keepOneLine });
   await quantity();
   return standin;
 }
 const sent = (standin: Standin) =>
   standin.sent('updateQuantity').map(({ fields }) => Number(fields.quantity));
 
-test('an order waits for the newest quantity, which travels alone', async () => {
+test('Cart: waits with an order until the latest quantity is saved', async () => {
   const standin = await open();
   standin.faults.add({ on: 'updateQuantity', delay: 200 });
   await press('全选');
-  // All at once: the first must still be on its way when the last is typed.
+  // All at once, so that the first one is still being saved when the last one is typed.
   for (const typed of ['4', '45', '5']) fireEvent.changeText(screen.getByLabelText('数量'), typed);
   await press('立即下单');
   expect(navigate).not.toHaveBeenCalled();
@@ -39,7 +39,7 @@ test('an order waits for the newest quantity, which travels alone', async () => 
   );
 });
 
-test('a refused quantity gives way to the one that counts, and nothing is ordered', async () => {
+test('Cart: restores the saved quantity after a refusal, and orders nothing', async () => {
   const standin = await open();
   standin.faults.add({ on: 'updateQuantity', delay: 200, refuse: '库存不足' });
   await press('全选');
@@ -50,10 +50,10 @@ test('a refused quantity gives way to the one that counts, and nothing is ordere
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('a cart that is read again while a quantity is on its way shows the new one', async () => {
+test('Cart: keeps a new quantity if the cart is loaded again while it is being saved', async () => {
   const { standin } = await openScreen(Cart, {
     before: ({ world }) => {
-      world.cart = world.cart.slice(0, 2).map((line, at) => ({ ...line, quantity: 3 + at }));
+      world.cart = world.cart.slice(0, 2).map((line, index) => ({ ...line, quantity: 3 + index }));
     },
   });
   const quantities = () => screen.getAllByLabelText('数量').map(({ props }) => props.value);
@@ -66,7 +66,7 @@ test('a cart that is read again while a quantity is on its way shows the new one
   expect(quantities()).toEqual(['5']);
 });
 
-test('more than a policy allows is ordered without it', async () => {
+test("Cart: removes a policy that doesn't cover the quantity", async () => {
   await open();
   await press('政策选择');
   await press(/^老品清库直扣/);
@@ -80,11 +80,11 @@ test('more than a policy allows is ordered without it', async () => {
   expect(params.cartDTOs).toEqual([expect.objectContaining({ quantity: 6, zhenceid: undefined })]);
 });
 
-test('lines stand before their prices, and keep the policy that is chosen meanwhile', async () => {
+test('Cart: shows lines before their prices, and keeps a policy selected meanwhile', async () => {
   const { standin } = await openScreen(Cart, {
-    before: one => {
-      oneLine(one);
-      one.faults.add({ on: 'getPrices', delay: 1500 });
+    before: standinBefore => {
+      keepOneLine(standinBefore);
+      standinBefore.faults.add({ on: 'getPrices', delay: 1500 });
     },
   });
   await press('政策选择');
@@ -99,12 +99,12 @@ test('lines stand before their prices, and keep the policy that is chosen meanwh
   expect(standin.sent('getPrices')).toHaveLength(1);
 });
 
-test('a cart is ready before its rebates are known, and they leave room for what the user does', async () => {
+test('Cart: can be ordered before its rebates are loaded', async () => {
   const { standin } = await openScreen(Cart, {
     before: ({ world, faults }) => {
       const rebated = world.products.find(({ modelId }) => modelId % 3 === 1)?.id ?? 0;
-      const of = { customerId: 501, productId: rebated, quantity: 1 };
-      world.cart = Array.from({ length: 12 }, (_, at) => ({ ...of, id: at + 1 }));
+      const line = { customerId: 501, productId: rebated, quantity: 1 };
+      world.cart = Array.from({ length: 12 }, (_, index) => ({ ...line, id: index + 1 }));
       faults.add({ on: 'ReturnPolicy', delay: 4000 });
     },
   });
@@ -117,7 +117,7 @@ test('a cart is ready before its rebates are known, and they leave room for what
   expect(await screen.findAllByText(/^最高可享台返/)).toBeTruthy();
 });
 
-test('a group that has just been emptied elsewhere leaves the way to the others', async () => {
+test('Cart: keeps its filter when the goods were removed elsewhere', async () => {
   const { standin } = await openScreen(Cart, {
     before: ({ faults }) => faults.add({ on: 'showCartList', delay: 300 }),
   });
@@ -127,7 +127,7 @@ test('a group that has just been emptied elsewhere leaves the way to the others'
   expect(screen.getByText('全部')).toBeOnTheScreen();
 });
 
-test('only who may buy sees a cart', async () => {
+test('Cart: is only shown with permission', async () => {
   let menu = session().controlMenu;
   const { standin } = await openScreen(Cart, {
     before() {

@@ -11,10 +11,12 @@ beforeEach(() => replace.mockClear());
 async function open(operateFlag: string | number, params: object, account: string) {
   const goods: object[] = [];
   const before = ({ world, faults }: Standin) => {
-    // They are asked for once more before anything is sent.
+    // The warehouses are loaded again before the order is sent.
     if (account === 'fx') faults.add({ on: 'getWarehouseList', refuse: '系统繁忙', times: 1 });
-    const all = world.products.filter(({ group, unpriced }) => group.id === 204 && !unpriced);
-    for (const { id, org, group } of all.slice(3, 5))
+    const candidates = world.products.filter(
+      ({ group, unpriced }) => group.id === 204 && !unpriced,
+    );
+    for (const { id, org, group } of candidates.slice(3, 5))
       goods.push({
         productInfoId: id,
         orgId: org.id,
@@ -22,15 +24,15 @@ async function open(operateFlag: string | number, params: object, account: strin
         operateFlag,
       });
   };
-  const given = { currentGoods: goods, shopKdvCode: 'S700301', ...params };
-  const { standin } = await openScreen(ConfirmOrder, { params: given, account, before });
+  const allParams = { currentGoods: goods, shopKdvCode: 'S700301', ...params };
+  const { standin } = await openScreen(ConfirmOrder, { params: allParams, account, before });
   await screen.findByText('提交订单');
   return standin;
 }
 
-test('what a distributor shows is bought by its agent, and goes past it', async () => {
-  const asked = { orderCode: 'C1_9', mdmCode: '888003001', remark: '尽快' };
-  const standin = await open('1', asked, 'agent');
+test("ConfirmOrder: orders a distributor's display models from the maker, to be sent to the distributor", async () => {
+  const distributorOrder = { orderCode: 'C1_9', mdmCode: '888003001', remark: '尽快' };
+  const standin = await open('1', distributorOrder, 'agent');
   expect(screen.getByText(/^惠民电器.*仓库$/)).toBeOnTheScreen();
   await press('提交订单');
   await type('请输入密码', 'Pay@2024');
@@ -60,7 +62,7 @@ test('what a distributor shows is bought by its agent, and goes past it', async 
   ]);
 });
 
-test("a distributor's own order goes to the agent, without a password", async () => {
+test('ConfirmOrder: orders from the agent without a pay password', async () => {
   const standin = await open(2, {}, 'fx');
   await press('提交订单');
   await press('确定');
@@ -75,7 +77,7 @@ test("a distributor's own order goes to the agent, without a password", async ()
   expect(replace.mock.calls[0]?.[1]).toMatchObject({ orderNavigation: 'ChannelPurchaseOrder' });
 });
 
-test('a warehouse that is chosen once they are known is where the goods go', async () => {
+test('ConfirmOrder: uses the selected warehouse', async () => {
   const standin = await open(2, {}, 'fx');
   const { stores } = standin.world;
   const own = stores.find(({ customerId }) => customerId === 503);

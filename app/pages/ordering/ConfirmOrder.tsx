@@ -17,17 +17,17 @@ import {
 import { Learnt } from '../../components/screen/check';
 import { isOne } from '../../core/CommonUtils';
 import {
+  buysFromAgent,
   loadSamples,
+  loadSampleWarehouses,
   type Params,
+  reloadSamples,
   type SampleOrder,
   type SampleOrderLine,
-  samplesNow,
-  sampleWarehouses,
-  startsFromAgent,
 } from './samples/order';
 import { sendToAgent, sendToMaker } from './samples/send';
 
-/** All of it was agreed with the store. */
+/** Everything was agreed with the store, so it is only shown. */
 const receiver: Field<SampleOrder> = {
   key: 'contact',
   kind: 'block',
@@ -42,7 +42,7 @@ const receiver: Field<SampleOrder> = {
   ),
 };
 
-function exceeds({ lines, balance, useRebate }: SampleOrder) {
+function exceedsBalance({ lines, balance, useRebate }: SampleOrder) {
   const rebate = useRebate ? Number(balance.rebate) || 0 : 0;
   return !(Number(balance.canUseMoney) >= cents(rebate + goodsTotals(lines).amount));
 }
@@ -54,27 +54,27 @@ const look = ({ sample }: SampleOrderLine) => ({
   listPrice: sample.strikethroughPrice,
 });
 
-/** Where the warehouses could not be had with the form, the first may be known by now. */
-const usualWarehouse =
+/** If the warehouses couldn't be loaded with the form, they are loaded now, and the first one is used. */
+const selectFirstWarehouse =
   (params: Partial<Params>) =>
   async ({ chosen }: SampleOrder) => {
-    const [warehouse] = (await ifNotRefused(sampleWarehouses(params))) ?? [];
+    const [warehouse] = (await ifNotRefused(loadSampleWarehouses(params))) ?? [];
     return new Learnt<SampleOrder>({ chosen: { ...chosen, warehouse } });
   };
 
-/** Orders models that a store puts on display, from the maker or from the agent. */
+/** Orders display models for a store, from the maker or from the agent. */
 export default function ConfirmOrder() {
   const params = useParams<Params>();
-  const byAgent = startsFromAgent(params);
+  const isAgentOrder = buysFromAgent(params);
   const checks: Check<SampleOrder>[] = [
     ...(isOne(params.currentGoods?.[0]?.operateFlag)
-      ? [[exceeds, '账户余额不足！'] as Check<SampleOrder>]
+      ? [[exceedsBalance, '账户余额不足！'] as Check<SampleOrder>]
       : []),
-    ...(byAgent ? [lacksPrice] : []),
+    ...(isAgentOrder ? [lacksPrice] : []),
     ...when(({ chosen }: SampleOrder) => chosen.address, incompleteAddress),
     ...when(
       ({ lists, chosen }: SampleOrder) => !lists.warehouse && !chosen.warehouse,
-      [usualWarehouse(params), ''],
+      [selectFirstWarehouse(params), ''],
     ),
   ];
   return (
@@ -86,24 +86,24 @@ export default function ConfirmOrder() {
           kind: 'warehouse',
           title: '入库仓库',
           optional: true,
-          loadOptions: () => sampleWarehouses(params),
+          loadOptions: () => loadSampleWarehouses(params),
         },
-        { kind: 'clerk', title: '业务员', optional: true, when: () => byAgent },
+        { kind: 'clerk', title: '业务员', optional: true, when: () => isAgentOrder },
       ]}
       receiver={[receiver]}
       fields={[
         { label: '期望送货日期', key: 'day', kind: 'date', min: dayjs() },
-        { ...rebateField, shown: () => !byAgent },
+        { ...rebateField, shown: () => !isAgentOrder },
       ]}
       line={look}
-      loadCurrent={order => samplesNow(order, params)}
+      loadCurrent={order => reloadSamples(order, params)}
       checks={checks}
-      approval={byAgent ? 'confirm' : 'payPassword'}
-      send={order => (byAgent ? sendToAgent : sendToMaker)(order, params)}
-      list={(byAgent ? fromAgent : fromMaker).list}
+      approval={isAgentOrder ? 'confirm' : 'payPassword'}
+      send={order => (isAgentOrder ? sendToAgent : sendToMaker)(order, params)}
+      list={(isAgentOrder ? fromAgent : fromMaker).list}
       back={{ buttonTitle: '返回样机', route: 'PrototypeZone' }}
     >
-      {order => !byAgent && <AccountCard order={order} />}
+      {order => !isAgentOrder && <AccountCard order={order} />}
     </OrderForm>
   );
 }

@@ -4,14 +4,20 @@ import { lacks } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdatedRegion } from '../../business/order/tags';
 import { type Check, OrderForm, phrase, useParams } from '../../ComponentLibrary';
-import { type BilledLine, billedNow, committed, ownNumber, sendAnother } from './another';
 import {
   type CustomizedOrder,
-  customisedSettlement,
   loadCustomized,
+  loadCustomizedSettlement,
   type Params,
 } from './customized/load';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
+import {
+  type BilledLine,
+  resultPage,
+  sendWithoutCart,
+  updateBilledLines,
+  withoutCart,
+} from './orderWithoutCart';
 
 const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
 
@@ -39,7 +45,7 @@ const look = ({ productId, billed }: BilledLine) => ({
 function send(order: CustomizedOrder, { modelId }: Partial<Params>) {
   const { lines, chosen, purchaseType } = order;
   const day = chosen.week?.key;
-  return sendAnother(order, {
+  return sendWithoutCart(order, {
     modelId,
     orgAndGroup: order.orgAndGroup,
     products: lines.map(({ productId }) => productId).join(','),
@@ -58,7 +64,7 @@ export default function CustomizeOrderConfirm() {
   const params = useParams<Params>();
   return (
     <OrderForm<CustomizedOrder>
-      {...ownNumber}
+      {...withoutCart}
       title="确认订单"
       load={() => loadCustomized(params)}
       choices={[
@@ -73,13 +79,15 @@ export default function CustomizeOrderConfirm() {
         { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
       ]}
       line={look}
-      loadCurrent={async ({ lines }) => billedNow(lines, await customisedSettlement(params))}
+      loadCurrent={async ({ lines }) =>
+        updateBilledLines(lines, await loadCustomizedSettlement(params))
+      }
       checks={checks}
       send={order => send(order, params)}
-      back={committed}
+      back={resultPage}
     >
       {order => (
-        // Whatever the week, other orders hold money of the same account.
+        // Without the selected week, so that the reserved amounts of all weeks are listed.
         <AccountCard order={{ ...order, chosen: {} }} />
       )}
     </OrderForm>

@@ -14,10 +14,16 @@ import {
 } from '../../ComponentLibrary';
 import { FormCard } from '../../components/screen/form/Cards';
 import { settings } from '../../core/settings';
-import { committedToList, sendAnother } from './another';
-import { type DirectOrder, directNow, loadDirect, type Params, underPolicy } from './direct/order';
+import {
+  type DirectOrder,
+  loadDirect,
+  type Params,
+  reloadDirectLines,
+  withPolicy,
+} from './direct/order';
+import { resultPageToList, sendWithoutCart } from './orderWithoutCart';
 
-/** All of it was agreed with the distributor. */
+/** Everything was agreed with the distributor, so it is only shown. */
 const receiver = ({ customerName, address }: Partial<Params>): Field<DirectOrder> => ({
   key: 'contact',
   kind: 'block',
@@ -40,14 +46,13 @@ const validity: Field<DirectOrder> = {
   key: 'maxDate',
   kind: 'pick',
   text: ({ maxDate }) => maxDate,
-  // The maker decides; the calendar only shows how long that is.
+  // The maker sets this date. The calendar only shows it.
   pick: async ({ maxDate }) => {
     await pickDate({ title: '有效截止日期', value: maxDate, min: dayjs() });
   },
 };
 
-/** What the order is paid with, as far as the dealer decides it. */
-const purse = ({ balance }: DirectOrder): Field<DirectOrder>[] => [
+const paymentFields = ({ balance }: DirectOrder): Field<DirectOrder>[] => [
   {
     label: `账号余额¥${money(balance.balanceAccount)}`,
     key: 'fromAccount',
@@ -71,7 +76,7 @@ const checks: Check<DirectOrder>[] = [
 function sendDirect(order: DirectOrder, { kdvAddressId }: Partial<Params>) {
   const { lines, maxDate, orgAndGroup } = order;
   const versions = lines.map(({ policy }) => policy?.id).join(',');
-  return sendAnother(order, {
+  return sendWithoutCart(order, {
     orderType: 'ZG',
     payType: '',
     openId: settings.wechatBuyer,
@@ -85,7 +90,7 @@ function sendDirect(order: DirectOrder, { kdvAddressId }: Partial<Params>) {
   });
 }
 
-/** Orders from the maker what a distributor asked for; it goes straight on to the distributor. */
+/** Orders what a distributor has requested from the maker. The goods go directly to the distributor. */
 export default function DirectBuyConfirm() {
   const params = useParams<Params>();
   return (
@@ -108,11 +113,11 @@ export default function DirectBuyConfirm() {
           <PolicyStrip
             line={{ ...line.billed, ...line }}
             policies={line.policies}
-            onChange={(policy, place) => change(underPolicy(line, policy, place))}
+            onChange={(policy, index) => change(withPolicy(line, policy, index))}
           />
         )
       }
-      loadCurrent={order => directNow(order, params)}
+      loadCurrent={order => reloadDirectLines(order, params)}
       checks={checks}
       submitLabel={({ fromAccount }) => (fromAccount ? '提交订单' : '支付')}
       approval="payPassword"
@@ -124,13 +129,13 @@ export default function DirectBuyConfirm() {
       }}
       send={order => sendDirect(order, params)}
       list={fromMaker.list}
-      back={committedToList}
+      back={resultPageToList}
     >
       {(order, change) => (
         <FormCard
           title="账户可用余额"
           hint={<Price value={order.balance.canUseMoney} size={18} />}
-          fields={purse(order)}
+          fields={paymentFields(order)}
           values={order}
           set={change}
         />

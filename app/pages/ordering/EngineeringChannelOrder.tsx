@@ -10,13 +10,13 @@ import { HostConfig } from '../../core/HostConfig';
 import { session } from '../../core/store';
 import { channelChecks } from './channel/checks';
 import {
-  agentsFor,
-  agreedFor,
   channelChoices,
   channelMethods,
-  goodsFor,
+  loadAgreedProducts,
   loadChannelOrder,
+  withAgents,
   withoutProject,
+  withProjectGoods,
 } from './channel/load';
 import type { ChannelLine, ChannelOrder } from './channel/order';
 
@@ -57,7 +57,7 @@ function send(order: ChannelOrder) {
   });
 }
 
-/** Orders from an agent, for one building site, what was agreed for it. */
+/** Orders goods for a construction project from an agent, on the terms that were agreed for it. */
 export default function EngineeringChannelOrder() {
   return (
     <OrderForm<ChannelOrder>
@@ -71,14 +71,14 @@ export default function EngineeringChannelOrder() {
       ]}
       methodsHelp={<Delivery isGongcheng={1} isGongchengFenXiao={1} />}
       choices={[
-        { kind: 'materialGroup', title: '物料组', first: true, follow: agentsFor },
+        { kind: 'materialGroup', title: '物料组', first: true, follow: withAgents },
         { kind: 'supplier', title: '供应商', first: true, follow: withoutProject },
         {
           kind: 'project',
           title: '工程项目',
           first: true,
           pick: pickProject,
-          follow: goodsFor,
+          follow: withProjectGoods,
         },
         ...channelChoices,
       ]}
@@ -97,7 +97,7 @@ export default function EngineeringChannelOrder() {
           })),
       }}
       loadCurrent={async ({ lines, chosen }) => ({
-        lines: currentLines(lines, await agreedFor(chosen)),
+        lines: currentLines(lines, await loadAgreedProducts(chosen)),
       })}
       checks={channelChecks}
       send={send}

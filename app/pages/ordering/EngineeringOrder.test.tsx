@@ -8,23 +8,31 @@ import EngineeringOrder from './EngineeringOrder';
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
 beforeEach(() => replace.mockClear());
 
-/** A building site whose conditioners the dealer buys from the maker: so many of each model. */
+/**
+ * Opens a construction project for which the dealer buys air conditioners, with a quantity for each
+ * model.
+ */
 async function open(
   counts: number[],
   account = 'demo',
-  disturb?: (faults: Standin['faults']) => void,
+  addFaults?: (faults: Standin['faults']) => void,
 ) {
   const params = { mainId: 0, shopSelected: '' };
   const { standin } = await openScreen(EngineeringOrder, {
     params,
     account,
     before: ({ world, faults }) => {
-      disturb?.(faults);
-      const buyer = world.accounts.find(known => known.account === account)?.customerId;
-      const site = world.projects.find(one => one.customerId === buyer && !one.sellerId);
+      addFaults?.(faults);
+      const buyer = world.accounts.find(other => other.account === account)?.customerId;
+      const site = world.projects.find(
+        project => project.customerId === buyer && !project.sellerId,
+      );
       // Some back ends add the time of day.
       if (site) site.until = `${site.until} 23:59:59`;
-      const epInfoDetail = counts.map((count, at) => ({ id: site?.lines[at]?.id, counts: count }));
+      const epInfoDetail = counts.map((count, index) => ({
+        id: site?.lines[index]?.id,
+        counts: count,
+      }));
       params.mainId = site?.id ?? 0;
       params.shopSelected = JSON.stringify([{ orgId: 1103, epInfoDetail }]);
     },
@@ -44,23 +52,23 @@ async function approve() {
 
 const gone = '“直送工地”已不可选，请重新选择配送方式';
 
-test('how it can be delivered follows from how many there are; what was entered for it stays', async () => {
+test('EngineeringOrder: loads delivery methods for the quantity, and keeps what was entered', async () => {
   const standin = await open([5]);
-  const asked = () => standin.sent('findDeliverList').map(({ fields }) => fields.productNum);
+  const quantities = () => standin.sent('findDeliverList').map(({ fields }) => fields.productNum);
   await press('直送工地');
   await type('联系人', '王工');
   await enter(6);
-  expect(asked()).toEqual(['5']);
+  expect(quantities()).toEqual(['5']);
   await enter(4);
   expect(await screen.findByText(gone)).toBeOnTheScreen();
   expect(screen.getByLabelText('联系人').props.value).toBe('王工');
   await enter(7);
   await waitFor(() => expect(!!screen.queryByText(gone)).toBe(false));
   expect(screen.getByText('直送工地')).toBeOnTheScreen();
-  expect(asked()).toEqual(['5', '4', '7']);
+  expect(quantities()).toEqual(['5', '4', '7']);
 });
 
-test('ways of delivery that were refused are asked for again before anything is sent', async () => {
+test('EngineeringOrder: loads delivery methods again before sending if they were refused', async () => {
   const standin = await open([5]);
   await press('直送工地');
   standin.faults.add({ on: 'findDeliverList', refuse: '系统繁忙', times: 1 });
@@ -70,7 +78,7 @@ test('ways of delivery that were refused are asked for again before anything is 
   expect(await screen.findByText(gone)).toBeOnTheScreen();
 });
 
-test('what nobody can order is named, and the rest costs what was agreed', async () => {
+test("EngineeringOrder: names products that can't be ordered, and uses the agreed prices", async () => {
   const standin = await open([2, 0, 0, 1]);
   await press('提交订单');
   expect(await screen.findByText(/^商品 KFR-\S+未维护采购范围 ，请联系分公司/)).toBeOnTheScreen();
@@ -88,7 +96,7 @@ test('what nobody can order is named, and the rest costs what was agreed', async
   );
 });
 
-test('where nobody can tell whether a site has an invoice of its own, it can have one', async () => {
+test('EngineeringOrder: allows an invoice if it is unknown whether one is needed', async () => {
   const standin = await open([1], 'demo', faults =>
     faults.add({ on: 'checkIsOneProject', refuse: '系统繁忙' }),
   );
@@ -97,7 +105,7 @@ test('where nobody can tell whether a site has an invoice of its own, it can hav
   expect(standin.sent('saveEngineerOrder')[0]?.fields).not.toHaveProperty('invoiceTitle');
 });
 
-test('who pays building by building names the payment, and has an invoice for each', async () => {
+test('EngineeringOrder: requires remark and invoice from customers who pay per project', async () => {
   const standin = await open([1], 'agent');
   await press('提交订单');
   expect(await screen.findByText(/^订单备注必填/)).toBeOnTheScreen();

@@ -13,13 +13,13 @@ import {
   useParams,
   volume,
 } from '../../ComponentLibrary';
-import { pricedNow } from './offer/order';
+import { withCurrentPrices } from './offer/order';
 import { siteChecks } from './site/checks';
 import { InvoiceCard } from './site/invoice';
-import { agreedSite, loadSiteOrder, methodsFor } from './site/load';
+import { loadProject, loadProjectMethods, loadSiteOrder } from './site/load';
 import type { Params, SiteOrder, SiteOrderLine } from './site/order';
 import { sendSiteOrder } from './site/send';
-import { siteStores } from './zone';
+import { loadSiteStores } from './zone';
 
 function look({ agreed, fixed }: SiteOrderLine): LineLook {
   const { baseProductInfo, batchId_name, pricingGroup, diffentPrice } = agreed;
@@ -37,7 +37,7 @@ function look({ agreed, fixed }: SiteOrderLine): LineLook {
   };
 }
 
-/** Orders from the maker, for one building site, what was agreed for it. */
+/** Orders goods for a construction project from the maker, on the terms that were agreed for it. */
 export default function EngineeringOrder() {
   const params = useParams<Params>();
   return (
@@ -45,12 +45,12 @@ export default function EngineeringOrder() {
       {...fromMaker}
       title="工程机订单确认"
       load={() => loadSiteOrder(params)}
-      loadMethods={methodsFor}
+      loadMethods={loadProjectMethods}
       methodsDependOn={({ lines }) => goodsTotals(lines).quantity >= 5}
       methodsHelp={<Delivery isGongcheng={1} />}
       choices={makerChoices.map(choice =>
         choice.kind === 'store'
-          ? { ...choice, loadOptions: siteStores, deselectable: true }
+          ? { ...choice, loadOptions: loadSiteStores, deselectable: true }
           : choice,
       )}
       receiver={receiverFields({ subsidy: false })}
@@ -66,7 +66,7 @@ export default function EngineeringOrder() {
       ]}
       line={look}
       retail={() => true}
-      loadCurrent={async ({ lines }) => pricedNow(lines, await agreedSite(params))}
+      loadCurrent={async ({ lines }) => withCurrentPrices(lines, await loadProject(params))}
       checks={siteChecks}
       approval="payPassword"
       send={sendSiteOrder}

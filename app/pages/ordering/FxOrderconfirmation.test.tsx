@@ -8,7 +8,7 @@ import FxOrderconfirmation from './FxOrderconfirmation';
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
 beforeEach(() => replace.mockClear());
 
-/** Two TV sets that the first dealer buys from its agent. */
+/** Two TV sets that the dealer buys from its agent. */
 const line = {
   productId: 30016,
   productName: '55LY1',
@@ -40,7 +40,7 @@ async function open(more = {}, before?: (standin: ReturnType<typeof backend>) =>
   return { standin, sent: () => standin.sent('submitBatchPurchaseOrder').map(c => c.fields) };
 }
 
-test('an order from the agent is confirmed as it is sent, and every refusal is told', async () => {
+test('FxOrderconfirmation: shows what will be sent, and every refusal', async () => {
   const { standin, sent } = await open();
   standin.faults.add({ on: 'submitBatchPurchaseOrder', refuse: '代理商库存不足', times: 1 });
   await press('提交订单');
@@ -58,7 +58,7 @@ test('an order from the agent is confirmed as it is sent, and every refusal is t
   ]);
 });
 
-test('a price that was told hours ago is not the one at which anything is ordered', async () => {
+test('FxOrderconfirmation: asks the user again if the price has changed', async () => {
   const { sent } = await open({ cartDTOs: [{ ...line, prices: { standardPrice: 1999 } }] });
   await press('提交订单');
   await press('确定');
@@ -70,9 +70,9 @@ test('a price that was told hours ago is not the one at which anything is ordere
   await waitFor(() => expect(sent()).toHaveLength(1));
 });
 
-test('warehouses and stores that could not be had are asked for when they are chosen', async () => {
+test('FxOrderconfirmation: loads warehouses when the user selects one, if they were refused before', async () => {
   const { sent } = await open({}, ({ faults }) => {
-    // Once for the warehouses, once for whoever enters the purchase.
+    // Once for the warehouses, and once for the clerk.
     faults.add({ on: 'findBaseData', refuse: '系统繁忙', times: 2 });
     faults.add({ on: 'kdvFxZsyhGetXlShop', refuse: '系统繁忙', times: 1 });
   });
@@ -86,24 +86,24 @@ test('warehouses and stores that could not be had are asked for when they are ch
   expect(sent()[0]?.purchaseOrder.warehouseId).toBeTruthy();
 });
 
-test('where several agents can supply it, one is chosen first', async () => {
+test('FxOrderconfirmation: requires a choice if there are several agents', async () => {
   const { standin } = await open({ agentDealers: [dealer('宏远'), dealer('顺达')] });
   await press('提交订单');
   expect(await screen.findByText('请选择供应商')).toBeOnTheScreen();
   await press('供应商');
   await press('顺达');
   await screen.findByText('顺达');
-  const asked = () => standin.sent('fxZsyhGetDeliveryMethod');
-  expect(asked()).toHaveLength(2);
-  // Whoever chooses it again changes nothing.
+  const methodRequests = () => standin.sent('fxZsyhGetDeliveryMethod');
+  expect(methodRequests()).toHaveLength(2);
+  // Selecting the same agent again changes nothing.
   await press('直配到用户');
   await press('供应商');
   await press('顺达');
   expect(screen.getByLabelText('详细地址')).toBeOnTheScreen();
-  expect(asked()).toHaveLength(2);
+  expect(methodRequests()).toHaveLength(2);
 });
 
-test('ways of delivery that could not be had are asked for again, and nothing else', async () => {
+test('FxOrderconfirmation: loads only the delivery methods on a retry', async () => {
   const agentDealers = [dealer('宏远'), { ...dealer('顺达'), kdvCode: 'V8002009' }];
   const { standin } = await open({ agentDealers });
   standin.faults.add({ on: 'fxZsyhGetDeliveryMethod', refuse: '系统繁忙', times: 1 });
@@ -113,12 +113,12 @@ test('ways of delivery that could not be had are asked for again, and nothing el
   await press('未获取到配送方式，点击重试');
   expect(await screen.findByText('送货到仓')).toBeOnTheScreen();
   expect(screen.getByText('顺达')).toBeOnTheScreen();
-  const [ways, ...others] = standin.calls.slice(before);
-  expect(ways?.fields).toMatchObject({ dlCustKdvCode: 'V8002009' });
+  const [methodsRequest, ...others] = standin.calls.slice(before);
+  expect(methodsRequest?.fields).toMatchObject({ dlCustKdvCode: 'V8002009' });
   expect(others.filter(({ name }) => !name.includes('queryRouteValidity'))).toEqual([]);
 });
 
-test("a consumer's order goes on to the consumer alone, at the price that was agreed", async () => {
+test("FxOrderconfirmation: forwards a consumer's order only to the consumer, at the agreed price", async () => {
   const unruled = { ...line, productId: 30086, b2bName: '75LY2' };
   const { standin } = await open({
     skuOrderId: 9,
@@ -134,12 +134,12 @@ test("a consumer's order goes on to the consumer alone, at the price that was ag
   await press('直配到用户');
   expect(await screen.findByDisplayValue('王芳')).toBeOnTheScreen();
   const isEditable = (model: string) => screen.getByLabelText(`${model}零售价格`).props.editable;
-  // Where the maker suggests no price, the order couldn't be placed without the dealer's.
+  // If the maker suggests no price, the dealer must enter one.
   await waitFor(() => expect([isEditable('55LY1'), isEditable('75LY2')]).toEqual([false, true]));
   expect(standin.sent('shopPotentialUser/page')).toHaveLength(0);
 });
 
-test('what the dealer has put right for a consumer stays when the agent is chosen after it', async () => {
+test('FxOrderconfirmation: keeps corrected consumer data when another agent is selected', async () => {
   await open({
     saleOrderId: 9,
     agentDealers: [dealer('宏远'), dealer('顺达')],
@@ -153,7 +153,7 @@ test('what the dealer has put right for a consumer stays when the agent is chose
   expect(screen.getByDisplayValue('王小芳')).toBeOnTheScreen();
 });
 
-test('premium goods that go to a pilot region are ordered as such', async () => {
+test('FxOrderconfirmation: marks premium goods that go to a pilot region', async () => {
   const region = (key: string, name: string) => ({ key, name });
   const { sent } = await open({
     skuOrderId: 9,

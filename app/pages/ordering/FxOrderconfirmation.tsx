@@ -6,7 +6,7 @@ import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
-import { agentMethods, agentNow, loadAgentOrder } from './agent/load';
+import { agentMethods, loadAgentOrder, reloadAgentLines } from './agent/load';
 import { type AgentLine, type OrderFromAgent, type Params, sellerOf } from './agent/order';
 
 const look = (line: AgentLine): LineLook => ({
@@ -18,7 +18,7 @@ const look = (line: AgentLine): LineLook => ({
   listPrice: line.prices?.retailPrice || undefined,
 });
 
-/** Orders from the agent: for the dealer's own warehouse, or straight to a customer of the dealer. */
+/** Orders from the agent, for the dealer's own warehouse or directly for an end user. */
 export default function FxOrderconfirmation() {
   const params = useParams<Params>();
   const { kdvCode, orgAndGroup = '', skuOrderId, saleOrderId } = params;
@@ -81,7 +81,7 @@ export default function FxOrderconfirmation() {
             orgId: sellerOf(order, orgId),
           })),
       }}
-      loadCurrent={agentNow}
+      loadCurrent={reloadAgentLines}
       checks={agentChecks(order =>
         order.lines.map(({ orgId, materialGroupId }) => ({
           orgId: sellerOf(order, orgId),

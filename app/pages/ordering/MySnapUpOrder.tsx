@@ -14,27 +14,28 @@ import { createOrder } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { dayOf, joined, OrderForm, useParams } from '../../ComponentLibrary';
 import {
+  loadSnapUp,
+  loadSnapUpMethods,
+  type Params,
+  reloadGoods,
+  type SnapUpOrder,
+} from './activity/fromMaker';
+import {
   type ActivityGoodsLine,
   activityLineLook,
   feeItems,
   mustBeCombination,
   rebate,
 } from './activity/lines';
-import {
-  activityNow,
-  loadSnapUp,
-  type Params,
-  type SnapUpOrder,
-  snapUpWays,
-} from './activity/load';
-import { Sets } from './activity/Sets';
+import { PackageCount } from './activity/PackageCount';
 
 function lookOf(line: ActivityGoodsLine, order: SnapUpOrder): LineLook {
   const { activity } = line;
-  const isDue = order.kind === 'combination' ? activity.activityType === '认购' : order.isClaimed;
+  const showsDeposit =
+    order.kind === 'combination' ? activity.activityType === '认购' : order.isClaimed;
   const notes = [
     activity.priceGroupName,
-    ...moneyNotes(activity, Number(activity.deposit) || isDue),
+    ...moneyNotes(activity, Number(activity.deposit) || showsDeposit),
   ];
   return { ...activityLineLook(line, order), notes: [joined('  ', ...notes)] };
 }
@@ -42,7 +43,7 @@ function lookOf(line: ActivityGoodsLine, order: SnapUpOrder): LineLook {
 async function send(order: SnapUpOrder) {
   const { lines, isClaimed, chosen } = order;
   const day = dayOf(order.latest);
-  // In the order of their quantities: the back end's lines needn't stand as they were asked for.
+  // Ids and quantities must be in the same order. The back end may have returned the lines in another one.
   const ids = lines.map(({ id }) => id).join(',');
   const quantities = lines.map(({ quantity }) => quantity).join(',');
   const fields = {
@@ -80,7 +81,7 @@ async function send(order: SnapUpOrder) {
   return readPlacedOrder(await answer);
 }
 
-/** Orders products of an activity from the maker: at once, or what was claimed before. */
+/** Orders products of an activity from the maker: directly, or from an earlier claim. */
 export default function MySnapUpOrder() {
   const params = useParams<Params>();
   return (
@@ -88,7 +89,7 @@ export default function MySnapUpOrder() {
       {...fromMaker}
       title="确认订单"
       load={() => loadSnapUp(params)}
-      loadMethods={snapUpWays}
+      loadMethods={loadSnapUpMethods}
       choices={[
         {
           kind: 'organisation',
@@ -100,7 +101,7 @@ export default function MySnapUpOrder() {
         },
         ...makerChoices,
       ]}
-      goodsLink={(order, change) => <Sets order={order} change={change} />}
+      goodsLink={(order, change) => <PackageCount order={order} change={change} />}
       fields={[rebateField]}
       remark={false}
       line={lookOf}
@@ -108,7 +109,7 @@ export default function MySnapUpOrder() {
       rebate={rebate({ isFenXiao: 'N' })}
       retail={() => true}
       fee={{ ...fromMaker.fee, items: order => feeItems(order, order.orgId) }}
-      loadCurrent={order => activityNow(order, order.chosen.organisation)}
+      loadCurrent={order => reloadGoods(order, order.chosen.organisation)}
       checks={[mustBeCombination, ...makerChecks<SnapUpOrder>()]}
       approval="payPassword"
       send={send}

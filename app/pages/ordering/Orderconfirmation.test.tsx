@@ -15,7 +15,7 @@ beforeEach(() => {
 
 type Standin = Awaited<ReturnType<typeof openScreen>>['standin'];
 
-/** Three washing machines of the first dealer, on their way from the cart to the maker. */
+/** Opens the form with three washing machines from the cart. */
 async function open(
   before?: (standin: Standin) => void,
   account?: string,
@@ -25,10 +25,12 @@ async function open(
   const { standin } = await openScreen(Orderconfirmation, {
     params,
     account,
-    before: one => {
-      const line = one.world.cart.find(({ quantity }, at) => at === 2 && quantity === 3);
+    before: standinBefore => {
+      const line = standinBefore.world.cart.find(
+        ({ quantity }, index) => index === 2 && quantity === 3,
+      );
       params.cartDTOs = [{ id: line?.id ?? 0 }];
-      before?.(one);
+      before?.(standinBefore);
     },
   });
   await screen.findByText('提交订单');
@@ -49,7 +51,7 @@ async function approve() {
   await press('立即支付');
 }
 
-test('an order is what was shown, sent once, and leads on to its result', async () => {
+test('Orderconfirmation: sends what it shows once, then opens the result', async () => {
   const { standin, sent } = await open();
   const before = standin.world.orders.length;
   await approve();
@@ -63,13 +65,13 @@ test('an order is what was shown, sent once, and leads on to its result', async 
     buttonTitle: '继续购物',
     gobackNavigation: 'cart',
   });
-  // Whoever finds a way back to the form can't send it again.
+  // The form can't be sent again, even if the user finds a way back to it.
   await approve();
   expect(await screen.findByText('已提交成功，请勿重复提交')).toBeOnTheScreen();
   expect(sent()).toHaveLength(1);
 });
 
-test('what has changed in the cart is shown before anything is sent', async () => {
+test('Orderconfirmation: shows changes in the cart before anything is sent', async () => {
   const { standin, sent } = await open();
   for (const line of standin.world.cart) if (line.quantity === 3) line.quantity = 20;
   await approve();
@@ -77,27 +79,27 @@ test('what has changed in the cart is shown before anything is sent', async () =
   await press('知道了');
   expect(screen.getByText(/^共20件/)).toBeOnTheScreen();
   expect(sent()).toHaveLength(0);
-  // What can't be looked up again stops nothing.
+  // If the cart can't be loaded again, the order is sent.
   standin.faults.add({ on: 'cart/settlement', refuse: '系统繁忙', times: 1 });
   await approve();
   await waitFor(() => expect(replace).toHaveBeenCalled());
   expect(standin.world.orders[0]).toMatchObject({ lines: [{ quantity: 20 }] });
 });
 
-test('without an answer the form leads to the orders, and never sends again', async () => {
+test('Orderconfirmation: opens the list of orders after a lost answer, and never sends again', async () => {
   const { standin, sent } = await open();
   standin.faults.add({ on: 'saveOrder', lost: 'answer' });
   await approve();
   await press('查看采购订单');
   expect(replace).toHaveBeenCalledWith('OrderList');
-  // Nor is it ordered once more from where it was picked.
+  // The page before is told about the order, so that it doesn't offer the goods again.
   expect(onOrdered).toHaveBeenCalledTimes(1);
   await approve();
   expect(await screen.findByText(/^提交结果未知/)).toBeOnTheScreen();
   expect(sent()).toHaveLength(1);
 });
 
-test('a refusal is told, and the order can be sent again', async () => {
+test('Orderconfirmation: can be sent again after a refusal', async () => {
   const { standin, sent } = await open();
   standin.faults.add({ on: 'saveOrder', refuse: '库存不足', times: 1 });
   await approve();
@@ -108,7 +110,7 @@ test('a refusal is told, and the order can be sent again', async () => {
   expect(sent()).toHaveLength(2);
 });
 
-test('another telephone number is not answered by the customer of the first', async () => {
+test('Orderconfirmation: removes the contact that belongs to another phone number', async () => {
   let [first, second]: string[] = [];
   await open(({ world }) => {
     [first, second] = world.potentialUsers
@@ -128,8 +130,10 @@ test('another telephone number is not answered by the customer of the first', as
   expect(contact()).toBe('王芳');
 });
 
-test('prices for end users are those typed, and an order waits for their rules', async () => {
-  const { standin, sent } = await open(one => one.faults.add({ on: 'checkRetailL', delay: 1500 }));
+test('Orderconfirmation: checks typed retail prices once their rules are loaded', async () => {
+  const { standin, sent } = await open(standinBefore =>
+    standinBefore.faults.add({ on: 'checkRetailL', delay: 1500 }),
+  );
   await press('直配到用户');
   const price = 'XQG80-LY1零售价格';
   await type(price, '9999.5');
@@ -159,8 +163,10 @@ test('prices for end users are those typed, and an order waits for their rules',
   expect(standin.world.fees[0]?.orderCode).toBe(standin.world.orders[0]?.code);
 });
 
-test('where the rule for a price can not be had, the price that was typed counts', async () => {
-  const { sent } = await open(one => one.faults.add({ on: 'checkRetailL', refuse: '系统繁忙' }));
+test("Orderconfirmation: accepts typed retail prices if their rules can't be loaded", async () => {
+  const { sent } = await open(standinBefore =>
+    standinBefore.faults.add({ on: 'checkRetailL', refuse: '系统繁忙' }),
+  );
   await press('直配到用户');
   await type('联系人', '王芳');
   await type('联系方式', '13800001111');
@@ -175,7 +181,7 @@ test('where the rule for a price can not be had, the price that was typed counts
   expect(sent()[0]?.orderCartList).toContain('"retailPrice":"2700"');
 });
 
-test('from the shared warehouse an order tells when it arrives, and its address is not mended', async () => {
+test("Orderconfirmation: shows the arrival date for shared warehouses, whose address can't be completed", async () => {
   const { sent } = await open(({ world }) => {
     for (const line of world.cart) line.customerId = 505;
   }, 'store');
@@ -191,7 +197,7 @@ test('from the shared warehouse an order tells when it arrives, and its address 
   expect(sent()[0]).toMatchObject({ officeId: 'QD01', validTown: '' });
 });
 
-test('the town that an address lacks is asked for, and goes with the order', async () => {
+test('Orderconfirmation: asks for the town that an address lacks, and sends it', async () => {
   const { sent } = await open();
   await press('仓库地址');
   await press(/3号库$/);
@@ -207,7 +213,7 @@ test('the town that an address lacks is asked for, and goes with the order', asy
   await act(async () => {});
 });
 
-test("partners' goods are paid online: without a password, an invoice to choose or a fee", async () => {
+test("Orderconfirmation: sells partners' goods online, without password, invoice or fee", async () => {
   const { standin, sent } = await open(
     ({ world }) => {
       const air = world.products.find(({ org }) => org.code === '118A');
@@ -229,7 +235,7 @@ test("partners' goods are paid online: without a password, an invoice to choose 
 });
 
 test.each([200, '{}'] as const)(
-  'where %j comes in place of an answer, the order goes through after a retry',
+  'Orderconfirmation: works after a retry if the first answers were %j',
   async instead => {
     const { standin } = await openScreen(Orderconfirmation, {
       params: {
@@ -259,9 +265,9 @@ test.each([200, '{}'] as const)(
   },
 );
 
-test('typing stays quick, however much is ordered', async () => {
+test('Orderconfirmation: renders only the changed line while the user types', async () => {
   const row = jest.spyOn(rows, 'ProductRow');
-  const cartDTOs = Array.from({ length: 60 }, (_, at) => ({ id: at + 1 }));
+  const cartDTOs = Array.from({ length: 60 }, (_, index) => ({ id: index + 1 }));
   await openScreen(Orderconfirmation, {
     params: { orgAndGroup: '1102-203', purchaseType: 1, cartDTOs },
     before: ({ world }) => {
@@ -280,7 +286,7 @@ test('typing stays quick, however much is ordered', async () => {
   expect(row).toHaveBeenCalledTimes(1);
 });
 
-test('an earlier order is placed again as it was', async () => {
+test('Orderconfirmation: repeats an earlier order', async () => {
   const params = { id: 0 };
   const { standin } = await openScreen(Orderconfirmation, {
     params,

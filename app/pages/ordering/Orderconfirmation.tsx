@@ -8,7 +8,13 @@ import type { LineLook } from '../../business/order/spec';
 import { addressTags } from '../../business/order/tags';
 import { badgesOf, OrderForm, useParams, volume } from '../../ComponentLibrary';
 import { cartChecks } from './maker/checks';
-import { loadMakerOrder, makerMethods, type Params, settledNow, stocksOf } from './maker/load';
+import {
+  loadLineStocks,
+  loadMakerOrder,
+  makerMethods,
+  type Params,
+  reloadSettledLines,
+} from './maker/load';
 import { isRoutine, type MakerLine, type OrderFromMaker } from './maker/order';
 import { sendMakerOrder } from './maker/send';
 
@@ -40,7 +46,7 @@ const rebate = ({ priceGroup, modelSap, b2bName, ...line }: MakerLine) =>
     { pricingGroup: priceGroup },
   );
 
-/** Orders from the maker what was chosen in the cart, or what an earlier order held. */
+/** Orders products from the maker: those selected in the cart, or those of an earlier order. */
 export default function Orderconfirmation() {
   const params = useParams<Params>();
   return (
@@ -71,9 +77,9 @@ export default function Orderconfirmation() {
       ]}
       line={look}
       rebate={rebate}
-      loadLineInfo={stocksOf}
+      loadLineInfo={loadLineStocks}
       retail={({ isZhsh, isEcologyGoods }) => !isZhsh && !isEcologyGoods}
-      loadCurrent={order => settledNow(order, params)}
+      loadCurrent={order => reloadSettledLines(order, params)}
       checks={cartChecks}
       approval={order => (order.payOnline && !isRoutine(order) ? 'none' : 'payPassword')}
       send={sendMakerOrder}

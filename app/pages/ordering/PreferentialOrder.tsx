@@ -5,43 +5,50 @@ import { fromMaker, readPlacedOrder } from '../../business/order/maker';
 import type { LineLook } from '../../business/order/spec';
 import { joined, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { offerFields, offerLineLook, underOffer } from './offer/form';
-import { loadOffer, type OfferLine, type OfferOrder, offerWays, pricedNow } from './offer/order';
-import { zoneDetail } from './zone';
+import { offerFields, offerLineLook, offerSpec } from './offer/form';
+import {
+  loadOffer,
+  type OfferLine,
+  type OfferOrder,
+  offerMethods,
+  withCurrentPrices,
+} from './offer/order';
+import { loadZoneDetail } from './zone';
 
 interface PickedOfferParams {
   id: Id;
   qty?: number | string;
   reportCode?: string;
-  /** How many are left, and until when. */
+  /** The remaining quantity, and the last day of the offer. */
   surplusCount?: number;
   endDate?: string;
 }
 
 export interface Params {
-  /** What was picked, joined by ",". */
+  /** Ids of the selected products, joined by commas. */
   ids: string;
   productList: PickedOfferParams[];
 }
 
-const methods = offerWays('6');
+const loadMethods = offerMethods('6');
 
-const offered = ({ ids = '' }: Partial<Params>) => zoneDetail({ flag: '1', mainId: '', ids });
+const loadOffers = ({ ids = '' }: Partial<Params>) =>
+  loadZoneDetail({ flag: '1', mainId: '', ids });
 
 async function load(params: Partial<Params>) {
   const { productList = [] } = params;
   return loadOffer(
-    await offered(params),
-    methods,
+    await loadOffers(params),
+    loadMethods,
     new Map(productList.map(({ id, qty }) => [`${id}`, Number(qty) || 0])),
   );
 }
 
 async function send(order: OfferOrder) {
   const { fields, user } = offerFields(order);
-  const { billTo, contact, mobile, orderCode, ...same } = fields;
-  const sent = {
-    ...same,
+  const { billTo, contact, mobile, orderCode, ...otherFields } = fields;
+  const request = {
+    ...otherFields,
     id: '',
     orgMatkl: `${order.orgId}-${order.matklId}`,
     billToId: billTo,
@@ -57,10 +64,10 @@ async function send(order: OfferOrder) {
       retailPrice,
     })),
   };
-  return readPlacedOrder(await ask(api.preferential_saveProductnd_POST, sent, raw));
+  return readPlacedOrder(await ask(api.preferential_saveProductnd_POST, request, raw));
 }
 
-/** Orders products that the maker sells for less: single ones, by their grade. */
+/** Orders single products that the maker sells at a discount because of their grade. */
 export default function PreferentialOrder() {
   const params = useParams<Params>();
   function lookOf(line: OfferLine): LineLook {
@@ -73,19 +80,19 @@ export default function PreferentialOrder() {
   }
   return (
     <OrderForm<OfferOrder>
-      {...underOffer}
+      {...offerSpec}
       load={() => load(params)}
-      loadMethods={methods}
+      loadMethods={loadMethods}
       line={lookOf}
       fee={{
         ...fromMaker.fee,
-        // The same product may stand in several offers.
+        // Several offers may contain the same product.
         items: order =>
           fromMaker.fee
             .items(order)
-            .map((item, at) => ({ ...item, salesOrderItemId: order.lines[at]?.id })),
+            .map((item, index) => ({ ...item, salesOrderItemId: order.lines[index]?.id })),
       }}
-      loadCurrent={async ({ lines }) => pricedNow(lines, await offered(params))}
+      loadCurrent={async ({ lines }) => withCurrentPrices(lines, await loadOffers(params))}
       send={send}
       back={{ buttonTitle: '返回等级机', route: 'PreferentialList' }}
     >

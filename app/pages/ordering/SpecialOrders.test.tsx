@@ -16,21 +16,23 @@ const level = ({ offers }: World) => offers.find(({ type }) => type === 'level')
 test.each([
   [
     'taogou',
-    ({ offers }: World) => offers.filter(one => one.type === 'combined').slice(0, 1),
-    // Three sets of them.
+    ({ offers }: World) => offers.filter(offer => offer.type === 'combined').slice(0, 1),
+    // Three sets.
     [3, 6, 3],
   ],
   ['gongcheng', ({ projects }: World) => projects.slice(0, 1), [3, 3, 3]],
   ['tehui', (world: World) => level(world).slice(0, 2), [3, 3]],
 ])(
-  'what is wanted of zone %s is set on a page of its own, and ordered so',
+  'SpecialOrders: orders the quantities selected on the page of zone %s',
   async (zone, pick, pieces) => {
     const params = { type: zone, shopSelected: '' };
     const { standin } = await openScreen(SpecialOrders, {
       params,
       before({ world }) {
         const picked = pick(world) as { price?: number }[];
-        params.shopSelected = JSON.stringify(picked.map(one => ({ ...one, billPrice: one.price })));
+        params.shopSelected = JSON.stringify(
+          picked.map(product => ({ ...product, billPrice: product.price })),
+        );
       },
     });
     await screen.findByText('提交订单');
@@ -41,11 +43,12 @@ test.each([
       shopSelected: string;
       handleShopSelected: (goods: string, amount: number, count: number) => void;
     };
-    // The last line of a site can't be had; what is billed for the others isn't what they cost.
-    const goods = JSON.parse(shopSelected).map((one: object, at: number) => ({
-      ...one,
+    // The last line of a project isn't available. The other lines cost their agreed price, not the
+    // billed one.
+    const goods = JSON.parse(shopSelected).map((product: object, index: number) => ({
+      ...product,
       ...(zone === 'gongcheng' && { billPrice: 1e9 }),
-      counts: at < 3 ? 3 : 0,
+      counts: index < 3 ? 3 : 0,
     }));
     act(() => handleShopSelected(JSON.stringify(goods), 0, 3));
     await press('提交订单');
@@ -54,7 +57,7 @@ test.each([
     await waitFor(() => expect(replace).toHaveBeenCalled());
     const [order] = standin.world.orders;
     expect(order?.lines.map(({ quantity }) => quantity)).toEqual(pieces);
-    // What goes to the dealer's own warehouse is shipped to nobody else.
+    // Goods for the dealer's own warehouse have no other receiver.
     const [{ fields } = { fields: {} as Record<string, string> }] = standin.sent('/save');
     expect(fields).not.toHaveProperty('fxShipToId');
     expect(fields.orderRebate).toBe(zone === 'tehui' ? undefined : 'Y');
@@ -64,12 +67,12 @@ test.each([
   },
 );
 
-test('an order whose delivery is charged leads to that: unpaid it would lapse', async () => {
+test('SpecialOrders: opens the payment of the delivery fee', async () => {
   const params = { type: 'tehui', shopSelected: '', onOrdered: jest.fn() };
   const { standin } = await openScreen(SpecialOrders, {
     params,
     before({ world }) {
-      // The first one is delivered free.
+      // The first product is delivered free of charge.
       const [, offered] = level(world);
       params.shopSelected = JSON.stringify([{ ...offered, billPrice: offered?.price, counts: 1 }]);
     },
@@ -91,7 +94,7 @@ test('an order whose delivery is charged leads to that: unpaid it would lapse', 
   expect(params.onOrdered).toHaveBeenCalledTimes(1);
 });
 
-test('stores that could not be had hold an order up, but not for ever where there are none', async () => {
+test('SpecialOrders: requires a store, unless there is none', async () => {
   const params = { type: 'tehui', shopSelected: '' };
   const { standin } = await openScreen(SpecialOrders, {
     params,
@@ -113,6 +116,6 @@ test('stores that could not be had hold an order up, but not for ever where ther
   await press('提交订单');
   await type('请输入密码', 'Pay@2024');
   await press('立即支付');
-  // Whether it can do without one is for the maker to say.
+  // The maker decides whether the order needs a store.
   expect(standin.sent('saveProduct')).toHaveLength(1);
 });

@@ -28,10 +28,10 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { committed, ownNumber } from './another';
 import { distributorChoices, lacksDistributor, lacksHome } from './distributor';
+import { resultPage, withoutCart } from './orderWithoutCart';
 import { serviceField } from './services';
-import { loadSpecial, specialNow } from './special/load';
+import { loadSpecial, reloadSpecialLines } from './special/load';
 import { type Params, type SpecialLine, type SpecialOrder, specialLines } from './special/order';
 import { zones } from './special/zones';
 
@@ -63,7 +63,7 @@ const look = ({ productId, goods }: SpecialLine): LineLook => ({
 
 type Change = (changes: Partial<SpecialOrder>) => void;
 
-/** Quantities are set on a page of their own, which tells every change at once. */
+/** The quantities are selected on another page, which reports every change immediately. */
 function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) {
   const { goods, volumes, sets, balance } = order;
   const inSets = type === 'taogou';
@@ -74,20 +74,24 @@ function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) 
     ...(inSets ? { totalCount: sets } : { rebatePrice: balance.rebate ?? 0 }),
     loadVolumeList: volumes.map(loadVolume => ({ loadVolume })),
     handleShopSelected(text: string, _amount: number, count: number) {
-      const wanted = { goods: JSON.parse(text) as ZoneGoods[], volumes, sets: inSets ? count : 0 };
-      change({ ...wanted, lines: specialLines({ ...wanted, project: order.project }) });
+      const selection = {
+        goods: JSON.parse(text) as ZoneGoods[],
+        volumes,
+        sets: inSets ? count : 0,
+      };
+      change({ ...selection, lines: specialLines({ ...selection, project: order.project }) });
     },
   });
 }
 
-/** Orders what was picked in one of the purchase tab's zones. */
+/** Orders products that were selected in one of the purchase tab's zones. */
 export default function SpecialOrders() {
   const params = useParams<Params>();
   const { type = 'tehui' } = params;
   const { title, send, stores } = zones[type];
   return (
     <OrderForm<SpecialOrder>
-      {...ownNumber}
+      {...withoutCart}
       title={title}
       header={({ about, project }) =>
         about.length > 0 && (
@@ -138,10 +142,10 @@ export default function SpecialOrders() {
         ...(type === 'tehui' ? [] : [rebateField]),
       ]}
       line={look}
-      loadCurrent={order => specialNow(order, params)}
+      loadCurrent={order => reloadSpecialLines(order, params)}
       checks={checks}
       send={send}
-      back={committed}
+      back={resultPage}
     >
       {order => <AccountCard order={order} />}
     </OrderForm>

@@ -16,12 +16,12 @@ const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
 beforeEach(() => replace.mockClear());
 
 const activityOf = ({ world }: Standin, name: string) => {
-  const activity = world.activities.find(one => one.name === name);
+  const activity = world.activities.find(candidate => candidate.name === name);
   if (!activity) throw new Error(`No activity ${name}`);
   return activity;
 };
 
-/** Types how many of a line are wanted. */
+/** Types the quantity of a line. */
 const enter = (line: number, quantity: string) =>
   act(async () => {
     const entry = screen.getAllByLabelText('数量')[line];
@@ -35,24 +35,28 @@ async function approve() {
   await waitFor(() => expect(replace).toHaveBeenCalled());
 }
 
-test('a package is ordered by the set, everything else by the piece', () => {
+test('pickedGoods, withSets: count packages in sets, and other products in pieces', () => {
   const line = (id: number, more: Partial<ActivityLine>) => ({ id, ...more }) as ActivityLine;
   const quantities = (lines: { quantity: number }[]) => lines.map(({ quantity }) => quantity);
-  const set = pickedGoods([
+  const packages = pickedGoods([
     line(1, { discountTypeName: '跨品类套购', buyQty: 4, packageNum: 2 }),
     line(2, { buyQty: 0, packageNum: '3' }),
   ]);
-  expect([set.kind, set.sets, quantities(set.lines)]).toEqual(['package', 2, [4, 6]]);
-  expect(quantities(withSets(set.lines, 3))).toEqual([6, 9]);
-  const known = pickedGoods([
+  expect([packages.kind, packages.sets, quantities(packages.lines)]).toEqual([
+    'package',
+    2,
+    [4, 6],
+  ]);
+  expect(quantities(withSets(packages.lines, 3))).toEqual([6, 9]);
+  const claimed = pickedGoods([
     line(1, { discountTypeId: 90603, buyCount: 5, buyQty: 1, packageNum: 1 }),
   ]);
-  expect(quantities(known.lines)).toEqual([5]);
+  expect(quantities(claimed.lines)).toEqual([5]);
   const plain = pickedGoods([line(1, { discountTypeName: '直降', buyQty: 4, packageNum: 2 })]);
   expect([plain.kind, quantities(plain.lines)]).toEqual(['plain', [4]]);
 });
 
-test('each product is ordered as often as it was picked, whichever was picked first', async () => {
+test('MySnapUpOrder: orders each product in the quantity that was selected for it', async () => {
   const params = { prdIds: '', buyNums: '3,1' };
   const { standin } = await openScreen(MySnapUpOrder, {
     params,
@@ -70,7 +74,7 @@ test('each product is ordered as often as it was picked, whichever was picked fi
   expect([pieces(first?.productId), pieces(second?.productId)]).toEqual([1, 3]);
 });
 
-test('of a combination some is chosen in its proportions, and all of it is told', async () => {
+test('MySnapUpOrder: checks the ratio of a combination, and sends all of its lines', async () => {
   const params = { prdIds: '', buyNums: '0,0,0' };
   const { standin } = await openScreen(MySnapUpOrder, {
     params,
@@ -95,7 +99,7 @@ test('of a combination some is chosen in its proportions, and all of it is told'
   expect(replace.mock.calls[0]?.[1]).toMatchObject({ gobackNavigation: 'Activity' });
 });
 
-test('of what was claimed no more can be ordered, and the rest stays claimed', async () => {
+test('MySnapUpOrder: orders no more than was claimed', async () => {
   const params = { userActId: 0 };
   const { standin } = await openScreen(MySnapUpOrder, {
     params,
@@ -118,13 +122,13 @@ test('of what was claimed no more can be ordered, and the rest stays claimed', a
   expect(standin.sent('marketActivity/settlement')).toHaveLength(0);
 });
 
-test('the last pieces of a claimed combination go as they are', async () => {
+test('MySnapUpOrder: accepts the last pieces of a claimed combination', async () => {
   const params = { userActId: '' };
   const { standin } = await openScreen(MySnapUpOrder, {
     params,
     before({ world }) {
       const claims = world.participations.filter(({ ordered, paid }) => ordered === 1 && paid);
-      for (const [at, claim] of claims.entries()) claim.ordered = claim.quantity - (at % 2);
+      for (const [index, claim] of claims.entries()) claim.ordered = claim.quantity - (index % 2);
       params.userActId = claims.map(({ id }) => id).join();
     },
   });
@@ -137,7 +141,7 @@ test('the last pieces of a claimed combination go as they are', async () => {
   expect(standin.world.orders[0]?.lines.map(({ quantity }) => quantity)).toEqual([1, 1]);
 });
 
-test('another organisation has its own rebates and quantities; the customer stays where he is', async () => {
+test('MySnapUpOrder: loads the goods of another organisation, and keeps the end user', async () => {
   const organisations = ['海岳', '云岳'].map(name => ({ code: name, name }));
   const params = { prdIds: '', buyNums: '2,2,2', params: { orgDict: { 1103: organisations } } };
   const { standin } = await openScreen(MySnapUpOrder, {
@@ -165,7 +169,7 @@ test('another organisation has its own rebates and quantities; the customer stay
   expect(screen.getAllByLabelText('数量')[0]?.props.value).toBe('2');
 });
 
-test('the day that was picked for a delivery stays when the quantity changes', async () => {
+test('MySnapUpOrder: keeps the selected delivery day when the quantity changes', async () => {
   const params = { prdIds: '', buyNums: '1,0,2' };
   const { standin } = await openScreen(MySnapUpOrder, {
     params,
@@ -188,13 +192,13 @@ test('the day that was picked for a delivery stays when the quantity changes', a
   await enter(0, '2');
   await waitFor(() => expect(standin.sent('findMoneyBuyBegin')).toHaveLength(2));
   expect(await screen.findByText(row)).toBeOnTheScreen();
-  // Another way of delivery has days of its own.
+  // Another delivery method has its own days.
   await press('送装一体');
   expect(screen.queryByText(row)).toBeNull();
 });
 
-/** What the list of activities hands over for two packages that a distributor buys at once. */
-async function boughtNow() {
+/** The params for two packages that a distributor buys directly. */
+async function directPurchaseParams() {
   const standin = backend();
   await signIn(standin, 'fx');
   const { lines } = activityOf(standin, '冰箱焕新套购');
@@ -205,8 +209,11 @@ async function boughtNow() {
   return activityOrderPage(content, { kdvCode: 'V8003001', custId: 502 }).params;
 }
 
-test('what an agent refuses is not claimed either; what it takes is claimed and ordered once', async () => {
-  const { standin } = await openScreen(FxOrder, { params: await boughtNow(), account: 'fx' });
+test('FxOrder: cancels the claim of a refused order, and claims an accepted order once', async () => {
+  const { standin } = await openScreen(FxOrder, {
+    params: await directPurchaseParams(),
+    account: 'fx',
+  });
   await screen.findByText('提交订单');
   const { world, faults } = standin;
   const before = world.participations.length;
@@ -219,7 +226,7 @@ test('what an agent refuses is not claimed either; what it takes is claimed and 
   expect(await screen.findByText('代理商库存不足')).toBeOnTheScreen();
   await waitFor(() => expect(world.participations).toHaveLength(before));
 
-  // The order stands, also when it can't be noted on the claim.
+  // The order counts even if it can't be recorded in its claim.
   faults.add({ on: 'changeTransFlag', refuse: '系统繁忙', times: 1 });
   await order();
   expect(await screen.findByText(/^订单已提交/)).toBeOnTheScreen();
@@ -240,19 +247,19 @@ test('what an agent refuses is not claimed either; what it takes is claimed and 
   expect(replace.mock.calls[0]).toMatchObject(['OrderSuccess', { data: placed?.code }]);
 });
 
-test('of a claim that a colleague has ordered meanwhile, only the rest can be', async () => {
+test('FxOrder: orders only what colleagues have left of a claim', async () => {
   const standin = backend();
   await signIn(standin, 'fx');
   const claimOf = ({ world }: Standin) =>
     world.participations.find(({ customerId, paid }) => customerId === 503 && paid);
   const { id: userActId, code } = claimOf(standin) ?? {};
   const content = await ask(api.marketActivity_actToOrderInitnd_POST, { userActId });
-  const { standin: own } = await openScreen(FxOrder, {
+  const { standin: screenStandin } = await openScreen(FxOrder, {
     params: activityOrderPage(content, { kdvCode: 'V8003001', code }).params,
     account: 'fx',
   });
   await screen.findByText('提交订单');
-  const claim = claimOf(own);
+  const claim = claimOf(screenStandin);
   const order = async () => {
     await press('提交订单');
     await press('确定');
@@ -262,8 +269,8 @@ test('of a claim that a colleague has ordered meanwhile, only the rest can be', 
   await press('知道了');
   expect(screen.getByLabelText('数量').props.value).toBe('1');
   if (claim) claim.ordered = 2;
-  // Also where nobody could look again, the claim is ordered once.
-  own.faults.add({ on: 'actToOrderInit', refuse: '系统繁忙', times: 1 });
+  // The claim is ordered only once, even if it can't be loaded again.
+  screenStandin.faults.add({ on: 'actToOrderInit', refuse: '系统繁忙', times: 1 });
   await order();
   expect(await screen.findByText('超出可转单数量')).toBeOnTheScreen();
   await order();
@@ -272,16 +279,16 @@ test('of a claim that a colleague has ordered meanwhile, only the rest can be', 
 });
 
 test.each([
-  ['answer', 'is found by what it has used up of the claim, and noted on that', 1],
-  ['request', 'is no earlier one of the same claim', 0],
-] as const)('an order whose %s was lost %s', async (lost, _, ordered) => {
+  ['answer', 'finds the order, and records it in its claim', 1],
+  ['request', 'ignores earlier orders of the same claim', 0],
+] as const)('FxOrder: after a lost %s, %s', async (lost, _, ordered) => {
   const standin = backend();
   await signIn(standin, 'fx');
   const claimOf = ({ world }: Standin) =>
     world.participations.find(({ customerId, paid }) => customerId === 503 && paid);
   const { id: userActId, code } = claimOf(standin) ?? {};
   const content = await ask(api.marketActivity_actToOrderInitnd_POST, { userActId });
-  const { standin: own } = await openScreen(FxOrder, {
+  const { standin: screenStandin } = await openScreen(FxOrder, {
     params: activityOrderPage(content, { kdvCode: 'V8003001', code }).params,
     account: 'fx',
     before({ world, faults }) {
@@ -290,14 +297,17 @@ test.each([
       faults.add({ on: 'submitBatchPurchaseOrder', lost, times: 1 });
     },
   });
-  const before = own.world.orders.length;
+  const before = screenStandin.world.orders.length;
   await screen.findByText('提交订单');
   await enter(0, '1');
   await press('提交订单');
   await press('确定');
   if (ordered) await waitFor(() => expect(replace).toHaveBeenCalled());
   else await screen.findByText(/^提交结果未知/);
-  const told = replace.mock.calls.map(([, params]) => params?.data);
-  expect(told).toEqual(own.world.orders.slice(0, ordered).map(order => order.code));
-  expect([own.world.orders.length, claimOf(own)?.ordered]).toEqual([before + ordered, ordered]);
+  const shownCodes = replace.mock.calls.map(([, params]) => params?.data);
+  expect(shownCodes).toEqual(screenStandin.world.orders.slice(0, ordered).map(order => order.code));
+  expect([screenStandin.world.orders.length, claimOf(screenStandin)?.ordered]).toEqual([
+    before + ordered,
+    ordered,
+  ]);
 });

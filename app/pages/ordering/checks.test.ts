@@ -10,10 +10,10 @@ import type { OrderFromAgent } from './agent/order';
 import { cartChecks } from './maker/checks';
 import type { OrderFromMaker } from './maker/order';
 
-/** What the dealer is told, and what is entered upon that. */
+/** The message that the dealer sees, and what is entered then. */
 type Step = [message: string, entered: object];
 
-/** Completes an order as a dealer does who enters no more than the message asks for. */
+/** Completes an order step by step, and enters only what each message asks for. */
 async function complete<O extends Order>(order: O, checks: Check<O>[], steps: Step[]) {
   await signIn(backend());
   for (const [message, entered] of steps) {
@@ -28,7 +28,7 @@ const [pickup, direct] = methodsOf([
   { id: 502001, code: '01' },
   { id: 502004, code: '04', haveDeliveryFee: 1 },
 ]);
-const one = { key: 1, name: '1' };
+const option = { key: 1, name: '1' };
 const region = (key: string) => ({ key, name: key });
 const town = (code: string) => ({ regions: { ...empty.regions, town: region(code) } });
 
@@ -42,23 +42,23 @@ const empty: Order = {
   labels: [],
 };
 
-const whereTo: Step[] = [
+const addressSteps: Step[] = [
   ['是否国补字段必填，请选择', { subsidy: '0' }],
   ['请选择收货地区', town('110105001000')],
   ['该地区暂不支持直配，请选择其他配送方式', town('370212001000')],
   ['请填写详细地址', { street: '云岭路18号' }],
   ['请填写联系人', { contact: '王芳' }],
 ];
-const whoFor: Step[] = [
+const userSteps: Step[] = [
   ['请选择用户来源', { source: { id: 1, source: '自然到访' } }],
   ['请选择用户标签', { labels: [{ id: 1, label: '新居' }] }],
 ];
-const atWhatPrice: Step[] = [
+const priceSteps: Step[] = [
   ['请输入第1件商品的零售价格', priced('130')],
   ['请确认【XQG80】的零售价格', priced('120')],
 ];
 
-test('a routine order to the maker is told what it lacks in its order', async () => {
+test('cartChecks: ask for everything that a routine order lacks, one after the other', async () => {
   const order = {
     ...empty,
     shared: true,
@@ -68,22 +68,22 @@ test('a routine order to the maker is told what it lacks in its order', async ()
     balance: { canUseMoney: 19, totalMoney: 20 },
   } as unknown as OrderFromMaker;
   await complete(order, cartChecks, [
-    ['请选择开票户头', { chosen: { billTo: one } }],
-    ['请选择统仓地址', { chosen: { address: one } }],
-    ['请选择澜岳办事处', { chosen: { office: one } }],
+    ['请选择开票户头', { chosen: { billTo: option } }],
+    ['请选择统仓地址', { chosen: { address: option } }],
+    ['请选择澜岳办事处', { chosen: { office: option } }],
     ['账户余额不足!', { balance: { canUseMoney: 20, totalMoney: 20 } }],
     ['请选择配送方式', { method: { ...direct, msg: '该配送方式暂停' } }],
     ['该配送方式暂停', { method: direct }],
-    ...whereTo,
+    ...addressSteps,
     ['请填写联系方式', { phone: '1390000000' }],
     ['订单备注必填，请填写财务中台收款认领通知号后10位。', { remark: '0123456789' }],
-    ['请选择销量所属门店', { chosen: { store: one } }],
-    ...whoFor,
-    ...atWhatPrice,
+    ['请选择销量所属门店', { chosen: { store: option } }],
+    ...userSteps,
+    ...priceSteps,
   ]);
 });
 
-test('an order passes without a remark unless the maker is known to need one', async () => {
+test('lacksRemark: requires a remark only if the maker is known to need one', async () => {
   const order = { ...empty, orgId: 1103, matklId: 204, useRebate: true };
   for (const needsRemark of [undefined, false])
     await check({ ...order, needsRemark }, [lacksRemark]);
@@ -92,28 +92,28 @@ test('an order passes without a remark unless the maker is known to need one', a
   );
 });
 
-test("the review of a consumer's order is told what it lacks in its order", async () => {
+test("agentChecks: ask for everything that the review of a consumer's order lacks", async () => {
   const order = { ...empty, reviews: true } as unknown as OrderFromAgent;
   await complete(
     order,
     agentChecks(() => []),
     [
-      ['请选择供应商', { chosen: { supplier: one } }],
-      ['请选择入库仓库', { chosen: { warehouse: one } }],
+      ['请选择供应商', { chosen: { supplier: option } }],
+      ['请选择入库仓库', { chosen: { warehouse: option } }],
       ['请选择收货地址', { chosen: { address: { key: 501_406, name: '1号库' } } }],
       ['请选择配送方式', { method: pickup }],
       ['审核出库O2O单时仅可选择toC配送，由代理商直发用户', { method: direct }],
-      ['请选择销量所属门店', { chosen: { store: { ...one, kdvCode: 'S1' } } }],
-      ...whereTo,
+      ['请选择销量所属门店', { chosen: { store: { ...option, kdvCode: 'S1' } } }],
+      ...addressSteps,
       ['请填写联系方式', { phone: '1390000000' }],
-      ...whoFor,
+      ...userSteps,
       ['联系方式格式不正确!', { phone: '13900000000' }],
-      ...atWhatPrice,
+      ...priceSteps,
     ],
   );
 });
 
-test('an agent sells nothing for which nobody has named a price', async () => {
+test('lacksPrice: refuses ordered lines without a price', async () => {
   const order = (price: number, quantity = 2) => ({ lines: [{ ...line, price, quantity }] });
   await check(order(0), [lacksPrice]);
   await check(order(Number.NaN, 0), [lacksPrice]);
@@ -134,9 +134,9 @@ test.each([
   else await checked;
 });
 
-test('the phone of an address counts, also where it is no text', async () => {
+test("createOrder: accepts phone numbers that aren't texts", async () => {
   const order = (phone: unknown) => {
-    const address = [{ ...one, contactPersonTel: phone as string }];
+    const address = [{ ...option, contactPersonTel: phone as string }];
     return createOrder<Order>({ lines: [], lists: { address }, methods: [] });
   };
   await check(order(13900000001), [lacksPhone, wrongPhone]);

@@ -11,39 +11,39 @@ import { type Check, ShownError } from '../../ComponentLibrary';
 const addressesOf = (list: ShippingAddress[] = []): Address[] =>
   list.map(({ id, address }) => ({ key: id, name: address }));
 
-/** With who takes the goods there. Without an answer the dealer enters somebody. */
-async function withTaker(address?: Address): Promise<Address | undefined> {
+/** Adds the contact at the address. If it can't be loaded, the dealer enters a name. */
+async function withContact(address?: Address): Promise<Address | undefined> {
   if (!address) return undefined;
-  const asked = ask(api.address_changeCustomerAddressnd_POST, { sendToId: address.key });
-  const { contact, phone } = await asked.catch((): Awaited<typeof asked> => ({}));
+  const request = ask(api.address_changeCustomerAddressnd_POST, { sendToId: address.key });
+  const { contact, phone } = await request.catch((): Awaited<typeof request> => ({}));
   return { ...address, contactPerson: contact, contactPersonTel: phone };
 }
 
-/** The first distributor and its first address are the choice until the user makes another. */
-export async function distributorsIn(found: Distributor[] = [], addresses?: ShippingAddress[]) {
+/** The distributors, and the addresses of the first one. */
+export async function distributorLists(found: Distributor[] = [], addresses?: ShippingAddress[]) {
   const distributor = found.map(({ customerInfoId, customerInfoName }) => ({
     key: customerInfoId,
     name: customerInfoName,
   }));
   const distributorAddress = addressesOf(addresses);
-  const [usual] = distributorAddress;
+  const [first] = distributorAddress;
   return {
     lists: { distributor, distributorAddress },
-    chosen: { distributorAddress: await withTaker(usual) },
+    chosen: { distributorAddress: await withContact(first) },
   };
 }
 
-/** To which distributor, and to which of its addresses, the goods go on. */
+/** The distributor to whom the goods are forwarded, and its address. */
 export const distributorChoices = <O extends Order & MakerOrderFields>(): OrderChoice<O>[] => [
   {
     kind: 'distributor',
     title: '分销商',
     when: toDistributor,
     async follow({ orgId, matklId, lists, chosen }) {
-      const asked = { customerId: chosen.distributor?.key, orgId, matklId };
-      const list = addressesOf(await ask(api.address_changeDistributionAddressnd_POST, asked));
+      const query = { customerId: chosen.distributor?.key, orgId, matklId };
+      const list = addressesOf(await ask(api.address_changeDistributionAddressnd_POST, query));
       if (!list.length) throw new ShownError('该分销商暂无收货地址', 'info');
-      const distributorAddress = await withTaker(list[0]);
+      const distributorAddress = await withContact(list[0]);
       return {
         lists: { ...lists, distributorAddress: list },
         chosen: { ...chosen, distributorAddress },
@@ -55,20 +55,20 @@ export const distributorChoices = <O extends Order & MakerOrderFields>(): OrderC
     title: '分销商地址',
     when: toDistributor,
     async follow({ chosen }) {
-      const distributorAddress = await withTaker(chosen.distributorAddress);
+      const distributorAddress = await withContact(chosen.distributorAddress);
       return { chosen: { ...chosen, distributorAddress } } as Partial<O>;
     },
   },
 ];
 
-/** What goes on to a distributor says to whom, and where that is. */
+/** Goods that are forwarded to a distributor need the distributor and its address. */
 export const lacksDistributor: Check<Order>[] = when(
   toDistributor,
   lacks('distributor', '请选择分销商'),
   lacks('distributorAddress', '请选择分销商地址'),
 );
 
-/** A delivery to the end user's home needs the address. */
+/** A delivery to an end user needs the address. */
 export const lacksHome: Check<Order>[] = when(toUser, lacksStreet, [
   ({ regions }) => !regions.town,
   '请选择配送地址',
@@ -81,13 +81,13 @@ interface Destination {
   address7?: Id;
 }
 
-/** To which distributor it goes on. */
+/** The distributor to whom the goods are forwarded. */
 export const distributorFields = ({ method, chosen }: Order): Destination =>
   method?.toDistributor
     ? { address4: chosen.distributorAddress?.key, address7: chosen.distributor?.key }
     : {};
 
-/** Where it goes on to; of an end user's address nothing is told with goods for anybody else. */
+/** The destination of the goods. The end user's address is empty unless the goods go there. */
 export const destinationFields = (order: Order): Destination => ({
   ...(!toUser(order) && { address3: '', district: '' }),
   ...distributorFields(order),

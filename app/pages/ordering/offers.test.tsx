@@ -12,7 +12,7 @@ import PreferentialOrder from './PreferentialOrder';
 const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
 beforeEach(() => replace.mockClear());
 
-/** Opens the confirmation of what runs of one kind of offer. */
+/** Opens the order form for a running offer. */
 async function open(
   Screen: ComponentType,
   kind: Offer['type'],
@@ -21,7 +21,7 @@ async function open(
   const params = {};
   const before = ({ world, faults }: Standin) => {
     faults.add({ on: 'querySalesShopInfoList', refuse: '系统繁忙', times: 1 });
-    const offer = world.offers.find(one => one.type === kind);
+    const offer = world.offers.find(candidate => candidate.type === kind);
     if (offer) Object.assign(params, paramsOf(offer));
   };
   const { standin } = await openScreen(Screen, { params, before });
@@ -36,7 +36,7 @@ async function order() {
   await waitFor(() => expect(replace).toHaveBeenCalled());
 }
 
-test('sets are shown, charged and ordered in as many pieces as they have', async () => {
+test('ArbitrageOrder: orders each product in the quantity that the sets contain', async () => {
   const standin = await open(ArbitrageOrder, 'combined', ({ id, lines }) => ({
     id,
     buyQty: '3',
@@ -65,7 +65,7 @@ test('sets are shown, charged and ordered in as many pieces as they have', async
   ]);
 });
 
-test('an end user gets what was picked of an offer, and each line has a fee of its own', async () => {
+test('PreferentialOrder: sends selected products to an end user, with a fee for each line', async () => {
   const standin = await open(PreferentialOrder, 'level', ({ lines }) => ({
     ids: lines
       .slice(1)
@@ -77,7 +77,7 @@ test('an end user gets what was picked of an offer, and each line has a fee of i
   await type('智能地址识别', '王芳 13800001111 山东省青岛市崂山区中韩街道云岭路18号');
   await press('识别');
   await press('否');
-  // The order stands without the list of stores, which is asked for again when one is needed.
+  // The form opens without the stores, which are loaded when the user selects one.
   await press('销量所属门店');
   await press('海岚电器香港中路店');
   await waitFor(() => expect(screen.getAllByText(/服务费：￥\d/)).toHaveLength(2));

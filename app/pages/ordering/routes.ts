@@ -3,30 +3,31 @@ import { paramsKey } from '../../core/router/params';
 import { type PageEntry, page } from '../../core/router/registry';
 
 /**
- * The form of an order. Other goods are another order: they never open the form in which earlier
- * ones are shown.
+ * An order form. Each order is a record of its own, so other goods never open the form of an
+ * earlier order.
  */
-const form = <P extends object>(load: PageEntry['load'], inside: PageEntry['inside'] = true) =>
+const orderForm = <P extends object>(load: PageEntry['load'], inside: PageEntry['inside'] = true) =>
   page<P & OrderFormParams>(load, { inside, recordOf: paramsKey });
 
-/** From the cart to the paid order. */
 export const orderingRoutes = {
   cart: page(() => import('./Cart'), { title: '购物车' }),
-  Orderconfirmation: form<import('./maker/load').Params>(() => import('./Orderconfirmation')),
-  FxOrderconfirmation: form<import('./agent/order').Params>(() => import('./FxOrderconfirmation')),
-  EngineeringOrder: form<import('./site/order').Params>(() => import('./EngineeringOrder')),
-  EngineeringChannelOrder: form(() => import('./EngineeringChannelOrder'), 'params'),
-  DirectBuyConfirm: form<import('./direct/order').Params>(() => import('./DirectBuyConfirm')),
-  ConfirmOrder: form<import('./samples/order').Params>(() => import('./ConfirmOrder')),
-  CustomizeOrderConfirm: form<import('./customized/load').Params>(
+  Orderconfirmation: orderForm<import('./maker/load').Params>(() => import('./Orderconfirmation')),
+  FxOrderconfirmation: orderForm<import('./agent/order').Params>(
+    () => import('./FxOrderconfirmation'),
+  ),
+  EngineeringOrder: orderForm<import('./site/order').Params>(() => import('./EngineeringOrder')),
+  EngineeringChannelOrder: orderForm(() => import('./EngineeringChannelOrder'), 'params'),
+  DirectBuyConfirm: orderForm<import('./direct/order').Params>(() => import('./DirectBuyConfirm')),
+  ConfirmOrder: orderForm<import('./samples/order').Params>(() => import('./ConfirmOrder')),
+  CustomizeOrderConfirm: orderForm<import('./customized/load').Params>(
     () => import('./CustomizeOrderConfirm'),
   ),
-  ArbitrageOrder: form<import('./ArbitrageOrder').Params>(() => import('./ArbitrageOrder')),
-  PreferentialOrder: form<import('./PreferentialOrder').Params>(
+  ArbitrageOrder: orderForm<import('./ArbitrageOrder').Params>(() => import('./ArbitrageOrder')),
+  PreferentialOrder: orderForm<import('./PreferentialOrder').Params>(
     () => import('./PreferentialOrder'),
   ),
-  SpecialOrders: form<import('./special/order').Params>(() => import('./SpecialOrders')),
-  MySnapUpOrder: form<import('./activity/load').Params>(() => import('./MySnapUpOrder')),
-  FxOrder: form<import('./activity/claimed').Params>(() => import('./FxOrder')),
-  AgainOrder: form<import('./again/order').Params>(() => import('./AgainOrder')),
+  SpecialOrders: orderForm<import('./special/order').Params>(() => import('./SpecialOrders')),
+  MySnapUpOrder: orderForm<import('./activity/fromMaker').Params>(() => import('./MySnapUpOrder')),
+  FxOrder: orderForm<import('./activity/fromAgent').Params>(() => import('./FxOrder')),
+  AgainOrder: orderForm<import('./again/order').Params>(() => import('./AgainOrder')),
 };

@@ -2,12 +2,12 @@ import { MainApiClient as api, type Option, options } from '../../api';
 import type { Order } from '../../business/order/order';
 import type { Field } from '../../ComponentLibrary';
 
-interface Served extends Pick<Order, 'method'> {
-  /** What is done at the end user's home. */
+interface WithServices extends Pick<Order, 'method'> {
+  /** Services at the end user's home. */
   services?: Option[];
 }
 
-export const serviceField: Field<Served> = {
+export const serviceField: Field<WithServices> = {
   label: '服务方式',
   key: 'services',
   kind: 'choices',
@@ -20,5 +20,5 @@ export const serviceField: Field<Served> = {
     ),
 };
 
-export const serviceCodes = ({ method, services = [] }: Served) =>
+export const serviceCodes = ({ method, services = [] }: WithServices) =>
   method?.toUser ? services.map(({ key }) => key).join(',') : undefined;

@@ -6,30 +6,30 @@ import type { CreditedStore } from '../../business/order/order';
 import type { Regions } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 
-/** What can be ordered: "1" under an offer, "2" for a building site, "3" in a package. */
-export const zoneDetail = (asked: {
+/** What can be ordered: "1" from an offer, "2" for a construction project, "3" in a package. */
+export const loadZoneDetail = (query: {
   flag: '1' | '2' | '3';
   mainId?: Id;
   ids?: string;
-}): Promise<ZoneDetail> => ask(api.placeOrder_orderDetailnd_POST, asked);
+}): Promise<ZoneDetail> => ask(api.placeOrder_orderDetailnd_POST, query);
 
 function regionOf<Level extends string>(level: Level, key?: string, list: RegionsOf<Level> = []) {
   const found = list.find(region => isSameKey(region[`${level}Code`], key));
   return key ? { key, name: found?.[`${level}Name`] ?? '' } : undefined;
 }
 
-/** Where the dealer is at home: most end users live there. */
-export const homeOf = (detail: ZoneContent): Regions => ({
+/** The dealer's own region, because most end users live there. */
+export const homeRegions = (detail: ZoneContent): Regions => ({
   province: regionOf('province', detail.defaultProvice, detail.provices),
   city: regionOf('city', detail.defaultCity, detail.citys),
   district: regionOf('district', detail.defaultDistrict, detail.districts),
   town: regionOf('town', detail.defaultTown, detail.towns),
 });
 
-/** The stores that a building site can count for. */
-export async function siteStores({ orgId, matklId }: SupplierGroup): Promise<CreditedStore[]> {
-  const asked = { orgId, materialGroupId: matklId, ifEngineering: '1', searchKeyWords: '' };
-  const stores = await options(api.comm_findCustomerShopInfoListnd_POST, asked, {
+/** The stores to which an order for a construction project can be credited. */
+export async function loadSiteStores({ orgId, matklId }: SupplierGroup): Promise<CreditedStore[]> {
+  const query = { orgId, materialGroupId: matklId, ifEngineering: '1', searchKeyWords: '' };
+  const stores = await options(api.comm_findCustomerShopInfoListnd_POST, query, {
     from: 'list',
     key: 'customerShopId',
     name: 'customerShopName',

@@ -19,32 +19,34 @@ import { byKey } from '../../../core/CommonUtils';
 export interface ActivityGoodsLine extends OrderLine {
   activity: ActivityLine;
   productLabel?: string;
-  /** As many as were claimed. */
+  /** The claimed quantity. */
   claimed: number;
 }
 
-/** An order of products that are sold in an activity. */
-export interface InActivity extends Order<ActivityGoodsLine> {
+/** An order of products from an activity. */
+export interface OrderInActivity extends Order<ActivityGoodsLine> {
   kind: ReturnType<typeof activityKind>;
-  /** How many packages. */
+  /** The number of packages. */
   sets: number;
-  /** They were claimed before: there can't be more. */
+  /** The products were claimed before, so no more can be ordered. */
   isClaimed: boolean;
 }
 
-/** A package's products, as many as so many packages have. */
+/** Sets the quantities of a package's products for a number of packages. */
 export const withSets = (lines: ActivityGoodsLine[], sets: number) =>
   lines.map(line => ({ ...line, quantity: number(line.activity.packageNum) * sets }));
 
-/** How many packages were picked or claimed. */
-export const setsOf = ({ buyCount, buyQty, packageNum }: Partial<ActivityLine> = {}) =>
+/** The number of packages that were selected or claimed. */
+export const setCount = ({ buyCount, buyQty, packageNum }: Partial<ActivityLine> = {}) =>
   number(buyCount) || number(buyQty) / (number(packageNum) || 1);
 
-/** What was picked or claimed, in the order in which it is shown. */
-export function pickedGoods(list: ActivityLine[]): Pick<InActivity, 'kind' | 'sets' | 'lines'> {
+/** The selected or claimed products, in the order in which they are shown. */
+export function pickedGoods(
+  list: ActivityLine[],
+): Pick<OrderInActivity, 'kind' | 'sets' | 'lines'> {
   const [first] = list;
   const kind = activityKind(first);
-  const sets = kind === 'package' ? setsOf(first) : 1;
+  const sets = kind === 'package' ? setCount(first) : 1;
   const lines = (kind === 'combination' ? sortByGroup(list) : list).map(activity => ({
     id: activity.id,
     productId: activity.productInfoId,
@@ -59,25 +61,25 @@ export function pickedGoods(list: ActivityLine[]): Pick<InActivity, 'kind' | 'se
   return { kind, sets, lines: kind === 'package' ? withSets(lines, sets) : lines };
 }
 
-/** The order at the prices of now; of a claim that no longer suffices, with all that is left. */
-export function renewedIn(order: InActivity, list: ActivityLine[]) {
-  const now = pickedGoods(list);
+/** Updates the prices. If the claim no longer covers the order, the order becomes all that is left of it. */
+export function updateGoods(order: OrderInActivity, list: ActivityLine[]) {
+  const current = pickedGoods(list);
   const isEnough = order.lines.every(
-    ({ id, quantity }) => quantity <= (byKey(now.lines, id, 'id')?.quantity ?? 0),
+    ({ id, quantity }) => quantity <= (byKey(current.lines, id, 'id')?.quantity ?? 0),
   );
-  if (order.isClaimed && !isEnough) return now;
-  const prices = now.lines.map(({ id, price }) => ({ id, price }));
+  if (order.isClaimed && !isEnough) return current;
+  const prices = current.lines.map(({ id, price }) => ({ id, price }));
   return { lines: currentLines(order.lines, prices) };
 }
 
-/** Between which its quantity can be set; packages are ordered by the set. */
-function rangeOf({ kind, isClaimed }: InActivity, { claimed }: ActivityGoodsLine) {
+/** Limits for the quantity of a line. Packages are only ordered as a whole. */
+function quantityLimits({ kind, isClaimed }: OrderInActivity, { claimed }: ActivityGoodsLine) {
   if (kind === 'package') return {};
   if (isClaimed) return { minQuantity: kind === 'plain' ? 1 : 0, maxQuantity: claimed };
   return kind === 'plain' ? {} : { maxQuantity: 999 };
 }
 
-export function activityLineLook(line: ActivityGoodsLine, order: InActivity): LineLook {
+export function activityLineLook(line: ActivityGoodsLine, order: OrderInActivity): LineLook {
   const { activity, productId } = line;
   const { productGroup, productGroupRemark, packageNum } = activity;
   return {
@@ -89,12 +91,12 @@ export function activityLineLook(line: ActivityGoodsLine, order: InActivity): Li
       order.kind === 'combination'
         ? { code: productGroup, name: productGroupRemark, each: packageNum }
         : undefined,
-    ...rangeOf(order, line),
+    ...quantityLimits(order, line),
   };
 }
 
-/** What the delivery is charged for: by the products' full names, and by who sells them. */
-export const feeItems = ({ lines }: InActivity, orgId?: Id) =>
+/** The goods for the delivery fee. The request needs the products' full names, and who sells them. */
+export const feeItems = ({ lines }: OrderInActivity, orgId?: Id) =>
   lines.map(({ productId, quantity, activity }) => ({
     productId,
     zzprdmodel: activity.productName,
@@ -103,35 +105,35 @@ export const feeItems = ({ lines }: InActivity, orgId?: Id) =>
   }));
 
 export const rebate =
-  (of: { isFenXiao: 'Y' | 'N'; agent?: string }) =>
+  (seller: { isFenXiao: 'Y' | 'N'; agent?: string }) =>
   ({ productId, activity }: ActivityGoodsLine) =>
     loadRebate(
       {
         productId,
         orgId: activity.fwOrgId,
         orgCode: activity.fwOrgCode,
-        isFenXiao: of.isFenXiao,
-        agentMdmCode: of.agent,
+        isFenXiao: seller.isFenXiao,
+        agentMdmCode: seller.agent,
         model: activity.modelSap || activity.productCode || '',
       },
       {
-        pricingGroup: of.isFenXiao === 'N' ? activity.priceGroupCode : '',
+        pricingGroup: seller.isFenXiao === 'N' ? activity.priceGroupCode : '',
         isActivityArea: true,
       },
     );
 
-/** All that is left of a claim, which was a combination as a whole. */
-const isRest = ({ isClaimed, lines }: InActivity) =>
+/** Whether everything that is left of a claim is ordered. The whole claim was a valid combination. */
+const usesWholeClaim = ({ isClaimed, lines }: OrderInActivity) =>
   isClaimed && lines.every(({ quantity, claimed }) => quantity === claimed);
 
-/** What was chosen of a combination must be one. */
-export const mustBeCombination: Check<InActivity> = [
+/** The selected quantities must match the combination. */
+export const mustBeCombination: Check<OrderInActivity> = [
   order => {
     const { kind, lines } = order;
     const quantities = new Map(lines.map(line => [line.activity, line.quantity]));
     const refusal =
       kind === 'combination' &&
-      !isRest(order) &&
+      !usesWholeClaim(order) &&
       combinationFault(
         lines.map(({ activity }) => activity),
         activity => quantities.get(activity) ?? 0,

@@ -5,41 +5,45 @@ import { loadSalesStores } from '../../../business/order/maker';
 import type { LoadedOrder } from '../../../business/order/order';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { repeatedLine, settlementContent } from '../another';
-import { distributorsIn } from '../distributor';
+import { distributorLists } from '../distributor';
+import { billedLine, settlementContent } from '../orderWithoutCart';
 import type { Params, RepeatedOrder } from './order';
 
-export const earlierOrder = ({ id = '' }: Partial<Params>) =>
+export const loadEarlierOrder = ({ id = '' }: Partial<Params>) =>
   ask(api.cart_showAnotherOrderListnd_GET, { id });
 
-export async function loadAgain(params: Partial<Params>): Promise<LoadedOrder<RepeatedOrder>> {
-  const earlier = await earlierOrder(params);
+export async function loadRepeatedOrder(
+  params: Partial<Params>,
+): Promise<LoadedOrder<RepeatedOrder>> {
+  const earlier = await loadEarlierOrder(params);
   const { cartOrder, salesShopInfoId } = earlier;
   const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
   const { lists, ...content } = settlementContent(earlier);
   const group = { orgId: content.orgId, matklId: content.matklId };
   const address = byKey(lists.address, defaultAddress);
 
-  async function weekAndBalance() {
+  async function loadWeekAndBalance() {
     const week = await options(api.cart_orderWeeknd_POST, { ...group, purchaseType });
     if (!week.length) throw new Error('暂无可选的到货周');
-    const ofWeek = params.type === '常规订单';
+    const usesWeekBalance = params.type === '常规订单';
     const weekName = week[0]?.name;
     return {
       week,
-      balance: ofWeek ? await loadWeekBalance({ ...group, weekName }, balanceDTO) : balanceDTO,
+      balance: usesWeekBalance
+        ? await loadWeekBalance({ ...group, weekName }, balanceDTO)
+        : balanceDTO,
     };
   }
   const [stores, distributors, { week, balance }] = await Promise.all([
     ifNotRefused(loadSalesStores(group)),
-    distributorsIn(cartOrder.custMarketModelDtos, cartOrder.marketAddress),
-    weekAndBalance(),
+    distributorLists(cartOrder.custMarketModelDtos, cartOrder.marketAddress),
+    loadWeekAndBalance(),
   ]);
   return {
     ...content,
     purchaseType,
     repeats: earlier.orderId,
-    lines: (earlier.cartDTOs ?? []).map((line, at) => repeatedLine(line, at)),
+    lines: (earlier.cartDTOs ?? []).map((line, index) => billedLine(line, index)),
     lists: { ...lists, ...distributors.lists, store: stores, week },
     chosen: {
       ...distributors.chosen,

@@ -3,21 +3,21 @@ import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../api/records/orderForms';
 import type { MakerOrderFields } from '../../../business/order/maker';
 import type { Order } from '../../../business/order/order';
-import type { BilledLine } from '../another';
+import type { BilledLine } from '../orderWithoutCart';
 
 export interface Params {
-  /** The earlier order. */
+  /** Id of the earlier order. */
   id: Id;
-  /** What kind of order it was. */
+  /** The kind of the earlier order. */
   type?: string;
 }
 
-/** An earlier order that is placed once more. */
+/** An order that repeats an earlier one. */
 export interface RepeatedOrder extends Order<BilledLine>, MakerOrderFields {
   repeats?: Id;
   orgAndGroup: string;
   purchaseType?: number;
   balance: Balance;
-  /** What is done at the end user's home. */
+  /** Services at the end user's home. */
   services?: Option[];
 }

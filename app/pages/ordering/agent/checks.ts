@@ -22,10 +22,10 @@ import {
 } from '../../../business/order/checks';
 import { wantedLines } from '../../../business/order/order';
 import type { Check } from '../../../ComponentLibrary';
-import type { FromAgent } from './order';
+import type { BaseAgentOrder } from './order';
 
-/** What an order from an agent must have, in the order in which the dealer is told. */
-export const agentChecks = <O extends FromAgent>(
+/** The checks of an order from an agent. */
+export const agentChecks = <O extends BaseAgentOrder>(
   groups: (order: O) => { orgId?: Id; matklId?: Id }[],
 ): Check<O>[] => [
   lacksPrice,

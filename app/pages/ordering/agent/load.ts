@@ -8,54 +8,54 @@ import { ifNotRefused } from '../../../ComponentLibrary';
 import type { Region } from '../../../components/region/cascade';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import type { AgentLine, HandedLine, OrderFromAgent, Params } from './order';
-import { agentSide } from './side';
+import { loadAgentLists } from './agentLists';
+import type { AgentLine, LineParams, OrderFromAgent, Params } from './order';
 
-const pricesOf = (lines: Omit<HandedLine, 'id'>[]) =>
+const loadPrices = (lines: Omit<LineParams, 'id'>[]) =>
   loadAgentPrices(lines.map(line => ({ ...line, isFenXiao: 'Y', model: '' })));
 
-/** What the agent asks for the lines by now. */
-export async function agentNow({ lines }: OrderFromAgent) {
-  const prices = await pricesOf(lines);
+/** The lines at the agent's current prices. */
+export async function reloadAgentLines({ lines }: OrderFromAgent) {
+  const prices = await loadPrices(lines);
   return {
     lines: currentLines(
       lines,
-      lines.map(({ id }, at) => ({ id, price: prices[at]?.standardPrice })),
+      lines.map(({ id }, index) => ({ id, price: prices[index]?.standardPrice })),
     ),
   };
 }
 
-/** Reviews price the first line only. */
-async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
-  const known = lines.every(({ prices }) => prices);
-  const asked = known ? [] : await pricesOf(lines);
-  const all = lines.map(({ id = '', ...line }, at) => {
-    const prices = line.prices ?? asked[at];
+/** Reviews contain a price only for the first line; the other prices are loaded. */
+async function withPrices(lines: LineParams[]): Promise<AgentLine[]> {
+  const haveAllPrices = lines.every(({ prices }) => prices);
+  const loadedPrices = haveAllPrices ? [] : await loadPrices(lines);
+  const pricedLines = lines.map(({ id = '', ...line }, index) => {
+    const prices = line.prices ?? loadedPrices[index];
     return {
       ...line,
       prices,
-      id: id || `${line.productId}-${at}`,
+      id: id || `${line.productId}-${index}`,
       cartId: id,
       name: line.b2bName ?? line.productName,
       price: Number(prices?.standardPrice),
       quantity: Number(line.num ?? line.quantity),
     };
   });
-  const unpriced = findMissingPrice(all);
-  if (unpriced) throw new Error(unpriced);
-  return all;
+  const message = findMissingPrice(pricedLines);
+  if (message) throw new Error(message);
+  return pricedLines;
 }
 
-/** Reviews hand over an empty region where none is known. */
-const given = (region?: Region) => (region?.key ? region : undefined);
+/** Reviews contain an empty region if it is unknown. */
+const regionOrNone = (region?: Region) => (region?.key ? region : undefined);
 
-/** What the review of a consumer's order knows of the consumer. */
-const consumerIn = (params: Partial<Params>): Partial<OrderFromAgent> => ({
+/** The consumer's details from the review of an order. */
+const consumerFields = (params: Partial<Params>): Partial<OrderFromAgent> => ({
   regions: {
-    province: given(params.province),
-    city: given(params.city),
-    district: given(params.country),
-    town: given(params.town),
+    province: regionOrNone(params.province),
+    city: regionOrNone(params.city),
+    district: regionOrNone(params.country),
+    town: regionOrNone(params.town),
   },
   street: params.fullAddress ?? '',
   contact: params.user ?? '',
@@ -67,41 +67,44 @@ const consumerIn = (params: Partial<Params>): Partial<OrderFromAgent> => ({
 
 const suppliersOf = ({ agentDealers = [], classname = '' }: Partial<Params>): Supplier[] =>
   agentDealers.length
-    ? agentDealers.map(({ value, ...dealer }, at) => ({ ...dealer, key: at, name: value }))
+    ? agentDealers.map(({ value, ...dealer }, index) => ({ ...dealer, key: index, name: value }))
     : [{ key: '', name: classname }];
 
 const isReview = ({ skuOrderId, saleOrderId }: Partial<Params>) => !!(skuOrderId || saleOrderId);
 
-/** Who delivers what: the chosen agent, or the one that the lines were handed over with. */
-const delivererOf = ({ agentKdvCode, cartDTOs = [] }: Partial<Params>, agent?: Supplier) => ({
+/** The agent that delivers, and the goods. Without a selected agent, it is the one from the params. */
+const deliveryOf = ({ agentKdvCode, cartDTOs = [] }: Partial<Params>, agent?: Supplier) => ({
   seller: agent?.kdvCode ?? agentKdvCode,
   items: consignmentsOf(cartDTOs.map(line => ({ ...line, orgId: agent?.orgId ?? line.orgId }))),
 });
 
 export async function agentMethods(params: Partial<Params>, agent?: Supplier) {
   const buyer = session().customer?.kdvCode;
-  const deliverer = delivererOf(params, agent);
-  const methods = await loadDeliveryMethods({ orderType: '2', buyer, ...deliverer });
-  // The dealer decides how a consumer's order goes on.
+  const delivery = deliveryOf(params, agent);
+  const methods = await loadDeliveryMethods({ orderType: '2', buyer, ...delivery });
+  // For a consumer's order, the dealer must select the method.
   return isReview(params) ? methods.map(method => ({ ...method, check: 0 })) : methods;
 }
 
-/** Everything that the confirmation starts with, or starts anew with for the supplier chosen in it. */
+/**
+ * Loads the order for its form. After the user has selected another supplier, `previous` is the
+ * order so far.
+ */
 export async function loadAgentOrder(
   params: Partial<Params>,
-  before?: OrderFromAgent,
+  previous?: OrderFromAgent,
 ): Promise<LoadedOrder<OrderFromAgent>> {
   const { kdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
   const reviews = isReview(params);
   const suppliers = suppliersOf(params);
-  const supplier = before?.chosen.supplier ?? (suppliers.length > 1 ? undefined : suppliers[0]);
-  const { seller, items } = delivererOf(params, supplier);
+  const supplier = previous?.chosen.supplier ?? (suppliers.length > 1 ? undefined : suppliers[0]);
+  const { seller, items } = deliveryOf(params, supplier);
   const [organisation, matklId] = orgAndGroup.split('-');
   const orgId = supplier?.orgId ?? organisation;
 
-  const [lines, side, methods, store] = await Promise.all([
-    priced(cartDTOs),
-    agentSide({
+  const [lines, agentLists, methods, store] = await Promise.all([
+    withPrices(cartDTOs),
+    loadAgentLists({
       dealer: loadDealerAddresses({ kdvCode, orgId, matklId }),
       seller,
       orgId: orgId ?? '',
@@ -113,15 +116,15 @@ export async function loadAgentOrder(
   ]);
   return {
     lines,
-    ...side,
-    lists: { ...side.lists, store, supplier: suppliers },
+    ...agentLists,
+    lists: { ...agentLists.lists, store, supplier: suppliers },
     methods,
     reviews,
-    // What the dealer has put right since is not undone.
-    ...(reviews && !before && consumerIn(params)),
+    // The dealer's own corrections stay.
+    ...(reviews && !previous && consumerFields(params)),
     chosen: {
       supplier,
-      store: before?.chosen.store ?? (reviews ? byKey(store, storeCode, 'kdvCode') : store?.[0]),
+      store: previous?.chosen.store ?? (reviews ? byKey(store, storeCode, 'kdvCode') : store?.[0]),
     },
   };
 }

@@ -3,9 +3,9 @@ import type { UserLabel, UserSource } from '../../../business/order/endUser';
 import type { Order, OrderLine, Supplier } from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
 
-/** A line as the cart, a card or the review of a consumer's order hands it over. */
-export interface HandedLine {
-  /** Its place in the cart; none for what comes from a consumer's order. */
+/** A line as it is passed by the cart, by a product's card or by the review of a consumer's order. */
+export interface LineParams {
+  /** Id in the cart; undefined for the lines of a consumer's order. */
   id?: Id;
   productId: Id;
   productName: string;
@@ -29,18 +29,18 @@ export interface HandedLine {
   picture?: string;
 }
 
-export type AgentLine = Omit<HandedLine, 'id'> & OrderLine & { cartId: Id };
+export type AgentLine = Omit<LineParams, 'id'> & OrderLine & { cartId: Id };
 
 export interface Params {
-  /** Who orders, and from which agent. */
+  /** Dealer codes of the buyer and of the agent, and the agent's name. */
   kdvCode?: string;
   agentKdvCode?: string;
   classname?: string;
   orgAndGroup: string;
-  cartDTOs: HandedLine[];
-  /** The agents that can supply it, where there is a choice. */
+  cartDTOs: LineParams[];
+  /** The agents to choose from, if there are several. */
   agentDealers?: (Omit<Supplier, 'key' | 'name'> & { value: string })[];
-  /** The consumer's order that is being reviewed, and all that is known of the consumer. */
+  /** The consumer's order that is reviewed, and the consumer's details. */
   saleOrderId?: Id;
   skuOrderId?: Id;
   storeCode?: Id;
@@ -56,20 +56,20 @@ export interface Params {
   labels?: (UserLabel & { select?: unknown })[];
 }
 
-/** An order from an agent, before it is placed. */
-export interface FromAgent<Line extends OrderLine = OrderLine>
+/** An order from an agent. */
+export interface BaseAgentOrder<Line extends OrderLine = OrderLine>
   extends Order<Line & { productLabel?: string }> {
-  /** It sends a consumer's order on, straight to the consumer. */
+  /** Whether it forwards a consumer's order directly to the consumer. */
   reviews?: boolean;
-  /** By which of the agent's organisations it is sold. */
+  /** The agent's organisation that sells the goods. */
   orgId?: Id;
-  /** Who enters the purchase. */
+  /** The employee who enters the purchase. */
   clerk?: Id;
-  /** Told by the checks: premium goods go to a pilot region. */
+  /** Set by the checks: premium goods go to a pilot region. */
   vexaFlag?: boolean;
 }
 
-export type OrderFromAgent = FromAgent<AgentLine>;
+export type OrderFromAgent = BaseAgentOrder<AgentLine>;
 
-/** The organisation that sells a line: the chosen agent's where one was chosen. */
+/** The organisation that sells a line: the selected agent's, or else the line's own. */
 export const sellerOf = ({ chosen }: OrderFromAgent, orgId?: Id) => chosen.supplier?.orgId ?? orgId;

@@ -5,7 +5,7 @@ import { type LineActions, LineCard } from './LineCard';
 import type { CartRow, CartSection } from './records';
 import type { Cart } from './useCart';
 
-/** Only the rows near the window are drawn: the head of a group, or one of its lines. */
+/** One row of the list: the head of a group, or one of its lines. Only rows near the window are rendered. */
 interface Row {
   group: CartSection;
   line?: CartRow;
@@ -17,7 +17,7 @@ interface Props {
   on: LineActions;
 }
 
-/** The lines of each group, below who supplies them. */
+/** The lines of the cart, below the supplier of their group. */
 export function CartLines({ cart, ticks, on }: Props) {
   const rows = cart.groups.flatMap((group): Row[] => [
     { group },

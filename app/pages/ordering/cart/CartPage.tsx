@@ -14,14 +14,14 @@ interface Props {
 
 export function CartPage({ firstGroupOnly }: Props) {
   const cart = useCart(firstGroupOnly);
-  const { named, filter, groups, lines } = cart;
+  const { allGroups, filter, groups, lines } = cart;
   const [editing, setEditing] = useState(false);
   const ticks = useTicks(lines, { canTick: editing ? undefined : canOrder });
   const { onLine, remove, order } = useCartActions(cart, ticks, editing);
   const ticked = lines.filter(ticks.has);
 
   function toggleEditing() {
-    // What stands in a ticked group goes with it, orderable or not.
+    // Deleting a ticked group deletes all of its lines, so those that can't be ordered are ticked, too.
     if (editing) ticks.clear();
     else ticks.add(groups.filter(group => ticks.allOf(group.lines)).flatMap(group => group.lines));
     setEditing(!editing);
@@ -39,7 +39,7 @@ export function CartPage({ firstGroupOnly }: Props) {
   );
   const page = () => (
     <>
-      {named.length > 0 && (
+      {allGroups.length > 0 && (
         <TopBar
           filter={filter}
           onFilter={() => void cart.chooseGroups()}

@@ -8,7 +8,7 @@ interface Props {
   ticks: Ticks<CartRow>;
 }
 
-/** Who supplies the lines below, and a tick for all of them. */
+/** The supplier of the lines below, and a tick for all of them. */
 export function GroupHead({ group: { lines }, ticks }: Props) {
   const [first] = lines;
   const supplier = joined('-', first?.agentName, first?.orgName);

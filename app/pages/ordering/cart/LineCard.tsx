@@ -23,39 +23,38 @@ import {
   volume,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
-import { keepAsFavourite } from './actions';
+import { addToFavourites } from './actions';
 import { cartDiscount, cartPrice, hasPrice } from './lines';
 import type { CartRow } from './records';
 
-const fine = [s.fSize(11), s.lh(16), s.color(palette.muted), aligned];
+const smallPrint = [s.fSize(11), s.lh(16), s.color(palette.muted), aligned];
 
-/** Keeps the room of a text that is told later. */
-const blank = '\u00a0';
+/** Reserves space for a text that is loaded later. */
+const placeholder = '\u00a0';
 
 function facts(line: CartRow): string[] {
   const { prices, standardPrice, color, loadVolume, makeUpType } = line;
   const size = [color, volume(loadVolume)];
   if (isFromAgent(line)) return [joined('  ', ...size)];
-  if (!line.isOffered) return [blank, joined('  ', ...size)];
+  if (!line.isOffered) return [placeholder, joined('  ', ...size)];
   const pickup = prices ? prices.standardPrice : standardPrice;
   const group = prices?.pricingGroupName;
-  const described = makeUpType || prices?.makeUpType || group;
+  const hasDetails = makeUpType || prices?.makeUpType || group;
   return [
     joined(
       '  ',
       !isUnpriced(pickup) && `提货价:￥${money(pickup)}`,
       `固定折扣:${cartDiscount(line)}%`,
     ),
-    ...(described ? [joined('  ', group, ...size)] : []),
+    ...(hasDetails ? [joined('  ', group, ...size)] : []),
   ];
 }
 
-/** What can be done with a line. */
 export interface LineActions {
   tick: (line: CartRow) => void;
   setQuantity: (line: CartRow, quantity: number) => void;
-  setPolicy: (line: CartRow, policy?: PricePolicy, place?: number) => void;
-  /** Until it counts, nothing is ordered. */
+  setPolicy: (line: CartRow, policy?: PricePolicy, index?: number) => void;
+  /** Nothing can be ordered until the policy is accepted or refused. */
   choosePolicy: (choice: Promise<void>) => Promise<void>;
   remove: (lines: CartRow[]) => unknown;
 }
@@ -66,12 +65,12 @@ interface Props {
   rebate?: ProductRebate;
   ticked: boolean;
   tickable: boolean;
-  /** The last one of its group closes the card. */
+  /** The last line of a group closes the card. */
   last: boolean;
   on: LineActions;
 }
 
-/** Drawn again only when something changes that it shows. */
+/** Renders only when its own content changes. */
 export const LineCard = memo(function LineCard(props: Props) {
   const { line, policies, rebate, ticked, tickable, last, on } = props;
   const { productId, orgId, orgCode, agentKdvCode, policy, stocks } = line;
@@ -91,7 +90,7 @@ export const LineCard = memo(function LineCard(props: Props) {
     >
       <SwipeRow
         actions={[
-          { label: '加入收藏', colour: '#FF9626', run: () => keepAsFavourite(line) },
+          { label: '加入收藏', colour: '#FF9626', run: () => addToFavourites(line) },
           { label: '删除', colour: '#E8303A', run: () => on.remove([line]) },
         ]}
       >
@@ -118,7 +117,7 @@ export const LineCard = memo(function LineCard(props: Props) {
               style={s.pb(4)}
             />
             {facts(line).map(fact => (
-              <Text key={fact} style={fine}>
+              <Text key={fact} style={smallPrint}>
                 {fact}
               </Text>
             ))}
@@ -126,13 +125,15 @@ export const LineCard = memo(function LineCard(props: Props) {
               {purchaseTags(line).map(([text, colour]) => (
                 <Tag key={text} text={text} colour={colour} />
               ))}
-              <Text style={fine}>{stockTexts({ ...line, ...stocks }).join('  ') || blank}</Text>
+              <Text style={smallPrint}>
+                {stockTexts({ ...line, ...stocks }).join('  ') || placeholder}
+              </Text>
             </View>
             {!!policies?.length && (
               <PolicyStrip
                 line={line}
                 policies={policies}
-                onChange={(chosen, place) => on.setPolicy(line, chosen, place)}
+                onChange={(chosen, index) => on.setPolicy(line, chosen, index)}
                 during={on.choosePolicy}
               />
             )}
@@ -157,7 +158,7 @@ export const LineCard = memo(function LineCard(props: Props) {
             </View>
           </View>
           {rebate && (
-            // It is told last, and must not move a line away from the thumb.
+            // Rebates are loaded last, and must not change the height of the line.
             <View style={[s.upa, s.right(12), s.bottom(4), s.udr, s.uac, { columnGap: 4 }]}>
               <Tag text="返利" colour={palette.waiting} />
               <Text style={[s.fSize(11), s.lh(16), s.color('#FC5260')]}>

@@ -26,7 +26,7 @@ interface TopProps {
   onEdit: () => void;
 }
 
-/** Which groups are looked at, and whether to order or to delete. */
+/** Selects the groups that are shown, and switches between ordering and deleting. */
 export const TopBar = ({ filter, onFilter, editing, onEdit }: TopProps) => {
   const colour = filter.length ? palette.accent : palette.ink;
   return (
@@ -54,15 +54,15 @@ export const TopBar = ({ filter, onFilter, editing, onEdit }: TopProps) => {
 
 interface OrderProps {
   ticks: Ticks<CartRow>;
-  /** The ticked ones. */
+  /** The ticked lines. */
   lines: CartRow[];
   onOrder: () => unknown;
 }
 
-/** What the ticked lines come to, and the way to their order. */
+/** The totals of the ticked lines, and the button that orders them. */
 export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
   const buysFromMaker = useStoreState(state => !!state.userModel.zyPartInfo?.length);
-  const { amount, quantity, volume: room } = cartTotals(lines, buysFromMaker);
+  const { amount, quantity, volume: totalVolume } = cartTotals(lines, buysFromMaker);
   return (
     <>
       <View style={[s.ptb(6), s.plr(12), s.bgColor('#FFF7E8')]}>
@@ -73,7 +73,7 @@ export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
       <BuyBar
         amount={amount}
         quantity={quantity}
-        totalVolume={room}
+        totalVolume={totalVolume}
         label="立即下单"
         onPress={onOrder}
       >

@@ -25,13 +25,13 @@ const group = (code: string, ...lines: CartRow[]): CartSection => ({
   policies: {},
 });
 
-/** Lines in a second group are not chosen when their quantity is 0. */
-const ordered = (...groups: CartSection[]) => checkout(groups, ({ quantity }) => quantity > 0);
-const left = { quantity: 0 };
+/** Lines with a quantity of 0 aren't selected. */
+const order = (...groups: CartSection[]) => checkout(groups, ({ quantity }) => quantity > 0);
+const unselected = { quantity: 0 };
 
-describe('ordering', () => {
+describe('checkout', () => {
   test.each<[string, CartSection[], string]>([
-    ['nothing', [group('a', line(left))], '请选择商品后再下单！'],
+    ['nothing', [group('a', line(unselected))], '请选择商品后再下单！'],
     [
       'products without a purchase type',
       [
@@ -44,46 +44,49 @@ describe('ordering', () => {
       '此型号【BCD-330、XQG】未维护线下采购类型，请联系分公司！',
     ],
     [
-      'of two groups of the maker',
+      'two groups of the maker',
       [group('a', line()), group('b', line())],
       '目前不支持跨供应商-物料组下单，请重新选择！',
     ],
     [
-      'of the maker and an agent',
+      'goods of the maker and of an agent',
       [group('a', line()), group('b', fromAgent('A'))],
       '目前不支持跨供应商下单，请重新选择！',
     ],
     [
-      'of one agent, beside a line of another',
-      [group('a', fromAgent('A')), group('b', fromAgent('A'), fromAgent('B', left))],
+      'goods of one agent, if a group also contains goods of another',
+      [group('a', fromAgent('A')), group('b', fromAgent('A'), fromAgent('B', unselected))],
       '目前不支持跨供应商下单，请重新选择！',
     ],
     [
-      'urgent and routine together',
+      'urgent and routine goods together',
       [group('a', line({ purchaseType: 1 }), line({ purchaseType: 2 }))],
       '不允许跨采购类型下单，请重新选择！',
     ],
-  ])('%s is refused', (_, groups, message) => {
-    expect(() => ordered(...groups)).toThrow(message);
+  ])('refuses %s', (_, groups, message) => {
+    expect(() => order(...groups)).toThrow(message);
   });
 
   test.each([
     [[1, 3], 1],
     [[2, 3], 2],
     [[3], 3],
-  ])('purchase types %j go as %i', (types, purchaseType) => {
+  ])('turns the purchase types %j into %i', (types, purchaseType) => {
     const lines = types.map(type => line({ purchaseType: type }));
-    const target = ordered(group('1101-201', ...lines, line(left)), group('b', line(left)));
+    const target = order(
+      group('1101-201', ...lines, line(unselected)),
+      group('b', line(unselected)),
+    );
     expect(target).toEqual({
       route: 'Orderconfirmation',
       params: { purchaseType, orgAndGroup: '1101-201', cartDTOs: lines },
     });
   });
 
-  test('groups of one agent go together', () => {
+  test('orders several groups of one agent together', () => {
     const lines = [fromAgent('A', { agentKdvCode: 'V2' }), fromAgent('A', { id: 2 })] as const;
-    const { route, params } = ordered(
-      group('a', lines[0], fromAgent('A', left)),
+    const { route, params } = order(
+      group('a', lines[0], fromAgent('A', unselected)),
       group('b', lines[1]),
     );
     expect(route).toBe('FxOrderconfirmation');
@@ -108,11 +111,11 @@ test.each<[string, CartRow, number | undefined]>([
     undefined,
   ],
   ['without a price yet', line({ prices: undefined }), undefined],
-])('one %s costs what is shown', (_, of, price) => {
-  expect(cartPrice(of)).toBe(price);
+])('cartPrice: of a line %s', (_, cartLine, price) => {
+  expect(cartPrice(cartLine)).toBe(price);
 });
 
-test('what is not on sale, or has no price, can not be ordered', () => {
+test("canOrder: excludes lines that aren't on sale, or have no price", () => {
   const unpriced = line({ prices: { standardPrice: -1, retailPrice: 100 } });
   const lines = [line(), line({ isSell: 'N' }), line({ prices: undefined }), unpriced];
   expect(lines.map(canOrder)).toEqual([true, false, false, false]);
@@ -120,7 +123,7 @@ test('what is not on sale, or has no price, can not be ordered', () => {
   expect(cartDiscount(line({ fixedDiscount: 4.5 }))).toBe('4.50');
 });
 
-test('the totals count each line at the price that its buyer pays', () => {
+test('cartTotals: use the price that the buyer pays', () => {
   const free = line({ prices: { standardPrice: 5, retailPrice: 0 } });
   const lines = [line({ policy }), fromAgent('A', { quantity: 3 }), free];
   expect(cartTotals(lines, true)).toEqual({ amount: 511, quantity: 5, volume: 3.5 });

@@ -4,10 +4,10 @@ import type { CartRow, CartSection, Offer } from './records';
 
 export const hasPrice = ({ prices }: CartRow) => !!prices && !isUnpriced(prices.standardPrice);
 
-/** On sale, and at a price. */
+/** The line is on sale, and has a price. */
 export const canOrder = (line: CartRow) => line.isSell !== 'N' && hasPrice(line);
 
-/** What one costs the dealer; nothing where no price is kept. */
+/** The dealer's price for one piece; undefined if there is none. */
 export function cartPrice(line: CartRow): number | undefined {
   const { prices, policy } = line;
   const offered = isFromAgent(line)
@@ -17,11 +17,11 @@ export function cartPrice(line: CartRow): number | undefined {
   return number(offered.find(price => price !== undefined)) || undefined;
 }
 
-/** The discount that every dealer has, or the one of the chosen policy. */
+/** The discount of the selected policy, or else the one that every dealer gets. */
 export const cartDiscount = ({ fixedDiscount, prices }: CartRow) =>
   fixedDiscount ? fixedDiscount.toFixed(2) : `${prices?.fixedDiscount ?? '0.0'}`;
 
-/** What the lines come to. Distributors alone pay the agent's price for all that they buy. */
+/** Totals of the lines. Dealers who don't buy from the maker pay the agent's price for all of them. */
 export function cartTotals(lines: CartRow[], buysFromMaker: boolean) {
   const totals = { amount: 0, quantity: 0, volume: 0 };
   for (const line of lines) {
@@ -35,7 +35,7 @@ export function cartTotals(lines: CartRow[], buysFromMaker: boolean) {
   return totals;
 }
 
-/** The groups with what the suppliers say of their lines; what was chosen for them meanwhile stays. */
+/** Adds the suppliers' data to the lines. What the user has selected in the meantime stays. */
 export const withOffers = (
   groups: CartSection[],
   offers: Map<CartRow['id'], Offer>,
@@ -45,7 +45,6 @@ export const withOffers = (
     lines: group.lines.map(line => ({ ...line, ...offers.get(line.id), isOffered: true })),
   }));
 
-/** The groups with one line changed. */
 export const withLine = (
   groups: CartSection[],
   id: CartRow['id'],

@@ -15,19 +15,19 @@ import { byKey } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
 import type { CartRow, CartSection, Offer } from './records';
 
-async function fromMaker(lines: CartLine[]): Promise<Offer[]> {
+async function loadMakerOffers(lines: CartLine[]): Promise<Offer[]> {
   const goods = lines.map(fromCart);
   const [prices, stocks] = await Promise.all([
     loadMakerPrices(goods),
     ifNotRefused(loadBothStocks(goods)),
   ]);
-  return lines.map((_, at) => ({ prices: prices[at], stocks: stocks?.[at] }));
+  return lines.map((_, index) => ({ prices: prices[index], stocks: stocks?.[index] }));
 }
 
-/** The gateway has nothing to tell about these products. */
-const nothingKnown = '9401';
+/** The gateway's code for products about which it has no data. */
+const noDataCode = '9401';
 
-async function fromAgent(lines: CartLine[]): Promise<Offer[]> {
+async function loadAgentOffers(lines: CartLine[]): Promise<Offer[]> {
   const [prices, { data, code, msg }] = await Promise.all([
     loadAgentPrices(lines.map(fromCart)),
     loadDealerStocks(
@@ -35,13 +35,13 @@ async function fromAgent(lines: CartLine[]): Promise<Offer[]> {
       lines.map(({ productId }) => productId),
     ),
   ]);
-  if (!data && `${code}` !== nothingKnown) Toast.fail(msg);
+  if (!data && `${code}` !== noDataCode) Toast.fail(msg);
   const stockOf = ({ productId }: CartLine) => byKey(data, productId, 'productCode') ?? {};
-  return lines.map((line, at) => ({ prices: prices[at], stocks: data && stockOf(line) }));
+  return lines.map((line, index) => ({ prices: prices[index], stocks: data && stockOf(line) }));
 }
 
-/** What is paid back for one later. Where an agent's stock can't be told, no rebate is. */
-export const rebateOfLine = async (line: CartRow) =>
+/** The rebate that is paid back later for one piece. Without the agent's stock, no rebate is shown. */
+export const loadLineRebate = async (line: CartRow) =>
   isFromAgent(line) && !line.stocks
     ? undefined
     : loadRebate(fromCart(line), { pricingGroup: line.prices?.pricingGroupCode });
@@ -49,34 +49,39 @@ export const rebateOfLine = async (line: CartRow) =>
 async function loadGroup({ code }: CartGroup): Promise<CartSection> {
   const content: CartContent = await ask(api.cart_showCartListnd_GET, { orgAndGroup: code });
   const { cartDTOs = [], policyMap: policies = {}, customerModel } = content;
-  // Where a quantity came as a text, one more of it would be ten times as much.
+  // A quantity in the form of a text would turn 1 + 1 into 11.
   const lines = cartDTOs.map(line => ({ ...line, quantity: Number(line.quantity) || 0 }));
   return { code, kdvCode: customerModel?.kdvCode, lines, policies };
 }
 
 /**
- * The cart's groups, and the lines of those that are picked; one that can't be read fails them all.
- * What is known of the groups from before is asked for at once, and counts where it still holds.
+ * Loads the cart's groups, and the lines of those that `pick` selects. If one of them fails,
+ * everything fails. The groups of the last time are requested at once, and used if they still
+ * exist.
  */
-export async function loadCart(pick: (named: CartGroup[]) => CartGroup[]) {
-  const early = new Map(pick(latestCartGroups()).map(group => [group.code, loadGroup(group)]));
-  for (const group of early.values()) group.catch(() => {});
-  const named = await loadCartGroups();
-  const groups = await Promise.all(pick(named).map(one => early.get(one.code) ?? loadGroup(one)));
-  return { named, groups: groups.filter(({ lines }) => lines.length) };
+export async function loadCart(pick: (allGroups: CartGroup[]) => CartGroup[]) {
+  const preloaded = new Map(pick(latestCartGroups()).map(group => [group.code, loadGroup(group)]));
+  for (const group of preloaded.values()) group.catch(() => {});
+  const allGroups = await loadCartGroups();
+  const groups = await Promise.all(
+    pick(allGroups).map(group => preloaded.get(group.code) ?? loadGroup(group)),
+  );
+  return { allGroups, groups: groups.filter(({ lines }) => lines.length) };
 }
 
-/** Whom a group's first line is bought from; that holds for all of them. */
-const sellerOf = ({ lines: [first] }: CartSection) =>
+/** The supplier of a group. All of its lines have the same one. */
+const supplierOf = ({ lines: [first] }: CartSection) =>
   first && isFromAgent(first) ? `agent ${first.agentKdvCode}` : 'maker';
 
-/** What the suppliers say of each line, by its id. Each is asked once, whatever it sells. */
-export async function offersFor(groups: CartSection[]): Promise<Map<CartRow['id'], Offer>> {
-  const sellers = [...new Set(groups.map(sellerOf))];
-  const offers = sellers.map(async seller => {
-    const lines = groups.filter(group => sellerOf(group) === seller).flatMap(group => group.lines);
-    const told = await (seller === 'maker' ? fromMaker(lines) : fromAgent(lines));
-    return lines.map(({ id }, at) => [id, told[at] ?? {}] as const);
+/** The suppliers' data by line id. There is one request for each supplier. */
+export async function loadOffers(groups: CartSection[]): Promise<Map<CartRow['id'], Offer>> {
+  const suppliers = [...new Set(groups.map(supplierOf))];
+  const offers = suppliers.map(async supplier => {
+    const lines = groups
+      .filter(group => supplierOf(group) === supplier)
+      .flatMap(group => group.lines);
+    const answers = await (supplier === 'maker' ? loadMakerOffers(lines) : loadAgentOffers(lines));
+    return lines.map(({ id }, index) => [id, answers[index] ?? {}] as const);
   });
   return new Map((await Promise.all(offers)).flat());
 }

@@ -8,26 +8,26 @@ import type {
 } from '../../../api/records/products';
 import type { PolicyOfLine } from '../../../business/goods/policies';
 
-/** What its supplier says of a line. */
+/** The supplier's data for a line. */
 export interface Offer {
-  /** Nothing where no price is known. */
+  /** Undefined if no price is known. */
   prices?: Partial<MakerPrice & AgentPrice>;
   stocks?: Partial<MakerStock & DealerStock> & { myNum?: number };
 }
 
-/** A line of the cart, with the policy chosen for it. */
+/** A line of the cart, with its selected policy. */
 export interface CartRow extends CartLine, Partial<PolicyOfLine>, Offer {
-  /** Its supplier has answered. */
+  /** Whether the supplier has answered. */
   isOffered?: boolean;
 }
 
-/** What one supplier sells of one material group. */
+/** The lines of one supplier and material group. */
 export interface CartSection {
-  /** Both ids joined by "-"; the requests name it `orgAndGroup`. */
+  /** Ids of supplier and material group, joined by "-". Requests call it `orgAndGroup`. */
   code: string;
-  /** The buying dealer. */
+  /** Dealer code of the buyer. */
   kdvCode?: string;
   lines: CartRow[];
-  /** The policies open to each product, by its id. */
+  /** The available policies by product id. */
   policies: Record<string, PricePolicy[]>;
 }

@@ -5,73 +5,81 @@ import type { DetailRef } from '../../../core/frames/Detail';
 import { useEach } from '../../../core/frames/useEach';
 import { useRecord } from '../../../core/frames/useRecord';
 import { withLine, withOffers } from './lines';
-import { loadCart, offersFor, rebateOfLine } from './load';
+import { loadCart, loadLineRebate, loadOffers } from './load';
 import type { CartRow, CartSection } from './records';
 import { useQuantities } from './useQuantities';
 
 interface ShownCart {
-  /** Every group of the cart by name, and those that are looked at; none for all. */
-  named: CartGroup[];
+  /** All groups of the cart, and those that the user has selected. Without a selection, all are shown. */
+  allGroups: CartGroup[];
   filter: CartGroup[];
   groups: CartSection[];
 }
 
 const codesOf = (groups: CartGroup[]) => groups.map(({ code }) => code).join();
 
-/** What is known of the cart, which is loaded again whenever the user comes back to it. */
+/** The cart, which is loaded again whenever the user comes back to it. */
 export function useCart(firstGroupOnly: boolean) {
   const frame = useRef<DetailRef<void>>(null);
-  const narrow = useRef(firstGroupOnly);
-  const turn = useRef(0);
-  const { drawn, now, change } = useRecord<ShownCart>({ named: [], filter: [], groups: [] });
-  const lines = drawn.groups.flatMap(group => group.lines);
+  const onlyFirstGroup = useRef(firstGroupOnly);
+  const loadCount = useRef(0);
+  const {
+    drawn: rendered,
+    now: latest,
+    change,
+  } = useRecord<ShownCart>({ allGroups: [], filter: [], groups: [] });
+  const lines = rendered.groups.flatMap(group => group.lines);
 
   const reload = () => frame.current?.reload();
   const changeLine = (id: CartRow['id'], changes: Partial<CartRow>) =>
-    change({ groups: withLine(now.current.groups, id, line => ({ ...line, ...changes })) });
+    change({ groups: withLine(latest.current.groups, id, line => ({ ...line, ...changes })) });
   const offered = lines.filter(({ isOffered }) => isOffered);
-  const rebates = useEach(offered, ({ id }) => id, rebateOfLine);
+  const rebates = useEach(offered, ({ id }) => id, loadLineRebate);
   const quantities = useQuantities((id, quantity) => changeLine(id, { quantity }), reload);
   useReturn(reload);
 
-  /** `onRenewed` is called once other lines may have taken the place of those shown before. */
+  /** `onRenewed` is called when other lines may have replaced those shown before. */
   async function load(show: () => void, onRenewed: () => void) {
-    const mine = ++turn.current;
-    // What is read while a quantity is on its way could be either number.
+    const thisLoad = ++loadCount.current;
+    // While a quantity is being saved, the cart may still contain the old one.
     await quantities.saved().catch(() => {});
-    const codes = now.current.filter.map(({ code }) => code);
-    const filterIn = (named: CartGroup[]) =>
-      narrow.current ? named.slice(0, 1) : named.filter(({ code }) => codes.includes(code));
-    const { named, groups: loaded } = await loadCart(all => {
-      const some = filterIn(all);
-      return some.length ? some : all;
+    const codes = latest.current.filter.map(({ code }) => code);
+    const filterIn = (groups: CartGroup[]) =>
+      onlyFirstGroup.current
+        ? groups.slice(0, 1)
+        : groups.filter(({ code }) => codes.includes(code));
+    const { allGroups, groups: loaded } = await loadCart(all => {
+      const selected = filterIn(all);
+      return selected.length ? selected : all;
     });
-    if (mine !== turn.current) return;
-    const wanted = filterIn(named);
-    narrow.current = false;
-    const isFirst = !now.current.groups.length;
-    const put = (groups: CartSection[]) => change({ named, filter: wanted, groups });
+    if (thisLoad !== loadCount.current) return;
+    const newFilter = filterIn(allGroups);
+    onlyFirstGroup.current = false;
+    const isFirst = !latest.current.groups.length;
+    const update = (groups: CartSection[]) => change({ allGroups, filter: newFilter, groups });
     if (isFirst) {
-      put(loaded);
+      update(loaded);
       show();
     }
-    const offers = await offersFor(loaded);
-    if (mine !== turn.current) return;
-    put(withOffers(isFirst ? now.current.groups : loaded, offers));
+    const offers = await loadOffers(loaded);
+    if (thisLoad !== loadCount.current) return;
+    update(withOffers(isFirst ? latest.current.groups : loaded, offers));
     if (!isFirst) onRenewed();
   }
 
   async function chooseGroups() {
-    const options = now.current.named.map(({ code, name }) => ({ key: code, name, code }));
-    const selected = options.filter(({ code }) => drawn.filter.some(group => group.code === code));
+    const options = latest.current.allGroups.map(({ code, name }) => ({ key: code, name, code }));
+    const selected = options.filter(({ code }) =>
+      rendered.filter.some(group => group.code === code),
+    );
     const picked = await chooseSeveral('购物车', options, { selected, all: '全部' });
-    if (!picked || codesOf(picked) === codesOf(drawn.filter)) return;
+    if (!picked || codesOf(picked) === codesOf(rendered.filter)) return;
     change({ filter: picked });
     await reload();
   }
 
   return {
-    ...drawn,
+    ...rendered,
     lines,
     rebates: rebates.answers,
     quantities,
@@ -81,8 +89,8 @@ export function useCart(firstGroupOnly: boolean) {
     chooseGroups,
     showAllGroups: () => change({ filter: [] }),
     changeLine,
-    /** The groups as they are now, even before they are drawn. */
-    newest: () => now.current.groups,
+    /** The current groups, even before they are rendered. */
+    latestGroups: () => latest.current.groups,
   };
 }
 

@@ -12,19 +12,19 @@ import type { Cart } from './useCart';
 
 const tooMany = '超出政策可购买数量';
 
-/** What can be done with the cart's lines: with each by itself, and with those that are ticked. */
+/** The actions for single lines, and for all ticked lines. */
 export function useCartActions(cart: Cart, ticks: Ticks<CartRow>, editing: boolean) {
-  /** Policies that are neither chosen nor refused yet. */
-  const choosing = useRef(new Set<Promise<void>>()).current;
+  /** Policies that are neither accepted nor refused yet. */
+  const pendingPolicies = useRef(new Set<Promise<void>>()).current;
 
   function choosePolicy(choice: Promise<void>) {
-    choosing.add(choice);
-    return choice.finally(() => choosing.delete(choice));
+    pendingPolicies.add(choice);
+    return choice.finally(() => pendingPolicies.delete(choice));
   }
 
-  function setPolicy(line: CartRow, policy?: PricePolicy, place?: number) {
+  function setPolicy(line: CartRow, policy?: PricePolicy, index?: number) {
     if (policy && line.quantity > Number(policy.canQuantity)) return Toast.fail(tooMany);
-    cart.changeLine(line.id, policyOfLine(policy, place));
+    cart.changeLine(line.id, policyOfLine(policy, index));
   }
 
   function setQuantity(line: CartRow, quantity: number) {
@@ -35,10 +35,10 @@ export function useCartActions(cart: Cart, ticks: Ticks<CartRow>, editing: boole
     cart.quantities.change(line, quantity);
   }
 
-  const remove = (some: CartRow[]) =>
+  const remove = (selected: CartRow[]) =>
     perform(
       { label: '删除', confirm: '确认删除', send: removeLines, done: '删除成功' },
-      some,
+      selected,
       () => {
         if (editing) cart.showAllGroups();
         return cart.reload();
@@ -46,8 +46,8 @@ export function useCartActions(cart: Cart, ticks: Ticks<CartRow>, editing: boole
     );
 
   async function order() {
-    await Promise.all([cart.quantities.saved(), ...choosing]);
-    const { route, params } = checkout(cart.newest(), ticks.has);
+    await Promise.all([cart.quantities.saved(), ...pendingPolicies]);
+    const { route, params } = checkout(cart.latestGroups(), ticks.has);
     NavigationService.navigate(route, params);
   }
 

@@ -11,25 +11,25 @@ type Id = CartRow['id'];
 
 interface Change {
   /** The quantity that the back end has. */
-  kept: number;
+  saved: number;
   send: (quantity: number) => Promise<void>;
   sent?: Promise<void>;
 }
 
 /**
- * Sends changed quantities: one request a line, the newest number next. What is refused gives way
- * to the number that the back end has; without an answer the cart is loaded again, to know it.
+ * Saves changed quantities, with one request at a time for each line. After a refusal, the saved
+ * quantity is shown again. After a lost answer, the cart is loaded again.
  */
 export function useQuantities(show: (id: Id, quantity: number) => void, reload: () => unknown) {
-  const now = useCurrent(show);
+  const latestShow = useCurrent(show);
   const changes = useRef(new Map<Id, Change>()).current;
 
-  function begin(id: Id, kept: number) {
+  function startChange(id: Id, savedQuantity: number) {
     const change: Change = {
-      kept,
+      saved: savedQuantity,
       send: newestOnly(async quantity => {
         await outcome(() => saveQuantity(id, quantity));
-        change.kept = quantity;
+        change.saved = quantity;
       }),
     };
     changes.set(id, change);
@@ -37,31 +37,31 @@ export function useQuantities(show: (id: Id, quantity: number) => void, reload: 
   }
 
   return {
-    change({ id, quantity: kept }: CartRow, quantity: number) {
+    change({ id, quantity: currentQuantity }: CartRow, quantity: number) {
       // The field reports its quantity again when the user leaves it.
-      if (quantity === kept) return;
-      now.current(id, quantity);
-      const change = changes.get(id) ?? begin(id, kept);
+      if (quantity === currentQuantity) return;
+      latestShow.current(id, quantity);
+      const change = changes.get(id) ?? startChange(id, currentQuantity);
       const sent = change.send(quantity);
       if (sent === change.sent) return;
       change.sent = sent;
-      const end = () => {
+      const finish = () => {
         changes.delete(id);
-        now.current(id, change.kept);
+        latestShow.current(id, change.saved);
       };
       sent.then(
         () => {
-          end();
+          finish();
           refreshCartCount();
         },
         error => {
-          end();
+          finish();
           showFailure(error);
           if (error instanceof UnknownResult) reload();
         },
       );
     },
-    /** Waits until the back end has them all; fails when it refused one. */
+    /** Waits until all quantities are saved; throws if one was refused. */
     async saved() {
       while (changes.size) await Promise.all([...changes.values()].map(({ sent }) => sent));
     },

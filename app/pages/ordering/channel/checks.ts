@@ -23,7 +23,7 @@ import { checkRetailPrices } from '../../../business/order/retail';
 import type { Check } from '../../../ComponentLibrary';
 import type { ChannelOrder } from './order';
 
-/** What an order for a building site must have, in the order in which the dealer is told. */
+/** The checks of an order for a construction project. */
 export const channelChecks: Check<ChannelOrder>[] = [
   lacks('materialGroup', '请选择物料组'),
   lacks('supplier', '请选择供应商'),
@@ -46,7 +46,7 @@ export const channelChecks: Check<ChannelOrder>[] = [
     deliveryArea('2', ({ chosen }: ChannelOrder) => [
       { orgId: chosen.project?.orgId, matklId: chosen.materialGroup?.key },
     ]),
-    // Told by its place among the goods that are ordered.
+    // The message counts only the lines that are ordered.
     [({ lines }) => checkRetailPrices(wantedLines(lines)), ''],
   ),
 ];

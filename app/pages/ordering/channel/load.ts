@@ -6,18 +6,18 @@ import { consignmentsOf, loadDeliveryMethods } from '../../../business/order/loa
 import { firstChoices, type LoadedOrder, type Supplier } from '../../../business/order/order';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { agentSide } from '../agent/side';
+import { loadAgentLists } from '../agent/agentLists';
 import type { ChannelLine, ChannelOrder } from './order';
 
-type Part = Pick<ChannelOrder, 'chosen' | 'lines'>;
+type OrderPart = Pick<ChannelOrder, 'chosen' | 'lines'>;
 
-export function channelMethods({ chosen, lines }: Part) {
+export function channelMethods({ chosen, lines }: OrderPart) {
   const { project, materialGroup, supplier } = chosen;
   const group = { orgId: project?.orgId ?? '', materialGroup: `${materialGroup?.matklCode}` };
   return loadDeliveryMethods(
     {
       orderType: '2',
-      // Empty until a supplier is chosen; else the dealer itself would count as the seller.
+      // Empty until a supplier is selected. Otherwise the dealer itself would count as the seller.
       seller: supplier?.kdvCode ?? '',
       items: consignmentsOf(lines.map(({ productId }) => ({ productId, ...group }))),
     },
@@ -25,22 +25,22 @@ export function channelMethods({ chosen, lines }: Part) {
   );
 }
 
-/** End users are known to a store by its id here. */
-const knowingStores = async () =>
+/** Here, the end users of a store are found by the store's id. */
+const loadStoresById = async () =>
   (await loadDealerStores()).map(store => ({ ...store, code: `${store.id ?? store.code}` }));
 
-/** The form begins with the question for what; all else follows from the answers. */
+/** The form is empty at first: everything depends on what the user selects. */
 export async function loadChannelOrder(): Promise<LoadedOrder<ChannelOrder>> {
   const [materialGroup, store, methods] = await Promise.all([
     options(api.fxEngineering_selectKtMatklnd_GET, {}, { key: 'id', name: 'matklName' }),
-    ifNotRefused(knowingStores()),
+    ifNotRefused(loadStoresById()),
     channelMethods({ chosen: {}, lines: [] }),
   ]);
   const chosen = { materialGroup: undefined };
   return { lines: [], lists: { materialGroup, store }, chosen, methods };
 }
 
-/** Without a project there is nothing to order, and nowhere to take it in. */
+/** Removes the project, and everything that depends on it. */
 export const withoutProject = ({ lists, chosen }: ChannelOrder) => ({
   orgId: undefined,
   lines: [],
@@ -48,20 +48,20 @@ export const withoutProject = ({ lists, chosen }: ChannelOrder) => ({
   chosen: { ...chosen, project: undefined, warehouse: undefined },
 });
 
-/** Another material group has other agents. */
-export async function agentsFor(order: ChannelOrder): Promise<Partial<ChannelOrder>> {
+/** Loads the agents for the selected material group. */
+export async function withAgents(order: ChannelOrder): Promise<Partial<ChannelOrder>> {
   const matklId = order.chosen.materialGroup?.key ?? '';
   const found = await options(
     api.fxEngineering_findDlCustnd_GET,
     { matklId },
     { key: 'custId', name: 'custName' },
   );
-  const none = withoutProject(order);
+  const emptied = withoutProject(order);
   const supplier = found.map(agent => ({ ...agent, code: agent.mdmCode })) as Supplier[];
   return {
-    ...none,
-    lists: { ...none.lists, supplier },
-    chosen: { ...none.chosen, supplier: undefined },
+    ...emptied,
+    lists: { ...emptied.lists, supplier },
+    chosen: { ...emptied.chosen, supplier: undefined },
   };
 }
 
@@ -75,40 +75,45 @@ const lineOf = (agreed: AgreedProduct): ChannelLine => ({
   agreed,
 });
 
-const addressesFor = ({ materialGroup }: ChannelOrder['chosen']) =>
+const loadAddresses = ({ materialGroup }: ChannelOrder['chosen']) =>
   loadDealerAddresses({ kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key });
 
-/** Where that can go is asked again where it could not be had with the project. */
+/** Loads stores and addresses again if they couldn't be loaded before. */
 export const channelChoices = agentChoices<ChannelOrder>().map(choice => {
-  if (choice.kind === 'store') return { ...choice, loadOptions: knowingStores };
+  if (choice.kind === 'store') return { ...choice, loadOptions: loadStoresById };
   return choice.kind === 'address'
     ? {
         ...choice,
         loadOptions: async ({ chosen }: ChannelOrder) =>
-          chosen.project ? (await addressesFor(chosen)).addresses : [],
+          chosen.project ? (await loadAddresses(chosen)).addresses : [],
       }
     : choice;
 });
 
-/** What the agent agreed to sell for the project, at its price. */
-export const agreedFor = async ({ project }: ChannelOrder['chosen']): Promise<AgreedProduct[]> =>
+/** The products that the agent has agreed to sell for the project, with their prices. */
+export const loadAgreedProducts = async ({
+  project,
+}: ChannelOrder['chosen']): Promise<AgreedProduct[]> =>
   (await dms('findProductListByEngineeringCode', { engineeringCode: project?.key })).data ?? [];
 
-/** What the agent agreed to sell for the project, and where that can go. */
-export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial<ChannelOrder>> {
+/** Loads the products for the selected project, and where they can be sent. */
+export async function withProjectGoods({
+  lists,
+  chosen,
+}: ChannelOrder): Promise<Partial<ChannelOrder>> {
   const { project, supplier } = chosen;
-  const [agreed, side] = await Promise.all([
-    agreedFor(chosen),
-    agentSide({
-      dealer: ifNotRefused(addressesFor(chosen)).then(found => found ?? {}),
+  const [agreed, agentLists] = await Promise.all([
+    loadAgreedProducts(chosen),
+    loadAgentLists({
+      dealer: ifNotRefused(loadAddresses(chosen)).then(found => found ?? {}),
       seller: supplier?.kdvCode,
       orgId: project?.orgId ?? '',
     }),
   ]);
   return {
-    ...side,
+    ...agentLists,
     lines: agreed.map(lineOf),
-    lists: { ...lists, ...side.lists },
-    chosen: { ...chosen, ...firstChoices(side.lists) },
+    lists: { ...lists, ...agentLists.lists },
+    chosen: { ...chosen, ...firstChoices(agentLists.lists) },
   };
 }

@@ -5,31 +5,31 @@ import { loadWeekBalance } from '../../../business/order/balance';
 import { namedMethods } from '../../../business/order/deliveryMethods';
 import type { MakerOrderFields } from '../../../business/order/maker';
 import { goodsTotals, type LoadedOrder, type Order } from '../../../business/order/order';
-import { type BilledLine, repeatedLine, settlementContent } from '../another';
-import { distributorsIn } from '../distributor';
+import { distributorLists } from '../distributor';
+import { type BilledLine, billedLine, settlementContent } from '../orderWithoutCart';
 
 export interface Params {
   orgId: Id;
   matklId?: Id;
   modelId: Id;
-  /** The chosen variant, and how many of it. */
+  /** The selected variant, and its quantity. */
   productId: Id;
   productNumbers: number | string;
   /** 1 urgent, 2 routine. */
   purchaseType: 1 | 2;
-  /** The version of the policy. */
+  /** Version of the price policy. */
   versions: Id;
 }
 
-/** An order of one variant of a customised model. */
+/** An order of a variant of a customised model. */
 export interface CustomizedOrder extends Order<BilledLine>, MakerOrderFields {
   orgAndGroup: string;
   purchaseType: number;
   balance: Balance;
-  /** The money counts by the week in which the goods are wanted. */
+  /** The balance depends on the week in which the goods are requested. */
   byWeek: boolean;
   rebateByWeek: true;
-  /** They may come before the week that was asked for. */
+  /** The goods may arrive before the requested week. */
   early: boolean;
 }
 
@@ -40,7 +40,7 @@ const modelOf = ({ orgId, matklId, modelId, purchaseType }: Partial<Params>) => 
   purchaseType,
 });
 
-export const customisedSettlement = ({
+export const loadCustomizedSettlement = ({
   productId,
   productNumbers,
   versions,
@@ -59,22 +59,24 @@ export async function loadCustomized(
   const { productId, purchaseType = 2 } = params;
   const model = modelOf(params);
   const [answer, week] = await Promise.all([
-    customisedSettlement(params),
+    loadCustomizedSettlement(params),
     options(api.cart_orderWeeknd_POST, { ...model, productId }),
   ]);
   const { cartOrder, cartDTOs = [] } = answer;
   const { balanceDTO = {}, deliveryList } = cartOrder;
   const { lists, ...content } = settlementContent(answer);
-  const lines = cartDTOs.map((line, at) => repeatedLine(line, at, line.b2bName));
-  const due = {
+  const lines = cartDTOs.map((line, index) => billedLine(line, index, line.b2bName));
+  const orderBalance = {
     ...balanceDTO,
     totalMoney: Number(balanceDTO.totalMoney) || goodsTotals(lines).amount,
   };
   const [first] = week;
   const rebateByWeek = true;
   const [distributors, balance] = await Promise.all([
-    distributorsIn(cartOrder.custMarketModelDtos),
-    first ? loadWeekBalance({ ...content, rebateByWeek, weekName: first.name }, due) : due,
+    distributorLists(cartOrder.custMarketModelDtos),
+    first
+      ? loadWeekBalance({ ...content, rebateByWeek, weekName: first.name }, orderBalance)
+      : orderBalance,
   ]);
   return {
     ...content,

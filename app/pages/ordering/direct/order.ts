@@ -7,46 +7,46 @@ import type { MakerOrderFields } from '../../../business/order/maker';
 import type { LoadedOrder, Order } from '../../../business/order/order';
 import { currentLines } from '../../../business/order/stopIfChanged';
 import { byKey } from '../../../core/CommonUtils';
-import { type BilledLine, repeatedLine, settlementContent } from '../another';
+import { type BilledLine, billedLine, settlementContent } from '../orderWithoutCart';
 
-/** What a distributor asked for, and where it wants that. */
+/** A distributor's request, and its address. */
 export interface Params {
-  /** What the confirmation is asked with. */
+  /** The fields with which the settlement is loaded. */
   parmis: Parameters<typeof api.cart_directBuyInitnd_POST>[0];
   customerName: string;
   address: string;
   kdvAddressId: Id;
   contact: string;
   contactInfo: string;
-  /** The distributor's own number of it. */
+  /** The distributor's own number of the purchase. */
   customerPurchase: string;
 }
 
 interface DirectLine extends BilledLine {
   policies: PricePolicy[];
-  /** The one under which it is bought, and its place among them. */
+  /** The policy under which the line is bought, and its index in `policies`. */
   policy?: PricePolicy;
   select?: number;
 }
 
-/** An order from the maker that goes on to a distributor. */
+/** An order from the maker that is sent to a distributor. */
 export interface DirectOrder extends Order<DirectLine>, MakerOrderFields {
   orgAndGroup: string;
   balance: Balance;
   maxDate: string;
-  /** The dealer means to pay from its account. */
+  /** The dealer wants to pay from its account. */
   fromAccount: boolean;
 }
 
-/** The line under another policy, or under none. */
-export const underPolicy = (
+/** Applies another policy, or none. */
+export const withPolicy = (
   { billed }: DirectLine,
   policy?: PricePolicy,
   select = -1,
 ): Partial<DirectLine> => ({ policy, select, price: Number((policy ?? billed).price) });
 
-/** What its lines cost by now, each under its policy. */
-export async function directNow({ lines }: DirectOrder, { parmis = {} }: Partial<Params>) {
+/** The lines at current prices, each under its policy. */
+export async function reloadDirectLines({ lines }: DirectOrder, { parmis = {} }: Partial<Params>) {
   const { cartDTOs, policyMap } = await ask(api.cart_directBuyInitnd_POST, parmis);
   const entries = cartDTOs?.map(({ productId, price, quantity }, id) => {
     const policy = byKey(policyMap?.[productId], lines[id]?.policy?.id, 'id');
@@ -55,7 +55,7 @@ export async function directNow({ lines }: DirectOrder, { parmis = {} }: Partial
   return { lines: currentLines(lines, entries) };
 }
 
-const way = { id: 502005, propertyName: '直配到分销商' };
+const method = { id: 502005, propertyName: '直配到分销商' };
 
 export async function loadDirect(params: Partial<Params>): Promise<LoadedOrder<DirectOrder>> {
   const { parmis = {}, contact = '', contactInfo = '', customerPurchase = '' } = params;
@@ -65,11 +65,11 @@ export async function loadDirect(params: Partial<Params>): Promise<LoadedOrder<D
   return {
     ...settlementContent(answer),
     maxDate,
-    lines: cartDTOs.map((line, at) => ({
-      ...repeatedLine(line, at),
+    lines: cartDTOs.map((line, index) => ({
+      ...billedLine(line, index),
       policies: policyMap?.[line.productId] ?? [],
     })),
-    methods: namedMethods([way]),
+    methods: namedMethods([method]),
     contact,
     phone: contactInfo,
     remark: customerPurchase,

@@ -5,7 +5,7 @@ import { makerChecks } from '../../../business/order/makerChecks';
 import { type Check, notice } from '../../../ComponentLibrary';
 import { asksUser, isRoutine, type OrderFromMaker } from './order';
 
-/** Routine orders have quantities of their own; the maker's words about them are long. */
+/** Routine orders have their own limits. The maker's message is long, so it is shown in a dialog. */
 async function routineQuantities({ lines }: OrderFromMaker) {
   const answer = await ask(
     api.cart_checkChangGuiQtyAppnd_GET,

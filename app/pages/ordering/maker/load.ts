@@ -18,25 +18,25 @@ import { allInOrder } from '../../../core/allInOrder';
 import type { MakerLine, OrderFromMaker } from './order';
 
 export interface Params {
-  /** Lines of the cart, each with the policy chosen for it. */
-  cartDTOs?: (Pick<CartLine, 'id'> & Sold & { zhenceid?: Id })[];
+  /** Lines of the cart, each with its selected policy. */
+  cartDTOs?: (Pick<CartLine, 'id'> & DeliveredLine & { zhenceid?: Id })[];
   orgAndGroup?: string;
-  /** 3: a line that can be bought either way; it is bought as routine. */
+  /** 3: the goods can be bought both ways, and are bought as routine. */
   purchaseType?: number;
-  /** An earlier order, to be placed again. */
+  /** Id of an earlier order that is repeated. */
   id?: Id;
 }
 
-/** What an earlier order held has no place in the cart. */
-const keyed = (line: SettledLine) => ({ ...line, id: line.id || line.productId });
+/** Lines of an earlier order have no id in the cart. */
+const withId = (line: SettledLine) => ({ ...line, id: line.id || line.productId });
 
 async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
   if (id) {
-    const again = await ask(api.cart_showAnotherOrderListnd_GET, { id });
-    const lines = again.cartDTOs ?? [];
-    const balance = again.cartOrder.balanceDTO ?? {};
+    const repeated = await ask(api.cart_showAnotherOrderListnd_GET, { id });
+    const lines = repeated.cartDTOs ?? [];
+    const balance = repeated.cartOrder.balanceDTO ?? {};
     return {
-      settled: again,
+      settled: repeated,
       lines,
       balance,
       versions: lines.map(({ policyId }) => policyId).join(','),
@@ -56,48 +56,51 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
   return { settled, lines, balance: Object.values(balanceMap).at(-1) ?? {}, versions, cartIds };
 }
 
-/** What was settled, as it would be settled now. */
-export async function settledNow({ lines, purchaseType }: OrderFromMaker, params: Partial<Params>) {
-  const now = await settle({ ...params, purchaseType });
-  return { lines: currentLines(lines, now.lines.map(keyed)) };
+/** The lines as they would be billed now. */
+export async function reloadSettledLines(
+  { lines, purchaseType }: OrderFromMaker,
+  params: Partial<Params>,
+) {
+  const current = await settle({ ...params, purchaseType });
+  return { lines: currentLines(lines, current.lines.map(withId)) };
 }
 
-/** What the maker has of each, and the dealer itself. */
-export async function stocksOf(lines: MakerLine[]): Promise<Partial<MakerLine>[]> {
+/** The stock of the maker and of the dealer. */
+export async function loadLineStocks(lines: MakerLine[]): Promise<Partial<MakerLine>[]> {
   const stocks = await loadBothStocks(lines);
   return stocks.map(({ inventory, myNum }) => ({ inventory, myNum }));
 }
 
-/** What the ways of delivery hang on. */
-type Sold = Pick<MakerLine, 'productId' | 'orgId' | 'orgCode' | 'materialGroup'>;
+/** The fields that the delivery methods depend on. */
+type DeliveredLine = Pick<MakerLine, 'productId' | 'orgId' | 'orgCode' | 'materialGroup'>;
 
-/** The dealer itself is billed for partners' goods, whose delivery is free. */
-const arePartners = ([line]: Sold[]) => line?.orgCode === '118A';
+/** Partners' goods (118A): the dealer itself gets the invoice, and delivery is free. */
+const arePartnersGoods = ([line]: DeliveredLine[]) => line?.orgCode === '118A';
 
 interface Goods extends Pick<OrderFromMaker, 'purchaseType'> {
-  lines: Sold[];
+  lines: DeliveredLine[];
 }
 
 export async function makerMethods({ lines, purchaseType }: Goods) {
   const orderType = purchaseType === 1 ? '5' : '1';
   const methods = await loadDeliveryMethods({ orderType, items: consignmentsOf(lines) });
-  return arePartners(lines) ? methods.map(method => ({ ...method, fee: false })) : methods;
+  return arePartnersGoods(lines) ? methods.map(method => ({ ...method, fee: false })) : methods;
 }
 
-/** Everything that the confirmation of an order from the maker starts with. */
+/** Loads an order to the maker for its form. */
 export async function loadMakerOrder(
   params: Partial<Params>,
 ): Promise<LoadedOrder<OrderFromMaker>> {
   const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
   const settling = settle({ ...params, purchaseType });
-  // The cart tells what is ordered, and of whom, before it is settled.
+  // The cart's params contain what the other requests need, so those don't wait for the settlement.
   const { orgAndGroup = '', cartDTOs: expected = [] } = params.cartDTOs
     ? params
     : await settling.then(({ settled, lines }) => ({ ...settled, cartDTOs: lines }));
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const group = { orgId, matklId };
 
-  const [{ settled, lines, ...known }, remark, store, week, methods] = await allInOrder(
+  const [{ settled, lines, ...settlement }, remark, store, week, methods] = await allInOrder(
     settling,
     ifNotRefused(loadNeedsRemark(orgId)),
     ifNotRefused(loadSalesStores(group)),
@@ -109,15 +112,17 @@ export async function loadMakerOrder(
   const shared = shareFlag === 'Y';
   const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
   const [balance, consignor] = await allInOrder(
-    byWeek ? loadWeekBalance({ ...group, weekName: week[0]?.name }, known.balance) : known.balance,
-    // For routine orders no day of arrival is known.
+    byWeek
+      ? loadWeekBalance({ ...group, weekName: week[0]?.name }, settlement.balance)
+      : settlement.balance,
+    // The arrival date of routine orders isn't known.
     shared && purchaseType === 1 ? loadOwner(lines[0]?.materialGroup) : '',
   );
-  const isEcologyGoods = arePartners(lines);
+  const isEcologyGoods = arePartnersGoods(lines);
   const lists = { ...makerLists({ ...cartOrder, office }), store, week };
   return {
     lines: lines.map(line => ({
-      ...keyed(line),
+      ...withId(line),
       name: line.b2bName ?? line.productName,
       price: Number(line.price),
       quantity: Number(line.quantity),
@@ -133,8 +138,8 @@ export async function loadMakerOrder(
     matklId: cartOrder.matklId,
     repeats: params.id,
     orgAndGroup,
-    versions: known.versions,
-    cartIds: known.cartIds,
+    versions: settlement.versions,
+    cartIds: settlement.cartIds,
     purchaseType,
     balance,
     byWeek,

@@ -3,37 +3,37 @@ import type { Balance, SettledLine } from '../../../api/records/orderForms';
 import type { MakerOrderFields } from '../../../business/order/maker';
 import type { Order, OrderLine } from '../../../business/order/order';
 
-/** A line as the settlement bills it. */
+/** A line with its data from the settlement. */
 export interface MakerLine extends Omit<SettledLine, 'price'>, OrderLine {
-  /** What the maker has of it, and the dealer itself. */
+  /** The stock of the maker, and of the dealer. */
   inventory?: number;
   myNum?: number;
 }
 
-/** An order from the maker, before it is placed. */
+/** An order from the maker. */
 export interface OrderFromMaker extends Order<MakerLine>, MakerOrderFields {
-  /** The earlier order that it repeats. */
+  /** Id of the earlier order that is repeated. */
   repeats?: Id;
   orgAndGroup: string;
-  /** The policies of the lines, and their places in the cart, joined by ",". */
+  /** Policies and cart ids of the lines, joined by commas. */
   versions: string;
   cartIds: string;
   /** 1 urgent, 2 routine. */
   purchaseType: 1 | 2;
   balance: Balance;
-  /** The money counts by the week in which the goods are wanted. */
+  /** The balance depends on the week in which the goods are requested. */
   byWeek: boolean;
-  /** Orders of this organisation tell nothing of the end user. */
+  /** Orders to this organisation contain nothing about the end user. */
   isZhsh: boolean;
-  /** Partners' goods: no invoice to choose, no delivery fee, and they can be paid online. */
+  /** Partners' goods have no invoice to choose and no delivery fee, and can be paid online. */
   isEcologyGoods: boolean;
-  /** They may come before the week that was asked for. */
+  /** The goods may arrive before the requested week. */
   early: boolean;
   payOnline: boolean;
 }
 
 export const isRoutine = ({ purchaseType }: OrderFromMaker) => purchaseType === 2;
 
-/** Whether the order asks who the end user is, and at what price the dealer sells. */
+/** Whether the order needs the end user's details and retail prices. */
 export const asksUser = ({ method, isZhsh, isEcologyGoods }: OrderFromMaker) =>
   !!method?.endUser && !isZhsh && !isEcologyGoods;

@@ -4,10 +4,10 @@ import { makerFields, readPlacedOrder } from '../../../business/order/maker';
 import { goodsTotals } from '../../../business/order/order';
 import type { PlacedOrder } from '../../../business/order/spec';
 import { session } from '../../../core/store';
-import { sendAnother } from '../another';
+import { sendWithoutCart } from '../orderWithoutCart';
 import type { OrderFromMaker } from './order';
 
-/** What the maker is told of an order, whether it comes from the cart or repeats another. */
+/** The fields of an order to the maker, from the cart or repeated. */
 export function orderRequest(order: OrderFromMaker) {
   const { chosen, purchaseType, isEcologyGoods } = order;
   const { week } = chosen;
@@ -26,7 +26,7 @@ export function orderRequest(order: OrderFromMaker) {
   };
 }
 
-/** The cart's lines that become an order, each with what the end user pays. */
+/** The ordered lines of the cart, with their retail prices. */
 export const cartFieldsOf = ({ cartIds, lines }: Pick<OrderFromMaker, 'cartIds' | 'lines'>) => ({
   orderCartIds: cartIds,
   orderCartList: JSON.stringify(lines.map(({ id, retailPrice }) => ({ cartId: id, retailPrice }))),
@@ -36,7 +36,7 @@ export async function sendMakerOrder(order: OrderFromMaker): Promise<PlacedOrder
   const { lines } = order;
   const fields = orderRequest(order);
   if (order.repeats)
-    return sendAnother(order, {
+    return sendWithoutCart(order, {
       ...fields,
       orderId: '',
       products: lines.map(({ productId }) => productId).join(','),

@@ -11,7 +11,7 @@ import type { LineLook, OrderSpec } from '../../../business/order/spec';
 import { badgesOf, dayOf, volume } from '../../../ComponentLibrary';
 import type { OfferLine, OfferOrder } from './order';
 
-/** Only goods of one grade earn a rebate. */
+/** Only goods of grade H get a rebate. */
 async function rebate({ productId, orgCode, offered }: OfferLine) {
   if (offered.batchId_name !== 'H') return undefined;
   const { modelSap, b2bName } = offered.baseProductInfo;
@@ -19,8 +19,8 @@ async function rebate({ productId, orgCode, offered }: OfferLine) {
   return loadRebate(goods, { pricingGroup: offered.pricingGroupCode });
 }
 
-/** What all orders under an offer have in common. */
-export const underOffer = {
+/** What the forms of all offers have in common. */
+export const offerSpec = {
   ...fromMaker,
   title: '确认订单',
   choices: makerChoices,
@@ -43,7 +43,10 @@ export const offerLineLook = ({ productId, offered }: OfferLine): LineLook => ({
   listPrice: offered.standardPrice,
 });
 
-/** What the maker is told besides the goods; each kind of offer has its own names for the end user. */
+/**
+ * The fields of the request, without the goods. Each kind of offer has other names for the end
+ * user's fields.
+ */
 export function offerFields(order: OfferOrder) {
   const { balance, latest } = order;
   const { labelList, sourceId, gender, ...fields } = makerFields(order);

@@ -20,15 +20,15 @@ export interface OfferLine extends OrderLine {
   orgCode?: string;
 }
 
-/** An order from the maker under an offer, before it is placed. */
+/** An order of products from an offer of the maker. */
 export interface OfferOrder extends Order<OfferLine>, MakerOrderFields {
   balance: Balance;
-  /** Until when it can be ordered. */
+  /** The last day of the offer. */
   latest: string;
 }
 
-/** The offer's products, as many of each as were picked. */
-const linesOf = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, number>) =>
+/** The offer's products in the selected quantities. */
+const toLines = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, number>) =>
   detailList.map(
     (offered): OfferLine => ({
       id: offered.id,
@@ -42,16 +42,19 @@ const linesOf = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, nu
     }),
   );
 
-/** The lines at the prices of now, whatever kind of zone tells them. */
-export const pricedNow = <Line extends OrderLine>(lines: Line[], { detailList }: ZoneDetail) => ({
+/** The lines at current prices, for all kinds of offers. */
+export const withCurrentPrices = <Line extends OrderLine>(
+  lines: Line[],
+  { detailList }: ZoneDetail,
+) => ({
   lines: currentLines(
     lines,
     detailList?.map(({ id, billPrice }) => ({ id, price: billPrice })),
   ),
 });
 
-/** The ways in which an offer's goods can travel, by the kind of order. */
-export const offerWays =
+/** Loads the delivery methods for an offer's goods. The code of the order depends on the offer. */
+export const offerMethods =
   (orderType: '5' | '6') =>
   ({ orgId, lines }: Pick<OfferOrder, 'orgId' | 'lines'>) =>
     loadDeliveryMethods({
@@ -67,11 +70,11 @@ export const offerWays =
 
 export async function loadOffer(
   content: ZoneDetail,
-  waysOf: ReturnType<typeof offerWays>,
+  loadMethods: ReturnType<typeof offerMethods>,
   picked: Map<string, number>,
 ): Promise<LoadedOrder<OfferOrder>> {
   const { orgId, matklId } = content;
-  const lines = linesOf(content, picked);
+  const lines = toLines(content, picked);
   const shared = content.shareFlag === 'Y';
   const lists = makerLists(content);
   const [remark, keeper, store, consignor, methods] = await Promise.all([
@@ -79,7 +82,7 @@ export async function loadOffer(
     loadKeepers(lists.address?.[0]),
     ifNotRefused(loadSalesStores({ orgId, matklId })),
     shared ? loadOwner(lines[0]?.offered.baseProductInfo.matklCode) : '',
-    waysOf({ orgId, lines }),
+    loadMethods({ orgId, lines }),
   ]);
   return {
     orgId,

@@ -9,17 +9,20 @@ import { ifNotRefused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 
 export interface Params {
-  /** What was picked; the first says how it is ordered. */
+  /** The selected products. The first one determines from whom they are ordered. */
   currentGoods: {
     productInfoId: Id;
     orgId?: Id;
     materialGroupCode?: Id;
-    /** "2": from an agent; "1": from the maker, as far as the dealer's money goes. */
+    /** "2": from an agent; "1": from the maker, if the dealer's balance covers it. */
     operateFlag?: string | number;
   }[];
-  /** The store that shows it. */
+  /** The store that displays the products. */
   shopKdvCode?: string;
-  /** A distributor's order, for which the dealer buys: its number, whose it is, and what it says. */
+  /**
+   * Only if the dealer buys for a distributor: code of the distributor's order, the distributor,
+   * and its remark.
+   */
   orderCode?: string;
   mdmCode?: string;
   remark?: string;
@@ -29,25 +32,25 @@ export interface SampleOrderLine extends OrderLine {
   sample: SampleOffer;
 }
 
-/** An order of models that a store puts on display. */
+/** An order of display models for a store. */
 export interface SampleOrder extends Order<SampleOrderLine>, MakerOrderFields {
   terms: SampleTerms;
   balance: Balance;
 }
 
-export const startsFromAgent = ({ currentGoods: [first] = [] }: Partial<Params>) =>
+export const buysFromAgent = ({ currentGoods: [first] = [] }: Partial<Params>) =>
   Number(first?.operateFlag) === 2;
 
-/** The way of delivery follows from where the order starts: the user doesn't choose it. */
-const wayOf = (params: Partial<Params>) =>
-  startsFromAgent(params)
+/** The delivery method depends on the kind of order. The user can't change it. */
+const methodFor = (params: Partial<Params>) =>
+  buysFromAgent(params)
     ? { id: '', code: '02', name: '送货到仓' }
     : params.orderCode
       ? { id: 502005, code: '01', name: '直配到分销商' }
       : { id: 502001, code: '01', name: '自提' };
 
-const lineOf = (sample: SampleOffer, at: number): SampleOrderLine => ({
-  id: at,
+const lineOf = (sample: SampleOffer, index: number): SampleOrderLine => ({
+  id: index,
   productId: sample.productId,
   name: sample.productModel,
   price: Number(sample.price),
@@ -56,24 +59,24 @@ const lineOf = (sample: SampleOffer, at: number): SampleOrderLine => ({
   sample,
 });
 
-/** Where the dealer takes them in, if that is to be said. */
-export function sampleWarehouses({ currentGoods, mdmCode }: Partial<Params>) {
+/** The dealer's warehouses for the goods. The order can be sent without one. */
+export function loadSampleWarehouses({ currentGoods, mdmCode }: Partial<Params>) {
   const dealerCode = mdmCode || session().customer?.customerCode;
-  const asked = { orgId: currentGoods?.[0]?.orgId ?? '', warehouseType: '70' };
-  return options(dms('getWarehouseList', { ...asked, warehouseCode: dealerCode, dealerCode }), {
+  const query = { orgId: currentGoods?.[0]?.orgId ?? '', warehouseType: '70' };
+  return options(dms('getWarehouseList', { ...query, warehouseCode: dealerCode, dealerCode }), {
     key: 'cId',
   });
 }
 
-const offered = ({ currentGoods = [] }: Partial<Params>) =>
+const loadOffers = ({ currentGoods = [] }: Partial<Params>) =>
   ask(api.prototype_findProductInfoInitnd_POST, {
     orgId: currentGoods[0]?.orgId ?? '',
     productInfoQueryList: currentGoods.map(({ productInfoId }) => ({ productInfoId, quantity: 1 })),
   });
 
-/** What its models cost by now. */
-export async function samplesNow({ lines }: SampleOrder, params: Partial<Params>) {
-  const { productDTOList } = (await offered(params)) ?? {};
+/** The lines at current prices. */
+export async function reloadSamples({ lines }: SampleOrder, params: Partial<Params>) {
+  const { productDTOList } = (await loadOffers(params)) ?? {};
   return {
     lines: currentLines(
       lines,
@@ -91,10 +94,10 @@ export async function loadSamples(params: Partial<Params>): Promise<LoadedOrder<
       shopCode: shopKdvCode,
       materialGroupCode: first?.materialGroupCode ?? '',
     }),
-    offered(params),
-    // An order can be sent without the name of the clerk.
+    loadOffers(params),
+    // An order can be sent without a clerk.
     baseData('purchaseSellers').catch(() => []),
-    ifNotRefused(sampleWarehouses(params)),
+    ifNotRefused(loadSampleWarehouses(params)),
   ]);
   const { shippingAddressId: key, shippingAddress: name = '' } = terms;
   const lines: SampleOrderLine[] = (goods.productDTOList ?? []).map(lineOf);
@@ -103,7 +106,7 @@ export async function loadSamples(params: Partial<Params>): Promise<LoadedOrder<
     matklId: lines[0]?.sample.materialGroupId ?? '',
     lines,
     lists: { clerk, warehouse, address: key ? [{ key, name }] : [] },
-    methods: methodsOf([{ ...wayOf(params), check: 1 }]),
+    methods: methodsOf([{ ...methodFor(params), check: 1 }]),
     terms,
     balance: { canUseMoney: goods.availableBalance, rebate: goods.rebate },
     contact: terms.contactPerson ?? '',

@@ -1,7 +1,7 @@
 import { goodsTotals } from '../../../business/order/order';
 import { submitPurchase } from '../../../business/order/purchaseOrder';
 import { cents } from '../../../ComponentLibrary';
-import { sendAnother } from '../another';
+import { sendWithoutCart } from '../orderWithoutCart';
 import type { Params, SampleOrder } from './order';
 
 const dayOf = ({ day }: SampleOrder) => day && `${day} 00:00:00`;
@@ -37,10 +37,10 @@ export function sendToAgent(order: SampleOrder, { shopKdvCode, currentGoods }: P
   });
 }
 
-/** What a distributor shows goes past the dealer, to the distributor. */
+/** Display models for a distributor are sent directly to the distributor. */
 export function sendToMaker(order: SampleOrder, { orderCode = '' }: Partial<Params>) {
   const { lines, chosen, terms } = order;
-  return sendAnother(order, {
+  return sendWithoutCart(order, {
     prototypeShopId: terms.shopInfoId,
     warehouseCode: chosen.warehouse?.key ?? '',
     remark: order.remark,

@@ -15,18 +15,18 @@ import { wantedLines } from '../../../business/order/order';
 import type { Check } from '../../../ComponentLibrary';
 import type { SiteOrder } from './order';
 
-/** Ordered lines with a reason why they can't be ordered. */
-function barred({ lines }: SiteOrder) {
-  const told = wantedLines(lines)
+/** Returns a message about ordered products that can't be ordered. */
+function unavailableLines({ lines }: SiteOrder) {
+  const messages = wantedLines(lines)
     .filter(({ agreed }) => agreed.errorMessage)
     .map(({ agreed }) => `${agreed.baseProductInfo.zzprdmodel ?? ''}${agreed.errorMessage}`);
-  return told.length > 0 && `商品 ${told.join('、')} ，请联系分公司维护采购范围后重试！`;
+  return messages.length > 0 && `商品 ${messages.join('、')} ，请联系分公司维护采购范围后重试！`;
 }
 
 export const siteChecks: Check<SiteOrder>[] = [
   ...when(({ needsRemark }: SiteOrder) => needsRemark === false, lacks('billTo', '请选择开票户头')),
   lacks('address', '请选择收货地址'),
-  [barred, ''],
+  [unavailableLines, ''],
   lacksContact,
   lacksPhone,
   [({ endDate }) => !endDate, '请选择截止日期'],

@@ -5,7 +5,7 @@ const [company, person] = [
   { key: '202107230003', name: '个人' },
 ];
 
-/** The empty invoice, for customers who get one for each building. */
+/** An empty invoice, for customers who get one for each project. */
 export const noInvoice = {
   titleType: person,
   invoiceTitle: '',
@@ -63,7 +63,7 @@ const fields: Field<Invoice>[] = [
   { label: '收票邮箱', key: 'invoiceReceiveMail', kind: 'text' },
 ];
 
-/** As it is submitted: a person has neither a tax number nor a company's account. */
+/** The fields of the request. Invoices for a person have no tax number and no bank account. */
 export function invoiceFields({ titleType, ...invoice }: Invoice) {
   const { invoiceTax, invoiceBank, invoiceBanknum } = invoice;
   const ofCompany = titleType.key === company.key && { invoiceTax, invoiceBank, invoiceBanknum };

@@ -5,29 +5,29 @@ import type { Order, OrderLine } from '../../../business/order/order';
 import type { Invoice } from './invoice';
 
 export interface Params {
-  /** The project. */
+  /** Id of the project. */
   mainId: Id;
-  /** The same with the lines that are wanted, written as a list of one. */
+  /** A JSON list with the project and its selected lines. */
   shopSelected?: string;
 }
 
 export interface SiteOrderLine extends OrderLine {
-  /** What was agreed. */
+  /** The agreed terms. */
   agreed: ZoneLine;
-  /** Its quantity was decided on the page before. */
+  /** The quantity was selected on the previous page. */
   fixed: boolean;
 }
 
-/** An order from the maker for one building site, before it is placed. */
+/** An order from the maker for a construction project. */
 export interface SiteOrder extends Order<SiteOrderLine>, MakerOrderFields {
   projectId: Id;
   balance: Balance;
-  /** Its way to an end user is charged by itself. */
+  /** Whether delivery to an end user is charged separately. */
   charged: boolean;
-  /** Until when it is to be delivered, and until when it can be. */
+  /** The requested delivery date, and the latest possible one. */
   endDate: string;
   latest: string;
-  /** Only some kinds of trade know rebates. */
+  /** Whether rebates can be used. That depends on the kind of trade. */
   hasRebate: boolean;
   invoice: Invoice;
 }

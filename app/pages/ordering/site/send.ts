@@ -4,14 +4,15 @@ import type { PlacedOrder } from '../../../business/order/spec';
 import { invoiceFields } from './invoice';
 import type { SiteOrder } from './order';
 
-/** The fields as the maker takes them: many have other names than in an order from the cart. */
-function fieldsOf(order: SiteOrder) {
+/** The fields of the request. Many of them have other names than in an order from the cart. */
+function requestFields(order: SiteOrder) {
   const { lines, chosen, day, endDate, invoice } = order;
-  const { trans, billTo, address1, address3, mobile, orderCode, ...told } = makerFields(order);
-  // A building site knows neither subsidies nor delivery fees.
-  const { haveDeliveryFee, isCountrySubsidy, ...same } = told;
+  const { trans, billTo, address1, address3, mobile, orderCode, ...commonFields } =
+    makerFields(order);
+  // Orders for projects have no subsidies and no delivery fees.
+  const { haveDeliveryFee, isCountrySubsidy, ...otherFields } = commonFields;
   return {
-    ...same,
+    ...otherFields,
     id: order.projectId,
     orgMatkl: `${order.orgId}-${order.matklId}`,
     count: JSON.stringify(
@@ -33,4 +34,4 @@ function fieldsOf(order: SiteOrder) {
 }
 
 export const sendSiteOrder = async (order: SiteOrder): Promise<PlacedOrder> =>
-  readPlacedOrder(await ask(api.engineering_saveEngineerOrdernd_POST, fieldsOf(order), raw));
+  readPlacedOrder(await ask(api.engineering_saveEngineerOrdernd_POST, requestFields(order), raw));

@@ -6,13 +6,13 @@ import type { LoadedOrder } from '../../../business/order/order';
 import { dayOf, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import { distributorsIn } from '../distributor';
-import { homeOf } from '../zone';
+import { distributorLists } from '../distributor';
+import { homeRegions } from '../zone';
 import { type Params, type SpecialOrder, specialLines } from './order';
 import { zones } from './zones';
 
-/** An order can do without knowing how much room its goods take. */
-const volumesOf = (goods: SpecialOrder['goods'], orgId: SpecialOrder['orgId']) =>
+/** Without the volumes, the order can still be sent. */
+const loadVolumes = (goods: SpecialOrder['goods'], orgId: SpecialOrder['orgId']) =>
   loadMakerStocks(
     goods.map(({ id, productId = id }) => ({ productId, orgId, isFenXiao: 'N', model: '' })),
     'stock',
@@ -22,40 +22,40 @@ const volumesOf = (goods: SpecialOrder['goods'], orgId: SpecialOrder['orgId']) =
     () => [],
   );
 
-const contentOf = ({ type = 'tehui', shopSelected = '[]', useMainId }: Partial<Params>) =>
+const loadZone = ({ type = 'tehui', shopSelected = '[]', useMainId }: Partial<Params>) =>
   zones[type].load(JSON.parse(shopSelected), useMainId);
 
-/** The same goods at the prices of now. */
-export async function specialNow(order: SpecialOrder, params: Partial<Params>) {
-  const { own } = await contentOf(params);
-  const goods = order.goods.map(one => ({
-    ...one,
-    ...byKey(own.goods, one.id, 'id'),
-    counts: one.counts,
+/** The selected goods at current prices. */
+export async function reloadSpecialLines(order: SpecialOrder, params: Partial<Params>) {
+  const { zoneOrder } = await loadZone(params);
+  const goods = order.goods.map(product => ({
+    ...product,
+    ...byKey(zoneOrder.goods, product.id, 'id'),
+    counts: product.counts,
   }));
   return { goods, lines: specialLines({ ...order, goods }) };
 }
 
 export async function loadSpecial(params: Partial<Params>): Promise<LoadedOrder<SpecialOrder>> {
   const { type = 'tehui' } = params;
-  const { content, own } = await contentOf(params);
+  const { content, zoneOrder } = await loadZone(params);
   const { orgId, matklId } = content;
   const shared = content.shareFlag === 'Y';
   const lists = makerLists({ ...content, office: shared ? content.office : undefined });
-  const [usual] = lists.address ?? [];
+  const [firstAddress] = lists.address ?? [];
   const [store, distributors, volumes, salesTypes] = await Promise.all([
     ifNotRefused(zones[type].stores({ orgId, matklId })),
-    distributorsIn(content.custMarketModels, content.marketAddress),
-    volumesOf(own.goods, orgId),
-    own.project && ifNotRefused(dict('projectSalesTypes')),
+    distributorLists(content.custMarketModels, content.marketAddress),
+    loadVolumes(zoneOrder.goods, orgId),
+    zoneOrder.project && ifNotRefused(dict('projectSalesTypes')),
   ]);
-  const wanted = { goods: own.goods, volumes, sets: 0, project: own.project };
-  const endDate = dayOf(own.endDate);
+  const selection = { goods: zoneOrder.goods, volumes, sets: 0, project: zoneOrder.project };
+  const endDate = dayOf(zoneOrder.endDate);
   return {
     about: [],
     balance: content.balanceDTO ?? {},
-    ...own,
-    ...wanted,
+    ...zoneOrder,
+    ...selection,
     salesType: salesTypes?.[0],
     orgId,
     matklId,
@@ -63,10 +63,13 @@ export async function loadSpecial(params: Partial<Params>): Promise<LoadedOrder<
     endDate,
     latest: endDate,
     useRebate: true,
-    lines: specialLines(wanted),
+    lines: specialLines(selection),
     lists: { ...lists, ...distributors.lists, store },
-    chosen: { ...distributors.chosen, address: usual?.regionStatus === 'A' ? usual : undefined },
+    chosen: {
+      ...distributors.chosen,
+      address: firstAddress?.regionStatus === 'A' ? firstAddress : undefined,
+    },
     methods: namedMethods(content.deliveryList),
-    regions: homeOf(content),
+    regions: homeRegions(content),
   };
 }

@@ -6,11 +6,11 @@ import type { Order, OrderLine } from '../../../business/order/order';
 import type { Fact } from '../../../ComponentLibrary';
 
 export interface Params {
-  /** Of which zone: special offers, building sites, packages. */
+  /** The zone: special offers, construction projects or packages. */
   type: 'tehui' | 'gongcheng' | 'taogou';
-  /** What was picked there, written as a list. */
+  /** A JSON list of the selected products. */
   shopSelected: string;
-  /** The offer is asked for as a whole. */
+  /** If set, the whole offer is loaded. */
   useMainId?: unknown;
 }
 
@@ -18,44 +18,45 @@ export interface SpecialLine extends OrderLine {
   goods: ZoneGoods;
 }
 
-/** An order from one of the purchase tab's zones, before it is placed. */
+/** An order from one of the purchase tab's zones. */
 export interface SpecialOrder extends Order<SpecialLine>, MakerOrderFields {
-  /** The offer, the project or the package. */
+  /** Id of the offer, the project or the package. */
   id: Id;
   about: Fact[];
   goods: ZoneGoods[];
-  /** Of each product, in m³. */
+  /** Volume of one piece of each product in m³. */
   volumes: (number | undefined)[];
-  /** How many packages. */
+  /** The number of packages. */
   sets: number;
-  /** Some of it isn't sold any more. */
+  /** Some of the goods are no longer sold. */
   isGone: boolean;
   balance: Balance;
-  /** Until when it is to be delivered, and until when it can be. */
+  /** The requested delivery date, and the latest possible one. */
   endDate: string;
   latest: string;
-  /** What is done at the end user's home. */
+  /** Services at the end user's home. */
   services?: Option[];
-  /** Of an order for a building site. */
+  /** Only for construction projects. */
   salesType?: Option;
   project?: { profit?: number; sapRebateAccount?: number; projectApplyCode?: string };
 }
 
 type WantedGoods = Pick<SpecialOrder, 'goods' | 'volumes' | 'sets' | 'project'>;
 
-const billed = ({ billPriceShow, billPrice }: ZoneGoods) => billPriceShow ?? billPrice;
+const billPriceOf = ({ billPriceShow, billPrice }: ZoneGoods) => billPriceShow ?? billPrice;
 
 /**
- * Each zone has names of its own for the same; a package's products come with it. For a building
- * site counts what was agreed for that.
+ * The zones have different names for the same fields. Quantities in packages are per set, and
+ * construction projects have agreed prices.
  */
 export const specialLines = ({ goods, volumes, sets, project }: WantedGoods): SpecialLine[] =>
-  goods.map((one, at) => ({
-    id: one.id,
-    productId: one.productId ?? one.id,
-    name: one.productModel ?? one.zzprdmodel ?? one.productName ?? '',
-    price: Number((project && one.singlePrice) ?? billed(one) ?? one.singlePrice) || 0,
-    quantity: one.qty === undefined ? Number(one.counts) || 0 : Number(one.qty) * sets,
-    loadVolume: volumes[at],
-    goods: one,
+  goods.map((product, index) => ({
+    id: product.id,
+    productId: product.productId ?? product.id,
+    name: product.productModel ?? product.zzprdmodel ?? product.productName ?? '',
+    price:
+      Number((project && product.singlePrice) ?? billPriceOf(product) ?? product.singlePrice) || 0,
+    quantity: product.qty === undefined ? Number(product.counts) || 0 : Number(product.qty) * sets,
+    loadVolume: volumes[index],
+    goods: product,
   }));

@@ -14,7 +14,7 @@ import { spanOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { distributorFields } from '../distributor';
 import { serviceCodes } from '../services';
-import { siteStores } from '../zone';
+import { loadSiteStores } from '../zone';
 import type { Params, SpecialOrder } from './order';
 
 type ZoneOrder = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
@@ -22,17 +22,20 @@ type ZoneOrder = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
 
 interface Zone {
   title: string;
-  load: (picked: ZoneGoods[], whole?: unknown) => Promise<{ content: ZoneContent; own: ZoneOrder }>;
+  load: (
+    picked: ZoneGoods[],
+    whole?: unknown,
+  ) => Promise<{ content: ZoneContent; zoneOrder: ZoneOrder }>;
   stores: (group: SupplierGroup) => Promise<CreditedStore[]>;
   send: (order: SpecialOrder) => Promise<PlacedOrder>;
 }
 
-/** What all zones are told, by the names that the cart's orders have. */
-function common(order: SpecialOrder) {
+/** The fields that all zones need, named as in an order from the cart. */
+function commonFields(order: SpecialOrder) {
   const { day, endDate } = order;
   return {
     ...makerFields(order),
-    // The zones are told what stands in the form, wherever the goods go.
+    // Zones get the town of the form, even if the goods go to a warehouse.
     town: regionCodes(order).town,
     maxEndDate: endDate,
     endDate,
@@ -42,27 +45,28 @@ function common(order: SpecialOrder) {
   };
 }
 
-const level: Zone = {
+const specialOffers: Zone = {
   title: '特惠单确认',
   stores: loadSalesStores,
   async load(picked, byOffer) {
-    const asked = byOffer
+    const query = byOffer
       ? { mainId: picked.map(({ id, preferentialId }) => preferentialId ?? id).join(',') }
       : {
           ids: picked.map(({ id }) => id).join(','),
           counts: picked.map(({ counts = 0 }) => counts).join(','),
         };
-    const answer = await ask(api.preferential_preferOrderDetailnd_GET, asked);
+    const answer = await ask(api.preferential_preferOrderDetailnd_GET, query);
     const { detail, ...content } = answer;
     const [orgId = '', matklId = ''] = detail.orgMatkl.split('-');
     const offered: ZoneGoods[] = detail.plList ?? [];
     return {
       content: { ...content, orgId, matklId },
-      own: {
+      zoneOrder: {
         id: detail.id,
-        goods: picked.map(one => {
-          const { productId, billPrice = one.billPrice } = byKey(offered, one.id, 'id') ?? {};
-          return { ...one, productId, billPrice };
+        goods: picked.map(product => {
+          const { productId, billPrice = product.billPrice } =
+            byKey(offered, product.id, 'id') ?? {};
+          return { ...product, productId, billPrice };
         }),
         isGone: offered.some(({ productId }) => !productId),
         balance: detail.balanceDTO ?? {},
@@ -80,10 +84,11 @@ const level: Zone = {
     };
   },
   async send(order) {
-    // It knows end users by other names, and no rebates.
-    const { billTo, contact, mobile, orderCode, labelList, sourceId, ...told } = common(order);
-    const { orderRebate, address3, district, ...fields } = told;
-    const sent = {
+    // This zone has other names for the end user's fields, and no rebates.
+    const { billTo, contact, mobile, orderCode, labelList, sourceId, ...others } =
+      commonFields(order);
+    const { orderRebate, address3, district, ...fields } = others;
+    const request = {
       ...fields,
       ...(toUser(order) && { address3, district }),
       id: order.id,
@@ -96,16 +101,16 @@ const level: Zone = {
       purchaseCode: orderCode,
       orgMatkl: `${order.orgId}-${order.matklId}`,
     };
-    return readPlacedOrder(await ask(api.preferential_saveProductnd_POST, sent, raw));
+    return readPlacedOrder(await ask(api.preferential_saveProductnd_POST, request, raw));
   },
 };
 
-const site: Zone = {
+const constructionProjects: Zone = {
   title: '工程单确认',
-  stores: siteStores,
+  stores: loadSiteStores,
   async load(picked) {
-    const asked = { id: picked.map(({ id }) => id).join(',') };
-    const answer = await ask(api.engineering_engineerOrderDetailnd_GET, asked);
+    const query = { id: picked.map(({ id }) => id).join(',') };
+    const answer = await ask(api.engineering_engineerOrderDetailnd_GET, query);
     const { epProjectInfo: project, epInfoDetail = [], canBuy, ...content } = answer;
     const { profit, sapRebateAccount } = answer;
     const about: Fact[] = [
@@ -122,14 +127,14 @@ const site: Zone = {
     ];
     return {
       content,
-      own: {
+      zoneOrder: {
         id: project.id,
         endDate: project.endDate,
         about,
         isGone: !canBuy,
-        goods: epInfoDetail.map(one => ({
-          ...one,
-          productId: one.product_id,
+        goods: epInfoDetail.map(product => ({
+          ...product,
+          productId: product.product_id,
         })),
         project: { profit, sapRebateAccount, projectApplyCode: project.projectApplyCode },
       },
@@ -137,12 +142,13 @@ const site: Zone = {
   },
   async send(order) {
     const { store } = order.chosen;
-    const { trans, billTo, address1, address3, address4, address7, ...told } = common(order);
-    // A building site knows neither subsidies nor delivery fees.
-    const { mobile, orderCode, haveDeliveryFee, isCountrySubsidy, ...fields } = told;
-    // A warehouse's goods are shipped to no store's owner.
-    const home = toUser(order);
-    const sent = {
+    const { trans, billTo, address1, address3, address4, address7, ...others } =
+      commonFields(order);
+    // Orders for projects have no subsidies and no delivery fees.
+    const { mobile, orderCode, haveDeliveryFee, isCountrySubsidy, ...fields } = others;
+    // Only goods for an end user are shipped to the owner of the store.
+    const goesToUser = toUser(order);
+    const request = {
       ...fields,
       id: order.id,
       ...order.project,
@@ -156,37 +162,41 @@ const site: Zone = {
       address: address3,
       ifDistributionSales: store?.ifDistributorShop ?? '',
       fxShipToAddress: address4,
-      fxShipToId: home ? store?.customerInfoId : address7,
-      ...(home && { projectSalesTypeId: order.salesType?.key }),
+      fxShipToId: goesToUser ? store?.customerInfoId : address7,
+      ...(goesToUser && { projectSalesTypeId: order.salesType?.key }),
     };
-    return readPlacedOrder(await ask(api.engineering_saveEngineerOrdernd_POST, sent, raw));
+    return readPlacedOrder(await ask(api.engineering_saveEngineerOrdernd_POST, request, raw));
   },
 };
 
-const sets: Zone = {
+const packages: Zone = {
   title: '套购单确认',
   stores: loadSalesStores,
   async load(picked) {
-    const asked = { id: picked.map(({ id }) => id).join(',') };
-    const answer = await ask(api.packageActivity_packageDetailnd_GET, asked);
+    const query = { id: picked.map(({ id }) => id).join(',') };
+    const answer = await ask(api.packageActivity_packageDetailnd_GET, query);
     const { salesPackage, packageProducts: goods = [], canBuy, ...content } = answer;
     const { id, endDate } = salesPackage;
-    return { content, own: { id, endDate, goods, isGone: !canBuy } };
+    return { content, zoneOrder: { id, endDate, goods, isGone: !canBuy } };
   },
   async send(order) {
     const { balance } = order;
-    const { labelList, sourceId, gender, district, ...fields } = common(order);
-    const sent = {
+    const { labelList, sourceId, gender, district, ...fields } = commonFields(order);
+    const request = {
       ...fields,
       id: order.id,
       num: order.sets,
       rebateAccount: balance.rebateAccount,
       rebateValue: balance.rebate,
     };
-    const answer = await ask(api.packageActivity_saveOrdernd_POST, sent, raw);
+    const answer = await ask(api.packageActivity_saveOrdernd_POST, request, raw);
     const placed = readPlacedOrder(answer);
     return { ...placed, orderCode: answer.orderCode || placed.orderCode };
   },
 };
 
-export const zones: Record<Params['type'], Zone> = { tehui: level, gongcheng: site, taogou: sets };
+export const zones: Record<Params['type'], Zone> = {
+  tehui: specialOffers,
+  gongcheng: constructionProjects,
+  taogou: packages,
+};

@@ -11,27 +11,27 @@ import {
 import { loadSalesStores, type MakerOrderFields, makerLists } from '../../../business/order/maker';
 import type { LoadedOrder } from '../../../business/order/order';
 import { ifNotRefused } from '../../../ComponentLibrary';
-import { type InActivity, pickedGoods, renewedIn } from './lines';
+import { type OrderInActivity, pickedGoods, updateGoods } from './lines';
 
 export interface Params {
-  /** What was claimed, joined by ","; without it the products are bought at once. */
+  /** Ids of the claims, joined by commas. Without them, the products are bought directly. */
   userActId?: string;
-  /** The activity's products, and how many of each. */
+  /** Ids of the activity's products, and their quantities. */
   prdIds?: string | Id[];
   buyNums?: string | number[];
   /** The activity, with the organisations that supply it. */
   params?: { orgDict?: Parameters<typeof activitySuppliers>[0] };
 }
 
-/** An order of an activity's products from the maker, before it is placed. */
-export interface SnapUpOrder extends InActivity, MakerOrderFields {
+/** An order of an activity's products from the maker. */
+export interface SnapUpOrder extends OrderInActivity, MakerOrderFields {
   balance: Balance;
   actCode?: string;
-  /** Until when it is to be delivered. */
+  /** The latest possible delivery date. */
   latest?: string;
 }
 
-const contentOf = (
+const loadContent = (
   { userActId, prdIds, buyNums }: Partial<Params>,
   organisation?: Option,
 ): Promise<ActivityOrder> =>
@@ -44,16 +44,15 @@ const contentOf = (
         _loading: true,
       });
 
-/** The order as it stands by now; another may have used up some of what was claimed. */
-export async function activityNow(order: InActivity, organisation?: Option) {
+/** The current prices and quantities. Another order may have used a part of the claim. */
+export async function reloadGoods(order: OrderInActivity, organisation?: Option) {
   const ids = order.lines.map(({ id }) => id).join(',');
   const buyNums = order.lines.map(({ quantity }) => quantity).join(',');
-  const asked = order.isClaimed ? { userActId: ids } : { prdIds: ids, buyNums };
-  return renewedIn(order, (await contentOf(asked, organisation)).activityList);
+  const query = order.isClaimed ? { userActId: ids } : { prdIds: ids, buyNums };
+  return updateGoods(order, (await loadContent(query, organisation)).activityList);
 }
 
-/** The ways in which an activity's goods can travel. */
-export const snapUpWays = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'>) =>
+export const loadSnapUpMethods = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'>) =>
   loadDeliveryMethods({
     orderType: '5',
     items: consignmentsOf(
@@ -65,14 +64,14 @@ export const snapUpWays = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'
     ),
   });
 
-/** All of it is another for another organisation. */
+/** Everything has to be loaded again if the user selects another organisation. */
 export async function loadSnapUp(
   params: Partial<Params>,
-  chosen?: Option,
+  selected?: Option,
 ): Promise<LoadedOrder<SnapUpOrder>> {
   const organisations = params.userActId ? [] : activitySuppliers(params.params?.orgDict);
-  const organisation = chosen ?? organisations[0];
-  const content = await contentOf(params, organisation);
+  const organisation = selected ?? organisations[0];
+  const content = await loadContent(params, organisation);
   const { activityList: list = [], orgId = '' } = content;
   const [first] = list;
   const matklId = first?.matklId ?? '';
@@ -81,7 +80,7 @@ export async function loadSnapUp(
   const [store, consignor, methods] = await Promise.all([
     ifNotRefused(loadSalesStores({ orgId, matklId })),
     shared ? loadOwner(first?.matklCode) : '',
-    snapUpWays({ orgId, lines: goods.lines }),
+    loadSnapUpMethods({ orgId, lines: goods.lines }),
   ]);
   return {
     ...goods,

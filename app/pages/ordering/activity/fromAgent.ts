@@ -10,32 +10,37 @@ import type { PlacedOrder } from '../../../business/order/spec';
 import { ifNotRefused, ShownError, sum } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import type { FromAgent } from '../agent/order';
-import { agentSide } from '../agent/side';
-import { type ActivityGoodsLine, type InActivity, pickedGoods } from './lines';
+import { loadAgentLists } from '../agent/agentLists';
+import type { BaseAgentOrder } from '../agent/order';
+import { type ActivityGoodsLine, type OrderInActivity, pickedGoods } from './lines';
 
 export interface Params {
-  /** Who orders, and from which agent. */
+  /** Dealer code of the buyer, and name of the agent. */
   kdvCode?: string;
   classname: string;
   orgAndGroup: string;
   cartDTOs: { agentCode?: string }[];
-  /** What the page before has asked already. */
+  /** The settlement that the previous page has loaded. */
   res: ActivityOrder;
-  /** There only when the products are bought at once, and not yet claimed. */
+  /** Only set if the products are bought directly, without a claim. */
   custId?: Id;
-  /** The claim's number. */
+  /** Code of the claim. */
   userActivityCode?: string;
 }
 
-/** An order of an activity's products from an agent, before it is placed. */
-export interface ClaimedOrder extends InActivity, Pick<FromAgent, 'orgId' | 'clerk' | 'vexaFlag'> {
+/** An order of an activity's products from an agent. */
+export interface AgentActivityOrder
+  extends OrderInActivity,
+    Pick<BaseAgentOrder, 'orgId' | 'clerk' | 'vexaFlag'> {
   /** The agent's dealer code. */
   agent?: string;
 }
 
-/** The ways in which the agent's goods can travel; one organisation supplies them all. */
-export function claimedWays({ agent, lines }: Pick<ClaimedOrder, 'agent' | 'lines'>) {
+/** The agent's delivery methods. One organisation supplies all lines. */
+export function loadAgentActivityMethods({
+  agent,
+  lines,
+}: Pick<AgentActivityOrder, 'agent' | 'lines'>) {
   const orgId = lines[0]?.activity.fwOrgId ?? '';
   const items = consignmentsOf(
     lines.map(({ productId, activity }) => ({
@@ -52,29 +57,31 @@ export function claimedWays({ agent, lines }: Pick<ClaimedOrder, 'agent' | 'line
   });
 }
 
-export async function loadClaimed(params: Partial<Params>): Promise<LoadedOrder<ClaimedOrder>> {
+export async function loadAgentActivity(
+  params: Partial<Params>,
+): Promise<LoadedOrder<AgentActivityOrder>> {
   const { kdvCode, classname = '', orgAndGroup = '', res, custId } = params;
   const [orgId = '', matklId] = orgAndGroup.split('-');
   const dealer = loadDealerAddresses({ kdvCode, orgId, matklId });
   const goods = pickedGoods(res?.activityList ?? []);
-  const [{ agent }, side, store, methods] = await Promise.all([
+  const [{ agent }, agentLists, store, methods] = await Promise.all([
     dealer,
-    agentSide({ dealer, orgId }),
+    loadAgentLists({ dealer, orgId }),
     ifNotRefused(loadDealerStores()),
-    dealer.then(({ agent }) => claimedWays({ agent, lines: goods.lines })),
+    dealer.then(({ agent }) => loadAgentActivityMethods({ agent, lines: goods.lines })),
   ]);
   return {
     ...goods,
-    ...side,
-    lists: { ...side.lists, store, supplier: [{ key: '', name: classname }] },
+    ...agentLists,
+    lists: { ...agentLists.lists, store, supplier: [{ key: '', name: classname }] },
     agent,
     methods,
     isClaimed: !custId,
   };
 }
 
-/** Claims what is bought at once: only then can the agent's order name it. */
-async function claim({ lines }: ClaimedOrder): Promise<string> {
+/** Claims products that are bought directly, because the order to the agent must name a claim. */
+async function claimProducts({ lines }: AgentActivityOrder): Promise<string> {
   const { msg, activityList = [] } = await ask(
     api.marketActivity_saveManynd_POST,
     {
@@ -88,20 +95,20 @@ async function claim({ lines }: ClaimedOrder): Promise<string> {
   return activityList[0]?.orderCode ?? '';
 }
 
-/** How many packages a line belongs to. */
+/** The number of packages that a line belongs to. */
 function packagesOf(
-  { sets, lines }: ClaimedOrder,
+  { sets, lines }: AgentActivityOrder,
   { activity }: ActivityGoodsLine,
 ): number | string {
   const { discountTypeName, quantityControl, productGroup, packageNum } = activity;
   if (discountTypeName === '套购') return sets;
   if (discountTypeName !== '组合购') return '';
   if (Number(quantityControl) === 1) return packageNum ?? '';
-  const part = lines.filter(line => line.activity.productGroup === productGroup);
-  return sum(part, ({ quantity }) => quantity) / Number(packageNum) || '';
+  const groupLines = lines.filter(line => line.activity.productGroup === productGroup);
+  return sum(groupLines, ({ quantity }) => quantity) / Number(packageNum) || '';
 }
 
-const itemOf = (order: ClaimedOrder, orgCode: Id | undefined, line: ActivityGoodsLine) => {
+const itemOf = (order: AgentActivityOrder, orgCode: Id | undefined, line: ActivityGoodsLine) => {
   const { activity } = line;
   return {
     ...line,
@@ -121,8 +128,8 @@ const itemOf = (order: ClaimedOrder, orgCode: Id | undefined, line: ActivityGood
   };
 };
 
-/** The order itself, with the claim that it uses up. */
-function sendOrder(order: ClaimedOrder, params: Partial<Params>, code?: string) {
+/** Sends the order to the agent, with the code of its claim. */
+function sendOrder(order: AgentActivityOrder, params: Partial<Params>, claimCode?: string) {
   const { kdvCode, orgAndGroup = '', cartDTOs = [], res } = params;
   const [first] = order.lines;
   const [orgCode] = orgAndGroup.split('-');
@@ -146,52 +153,52 @@ function sendOrder(order: ClaimedOrder, params: Partial<Params>, code?: string) 
         activityNum: activity?.activityCode ?? '',
         activityName: activity?.activityName ?? '',
         quantityControl: activity?.quantityControl || '',
-        userActivityCode: code ?? activity?.orderCode ?? '',
+        userActivityCode: claimCode ?? activity?.orderCode ?? '',
       },
     },
   );
 }
 
-/** The newest orders that have used up some of a claim. */
-async function ordersOf(claimed?: string) {
+/** The latest orders that have used pieces of a claim. */
+async function loadOrdersOfClaim(claimCode?: string) {
   const page = { pageNo: 1, pageSize: 10, sortOrder: 'desc', sortName: 'id' };
   const { list } = await pages<AgentOrder>(
     dms('findDistributorPurchaseOrderList', { terms: {}, page }),
   );
-  return list.filter(({ userActivityCode }) => claimed && userActivityCode === claimed);
+  return list.filter(({ userActivityCode }) => claimCode && userActivityCode === claimCode);
 }
 
-/** Claims what isn't claimed yet, orders it, and notes on the claim what became of it. */
-export async function sendClaimed(
-  order: ClaimedOrder,
+/** Claims the products if necessary, orders them, and records the order in the claim. */
+export async function sendAgentActivity(
+  order: AgentActivityOrder,
   params: Partial<Params>,
 ): Promise<PlacedOrder> {
   const { lines, isClaimed } = order;
-  const code = isClaimed ? undefined : await claim(order);
-  const claimed = code ?? lines[0]?.activity.orderCode;
-  // A claim can be ordered in parts.
-  const earlier = isClaimed ? await ordersOf(claimed).catch(() => undefined) : [];
-  const userActivityCodes = params.userActivityCode || code;
-  const note = (fields: object) =>
+  const newClaimCode = isClaimed ? undefined : await claimProducts(order);
+  const claimCode = newClaimCode ?? lines[0]?.activity.orderCode;
+  // A claim can be ordered in several parts.
+  const earlierOrders = isClaimed ? await loadOrdersOfClaim(claimCode).catch(() => undefined) : [];
+  const userActivityCodes = params.userActivityCode || newClaimCode;
+  const updateClaim = (fields: object) =>
     ask(api.marketActivity_changeTransFlagnd_POST, { userActivityCodes, ...fields });
 
-  const placed = await sendOrder(order, params, code).catch(async error => {
-    // Without an order nothing is claimed; whatever comes of that, the refusal is what counts.
-    if (code && error instanceof ShownError)
-      await note({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});
-    if (error instanceof ShownError || !earlier) throw error;
-    // Where no answer came the list may know the order: not noted, its claim would be ordered again.
-    const known = await ordersOf(claimed).catch(() => []);
-    const found = known.find(({ id }) => !byKey(earlier, id, 'id'));
+  const placed = await sendOrder(order, params, newClaimCode).catch(async error => {
+    // Without an order, the new claim is cancelled. Only the reason of the refused order is shown.
+    if (newClaimCode && error instanceof ShownError)
+      await updateClaim({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});
+    if (error instanceof ShownError || !earlierOrders) throw error;
+    // After a lost answer, the order may exist. If it weren't recorded, its claim could be ordered again.
+    const orders = await loadOrdersOfClaim(claimCode).catch(() => []);
+    const found = orders.find(({ id }) => !byKey(earlierOrders, id, 'id'));
     if (!found) throw error;
     return { orderCode: found.documentNum, feeCode: found.feeList?.join(',') };
   });
-  const noted = note({
+  const recorded = updateClaim({
     dmsOrderCode: placed.orderCode,
     qtys: lines.map(({ quantity }) => quantity).join(','),
     productIds: lines.map(({ productId }) => productId).join(','),
   });
-  return noted.then(
+  return recorded.then(
     () => placed,
     () => ({ ...placed, message: '订单已提交。“认购结果”中的已下单数量可能未更新，请勿重复下单' }),
   );

@@ -13,18 +13,18 @@ import { currentLines } from '../../business/order/stopIfChanged';
 import { joined } from '../../ComponentLibrary';
 import type { Target } from '../../core/NavigationService';
 
-/** A line with what the maker's answer says of it. */
+/** A line with its data from the maker's settlement. */
 export interface BilledLine extends OrderLine {
   billed: SettledLine;
 }
 
-export const repeatedLine = (
+export const billedLine = (
   billed: SettledLine,
-  at: number,
+  index: number,
   name = billed.productName,
 ): BilledLine => ({
-  // What doesn't come from the cart has no place there, or the same for all.
-  id: at,
+  // These lines have no usable id of the cart, so their index identifies them.
+  id: index,
   productId: billed.productId,
   name: joined('/', name, billed.color),
   price: Number(billed.price) || 0,
@@ -33,15 +33,18 @@ export const repeatedLine = (
   billed,
 });
 
-/** Its lines as a newer answer bills them. */
-export const billedNow = <Line extends BilledLine>(lines: Line[], now: OrderSettlement) => ({
+/** Updates the lines with a new settlement. */
+export const updateBilledLines = <Line extends BilledLine>(
+  lines: Line[],
+  settlement: OrderSettlement,
+) => ({
   lines: currentLines(
     lines,
-    now.cartDTOs?.map(({ price, quantity }, id) => ({ id, price, quantity })),
+    settlement.cartDTOs?.map(({ price, quantity }, id) => ({ id, price, quantity })),
   ),
 });
 
-/** What every such order can choose from, and of whom. */
+/** The supplier, and the lists from which the dealer chooses. */
 export function settlementContent({ orgAndGroup, shareFlag, office, cartOrder }: OrderSettlement) {
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const shared = shareFlag === 'Y';
@@ -51,8 +54,8 @@ export function settlementContent({ orgAndGroup, shareFlag, office, cartOrder }:
 
 type RepeatedOrderFields = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0];
 
-/** Places an order that doesn't come from the cart; `more` is what its kind has of its own. */
-export const sendAnother = async (
+/** Sends an order that doesn't come from the cart. `more` contains the fields of its kind of order. */
+export const sendWithoutCart = async (
   order: Order & MakerOrderFields,
   more: RepeatedOrderFields,
 ): Promise<PlacedOrder> =>
@@ -60,22 +63,22 @@ export const sendAnother = async (
     await ask(api.cart_saveAnotherOrdernd_POST, { ...makerFields(order), ...more }, raw),
   );
 
-/** Their forms differ from the cart's in these words. */
-export const ownNumber = {
+/** What the forms of these orders have in common. */
+export const withoutCart = {
   remark: '客户采购单号',
   approval: 'payPassword',
   passwordTexts: { empty: '请输入密码!', invalid: '密码不正确!' },
   list: fromMaker.list,
 } as const;
 
-/** The page that tells what came of it; buying then goes on in the purchase tab. */
-export const committed = (orderCode: string): Target => ({
+/** The result page, from which the user goes on to the purchase tab. */
+export const resultPage = (orderCode: string): Target => ({
   route: 'CommitResult',
   params: { orderCode },
 });
 
-/** The same, where it goes on in the list of orders. */
-export const committedToList = (orderCode: string): Target => ({
+/** The result page, from which the user goes on to the list of orders. */
+export const resultPageToList = (orderCode: string): Target => ({
   route: 'CommitResult',
   params: { orderCode, routeStr: 'OrderList' },
 });

@@ -8,27 +8,27 @@ import {
 import { loadKeepers } from '../../../business/order/keepers';
 import { ifNotRefused } from '../../../ComponentLibrary';
 
-interface AgentQuestion {
-  /** The dealer's addresses for the goods; none where they couldn't be had. */
+interface AgentQuery {
+  /** The dealer's addresses for the goods; empty if they couldn't be loaded. */
   dealer: Promise<Partial<Awaited<ReturnType<typeof loadDealerAddresses>>>>;
-  /** Who sells, where it isn't the dealer's usual agent, and by which of its organisations. */
+  /** Dealer code of the seller, if it isn't the dealer's usual agent, and the organisation that sells. */
   seller?: string;
   orgId: Id;
-  /** All of them, where the goods come from several. */
+  /** All organisations, if several of them sell the goods. */
   orgIds?: string;
-  /** The goods go to a consumer, whom no warehouse's keeper knows. */
+  /** The goods go to a consumer, so no contact at a warehouse is needed. */
   toConsumer?: boolean;
 }
 
-/** Where an agent's goods leave, where the dealer can take them in, and who enters that. */
-export async function agentSide({ dealer, seller, orgId, orgIds, toConsumer }: AgentQuestion) {
+/** The lists to choose from in an order from an agent, the sender of the goods, and the clerk. */
+export async function loadAgentLists({ dealer, seller, orgId, orgIds, toConsumer }: AgentQuery) {
   const [{ addresses: address }, keeper, consignor, warehouse, clerks] = await Promise.all([
     dealer,
     toConsumer ? undefined : dealer.then(({ addresses }) => loadKeepers(addresses?.[0])),
     dealer.then(({ agent }) => loadSender(seller ?? agent, orgIds ?? `${orgId}`)),
-    // Goods that go straight to an end user need no warehouse.
+    // Goods that go directly to an end user need no warehouse.
     ifNotRefused(loadDealerWarehouses(orgId)),
-    // An order can be sent without the name of the clerk.
+    // An order can be sent without a clerk.
     baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),
   ]);
   return { orgId, lists: { address, keeper, warehouse }, consignor, clerk: clerks[0]?.key };

@@ -15,20 +15,20 @@ async function approve() {
   await waitFor(() => expect(replace).toHaveBeenCalled());
 }
 
-test('an earlier order goes to a distributor, whose people take it and not those of the warehouse', async () => {
+test("AgainOrder: repeats an order for a distributor, with the distributor's contact", async () => {
   const params = { id: 0 };
   const { standin } = await openScreen(AgainOrder, {
     params,
     account: 'agent',
     before: ({ world, faults }) => {
-      // Nobody needs to know yet who would take it in there.
+      // The contact at the distributor's address isn't needed yet.
       faults.add({ on: 'changeCustomerAddress', refuse: '系统繁忙', times: 1 });
       const earlier = world.orders.find(
         ({ customerId, sellerId }) => customerId === 502 && !sellerId,
       );
       params.id = earlier?.id ?? 0;
-      const theirs = world.addresses.filter(({ customerId }) => customerId === 503);
-      for (const address of theirs) address.contactPerson = '李惠';
+      const distributorAddresses = world.addresses.filter(({ customerId }) => customerId === 503);
+      for (const address of distributorAddresses) address.contactPerson = '李惠';
     },
   });
   await screen.findByText('提交订单');
@@ -49,11 +49,11 @@ test('an earlier order goes to a distributor, whose people take it and not those
     salesShopInfoId: '',
     productNumbers: `${order?.lines.reduce((sum, { quantity }) => sum + quantity, 0)}`,
   });
-  const [route, told] = replace.mock.calls[0] ?? [];
-  expect([route, told]).toMatchObject(['CommitResult', { orderCode: order?.code }]);
+  const [route, resultParams] = replace.mock.calls[0] ?? [];
+  expect([route, resultParams]).toMatchObject(['CommitResult', { orderCode: order?.code }]);
 });
 
-test('what a distributor asked for costs what the chosen policy says, and a policy given back is gone', async () => {
+test('DirectBuyConfirm: uses the prices of selected policies, and ignores a deselected one', async () => {
   const params = {
     parmis: {},
     customerName: '惠民',
@@ -68,7 +68,7 @@ test('what a distributor asked for costs what the chosen policy says, and a poli
       const fridges = world.products.filter(({ group, unpriced }) => group.id === 201 && !unpriced);
       const plain = fridges.find(({ policies }) => !policies.length);
       const offered = fridges.filter(({ policies }) => policies.length).slice(0, 2);
-      const products = [plain, ...offered].map(one => one?.id).join();
+      const products = [plain, ...offered].map(fridge => fridge?.id).join();
       params.parmis = { products, productNumbers: '1,2,3', orgId: 1101, fxKdvCode: 'V8003001' };
       params.kdvAddressId = world.addresses.find(({ customerId }) => customerId === 503)?.id ?? 0;
     },
@@ -95,19 +95,19 @@ test('what a distributor asked for costs what the chosen policy says, and a poli
   });
 });
 
-test('a customised model is paid from the money of the week in which it is wanted', async () => {
+test('CustomizeOrderConfirm: loads the balance for the selected week', async () => {
   const model = { orgId: 1103, matklId: 204, modelId: 9, productId: 30_014 };
   const { standin } = await openScreen(CustomizeOrderConfirm, {
     params: { ...model, productNumbers: 2, purchaseType: 2 },
-    // The form opens without it.
+    // The form opens without the balance of the week.
     before: ({ faults }) => faults.add({ on: 'moneyByWeek', refuse: '系统繁忙', times: 1 }),
   });
   await screen.findByText('提交订单');
   await press('要求到货周');
   const weeks = screen.getAllByText(/^\d{4}年第\d+周$/).map(({ props }) => props.children);
   await press(weeks[2]);
-  const asked = standin.sent('moneyByWeek').map(({ fields }) => fields.weekName);
-  expect(asked).toEqual([weeks[0], weeks[2]]);
+  const requestedWeeks = standin.sent('moneyByWeek').map(({ fields }) => fields.weekName);
+  expect(requestedWeeks).toEqual([weeks[0], weeks[2]]);
   await press('直配到分销商');
   await press('提交订单');
   expect(await screen.findByText('请选择分销商')).toBeOnTheScreen();
