@@ -25,8 +25,8 @@ export const genderOptions = (male: string, female: string): Option[] => [
 ];
 
 /** Resolves with the back end's message, or throws it if the customer wasn't saved. */
-export async function messageIfSaved(asked: Promise<PersonSaved>): Promise<string> {
-  const { type, text } = await asked;
+export async function messageIfSaved(request: Promise<PersonSaved>): Promise<string> {
+  const { type, text } = await request;
   if (type !== 'success') throw new ShownError(text);
   return text;
 }

@@ -27,8 +27,12 @@ export interface Params {
 }
 
 const bar = [
-  onlyIf('不合格', 'xjResult', { write: (on?: boolean) => ({ xjResult: on ? 'F' : '' }) }),
-  onlyIf('仅看自己', 'type', { write: (on?: boolean) => ({ type: on ? 'self' : 'all' }) }),
+  onlyIf('不合格', 'xjResult', {
+    write: (isChecked?: boolean) => ({ xjResult: isChecked ? 'F' : '' }),
+  }),
+  onlyIf('仅看自己', 'type', {
+    write: (isChecked?: boolean) => ({ type: isChecked ? 'self' : 'all' }),
+  }),
 ];
 
 /** A page of visits, and the number of visits by all users. */

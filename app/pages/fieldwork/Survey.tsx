@@ -19,7 +19,7 @@ import { isWeb } from '../../core/PlatformFlags';
 import { session } from '../../core/store';
 
 interface ListedQuestionnaire extends Questionnaire {
-  /** Follows from the tab. */
+  /** Depends on the selected tab. */
   answered: boolean;
 }
 

@@ -20,11 +20,11 @@ const icons: Record<string, string> = {
 /** The mall's menu with notices from headquarters. */
 const extra = { menuId: 135 };
 
-async function loadGroups(done: boolean, keyword: string | null) {
+async function loadGroups(isRead: boolean, keyword: string | null) {
   const { data = [] } = await mall('velmoraApiArticleNoticeChildren', { extra });
   const unread = await ifNotRefused(mall('velmoraApiArticleCountUnread', { extra }));
   const matches = data
-    .filter(({ name, noRead }) => holds(name, keyword ?? '') && Number(noRead) > 0 !== done)
+    .filter(({ name, noRead }) => holds(name, keyword ?? '') && Number(noRead) > 0 !== isRead)
     .sort((first, second) => Number(first.typeId) - Number(second.typeId));
   return {
     list: matches.map(({ id, name, noRead, updatedAt, content }) => ({

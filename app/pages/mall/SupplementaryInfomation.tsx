@@ -75,7 +75,7 @@ export default function SupplementaryInfomation() {
       load={load}
       locked={isLocked}
       header={({ notice }) => !!notice && <NoteBar>{notice}</NoteBar>}
-      fields={payeeFields({ shopMsid: msid, locked: isLocked, taxTypes: loadTaxTypes })}
+      fields={payeeFields({ shopMsid: msid, isLocked, taxTypes: loadTaxTypes })}
       sendLabel="确认提交"
       confirm={{
         title: '确认店铺收款信息无误？',

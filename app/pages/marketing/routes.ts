@@ -31,7 +31,7 @@ export const marketingRoutes = {
   >(() => import('./PosterPreview'), { inside: true }),
   EditPosterContent: page<
     Partial<import('./posters/poster').PosterParams> & {
-      previewCallBack: (printed: import('./posters/poster').PosterTexts) => void;
+      previewCallBack: (texts: import('./posters/poster').PosterTexts) => void;
     }
   >(() => import('./EditPosterContent'), { inside: true }),
   SalesRebate: page<{

@@ -58,7 +58,7 @@ export default function PrototypeManagement() {
       <Tabs
         of={{ term: 'tab', options: isSinking ? commonTabs : [...commonTabs, ...otherTabs] }}
         value={machine ? 'repairs' : tab}
-        onChange={chosen => change(chosen.tab)}
+        onChange={terms => change(terms.tab)}
       />
       <KeptTab shown={isShown('show')}>
         {isSinking ? <SinkSample /> : <ShowForm key={submissionCount} onSent={onSent} />}

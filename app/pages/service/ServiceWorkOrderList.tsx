@@ -64,7 +64,7 @@ export default function ServiceWorkOrderList() {
   const isInstallation = type === 1;
   return (
     <Page title="服务工单">
-      <Tabs of={tabs} value={type} onChange={chosen => setType(chosen[tabs.term] as Service)} />
+      <Tabs of={tabs} value={type} onChange={newTerms => setType(newTerms[tabs.term] as Service)} />
       <ListScreen<ServiceOrder>
         terms={{ installRepairType: type }}
         bar={bar}

@@ -43,9 +43,9 @@ function usePermissions() {
   return granted;
 }
 
-const State = ({ on }: { on: boolean }) => (
+const State = ({ isGranted }: { isGranted: boolean }) => (
   <Button style={[s.udr, s.uac, s.h(40), s.mtb(-10)]} onPress={Permissions.openSettings}>
-    <Text style={[s.fSize(13), s.color(palette.muted)]}>{on ? '已开启' : '未开启'}</Text>
+    <Text style={[s.fSize(13), s.color(palette.muted)]}>{isGranted ? '已开启' : '未开启'}</Text>
     <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.idle} />
   </Button>
 );
@@ -62,7 +62,7 @@ export default function PrivacySettings() {
           <Card
             key={name}
             title={name}
-            right={permission && <State on={granted.includes(permission)} />}
+            right={permission && <State isGranted={granted.includes(permission)} />}
           >
             <Text style={[s.fSize(13), s.lh(20), s.color(palette.body)]}>
               {use}

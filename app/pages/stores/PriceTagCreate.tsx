@@ -105,7 +105,7 @@ const Tags = ({ stores }: { stores: Option[] }) => (
       refuse: tag => (lacksTemplate(tag) ? '暂无模板' : undefined),
       actions: [
         { label: '删除', send: removeTags },
-        // The history that it opens, and coming back from there, load the list again.
+        // Opens the history. The list is loaded again when the user comes back from there.
         { label: '生成价签', send: createTags, inPlace: true },
       ],
     }}

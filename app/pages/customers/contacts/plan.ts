@@ -22,7 +22,7 @@ export const wayField = <V>(label: string, key: keyof V & string): Field<V> => (
 export const dayField = <V extends Plan>(
   { word }: ContactKind,
   options: Pick<Field<V>, 'section' | 'shown'> & {
-    required?: string | ((plan: V, place: number) => string);
+    required?: string | ((plan: V, number: number) => string);
   },
 ): Field<V> => ({
   kind: 'date',

@@ -54,7 +54,7 @@ export function MonthCard({ position, locate }: ReturnType<typeof useUserPositio
       fresh: true,
     },
   );
-  const { shouldCheckIn: due = 0, checkIn: done = 0 } = answer.value ?? {};
+  const { shouldCheckIn: dueCount = 0, checkIn: visitedCount = 0 } = answer.value ?? {};
   return (
     <FiguresOf answer={{ ...answer, loading: !position || answer.loading }}>
       <Card
@@ -69,12 +69,12 @@ export function MonthCard({ position, locate }: ReturnType<typeof useUserPositio
       >
         <View style={[s.udr, s.uac, s.ujb]}>
           <View>
-            <Count colour="#1890FF" label="应打卡" count={due} />
-            <Count colour="#18D1BC" label="已打卡" count={done} />
-            <Count label="未打卡" count={due && due - done} />
+            <Count colour="#1890FF" label="应打卡" count={dueCount} />
+            <Count colour="#18D1BC" label="已打卡" count={visitedCount} />
+            <Count label="未打卡" count={dueCount && dueCount - visitedCount} />
           </View>
           <StoreRing
-            completion={due && Math.round((10_000 * done) / due) / 100}
+            completion={dueCount && Math.round((10_000 * visitedCount) / dueCount) / 100}
             format={percent => percent.toFixed(1)}
             colour="#18D1BC"
             caption="完成率"

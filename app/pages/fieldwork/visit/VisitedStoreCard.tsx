@@ -18,7 +18,7 @@ interface Props {
   shop?: Store;
   userPlace?: Place;
   showsMap?: boolean;
-  /** Lets the user choose the store, which trainings don't determine. */
+  /** Lets the user choose the store. Only used for trainings, which don't name one. */
   onPick?: (shop: Store) => void;
 }
 

@@ -152,8 +152,8 @@ test('share: shares pages in chats and in moments', async () => {
   await call('share', { type: 2, data });
   expect(toasts()).toEqual(['请先安装微信']);
   jest.spyOn(wechat, 'isInstalled').mockResolvedValue(true);
-  const shared = jest.spyOn(wechat, 'sharePage').mockResolvedValue(false);
+  const sharePage = jest.spyOn(wechat, 'sharePage').mockResolvedValue(false);
   for (const channel of [1, 2]) await call('share', { type: 2, data: { ...data, channel } });
   const card = { title: '新品', description: '描述', thumbnail: 'http://t', page: data.url };
-  expect(shared.mock.calls).toEqual([[{ ...card, scene: 0 }], [{ ...card, scene: 1 }]]);
+  expect(sharePage.mock.calls).toEqual([[{ ...card, scene: 0 }], [{ ...card, scene: 1 }]]);
 });

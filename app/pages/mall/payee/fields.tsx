@@ -54,12 +54,12 @@ const regionField = (key: 'bank' | 'receiver', label: string, levels: 2 | 3): Fi
 interface PayeeFieldOptions {
   /** The session of the shop whose data is entered. */
   shopMsid?: string;
-  locked: boolean;
+  isLocked: boolean;
   taxTypes: () => Promise<Option[]>;
 }
 
 /** Fields for the data that the mall needs before it pays a shop. */
-export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): Field<Payee>[] {
+export function payeeFields({ shopMsid, isLocked, taxTypes }: PayeeFieldOptions): Field<Payee>[] {
   const pictureField = (key: TextKey, label: string, type = 1): Field<Payee> => ({
     kind: 'own',
     key,
@@ -70,7 +70,7 @@ export function payeeFields({ shopMsid, locked, taxTypes }: PayeeFieldOptions): 
         <FileuploadVelmora
           shopMsid={shopMsid}
           type={type}
-          editable={!locked}
+          editable={!isLocked}
           paths={values[key]}
           onChange={url => set({ [key]: url })}
         />

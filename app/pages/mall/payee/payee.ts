@@ -54,7 +54,7 @@ export const cardTerms = [
   unlimitedTerm,
 ];
 
-/** Days may also be numbers. */
+/** The mall sometimes sends days as numbers. */
 const formatDay = (day?: string, format?: string) => dayOf(day && `${day}`, format);
 
 /** Undefined for unusual terms. Four years aren't the unlimited term, although that has the key 4. */
@@ -68,9 +68,9 @@ function termOf({ licenceIssDate, licenceExpiryDate }: PayeeEntries) {
 
 export const isPayeeReviewed = ({ status }: StatedPayee) => Number(status) === 1;
 
-function noticeOf(stated: StatedPayee) {
-  const { status, cpcnStatus, rejectReason = '' } = stated;
-  if (isPayeeReviewed(stated)) return '您提交的店铺收款与开票信息正在审核过程中，请耐心等待！';
+function noticeOf(storedPayee: StatedPayee) {
+  const { status, cpcnStatus, rejectReason = '' } = storedPayee;
+  if (isPayeeReviewed(storedPayee)) return '您提交的店铺收款与开票信息正在审核过程中，请耐心等待！';
   if (Number(status) !== 2) return rejectReason;
   if (cpcnStatus === undefined)
     return '请您根据公司资质类型如实提交店铺收款与开票信息，开票信息明细需与营业执照信息完全一致，否则店铺销售所得佣金及货款无法入账、开票！';
@@ -99,8 +99,12 @@ const writeRegions = (names: PayeeEntries, regions: Record<string, Region | unde
  * Form values of a shop's stored data. Without the list of tax types, the stored one is shown by its
  * name.
  */
-export function payeeOf(stated: StatedPayee, taxTypes?: Option[]): Payee {
-  const { invoiceInfoMap: invoice = {}, cpcnInfoMap: person = {}, companyAttestMap = {} } = stated;
+export function payeeOf(storedPayee: StatedPayee, taxTypes?: Option[]): Payee {
+  const {
+    invoiceInfoMap: invoice = {},
+    cpcnInfoMap: person = {},
+    companyAttestMap = {},
+  } = storedPayee;
   return {
     ...textsIn(invoiceTexts, invoice),
     ...textsIn(personTexts, person),
@@ -114,8 +118,8 @@ export function payeeOf(stated: StatedPayee, taxTypes?: Option[]): Payee {
       : optionFor(invoice.taxType, invoice.taxType),
     bank: readRegions(regionFields.bank, invoice),
     receiver: readRegions(regionFields.receiver, invoice),
-    notice: noticeOf(stated),
-    type: stated.type ?? 1,
+    notice: noticeOf(storedPayee),
+    type: storedPayee.type ?? 1,
   };
 }
 

@@ -7,12 +7,12 @@ const tabs = [{ key: 'shares', name: '物料组分摊' }, ...costCategories] as 
 interface Props {
   activity: AgentActivity;
   /** Adds actual quantities and amounts. */
-  real?: boolean;
+  showsActual?: boolean;
   onOpen: (open: AgentActivity['open']) => unknown;
 }
 
 /** Tabs for the cost categories, with the totals of the open one. */
-export function CostTabs({ activity, real, onOpen }: Props) {
+export function CostTabs({ activity, showsActual, onOpen }: Props) {
   const { open } = activity;
   const options = tabs.map(({ key, name }) => {
     const { length } = activity[key];
@@ -29,8 +29,8 @@ export function CostTabs({ activity, real, onOpen }: Props) {
           rows={[
             ['计划数量：', totals.num, { half }],
             ['计划金额：', `￥${money(totals.amount)}`, { half }],
-            ['实际数量：', totals.realNum, { half, when: real }],
-            ['实际金额：', `￥${money(totals.realAmount)}`, { half, when: real }],
+            ['实际数量：', totals.realNum, { half, when: showsActual }],
+            ['实际金额：', `￥${money(totals.realAmount)}`, { half, when: showsActual }],
           ]}
         />
       )}

@@ -12,8 +12,8 @@ interface Period {
 }
 
 /** Sales of a material group during an activity. If they can't be loaded, they are left out. */
-export function GroupSales({ of, during }: { of: ShareLine; during: Period }) {
-  const query = { ...during, matklId: of.group?.key };
+export function GroupSales({ of, period }: { of: ShareLine; period: Period }) {
+  const query = { ...period, matklId: of.group?.key };
   const { value } = useAnswer(JSON.stringify(query), () =>
     ask(api.custAgentActivity_getActivityRealByCustnd_POST, query),
   );

@@ -10,16 +10,16 @@ const half = true;
 export function SpentCards({ activity }: { activity: AgentActivity }) {
   const [open, setOpen] = useState(activity.open);
   const { agent, start, end, shares } = activity;
-  const during = { id: agent?.key ?? '', applyStartTime: start, applyEndTime: end };
+  const period = { id: agent?.key ?? '', applyStartTime: start, applyEndTime: end };
   return (
     <>
       <Card title="投入明细">
-        <CostTabs real activity={{ ...activity, open }} onOpen={setOpen} />
+        <CostTabs showsActual activity={{ ...activity, open }} onOpen={setOpen} />
       </Card>
       {open === 'shares'
         ? shares.map((line, index) => (
             <Card key={index} title={line.group?.name}>
-              <GroupSales of={line} during={during} />
+              <GroupSales of={line} period={period} />
               <Facts rows={[['预计销售额（万元）', line.expected, { otherwise: '' }]]} />
             </Card>
           ))

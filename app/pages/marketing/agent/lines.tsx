@@ -30,14 +30,14 @@ type CostFieldOptions<Line extends object> = Omit<
 const costFields = (
   shares: CostFieldOptions<ShareLine>,
   cost: CostFieldOptions<CostLine>,
-  real?: boolean,
+  showsActual?: boolean,
 ): Field<AgentActivity>[] => [
   {
     kind: 'block',
     key: 'open',
     section: '投入明细',
     draw: (activity, set) => (
-      <CostTabs activity={activity} real={real} onOpen={open => set({ open })} />
+      <CostTabs activity={activity} showsActual={showsActual} onOpen={open => set({ open })} />
     ),
   },
   {
@@ -58,10 +58,10 @@ const costFields = (
   ),
 ];
 
-const Subtotal = ({ of, real }: { of: CostLine; real?: boolean }) => (
+const Subtotal = ({ of, showsActual }: { of: CostLine; showsActual?: boolean }) => (
   <Text style={[s.pa(12), s.utxr, s.fSize(13), s.color(palette.body)]}>
     小计：￥{money(plannedAmount(of))}
-    {real && `   实际小计：￥${money(actualAmount(of))}`}
+    {showsActual && `   实际小计：￥${money(actualAmount(of))}`}
   </Text>
 );
 
@@ -141,7 +141,7 @@ export const spentLines = costFields(
         kind: 'block',
         key: 'group',
         draw: line => (
-          <GroupSales of={line} during={{ id: stored?.id, applyStartTime, applyEndTime }} />
+          <GroupSales of={line} period={{ id: stored?.id, applyStartTime, applyEndTime }} />
         ),
       },
       {
@@ -171,7 +171,7 @@ export const spentLines = costFields(
       price('realPrice', '实际单价(元)'),
       note,
     ],
-    foot: line => <Subtotal real of={line} />,
+    foot: line => <Subtotal showsActual of={line} />,
   },
   true,
 );

@@ -43,10 +43,15 @@ test('applicationPayload: contains subtotals, and deleted lines in the order of 
     const after = { ...before, ...changes };
     return { ...after, ...withDeletedLines(after) };
   };
-  const added = { type: '横幅', num: 4, price: '2.5', note: '', realNum: '', realPrice: '' };
-  const changed = edit({ shares: [] }, edit({ matkl: [first, added] as typeof activity.matkl }));
+  const newLine = { type: '横幅', num: 4, price: '2.5', note: '', realNum: '', realPrice: '' };
+  const changedActivity = edit(
+    { shares: [] },
+    edit({ matkl: [first, newLine] as typeof activity.matkl }),
+  );
   expect(second?.id).toBe(22);
-  expect(applicationPayload({ ...changed, pictures: activity.pictures.slice(1) })).toMatchObject({
+  expect(
+    applicationPayload({ ...changedActivity, pictures: activity.pictures.slice(1) }),
+  ).toMatchObject({
     id: 7,
     processInstId: 'P1',
     fxCust: ['V1', 'V2'],

@@ -143,8 +143,8 @@ export const costTotals = (lines: CostLine[]) => ({
 });
 
 /** Total planned or actual costs, over all categories. */
-export const activityCosts = (activity: AgentActivity, of: 'amount' | 'realAmount') =>
-  sum(costCategories, ({ key }) => costTotals(activity[key])[of]);
+export const activityCosts = (activity: AgentActivity, field: 'amount' | 'realAmount') =>
+  sum(costCategories, ({ key }) => costTotals(activity[key])[field]);
 
 const allLines = (activity: AgentActivity) => [
   ...activity.shares,

@@ -6,8 +6,8 @@ interface Props {
 }
 
 /** A card for a long record, which can be folded to its first rows. */
-export function FoldingFacts({ rows, rowsWhenFolded: always }: Props) {
-  const { shown, fold } = useFold(rows, always, { open: true });
+export function FoldingFacts({ rows, rowsWhenFolded }: Props) {
+  const { shown, fold } = useFold(rows, rowsWhenFolded, { open: true });
   return (
     <Card>
       <Facts rows={shown} />

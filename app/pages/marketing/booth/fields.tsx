@@ -197,12 +197,12 @@ export const boothReportFields: Field<BoothReport>[] = [
   { kind: 'photos', key: 'pictures', label: '附件', uploader: ActivityFileupload, max: 9 },
   {
     kind: 'block',
-    key: 'others',
-    shown: ({ others }) => others.length,
-    draw: ({ others }) => (
+    key: 'otherFiles',
+    shown: ({ otherFiles }) => otherFiles.length,
+    draw: ({ otherFiles }) => (
       <Facts
         small
-        rows={[['请于PC端查看：', others.map(({ attachName }) => attachName).join('、')]]}
+        rows={[['请于PC端查看：', otherFiles.map(({ attachName }) => attachName).join('、')]]}
       />
     ),
   },
@@ -211,9 +211,9 @@ export const boothReportFields: Field<BoothReport>[] = [
     key: 'booths',
     label: '需求子单',
     fields: boothFields,
-    blank({ organisation, fresh }): Booth {
+    blank({ organisation, blankBooth }): Booth {
       if (!organisation) throw new ShownError('请先选择立项组织', 'info');
-      return { ...fresh };
+      return { ...blankBooth };
     },
     removal: '确定要删除该需求子单吗？',
     fills: withDeletedBooths,

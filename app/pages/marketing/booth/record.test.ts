@@ -54,7 +54,7 @@ test.each<[Partial<Booth>, string | undefined]>([
   expect(await fault(changes)).toBe(missing && `第2条需求子单 ${missing} 不能为空`);
 });
 
-test('boothPayload: contains pictures, but no other files, and the ids of deleted booths', () => {
+test('boothPayload: contains only picture files, and the ids of deleted booths', () => {
   const after = { ...report, booths: [{ remark: '新' }] };
   expect(boothPayload({ ...after, ...withDeletedBooths(after) })).toMatchObject({
     exhibitionStandDemandReportId: 7,

@@ -42,10 +42,10 @@ export interface BoothReport {
   description: string;
   pictures: UploadItem[];
   /** Attachments that aren't pictures. They can only be opened on a computer. */
-  others: Attachment[];
+  otherFiles: Attachment[];
   booths: Booth[];
   /** Initial values of a new booth. */
-  fresh: Booth;
+  blankBooth: Booth;
   /** Deleted booths that were stored. */
   deletedIds: Id[];
   stored: StoredBooth[];
@@ -92,15 +92,15 @@ function boothOf(stored: StoredBooth): Booth {
 }
 
 /** Form values of a stored report, or of a new one. */
-export const boothReportOf = (stored?: StoredBoothReport, fresh: Booth = {}): BoothReport => ({
-  fresh,
+export const boothReportOf = (stored?: StoredBoothReport, blankBooth: Booth = {}): BoothReport => ({
+  blankBooth,
   id: stored?.id ?? '0',
   organisation: optionFor(stored?.orgId, stored?.orgDto?.name),
   name: stored?.projectSupplyName ?? '',
   project: optionFor(stored?.projectPlanId, stored?.projectPlanText),
   description: stored?.remark ?? '',
   pictures: uploadsOf(stored?.attachs?.filter(isPictureAttachment)),
-  others: (stored?.attachs ?? []).filter(file => !isPictureAttachment(file)),
+  otherFiles: (stored?.attachs ?? []).filter(file => !isPictureAttachment(file)),
   booths: (stored?.supplyDetailList ?? []).map(boothOf),
   deletedIds: [],
   stored: stored?.supplyDetailList ?? [],

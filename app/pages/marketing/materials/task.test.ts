@@ -10,11 +10,14 @@ test.each([
   ['米(M)', '急 加高', { metres: '3' }, '急 加高 {米数3*数量2}'],
   ['平方米(M2)', '', { length: '4', width: '5' }, ' {长4*宽5*数量2}'],
   ['个', '轻放 {易碎}', {}, '轻放 {易碎}'],
-])('remarkOf, openTask: write and read the size of a piece in %s', (unit, remark, size, sent) => {
-  const entered = { ...read(line(unit, remark)), ...size };
-  expect(remarkOf(entered)).toBe(sent);
-  expect(read(line(unit, sent))).toMatchObject({ remark, ...size });
-});
+])(
+  'remarkOf, openTask: write and read the size of a piece in %s',
+  (unit, remark, size, expected) => {
+    const values = { ...read(line(unit, remark)), ...size };
+    expect(remarkOf(values)).toBe(expected);
+    expect(read(line(unit, expected))).toMatchObject({ remark, ...size });
+  },
+);
 
 test('openTask: shows the whole remark if it has no size or was submitted', () => {
   expect(read(line('米(M)', '请 尽快'))).toMatchObject({ remark: '请 尽快', metres: '0' });

@@ -14,20 +14,23 @@ interface Props {
   onPick: () => unknown;
 }
 
-export function TemplateCard({ template, isSelected: on, onPick }: Props) {
+export function TemplateCard({ template, isSelected, onPick }: Props) {
   const { templateName, activityTypeName, validity, activityPolicy } = template;
-  const [title, text, frame] = on
+  const [title, text, frame] = isSelected
     ? ['#fff', '#fff', '#fff']
     : [palette.ink, palette.muted, palette.accent];
   return (
     <Button
       role="radio"
-      aria-checked={on}
+      aria-checked={isSelected}
       accessibilityLabel={templateName}
       onPress={onPick}
       style={[s.mlr(12), s.mt(12), s.radiusA(10), s.uof]}
     >
-      <LinearGradient colors={on ? ['#4FD1C5', palette.accent] : ['#fff', '#fff']} style={s.pa(12)}>
+      <LinearGradient
+        colors={isSelected ? ['#4FD1C5', palette.accent] : ['#fff', '#fff']}
+        style={s.pa(12)}
+      >
         <Text numberOfLines={1} style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(title)]}>
           [{activityTypeName}]{templateName}
         </Text>

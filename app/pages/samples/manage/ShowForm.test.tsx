@@ -10,7 +10,7 @@ jest.mock('../../../core/popups/askPage');
 const onSent = jest.fn();
 const Screen = () => <ShowForm onSent={onSent} />;
 
-test('ShowForm: names the number of the machine in messages', async () => {
+test('ShowForm: messages contain the number of the machine', async () => {
   const { standin } = await openScreen(Screen);
   const displayedMachine = standin.world.displays.find(({ machineSn }) => machineSn);
   jest.mocked(visitPage).mockImplementation(async (_, params) => {

@@ -55,19 +55,21 @@ export const hasPassed = ({ appointment }: { appointment?: Appointment }) =>
   appointment && isOver(appointment);
 
 interface RowProps {
-  on: boolean;
+  isSelected: boolean;
   onPress: () => unknown;
   children: ReactNode;
 }
 
-const Row = ({ on, onPress, children }: RowProps) => (
+const Row = ({ isSelected, onPress, children }: RowProps) => (
   <Button
     role="radio"
-    aria-checked={on}
+    aria-checked={isSelected}
     onPress={onPress}
-    style={[s.h(48), s.plr(12), s.ujc, on && s.bgColor('#ECF8F8')]}
+    style={[s.h(48), s.plr(12), s.ujc, isSelected && s.bgColor('#ECF8F8')]}
   >
-    <Text style={[s.fSize(14), s.color(on ? palette.accent : palette.ink)]}>{children}</Text>
+    <Text style={[s.fSize(14), s.color(isSelected ? palette.accent : palette.ink)]}>
+      {children}
+    </Text>
   </Button>
 );
 
@@ -99,14 +101,18 @@ function AppointmentSheet({ current, from, answer }: Props) {
       <View style={[s.udr, s.h(360), s.pb(20)]}>
         <ScrollView style={[s.uf1, s.bgColor(palette.panel)]}>
           {days.map(date => (
-            <Row key={date} on={date === day} onPress={() => setDay(date)}>
+            <Row key={date} isSelected={date === day} onPress={() => setDay(date)}>
               {dayText(date)}
             </Row>
           ))}
         </ScrollView>
         <View style={[{ flex: 1.4 }, s.plr(8)]}>
           {slots.map(slot => (
-            <Row key={slot.id} on={slot.id === keptAppointment?.slot.id} onPress={() => pick(slot)}>
+            <Row
+              key={slot.id}
+              isSelected={slot.id === keptAppointment?.slot.id}
+              onPress={() => pick(slot)}
+            >
               {slot.time}（{slot.name}）
             </Row>
           ))}

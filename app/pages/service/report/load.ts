@@ -48,7 +48,7 @@ const lineOf = (product: ReportProduct, isDraft: boolean): ReportLine => ({
   product: productOf(product),
   quantity: product.num,
   brands: [],
-  bought: dayOf(product.documentDate),
+  buyDate: dayOf(product.documentDate),
   proofs: [],
   draft: isDraft ? product.id : undefined,
 });

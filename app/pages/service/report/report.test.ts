@@ -40,7 +40,7 @@ const report = (...lines: ReportLine[]): ServiceReport => ({
 test.each<[string, Partial<ReportLine>, object]>([
   [
     'identifies a purchase by its model',
-    { product: productOf(fridge), bought: '2024-04-01' },
+    { product: productOf(fridge), buyDate: '2024-04-01' },
     {
       id: '',
       productCode: 'BCD-520',

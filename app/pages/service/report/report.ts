@@ -17,11 +17,11 @@ export interface ChosenProduct extends Partial<ReportProduct> {
 /** The chosen product, with key and name for the form. */
 type Product = ChosenProduct & Option;
 
-export function productOf(chosen: ChosenProduct): Product | undefined {
-  const name = chosen.spartName2 ?? chosen.model;
+export function productOf(product: ChosenProduct): Product | undefined {
+  const name = product.spartName2 ?? product.model;
   // The date is needed because a customer may have bought the same model twice.
-  const key = [chosen.id2, name, chosen.colour, chosen.documentDate].join(' ');
-  return name ? { ...chosen, name, key } : undefined;
+  const key = [product.id2, name, product.colour, product.documentDate].join(' ');
+  return name ? { ...product, name, key } : undefined;
 }
 
 export interface ReportLine {
@@ -30,7 +30,7 @@ export interface ReportLine {
   quantity: number;
   brands: Option[];
   brand?: Option;
-  bought?: string;
+  buyDate?: string;
   /** How to install the product, or what is wrong with it. */
   text?: string;
   proofs: UploadItem[];
@@ -65,7 +65,7 @@ export const tooMany: Check<ServiceReport> = [
 ];
 
 function linePayload(line: ReportLine) {
-  const { product = {} as Product, brand, service, appointment, bought, proofs } = line;
+  const { product = {} as Product, brand, service, appointment, buyDate, proofs } = line;
   return {
     productCode: product.model ?? '',
     logSpartName: product.spart ?? '',
@@ -84,7 +84,7 @@ function linePayload(line: ReportLine) {
     reportDateStr: appointment && `${appointment.day} ${appointment.slot.key}`,
     scripUrl: proofs.map(({ path }) => path).join(','),
     buyId: product.buyId ?? '',
-    buyDateStr: momentOf(bought),
+    buyDateStr: momentOf(buyDate),
   };
 }
 

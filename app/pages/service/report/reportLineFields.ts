@@ -44,7 +44,7 @@ export const reportLineFields =
         fills: ({ product }) => ({
           brands: [],
           brand: undefined,
-          ...(product?.model && { bought: dayOf(product.documentDate) }),
+          ...(product?.model && { buyDate: dayOf(product.documentDate) }),
         }),
         follow: async values => (await ifNotRefused(loadBrands(values))) ?? {},
       },
@@ -72,7 +72,7 @@ export const reportLineFields =
       },
       {
         kind: 'date',
-        key: 'bought',
+        key: 'buyDate',
         label: '购买日期',
         required: several ? undefined : '请选择购买日期',
         max: () => dayjs(),

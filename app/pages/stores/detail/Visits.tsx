@@ -21,7 +21,7 @@ const Line = ({ taskUserName, createDate, title }: StoreInspection) => (
   </View>
 );
 
-/** The last visits to the store by the maker's staff. */
+/** The last five visits to the store. */
 export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
   const storeParams = { storeCode, storeAddress: shAddress, storeName: fullName };
   return (

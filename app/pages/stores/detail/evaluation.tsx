@@ -8,10 +8,10 @@ interface Evaluated {
 
 interface Indicator {
   name: string;
-  /** The store's own figure, then the average and the maximum of its region. */
-  own: string;
+  /** The store's own figure, followed by the average and maximum of its region. */
+  store: string;
   average: string;
-  most: string;
+  maximum: string;
 }
 
 const indicators = [
@@ -34,9 +34,9 @@ export async function evaluationOf(storeCode = '', materialCode?: string): Promi
     const textFor = (scope: string) => `${nextTable[scope + figure] ?? ''}${sign}`;
     return {
       name: unit ? `${name}\n${unit}` : name,
-      own: textFor('store'),
+      store: textFor('store'),
       average: textFor('avage'),
-      most: textFor('max'),
+      maximum: textFor('max'),
     };
   });
 }
@@ -46,9 +46,9 @@ export const Indicators = ({ of }: { of: Indicator[] }) => (
     striped
     columns={[
       { title: '指标', value: 'name' },
-      { title: '本店实际值', value: 'own' },
+      { title: '本店实际值', value: 'store' },
       { title: '区域平均值', value: 'average' },
-      { title: '区域最大值', value: 'most' },
+      { title: '区域最大值', value: 'maximum' },
     ]}
     rows={of}
   />

@@ -106,7 +106,7 @@ const storeType = choice(
     pt: '普通店',
     isSmartShop: '智慧生活馆',
   },
-  // Stores of the sinking channel have no other type.
+  // Stores in small towns have no other type.
   {
     after: 'isSinkChannel',
     when: (terms: StoreTerms) => terms.isSinkChannel !== storeKinds.sinking,
@@ -135,7 +135,7 @@ const drawerFor = (isManager: boolean) => [
     14170992128: 'B-标准店',
     14170992129: 'C-基础店',
   }),
-  onlyIf('仅看我管辖的门店', 'isMine', { write: on => ({ isMine: on ? '1' : '' }) }),
+  onlyIf('仅看我管辖的门店', 'isMine', { write: isChecked => ({ isMine: isChecked ? '1' : '' }) }),
 ];
 
 /** The list's filters for the user's role. `city` is shown before the search field. */

@@ -1,6 +1,6 @@
 import { type StoreTerms, storeQuery } from './query';
 
-const here = { longitude: 120.4, latitude: 36.1 };
+const position = { longitude: 120.4, latitude: 36.1 };
 const city = { key: '3702', name: '青岛市', province: { key: '37', name: '山东省' } };
 const inQingdao = [
   { field: 'custShopInfo.province.id', value: '37' },
@@ -59,7 +59,7 @@ test.each<[string, StoreTerms, object]>([
     },
   ],
   [
-    'stores of the sinking channel',
+    'stores in small towns',
     { city, isSinkChannel: 1 },
     {
       isSinkChannel: 1,
@@ -68,5 +68,5 @@ test.each<[string, StoreTerms, object]>([
   ],
   ['stores of a grid manager', { isSinkChannel: 0 }, { isSinkChannel: 0 }],
 ])('storeQuery: asks for %s', (_, terms, expected) =>
-  expect(storeQuery(terms, here)).toMatchObject(expected),
+  expect(storeQuery(terms, position)).toMatchObject(expected),
 );

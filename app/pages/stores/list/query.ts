@@ -2,7 +2,7 @@ import type { Option } from '../../../api';
 import type { Position } from '../../../platform/location';
 import type { City } from './userPlace';
 
-/** Values of `isSinkChannel`: stores of the sinking channel, the dealer's own stores, or both. */
+/** Values of `isSinkChannel`: stores in small towns ("下沉"), the dealer's own stores, or both. */
 export const storeKinds = { sinking: 1, own: 0, all: 3 };
 
 /** A district of the city, and the greatest distance from the user. */
