@@ -23,8 +23,11 @@ interface Props {
 /** Lets the dealer choose a delivery day. */
 export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }: Props) {
   const options = useMemo(() => deliveryDates(defaultDate), [defaultDate]);
-  const [picked, setPicked] = useState<{ from: typeof options; option: DeliveryDateOption }>();
-  const chosen = picked?.from === options ? picked.option : options[0];
+  const [selection, setSelection] = useState<{
+    from: typeof options;
+    option: DeliveryDateOption;
+  }>();
+  const chosen = selection?.from === options ? selection.option : options[0];
   const latest = useCurrent({ options, callBack });
 
   useEffect(() => {
@@ -36,7 +39,7 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
     pickDeliveryDate(options, chosen).then(option => {
       // Meanwhile the first possible day may have changed.
       if (!option || latest.current.options !== options) return;
-      setPicked({ from: options, option });
+      setSelection({ from: options, option });
       latest.current.callBack?.(option.key);
     });
   }

@@ -18,8 +18,8 @@ export interface RecognizedAddress {
 }
 
 /** The address for a form; undefined if none was recognised. */
-export function toRecognizedAddress(found: RecognisedText): RecognizedAddress | undefined {
-  const levels = found.levelAddress;
+export function toRecognizedAddress(answer: RecognisedText): RecognizedAddress | undefined {
+  const levels = answer.levelAddress;
   const code = levels?.town_code;
   if (!levels || !code) return undefined;
   const division = (name?: string, digits = code.length) => ({
@@ -31,8 +31,8 @@ export function toRecognizedAddress(found: RecognisedText): RecognizedAddress | 
     city: division(levels.city, 4),
     country: division(levels.district, 6),
     town: division(levels.town),
-    userName: found.userName ?? '',
-    phone: found.mobile ?? '',
-    userAddress: found.address ?? '',
+    userName: answer.userName ?? '',
+    phone: answer.mobile ?? '',
+    userAddress: answer.address ?? '',
   };
 }

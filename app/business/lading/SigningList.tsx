@@ -46,7 +46,7 @@ function SignButton({ ref, onPress }: EntryProps) {
 
 interface Props<Row> extends ListProps<Row> {
   /** The kind of documents in the rows. */
-  of: LadingSource;
+  source: LadingSource;
   /** Returns a message if some rows can't be signed for yet. */
   refuse?: (rows: Row[]) => string | undefined;
 }
@@ -55,7 +55,7 @@ interface Props<Row> extends ListProps<Row> {
  * A list of documents whose goods are picked up with a power of attorney. The user can sign for
  * several of them together. Meanwhile `load` gets `signing` instead of the user's filters.
  */
-export function SigningList<Row extends object>({ of, refuse, ...list }: Props<Row>) {
+export function SigningList<Row extends object>({ source, refuse, ...list }: Props<Row>) {
   const [signing, setSigning] = useState(false);
   const showButton = useRef<() => void>(null);
   const carrier = useRef(noCarrier);
@@ -63,7 +63,7 @@ export function SigningList<Row extends object>({ of, refuse, ...list }: Props<R
   async function sign(rows: Row[]) {
     const reason = refuse?.(rows);
     if (reason) throw new ShownError(reason);
-    if (await signLading(of, rows, carrier)) setSigning(false);
+    if (await signLading(source, rows, carrier)) setSigning(false);
   }
   return (
     <View style={s.uf1}>

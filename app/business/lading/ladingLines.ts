@@ -33,8 +33,8 @@ type Document = Partial<Record<'purchaseOrderItem' | 'salesOrderItem' | 'staItem
 const lineFields = { P: 'purchaseOrderItem', S: 'salesOrderItem', D: 'staItems' } as const;
 
 /** The goods to be picked up from all other documents. */
-export const itemIds = (of: keyof typeof lineFields, documents: Document[]) =>
+export const itemIds = (source: keyof typeof lineFields, documents: Document[]) =>
   documents
-    .flatMap(document => document[lineFields[of]] ?? [])
+    .flatMap(document => document[lineFields[source]] ?? [])
     .filter(isUnsigned)
     .map(({ itemId }) => ({ itemId }));

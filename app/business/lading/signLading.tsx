@@ -45,15 +45,15 @@ const fields = [
 const hint = '温馨提示：分销商需待上级代理授权后完成签署；\n代理商和直营商可直接完成签署。';
 
 function requestLading(
-  of: LadingSource,
+  source: LadingSource,
   documents: object[],
   carrier: Carrier,
 ): Promise<SigningContract> {
   const { account, customer } = session();
-  if (of !== 'O')
+  if (source !== 'O')
     return dms(
       'createLadingContract',
-      { ...carrier, itemIds: itemIds(of, documents), orderFrom: of },
+      { ...carrier, itemIds: itemIds(source, documents), orderFrom: source },
       { ok: [0] },
     );
   const signer = { bossPhone: account?.mobile, fullName: customer?.customerName };
@@ -66,7 +66,7 @@ function requestLading(
 
 /** Asks for the carrier, then creates the power of attorney. Undefined if the user cancels. */
 export async function createLading(
-  of: LadingSource,
+  source: LadingSource,
   documents: object[],
   carrier: RefObject<Carrier>,
 ): Promise<SigningContract | undefined> {
@@ -74,17 +74,22 @@ export async function createLading(
   await askForm('自提委托书信息', {
     fields,
     initial: carrier,
-    note: of === 'D' ? undefined : hint,
+    note: source === 'D' ? undefined : hint,
     async send(values) {
-      contract = await requestLading(of, documents, values).catch(withFallbackMessage('签署失败'));
+      contract = await requestLading(source, documents, values).catch(
+        withFallbackMessage('签署失败'),
+      );
     },
   });
   return contract;
 }
 
 /** Type 0 is a dealer's first signature: the dealer is offered to have it done automatically from now on. */
-export async function finishLading(of: LadingSource, { type, contractId, data }: SigningContract) {
-  const types = [of === 'O' ? type : undefined, data?.type];
+export async function finishLading(
+  source: LadingSource,
+  { type, contractId, data }: SigningContract,
+) {
+  const types = [source === 'O' ? type : undefined, data?.type];
   if (types.some(value => `${value}` === '0'))
     await offerAutoSigning(contractId ?? data?.contractId);
   else Toast.success('签署成功');
@@ -96,12 +101,12 @@ export async function finishLading(of: LadingSource, { type, contractId, data }:
  * next time.
  */
 export async function signLading(
-  of: LadingSource,
+  source: LadingSource,
   documents: object[],
   carrier: RefObject<Carrier> = { current: noCarrier },
 ): Promise<boolean> {
-  const contract = await createLading(of, documents, carrier);
+  const contract = await createLading(source, documents, carrier);
   if (!contract) return false;
-  await finishLading(of, contract);
+  await finishLading(source, contract);
   return true;
 }

@@ -46,7 +46,7 @@ function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initi
   const { amount, quantity, volume } = goodsTotals(lines);
   const values = { values: order, set };
 
-  const on = useStableHandlers({
+  const handlers = useStableHandlers({
     quantity: (id: OrderLine['id'], entered: number) =>
       changeLine(id, { quantity: entered } as Partial<O['lines'][number]>),
     retailPrice: (id: OrderLine['id'], price: string) =>
@@ -81,7 +81,7 @@ function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initi
             methods={methods}
             method={method}
             arrival={delivery.arrival}
-            onPick={picked => change({ method: picked })}
+            onPick={newMethod => change({ method: newMethod })}
             onRetry={spec.loadMethods && (() => whileBusy(form.reloadMethods()))}
           />
         </FormCard>
@@ -96,9 +96,9 @@ function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initi
                     line={line}
                     look={looks[index] as LineLook}
                     rebate={rebateOf(line)}
-                    onQuantity={on.quantity}
+                    onQuantity={handlers.quantity}
                     retail={retail}
-                    onRetail={on.retailPrice}
+                    onRetail={handlers.retailPrice}
                     fee={line.quantity ? delivery.feeFor(line) : undefined}
                   />
                   {spec.belowLine?.(line, changes => changeLine(line.id, changes))}

@@ -11,13 +11,13 @@ interface Props {
   amount?: number;
 }
 
-const fine = [s.fSize(12), s.lh(18), s.color(palette.muted), aligned];
+const smallPrint = [s.fSize(12), s.lh(18), s.color(palette.muted), aligned];
 
 /** What a line costs if its delivery is charged. */
 export const Subtotal = ({ fee, amount }: Props) => (
   <View style={[s.udr, s.mt(6), { columnGap: 12 }]}>
-    <Text style={[s.uf1, fine]}>小计</Text>
-    <Text style={fine}>服务费：{Number.isNaN(Number(fee)) ? fee : `￥${money(fee)}`}</Text>
-    {amount !== undefined && <Text style={fine}>货款：￥{money(amount)}</Text>}
+    <Text style={[s.uf1, smallPrint]}>小计</Text>
+    <Text style={smallPrint}>服务费：{Number.isNaN(Number(fee)) ? fee : `￥${money(fee)}`}</Text>
+    {amount !== undefined && <Text style={smallPrint}>货款：￥{money(amount)}</Text>}
   </View>
 );

@@ -8,8 +8,8 @@ import type { OrderChoice } from './spec';
 
 /** The dealer's addresses for an agent's goods, and the code of that agent. */
 export async function loadDealerAddresses(dealer: { kdvCode?: string; orgId?: Id; matklId?: Id }) {
-  const found = await ask(api.address_changeDistributionAddressByCodend_POST, dealer);
-  const addresses = (found.list ?? []).map(
+  const answer = await ask(api.address_changeDistributionAddressByCodend_POST, dealer);
+  const addresses = (answer.list ?? []).map(
     (address): Address => ({
       key: address.id,
       name: address.address,
@@ -20,7 +20,7 @@ export async function loadDealerAddresses(dealer: { kdvCode?: string; orgId?: Id
       consigneeAddressCounty: address.areaCode,
     }),
   );
-  return { addresses, agent: found.parentKdvCode };
+  return { addresses, agent: answer.parentKdvCode };
 }
 
 /** The stores for which the dealer can sell. */

@@ -8,16 +8,16 @@ import type { RecognizedAddress } from '../checkout/recognizedAddress';
 import { labelsField, sourceField } from '../potential/tagFields';
 import type { EndUser, Receiver } from './endUser';
 
-const toReceiver = (found: RecognizedAddress): Partial<Receiver> => ({
+const toReceiver = (address: RecognizedAddress): Partial<Receiver> => ({
   regions: {
-    province: found.province,
-    city: found.city,
-    district: found.country,
-    town: found.town,
+    province: address.province,
+    city: address.city,
+    district: address.country,
+    town: address.town,
   },
-  street: found.userAddress,
-  ...(found.userName && { contact: found.userName }),
-  ...(found.phone && { phone: found.phone }),
+  street: address.userAddress,
+  ...(address.userName && { contact: address.userName }),
+  ...(address.phone && { phone: address.phone }),
 });
 
 const chipField = (

@@ -57,16 +57,16 @@ export function choiceField<O extends Order>(
     return choose(label, options, { selected, tags, refuse, search: order.shared });
   }
   async function pick() {
-    const picked = await (choice.pick ? choice.pick(order) : fromList());
-    if (!picked) return;
-    const isSelected = picked.key === selected?.key;
+    const option = await (choice.pick ? choice.pick(order) : fromList());
+    if (!option) return;
+    const isSelected = option.key === selected?.key;
     if (isSelected && !deselectable) {
       // Selecting the same address again removes the town that was added to it, so that it can be
       // corrected.
       if (kind === 'address') change({ addedTown: undefined } as Partial<O>);
       return;
     }
-    const chosen = { ...order.chosen, [kind]: isSelected ? undefined : picked };
+    const chosen = { ...order.chosen, [kind]: isSelected ? undefined : option };
     const next = changedOrder(order, { chosen } as Partial<O>);
     const dependentChanges = follow && (await whileBusy(Promise.resolve(follow(next))));
     change({ chosen, ...dependentChanges } as Partial<O>);

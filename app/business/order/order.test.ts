@@ -210,14 +210,14 @@ describe('arrival date', () => {
   });
 
   const route = { detailCode: 'Y', cutOffTime: '16:00', estimatedArrivalTime: '2024-03-05' };
-  const usual = { until: '17:00', day: '3月02号' };
+  const estimate = { until: '17:00', day: '3月02号' };
   test.each([
     [
       { code: '200', address: [route] },
       { until: '16:00', day: '3月05号' },
     ],
-    [{ code: '200', address: [{ ...route, detailCode: 'N' }] }, usual],
-    [{ code: 0 }, usual],
+    [{ code: '200', address: [{ ...route, detailCode: 'N' }] }, estimate],
+    [{ code: 0 }, estimate],
   ])('readArrival: %j gives %j', (answer, expected) => {
     expect(readArrival(answer, dayjs('2024-02-29'))).toEqual(expected);
   });
@@ -295,16 +295,18 @@ test('fillKnownUser: keeps what the dealer has entered', () => {
     sourceName: '老客户',
     userLableList: [{ labelId: 6, labelName: '换新' }],
   };
-  const known = { source: { id: 5, source: '老客户' }, labels: [{ id: 6, label: '换新' }] };
+  const storeValues = { source: { id: 5, source: '老客户' }, labels: [{ id: 6, label: '换新' }] };
   expect(fillKnownUser(formValues, formValues, user)).toEqual({
-    ...known,
+    ...storeValues,
     gender: '2',
     contact: '林晓',
   });
   const typed = { ...formValues, contact: '林', gender: '2', labels: [] };
-  expect(fillKnownUser(typed, formValues, user)).toEqual({ source: known.source });
-  expect(fillKnownUser({ ...formValues, ...known }, formValues)).toEqual({});
-  expect(fillKnownUser({ ...formValues, ...known }, { ...formValues, ...known })).toEqual({
+  expect(fillKnownUser(typed, formValues, user)).toEqual({ source: storeValues.source });
+  expect(fillKnownUser({ ...formValues, ...storeValues }, formValues)).toEqual({});
+  expect(
+    fillKnownUser({ ...formValues, ...storeValues }, { ...formValues, ...storeValues }),
+  ).toEqual({
     source: usualSource,
     labels: usualLabels,
   });
@@ -326,8 +328,8 @@ test('fillKnownUser: fills in the home address unless another one was typed', ()
     provinceName: '山东省',
     address: '云岭路18号',
   };
-  const found = (now: object) =>
-    fillKnownUser({ ...formValues, ...now }, formValues, user, { usual: { labels: [] }, home });
+  const found = (entered: object) =>
+    fillKnownUser({ ...formValues, ...entered }, formValues, user, { usual: { labels: [] }, home });
   expect(found({})).toEqual({
     contact: '林晓',
     gender: '2',

@@ -127,13 +127,13 @@ const isDefault = ({ check }: DeliveryMethod) => Number(check) === 1;
  * was entered for it isn't lost. Only a default delivery to a warehouse is replaced.
  */
 export function selectMethod(methods: DeliveryMethod[], previous?: DeliveryMethod) {
-  const offered = byKey(methods, previous?.id, 'id');
-  const isGone = !offered && previous && (previous.toUser || !isDefault(previous));
+  const stillOffered = byKey(methods, previous?.id, 'id');
+  const isGone = !stillOffered && previous && (previous.toUser || !isDefault(previous));
   const unavailable = isGone && {
     ...previous,
     msg: `“${previous.name}”已不可选，请重新选择配送方式`,
   };
-  return { methods, method: offered ?? (unavailable || methods.find(isDefault)) };
+  return { methods, method: stillOffered ?? (unavailable || methods.find(isDefault)) };
 }
 
 const noReceiver = { contact: '', phone: '' };

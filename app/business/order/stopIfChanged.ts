@@ -23,9 +23,9 @@ export const currentLines = <Line extends OrderLine>(
   entries: Entry[] = [],
 ): Line[] =>
   lines.flatMap(line => {
-    const found = byKey(entries, line.id, 'id');
-    const { price = Number.NaN, quantity = line.quantity } = found ?? {};
-    return found ? [{ ...line, price: Number(price), quantity: Number(quantity) }] : [];
+    const entry = byKey(entries, line.id, 'id');
+    const { price = Number.NaN, quantity = line.quantity } = entry ?? {};
+    return entry ? [{ ...line, price: Number(price), quantity: Number(quantity) }] : [];
   });
 
 const termsOf = ({ lines }: Pick<Order, 'lines'>) =>

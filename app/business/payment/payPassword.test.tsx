@@ -18,7 +18,7 @@ async function ask(
   const paid = jest.fn();
   const openDialog = () => act(async () => void payPassword({ run, ...options }).then(paid));
   await openDialog();
-  return { standin, run, paid, again: openDialog, sent: () => standin.sent('checkPayPwd') };
+  return { standin, run, paid, openDialog, sent: () => standin.sent('checkPayPwd') };
 }
 
 test('payPassword: refuses impossible passwords without a request', async () => {
@@ -44,14 +44,14 @@ test('payPassword: refuses impossible passwords without a request', async () => 
 
 test('payPassword: shows a refusal in the open dialog, and forgets the password when it closes', async () => {
   const run = jest.fn().mockRejectedValue(new ShownError('账户余额不足!'));
-  const { paid, again } = await ask({ run });
+  const { paid, openDialog } = await ask({ run });
   await type(inputLabel, correctPassword);
   await press('立即支付');
   expect(await screen.findByText('账户余额不足!')).toBeOnTheScreen();
   expect(screen.getByLabelText(inputLabel).props.value).toBe(correctPassword);
   await press('关闭');
   expect(paid).toHaveBeenCalledWith(false);
-  await again();
+  await openDialog();
   expect(screen.getByLabelText(inputLabel).props.value).toBe('');
 });
 

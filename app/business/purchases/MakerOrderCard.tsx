@@ -17,15 +17,15 @@ import { orderedGoods } from './makerOrderGoods';
 
 /** Where the goods are, once they are shipped. */
 function LatestLocation({ order }: { order: MakerOrder }) {
-  const { logisticsStatus: last, orderStatusCode, signDate } = order;
+  const { logisticsStatus: latestStatus, orderStatusCode, signDate } = order;
   const signed = orderStatusCode === 'CHECKED';
-  if (!last || (!signed && orderStatusCode !== 'PARTCHECKED')) return null;
+  if (!latestStatus || (!signed && orderStatusCode !== 'PARTCHECKED')) return null;
   return (
     <ShippingStatus
-      name={last.statusName}
-      notes={[last.remark, signed && signDate]}
+      name={latestStatus.statusName}
+      notes={[latestStatus.remark, signed && signDate]}
       signed={signed}
-      to={shippingPage(order, last.erpHeaderId)}
+      to={shippingPage(order, latestStatus.erpHeaderId)}
     />
   );
 }

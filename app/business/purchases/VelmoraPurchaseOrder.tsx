@@ -51,7 +51,7 @@ async function loadOrders(terms: Terms, pageNo: number): Promise<PageOf<MakerOrd
 /** The dealer's orders to the maker. */
 export const VelmoraPurchaseOrder = () => (
   <SigningList<MakerOrder>
-    of="O"
+    source="O"
     refuse={unconfirmedOrders}
     bar={[orderType, status, erpState]}
     drawer={criteria}

@@ -81,9 +81,9 @@ type AgentProgress = Pick<AgentOrderDetail, 'status' | 'omsOrderStatusItem' | 'e
 /** The progress of an order between dealers. Once the logistics have a status, that one counts. */
 export function agentSteps({ status, omsOrderStatusItem, excuteOrg }: AgentProgress): Step[] {
   if (status === 'freeze') return cancelled;
-  const last = omsOrderStatusItem?.at(-1);
-  const [station, review] = last
-    ? [stepByLogistics[last.orderStatus] ?? 0]
+  const latest = omsOrderStatusItem?.at(-1);
+  const [station, review] = latest
+    ? [stepByLogistics[latest.orderStatus] ?? 0]
     : (stepByStatus[status] ?? [0]);
   return stepsTo(station, excuteOrg).map((step, index) =>
     index === 1 && review ? { ...step, title: review } : step,

@@ -60,10 +60,10 @@ async function loadQuantity(stock: StockRow) {
   const query = { defaultUrl: sets, productCode, storeCode } as const;
   const { list } = await loadStockPage(query, { list: defaultUrl, pageSize: 1000 }, 1);
   // Stock that was found for an order, or was saved with it, lacks some fields.
-  const [found] = [stockFields, stockFields.filter(field => stock[field])].flatMap(fields =>
+  const [match] = [stockFields, stockFields.filter(field => stock[field])].flatMap(fields =>
     list.filter(row => isSameStock(row, stock, fields)),
   );
-  return found?.bigQty ?? 0;
+  return match?.bigQty ?? 0;
 }
 
 /** Updates the available quantity of each line, because a colleague may have taken some of its stock. */

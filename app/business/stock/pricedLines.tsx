@@ -48,7 +48,9 @@ export const pricedLineFields = <L extends Stocked & Priced>(texts: Texts<L>): F
   {
     kind: 'block',
     key: 'stock',
-    rules: [[({ stock }) => !stock?.invStatusId, (_, place) => `请选择第${place}件商品的库存状态`]],
+    rules: [
+      [({ stock }) => !stock?.invStatusId, (_, position) => `请选择第${position}件商品的库存状态`],
+    ],
     draw: ({ stock }) =>
       stock && (
         <StockFacts
@@ -70,9 +72,12 @@ export const pricedLineFields = <L extends Stocked & Priced>(texts: Texts<L>): F
     kind: 'amount',
     key: 'price',
     label: texts.price,
-    required: (_, place) => `请输入第${place}件商品的销售价格`,
+    required: (_, position) => `请输入第${position}件商品的销售价格`,
     rules: [
-      [({ price }) => !(Number(price) > 0), (_, place) => `第${place}件商品的销售价格不能为0`],
+      [
+        ({ price }) => !(Number(price) > 0),
+        (_, position) => `第${position}件商品的销售价格不能为0`,
+      ],
       ...(texts.rules ?? []),
     ],
   },

@@ -59,15 +59,15 @@ export interface StockQuery {
 
 /** Lets the user pick stock. The price is the one for the dealer `kdvCode`. */
 export async function pickStock(query: StockQuery, lines: Stocked[] = []) {
-  let picked: { row: StockRow; price?: number } | undefined;
+  let result: { row: StockRow; price?: number } | undefined;
   await visitPage('CommodityNew', {
     ...query,
     outBoundItem: lines.map(({ stock }) => ({ data: stock })),
     custname: (row: StockRow, price?: number) => {
-      picked = { row, price };
+      result = { row, price };
     },
   });
-  return picked;
+  return result;
 }
 
 /** The same for documents within the dealer's own stock. */
@@ -114,17 +114,17 @@ export function takeStock<Line extends Stocked & { quantity: number }>(
 ): Line[] {
   const { stock } = taken;
   if (!stock?.productCode) throw new ShownError('产品编码不能为空！');
-  const others = lines.filter(other => other !== instead);
-  const has = (test: (known: StockRow) => boolean) => (other: Line) =>
+  const otherLines = lines.filter(other => other !== instead);
+  const matches = (test: (row: StockRow) => boolean) => (other: Line) =>
     !!other.stock && test(other.stock);
-  const existing = others.find(has(known => isSameStock(known, stock, fields)));
+  const existing = otherLines.find(matches(row => isSameStock(row, stock, fields)));
   if (existing)
     return lines.map(other =>
       other === existing ? { ...other, quantity: other.quantity + 1 } : other,
     );
   if (
-    others.some(
-      has(known => isSameStock(known, stock, placeFields) && gradeKey(known) !== gradeKey(stock)),
+    otherLines.some(
+      matches(row => isSameStock(row, stock, placeFields) && gradeKey(row) !== gradeKey(stock)),
     )
   )
     throw new ShownError('相同产品质量等级和补差类型必须保持一致，请重新选择', 'info');

@@ -181,8 +181,8 @@ const portionsByStock = (direction: string): PortionsField => ({
     ...quantityFields(direction, line),
   ],
   async pick({ stock = {}, portions, refuse }, instead) {
-    const picked = await pickStock(stock, portions);
-    const portion = picked && { stock: picked.row, quantity: 0 };
+    const selection = await pickStock(stock, portions);
+    const portion = selection && { stock: selection.row, quantity: 0 };
     if (!portion) return undefined;
     const refusal = !instead && refuse?.(portion.stock);
     if (refusal) throw new ShownError(refusal);

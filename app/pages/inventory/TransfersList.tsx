@@ -80,7 +80,7 @@ export default function TransfersList() {
   return (
     <SigningList<StockTransfer>
       title="调拨查询"
-      of="D"
+      source="D"
       refuse={chosen => findUnconfirmed(chosen, ({ staItems }) => staItems)}
       bar={bar}
       drawer={criteria}

@@ -80,8 +80,8 @@ test('ConfirmOrder: orders from the agent without a pay password', async () => {
 test('ConfirmOrder: uses the selected warehouse', async () => {
   const standin = await open(2, {}, 'fx');
   const { stores } = standin.world;
-  const own = stores.find(({ customerId }) => customerId === 503);
-  if (own) stores.push({ ...own, id: 9, name: '二店' });
+  const ownStore = stores.find(({ customerId }) => customerId === 503);
+  if (ownStore) stores.push({ ...ownStore, id: 9, name: '二店' });
   fireEvent.press(screen.getByLabelText('入库仓库'));
   await press('二店仓库');
   await press('提交订单');

@@ -24,12 +24,12 @@ async function pickProject({ chosen }: ChannelOrder): Promise<Option | undefined
   const { materialGroup, supplier, project } = chosen;
   if (!materialGroup) throw new ShownError('请先选择物料组');
   if (!supplier) throw new ShownError('请先选择供应商');
-  const picked = await askPage<{ id: string; name: string }>('SelectEngineeringProject', {
+  const result = await askPage<{ id: string; name: string }>('SelectEngineeringProject', {
     orgId: supplier.key,
     matklId: materialGroup.key,
     selectId: project?.key,
   });
-  return picked && { ...picked, key: picked.id };
+  return result && { ...result, key: result.id };
 }
 
 const look = ({ agreed }: ChannelLine): LineLook => ({

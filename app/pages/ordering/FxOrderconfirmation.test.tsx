@@ -109,13 +109,13 @@ test('FxOrderconfirmation: loads only the delivery methods on a retry', async ()
   standin.faults.add({ on: 'fxZsyhGetDeliveryMethod', refuse: '系统繁忙', times: 1 });
   await press('供应商');
   await press('顺达');
-  const before = standin.calls.length;
+  const callCount = standin.calls.length;
   await press('未获取到配送方式，点击重试');
   expect(await screen.findByText('送货到仓')).toBeOnTheScreen();
   expect(screen.getByText('顺达')).toBeOnTheScreen();
-  const [methodsRequest, ...others] = standin.calls.slice(before);
+  const [methodsRequest, ...otherRequests] = standin.calls.slice(callCount);
   expect(methodsRequest?.fields).toMatchObject({ dlCustKdvCode: 'V8002009' });
-  expect(others.filter(({ name }) => !name.includes('queryRouteValidity'))).toEqual([]);
+  expect(otherRequests.filter(({ name }) => !name.includes('queryRouteValidity'))).toEqual([]);
 });
 
 test("FxOrderconfirmation: forwards a consumer's order only to the consumer, at the agreed price", async () => {

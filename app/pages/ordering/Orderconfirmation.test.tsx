@@ -37,9 +37,9 @@ async function open(
   return { standin, sent: () => standin.sent('saveOrder').map(({ fields }) => fields) };
 }
 
-async function chooseTown(...last: string[]) {
+async function chooseTown(...regions: string[]) {
   await press('收货地区');
-  for (const region of ['山东省', '青岛市', ...last]) {
+  for (const region of ['山东省', '青岛市', ...regions]) {
     await screen.findByText(region);
     await press(region);
   }
@@ -53,11 +53,11 @@ async function approve() {
 
 test('Orderconfirmation: sends what it shows once, then opens the result', async () => {
   const { standin, sent } = await open();
-  const before = standin.world.orders.length;
+  const orderCount = standin.world.orders.length;
   await approve();
   await waitFor(() => expect(replace).toHaveBeenCalled());
   const [order] = standin.world.orders;
-  expect(standin.world.orders).toHaveLength(before + 1);
+  expect(standin.world.orders).toHaveLength(orderCount + 1);
   expect(order).toMatchObject({ total: 6340.89, contact: '马库管', lines: [{ quantity: 3 }] });
   expect(replace).toHaveBeenCalledWith('OrderSuccess', {
     data: order?.code,

@@ -29,17 +29,17 @@ test.each([
     const { standin } = await openScreen(SpecialOrders, {
       params,
       before({ world }) {
-        const picked = pick(world) as { price?: number }[];
+        const products = pick(world) as { price?: number }[];
         params.shopSelected = JSON.stringify(
-          picked.map(product => ({ ...product, billPrice: product.price })),
+          products.map(product => ({ ...product, billPrice: product.price })),
         );
       },
     });
     await screen.findByText('提交订单');
     await press(/^(选择套数|修改数量)$/);
-    const [route, given] = navigate.mock.calls[0] ?? [];
+    const [route, pageParams] = navigate.mock.calls[0] ?? [];
     expect(route).toBe('OrderGoodsList');
-    const { shopSelected, handleShopSelected } = given as {
+    const { shopSelected, handleShopSelected } = pageParams as {
       shopSelected: string;
       handleShopSelected: (goods: string, amount: number, count: number) => void;
     };

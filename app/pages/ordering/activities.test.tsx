@@ -216,7 +216,7 @@ test('FxOrder: cancels the claim of a refused order, and claims an accepted orde
   });
   await screen.findByText('提交订单');
   const { world, faults } = standin;
-  const before = world.participations.length;
+  const claimCount = world.participations.length;
   faults.add({ on: 'submitBatchPurchaseOrder', refuse: '代理商库存不足', times: 1 });
   const order = async () => {
     await press('提交订单');
@@ -224,7 +224,7 @@ test('FxOrder: cancels the claim of a refused order, and claims an accepted orde
   };
   await order();
   expect(await screen.findByText('代理商库存不足')).toBeOnTheScreen();
-  await waitFor(() => expect(world.participations).toHaveLength(before));
+  await waitFor(() => expect(world.participations).toHaveLength(claimCount));
 
   // The order counts even if it can't be recorded in its claim.
   faults.add({ on: 'changeTransFlag', refuse: '系统繁忙', times: 1 });
@@ -236,7 +236,7 @@ test('FxOrder: cancels the claim of a refused order, and claims an accepted orde
   expect([pieces, placed?.sellerId, world.participations.length]).toEqual([
     [2, 4],
     502,
-    before + 2,
+    claimCount + 2,
   ]);
   const sent = standin.sent('submitBatchPurchaseOrder').at(-1)?.fields.purchaseOrder;
   expect(sent).toMatchObject({ userActivityCode: world.participations[0]?.code });
@@ -297,7 +297,7 @@ test.each([
       faults.add({ on: 'submitBatchPurchaseOrder', lost, times: 1 });
     },
   });
-  const before = screenStandin.world.orders.length;
+  const orderCount = screenStandin.world.orders.length;
   await screen.findByText('提交订单');
   await enter(0, '1');
   await press('提交订单');
@@ -307,7 +307,7 @@ test.each([
   const shownCodes = replace.mock.calls.map(([, params]) => params?.data);
   expect(shownCodes).toEqual(screenStandin.world.orders.slice(0, ordered).map(order => order.code));
   expect([screenStandin.world.orders.length, claimOf(screenStandin)?.ordered]).toEqual([
-    before + ordered,
+    orderCount + ordered,
     ordered,
   ]);
 });

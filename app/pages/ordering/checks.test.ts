@@ -125,11 +125,11 @@ test.each([
   ['a week that ends today', -6, 0, undefined],
   ['yesterday', 0, -1, '期望送货日期已过'],
   ['no certain day', undefined, undefined, undefined],
-])('daysNotPast: checks an order for %s', async (_, weekBegins, wanted, refusal) => {
+])('daysNotPast: checks an order for %s', async (_, weekBegins, requestedDay, refusal) => {
   const dayIn = (days?: number) =>
     days === undefined ? '' : dayjs().add(days, 'day').format('YYYY-MM-DD');
   const week = { key: dayIn(weekBegins), name: '' };
-  const checked = check({ day: dayIn(wanted), chosen: { week } } as Order, daysNotPast);
+  const checked = check({ day: dayIn(requestedDay), chosen: { week } } as Order, daysNotPast);
   if (refusal) await expect(checked).rejects.toThrow(refusal);
   else await checked;
 });

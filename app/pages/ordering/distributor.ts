@@ -20,8 +20,11 @@ async function withContact(address?: Address): Promise<Address | undefined> {
 }
 
 /** The distributors, and the addresses of the first one. */
-export async function distributorLists(found: Distributor[] = [], addresses?: ShippingAddress[]) {
-  const distributor = found.map(({ customerInfoId, customerInfoName }) => ({
+export async function distributorLists(
+  distributors: Distributor[] = [],
+  addresses?: ShippingAddress[],
+) {
+  const distributor = distributors.map(({ customerInfoId, customerInfoName }) => ({
     key: customerInfoId,
     name: customerInfoName,
   }));

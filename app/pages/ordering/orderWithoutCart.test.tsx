@@ -85,13 +85,13 @@ test('DirectBuyConfirm: uses the prices of selected policies, and ignores a dese
   await press('提交订单');
   await approve();
   const [order] = standin.world.orders;
-  const last = order?.lines[2];
-  const product = standin.world.products.find(({ id }) => id === last?.productId);
-  expect(last).toMatchObject({ quantity: 3, price: product?.policies[1]?.price });
+  const lastLine = order?.lines[2];
+  const product = standin.world.products.find(({ id }) => id === lastLine?.productId);
+  expect(lastLine).toMatchObject({ quantity: 3, price: product?.policies[1]?.price });
   expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
     orderType: 'ZG',
     productNumbers: '1,2,3',
-    versions: `,,${last?.policyId}`,
+    versions: `,,${lastLine?.policyId}`,
   });
 });
 

@@ -14,8 +14,8 @@ export const loadZoneDetail = (query: {
 }): Promise<ZoneDetail> => ask(api.placeOrder_orderDetailnd_POST, query);
 
 function regionOf<Level extends string>(level: Level, key?: string, list: RegionsOf<Level> = []) {
-  const found = list.find(region => isSameKey(region[`${level}Code`], key));
-  return key ? { key, name: found?.[`${level}Name`] ?? '' } : undefined;
+  const match = list.find(region => isSameKey(region[`${level}Code`], key));
+  return key ? { key, name: match?.[`${level}Name`] ?? '' } : undefined;
 }
 
 /** The dealer's own region, because most end users live there. */

@@ -45,7 +45,7 @@ export default function ChannelPurchaseOrder() {
   return (
     <SigningList<AgentOrder>
       title="渠道订单"
-      of="P"
+      source="P"
       bar={[status, note, supplier]}
       drawer={criteria}
       sendsEmpty

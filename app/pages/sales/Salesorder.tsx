@@ -80,7 +80,7 @@ export default function Salesorder() {
   return (
     <SigningList<SalesOrder>
       title={title}
-      of="S"
+      source="S"
       bar={bar}
       drawer={criteriaOf(opened)}
       sendsEmpty

@@ -189,9 +189,9 @@ export async function sendAgentActivity(
     if (error instanceof ShownError || !earlierOrders) throw error;
     // After a lost answer, the order may exist. If it weren't recorded, its claim could be ordered again.
     const orders = await loadOrdersOfClaim(claimCode).catch(() => []);
-    const found = orders.find(({ id }) => !byKey(earlierOrders, id, 'id'));
-    if (!found) throw error;
-    return { orderCode: found.documentNum, feeCode: found.feeList?.join(',') };
+    const newOrder = orders.find(({ id }) => !byKey(earlierOrders, id, 'id'));
+    if (!newOrder) throw error;
+    return { orderCode: newOrder.documentNum, feeCode: newOrder.feeList?.join(',') };
   });
   const recorded = updateClaim({
     dmsOrderCode: placed.orderCode,

@@ -14,11 +14,11 @@ interface Row {
 interface Props {
   cart: Cart;
   ticks: Ticks<CartRow>;
-  on: LineActions;
+  actions: LineActions;
 }
 
 /** The lines of the cart, below the supplier of their group. */
-export function CartLines({ cart, ticks, on }: Props) {
+export function CartLines({ cart, ticks, actions }: Props) {
   const rows = cart.groups.flatMap((group): Row[] => [
     { group },
     ...group.lines.map(line => ({ group, line })),
@@ -36,8 +36,8 @@ export function CartLines({ cart, ticks, on }: Props) {
             rebate={cart.rebates[line.id]}
             ticked={ticks.has(line)}
             tickable={ticks.can(line)}
-            last={line === group.lines.at(-1)}
-            on={on}
+            isLast={line === group.lines.at(-1)}
+            actions={actions}
           />
         ) : (
           <GroupHead group={group} ticks={ticks} />

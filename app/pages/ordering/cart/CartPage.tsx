@@ -29,7 +29,7 @@ export function CartPage({ firstGroupOnly }: Props) {
 
   const content = () => (
     <>
-      <CartLines cart={cart} ticks={ticks} on={onLine} />
+      <CartLines cart={cart} ticks={ticks} actions={onLine} />
       {editing ? (
         <DeleteBar ticks={ticks} onDelete={() => remove(ticked)} />
       ) : (

@@ -66,13 +66,13 @@ interface Props {
   ticked: boolean;
   tickable: boolean;
   /** The last line of a group closes the card. */
-  last: boolean;
-  on: LineActions;
+  isLast: boolean;
+  actions: LineActions;
 }
 
 /** Renders only when its own content changes. */
 export const LineCard = memo(function LineCard(props: Props) {
-  const { line, policies, rebate, ticked, tickable, last, on } = props;
+  const { line, policies, rebate, ticked, tickable, isLast, actions } = props;
   const { productId, orgId, orgCode, agentKdvCode, policy, stocks } = line;
   const name = line.b2bName ?? line.productName;
   const price = cartPrice(line);
@@ -85,18 +85,18 @@ export const LineCard = memo(function LineCard(props: Props) {
         s.mlr(12),
         s.uof,
         s.bgColor('#fff'),
-        last && [s.radiusBL(12), s.radiusBR(12), s.mb(12)],
+        isLast && [s.radiusBL(12), s.radiusBR(12), s.mb(12)],
       ]}
     >
       <SwipeRow
         actions={[
           { label: '加入收藏', colour: '#FF9626', run: () => addToFavourites(line) },
-          { label: '删除', colour: '#E8303A', run: () => on.remove([line]) },
+          { label: '删除', colour: '#E8303A', run: () => actions.remove([line]) },
         ]}
       >
         <View style={[s.udr, s.plr(12), s.pt(12), s.pb(22)]}>
           <View style={[s.h(84), s.ujc]}>
-            <Tick row={name} on={ticked} disabled={!tickable} onPress={() => on.tick(line)} />
+            <Tick row={name} on={ticked} disabled={!tickable} onPress={() => actions.tick(line)} />
           </View>
           <Button
             accessibilityLabel={`${name ?? ''}图片`}
@@ -133,8 +133,8 @@ export const LineCard = memo(function LineCard(props: Props) {
               <PolicyStrip
                 line={line}
                 policies={policies}
-                onChange={(chosen, index) => on.setPolicy(line, chosen, index)}
-                during={on.choosePolicy}
+                onChange={(chosen, index) => actions.setPolicy(line, chosen, index)}
+                during={actions.choosePolicy}
               />
             )}
             <View style={[s.udr, s.uac, s.ujb, s.mt(8), s.minh(28)]}>
@@ -150,7 +150,7 @@ export const LineCard = memo(function LineCard(props: Props) {
                     max={99999}
                     value={line.quantity ?? 0}
                     disabled={line.isOffered && !hasPrice(line)}
-                    onChange={quantity => on.setQuantity(line, quantity)}
+                    onChange={quantity => actions.setQuantity(line, quantity)}
                     style={[s.w(104), s.mr(6)]}
                   />
                 </>

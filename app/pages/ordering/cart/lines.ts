@@ -10,11 +10,11 @@ export const canOrder = (line: CartRow) => line.isSell !== 'N' && hasPrice(line)
 /** The dealer's price for one piece; undefined if there is none. */
 export function cartPrice(line: CartRow): number | undefined {
   const { prices, policy } = line;
-  const offered = isFromAgent(line)
+  const candidates = isFromAgent(line)
     ? [prices?.standardPrice]
     : [policy?.policyPrice, prices?.retailPrice];
-  if (offered.some(isUnpriced)) return undefined;
-  return number(offered.find(price => price !== undefined)) || undefined;
+  if (candidates.some(isUnpriced)) return undefined;
+  return number(candidates.find(price => price !== undefined)) || undefined;
 }
 
 /** The discount of the selected policy, or else the one that every dealer gets. */

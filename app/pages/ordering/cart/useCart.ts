@@ -33,8 +33,8 @@ export function useCart(firstGroupOnly: boolean) {
   const reload = () => frame.current?.reload();
   const changeLine = (id: CartRow['id'], changes: Partial<CartRow>) =>
     change({ groups: withLine(latest.current.groups, id, line => ({ ...line, ...changes })) });
-  const offered = lines.filter(({ isOffered }) => isOffered);
-  const rebates = useEach(offered, ({ id }) => id, loadLineRebate);
+  const answeredLines = lines.filter(({ isOffered }) => isOffered);
+  const rebates = useEach(answeredLines, ({ id }) => id, loadLineRebate);
   const quantities = useQuantities((id, quantity) => changeLine(id, { quantity }), reload);
   useReturn(reload);
 
@@ -48,9 +48,9 @@ export function useCart(firstGroupOnly: boolean) {
       onlyFirstGroup.current
         ? groups.slice(0, 1)
         : groups.filter(({ code }) => codes.includes(code));
-    const { allGroups, groups: loaded } = await loadCart(all => {
-      const selected = filterIn(all);
-      return selected.length ? selected : all;
+    const { allGroups, groups: loaded } = await loadCart(available => {
+      const selected = filterIn(available);
+      return selected.length ? selected : available;
     });
     if (thisLoad !== loadCount.current) return;
     const newFilter = filterIn(allGroups);
@@ -72,9 +72,9 @@ export function useCart(firstGroupOnly: boolean) {
     const selected = options.filter(({ code }) =>
       rendered.filter.some(group => group.code === code),
     );
-    const picked = await chooseSeveral('购物车', options, { selected, all: '全部' });
-    if (!picked || codesOf(picked) === codesOf(rendered.filter)) return;
-    change({ filter: picked });
+    const newFilter = await chooseSeveral('购物车', options, { selected, all: '全部' });
+    if (!newFilter || codesOf(newFilter) === codesOf(rendered.filter)) return;
+    change({ filter: newFilter });
     await reload();
   }
 

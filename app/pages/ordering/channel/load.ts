@@ -51,13 +51,13 @@ export const withoutProject = ({ lists, chosen }: ChannelOrder) => ({
 /** Loads the agents for the selected material group. */
 export async function withAgents(order: ChannelOrder): Promise<Partial<ChannelOrder>> {
   const matklId = order.chosen.materialGroup?.key ?? '';
-  const found = await options(
+  const agents = await options(
     api.fxEngineering_findDlCustnd_GET,
     { matklId },
     { key: 'custId', name: 'custName' },
   );
   const emptied = withoutProject(order);
-  const supplier = found.map(agent => ({ ...agent, code: agent.mdmCode })) as Supplier[];
+  const supplier = agents.map(agent => ({ ...agent, code: agent.mdmCode })) as Supplier[];
   return {
     ...emptied,
     lists: { ...emptied.lists, supplier },

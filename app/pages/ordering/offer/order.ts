@@ -28,14 +28,14 @@ export interface OfferOrder extends Order<OfferLine>, MakerOrderFields {
 }
 
 /** The offer's products in the selected quantities. */
-const toLines = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, number>) =>
+const toLines = ({ detail, detailList = [] }: ZoneDetail, quantities: Map<string, number>) =>
   detailList.map(
     (offered): OfferLine => ({
       id: offered.id,
       productId: offered.baseProductInfo.id,
       name: offered.baseProductInfo.b2bName ?? '',
       price: Number(offered.billPrice),
-      quantity: picked.get(`${offered.id}`) ?? 0,
+      quantity: quantities.get(`${offered.id}`) ?? 0,
       loadVolume: offered.loadVolume,
       orgCode: detail.fwOrgCode,
       offered,
@@ -71,10 +71,10 @@ export const offerMethods =
 export async function loadOffer(
   content: ZoneDetail,
   loadMethods: ReturnType<typeof offerMethods>,
-  picked: Map<string, number>,
+  quantities: Map<string, number>,
 ): Promise<LoadedOrder<OfferOrder>> {
   const { orgId, matklId } = content;
-  const lines = toLines(content, picked);
+  const lines = toLines(content, quantities);
   const shared = content.shareFlag === 'Y';
   const lists = makerLists(content);
   const [remark, keeper, store, consignor, methods] = await Promise.all([

@@ -49,12 +49,12 @@ export const loadProject = ({ mainId = '' }: Partial<Params>) =>
 export async function loadSiteOrder(params: Partial<Params>): Promise<LoadedOrder<SiteOrder>> {
   const { shopSelected = '[]' } = params;
   const [project] = JSON.parse(shopSelected);
-  const found = await loadProject(params);
-  const { detail, orgId, matklId } = found;
-  const shared = found.shareFlag === 'Y';
-  const lines = toLines(found.detailList, project?.epInfoDetail);
+  const projectDetail = await loadProject(params);
+  const { detail, orgId, matklId } = projectDetail;
+  const shared = projectDetail.shareFlag === 'Y';
+  const lines = toLines(projectDetail.detailList, project?.epInfoDetail);
   const group = { orgId, matklId, charged: `${detail.distributionFlag ?? 0}` === '0' };
-  const lists = makerLists(found);
+  const lists = makerLists(projectDetail);
   const [firstAddress] = lists.address ?? [];
   const endDate = dayOf(detail.endDate);
 
@@ -77,13 +77,13 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<LoadedOrde
     methods,
     shared,
     consignor,
-    regions: homeRegions(found),
+    regions: homeRegions(projectDetail),
     needsRemark: remark,
-    balance: found.balanceDTO ?? {},
+    balance: projectDetail.balanceDTO ?? {},
     endDate,
     latest: endDate,
-    hasRebate: found.tradeType === '01',
-    useRebate: found.tradeType === '01',
+    hasRebate: projectDetail.tradeType === '01',
+    useRebate: projectDetail.tradeType === '01',
     invoice: noInvoice,
   };
 }

@@ -23,8 +23,8 @@ type ZoneOrder = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
 interface Zone {
   title: string;
   load: (
-    picked: ZoneGoods[],
-    whole?: unknown,
+    selectedGoods: ZoneGoods[],
+    wholeOffer?: unknown,
   ) => Promise<{ content: ZoneContent; zoneOrder: ZoneOrder }>;
   stores: (group: SupplierGroup) => Promise<CreditedStore[]>;
   send: (order: SpecialOrder) => Promise<PlacedOrder>;
@@ -48,27 +48,27 @@ function commonFields(order: SpecialOrder) {
 const specialOffers: Zone = {
   title: '特惠单确认',
   stores: loadSalesStores,
-  async load(picked, byOffer) {
+  async load(selectedGoods, byOffer) {
     const query = byOffer
-      ? { mainId: picked.map(({ id, preferentialId }) => preferentialId ?? id).join(',') }
+      ? { mainId: selectedGoods.map(({ id, preferentialId }) => preferentialId ?? id).join(',') }
       : {
-          ids: picked.map(({ id }) => id).join(','),
-          counts: picked.map(({ counts = 0 }) => counts).join(','),
+          ids: selectedGoods.map(({ id }) => id).join(','),
+          counts: selectedGoods.map(({ counts = 0 }) => counts).join(','),
         };
     const answer = await ask(api.preferential_preferOrderDetailnd_GET, query);
     const { detail, ...content } = answer;
     const [orgId = '', matklId = ''] = detail.orgMatkl.split('-');
-    const offered: ZoneGoods[] = detail.plList ?? [];
+    const offerLines: ZoneGoods[] = detail.plList ?? [];
     return {
       content: { ...content, orgId, matklId },
       zoneOrder: {
         id: detail.id,
-        goods: picked.map(product => {
+        goods: selectedGoods.map(product => {
           const { productId, billPrice = product.billPrice } =
-            byKey(offered, product.id, 'id') ?? {};
+            byKey(offerLines, product.id, 'id') ?? {};
           return { ...product, productId, billPrice };
         }),
-        isGone: offered.some(({ productId }) => !productId),
+        isGone: offerLines.some(({ productId }) => !productId),
         balance: detail.balanceDTO ?? {},
         endDate: detail.endDate,
         contact: detail.contacts ?? '',
@@ -108,8 +108,8 @@ const specialOffers: Zone = {
 const constructionProjects: Zone = {
   title: '工程单确认',
   stores: loadSiteStores,
-  async load(picked) {
-    const query = { id: picked.map(({ id }) => id).join(',') };
+  async load(selectedGoods) {
+    const query = { id: selectedGoods.map(({ id }) => id).join(',') };
     const answer = await ask(api.engineering_engineerOrderDetailnd_GET, query);
     const { epProjectInfo: project, epInfoDetail = [], canBuy, ...content } = answer;
     const { profit, sapRebateAccount } = answer;
@@ -172,8 +172,8 @@ const constructionProjects: Zone = {
 const packages: Zone = {
   title: '套购单确认',
   stores: loadSalesStores,
-  async load(picked) {
-    const query = { id: picked.map(({ id }) => id).join(',') };
+  async load(selectedGoods) {
+    const query = { id: selectedGoods.map(({ id }) => id).join(',') };
     const answer = await ask(api.packageActivity_packageDetailnd_GET, query);
     const { salesPackage, packageProducts: goods = [], canBuy, ...content } = answer;
     const { id, endDate } = salesPackage;
