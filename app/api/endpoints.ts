@@ -41,7 +41,7 @@ type CallArguments<Fields> = keyof Fields extends never
 
 /** Without declared fields, the options are the first argument. */
 export interface Endpoint<Fields, Payload = unknown> {
-  (...given: CallArguments<Fields>): Promise<Answer>;
+  (...args: CallArguments<Fields>): Promise<Answer>;
   template(): RequestTemplate;
   /** Path of the payload in the answer, if it isn't the usual one. */
   payloadAt?: string;

@@ -52,8 +52,8 @@ const findAt = (answer: Answer, paths: string[], isWanted: (value: unknown) => b
   paths.map(path => at(answer, path)).find(isWanted);
 
 const count = (answer: Answer, paths: string[]): number | undefined => {
-  const found = findAt(answer, paths, value => value != null && value !== '');
-  return found === undefined ? undefined : Number(found);
+  const value = findAt(answer, paths, value => value != null && value !== '');
+  return value === undefined ? undefined : Number(value);
 };
 
 /** Reads a page of rows from an accepted answer of any back end. */
@@ -83,8 +83,8 @@ export function pages<Fields, Row, Sent extends Own<Fields>>(
 ): Promise<PageOf<Row>>;
 export async function pages(
   request: Promise<Answer> | Endpoint<Answer, Answer>,
-  ...given: unknown[]
+  ...args: unknown[]
 ) {
-  const [answer, paths] = await wholeAnswer<Paths>(request, given);
+  const [answer, paths] = await wholeAnswer<Paths>(request, args);
   return pageOf(answer, paths);
 }

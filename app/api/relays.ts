@@ -79,7 +79,7 @@ export async function submit<Operation extends GatewayOperation>(
 ): Promise<AnswerOf<GatewayAnswers, Operation> & { overdue?: OverdueStatement[] }> {
   const overdueIn = ({ data }: Answer) => data?.isExpeir && data.rsKcSheet?.length > 0;
   const answer: Answer = await dms(method, fields, {
-    ok: given => overdueIn(given) || accepts(given),
+    ok: reply => overdueIn(reply) || accepts(reply),
     as,
   });
   return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
@@ -123,8 +123,8 @@ export function finance<Fields, Payload, Sent extends Own<Fields>>(
   options: AnswerOptions = {},
 ): Promise<Payload> {
   const { ssoLoginToken, unionid, customer } = session();
-  const own = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
-  return sendAndJudge(endpoint, { ...own, ...fields }, { ...options, pick: '' });
+  const sessionFields = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
+  return sendAndJudge(endpoint, { ...sessionFields, ...fields }, { ...options, pick: '' });
 }
 
 /** A page of the finance platform, which has the names of page number and page size swapped. */

@@ -10,15 +10,15 @@ import { type BilledLine, bill, billedLine, confirmation } from './cart';
 import { submit, versionsOf } from './orders';
 import { orderSamples } from './samples';
 
-/** Those to whom a dealer can have the maker's goods sent, and their addresses for one family. */
+/** An agent's distributors, and the first one's addresses. The maker can also send the agent's orders there. */
 export function distributors(world: World, agent: Customer, orgAndGroup: string) {
-  const all = world.customers.filter(({ parentKdvCode }) => parentKdvCode === agent.kdvCode);
+  const customers = world.customers.filter(({ parentKdvCode }) => parentKdvCode === agent.kdvCode);
   const addresses = world.addresses.filter(
     ({ customerId, orgId, matklId }) =>
-      customerId === all[0]?.id && `${orgId}-${matklId}` === orgAndGroup,
+      customerId === customers[0]?.id && `${orgId}-${matklId}` === orgAndGroup,
   );
   return {
-    custMarketModelDtos: all.map(({ id, customerName }) => ({
+    custMarketModelDtos: customers.map(({ id, customerName }) => ({
       customerInfoId: id,
       customerInfoName: customerName,
     })),
@@ -26,17 +26,17 @@ export function distributors(world: World, agent: Customer, orgAndGroup: string)
   };
 }
 
-/** All of this is ordered from the maker, even by dealers who also buy from an agent. */
+/** All these orders go to the maker, even if the dealer also buys from an agent. */
 const makersCustomer = ({ world, account }: Context): Customer => ({
   ...customerOf(world, account),
   buysFrom: ['maker'],
 });
 
-/** The lines of an earlier order, priced as of today. */
-function again(ask: Context, versions: string[]) {
-  const { world, account, fields } = ask;
-  const shown = world.settled.get(account.customerId);
-  const id = fields.id || fields.orderId || shown?.orderId;
+/** The lines of an earlier order, at today's prices. */
+function repeatedLines(context: Context, versions: string[]) {
+  const { world, account, fields } = context;
+  const lastConfirmation = world.settled.get(account.customerId);
+  const id = fields.id || fields.orderId || lastConfirmation?.orderId;
   const order =
     world.orders.find(
       order => `${order.id}` === `${id}` && order.customerId === account.customerId,
@@ -44,7 +44,7 @@ function again(ask: Context, versions: string[]) {
   const lines = order.lines.map((line, index) =>
     billedLine(
       world,
-      makersCustomer(ask),
+      makersCustomer(context),
       { ...line, customerId: account.customerId },
       versions[index],
     ),
@@ -52,9 +52,9 @@ function again(ask: Context, versions: string[]) {
   return { order, lines };
 }
 
-/** Lines that come from a distributor's request, not from a cart. */
-function named(ask: Context, versions: string[]) {
-  const { world, account, fields } = ask;
+/** The lines of an order that doesn't come from the cart. */
+function requestedLines(context: Context, versions: string[]) {
+  const { world, account, fields } = context;
   const quantities = `${fields.productNumbers}`.split(',').map(Number);
   return `${fields.products}`.split(',').map((id, index) => {
     const { customerId } = account;
@@ -62,24 +62,24 @@ function named(ask: Context, versions: string[]) {
     const quantity = quantities[index] ?? 0;
     if (!(quantity > 0)) refuse('购买数量不正确');
     const line = { id: 0, customerId, productId, quantity };
-    return billedLine(world, makersCustomer(ask), line, versions[index] || undefined);
+    return billedLine(world, makersCustomer(context), line, versions[index] || undefined);
   });
 }
 
-/** The variants of a model have its policies under numbers of their own, if they have them. */
+/** Finds a product's own version of a policy that was chosen for another variant of the model. */
 const ownVersion = ({ policies }: Product, version = '') =>
   `${policies.find(({ id }) => `${id}`.at(-1) === version.at(-1))?.id ?? ''}`;
 
-const show = (
+const openSettlement = (
   { world, account }: Context,
   orgAndGroup: string,
   lines: BilledLine[],
-  more: { orderId?: number; versions?: string[] },
+  details: { orderId?: number; versions?: string[] },
 ) => {
-  world.settled.set(account.customerId, { bill: bill(lines), ...more });
+  world.settled.set(account.customerId, { bill: bill(lines), ...details });
   const customer = customerOf(world, account);
   const { cartOrder, ...content } = confirmation(world, customer, orgAndGroup, lines);
-  const [home] = cartOrder.customerAddressDTOs;
+  const [address] = cartOrder.customerAddressDTOs;
   return {
     ...content,
     cartDTOs: lines,
@@ -91,9 +91,9 @@ const show = (
         propertyName: name,
       })),
       defaultDelivery: 502002,
-      defaultAddress: home?.id,
-      defaultContcat: home?.contactPerson,
-      defaultMobile: home?.contactPersonTel,
+      defaultAddress: address?.id,
+      defaultContcat: address?.contactPerson,
+      defaultMobile: address?.contactPersonTel,
       provices: regionsIn('0').map(({ code, name }) => ({
         provinceCode: code,
         provinceName: name,
@@ -103,10 +103,10 @@ const show = (
   };
 };
 
-export const againFamily = main({
-  'GET /cart/showAnotherOrderList.nd': ask => {
-    const { order, lines } = again(ask, []);
-    const content = show(ask, order.orgAndGroup, lines, { orderId: order.id });
+export const repeatedOrderFamily = main({
+  'GET /cart/showAnotherOrderList.nd': context => {
+    const { order, lines } = repeatedLines(context, []);
+    const content = openSettlement(context, order.orgAndGroup, lines, { orderId: order.id });
     const { cartOrder } = content;
     return {
       ...content,
@@ -115,28 +115,30 @@ export const againFamily = main({
       salesShopInfoId: '',
     };
   },
-  'POST /cart/directBuyInit.nd': ask => {
-    const { world, fields } = ask;
+  'POST /cart/directBuyInit.nd': context => {
+    const { world, fields } = context;
     const products = `${fields.products}`.split(',').map(id => productOf(world, id));
-    // A customised model is chosen with its policy; all others get theirs later.
-    const asked = versionsOf(fields);
-    const versions = products.map((product, index) => ownVersion(product, asked[index]));
-    const lines = named(ask, versions);
+    // Customised models are ordered with a policy. For all others it is chosen later.
+    const chosenVersions = versionsOf(fields);
+    const versions = products.map((product, index) => ownVersion(product, chosenVersions[index]));
+    const lines = requestedLines(context, versions);
     const { org, group } = productOf(world, lines[0]?.productId);
     const policies = products.map(product => [product.id, netPolicies(product)]);
     if (fields.fxKdvCode) dealerByCode(world, fields.fxKdvCode) ?? refuse('分销商不存在');
     return {
-      ...show(ask, `${org.id}-${group.id}`, lines, { versions }),
+      ...openSettlement(context, `${org.id}-${group.id}`, lines, { versions }),
       policyMap: Object.fromEntries(policies),
     };
   },
-  'POST /cart/saveAnotherOrder.nd': ask => {
-    const { world, account, fields } = ask;
-    if (fields.orderType === '8320') return orderSamples(ask);
+  'POST /cart/saveAnotherOrder.nd': context => {
+    const { world, account, fields } = context;
+    if (fields.orderType === '8320') return orderSamples(context);
     const { orderId, versions = [] } = world.settled.get(account.customerId) ?? {};
-    const billed = (chosen: string[]): BilledLine[] =>
-      orderId ? again(ask, chosen).lines : named(ask, chosen);
-    const chosen = fields.versions ? versionsOf(fields) : versions;
-    return submit(ask, billed(chosen), [], billed(versions));
+    const linesWith = (policyVersions: string[]): BilledLine[] =>
+      orderId
+        ? repeatedLines(context, policyVersions).lines
+        : requestedLines(context, policyVersions);
+    const chosenVersions = fields.versions ? versionsOf(fields) : versions;
+    return submit(context, linesWith(chosenVersions), [], linesWith(versions));
   },
-} satisfies Record<string, (ask: Context) => Fields>);
+} satisfies Record<string, (context: Context) => Fields>);
