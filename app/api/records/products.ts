@@ -127,14 +127,14 @@ export interface DisplayRule {
   message?: string;
 }
 
-export interface ExplainingFilm {
+export interface ExplanationVideo {
   videoUrl: string;
   videoName: string;
 }
 
 /** Explanations of a product that a dealer can show to customers. */
 export interface Explanations {
-  videoList?: ExplainingFilm[];
+  videoList?: ExplanationVideo[];
   /** A picture that summarises everything. */
   onePage?: string;
   productExplanationDescription?: string;

@@ -17,7 +17,7 @@ const Video = ({ url }: { url: string }) => (
   </View>
 );
 
-/** The pictures and videos of one evaluation, small. */
+/** Thumbnails of an evaluation's pictures and videos. */
 export function EvaluationMediaStrip({ attachments }: { attachments: EvaluationAttachment[] }) {
   if (!attachments.length) return null;
   const urls = attachments.filter(isPicture).map(({ url }) => url);

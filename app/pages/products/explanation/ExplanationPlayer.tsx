@@ -9,9 +9,9 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { useRecord } from '../../../core/frames/useRecord';
-import { clock } from '../goods/clock';
+import { videoTime } from '../goods/videoTime';
 
-const white = [s.fSize(12), s.lh(16), s.color('#fff'), aligned];
+const whiteText = [s.fSize(12), s.lh(16), s.color('#fff'), aligned];
 
 interface ControlProps {
   label: string;
@@ -25,7 +25,7 @@ const Control = ({ label, icon, onPress }: ControlProps) => (
   </Button>
 );
 
-/** How much of it has been seen. */
+/** Bar for the part of the video that was played. */
 const Progress = ({ share }: { share: number }) => (
   <View style={[s.uf1, s.h(2), s.mlr(10), s.udr, s.uac, s.bgColor('rgba(255,255,255,.4)')]}>
     <View style={[s.h100, s.wRatio(share * 100), s.bgColor('#fff')]} />
@@ -39,19 +39,19 @@ interface Props {
   onMuted: (muted: boolean) => void;
 }
 
-/** A film that begins by itself, and returns to its first picture. */
-export function Film({ url, muted, onMuted }: Props) {
-  const { drawn, change } = useRecord({ showing: 1, playing: true, position: 0, length: 0 });
-  const { showing, playing, position, length } = drawn;
+/** Video that starts by itself, and returns to its first frame at the end. */
+export function ExplanationPlayer({ url, muted, onMuted }: Props) {
+  const { drawn, change } = useRecord({ playerKey: 1, playing: true, position: 0, length: 0 });
+  const { playerKey, playing, position, length } = drawn;
   return (
     <View style={[s.h(210), s.bgColor('#000')]}>
       <PageVideo
-        key={showing}
+        key={playerKey}
         address={url}
         playing={playing}
         muted={muted}
-        onTime={(now, all) => change({ position: now, length: all })}
-        onEnd={() => change({ showing: showing + 1, playing: false, position: 0 })}
+        onTime={(time, duration) => change({ position: time, length: duration })}
+        onEnd={() => change({ playerKey: playerKey + 1, playing: false, position: 0 })}
         style={StyleSheet.absoluteFill}
       />
       {length > 0 && !playing && (
@@ -61,7 +61,7 @@ export function Film({ url, muted, onMuted }: Props) {
           style={[StyleSheet.absoluteFill, s.uac, s.ujc, s.bgColor('rgba(0,0,0,.25)')]}
         >
           <IconSvg type="sslc_start" width={56} height={56} newfill="#fff" />
-          <Text style={white}>{clock(length)}</Text>
+          <Text style={whiteText}>{videoTime(length)}</Text>
         </Button>
       )}
       {length > 0 && playing && (
@@ -77,9 +77,9 @@ export function Film({ url, muted, onMuted }: Props) {
           ]}
         >
           <Control label="暂停" icon="video_pause" onPress={() => change({ playing: false })} />
-          <Text style={white}>{clock(position)}</Text>
+          <Text style={whiteText}>{videoTime(position)}</Text>
           <Progress share={position / length} />
-          <Text style={white}>{clock(length)}</Text>
+          <Text style={whiteText}>{videoTime(length)}</Text>
           <Control
             label={muted ? '打开声音' : '静音'}
             icon={muted ? 'video_muted' : 'video_sound'}

@@ -11,17 +11,17 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import type { Playing } from './Gallery';
+import type { Playback } from './Gallery';
 
-interface MiniProps {
+interface MiniPlayerProps {
   address: string;
-  playing: Playing;
+  playback: Playback;
   statusBar: number;
   onClose: () => void;
 }
 
-/** The product's video goes on beside the text. */
-export const MiniPlayer = ({ address, playing, statusBar, onClose }: MiniProps) => (
+/** Small player that continues the product's video while the user reads on. */
+export const MiniPlayer = ({ address, playback, statusBar, onClose }: MiniPlayerProps) => (
   <View
     style={[
       s.upa,
@@ -35,10 +35,10 @@ export const MiniPlayer = ({ address, playing, statusBar, onClose }: MiniProps) 
   >
     <PageVideo
       address={address}
-      from={playing.position}
+      from={playback.position}
       playing
-      muted={playing.muted}
-      onTime={(position, length) => Object.assign(playing, { position, length })}
+      muted={playback.muted}
+      onTime={(position, length) => Object.assign(playback, { position, length })}
       onEnd={onClose}
       style={[s.w100, s.h100]}
     />
@@ -52,35 +52,36 @@ export const MiniPlayer = ({ address, playing, statusBar, onClose }: MiniProps) 
   </View>
 );
 
-/** Small moves belong to a tap. */
-const enough = 5;
+/** Shorter movements count as taps. */
+const minDragDistance = 5;
 
 function useDrag() {
-  const place = useRef(new Animated.ValueXY()).current;
+  const position = useRef(new Animated.ValueXY()).current;
   const pan = useRef(
     PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy)) > enough,
-      onPanResponderGrant: () => place.extractOffset(),
-      onPanResponderMove: (_, { dx, dy }) => place.setValue({ x: dx, y: dy }),
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        Math.max(Math.abs(dx), Math.abs(dy)) > minDragDistance,
+      onPanResponderGrant: () => position.extractOffset(),
+      onPanResponderMove: (_, { dx, dy }) => position.setValue({ x: dx, y: dy }),
       onPanResponderTerminationRequest: () => false,
     }),
   ).current;
-  return { place, handlers: pan.panHandlers };
+  return { position, handlers: pan.panHandlers };
 }
 
 export const hasExplanation = ({ videoList, onePage }: Explanations = {}) =>
   !!videoList?.length || !!onePage;
 
-interface ExplanationProps {
+interface ExplanationButtonProps {
   videos: Explanations;
   statusBar: number;
-  /** How far the page has scrolled: the bar that comes must not lie under the button. */
+  /** The page's scroll offset. The button moves down when the header appears. */
   offset: Animated.Value;
 }
 
-/** Leads to the films that explain the product. The user drags it out of the way. */
-export function Explanation({ videos, statusBar, offset }: ExplanationProps) {
-  const { place, handlers } = useDrag();
+/** Opens the videos that explain the product. Users can drag the button out of the way. */
+export function ExplanationButton({ videos, statusBar, offset }: ExplanationButtonProps) {
+  const { position, handlers } = useDrag();
   const translateY = offset.interpolate({
     inputRange: [0, 200],
     outputRange: [0, 48],
@@ -93,7 +94,7 @@ export function Explanation({ videos, statusBar, offset }: ExplanationProps) {
         s.upa,
         s.right(12),
         s.top_(statusBar + 52),
-        { transform: [{ translateY }, ...place.getTranslateTransform()] },
+        { transform: [{ translateY }, ...position.getTranslateTransform()] },
       ]}
     >
       <Button

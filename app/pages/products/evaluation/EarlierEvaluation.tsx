@@ -12,22 +12,22 @@ import {
 } from '../../../ComponentLibrary';
 import { Evaluation } from './Evaluation';
 
-/** What the dealer said of a product before, once it asks for that. */
-export function Earlier({ of: { orderNo, productId } }: { of: EvaluationProduct }) {
-  const [said, setSaid] = useState<EvaluationRecord>();
-  if (said)
+/** Link that shows the dealer's earlier evaluation of a product. */
+export function EarlierEvaluation({ of: { orderNo, productId } }: { of: EvaluationProduct }) {
+  const [evaluation, setEvaluation] = useState<EvaluationRecord>();
+  if (evaluation)
     return (
       <LinearGradient
         colors={['#E8F7F6', palette.panel]}
         style={[s.mlr(12), s.mtb(12), s.pa(12), s.radiusA(8)]}
       >
-        <Evaluation of={said} brief />
+        <Evaluation of={evaluation} brief />
       </LinearGradient>
     );
   return (
     <Button
       onPress={async () =>
-        setSaid(mustExist(await ask(api.evaluate_detailnd_GET, { orderNo, productId })))
+        setEvaluation(mustExist(await ask(api.evaluate_detailnd_GET, { orderNo, productId })))
       }
       style={[s.udr, s.uac, s.h(44), s.plr(12)]}
     >

@@ -1,30 +1,30 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { aligned, Button, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { answers, type Dimension, meaningOf, type ScoreLevel } from './dimensions';
+import { type Dimension, meaningOf, reactions, type ScoreLevel } from './dimensions';
 
-/** Between the margins of its card, and as wide as its longest text. */
+/** Inner width of the card, and a bubble for the longest text. */
 const width = 327;
-const bubble = 148;
+const bubbleWidth = 148;
 
-/** How long the answer stands. */
-const moment = 5000;
+/** Milliseconds. */
+const bubbleDuration = 5000;
 
 const colourOf = (level: number) =>
   level < 4 ? '#F2545B' : level < 7 ? '#FF9626' : palette.accent;
 
-/** What the app says to a level, above that level. */
-function Answer({ level }: { level: number }) {
-  const middle = ((level + 0.5) * width) / answers.length;
-  const left = Math.min(Math.max(middle - bubble / 2, 0), width - bubble);
+/** Bubble with the app's reaction, above the chosen level. */
+function Reaction({ level }: { level: number }) {
+  const middle = ((level + 0.5) * width) / reactions.length;
+  const left = Math.min(Math.max(middle - bubbleWidth / 2, 0), width - bubbleWidth);
   const colour = colourOf(level);
   return (
     <View
       pointerEvents="none"
-      style={[s.upa, s.left(left), s.bottom(46), s.w(bubble), s.zindex(9)]}
+      style={[s.upa, s.left(left), s.bottom(46), s.w(bubbleWidth), s.zindex(9)]}
     >
       <View style={[s.h(32), s.radiusA(8), s.uac, s.ujc, s.bgColor(colour)]}>
-        <Text style={[s.fSize(13), s.lh(18), s.color('#fff')]}>{answers[level]}</Text>
+        <Text style={[s.fSize(13), s.lh(18), s.color('#fff')]}>{reactions[level]}</Text>
       </View>
       <View
         style={[
@@ -42,48 +42,58 @@ function Answer({ level }: { level: number }) {
 }
 
 interface Props {
-  of: Dimension;
+  dimension: Dimension;
   value: ScoreLevel;
   onChange: (level: number) => void;
 }
 
-/** Eleven levels from 0 on, side by side, and what the chosen one means. */
-export function Levels({ of, value, onChange }: Props) {
+/** Lets the user choose a level from 0 to 10, and describes it. */
+export function LevelPicker({ dimension, value, onChange }: Props) {
   const [tapped, setTapped] = useState<{ level: number }>();
   useEffect(() => {
     if (!tapped) return;
-    const ending = setTimeout(() => setTapped(undefined), moment);
-    return () => clearTimeout(ending);
+    const timer = setTimeout(() => setTapped(undefined), bubbleDuration);
+    return () => clearTimeout(timer);
   }, [tapped]);
   return (
     <View style={s.pt(8)}>
       <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color(palette.ink)]}>
-        {of.name}
+        {dimension.name}
         {'  '}
-        <Text style={[s.fSize(11), s.fWeight('400'), s.color(palette.muted)]}>{of.hint}</Text>
+        <Text style={[s.fSize(11), s.fWeight('400'), s.color(palette.muted)]}>
+          {dimension.hint}
+        </Text>
       </Text>
       <View style={s.mt(8)}>
-        {tapped && <Answer level={tapped.level} />}
+        {tapped && <Reaction level={tapped.level} />}
         <View
           role="radiogroup"
-          accessibilityLabel={of.name}
+          accessibilityLabel={dimension.name}
           style={[s.udr, s.radiusA(6), s.uof, { gap: 1 }]}
         >
-          {answers.map((answer, level) => {
-            const on = value !== '' && level <= value;
+          {reactions.map((reaction, level) => {
+            const isFilled = value !== '' && level <= value;
             return (
               <Button
-                key={answer}
+                key={reaction}
                 role="radio"
                 aria-checked={level === value}
-                accessibilityLabel={`${of.name}${level}分`}
+                accessibilityLabel={`${dimension.name}${level}分`}
                 onPress={() => {
                   setTapped({ level });
                   onChange(level);
                 }}
-                style={[s.uf1, s.h(40), s.uac, s.ujc, s.bgColor(on ? '#E0F5F4' : palette.chip)]}
+                style={[
+                  s.uf1,
+                  s.h(40),
+                  s.uac,
+                  s.ujc,
+                  s.bgColor(isFilled ? '#E0F5F4' : palette.chip),
+                ]}
               >
-                <Text style={[s.fSize(14), s.color(on ? palette.accent : palette.muted), aligned]}>
+                <Text
+                  style={[s.fSize(14), s.color(isFilled ? palette.accent : palette.muted), aligned]}
+                >
                   {level}
                 </Text>
               </Button>
@@ -91,9 +101,9 @@ export function Levels({ of, value, onChange }: Props) {
           })}
         </View>
       </View>
-      {/* Has its place from the start: what is tapped next doesn't move. */}
+      {/* Its space is reserved, so that nothing below moves when it appears. */}
       <View style={[s.udr, s.uWrap, s.mt(8), s.minh(23), { gap: 8 }]}>
-        {meaningOf(of, value).map(meaning => (
+        {meaningOf(dimension, value).map(meaning => (
           <View key={meaning} style={[s.plr(8), s.ptb(3), s.radiusA(4), s.bgColor('#E0F5F4')]}>
             <Text style={[s.fSize(12), s.lh(17), s.color(palette.accent)]}>{meaning}</Text>
           </View>
