@@ -45,7 +45,7 @@ const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
   return ok ? ok.some(code => String(code) === String(answer?.code)) : accepts(answer);
 };
 
-/** The payload is in `data` or `returnData`. An answer without these fields and without a code is the payload itself. */
+/** The payload is in `data` or `returnData`. Without these fields and a code, the whole answer is the payload. */
 function payload(answer: Answer, pick: Reading['pick']) {
   if (typeof pick === 'function') return pick(answer);
   if (pick !== undefined) return at(answer, pick);

@@ -63,7 +63,7 @@ interface EndpointLine<Fields> extends Line<Endpoint<Fields>> {
   gives<Payload>(payloadAt?: string): Line<Endpoint<Fields, Payload>>;
 }
 
-/** What the line of an endpoint declares. */
+/** The declaration of an endpoint, from its arguments. */
 interface Declaration {
   method: RequestTemplate['method'];
   path: string;
