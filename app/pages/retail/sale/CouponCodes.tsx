@@ -10,19 +10,19 @@ import {
   scan,
   Text,
 } from '../../../ComponentLibrary';
-import { codeFault, isSingle, lookUp } from './codes';
+import { codeFault, findCoupons, isOnePerLine } from './findCoupons';
 import type { RetailSale, SaleLine } from './sale';
 
-const small = [s.fSize(13), s.lh(20)];
+const smallText = [s.fSize(13), s.lh(20)];
 
-const Add = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+const AddButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <Button onPress={onPress} style={[s.h(36), s.plr(12), s.ujc]}>
-    <Text style={[small, s.color(palette.accent)]}>{label}</Text>
+    <Text style={[smallText, s.color(palette.accent)]}>{label}</Text>
   </Button>
 );
 
-/** What a code takes off the line. */
-const worthOf = ({ retailPrice, finalPrice, couponTitle = '' }: CouponCode, quantity: number) =>
+/** The coupon's discount for the whole line, or its title if it has no fixed price. */
+const discountOf = ({ retailPrice, finalPrice, couponTitle = '' }: CouponCode, quantity: number) =>
   finalPrice === undefined
     ? couponTitle
     : `￥${money(quantity * (Number(retailPrice) - Number(finalPrice)))}`;
@@ -33,28 +33,28 @@ interface Props {
   onChange: (codes: CouponCode[]) => unknown;
 }
 
-/** The coupons with which a line is paid, scanned or typed. */
-export function Codes({ sale, line, onChange }: Props) {
-  const type = sale.coupons?.key;
+/** The coupons of a line. Their codes can be scanned or typed. */
+export function CouponCodes({ sale, line, onChange }: Props) {
+  const type = sale.couponType?.key;
   const { codes, quantity } = line;
-  const attach = async (code: string, scanned?: boolean) =>
-    onChange([...codes, ...(await lookUp(sale, line, code, scanned))]);
+  const addCode = async (code: string, scanned?: boolean) =>
+    onChange([...codes, ...(await findCoupons(sale, line, code, scanned))]);
 
-  const enter = () =>
-    prompt('填写券码', { check: text => codeFault(type, text), accept: text => attach(text) });
-  async function read() {
-    const code = await scan({ isRetail: true, goBack: enter });
-    if (code) await attach(code, true);
+  const typeCode = () =>
+    prompt('填写券码', { check: text => codeFault(type, text), accept: text => addCode(text) });
+  async function scanCode() {
+    const code = await scan({ isRetail: true, goBack: typeCode });
+    if (code) await addCode(code, true);
   }
 
   return (
     <View style={[s.mt(4), s.plr(10), s.radiusA(6), s.bgColor(palette.panel)]}>
       <View style={[s.udr, s.uac, s.minh(40)]}>
-        <Text style={[s.uf1, small, s.color(palette.ink)]}>添加券码信息</Text>
-        {!(isSingle(type) && codes.length) && (
+        <Text style={[s.uf1, smallText, s.color(palette.ink)]}>添加券码信息</Text>
+        {!(isOnePerLine(type) && codes.length) && (
           <>
-            <Add label="扫码" onPress={read} />
-            <Add label="填码" onPress={enter} />
+            <AddButton label="扫码" onPress={scanCode} />
+            <AddButton label="填码" onPress={typeCode} />
           </>
         )}
       </View>
@@ -65,9 +65,9 @@ export function Codes({ sale, line, onChange }: Props) {
       )}
       {codes.map(code => (
         <View key={code.couponName} style={[s.udr, s.uac, s.minh(40)]}>
-          <Text style={[s.uf1, small, s.color(palette.body)]}>
+          <Text style={[s.uf1, smallText, s.color(palette.body)]}>
             券码 {code.couponName}
-            {'  '}优惠 {worthOf(code, quantity)}
+            {'  '}优惠 {discountOf(code, quantity)}
           </Text>
           <Button
             accessibilityLabel={`移除${code.couponName}`}

@@ -4,11 +4,11 @@ import type { StockRow } from '../../../api/records/stock';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 
-/** The line in a form. From where it is taken is picked anew. */
-export async function savedLine(item: SavedSaleLine, as?: 'dealer') {
+/** A saved line as the form needs it, without its warehouse. */
+export async function loadSavedLine(item: SavedSaleLine, as?: 'dealer') {
   const { productCode, productName, model, colour, bigUom: uom, invStatus, itemId } = item;
-  const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
-  const grades = await ifNotRefused(options(asked, { from: 'invStatus' }));
+  const request = dms('getInvStatus', { productCode, _loading: true }, { as });
+  const grades = await ifNotRefused(options(request, { from: 'invStatus' }));
   // If the list of grades is refused, the saved one is kept, without its name.
   const grade = grades ? byKey(grades, invStatus) : optionFor(invStatus);
   const stock: StockRow = {

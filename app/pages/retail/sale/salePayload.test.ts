@@ -1,6 +1,6 @@
 import type { DeliveryMethod } from '../../../business/order/deliveryMethods';
-import { recordOf, type SaleForm } from './record';
 import { newSale, type RetailSale, type SaleLine } from './sale';
+import { type SaleForm, salePayload } from './salePayload';
 
 const code = { couponName: '待核销1码', certificateId: 'D1' };
 const line: SaleLine = {
@@ -36,11 +36,11 @@ const sale: RetailSale = {
     display: true,
   } as unknown as DeliveryMethod,
 };
-const itemOf = (form: SaleForm, changes: Partial<RetailSale> = {}) =>
-  recordOf({ ...sale, ...changes }, form).salesOrderItem[0];
+const firstItem = (form: SaleForm, changes: Partial<RetailSale> = {}) =>
+  salePayload({ ...sale, ...changes }, form).salesOrderItem[0];
 
-test('each form says what its operation expects, and no more', () => {
-  const entry = recordOf(sale, 'entry');
+test('salePayload: contains only the fields that the operation of each form expects', () => {
+  const entry = salePayload(sale, 'entry');
   expect(entry).toMatchObject({
     id: '',
     edt: '2024-05-01 23:59:59',
@@ -53,15 +53,15 @@ test('each form says what its operation expects, and no more', () => {
     couponType: '',
   });
   expect(entry).not.toHaveProperty('documentNum');
-  expect(recordOf(sale, 'tamsel')).toMatchObject({ documentNum: 'S1', sXFlag: true });
-  expect(recordOf(sale, 'peldrin')).toMatchObject({ documentNum: 'S1', recycleWay: '' });
-  expect(recordOf(sale, 'o2o')).not.toHaveProperty('recycleWay');
-  const stored = { ...sale, method: { ...sale.method, endUser: false } as DeliveryMethod };
-  expect(recordOf(stored, 'entry')).toMatchObject({ isCountrySubsidy: '' });
+  expect(salePayload(sale, 'tamsel')).toMatchObject({ documentNum: 'S1', sXFlag: true });
+  expect(salePayload(sale, 'peldrin')).toMatchObject({ documentNum: 'S1', recycleWay: '' });
+  expect(salePayload(sale, 'o2o')).not.toHaveProperty('recycleWay');
+  const saleToWarehouse = { ...sale, method: { ...sale.method, endUser: false } as DeliveryMethod };
+  expect(salePayload(saleToWarehouse, 'entry')).toMatchObject({ isCountrySubsidy: '' });
 });
 
-test('the amount of a line is the price of one where a dealer enters it, else what it comes to', () => {
-  expect(itemOf('entry')).toMatchObject({ bprice: '100.50', amount: '100.50', borderedQty: 2 });
+test('salePayload: the amount of an entered line is its unit price, of others the total', () => {
+  expect(firstItem('entry')).toMatchObject({ bprice: '100.50', amount: '100.50', borderedQty: 2 });
   const ordered = {
     productCode: 7,
     model: 'BCD-258',
@@ -69,13 +69,13 @@ test('the amount of a line is the price of one where a dealer enters it, else wh
     couponName: 'C',
     couponAmount: 20,
   };
-  expect(itemOf('tamsel', { lines: [{ ...line, ordered }] })).toMatchObject({
+  expect(firstItem('tamsel', { lines: [{ ...line, ordered }] })).toMatchObject({
     bprice: '100.50',
     amount: '161.00',
     couponName: 'C',
     zoneB2cService: 0,
   });
-  expect(itemOf('o2o')).toEqual({
+  expect(firstItem('o2o')).toEqual({
     productCode: 7,
     model: 'BCD-258',
     materialCode: 'M7',
@@ -104,7 +104,7 @@ test.each([
     { couponList: [], couponId: 73, couponName: '补贴', couponAmount: '300.00' },
   ],
   ['4', code, { couponList: [{ source: 'MEITUAN', certificateId: '待核销1码' }] }],
-] as const)('a coupon of kind %s', (key, given, sent) => {
-  const lines = [{ ...line, codes: [given] }];
-  expect(itemOf('entry', { lines, coupons: { key, name: '' } })).toMatchObject(sent);
+] as const)('salePayload: contains coupons of type %s', (key, couponCode, expected) => {
+  const lines = [{ ...line, codes: [couponCode] }];
+  expect(firstItem('entry', { lines, couponType: { key, name: '' } })).toMatchObject(expected);
 });

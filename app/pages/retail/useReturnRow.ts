@@ -7,8 +7,11 @@ interface Params extends Pick<StockQuery, 'pageType' | 'productCode'> {
   custname: (row: StockRow, price?: number) => void;
 }
 
-/** Hands a row back to the page that asked for it; of another product than the one asked for, none. */
-export function useTake() {
+/**
+ * Returns a function that passes the picked row to the page that opened the picker, and closes the
+ * picker. If that page needs a certain product, rows of other products are refused.
+ */
+export function useReturnRow() {
   const { custname, pageType, productCode } = useParams<Params>();
   const leave = useLeave();
   return (row: StockRow, price?: number) => {

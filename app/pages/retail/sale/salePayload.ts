@@ -10,14 +10,16 @@ import {
   today,
 } from './sale';
 
-/** A sale entered by the dealer, or the review of one that came from elsewhere. */
+/**
+ * A sale entered by the dealer ("entry"), or the review of an order from a consumer ("tamsel"), a
+ * guide ("peldrin") or the maker's mall ("o2o").
+ */
 export type SaleForm = 'entry' | 'tamsel' | 'peldrin' | 'o2o';
 
-const flag = (on?: boolean) => (on === undefined ? '' : on ? '1' : '0');
+const flagOf = (isOn?: boolean) => (isOn === undefined ? '' : isOn ? '1' : '0');
 
-/** What every sale says of itself. */
-function head(sale: RetailSale) {
-  const { method, oldKind, oldWay } = sale;
+function commonFields(sale: RetailSale) {
+  const { method, oldKind, oldDisposal } = sale;
   const { province, city, district, town } = regionCodes(sale);
   return {
     vexaFlag: !!sale.vexaFlag,
@@ -42,12 +44,12 @@ function head(sale: RetailSale) {
     townId: town,
     fullAddress: sale.street,
     retailType: sale.kind.key,
-    isOldNew: flag(sale.tradeIn),
-    isCompleteOld: flag(sale.whole),
+    isOldNew: flagOf(sale.tradeIn),
+    isCompleteOld: flagOf(sale.isOldComplete),
     oldMachCategory: oldKind?.key ?? '',
     oldMachCategoryName: oldKind?.name ?? '',
-    oldMachTreatWay: oldWay?.key ?? '',
-    oldMachTreatWayName: oldWay?.name ?? '',
+    oldMachTreatWay: oldDisposal?.key ?? '',
+    oldMachTreatWayName: oldDisposal?.name ?? '',
     discountAmount: 0,
     message: sale.remark,
     isCountrySubsidy: (method?.endUser && sale.subsidy) || '',
@@ -55,8 +57,8 @@ function head(sale: RetailSale) {
   };
 }
 
-/** Which stock a line takes. */
-const taken = ({ stock }: SaleLine) => ({
+/** The stock that a line takes. */
+const stockPayload = ({ stock }: SaleLine) => ({
   productCode: stock?.productCode,
   model: stock?.model,
   invStatus: stock?.invStatusId,
@@ -68,8 +70,8 @@ const taken = ({ stock }: SaleLine) => ({
   ownerNumber: stock?.ownerNumber ?? '',
 });
 
-const item = (line: SaleLine) => ({
-  ...taken(line),
+const linePayload = (line: SaleLine) => ({
+  ...stockPayload(line),
   itemId: line.itemId ?? '',
   bigUom: line.stock?.uom,
   productName: line.stock?.productName,
@@ -79,8 +81,8 @@ const item = (line: SaleLine) => ({
   zoneB2cService: isShared(line) ? 0 : '',
 });
 
-/** What a sample in a store has been through. */
-const sampleOf = ({ stock }: SaleLine) => ({
+/** Additional fields of samples. */
+const samplePayload = ({ stock }: SaleLine) => ({
   alertInvStatus: stock?.alertInvStatus ?? '',
   alertInvStatusType: stock?.alertInvStatusType ?? '',
   isSampleToSales: '1',
@@ -89,18 +91,18 @@ const sampleOf = ({ stock }: SaleLine) => ({
   machineSn: stock?.machineSn ?? '',
 });
 
-const sources: Record<string, string> = { 1: 'TEACHER', 2: '抖音' };
+const couponSources: Record<string, string> = { 1: 'TEACHER', 2: '抖音' };
 
-/** The coupons of a line; one for an old machine has fields of its own. */
-function couponsOf({ coupons }: RetailSale, { codes }: SaleLine) {
-  const type = coupons?.key ?? '';
+/** The coupons of a line. A coupon for an old machine has separate fields. */
+function couponPayload({ couponType }: RetailSale, { codes }: SaleLine) {
+  const type = couponType?.key ?? '';
   const [first] = codes;
   if (type !== '3')
     return {
       couponList: codes.map(code => ({
         ...code,
         certificateId: type === '2' ? code.certificateId : code.couponName,
-        source: sources[type] ?? 'MEITUAN',
+        source: couponSources[type] ?? 'MEITUAN',
       })),
     };
   return {
@@ -115,42 +117,42 @@ function couponsOf({ coupons }: RetailSale, { codes }: SaleLine) {
   };
 }
 
-const lines: Record<SaleForm, (sale: RetailSale, line: SaleLine) => object> = {
+const linePayloads: Record<SaleForm, (sale: RetailSale, line: SaleLine) => object> = {
   entry(sale, line) {
     const price = customerPrice(sale, line).toFixed(2);
     return {
-      ...(isSample(line) && sampleOf(line)),
-      ...item(line),
-      // Here the gateway means the price of one by both.
+      ...(isSample(line) && samplePayload(line)),
+      ...linePayload(line),
+      // In this operation the gateway expects the unit price in both fields.
       bprice: price,
       amount: price,
-      ...couponsOf(sale, line),
+      ...couponPayload(sale, line),
     };
   },
   tamsel(sale, line) {
     const { quantity, model, productCode, productLabel, ...coupon } = line.ordered ?? {};
     return {
-      ...item(line),
+      ...linePayload(line),
       bprice: customerPrice(sale, line).toFixed(2),
       amount: saleLineAmount(sale, line).toFixed(2),
       ...coupon,
     };
   },
-  peldrin: portion,
-  o2o: portion,
+  peldrin: portionPayload,
+  o2o: portionPayload,
 };
 
-function portion(sale: RetailSale, line: SaleLine) {
+function portionPayload(sale: RetailSale, line: SaleLine) {
   return {
-    ...taken(line),
+    ...stockPayload(line),
     borderedQty: line.quantity,
     bprice: line.price,
     amount: saleLineAmount(sale, line).toFixed(2),
   };
 }
 
-/** What only some forms say. */
-const more: Record<SaleForm, (sale: RetailSale) => object> = {
+/** Fields that differ by form. */
+const formFields: Record<SaleForm, (sale: RetailSale) => object> = {
   entry(sale) {
     const amount = saleTotals(sale).amount.toFixed(2);
     return {
@@ -158,7 +160,7 @@ const more: Record<SaleForm, (sale: RetailSale) => object> = {
       payAmount: amount,
       totalAmount: amount,
       ...sale.task,
-      couponType: sale.coupons?.key ?? '',
+      couponType: sale.couponType?.key ?? '',
     };
   },
   tamsel: ({ method, documentNum, recycleWay }) => ({
@@ -170,9 +172,9 @@ const more: Record<SaleForm, (sale: RetailSale) => object> = {
   o2o: ({ documentNum }) => ({ documentNum }),
 };
 
-/** A sale as the gateway takes it from one of the forms. */
-export const recordOf = (sale: RetailSale, form: SaleForm) => ({
-  ...head(sale),
-  ...more[form](sale),
-  salesOrderItem: sale.lines.map(line => lines[form](sale, line)),
+/** The request with which a form sends its sale. */
+export const salePayload = (sale: RetailSale, form: SaleForm) => ({
+  ...commonFields(sale),
+  ...formFields[form](sale),
+  salesOrderItem: sale.lines.map(line => linePayloads[form](sale, line)),
 });
