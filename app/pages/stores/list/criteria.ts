@@ -11,15 +11,15 @@ import {
   storeRegions,
 } from '../../../ComponentLibrary';
 import type { AccountRecord } from '../../../core/store';
-import { type Around, type StoreTerms, storeKinds } from './query';
+import { type Around, type StoreListTerms, storeKinds } from './query';
 import type { City, UserPlace } from './userPlace';
 
 const writeOption =
-  (term: keyof StoreTerms) =>
+  (term: keyof StoreListTerms) =>
   ([option]: Option[] = []) => ({ [term]: option });
 
 /** If only a province is chosen, its first city is taken. */
-async function askCity({ city: currentCity }: StoreTerms): Promise<City | undefined> {
+async function askCity({ city: currentCity }: StoreListTerms): Promise<City | undefined> {
   const { province, city } =
     (await pickRegion({
       levels: 2,
@@ -36,7 +36,7 @@ async function askCity({ city: currentCity }: StoreTerms): Promise<City | undefi
 const distances = [5, 10, 20, 50, 100, 500].map(key => ({ key, name: `${key}km` }));
 const wholeCity = { key: '', name: '全城' };
 
-async function askAround({ city, around }: StoreTerms): Promise<Option | undefined> {
+async function askAround({ city, around }: StoreListTerms): Promise<Option | undefined> {
   const answer = await askForm<Around>('行政区/距离', {
     initial: { district: wholeCity, ...around },
     fields: [
@@ -109,7 +109,7 @@ const storeType = choice(
   // Stores in small towns have no other type.
   {
     after: 'isSinkChannel',
-    when: (terms: StoreTerms) => terms.isSinkChannel !== storeKinds.sinking,
+    when: (terms: StoreListTerms) => terms.isSinkChannel !== storeKinds.sinking,
   },
 );
 
