@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import { FormScreen, mustExist, useParams } from '../../ComponentLibrary';
-import { orderFields } from './evaluation/fields';
+import { evaluationFields } from './evaluation/fields';
 import { type EvaluationParams, publish } from './evaluation/publish';
 import {
   formOf,
@@ -29,7 +29,7 @@ export default function GoodsEvaluation() {
     <FormScreen<OrderEvaluation, string>
       title="评价"
       load={load}
-      fields={orderFields}
+      fields={evaluationFields}
       pale={({ products }) => !products.every(isRated)}
       confirm={({ products }) =>
         products.some(lacksReason) && {

@@ -53,7 +53,7 @@ const starField = (key: StarKey, name: string): Field<OrderEvaluation> => ({
   ),
 });
 
-export const orderFields: Field<OrderEvaluation>[] = [
+export const evaluationFields: Field<OrderEvaluation>[] = [
   { ...starField('scoreDelivery', '物流配送'), section: '物流评价' },
   starField('scorePackaging', '商品包装'),
   starField('scoreService', '服务态度'),
