@@ -23,9 +23,9 @@ function timeUntilShown(text: string) {
 export async function measureOpening(page: Page, { route, params, text = '' }: Visit) {
   const times: number[] = [];
   for (let round = 0; round < 8; round++) {
-    const openingTime = page.waitForFunction(timeUntilShown, text);
+    const shown = page.waitForFunction(timeUntilShown, text);
     await openRoute(page, route as RouteName, params);
-    times.push(Number(await (await openingTime).jsonValue()));
+    times.push(Number(await (await shown).jsonValue()));
     await openRoute(page, 'home');
     await page.waitForFunction(oldText => !document.body.textContent?.includes(oldText), text);
   }

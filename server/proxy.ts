@@ -16,15 +16,12 @@ const connectionHeaders =
     ' ',
   );
 
-function forwardedHeaders(
-  headers: IncomingHttpHeaders,
-  ...excluded: string[]
-): IncomingHttpHeaders {
+function forwardedHeaders(headers: IncomingHttpHeaders, ...more: string[]): IncomingHttpHeaders {
   const listedHeaders = headers.connection?.toLowerCase().split(',') ?? [];
   const dropped = new Set([
     ...connectionHeaders,
     ...listedHeaders.map(name => name.trim()),
-    ...excluded,
+    ...more,
   ]);
   return Object.fromEntries(Object.entries(headers).filter(([name]) => !dropped.has(name)));
 }
@@ -140,8 +137,8 @@ export function forward(
   const path = base + rest || '/';
 
   /** Leaves out the query, which may hold secrets. */
-  const log = (message: unknown) =>
-    console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${message}`);
+  const log = (what: unknown) =>
+    console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${what}`);
 
   /** A broken connection shows that the answer is incomplete: a closed one could look like its end. */
   const onFailure = ({ code, message }: NodeJS.ErrnoException) => {

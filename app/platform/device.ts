@@ -7,10 +7,7 @@ export const device = {
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
-  /**
-   * The back end identifies phones by a hash of this. On Android, all phones of the same model and system
-   * version share it.
-   */
+  /** Identifies the phone; the back end binds accounts to a hash of it. */
   fingerprint: async (): Promise<string> =>
     Platform.OS === 'android'
       ? (Device.osBuildFingerprint ?? '')

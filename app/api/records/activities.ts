@@ -1,7 +1,7 @@
 import type { Id } from './common';
 import type { Balance, OrderChoices } from './orderForms';
 
-/** A product of an activity in an order. */
+/** A product of an activity, as it is to be ordered. */
 export interface ActivityLine {
   /** The product's id in the activity, or the claim's id if the dealer has one. */
   id: Id;
@@ -24,9 +24,9 @@ export interface ActivityLine {
   /** The rebate for one piece, paid back later. */
   rebateMoney?: number;
   buyQty: number;
-  /** The number of packages. */
+  /** How many packages. */
   buyCount?: number;
-  /** The quantity in one package, or in this part of a combination. */
+  /** How many make one package, or belong to this part of a combination. */
   packageNum?: number | string;
   discountTypeName?: string;
   discountTypeId?: Id;
@@ -84,11 +84,11 @@ export type Suppliers = Record<
 export interface ActivitySupply {
   fwOrgId?: Id;
   orgDict?: Suppliers;
-  /** The agent, if the activity is ordered from one. */
+  /** The agent that sells it, where it is ordered from one. */
   custId?: Id;
 }
 
-/** A product of an activity, with its limits. */
+/** A product of an activity, as the activity sells it. */
 export interface ActivityProduct extends Partial<ActivityLine> {
   /** The product's id in the activity. */
   id: Id;
@@ -96,9 +96,9 @@ export interface ActivityProduct extends Partial<ActivityLine> {
   activityId: Id;
   productSubtitle?: string;
   importInfo?: string;
-  /** The quantity for all dealers together. */
+  /** How many there are for all dealers. */
   qty?: number;
-  /** The maximum and the minimum quantity of an order. */
+  /** How many one order can have. */
   purchaseLimitQty?: number;
   purchaseMinLimitQty?: number;
   pause?: string;
@@ -118,7 +118,7 @@ export interface ActivityRecord extends ActivitySupply {
   productDtoList?: ActivityProduct[];
 }
 
-/** The quantity of a product, and how much of it all dealers and this dealer have taken. */
+/** How many there are of a product, and how many were taken: by all dealers, and by this one. */
 export interface ActivityStock {
   id: Id;
   qty: number;
@@ -134,7 +134,7 @@ export interface ClaimedProduct extends Partial<ActivityLine> {
 export interface ClaimedPieces extends Partial<ActivityLine> {
   id: Id;
   buyNum: number;
-  /** The pieces that were already ordered. */
+  /** How many of them went into orders. */
   transNum?: number;
   actPro: ClaimedProduct;
 }

@@ -41,7 +41,7 @@ export interface ShareApplication {
   theme?: string;
   creator?: string;
   createdDate?: string;
-  /** The person who made the last decision, and the time. */
+  /** Who made the last decision on it, and when. */
   modifier?: string;
   modifiedDate?: string;
 }

@@ -42,10 +42,10 @@ export interface CartLine {
   policyId?: Id;
 }
 
-/** A group of the cart with its lines. */
+/** One group of the cart with its lines. */
 export interface CartContent {
   cartDTOs?: CartLine[];
-  /** The available policies of each product, by product id. */
+  /** The policies open to each product, by its id. */
   policyMap?: Record<string, PricePolicy[]>;
   orgAndGroup: string;
   customerModel?: { kdvCode: string };

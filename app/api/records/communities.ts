@@ -27,7 +27,7 @@ export interface Community extends ReachedFigures, RegionFields {
   status?: Id;
   type?: string;
   potentialType?: string;
-  /** Longitude and latitude. */
+  /** Its place on the map: longitude, then latitude. */
   gdx?: Id;
   gdy?: Id;
 }
@@ -40,7 +40,7 @@ export interface CommunityTask extends ReachedFigures {
   shopCode?: string;
   shopName?: string;
   activityId?: Id;
-  /** 1: set by the merchant. */
+  /** 1: the merchant set it itself. */
   isSpecialTask?: unknown;
   beginTime: string;
   endTime: string;

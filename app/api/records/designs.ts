@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** A permission to see certain goods, announcements or activities. */
+/** One permission: goods, announcements, activities and so on that the dealer may see. */
 interface DesignRelation {
   type: number;
   data: string;

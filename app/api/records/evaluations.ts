@@ -5,7 +5,7 @@ export interface EvaluationMedia {
   videoUrls?: string[];
 }
 
-/** A later addition to an evaluation. */
+/** What its author added later. */
 export interface FollowUp {
   remark?: string;
   remarkUrlEntity?: EvaluationMedia;
@@ -29,7 +29,7 @@ export interface EvaluationRecord extends FollowUp {
   scoreService?: number | string;
   creator?: string;
   custAppendEvaluateDtoList?: FollowUp[];
-  /** Only in requests: saves the evaluation as a draft. */
+  /** Only sent: it is saved as a draft, not published. */
   draft?: boolean;
 }
 

@@ -38,7 +38,7 @@ interface ChargedProduct {
   freeShipFlag?: number | string;
   volume?: number | string;
   qty?: number | string;
-  /** The reason for the charge. */
+  /** Why it is charged. */
   reason?: string;
   serviceFee?: number;
 }
@@ -48,7 +48,7 @@ export interface ChargedLine extends ChargedProduct {
   /** The model. */
   zzprdmodel: string;
   price?: number;
-  /** The ids of the order line: in the maker's back end, and in the dealers' gateway. */
+  /** The order's line, as the maker knows it and as the dealers' gateway does. */
   salesOrderItemId?: Id;
   dmsIdS?: Id;
 }
@@ -58,7 +58,7 @@ export interface FeePayment {
   amount: number;
   /** The time until which it can be paid. */
   expireDate?: string;
-  /** The name on the invoice. */
+  /** Whom the invoice is made out to. */
   invoiceTitle?: string;
 }
 
@@ -112,7 +112,7 @@ export interface FeeCount {
   documentType?: string;
 }
 
-/** The delivery fees of an order's lines. */
+/** What the delivery of an order's lines costs. */
 export interface LineFees {
   items?: { orderItemId: Id; serviceFee?: number }[];
   total?: number | string;

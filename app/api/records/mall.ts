@@ -25,7 +25,7 @@ export interface O2OArticleCategory {
   content?: string;
 }
 
-/** A notice from headquarters with its content. */
+/** One notice of headquarters, as its author laid it out. */
 export interface O2OArticle {
   velmoraMenu?: { name?: string };
   name?: string;
@@ -34,7 +34,7 @@ export interface O2OArticle {
   content?: string;
 }
 
-/** A notice from headquarters in a list. */
+/** A notice of headquarters in the list of its kind. */
 export interface O2OArticleItem {
   id: Id;
   name?: string;
@@ -46,7 +46,7 @@ export interface O2OArticleItem {
   url?: string;
 }
 
-/** The status of a shop's payment account. */
+/** How far a shop has set up its account for payments. */
 export interface MallAccountStatus {
   isOpenAccountSuccess?: boolean;
   /** A bank card is bound. */

@@ -16,15 +16,15 @@ export interface MaterialPlan extends MaterialTask {
 /** Material for a store's display: what the store orders from a plan, or received in a delivery. */
 export interface MaterialTask {
   id: Id;
-  /** The id for submitting it. */
+  /** The id with which it is sent back. */
   taskId: Id;
   code: string;
-  /** 1: submitted. */
+  /** 1: handed in. */
   status: Id;
   detailList?: MaterialLine[];
 }
 
-/** A material with the planned, sent and received quantities. */
+/** How much of one material was planned, sent and received. */
 export interface MaterialLine {
   id: Id;
   code: string;

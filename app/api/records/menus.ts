@@ -1,4 +1,4 @@
-/** A tab of the tab bar. The answer lists all tabs in their order. */
+/** One slot of the tab bar; its place in the answer says which. */
 export interface TabBarItem {
   url?: string;
   name?: string;

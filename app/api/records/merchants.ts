@@ -9,7 +9,7 @@ export interface RegisteredCompany {
   legalPerson?: string;
 }
 
-/** An online merchant's application. */
+/** An online merchant's application, as its back end keeps it. */
 export interface MerchantApplication {
   intentionCustDto?: {
     id?: string | number;
@@ -46,7 +46,7 @@ export interface MerchantApplication {
     bankName?: string;
     bankAccount?: string;
   };
-  /** The shop for which the merchant has applied after its authorisation. */
+  /** The shop that was asked for once the merchant was authorised. */
   onlineShopDto?: {
     createdDate?: Moment;
     checkFinishTime?: Moment;

@@ -27,16 +27,16 @@ export interface Balance {
   rebateAccount?: number | string;
 }
 
-/** A delivery method that the back end offers. */
+/** A way of delivery as the back end offers it. */
 export interface OfferedWay {
   id: Id;
   /** The method's two-digit code; some back ends send it as `propertyValue`. */
   code?: string;
   propertyValue?: string;
-  /** 1: the default method. */
+  /** 1: chosen unless the user takes another. */
   check?: number | string;
   haveDeliveryFee?: number;
-  /** The reason why it can't be chosen. */
+  /** Why it can't be chosen. */
   msg?: string;
   name?: string;
   propertyName?: string;
@@ -58,34 +58,34 @@ export interface DeliveryFee {
   totalAmount: number;
   orderServiceFeeItemDtoList?: {
     productId: Id;
-    /** The order line, if several lines can have the same product. */
+    /** The order's line, where several may be of one product. */
     salesOrderItemId?: Id;
     serviceFee?: number;
   }[];
-  /** The earliest delivery date. */
+  /** The first day on which it can come. */
   timelinessDate?: string;
 }
 
-/** A distributor to which the maker can send the dealer's orders. */
+/** A distributor to whom the maker can send what the dealer orders. */
 export interface Distributor {
   customerInfoId: Id;
   customerInfoName: string;
 }
 
-/** A line of an order confirmation, with the maker's price. */
+/** A line as the maker bills it, before it is ordered. */
 export interface SettledLine extends CartLine {
   brandName?: string;
   makeUpTypeName?: string;
   priceGroupName?: string;
   discount?: number;
   reduce?: number;
-  /** The policy for the price, with its quantities. */
+  /** The policy under which it is billed, and what is left of that. */
   policyName?: string;
   specialPriceVcode?: string;
   total?: number;
   canQuantity?: number;
   remain?: number;
-  /** The number of pieces that have been in the maker's stock for too long. */
+  /** This many pieces have been at the maker for too long. */
   stockAgeNum?: number;
 }
 
@@ -99,7 +99,7 @@ export interface OrderSettlement {
   salesShopInfoId?: Id;
   /** The goods, if they don't come from the cart. */
   cartDTOs?: SettledLine[];
-  /** The available policies of each product, by product id. */
+  /** The policies open to each product, by its id. */
   policyMap?: Record<string, PricePolicy[]>;
   cartOrder: Omit<OrderChoices, 'office'> & {
     orgId: Id;
@@ -127,7 +127,7 @@ export interface ZoneLine {
   id: Id;
   baseProductInfo: {
     id: Id;
-    /** The model: for pictures, and for orders. */
+    /** The model, as pictures and as orders name it. */
     zzprdmodel?: string;
     b2bName?: string;
     modelSap?: string;
@@ -147,21 +147,21 @@ export interface ZoneLine {
   batchId_name?: string;
   pricingGroup?: string;
   freeDelivery?: number | string;
-  /** The agreed quantity, and the ordered quantity. */
+  /** How many were agreed, and how many ordered. */
   amount?: number;
   buyCount?: number;
   /** Paid per piece when the building is finished. */
   diffentPrice?: number;
-  /** The reason why it can't be ordered. */
+  /** Why it can't be ordered. */
   errorMessage?: string;
 }
 
-/** The regions of one level, with the zones' field names. */
+/** Regions of one level, as the zones name them. */
 export type RegionsOf<Level extends string> = {
   [part in `${Level}Code` | `${Level}Name`]: string;
 }[];
 
-/** The data for an order that all zones of the purchase tab return. */
+/** What every zone of the purchase tab returns for an order. */
 export interface ZoneContent extends OrderChoices {
   orgId: Id;
   matklId: Id;
@@ -190,7 +190,7 @@ export interface ZoneDetail extends ZoneContent {
   detailList?: ZoneLine[];
 }
 
-/** A product of any zone. The page for choosing quantities needs all these fields. */
+/** A product as its zone describes it; the page on which quantities are set reads all of it. */
 export interface ZoneGoods {
   id: Id;
   /** The offer that it belongs to. */
@@ -204,7 +204,7 @@ export interface ZoneGoods {
   singlePrice?: number;
   billPriceShow?: number;
   standardPrice?: number;
-  /** The chosen quantity, and for packages the quantity in one package. */
+  /** How many are wanted; of a package, how many make one. */
   counts?: number;
   qty?: number;
 }
@@ -257,7 +257,7 @@ export interface PackageOrder extends ZoneContent {
   canBuy?: boolean;
 }
 
-/** A display model with the data for ordering it. */
+/** A model that a store puts on display, as it can be ordered. */
 export interface SampleOffer {
   productId: Id;
   productModel: string;
@@ -286,7 +286,7 @@ export interface SampleTerms {
   expireTime?: string;
 }
 
-/** A product that an agent has agreed to sell for one building site. */
+/** A product as an agent agreed to sell it for one building site. */
 export interface AgreedProduct {
   id: Id;
   model: string;
@@ -294,7 +294,7 @@ export interface AgreedProduct {
   color?: string;
   volume?: number;
   price: number;
-  /** The quantity that can still be ordered. */
+  /** How many can still be ordered. */
   num: number;
   label?: string;
 }
@@ -307,7 +307,7 @@ export interface SalesStore {
   fullName: string;
 }
 
-/** The time until which users must order, and when such an order arrives. */
+/** The time until which to order, and when the order then arrives. */
 export interface RouteValidity {
   code?: Id;
   address?: { detailCode?: string; cutOffTime?: string; estimatedArrivalTime?: string }[];

@@ -45,9 +45,9 @@ export interface MakerOrderLine {
   deduct?: number;
   /** For projects: the amount per piece that is settled when the project is completed. */
   diffentPrice?: number;
-  /** For special orders: the offer of the line. */
+  /** The offer that a line of a special order takes up. */
   code?: string;
-  /** The policy for the price, with its quantities. */
+  /** The policy under which it was bought, and what is left of that. */
   policyLatitude?: string;
   specialPriceVcode?: string;
   discount?: number;
@@ -125,7 +125,7 @@ export interface MakerOrder {
   appendEvaluation?: number;
 }
 
-/** An order placed with the maker. Fields that don't apply to its type or delivery are missing. */
+/** One order placed with the maker. What its type or its delivery doesn't have is missing. */
 export interface MakerOrderDetail extends InErp {
   id?: Id;
   orderHeader: {
@@ -151,7 +151,7 @@ export interface MakerOrderDetail extends InErp {
     agentCode?: string;
     customerCode?: string;
     customerName?: string;
-    /** The account that gets the invoice. */
+    /** The account that it is invoiced to. */
     fullName?: string;
     payType?: string;
     isRebate?: string;
@@ -162,15 +162,15 @@ export interface MakerOrderDetail extends InErp {
     deliveryTypeCode?: string;
     deliveryTypeId?: Id;
     address?: string;
-    /** The delivery address. */
+    /** Where the goods are sent. */
     address2?: string;
     contact?: string;
     contactPhone?: string;
     shopCode?: string;
     serviceFeeCode?: string;
-    /** "Y": a combination. `packageQty` is its number of packages. */
+    /** "Y": a combination, of so many packages. */
     productGroupFlag?: string;
-    /** "Y": lines of the combination can be cancelled separately. */
+    /** "Y": lines of the combination can be called off one by one. */
     groupCanCancel?: string;
     packageQty?: number;
     /** 1: a distributor bought directly from the maker. */
@@ -220,7 +220,7 @@ export interface AgentOrderLine extends Lading {
   outQty?: Id;
   cancelQty?: Id;
   waitStockBQty?: Id;
-  /** The grade with which it is received. */
+  /** The grade as which it is taken in. */
   invStatusId?: Id;
   evaluation?: number;
   productGroup?: string;
@@ -277,7 +277,7 @@ export interface AgentOrderDetail extends Omit<AgentOrder, 'omsOrderStatusItem'>
   outBoundItem?: { documentNum: string; bactualQty?: number }[];
 }
 
-/** An order with the maker for a later week. */
+/** What the dealer orders from the maker weeks ahead. */
 export interface RoutineOrder {
   id: Id;
   orderCode: string;
@@ -286,7 +286,7 @@ export interface RoutineOrder {
   orgName?: string;
   matklName?: string;
   createdDate?: string;
-  /** The delivery week. */
+  /** The week in which it is to arrive. */
   weekname?: string;
   /** The amount that is expected to be paid later. */
   orderAmt?: number | string;
@@ -297,7 +297,7 @@ export interface Buyer {
   customerCode: string;
   customerName: string;
   legalPerson?: string;
-  /** Needed to look up the dealer's own prices and addresses. */
+  /** Without it the dealer's own prices and addresses can't be looked up. */
   customerKdvCode?: string;
   address?: string;
 }

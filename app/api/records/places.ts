@@ -1,4 +1,4 @@
-/** A place from the map search. */
+/** A place that the map knows. */
 export interface MapPlace {
   name: string;
   address?: string;

@@ -15,7 +15,7 @@ export interface CustomerLabel {
   remark?: string;
 }
 
-/** A source of new customers. */
+/** Where a customer comes from. */
 export interface CustomerSource {
   id: Id;
   source: string;
@@ -27,7 +27,7 @@ export interface PersonSaved {
   text: string;
 }
 
-/** A product category in which people are interested. */
+/** A kind of products that people think of buying. */
 export type IntendedCategory = Partial<Record<'code' | 'name' | 'spartCode' | 'spartName', string>>;
 
 /** The number of people recorded in a period, by status. */
@@ -74,7 +74,7 @@ export interface PotentialUser extends RegionFields {
   modifyDateStr?: string;
 }
 
-/** A product in which someone is interested. */
+/** A product that someone thinks of buying. */
 export interface OpportunityLine {
   id?: Id;
   spartId: string;
@@ -119,7 +119,7 @@ export interface Appliance {
   remark?: string;
   creator?: string;
   createdDateStr?: string;
-  /** "已成交": bought from the store. */
+  /** "已成交": it came from the store. */
   statusStr?: string;
 }
 
@@ -138,12 +138,12 @@ export interface Contact {
   finish: '未完成' | '超时' | '完成' | '新建';
   visitWayName?: string;
   visitDateStr?: string;
-  /** The subject of the planned contact. */
+  /** What the plan is about. */
   visitResult?: string;
   finishVisitWayName?: string;
   finishVisitResult?: string;
   createDateStr?: string;
-  /** The status change, as a text. */
+  /** The new status after it, in words. */
   statusMemo?: string;
   updateMemo?: string;
   labelMemo?: string;
@@ -175,7 +175,7 @@ export type CustomerService = Partial<
   Record<'spartName' | 'serviceTypeName' | 'statusName' | 'product' | 'serviceTimeStr', string>
 >;
 
-/** The number of unread leads from the maker, and the group of their notices. */
+/** The number of new leads from the maker that nobody has opened yet, and the notices with them. */
 export interface UnreadLeads {
   total: number;
   /** The group of notices, and the kind within it. */

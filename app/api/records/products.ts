@@ -11,7 +11,7 @@ interface OnlinePrice {
   goodsLink?: string;
 }
 
-/** A product in the catalogue, the search and the favourites. */
+/** A product as the catalogue, the search and the favourites give it. */
 export interface Product {
   id: Id;
   productCode: string;
@@ -25,7 +25,7 @@ export interface Product {
   isFenXiao: 'Y' | 'N';
   agentKdvCode?: string;
   agentMdmCode?: string;
-  /** "Y": the agent's goods are in the shared warehouse. */
+  /** "Y": the agent's goods lie in the shared warehouse. */
   agentShareFlag?: string;
   importInfo?: string;
   productLabel?: string;
@@ -47,9 +47,9 @@ export interface Product {
 /** A product in a list, with the price and stock that were loaded from its suppliers. */
 export interface OfferedProduct extends Product {
   price?: number | string;
-  /** Whether the price has been loaded. */
+  /** The price has arrived. */
   loadPrice?: boolean;
-  /** Whether the price couldn't be loaded. */
+  /** The price could not be loaded. */
   priceFailed?: boolean;
   fxRetailPrice?: number | string;
   isShowRebate?: boolean;
@@ -61,7 +61,7 @@ export interface OfferedProduct extends Product {
   wmrInvQty?: number;
 }
 
-/** The price of a product bought from the maker; -1 if there is none. */
+/** The price of a product bought from the maker; -1 where none is kept. */
 export interface MakerPrice {
   productCode: string;
   orgId?: Id;
@@ -73,7 +73,7 @@ export interface MakerPrice {
   pricingGroupCode?: string;
 }
 
-/** The price of a product bought through an agent; -1 if there is none. */
+/** The price of a product bought through an agent; -1 where none is kept. */
 export interface AgentPrice {
   productId: Id;
   orgId: Id;
@@ -95,7 +95,7 @@ export interface MakerStock {
 /** Stock at an agent or in the dealer's own warehouses. */
 export interface DealerStock {
   productCode: string;
-  /** In the agent's or dealer's own warehouses. */
+  /** In warehouses of their own. */
   invQty?: number;
   /** In the shared warehouse. */
   wmrInvQty?: number;
@@ -110,11 +110,11 @@ export interface PricePolicy {
   versionCode?: string;
   /** Percent. */
   discount?: number;
-  /** A fixed amount off the price. */
+  /** Taken off directly. */
   reduce?: number;
   price?: number;
   total?: number;
-  /** The quantity that can still be bought under the policy, and the quantity that was bought. */
+  /** How many can still be bought under it, and how many were. */
   canQuantity?: number;
   remain?: number;
   fixedDiscount?: number;
@@ -127,14 +127,14 @@ export interface DisplayRule {
   message?: string;
 }
 
-export interface ExplanationVideo {
+export interface ExplainingFilm {
   videoUrl: string;
   videoName: string;
 }
 
 /** Explanations of a product that a dealer can show to customers. */
 export interface Explanations {
-  videoList?: ExplanationVideo[];
+  videoList?: ExplainingFilm[];
   /** A picture that summarises everything. */
   onePage?: string;
   productExplanationDescription?: string;
@@ -146,7 +146,7 @@ export interface GoodsProduct extends Product {
   brandName?: string;
   upCatalogName?: string;
   onSaleDate?: string;
-  /** The quantities sold by this dealer, and by all dealers. */
+  /** Sold by this dealer, and by all. */
   qty?: number;
   channelQty?: number;
   /** HTML. */
@@ -161,7 +161,7 @@ export interface Variant {
   picture?: string;
 }
 
-/** A product's terms in an activity, and the status of the activity. */
+/** A product as an activity sells it, and how far the activity is. */
 export interface GoodsActivity {
   detail: {
     /** "抢购" or "认购". */
@@ -203,7 +203,7 @@ export interface ProductRebate {
 
 /** The filters for goods. */
 export interface ProductProperties {
-  /** The search keys of the properties, by name. */
+  /** A property's name, and what the search knows it by. */
   nameMap?: Record<string, string>;
   map?: Record<string, { value: string }[]>;
 }

@@ -13,7 +13,7 @@ export interface PurchaseLine {
   materialGroupName?: string;
 }
 
-/** A purchase that the dealer receives into its stock. */
+/** What the dealer has bought, and takes into its stock. */
 export interface Purchase {
   id: Id;
   documentNum: string;

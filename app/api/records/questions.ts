@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** A frequently asked question. */
+/** What dealers often ask. */
 export interface CommonQuestion {
   id: Id;
   title: string;
@@ -15,7 +15,7 @@ export interface AnsweredQuestion {
   answer?: string;
 }
 
-/** A dealer's question or complaint to the maker. */
+/** What a dealer has asked the maker, or complained about. */
 export interface DealerQuestion {
   id: Id;
   questionTypeName: string;
@@ -38,7 +38,7 @@ export interface DealerQuestionDetail {
   scope?: number | string;
 }
 
-/** A message between the dealer and the maker's service. */
+/** One step of the talk between the dealer and the maker's service. */
 export interface ProblemEntry {
   creator: string;
   createdDateStr: string;

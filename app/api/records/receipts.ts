@@ -38,14 +38,14 @@ export interface FullReceipt extends Receipt {
   entryentity?: ReceiptClaim[];
 }
 
-/** The answers of the receipt service, by method. */
+/** What the service of the receipts answers, by its method. */
 export interface ReceiptAnswers {
   queryNoticeBills: { datas: Receipt[]; pagecount: number };
   getNoticeBill: FullReceipt;
   genClaimBill: unknown;
 }
 
-/** The options for the lines of a claim. Each text contains JSON. */
+/** What the lines of a claim can be for; each of these texts holds JSON. */
 export type ClaimChoices = Partial<
   Record<'orgData' | 'maktlData' | 'baseData' | 'financeData', string>
 >;

@@ -1,7 +1,7 @@
 import type { Id } from './common';
 import type { CouponCode } from './sales';
 
-/** A line of a sale that was saved for later. */
+/** A line of a sale that was kept for later. */
 export interface SavedSaleLine {
   productCode: Id;
   productName: string;
@@ -69,7 +69,7 @@ export interface SavedSale extends SavedOrder {
   oldMachCategoryName?: string;
   oldMachTreatWay?: string;
   oldMachTreatWayName?: string;
-  /** The requested delivery date. */
+  /** The day that was wished for. */
   edt?: string;
   attachmentIds?: string;
 }

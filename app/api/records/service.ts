@@ -21,7 +21,7 @@ export interface ServiceOrder {
   engineerTel?: string;
 }
 
-/** A product family, and the kinds of service that it can need. */
+/** A family of products, and what it can be reported for. */
 export interface ServiceFamily {
   id: Id;
   spartName: string;
@@ -35,12 +35,12 @@ export interface ServiceFamily {
 export interface JudgedProvider {
   serverName: string;
   enterpriseKdv: string;
-  /** Joined by commas; missing before the first rating. */
+  /** Joined by commas; none before it is judged. */
   scoreArray?: string;
   textArray?: string;
 }
 
-/** A product of a building site, and the quantity that still has to be installed. */
+/** A product of a building site, and how many of it wait to be installed. */
 export interface SiteProduct {
   productId: Id;
   product: string;
@@ -49,7 +49,7 @@ export interface SiteProduct {
   toInstallNum: number;
 }
 
-/** An incomplete report of a repair. */
+/** A repair that was reported in part. */
 export interface RepairDraft extends RegionFields {
   userPhone?: string;
   userName?: string;
@@ -63,7 +63,7 @@ export interface RepairDraft extends RegionFields {
   buyDate?: string;
 }
 
-/** A product that an end user has bought in a store, for a new installation or repair report. */
+/** What an end user has bought in a store, as a report of service begins with it. */
 export interface BoughtProduct {
   id?: Id;
   model?: string;

@@ -12,7 +12,7 @@ export interface SiteDemand {
   unit?: string;
 }
 
-/** A report about a building site. */
+/** A report of a building site as the back end has it. */
 export interface SiteReport extends RegionFields {
   orderName?: string;
   channelType?: Id;
@@ -37,7 +37,7 @@ export interface SiteReport extends RegionFields {
   process?: Record<string, string>;
 }
 
-/** The purpose of a building site, with its subcategories. */
+/** What a site is for, with the kinds below it. */
 export interface SiteKind {
   code: Id;
   name: string;

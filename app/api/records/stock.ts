@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** A line of a dealer's stock: the pieces of a product with the same grade in the same warehouse. */
+/** One line of a dealer's stock, as the gateway lists it: so many pieces of one grade in one place. */
 export interface StockRow {
   productCode: Id;
   productName?: string;
@@ -11,7 +11,7 @@ export interface StockRow {
   productLabel?: string;
   brandName?: string;
   uom?: string;
-  /** The material code of the model. */
+  /** The model by the code of its material. */
   modelSap?: string;
   /** Some lists have `materialCode`, others `material`. */
   materialCode?: string;
@@ -46,11 +46,11 @@ export interface StockRow {
   volume?: number;
   /** Sold as a set of several pieces. */
   taoji?: boolean | Id;
-  /** The retail price, if the request asked for it. */
+  /** The retail price, if the page that picks it asked for that. */
   xsjg?: Id;
-  /** The operation that returned it. */
+  /** The list that it came from. */
   defaultUrl?: 'findMaterialInventoryList' | 'findMobileSingleMaterialInvList' | 'findSampleNoPage';
-  /** Only for samples: their store and status. */
+  /** Only for samples: where they are, and their status. */
   storeCode?: string;
   alertInvStatus?: string;
   alertInvStatusType?: string;
@@ -68,7 +68,7 @@ export interface CountedMachine {
 /** Pieces of a product in one warehouse that must be counted. */
 export interface CountLine {
   id: Id;
-  /** 1: frozen until the pieces are counted. */
+  /** 1: frozen until they are. */
   status: Id;
   item?: CountedMachine[];
 }

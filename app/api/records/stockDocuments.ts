@@ -20,7 +20,7 @@ export interface StockDocumentLine extends Lading {
   erpQty?: Id;
 }
 
-/** A change of the dealer's stock that is neither purchase nor sale, for example a new grade or a gift. */
+/** What changes the dealer's stock otherwise: grades, gifts. */
 export interface StockAdjustment {
   documentNum: string;
   transactionType: string;

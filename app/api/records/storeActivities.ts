@@ -32,9 +32,9 @@ export interface ListedStoreActivity {
   checkStatusShow?: Id;
   reviewStatusShow?: Id;
   feedback?: string;
-  /** "true" (a text): the activity can be changed. */
+  /** The text "true"; nothing else counts. */
   isEdit?: unknown;
-  /** The residential community in which the store looks for customers. */
+  /** The community in which customers are looked for. */
   houseName?: string;
 }
 
@@ -52,7 +52,7 @@ export interface StoredStoreActivity {
     matklName: string;
     planSaleMoney?: Id;
     activityPlanGuest?: Id;
-    /** The ids of the people, joined by ",". */
+    /** Their ids joined by ",". */
     fellowPeople?: string;
   }[];
   posterDTO?: {

@@ -17,18 +17,18 @@ export type GivenTrainingDetail = Partial<
   >
 >;
 
-/** Trainings that a dealer must give in a month. */
+/** Trainings that a dealer is to give in a month. */
 export interface TrainingTask {
   id: Id;
   title: string;
   type?: string;
-  /** The number of trainings: required, reported, and accepted. */
+  /** Trainings that it asks for, that were reported, and that counted. */
   totalField?: number;
   times?: number;
   effTimes?: number;
 }
 
-/** The progress of a month's trainings. */
+/** How many of a month's trainings were given. */
 export interface TrainingOverview {
   finishRatio?: number;
   finishNum?: number;
@@ -40,12 +40,12 @@ export interface Questionnaire {
   title: string;
   isAnonymous?: unknown;
   submitDept?: string;
-  /** Only for questionnaires without an answer. */
+  /** Only before it is answered. */
   id?: Id;
   createdDate?: string;
   answerCount?: number;
   shouldAnswerCount?: number;
-  /** Only for answered questionnaires. */
+  /** Only after it is answered. */
   relationId?: Id;
   answerAccount?: string;
   answerAccountType?: string;

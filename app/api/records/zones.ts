@@ -1,7 +1,7 @@
 import type { Id } from './common';
 import type { PricePolicy } from './products';
 
-/** A temporary special price for a product of a certain grade, with a limit for each dealer. */
+/** A product that the maker sells for less for some time: by grade, with a limit for each dealer. */
 export interface SpecialOffer {
   id: Id;
   /** The offer that it belongs to. */
@@ -21,7 +21,7 @@ export interface SpecialOffer {
   loadVolume?: number;
   status?: string | number;
   statusName?: string;
-  /** The agreed quantity, and the ordered quantity. */
+  /** How many were agreed, and how many ordered. */
   count: number;
   buyCount: number;
   modifiedDate?: string;
@@ -47,7 +47,7 @@ export interface OfferedSample {
   productVolume?: number | string;
 }
 
-/** An agent's building project, for which its distributors can order. */
+/** A project of an agent's, for which its distributors can order. */
 export interface EngineeringProject {
   PROJECT_CODE: string;
   CUSTOMER_NAME: string;
@@ -66,7 +66,7 @@ export interface CustomisedModel {
   orgName?: string;
 }
 
-/** The variants of a model that is made to order, and its price policies. */
+/** The options of such a model, and its terms. */
 export interface CustomisedVariants {
   product: { id: Id; orgId: Id; orgCode?: string; productName?: string; importInfo?: string };
   modelInfo?: {
@@ -89,11 +89,11 @@ export interface PackedProduct {
   deductShow?: number;
   billPriceShow: number;
   price?: number;
-  /** The quantity in one package. */
+  /** How many of it make one set. */
   qty: number;
 }
 
-/** A package of products that the maker only sells together. */
+/** Products that the maker sells together, by the set. */
 export interface GoodsPackage {
   id: Id;
   packageCode: string;
@@ -103,12 +103,12 @@ export interface GoodsPackage {
   fwOrgName?: string;
   startDate?: string;
   endDate?: string;
-  /** The number of packages that were sold. */
+  /** How many sets were sold. */
   total?: number;
-  /** The price of one package. */
+  /** What one set costs. */
   amount?: number;
   packageProduct?: string;
-  /** The number of models, and of pieces in one package. */
+  /** How many models it has, and how many pieces one set. */
   productNum?: number;
   productQty?: number;
   productList?: PackedProduct[];
@@ -126,12 +126,12 @@ export interface AgreedSiteProduct {
   loadVolume?: number;
   batchId_name?: string;
   singlePrice: number;
-  /** The agreed quantity, and the ordered quantity. */
+  /** How many were agreed, and how many ordered. */
   amount: number;
   finishOrder?: number;
 }
 
-/** A building site for which a dealer can order. */
+/** A building site that a dealer may order for. */
 export interface BuildingSite {
   id: Id;
   projectCode: string;

@@ -19,13 +19,7 @@ import {
 import { isSame } from '../../components/screen/isSame';
 import { isMobile, isOne } from '../../core/CommonUtils';
 import { session } from '../../core/store';
-import {
-  fixedField,
-  genderOptions,
-  loadStoreOptions,
-  messageIfSaved,
-  wechatOptions,
-} from './people';
+import { fixedField, genderOptions, loadStores, messageIfSaved, wechatOptions } from './people';
 
 export interface Params {
   type?: string;
@@ -107,7 +101,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     section: '基本信息',
     label: '所属门店',
     required: '请选择所属门店',
-    options: () => loadStoreOptions(),
+    options: () => loadStores(),
     tags: storeTags,
     disabled: () => id,
     // The store's address is only a default. An address that was entered stays.
@@ -128,7 +122,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   },
   {
     kind: 'chips',
-    beside: true,
+    inline: true,
     key: 'gender',
     label: '性别',
     required: '请选择性别',
@@ -136,7 +130,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   },
   {
     kind: 'chips',
-    beside: true,
+    inline: true,
     key: 'wechat',
     label: '用户微信',
     options: [wechatOptions.yes, wechatOptions.no],

@@ -112,7 +112,7 @@ export default function ServiceChargeList() {
       keyOf={({ feeCode }) => feeCode}
       batch={{
         when: isDue,
-        once: true,
+        clearsOnLoad: true,
         actions: [
           {
             label: '批量支付',

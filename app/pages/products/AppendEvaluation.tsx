@@ -1,50 +1,50 @@
 import { MainApiClient as api, ask } from '../../api';
 import { type Field, FormScreen, mustExist, useParams } from '../../ComponentLibrary';
-import { EarlierEvaluation } from './evaluation/EarlierEvaluation';
-import { productField, productRemarkFields } from './evaluation/fields';
+import { Earlier } from './evaluation/Earlier';
+import { productField, productRemark } from './evaluation/fields';
 import { type EvaluationParams, publish } from './evaluation/publish';
-import { type ProductRemark, remarkOf, remarkToSend } from './evaluation/records';
+import { type Added, remarked, sent } from './evaluation/records';
 
-interface FollowUpForm {
-  products: ProductRemark[];
+interface FollowUp {
+  products: Added[];
 }
 
-const fields: Field<FollowUpForm>[] = [
+const fields: Field<FollowUp>[] = [
   {
     kind: 'lines',
     key: 'products',
     label: '商品追评',
-    fields: [productField, ...productRemarkFields],
-    foot: ({ product }: ProductRemark) => <EarlierEvaluation of={product} />,
+    fields: [productField, ...productRemark],
+    footer: ({ product }: Added) => <Earlier of={product} />,
   },
 ];
 
-/** Form to add a follow-up to the evaluation of each product of an order. */
+/** What there is to add about each product of an order that was evaluated before. */
 export default function AppendEvaluation() {
   const { productList, callback } = useParams<EvaluationParams>();
 
-  async function sendFollowUps({ products }: FollowUpForm) {
+  async function write({ products }: FollowUp) {
     await ask(api.evaluate_appendEvaluatend_POST, {
-      custAppendEvaluateDtoList: products.map(({ product: { productId, orderNo }, ...remark }) => ({
+      custAppendEvaluateDtoList: products.map(({ product: { productId, orderNo }, ...added }) => ({
         productId,
         orderNo,
-        ...remarkToSend(remark),
+        ...sent(added),
       })),
     });
     callback?.(true);
   }
 
   return (
-    <FormScreen<FollowUpForm, string>
+    <FormScreen<FollowUp, string>
       title="商品追评"
       load={async () => ({
-        products: mustExist(productList).map(product => ({ product, ...remarkOf() })),
+        products: mustExist(productList).map(product => ({ product, ...remarked() })),
       })}
       fields={fields}
-      pale={({ products }) => products.some(({ remark }) => !remark)}
+      dimmed={({ products }) => products.some(({ remark }) => !remark)}
       sendLabel="发布"
-      send={form => publish(form.products, () => sendFollowUps(form))}
-      done={message => message}
+      send={form => publish(form.products, () => write(form))}
+      done={said => said}
       lookAt={{ name: '采购订单', route: 'OrderList' }}
     />
   );

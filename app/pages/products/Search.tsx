@@ -15,27 +15,27 @@ import {
   useInFront,
 } from '../../ComponentLibrary';
 import { useSuggestions } from '../../components/suggest/useSuggestions';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { useStoreState } from '../../core/store';
-import { addToHistory, clearHistory, readHistory } from './search/history';
-import { splitAtMatch } from './search/splitAtMatch';
+import { forgetHistory, readHistory, remember } from './search/history';
+import { marked } from './search/marked';
 
-interface Suggestion {
+interface Suggested {
   zzprdmodel: string;
 }
 
-const noSuggestions: Suggestion[] = [];
-const loadSuggestions = (key: string): Promise<Suggestion[]> =>
+const none: Suggested[] = [];
+const suggest = (key: string): Promise<Suggested[]> =>
   ask(api.rest_productKeywordsNewnd_POST, { key });
 
-interface SearchBoxProps {
+interface BoxProps {
   text: string;
   onChange: (text: string) => void;
   onSearch: () => void;
 }
 
-const SearchBox = ({ text, onChange, onSearch }: SearchBoxProps) => (
+const Box = ({ text, onChange, onSearch }: BoxProps) => (
   <View style={[s.h(44), s.udr, s.uac, s.pr(12)]}>
     <Button
       accessibilityLabel="返回"
@@ -83,10 +83,10 @@ const SearchBox = ({ text, onChange, onSearch }: SearchBoxProps) => (
 interface HistoryProps {
   history: string[];
   onPick: (text: string) => void;
-  onClear: () => void;
+  onForget: () => void;
 }
 
-const History = ({ history, onPick, onClear }: HistoryProps) => (
+const History = ({ history, onPick, onForget }: HistoryProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" style={[s.uf1, s.plr(16)]}>
     <View style={[s.udr, s.uac, s.ujb, s.h(48)]}>
       <Text role="heading" style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
@@ -95,7 +95,7 @@ const History = ({ history, onPick, onClear }: HistoryProps) => (
       {history.length > 0 && (
         <Button
           accessibilityLabel="清除历史搜索"
-          onPress={onClear}
+          onPress={onForget}
           style={[s.w(44), s.h(44), s.mr(-12), s.uac, s.ujc]}
         >
           <IconSvg type="orderDel" width={16} height={18} />
@@ -116,21 +116,21 @@ const History = ({ history, onPick, onClear }: HistoryProps) => (
   </ScrollView>
 );
 
-interface SuggestionsProps {
+interface FoundProps {
   models: string[];
   typed: string;
   onPick: (model: string) => void;
 }
 
-const Suggestions = ({ models, typed, onPick }: SuggestionsProps) => (
+const Found = ({ models, typed, onPick }: FoundProps) => (
   <FlatList
     keyboardShouldPersistTaps="handled"
-    data={models.filter(model => splitAtMatch(model, typed))}
+    data={models.filter(model => marked(model, typed))}
     // Several suppliers may have the same model.
-    keyExtractor={(_, index) => `${index}`}
+    keyExtractor={(_, place) => `${place}`}
     ItemSeparatorComponent={() => <View style={[s.h_(1), s.ml(16), s.bgColor(palette.chip)]} />}
     renderItem={({ item: model }) => {
-      const [before, match, after] = splitAtMatch(model, typed) ?? [];
+      const [before, match, after] = marked(model, typed) ?? [];
       return (
         <Button onPress={() => onPick(model)} style={[s.h(46), s.plr(16), s.ujc]}>
           <Text style={[s.fSize(14), s.color(palette.ink)]}>
@@ -144,34 +144,34 @@ const Suggestions = ({ models, typed, onPick }: SuggestionsProps) => (
   />
 );
 
-/** Search for products by model, with suggestions and earlier searches. */
+/** Finds products by their models. */
 export default function Search() {
   const iosheight = useStoreState(state => state.userModel.iosheight);
-  const inFront = useCurrent(useInFront());
+  const inFront = useLatest(useInFront());
   const [text, setText] = useState('');
   const [history, setHistory] = useState<string[]>([]);
-  const suggestions = useSuggestions({ text, min: 3, load: loadSuggestions }, noSuggestions);
+  const suggestions = useSuggestions({ text, min: 3, load: suggest }, none);
 
   useEffect(() => {
     readHistory().then(setHistory);
   }, []);
 
-  async function search(keyword: string) {
-    if (!keyword) return;
-    setHistory(await addToHistory(keyword));
-    NavigationService.navigate('SearchResult', { keyword });
+  async function search(wanted: string) {
+    if (!wanted) return;
+    setHistory(await remember(wanted));
+    NavigationService.navigate('SearchResult', { keyword: wanted });
   }
 
-  /** Opens the product itself, unless the user has left the page meanwhile. */
+  /** Leads to the product itself, unless the user has gone elsewhere meanwhile. */
   async function openModel(model: string) {
     setText('');
-    setHistory(await addToHistory(model));
-    const [product] = await whileBusy(
+    setHistory(await remember(model));
+    const [found] = await whileBusy(
       ask(api.product_searchnd_POST, { _loading: true, keyword: model }),
     );
-    if (!product) throw new ShownError('暂无商品', 'info');
-    const { id, orgId, orgCode, agentKdvCode } = product;
-    setProductPreview(product);
+    if (!found) throw new ShownError('暂无商品', 'info');
+    const { id, orgId, orgCode, agentKdvCode } = found;
+    setProductPreview(found);
     if (inFront.current)
       NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
   }
@@ -179,9 +179,9 @@ export default function Search() {
   return (
     <View style={[s.uf1, s.pt_(iosheight), s.bgColor('#fff')]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-      <SearchBox text={text} onChange={setText} onSearch={() => search(text)} />
+      <Box text={text} onChange={setText} onSearch={() => search(text)} />
       {text ? (
-        <Suggestions
+        <Found
           models={suggestions.answer.map(({ zzprdmodel }) => zzprdmodel)}
           typed={text}
           onPick={openModel}
@@ -189,11 +189,11 @@ export default function Search() {
       ) : (
         <History
           history={history}
-          onPick={pickedText => {
+          onPick={picked => {
             setText('');
-            return search(pickedText);
+            return search(picked);
           }}
-          onClear={async () => setHistory(await clearHistory())}
+          onForget={async () => setHistory(await forgetHistory())}
         />
       )}
     </View>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Explanations, ExplanationVideo } from '../../api/records/products';
+import type { ExplainingFilm, Explanations } from '../../api/records/products';
 import {
   Button,
   Card,
@@ -15,9 +15,9 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { ExplanationPlayer } from './explanation/ExplanationPlayer';
+import { Film } from './explanation/Film';
 import { PlayingMark } from './explanation/PlayingMark';
-import { saveProductPicture } from './goods/saveProductPicture';
+import { keepProductPicture } from './goods/album';
 
 const tabs = {
   term: 'tab',
@@ -28,20 +28,20 @@ const tabs = {
 };
 
 interface ContentsProps {
-  videos: ExplanationVideo[];
-  selectedIndex: number;
-  onChoose: (index: number) => void;
+  films: ExplainingFilm[];
+  chosen: number;
+  onChoose: (place: number) => void;
 }
 
-const Contents = ({ videos, selectedIndex, onChoose }: ContentsProps) => (
+const Contents = ({ films, chosen, onChoose }: ContentsProps) => (
   <Card title="视频目录">
-    {videos.map(({ videoUrl, videoName }, index) => {
-      const isSelected = index === selectedIndex;
+    {films.map(({ videoUrl, videoName }, place) => {
+      const on = place === chosen;
       return (
         <Button
           key={videoUrl}
-          aria-current={isSelected}
-          onPress={() => onChoose(index)}
+          aria-current={on}
+          onPress={() => onChoose(place)}
           style={[
             s.udr,
             s.uac,
@@ -49,7 +49,7 @@ const Contents = ({ videos, selectedIndex, onChoose }: ContentsProps) => (
             s.plr(12),
             s.mt(6),
             s.radiusA(8),
-            s.bgColor(isSelected ? '#E8F7F6' : palette.panel),
+            s.bgColor(on ? '#E8F7F6' : palette.panel),
           ]}
         >
           <Text
@@ -57,41 +57,41 @@ const Contents = ({ videos, selectedIndex, onChoose }: ContentsProps) => (
               s.uf1,
               s.fSize(14),
               s.lh(20),
-              s.color(isSelected ? palette.accent : palette.ink),
-              isSelected && s.fWeight('500'),
+              s.color(on ? palette.accent : palette.ink),
+              on && s.fWeight('500'),
             ]}
           >
             {videoName}
           </Text>
-          {isSelected && <PlayingMark />}
+          {on && <PlayingMark />}
         </Button>
       );
     })}
   </Card>
 );
 
-/** Videos that explain a product, and a picture with its selling points. */
+/** What sells a product: its films, and the sheet that says it all. */
 export default function VideoExplanation() {
   const { videoList = [], onePage, productExplanationDescription } = useParams<Explanations>();
   const [tab, setTab] = useState<unknown>('films');
-  const [index, setIndex] = useState(0);
+  const [place, setPlace] = useState(0);
   const [muted, setMuted] = useState(true);
-  const video = videoList[index];
+  const film = videoList[place];
 
   function content() {
-    if (tab === 'films' && video)
+    if (tab === 'films' && film)
       return (
         <>
-          <ExplanationPlayer key={index} url={video.videoUrl} muted={muted} onMuted={setMuted} />
+          <Film key={place} url={film.videoUrl} muted={muted} onMuted={setMuted} />
           <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
-            <Card title={video.videoName}>
+            <Card title={film.videoName}>
               {!!productExplanationDescription && (
                 <Text style={[s.fSize(13), s.lh(19), s.color(palette.body)]}>
                   {productExplanationDescription}
                 </Text>
               )}
             </Card>
-            <Contents videos={videoList} selectedIndex={index} onChoose={setIndex} />
+            <Contents films={videoList} chosen={place} onChoose={setPlace} />
           </ScrollView>
         </>
       );
@@ -99,7 +99,7 @@ export default function VideoExplanation() {
       return (
         <>
           <FullWidthImage url={onePage} />
-          <MainButton label="下载图片" onPress={() => saveProductPicture(onePage)} />
+          <MainButton label="下载图片" onPress={() => keepProductPicture(onePage)} />
         </>
       );
     return (
@@ -110,7 +110,7 @@ export default function VideoExplanation() {
   }
   return (
     <Page title="商品讲解">
-      <Tabs of={tabs} value={tab} onChange={terms => setTab(terms.tab)} />
+      <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
       {content()}
     </Page>
   );

@@ -19,38 +19,35 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 import { KindTag } from './KindTag';
-import { loadDealerPrice, loadRetailPrice } from './prices';
-import { useReturnRow } from './useReturnRow';
+import { dealerPrice, retailPrice } from './prices';
+import { useTake } from './useTake';
 
 export interface Params extends StockQuery {
-  /** The lines that the document already contains. Their stock is ticked. */
+  /** The lines that the document has already. */
   outBoundItem: { data?: StockRow }[];
 }
 
-const stockTabs = {
+const kinds = {
   term: 'list',
   options: [
     { key: sets, name: '套机' },
     { key: singles, name: '单机' },
   ],
 };
-const stockTabsWithSamples = {
-  ...stockTabs,
-  options: [...stockTabs.options, { key: samples, name: '样机' }],
-};
+const kindsAndSamples = { ...kinds, options: [...kinds.options, { key: samples, name: '样机' }] };
 
-/** A row is ticked if a line of the document has the same values in these fields. */
-const comparedFields = [...stockFields, 'priceGroupNumber' as const];
+/** By these the lines that a document has already are marked. */
+const marked = [...stockFields, 'priceGroupNumber' as const];
 
 const isSample = ({ defaultUrl }: StockRow) => defaultUrl === samples;
 const kindOf = (row: StockRow) => (isSample(row) ? '样机' : row.taoji ? '套机' : '单机');
 
-const ownerFilter = choices(
+const owners = choices(
   '选择货主',
   'ownerNumber',
   async () => {
-    const request = dms('findOwners', {}, { as: 'dealer' });
-    const list = await options(request, { key: 'mdmCode' });
+    const asked = dms('findOwners', {}, { as: 'dealer' });
+    const list = await options(asked, { key: 'mdmCode' });
     return list.map(({ key, name, child }) => ({
       key,
       name: `${child ? '子账户' : '主账户'}-${key}-${name}`,
@@ -59,36 +56,36 @@ const ownerFilter = choices(
   { when: ({ list }) => list !== samples },
 );
 
-/** Lets the user pick a row of the dealer's stock, and returns it to the page that opened this one. */
+/** Picks one line of the dealer's own stock for a document that another page enters. */
 export default function CommodityNew() {
-  const { outBoundItem = [], ...query } = useParams<Params>();
-  const { defaultUrl, kdvCode, orgShow } = query;
-  const returnRow = useReturnRow();
+  const { outBoundItem = [], ...question } = useParams<Params>();
+  const { defaultUrl, kdvCode, orgShow } = question;
+  const take = useTake();
 
   async function pick(row: StockRow) {
     if (isSample(row) && !(Number(row.bigQty) > 0))
       throw new ShownError('无可用数量，请重新选择', 'info');
     const [price, xsjg] = await Promise.all([
-      kdvCode ? loadDealerPrice(kdvCode, row) : undefined,
-      isOne(query.isLingshou) ? row.xsjg : loadRetailPrice(row),
+      kdvCode ? dealerPrice(kdvCode, row) : undefined,
+      isOne(question.isLingshou) ? row.xsjg : retailPrice(row),
     ]);
-    returnRow({ ...row, xsjg }, price);
+    take({ ...row, xsjg }, price);
   }
 
   return (
     <ListScreen<StockRow>
       title="产品信息"
-      tabs={defaultUrl && (isOne(query.isLingshouluru) ? stockTabsWithSamples : stockTabs)}
+      tabs={defaultUrl && (isOne(question.isLingshouluru) ? kindsAndSamples : kinds)}
       search={{
         term: 'model',
         placeholder: '请输入产品型号',
-        initial: query.type,
-        min: 3,
-        scan: isOne(query.isLingshouluru),
+        initial: question.type,
+        minLength: 3,
+        scan: isOne(question.isLingshouluru),
       }}
-      bar={isOne(query.isShowShipper) ? [ownerFilter] : []}
-      header={query.promptText && <NoteBar>{query.promptText}</NoteBar>}
-      load={(filter, pageNo) => loadStockPage(query, filter, pageNo)}
+      bar={isOne(question.isShowShipper) ? [owners] : []}
+      header={question.promptText && <NoteBar>{question.promptText}</NoteBar>}
+      load={(narrowed, pageNo) => loadStockPage(question, narrowed, pageNo)}
       row={row => (
         <Card onPress={() => pick(row)}>
           <StockFacts
@@ -111,9 +108,7 @@ export default function CommodityNew() {
             ]}
             right={
               <>
-                {outBoundItem.some(
-                  ({ data }) => data && isSameStock(data, row, comparedFields),
-                ) && (
+                {outBoundItem.some(({ data }) => data && isSameStock(data, row, marked)) && (
                   <IconSvg type="maskSelected" width={16} height={11} newfill={palette.accent} />
                 )}
                 {defaultUrl && <KindTag name={kindOf(row)} />}

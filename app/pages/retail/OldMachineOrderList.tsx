@@ -21,15 +21,15 @@ import { OldMachineCard } from './oldMachines/OldMachineCard';
 import {
   canDispose,
   canHandOver,
-  disposeAction,
+  disposal,
+  move,
   oldMachineColour,
-  recyclingActions,
+  recycling,
   statuses,
   statusQuestions,
-  updateStatus,
 } from './oldMachines/orders';
 
-const statusFilter = choice('订单状态', 'status', statuses);
+const status = choice('订单状态', 'status', statuses);
 const criteria = [
   text('旧机订单号', 'recycleOrder'),
   text('门店编码/名称', 'shopNameOrCode'),
@@ -37,7 +37,8 @@ const criteria = [
   text('联系方式', 'contactsPhone'),
 ];
 
-const batchActions = [
+/** What can be done with several at once. */
+const together = [
   { label: '批量自行处理', to: 'DONE', when: canDispose },
   { label: '批量通知收旧商', to: 'NOTICED', when: canHandOver },
 ] as const;
@@ -48,8 +49,8 @@ const actions = [
     run: ({ recycleOrder }: OldMachine) =>
       NavigationService.navigate('OldMachineOrdersDetail', { id: recycleOrder }),
   },
-  ...recyclingActions,
-  disposeAction,
+  ...recycling,
+  disposal,
 ];
 
 const OrderCard = ({ order }: { order: OldMachine }) => (
@@ -81,13 +82,13 @@ const OrderCard = ({ order }: { order: OldMachine }) => (
   </Card>
 );
 
-/** The old machines that customers have traded in, until the stores have disposed of them. */
+/** What customers have given away for new machines, on its way out of the stores. */
 export default function OldMachineOrderList() {
-  const [batch, setBatch] = useState<(typeof batchActions)[number]>();
+  const [batch, setBatch] = useState<(typeof together)[number]>();
   return (
     <ListScreen<OldMachine>
       title="旧机订单"
-      bar={[statusFilter]}
+      bar={[status]}
       drawer={criteria}
       sendsEmpty
       load={(terms, pageNo) =>
@@ -101,15 +102,15 @@ export default function OldMachineOrderList() {
       batch={
         batch && {
           when: batch.when,
-          once: true,
+          clearsOnLoad: true,
           actions: [
             { label: '取消', always: true, run: () => setBatch(undefined) },
             {
               label: batch.label,
-              none: '请选择需要批量处理的订单',
+              emptyMessage: '请选择需要批量处理的订单',
               confirm: { content: statusQuestions[batch.to], cancel: '我再想想' },
               send: async orders => {
-                await updateStatus(orders, batch.to);
+                await move(orders, batch.to);
                 setBatch(undefined);
               },
               done: '操作成功',
@@ -121,12 +122,12 @@ export default function OldMachineOrderList() {
         !batch &&
         rows.length > 0 && (
           <BottomBar>
-            {batchActions.map(action => (
+            {together.map(one => (
               <Pill
-                key={action.label}
+                key={one.label}
                 plain
-                label={action.label}
-                onPress={() => setBatch(action)}
+                label={one.label}
+                onPress={() => setBatch(one)}
                 style={s.uf1}
               />
             ))}

@@ -2,27 +2,28 @@ import type { ReactElement } from 'react';
 import type { StockRow } from '../../api/records/stock';
 import { Card, ListScreen, useParams } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
-import { useReturnRow } from './useReturnRow';
+import { useTake } from './useTake';
 
 interface Props {
-  /** Loads a page of the products that match the text. Only called once there is a text. */
+  /** A page of what fits the text; nothing is asked before there is one. */
   load: (text: string, pageNo: number) => Promise<PageOf<StockRow>>;
   row: (row: StockRow) => ReactElement;
 }
 
-/** Finds a product by its model or code, and returns it to the page that opened the picker. */
+/** Finds one product by its model or code, for the document that another page enters. */
 export function ProductPicker({ load, row }: Props) {
   const { type } = useParams<{ type: string }>();
-  const returnRow = useReturnRow();
+  const take = useTake();
   return (
     <ListScreen<StockRow>
       title="产品信息"
-      search={{ term: 'text', placeholder: '请输入产品型号', initial: type, min: 3 }}
+      search={{ term: 'text', placeholder: '请输入产品型号', initial: type, minLength: 3 }}
       load={async ({ text }, pageNo) =>
         text ? load(`${text}`, pageNo) : { list: [], totalPage: 0 }
       }
-      row={stock => <Card onPress={() => returnRow(stock)}>{row(stock)}</Card>}
+      row={one => <Card onPress={() => take(one)}>{row(one)}</Card>}
       empty="空白页库存"
+      // Nothing has been searched for yet.
       emptyText={({ text }) => (text ? undefined : '输入产品型号后查询')}
     />
   );

@@ -1,47 +1,47 @@
 import { type Check, pledgeField, useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
-import { handOverField } from './sale/handOver';
-import { loadMallOrder, loadMissingPrice, outboundField, wholeOrderChecks } from './sale/outbound';
+import { handedOver } from './sale/handOver';
+import { mallOrder, priced, servedField, wholeOrderChecks } from './sale/outbound';
 import type { ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
 import type { RetailSale } from './sale/sale';
 
-const formFields = [
-  outboundField,
-  handOverField(({ skuOrderId }) => ({ skuOrderId })),
+const form = [
+  servedField,
+  handedOver(({ skuOrderId }) => ({ skuOrderId })),
   ...fields.customerFields,
-  ...fields.deliveryFields({ isUnrestricted: true }),
-  ...fields.profileFields,
+  ...fields.delivery({ free: true }),
+  ...fields.profile,
   ...fields.tradeInFields,
-  ...fields.orderFields(),
+  ...fields.rest(),
   pledgeField<RetailSale>(),
 ];
 
-const submitChecks: Check<RetailSale>[] = [
+const complete: Check<RetailSale>[] = [
   ...wholeOrderChecks,
-  ...checks.userChecks,
+  ...checks.user,
   [({ gender }) => !gender, '请选择性别'],
-  checks.sourceCheck,
+  checks.source,
   checks.labelCheck,
-  checks.townCheck,
-  checks.streetCheck,
-  ...checks.methodChecks,
+  checks.town,
+  checks.street,
+  ...checks.way,
   ...checks.tradeInChecks,
-  ...checks.areaChecks,
-  loadMissingPrice,
+  ...checks.reach,
+  priced,
 ];
 
-/** Reviews an order from the maker's mall, and sends it from the dealer's stock. */
+/** What was bought in the maker's mall leaves the dealer's stock. */
 export default function RetailordersNewO2O() {
   const params = useParams<ReviewParams>();
   return (
     <SaleScreen
       title="审核出库"
       form="o2o"
-      load={() => loadMallOrder(params)}
-      fields={formFields}
-      checks={submitChecks}
+      load={() => mallOrder(params)}
+      fields={form}
+      checks={complete}
     />
   );
 }

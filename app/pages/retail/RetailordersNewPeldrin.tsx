@@ -1,46 +1,43 @@
 import { labelsField, pledgeField, sourceField, useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
-import { handOverField } from './sale/handOver';
-import { loadGuideOrder, outboundField, strangerDefaults, wholeOrderChecks } from './sale/outbound';
+import { handedOver } from './sale/handOver';
+import { guidesOrder, servedField, unknownTo, wholeOrderChecks } from './sale/outbound';
 import type { ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
 import type { RetailSale } from './sale/sale';
 
-const formFields = [
-  outboundField,
-  handOverField(),
+const form = [
+  servedField,
+  handedOver(),
   ...fields.optional(fields.customerFields, 'gender'),
-  ...fields.deliveryFields(),
+  ...fields.delivery(),
   sourceField({ section: '用户信息' }),
   labelsField(),
-  ...fields.orderFields(),
+  ...fields.rest(),
   pledgeField<RetailSale>(),
 ];
 
-const submitChecks = [
+const complete = [
   ...wholeOrderChecks,
-  ...checks.userChecks,
-  checks.townCheck,
-  checks.streetCheck,
-  ...checks.methodChecks,
-  ...checks.areaChecks,
+  ...checks.user,
+  checks.town,
+  checks.street,
+  ...checks.way,
+  ...checks.reach,
 ];
 
-/** Reviews a sale that a shop guide has reported, and sends it from the dealer's stock. */
+/** What a guide has sold on the shop floor leaves the dealer's stock. */
 export default function RetailordersNewPeldrin() {
   const params = useParams<ReviewParams>();
   return (
     <SaleScreen
       title="导购提报审核"
       form="peldrin"
-      load={() => loadGuideOrder(params)}
-      customerLookup={sale => ({
-        usual: { source: undefined, labels: [] },
-        stranger: strangerDefaults(sale),
-      })}
-      fields={formFields}
-      checks={submitChecks}
+      load={() => guidesOrder(params)}
+      known={sale => ({ usual: { source: undefined, labels: [] }, stranger: unknownTo(sale) })}
+      fields={form}
+      checks={complete}
     />
   );
 }

@@ -1,48 +1,48 @@
 import { useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
-import { handOverField } from './sale/handOver';
+import { handedOver } from './sale/handOver';
 import { pickFor } from './sale/pick';
-import { defaultLabels, loadConsumerOrder, type ReviewParams } from './sale/review';
+import { consumersOrder, labelsFor, type ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
 
-const pickGoods = pickFor((_, instead) => ({
+const pick = pickFor((_, instead) => ({
   type: instead && !instead.stock ? instead.ordered?.model : undefined,
 }));
 
-const formFields = [
+const form = [
   { ...fields.storeField, disabled: () => true },
-  fields.kindField,
-  fields.goodsFields(pickGoods, [checks.storeCheck]),
-  handOverField(),
+  fields.kind,
+  fields.goodsFields(pick, [checks.storeCheck]),
+  handedOver(),
   ...fields.customerFields,
-  ...fields.deliveryFields({ handlesDisplays: true }),
+  ...fields.delivery({ displays: true }),
   ...fields.labelField,
   ...fields.tradeInFields,
-  ...fields.orderFields(),
-  fields.sharedPledgeField,
+  ...fields.rest(),
+  fields.pledge,
 ];
 
-const submitChecks = [
+const complete = [
   checks.storeCheck,
-  checks.stockCheck,
+  checks.stockChecks,
   ...checks.goodsChecks,
   ...checks.customerChecks,
-  checks.genderCheck,
-  ...checks.deliveryChecks,
+  checks.gender,
+  ...checks.destination,
 ];
 
-/** Reviews an order that a consumer entered. The dealer sends the goods, or asks an agent to. */
+/** What a consumer ordered by himself gets its stock from the dealer, or from the dealer's agent. */
 export default function RetailordersNewTamsel() {
   const params = useParams<ReviewParams>();
   return (
     <SaleScreen
       title="零售订单编辑审核"
       form="tamsel"
-      load={() => loadConsumerOrder(params)}
-      customerLookup={sale => ({ usual: { labels: defaultLabels(sale) } })}
-      fields={formFields}
-      checks={submitChecks}
+      load={() => consumersOrder(params)}
+      known={sale => ({ usual: { labels: labelsFor(sale) } })}
+      fields={form}
+      checks={complete}
     />
   );
 }

@@ -48,7 +48,7 @@ const Line = ({ line, running, change }: LineProps) => (
     tick={
       running && (
         <Tick
-          row={line.productName}
+          rowName={line.productName}
           on={!!line.select}
           onPress={() => change({ select: !line.select })}
         />

@@ -1,27 +1,27 @@
 import { dms, paged } from '../kit';
 import { checkCode, countRow, unfreeze } from '../world/counts';
 
-const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
+const is = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
 
-/** Stock that is frozen until it is counted. */
+/** Stock that is frozen until it was counted. */
 export const countFamily = dms({
   findInventoryCount: ({ world, account, fields }) => {
     const { terms = {} } = fields;
-    const rows = world.counts
+    const found = world.counts
       .filter(({ customerId }) => customerId === account.customerId)
       .map(count => countRow(world, count))
       .filter(
         row =>
           row.model.includes(terms.model ?? '') &&
           row.colour.includes(terms.colour ?? '') &&
-          matches(terms.warehouseId, row.wmrWarehouse) &&
-          matches(terms.invStatusId, row.invStatusId) &&
-          matches(terms.materialGroupCode, row.materialGroupCode) &&
-          matches(terms.status, row.status),
+          is(terms.warehouseId, row.wmrWarehouse) &&
+          is(terms.invStatusId, row.invStatusId) &&
+          is(terms.materialGroupCode, row.materialGroupCode) &&
+          is(terms.status, row.status),
       );
     const sum = (field: 'totalQty' | 'djQty' | 'jdQty') =>
-      rows.reduce((total, row) => total + row[field], 0);
-    const { data: inventoryCountList, page } = paged(rows, fields);
+      found.reduce((total, row) => total + row[field], 0);
+    const { data: inventoryCountList, page } = paged(found, fields);
     return {
       data: {
         inventoryCountList,

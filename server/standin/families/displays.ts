@@ -19,19 +19,19 @@ import { regionOf } from '../world/regions';
 import { type Repair, ranges, stateOf } from '../world/repairs';
 import { fileAt } from './uploads';
 
-/** The address of a machine's picture. For uploaded ones, the name contains the id. */
+/** An uploaded picture is identified by its name. */
 function pictureOf({ origin }: Context, { picture = '' }: Display) {
   const [, id] = /^(\d+)\.jpg$/.exec(picture) ?? [];
   return id ? fileAt(origin, id) : picture || null;
 }
 
-/** A machine on display with the field names of work orders. */
-function lineOf(context: Context, display: Display) {
-  const { world } = context;
+/** A line of a work order about a machine on display. */
+function lineOf(ask: Context, display: Display) {
+  const { world } = ask;
   const { model, group, org } = productOf(world, display.productId);
   const store = world.stores.find(({ id }) => id === display.storeId);
   const state = stateCodeOf(world, display);
-  const hasRepair = world.repairs.some(({ displayId }) => displayId === display.id);
+  const reported = world.repairs.some(({ displayId }) => displayId === display.id);
   return {
     workOrderDetailNo: display.code,
     sourceStockId: display.id,
@@ -52,34 +52,32 @@ function lineOf(context: Context, display: Display) {
     qvzSyStartDate: display.from,
     qvzSyEndDate: display.until,
     yjCheckPicture: `${display.code}.png`,
-    yjCheckPictureHref: pictureOf(context, display),
+    yjCheckPictureHref: pictureOf(ask, display),
     kdvOrderCode: display.direct ? null : `CK${display.id}`,
-    button: hasRepair ? 2 : Number(state === 'YWC' && !display.leaving),
+    button: reported ? 2 : Number(state === 'YWC' && !display.leaving),
   };
 }
 
-function linesOf(context: Context, direct: boolean) {
-  const { world, account, fields } = context;
+function linesOf(ask: Context, direct: boolean) {
+  const { world, account, fields } = ask;
   const group = world.materialGroups.find(({ code }) => code === fields.matklCode);
   const stores = `${fields.storeCode ?? ''}`.split(',').filter(Boolean);
-  const matches = (field: string, value: string) => !fields[field] || fields[field] === value;
+  const is = (field: string, value: string) => !fields[field] || fields[field] === value;
   return world.displays
     .filter(display => display.customerId === account.customerId && display.direct === direct)
     .filter(display => !isRemoved(world, display))
     .filter(({ productId }) => !group || productOf(world, productId).group.id === group.id)
-    .map(display => lineOf(context, display))
+    .map(display => lineOf(ask, display))
     .filter(line => !stores.length || stores.includes(`${line.storeCode}`))
     .filter(line => `${line.storeName}`.includes(fields.storeName ?? ''))
     .filter(line => line.modeName.includes(fields.modeName ?? ''))
-    .filter(
-      line => matches('orderStatus', line.storeOrderStatus) && matches('isYjDown', line.isYjDown),
-    )
-    .filter(line => matches('isEnjoyPolicy', line.isEnjoyPolicy))
+    .filter(line => is('orderStatus', line.storeOrderStatus) && is('isYjDown', line.isYjDown))
+    .filter(line => is('isEnjoyPolicy', line.isEnjoyPolicy))
     .filter(line => fields.isEndDate !== 'T' || line.qvzSyEndDate < day());
 }
 
-/** Requests to remove machines on display (2), or to put new ones there. */
-function submitRequest({ world, account, fields }: Context) {
+/** Asks to put away display models (2), or to show new ones. */
+function submit({ world, account, fields }: Context) {
   const store = storeOf(world, customerOf(world, account), fields.storeCode);
   const lines: Fields[] = fields.modeList;
   if (fields.applyContent === 2)
@@ -100,7 +98,7 @@ function submitRequest({ world, account, fields }: Context) {
   return { code: 200 };
 }
 
-/** The codes of a repair's states. */
+/** The maker checks a report before it sends a technician. */
 const states = { 待派单: 3, 已派单: 4, 已结单: 5, 已取消: 6, 草稿: 1 };
 
 function repairOf({ world }: Context, repair: Repair) {
@@ -140,13 +138,12 @@ function repairOf({ world }: Context, repair: Repair) {
   };
 }
 
-const includesText = (value: unknown, text: unknown) =>
-  !text || `${value ?? ''}`.includes(`${text}`);
+const has = (value: unknown, typed: unknown) => !typed || `${value ?? ''}`.includes(`${typed}`);
 
 export const displayFamily = [
   ...main({
     'GET /comm/queryShopMatkl.nd': ({ world }) => ({
-      // Partner products aren't available.
+      // The partners' goods aren't sold for now.
       list: world.materialGroups.map(({ id, code, name }) => ({
         code,
         name,
@@ -168,40 +165,40 @@ export const displayFamily = [
     },
     'GET /prototype/queryPrototypeCanPutAwayProductList.nd': ({ world, account, fields }) => {
       const store = storeOf(world, customerOf(world, account), fields.shopInfoId);
-      const products = salesOf(world, account.customerId)
+      const sold = salesOf(world, account.customerId)
         .flatMap(({ lines }) => lines.map(({ productId }) => productOf(world, productId)))
         .filter(({ group }) => group.code === fields.matklCode)
         .filter(product => !isShown(world, store.id, product));
-      const models = new Map(products.map(({ model, group }) => [model, group.name]));
+      const models = new Map(sold.map(({ model, group }) => [model, group.name]));
       return {
         data: [{ list: [...models].map(([zzprdmodel, matklName]) => ({ zzprdmodel, matklName })) }],
       };
     },
-    'POST /yj/listSpecialWork.nd': context => ({ code: 200, data: linesOf(context, true) }),
-    'POST /yj/listMyWork.nd': context => {
-      const { list, totalRows } = page(linesOf(context, false), context.fields);
+    'POST /yj/listSpecialWork.nd': ask => ({ code: 200, data: linesOf(ask, true) }),
+    'POST /yj/listMyWork.nd': ask => {
+      const { list, totalRows } = page(linesOf(ask, false), ask.fields);
       return { code: 200, data: list, totalSize: totalRows };
     },
     'POST /yj/qvzSpecialYjCheckAndUp.nd': ({ world, fields }) => {
-      const [machine] = fields.machineSns as Fields[];
-      if (!machine?.yjCheckPicture) return refuse('请上传附件');
-      const { machineSn, yjCheckPicture: picture } = machine;
+      const [sent] = fields.machineSns as Fields[];
+      if (!sent?.yjCheckPicture) return refuse('请上传附件');
+      const { machineSn, yjCheckPicture: picture } = sent;
       putOnDisplay(world, fields.workOrderDetailNo, { machineSn, picture });
       return { code: 200 };
     },
-    'POST /yj/saveSmWork.nd': submitRequest,
-    'POST /reportInstallRepair/queryList.nd': context => {
-      const { world, account, fields } = context;
+    'POST /yj/saveSmWork.nd': submit,
+    'POST /reportInstallRepair/queryList.nd': ask => {
+      const { world, account, fields } = ask;
       const rows = world.repairs
         .filter(({ customerId, displayId }) => customerId === account.customerId && displayId)
         .filter(({ displayId }) => !fields.yjId || `${fields.yjId}` === `${displayId}`)
         .filter(repair => isWithin(repair.day, fields.reportStartTime, fields.reportEndTime))
-        .map(repair => repairOf(context, repair))
+        .map(repair => repairOf(ask, repair))
         .filter(row => !fields.shopId || row.shopId === `${fields.shopId}`)
         .filter(row => !fields.yjStatus || `${row.yjStatus}` === `${fields.yjStatus}`)
         .filter(row =>
           (['productCode', 'reportCode', 'userName', 'userPhone'] as const).every(field =>
-            includesText(row[field], fields[field]),
+            has(row[field], fields[field]),
           ),
         );
       const { list, totalPage } = page(rows, fields);
@@ -209,7 +206,7 @@ export const displayFamily = [
     },
   }),
   ...terminal({
-    saveSmWork: submitRequest,
+    saveSmWork: submit,
     yjCancelWork: ({ world, fields }) => {
       cancelRequest(world, fields.workOrderDetailNo);
       return { code: 200 };
@@ -217,8 +214,8 @@ export const displayFamily = [
   }),
   ...dms({
     judgeBarCode: ({ world, fields }) => {
-      const display = world.displays.find(({ machineSn }) => machineSn === fields.barCode);
-      checkMachine(world, fields.barCode, fields.model, display?.direct ? display.code : undefined);
+      const waiting = world.displays.find(({ machineSn }) => machineSn === fields.barCode);
+      checkMachine(world, fields.barCode, fields.model, waiting?.direct ? waiting.code : undefined);
     },
   }),
 ];

@@ -1,13 +1,11 @@
 import { main, page, refuse } from '../kit';
 import { changeStatus, oldMachineOf } from '../world/oldMachines';
 
-/** Old machines that customers have traded in. */
+/** Old machines that stores have taken back. */
 export const oldMachineFamily = main({
   'POST /fast/oldMachineOrder/oldMachineOrder/page.nd': ({ world, account, fields }) => {
-    const machines = world.oldMachines.filter(
-      ({ customerId }) => customerId === account.customerId,
-    );
-    const matches = machines.filter(
+    const own = world.oldMachines.filter(({ customerId }) => customerId === account.customerId);
+    const found = own.filter(
       machine =>
         (!fields.status || machine.status === fields.status) &&
         machine.recycleOrder.includes(fields.recycleOrder ?? '') &&
@@ -15,17 +13,17 @@ export const oldMachineFamily = main({
         machine.contacts.includes(fields.contacts ?? '') &&
         machine.contactsPhone.includes(fields.contactsPhone ?? ''),
     );
-    const { list, totalRows } = page(matches, fields);
+    const { list, totalRows } = page(found, fields);
     return { list: list.map(oldMachineOf), totalRows };
   },
   'POST /tamselCoupon/updateTamselOldMachineOrderStatus.nd': ({ world, account, fields }) =>
     changeStatus(world, account.customerId, fields.idList, fields.status, fields.dealMethod),
   'GET /tamselCoupon/queryDetail.nd': ({ world, account, fields }) => {
-    const machine = world.oldMachines.find(
+    const found = world.oldMachines.find(
       oldMachine =>
         oldMachine.recycleOrder === fields.recycleOrder &&
         oldMachine.customerId === account.customerId,
     );
-    return { data: oldMachineOf(machine ?? refuse('旧机订单不存在')) };
+    return { data: oldMachineOf(found ?? refuse('旧机订单不存在')) };
   },
 });

@@ -1,6 +1,6 @@
 import type {
   OpportunityLine,
-  Opportunity as OpportunityRecord,
+  Opportunity as Shown,
 } from '../../../app/api/records/potentialUsers';
 import { isWithin } from '../dates';
 import { type Context, type Fields, main, mainOpen, page, refuse } from '../kit';
@@ -20,35 +20,31 @@ import { type KnownUser, ordersOfUser } from '../world/potentialUsers';
 import { productOf } from '../world/products';
 import { regionOf } from '../world/regions';
 import { stateOf as repairState } from '../world/repairs';
-import { entryName, ownUsers, userBy } from './potentialUsers';
+import { named, ownUsers, userBy } from './potentialUsers';
 
 const states: Record<string, string> = { 3: '跟进中', 1: '已成交', 2: '已流失' };
 
 /** The lowest amount of each budget, in yuan. */
-const lowestAmounts: Record<string, number> = {
+const least: Record<string, number> = {
   '5千以下': 3_000,
   '5千至1万': 5_000,
   '1万至3万': 10_000,
   '3万以上': 30_000,
 };
 
-/** The full address, with the names of the regions. */
-const fullAddress = (townCode: string | undefined, address = '') => {
+/** The whole address, as most records show it. */
+const whole = (townCode: string | undefined, address = '') => {
   const { provinceName = '', cityName = '', districtName = '', townName = '' } = regionOf(townCode);
   return [provinceName, cityName, districtName, townName, address].join('');
 };
 
-const nextContactDay = (contacts: Contact[], about: number) =>
+const next = (contacts: Contact[], about: number) =>
   contacts
     .filter(contact => contact.about === `${about}` && contactState(contact) === '未完成')
     .map(({ plan: planned }) => planned?.day ?? '')
     .sort()[0];
 
-function opportunityOf(
-  { world }: Context,
-  user: KnownUser,
-  opportunity: Opportunity,
-): OpportunityRecord {
+function opportunityOf({ world }: Context, user: KnownUser, opportunity: Opportunity): Shown {
   const { id, status, townCode, address, detailList, creator, created } = opportunity;
   const set = detailList.length > 1;
   const [planBuyTimeStr] = detailList.flatMap(line => line.planBuyTimeStr || []).sort();
@@ -60,8 +56,7 @@ function opportunityOf(
     status,
     statusStr: states[status],
     type: set ? '套购' : '单品',
-    budget:
-      detailList.reduce((sum, { budget = '' }) => sum + (lowestAmounts[budget] ?? 0), 0) || '',
+    budget: detailList.reduce((sum, { budget = '' }) => sum + (least[budget] ?? 0), 0) || '',
     planBuyTimeStr,
     product: detailList.map(({ spartName }) => spartName).join('；'),
     followPeopleName: world.accounts.find(({ account }) => account === user.followPeople)?.userName,
@@ -69,7 +64,7 @@ function opportunityOf(
     createdDateStr: created,
     ...regionOf(townCode),
     address,
-    addressFull: fullAddress(townCode, address),
+    addressFull: whole(townCode, address),
     detailList: detailList.map(line => ({
       ...line,
       type: set ? '套购' : '',
@@ -78,57 +73,49 @@ function opportunityOf(
   };
 }
 
-const opportunityBy = (context: Context, id: unknown) =>
-  context.world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`) ??
+const opportunityBy = (ask: Context, id: unknown) =>
+  ask.world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`) ??
   refuse('销售机会不存在');
 
-const sortKeys: Record<
-  string,
-  (opportunity: Opportunity, record: OpportunityRecord, contacts: Contact[]) => string
-> = {
+const orders: Record<string, (one: Opportunity, shown: Shown, contacts: Contact[]) => string> = {
   'planBuyTime asc': (_, { planBuyTimeStr }) => planBuyTimeStr || '9',
   'budgetLower desc': (_, { budget }) => `${1e9 - Number(budget)}`,
-  'plannedFollowUpTime asc': ({ id }, _, contacts) => nextContactDay(contacts, id) || '9',
+  'plannedFollowUpTime asc': ({ id }, _, contacts) => next(contacts, id) || '9',
   'modifiedDate desc': ({ modified }) => `${1e15 - Date.parse(modified)}`,
 };
 
-function opportunityPage(context: Context) {
-  const { world, fields } = context;
+function opportunityPage(ask: Context) {
+  const { world, fields } = ask;
   const [from, to] = `${fields.planBuyTime || '_'}`.split('_');
   const [talkedFrom, talkedTo] = `${fields.lastFollowUpTime || '_'}`.split('_');
-  const sortKey = sortKeys[fields.orderBy] ?? (() => '');
-  const rows = ownUsers(context)
+  const order = orders[fields.orderBy] ?? (() => '');
+  const rows = ownUsers(ask)
     .flatMap(user =>
       opportunitiesOf(world, user).map(opportunity => ({
-        opportunity,
+        one: opportunity,
         user,
-        record: opportunityOf(context, user, opportunity),
+        shown: opportunityOf(ask, user, opportunity),
       })),
     )
-    .filter(({ opportunity, user, record }) => {
-      const talks = world.contacts.filter(
-        ({ about, done }) => done && about === `${opportunity.id}`,
-      );
+    .filter(({ one, user, shown }) => {
+      const talks = world.contacts.filter(({ about, done }) => done && about === `${one.id}`);
       return (
-        (!fields.id || `${opportunity.id}` === `${fields.id}`) &&
-        (!fields.status || opportunity.status === fields.status) &&
-        (!fields.spartId ||
-          opportunity.detailList.some(({ spartId }) => spartId === fields.spartId)) &&
+        (!fields.id || `${one.id}` === `${fields.id}`) &&
+        (!fields.status || one.status === fields.status) &&
+        (!fields.spartId || one.detailList.some(({ spartId }) => spartId === fields.spartId)) &&
         (!fields.shopId || `${user.shopInfoId}` === fields.shopId) &&
         (!fields.followPeopleAccount || user.followPeople === fields.followPeopleAccount) &&
         (!fields.budgetLower ||
-          opportunity.detailList.some(
-            ({ budget }) => budget === entryName(14927471376, fields.budgetLower),
-          )) &&
-        (!fields.planBuyTime || isWithin(record.planBuyTimeStr ?? '', from, to)) &&
+          one.detailList.some(({ budget }) => budget === named(14927471376, fields.budgetLower))) &&
+        (!fields.planBuyTime || isWithin(shown.planBuyTimeStr ?? '', from, to)) &&
         (!fields.lastFollowUpTime ||
           talks.some(({ created }) => isWithin(created, talkedFrom, talkedTo)))
       );
     })
-    .map(row => ({ ...row, rank: sortKey(row.opportunity, row.record, world.contacts) }))
+    .map(row => ({ ...row, rank: order(row.one, row.shown, world.contacts) }))
     .sort((a, b) => a.rank.localeCompare(b.rank));
   const { list, totalPage } = page(rows, fields);
-  return { list: list.map(({ record }) => record), totalPages: totalPage };
+  return { list: list.map(({ shown }) => shown), totalPages: totalPage };
 }
 
 function contactOf(contact: Contact) {
@@ -145,20 +132,19 @@ function contactOf(contact: Contact) {
   };
 }
 
-/** Saves a contact with a customer, and changes the status of the opportunity. */
-function saveContact({ world, account, fields }: Context, user: KnownUser) {
+/** A record of a talk also changes the opportunity's status. */
+function write({ world, account, fields }: Context, user: KnownUser) {
   const { id, shopPotential, userLables, visitType } = fields;
   const { finishVisitWayName, finishVisitResult, pictureId } = fields;
   const about = { userId: user.id, about: `${id}`, creator: account.userName };
   const done: Fields = { finishVisitWayName, finishVisitResult, pictureId };
   if (visitType === '2') {
-    const opportunity = world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`);
-    if (!opportunity) refuse('销售机会不存在');
+    const known = world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`);
+    if (!known) refuse('销售机会不存在');
     else {
-      const previousState = states[opportunity.status];
-      changeOpportunity(world, opportunity, shopPotential);
-      if (previousState !== states[opportunity.status])
-        done.statusMemo = `${previousState}→${states[opportunity.status]}`;
+      const before = states[known.status];
+      changeOpportunity(world, known, shopPotential);
+      if (before !== states[known.status]) done.statusMemo = `${before}→${states[known.status]}`;
     }
     user.labelList = userLables.map(({ labelId }: Fields) => labelId);
   }
@@ -171,14 +157,14 @@ function saveContact({ world, account, fields }: Context, user: KnownUser) {
     });
 }
 
-const opportunityFields = ({ fields }: Context) => ({
+const opportunitySent = ({ fields }: Context) => ({
   userId: Number(fields.userId),
   townCode: fields.townCode,
   address: fields.address,
   detailList: fields.detailList as OpportunityLine[],
 });
 
-const familyNames: Record<string, string> = {
+const stems: Record<string, string> = {
   ds: '电视',
   bx: '冰箱',
   lg: '冷柜',
@@ -199,29 +185,23 @@ export const opportunityFamily = [
     }),
 
     'GET /fast/potential/shopPotentialProductList/page.nd': opportunityPage,
-    'GET /fast/potential/shopPotentialProduct/page.nd': context => {
-      const user = userBy(context, context.fields.userId);
+    'GET /fast/potential/shopPotentialProduct/page.nd': ask => {
+      const user = userBy(ask, ask.fields.userId);
       return {
-        list: opportunitiesOf(context.world, user)
-          .filter(({ id }) => !context.fields.id || `${id}` === `${context.fields.id}`)
-          .map(opportunity => opportunityOf(context, user, opportunity)),
+        list: opportunitiesOf(ask.world, user)
+          .filter(({ id }) => !ask.fields.id || `${id}` === `${ask.fields.id}`)
+          .map(opportunity => opportunityOf(ask, user, opportunity)),
       };
     },
-    'POST /shopPotentialProduct/save.nd': context => {
-      addOpportunity(context.world, context.account, opportunityFields(context));
+    'POST /shopPotentialProduct/save.nd': ask => {
+      addOpportunity(ask.world, ask.account, opportunitySent(ask));
     },
-    'POST /shopPotentialProduct/update.nd': context => {
-      changeOpportunity(
-        context.world,
-        opportunityBy(context, context.fields.id),
-        opportunityFields(context),
-      );
+    'POST /shopPotentialProduct/update.nd': ask => {
+      changeOpportunity(ask.world, opportunityBy(ask, ask.fields.id), opportunitySent(ask));
     },
-    'POST /shopPotentialProduct/delete.nd': context => {
-      const target = opportunityBy(context, context.fields.id);
-      context.world.opportunities = context.world.opportunities.filter(
-        opportunity => opportunity !== target,
-      );
+    'POST /shopPotentialProduct/delete.nd': ask => {
+      const gone = opportunityBy(ask, ask.fields.id);
+      ask.world.opportunities = ask.world.opportunities.filter(opportunity => opportunity !== gone);
     },
 
     'POST /fast/potential/shopPotentialVisit/page.nd': ({ world, fields }) => ({
@@ -230,16 +210,16 @@ export const opportunityFamily = [
         .map(contactOf),
     }),
     'POST /shopPotentialVisit/saveToPhone.nd': ({ world, account, fields }) => {
-      for (const contact of fields.list)
+      for (const one of fields.list)
         planContact(world, {
-          userId: Number(contact.shopPotentialUserId),
+          userId: Number(one.shopPotentialUserId),
           creator: account.userName,
-          about: `${contact.shopPotentialId || contact.shopPotentialBuyId}`,
-          plan: { day: contact.visitDate, way: contact.visitWayName, subject: contact.visitResult },
+          about: `${one.shopPotentialId || one.shopPotentialBuyId}`,
+          plan: { day: one.visitDate, way: one.visitWayName, subject: one.visitResult },
         });
     },
-    'POST /shopPotentialVisit/update.nd': context =>
-      saveContact(context, userBy(context, context.fields.shopPotentialUserId)),
+    'POST /shopPotentialVisit/update.nd': ask =>
+      write(ask, userBy(ask, ask.fields.shopPotentialUserId)),
 
     'GET /fast/potential/shopPotentialHourse/page.nd': ({ world, fields }) => ({
       list: world.homes
@@ -248,7 +228,7 @@ export const opportunityFamily = [
         .map(({ townCode, ...home }) => ({
           ...home,
           ...regionOf(townCode),
-          addressFull: fullAddress(townCode, home.address),
+          addressFull: whole(townCode, home.address),
         })),
     }),
     'POST /shopPotentialUserDetail/save.nd': ({ world, account, fields }) =>
@@ -256,17 +236,17 @@ export const opportunityFamily = [
     'POST /shopPotentialUserDetail/update.nd': ({ world, account, fields }) =>
       saveHome(world, account, fields, homeBy(world, fields.id)),
     'POST /shopPotentialUserDetail/delete.nd': ({ world, fields }) => {
-      const target = homeBy(world, fields.id);
-      world.homes = world.homes.filter(home => home !== target);
+      const gone = homeBy(world, fields.id);
+      world.homes = world.homes.filter(home => home !== gone);
     },
 
-    'GET /fast/potential/shopPotentialBuyRecord/page.nd': context => {
-      const user = userBy(context, context.fields.userId);
+    'GET /fast/potential/shopPotentialBuyRecord/page.nd': ask => {
+      const user = userBy(ask, ask.fields.userId);
       return {
-        list: ordersOfUser(context.world, user).flatMap(
+        list: ordersOfUser(ask.world, user).flatMap(
           ({ lines, created, contact, town, address, dataSource }) =>
             lines.map(({ id, productId, quantity, price, retailPrice }) => {
-              const { group, model, colour } = productOf(context.world, productId);
+              const { group, model, colour } = productOf(ask.world, productId);
               return {
                 id,
                 userId: user.id,
@@ -278,7 +258,7 @@ export const opportunityFamily = [
                 productNum: quantity,
                 buyTimeStr: created,
                 receiver: contact,
-                addressFull: fullAddress(town, address),
+                addressFull: whole(town, address),
                 installFlag: group.code === 'LG' ? 'N' : 'Y',
                 repairFlag: 'Y',
               };
@@ -286,32 +266,32 @@ export const opportunityFamily = [
         ),
       };
     },
-    'GET /fast/potential/shopPotentialAfterSales/page.nd': context => {
-      const user = userBy(context, context.fields.userId);
+    'GET /fast/potential/shopPotentialAfterSales/page.nd': ask => {
+      const user = userBy(ask, ask.fields.userId);
       return {
-        list: context.world.repairs
+        list: ask.world.repairs
           .filter(({ userPhone, draft }) => userPhone === user.phone && !draft)
           .map(repair => ({
             spartName: repair.spart,
             product: repair.product,
             serviceTimeStr: repair.day,
             serviceTypeName: repair.type === 1 ? '安装' : '维修',
-            statusName: repairState(context.world, repair),
+            statusName: repairState(ask.world, repair),
           })),
       };
     },
   }),
   ...mainOpen({
-    // The picture whose name ends in 1 is for sold goods, the other for goods that aren't sold yet.
+    // The first picture is for sold goods, the second for goods that aren't sold yet.
     'GET /assets/images/potential/{name}': ({ fields }) => {
-      const [, stem = '', variant] = /^([a-z]*)([12])\.png$/.exec(fields.name) ?? [];
-      const colour = variant === '1' ? '#00AAA6' : '#7C93B2';
+      const [, stem = '', lit] = /^([a-z]*)([12])\.png$/.exec(fields.name) ?? [];
+      const colour = lit === '1' ? '#00AAA6' : '#7C93B2';
       return picture(
         svg(
           48,
           48,
-          variant === '1' ? '#E6F6F6' : '#EEF2F7',
-          text(familyNames[stem]?.[0] ?? '家', 24, colour),
+          lit === '1' ? '#E6F6F6' : '#EEF2F7',
+          text(stems[stem]?.[0] ?? '家', 24, colour),
         ),
       );
     },

@@ -4,17 +4,17 @@ import { dealerByCode } from '../world/accounts';
 import { rebate } from '../world/prices';
 import { availablePieces } from '../world/stock';
 
-/** A model's rebate per piece. `data` is empty if it has none. */
+/** The later rebate for one piece of a model; without a model there is none. */
 function rebatePolicy(world: World, fields: Fields) {
   const product = world.products.find(({ model }) => model === fields.model);
   const returnAmount = product ? rebate(product) : 0;
   return { code: 0, data: returnAmount ? { model: fields.model, returnAmount } : {} };
 }
 
-const modelRebate = ({ world, fields }: Context) => rebatePolicy(world, fields);
+const one = ({ world, fields }: Context) => rebatePolicy(world, fields);
 
 export const rebateFamily = [
-  ...terminal({ agentDirectDealerReturnPolicy: modelRebate, displayReturnPolicy: modelRebate }),
+  ...terminal({ agentDirectDealerReturnPolicy: one, displayReturnPolicy: one }),
   ...main({
     'POST /pwx/batchAndCachePwxApi.nd': ({ world, fields }) =>
       fields.paramsList.map((question: Fields) => rebatePolicy(world, question)),

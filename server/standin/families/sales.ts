@@ -25,25 +25,24 @@ import {
 } from '../world/sales';
 import { availablePieces, type Portion, stockOf, withGatewayNames } from '../world/stock';
 
-/** All sales of the dealer, including drafts. */
-const allSales = ({ world, account }: Context) => [
+/** Drafts are included. */
+const all = ({ world, account }: Context) => [
   ...draftsOf(world, account.customerId),
   ...salesOf(world, account.customerId),
 ];
 
-const findSale = (context: Context) =>
-  allSales(context).find(({ id }) => `${id}` === `${context.fields.salesOrderId}`);
+const known = (ask: Context) => all(ask).find(({ id }) => `${id}` === `${ask.fields.salesOrderId}`);
 
-const saleBy = (context: Context, salesOrderId = context.fields.salesOrderId): Order =>
-  findSale({ ...context, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
+const sale = (ask: Context, salesOrderId = ask.fields.salesOrderId): Order =>
+  known({ ...ask, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
 
-/** Finds a sale of which the dealer is the seller. Only the seller can decide about it. */
-function saleAsSeller(context: Context, salesOrderId?: unknown): Order {
-  const order = saleBy(context, salesOrderId);
-  return order.sellerId === context.account.customerId ? order : refuse('订单由销售方处理');
+/** Only the seller decides on an order, even if its buyer has it among its own sales, too. */
+function sold(ask: Context, salesOrderId?: unknown): Order {
+  const order = sale(ask, salesOrderId);
+  return order.sellerId === ask.account.customerId ? order : refuse('订单由销售方处理');
 }
 
-/** A sale with the field names of lists, its possible actions, and its power of attorney. */
+/** A sale as the lists show it, with its possible actions and who picks it up. */
 function rowOf({ world, account }: Context, order: Order) {
   const { track, salesOrderItem, ...head } = saleOf(world, order, account.customerId);
   const toUser = !order.customerId;
@@ -78,9 +77,9 @@ function rowOf({ world, account }: Context, order: Order) {
           .filter(
             ({ documentNum, lineId }) => documentNum === head.documentNum && lineId === line?.id,
           )
-          .map(reservation => {
-            const { materialCode: material, ...rest } = withGatewayNames(world, reservation);
-            return { ...rest, material, qty: reservation.bigQtyLock };
+          .map(promised => {
+            const { materialCode: material, ...where } = withGatewayNames(world, promised);
+            return { ...where, material, qty: promised.bigQtyLock };
           }),
       };
     }),
@@ -89,14 +88,14 @@ function rowOf({ world, account }: Context, order: Order) {
 
 type Row = ReturnType<typeof rowOf>;
 
-/** Filter values: "1" the power of attorney isn't signed; "0" it is signed, or being signed. */
+/** "1": not signed for yet; "0": signed, or being signed. */
 const ladingStates: Record<string, string[]> = { 1: ['0'], 0: ['1', '2'] };
 
-/** Whether a sale matches the filters of its list. */
-function matchesTerms(row: Row, terms: Fields) {
+/** The filters of all lists of sales. */
+function isAsked(row: Row, terms: Fields) {
   const lines = row.salesOrderItem;
   const states = ladingStates[terms.ladingItemStatus];
-  const texts: Record<string, unknown> = {
+  const held: Record<string, unknown> = {
     documentNum: row.documentNum,
     customerCode: row.customerCode,
     customerName: row.customerName,
@@ -112,7 +111,7 @@ function matchesTerms(row: Row, terms: Fields) {
   };
   const type = terms.documentType === 'purchase' ? 'normal' : terms.documentType;
   return (
-    Object.entries(texts).every(
+    Object.entries(held).every(
       ([term, value]) => !terms[term] || `${value ?? ''}`.includes(`${terms[term]}`),
     ) &&
     (!terms.status || row.statusCode === terms.status) &&
@@ -123,18 +122,16 @@ function matchesTerms(row: Row, terms: Fields) {
   );
 }
 
-const salesPage = (context: Context, orders: Order[]) =>
+const listed = (ask: Context, orders: Order[]) =>
   paged(
-    orders
-      .map(order => rowOf(context, order))
-      .filter(row => matchesTerms(row, context.fields.terms ?? {})),
-    context.fields,
+    orders.map(order => rowOf(ask, order)).filter(row => isAsked(row, ask.fields.terms ?? {})),
+    ask.fields,
   );
 
-/** A sale with all its parties. */
-function detailOf(context: Context) {
-  const { world, account } = context;
-  const order = findSale(context);
+/** One sale with all parties to it. */
+function detailOf(ask: Context) {
+  const { world, account } = ask;
+  const order = known(ask);
   if (!order) return {};
   const { track, ...head } = saleOf(world, order, account.customerId);
   const { kdvCode, customerName } = customerOf(world, account);
@@ -146,6 +143,7 @@ function detailOf(context: Context) {
       status: head.statusCode,
       ...(order.customerId && head.statusCode === 'submitted' && { statusName: '待代理商审核' }),
       dealerCode: head.customerCode,
+      // The lists only give the codes of the fee documents.
       feeList: order.feeCode ? [order.feeCode] : [],
       supplierCode: kdvCode,
       supplierName: customerName,
@@ -153,7 +151,7 @@ function detailOf(context: Context) {
       dataSourceValue: head.documentType === 'normal' ? '分销商下单' : '零售录入',
       customizedCreator: order.contact,
       acknowledgmentUser: order.done.approved && account.userName,
-      // The stations are deleted when the goods have arrived.
+      // The logistics delete the track of goods that have arrived.
       omsOrderStatusItem: hasReached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
       excuteOrg: '青岛物流中心',
       deliveryModeName: head.deliveryModelName,
@@ -161,7 +159,7 @@ function detailOf(context: Context) {
       attachmentList: [],
       returnOrderList: returnsTo(world, account.customerId)
         .filter(({ orderId }) => orderId === order.id)
-        .map(goodsReturn => returnOf(world, goodsReturn))
+        .map(back => returnOf(world, back))
         .map(({ id, documentNum }) => ({ orderId: id, documentNum })),
       imperfectReturnOrderList: [],
       salesOrderItem: head.salesOrderItem.map(line => ({
@@ -175,27 +173,23 @@ function detailOf(context: Context) {
 }
 
 /** The warehouses for the pieces of each line, from a form. */
-function portionsIn(
-  order: Order,
-  items: Fields[],
-  readPortion: (item: Fields) => Partial<Portion>,
-) {
+function portionsIn(order: Order, items: Fields[], read: (item: Fields) => Partial<Portion>) {
   return items.flatMap(item => {
     const line = order.lines.find(({ productId }) => `${productId}` === `${item.productCode}`);
-    const portion = { lineId: line?.id ?? 0, wmrWarehouse: '', quantity: 0, ...readPortion(item) };
+    const portion = { lineId: line?.id ?? 0, wmrWarehouse: '', quantity: 0, ...read(item) };
     return portion.quantity ? [portion] : [];
   });
 }
 
-/** Approves end users' orders that the dealer has entered itself, because they need no review. */
-function approveIfNeeded(world: World, order: Order) {
+/** Orders that the dealer entered itself need no approval. */
+function prepare(world: World, order: Order) {
   if (!order.customerId && !order.dataSource && stageOf(world, order) === 'placed')
     approve(world, order, portionsFor(world, order));
   checkReady(world, order);
 }
 
-/** The page with an end user's receipt. */
-function receiptPage(world: World, number: string) {
+/** The electronic receipt for an end user. */
+function receipt(world: World, number: string) {
   const order = world.orders.find(order => saleNum(order) === number) ?? refuse('订单不存在', 404);
   const rows = [
     ['电子小票', ''],
@@ -207,17 +201,17 @@ function receiptPage(world: World, number: string) {
     ]),
     ['合计', `¥${order.total}`],
   ];
-  const texts = rows.map(([label, value], index) => {
-    const attributes = `y="${48 + 36 * index}" font-family="sans-serif" font-size="${index ? 15 : 20}"`;
-    return `<text x="24" ${attributes}>${label}</text><text x="351" text-anchor="end" ${attributes}>${value}</text>`;
+  const drawn = rows.map(([left, right], index) => {
+    const look = `y="${48 + 36 * index}" font-family="sans-serif" font-size="${index ? 15 : 20}"`;
+    return `<text x="24" ${look}>${left}</text><text x="351" text-anchor="end" ${look}>${right}</text>`;
   });
-  return picture(svg(375, 48 + 36 * rows.length, '#fff', texts.join('')));
+  return picture(svg(375, 48 + 36 * rows.length, '#fff', drawn.join('')));
 }
 
-/** Sales of dealers: lists, approval, and shipment. */
+/** The sales of dealers: lists, approval of orders, and issue from the warehouse. */
 export const saleFamily = [
   ...mainOpen({
-    'GET /receipt/{number}.svg': ({ world, fields }) => receiptPage(world, fields.number),
+    'GET /receipt/{number}.svg': ({ world, fields }) => receipt(world, fields.number),
   }),
   ...main({
     'GET /customer/queryShareFlag.nd': ({ world, account }) => ({
@@ -225,31 +219,28 @@ export const saleFamily = [
     }),
   }),
   ...dms({
-    findSalesOrderList: context => salesPage(context, allSales(context)),
-    findSalesOrderExamList: context =>
-      salesPage(context, ordersToApprove(context.world, context.account.customerId)),
-    findSalesOrderOutList: context =>
-      salesPage(context, ordersToShip(context.world, context.account.customerId)),
+    findSalesOrderList: ask => listed(ask, all(ask)),
+    findSalesOrderExamList: ask => listed(ask, ordersToApprove(ask.world, ask.account.customerId)),
+    findSalesOrderOutList: ask => listed(ask, ordersToShip(ask.world, ask.account.customerId)),
     getSalesOrderDetail: detailOf,
     findSalesOrderDetail: detailOf,
-    findSalesOrderOutDetail: context => {
-      const { data } = detailOf(context);
-      const [reservation] = context.world.reservations.filter(
+    findSalesOrderOutDetail: ask => {
+      const { data } = detailOf(ask);
+      const [kept] = ask.world.reservations.filter(
         reservation => reservation.documentNum === data?.documentNum,
       );
-      const warehouse = reservation && withGatewayNames(context.world, reservation);
+      const place = kept && withGatewayNames(ask.world, kept);
       return {
         data: {
           ...data,
-          warehouseId: warehouse?.wmrWarehouse,
-          warehouseName: warehouse?.wmrWarehouseName,
+          warehouseId: place?.wmrWarehouse,
+          warehouseName: place?.wmrWarehouseName,
         },
       };
     },
-    cancelRetailOrder: context =>
-      cancelOrder(context.world, saleBy(context, context.fields.orderIds)),
-    deleteReserverBySoId: context => {
-      reopen(context.world, saleAsSeller(context));
+    cancelRetailOrder: ask => cancelOrder(ask.world, sale(ask, ask.fields.orderIds)),
+    deleteReserverBySoId: ask => {
+      reopen(ask.world, sold(ask));
       return { msg: '取消审核成功' };
     },
     generateShareBillImage: ({ fields, origin }) => ({
@@ -264,7 +255,7 @@ export const saleFamily = [
       }),
     }),
     salesOrderInventoryFast: ({ world, account, fields: { terms } }) => {
-      const [largest] = stockOf(world, account.customerId)
+      const [most] = stockOf(world, account.customerId)
         .filter(
           row =>
             row.productCode === `${terms.code}` &&
@@ -273,39 +264,35 @@ export const saleFamily = [
             row.bigQty > 0,
         )
         .sort((a, b) => b.bigQty - a.bigQty);
-      return {
-        data: largest ? { ...largest, material: largest.materialCode } : refuse('没有可用库存'),
-      };
+      return { data: most ? { ...most, material: most.materialCode } : refuse('没有可用库存') };
     },
-    examPurchaseOrder: context => {
-      const order = saleAsSeller(context);
-      const portions = portionsIn(order, context.fields.orderItem, item => ({
+    examPurchaseOrder: ask => {
+      const order = sold(ask);
+      const portions = portionsIn(order, ask.fields.orderItem, item => ({
         wmrWarehouse: item.wmrOutWarehouse,
         invStatusId: item.invStatus,
         quantity: Number(item.backnowledgedQty),
       }));
-      decideClaimedOrder(context.world, order, () => approve(context.world, order, portions));
+      decideClaimedOrder(ask.world, order, () => approve(ask.world, order, portions));
       return { msg: '审核成功' };
     },
-    rejectPurchaseOrder: context => reject(context.world, saleAsSeller(context)),
+    rejectPurchaseOrder: ask => reject(ask.world, sold(ask)),
 
-    salesOrderBatchOut: context => {
-      const orders: Order[] = context.fields.salesOrderIds.map((id: unknown) =>
-        saleAsSeller(context, id),
-      );
-      for (const order of orders) approveIfNeeded(context.world, order);
-      for (const order of orders) shipOrder(context.world, order);
+    salesOrderBatchOut: ask => {
+      const orders: Order[] = ask.fields.salesOrderIds.map((id: unknown) => sold(ask, id));
+      for (const order of orders) prepare(ask.world, order);
+      for (const order of orders) shipOrder(ask.world, order);
       return { msg: '出库成功' };
     },
-    salesOrderOut: context => {
-      const { salesOrderId, salesOrderItem } = context.fields.data;
-      const order = saleAsSeller(context, salesOrderId);
+    salesOrderOut: ask => {
+      const { salesOrderId, salesOrderItem } = ask.fields.data;
+      const order = sold(ask, salesOrderId);
       const portions = portionsIn(order, salesOrderItem, item => ({
         wmrWarehouse: `${item.warehouseId}`,
         invStatusId: `${item.invStatus}`,
         quantity: Number(item.shippedBqty),
       }));
-      shipOrderFrom(context.world, order, portions);
+      shipOrderFrom(ask.world, order, portions);
       return { msg: '出库成功' };
     },
     getInvQty: ({ world, account, fields }) => {
@@ -316,7 +303,7 @@ export const saleFamily = [
           line.wmrWarehouse === `${fields.warehouseId}` &&
           line.invStatusId === `${fields.invStatusId}`,
       );
-      // Reserved pieces count as available, because they are reserved for this sale.
+      // Pieces reserved for a sale can be used for it.
       return { isShare: '0', bavailqty: shelf ? shelf.totalBig - shelf.frozen : 0 };
     },
   }),

@@ -14,7 +14,7 @@ import { warehousesOf } from '../world/stock';
 
 declare module '../world' {
   interface World {
-    /** Opinions about deliveries. `appraiseType` is 1 for questions, 2 for complaints and 3 for ratings. */
+    /** Opinions on deliveries: 1 questions, 2 complaints, 3 ratings. */
     advice: (Fields & { orderCode: string; appraiseType: number })[];
   }
 }
@@ -23,51 +23,48 @@ addToWorld('advice', () => []);
 const purchases = ({ world, account }: Context) =>
   world.orders.filter(({ customerId, sellerId }) => customerId === account.customerId && !sellerId);
 
-/** Finds the order and the delivery note with a number. */
-function noteOf(
-  context: Context,
-  isMatch: (note: ReturnType<typeof deliveryNotes>[number]) => boolean,
-) {
-  for (const order of purchases(context)) {
-    const note = deliveryNotes(context.world, order).find(isMatch);
+/** The order and the delivery note that a number belongs to. */
+function noteOf(ask: Context, fits: (note: ReturnType<typeof deliveryNotes>[number]) => boolean) {
+  for (const order of purchases(ask)) {
+    const note = deliveryNotes(ask.world, order).find(fits);
     if (note) return { order, note };
   }
   return refuse('发货单不存在');
 }
 
-function cancelNote(context: Context) {
+function callOff(ask: Context) {
   const { order, note } = noteOf(
-    context,
-    ({ sapOrderCode }) => sapOrderCode === `${context.fields.sapOrderCode}`,
+    ask,
+    ({ sapOrderCode }) => sapOrderCode === `${ask.fields.sapOrderCode}`,
   );
-  const openPieces = note.lines.map(line => [line.id, line.quantity - line.cancelled] as const);
-  cancelOrder(context.world, order, new Map(openPieces));
+  const left = note.lines.map(line => [line.id, line.quantity - line.cancelled] as const);
+  cancelOrder(ask.world, order, new Map(left));
   return { msg: '取消申请已提交' };
 }
 
 declare module '../world/orders' {
   interface Order {
-    /** Set if the pick-up was cancelled. */
+    /** The order was cancelled: its goods won't be picked up. */
     calledOff?: boolean;
-    /** The tracking number of a parcel for a customer of the mall. */
+    /** The number of a parcel that the mall's customer gets by express. */
     waybill?: string;
   }
 }
 
-/** Finds an order of which the dealer is the buyer or the seller. */
-const orderIn = ({ world, account }: Context, id: unknown): Order =>
+/** An order between dealers, or of an end user, for its buyer and its seller. */
+const traded = ({ world, account }: Context, id: unknown): Order =>
   world.orders.find(
     order =>
       `${order.id}` === `${id}` && [order.customerId, order.sellerId].includes(account.customerId),
   ) ?? refuse('订单不存在');
 
-const approvalFields = ({ done }: Order) => ({
+const examined = ({ done }: Order) => ({
   examBy: done.approved && '王磊',
   examTime: done.approved,
 });
 
-/** The outbound lines of an approved order from a dealer's warehouse. */
-function outboundLines(world: World, order: Order) {
+/** The goods that a dealer sends from its warehouse for an order, once it has approved it. */
+function sentBy(world: World, order: Order) {
   const shipped = hasReached(world, order, 'shipped');
   const status = order.calledOff ? '物流已取消' : shipped ? '已出库' : '待出库';
   const stvId = shipped || order.calledOff ? undefined : order.id;
@@ -99,7 +96,7 @@ const tags: Record<number, string[]> = {
   3: ['送货准时', '包装完好', '师傅热情', '沟通及时', '送货延迟', '包装破损'],
 };
 
-/** The logistics page that shows a lorry on its route. */
+/** The logistics' page with the route from the maker to the dealer, and the lorry on it. */
 const routePage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width,initial-scale=1">
 <style>body{margin:0;background:#E8F1EE;font:12px system-ui,sans-serif;color:#4E5969}svg{display:block;width:100%}</style>
@@ -108,25 +105,25 @@ const routePage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 <circle cx="70" cy="320" r="7" fill="#86909C"/><circle cx="310" cy="60" r="7" fill="#F53F3F"/><circle cx="236" cy="170" r="13" fill="#00AAA6"/>
 <text x="84" y="336">中心仓</text><text x="262" y="44">收货地址</text><text x="236" y="174" text-anchor="middle" fill="#fff">车</text></svg>
 <script>
-  const params = new URLSearchParams(location.hash.split('?')[1]);
+  const asked = new URLSearchParams(location.hash.split('?')[1]);
   const show = height => document.querySelector('svg').style.height = (Number(height) + 54) + 'px';
-  show(params.get('defaultHeight'));
+  show(asked.get('defaultHeight'));
   addEventListener('message', ({ data }) => show(data));
 </script></html>`;
 
 export const shippingFamily = [
   ...main({
-    'POST /order/confirmReceipt.nd': context => {
-      const { order, note } = noteOf(context, ({ id }) => `${id}` === `${context.fields.sapId}`);
-      confirmNote(context.world, order, note.id);
+    'POST /order/confirmReceipt.nd': ask => {
+      const { order, note } = noteOf(ask, ({ id }) => `${id}` === `${ask.fields.sapId}`);
+      confirmNote(ask.world, order, note.id);
     },
-    'POST /order/cancelSapOrderFlowStart.nd': cancelNote,
+    'POST /order/cancelSapOrderFlowStart.nd': callOff,
     'GET /wuliu/sign.nd': ({ fields }) => `${fields.systemSource}-${fields.content}`,
     'POST /orderAppraise/queryAppraise.nd': ({ world, fields }) => {
-      const opinions = world.advice.filter(({ orderCode }) => orderCode === fields.orderCode);
+      const said = world.advice.filter(({ orderCode }) => orderCode === fields.orderCode);
       return {
-        type1: opinions.filter(({ appraiseType }) => appraiseType !== 3),
-        type3: opinions.find(({ appraiseType }) => appraiseType === 3) ?? null,
+        type1: said.filter(({ appraiseType }) => appraiseType !== 3),
+        type3: said.find(({ appraiseType }) => appraiseType === 3) ?? null,
       };
     },
     'POST /orderAppraise/queryTag.nd': ({ fields }) => ({
@@ -135,7 +132,7 @@ export const shippingFamily = [
         .map((tag, index) => ({ id: fields.appraiseType * 10 + index, tag })),
     }),
     'POST /orderAppraise/save.nd': ({ world, account, fields }) => {
-      // Before the dealer writes a complaint, the app shows the hotline.
+      // Before a complaint is sent, the dealer is shown the hotline.
       if (fields.appraiseType === 2 && fields.outType)
         return {
           outType: 1,
@@ -158,30 +155,23 @@ export const shippingFamily = [
     'GET /route/index.html': () =>
       new Response(routePage, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
   }),
-  ...terminal({ cancelZhshSapOrder: cancelNote }),
+  ...terminal({ cancelZhshSapOrder: callOff }),
   ...dms({
-    getPurchaseOrderProcess: context => {
-      const order = orderIn(context, context.fields.purchaseOrderId);
-      const { purchaseOrderItem, ...head } = purchaseOf(context.world, order);
-      return {
-        data: { ...head, ...approvalFields(order), ...outboundLines(context.world, order) },
-      };
+    getPurchaseOrderProcess: ask => {
+      const order = traded(ask, ask.fields.purchaseOrderId);
+      const { purchaseOrderItem, ...head } = purchaseOf(ask.world, order);
+      return { data: { ...head, ...examined(order), ...sentBy(ask.world, order) } };
     },
-    getSalesOrderProcess: context => {
-      const order = orderIn(context, context.fields.salesOrderId);
+    getSalesOrderProcess: ask => {
+      const order = traded(ask, ask.fields.salesOrderId);
       const { salesOrderItem, statusCode, ...head } = saleOf(
-        context.world,
+        ask.world,
         order,
-        context.account.customerId,
+        ask.account.customerId,
       );
       const { waybill: shipmentSerialNo = '' } = order;
       return {
-        data: {
-          ...head,
-          status: statusCode,
-          shipmentSerialNo,
-          ...outboundLines(context.world, order),
-        },
+        data: { ...head, status: statusCode, shipmentSerialNo, ...sentBy(ask.world, order) },
       };
     },
     findOmsOrderStatus: ({ world, fields }) => {
@@ -194,28 +184,28 @@ export const shippingFamily = [
       }));
       return { data: { stvModelObj: { stvNum: fields.stvNum, omsOrderStatus } } };
     },
-    omsOrderCancle: context => {
-      const order = orderIn(context, context.fields.stvId);
-      if (hasReached(context.world, order, 'shipped')) refuse('货物已发出，物流无法取消');
+    omsOrderCancle: ask => {
+      const order = traded(ask, ask.fields.stvId);
+      if (hasReached(ask.world, order, 'shipped')) refuse('货物已发出，物流无法取消');
       if (order.calledOff) refuse('物流已取消');
       order.calledOff = true;
       return { msg: '物流取消成功' };
     },
     getListCompany: () => ({ data: [{ HY: '海燕快递' }, { BF: '北方速运' }, { LT: '蓝天物流' }] }),
-    addShopmentDetail: context => {
-      const order = orderIn(context, context.fields.orderId);
+    addShopmentDetail: ask => {
+      const order = traded(ask, ask.fields.orderId);
       if (order.waybill) refuse('该订单已有运单号');
-      order.waybill = `${context.fields.shipmentSerialNo}`;
+      order.waybill = `${ask.fields.shipmentSerialNo}`;
     },
     toOmsView: ({ world, fields, origin }) => {
-      const isSigned =
+      const signed =
         world.orders.some(
           order =>
             hasReached(world, order, 'signed') &&
             (outboundNum(order) === fields.documentNum ||
               deliveryNotes(world, order).some(note => note.sapOrderCode === fields.documentNum)),
         ) || world.adjustments.some(({ documentNum }) => documentNum === fields.documentNum);
-      return { data: isSigned ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };
+      return { data: signed ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };
     },
   }),
 ];

@@ -4,45 +4,43 @@ import type { Statement } from '../world/statements';
 import { warehousesOf } from '../world/stock';
 import { periodOf, stockTotals } from '../world/stockBooks';
 
-/** The month of a statement as a period. */
+/** The month that a statement is about. */
 const monthOf = ({ periodEndDate }: Statement) =>
   periodOf(`${periodEndDate.slice(0, 7)}-01`, periodEndDate);
 
-const ownStatements = ({ world, account }: Context) =>
+const own = ({ world, account }: Context) =>
   world.statements.filter(
     ({ kind, customerId }) => kind === 'stock' && customerId === account.customerId,
   );
 
-const sheetOf = (context: Context) =>
-  ownStatements(context).find(({ rowId }) => `${rowId}` === `${context.fields.sheetId}`) ??
-  refuse('对账单不存在');
+const sheetOf = (ask: Context) =>
+  own(ask).find(({ rowId }) => `${rowId}` === `${ask.fields.sheetId}`) ?? refuse('对账单不存在');
 
-/** The shared warehouse that the dealer uses. */
-const sharedWarehouseOf = ({ world, account }: Context) =>
+/** The shared warehouse, which keeps the dealer's goods. */
+const keeper = ({ world, account }: Context) =>
   warehousesOf(world, account.customerId).find(({ type }) => type === '20');
 
 type Book = ReturnType<typeof stockTotals>[number];
 
 /** The totals of the rows. */
-function totalOf(rows: Book[]) {
-  const sum = (countOf: (row: Book) => number) =>
-    rows.reduce((count, row) => count + countOf(row), 0);
+function total(rows: Book[]) {
+  const sum = (of: (row: Book) => number) => rows.reduce((count, row) => count + of(row), 0);
   const qmStock = sum(({ closing }) => closing);
   return {
     qcStock: sum(({ opening }) => opening),
-    tcInStock: sum(({ incoming }) => incoming),
-    tcOutStock: sum(({ outgoing }) => outgoing),
+    tcInStock: sum(({ came }) => came),
+    tcOutStock: sum(({ left }) => left),
     qmStock,
     adjustQmStock: qmStock,
   };
 }
 
-/** Monthly statements of the dealer's goods in the shared warehouse. */
+/** The monthly statement of the dealer's goods in the shared warehouse. */
 export const stockStatementFamily = terminal({
-  doListKcSheet: context => {
-    const { sheetNo = '', statusFlag, periodEndDateBegin, periodEndDateEnd } = context.fields;
-    const customer = context.world.customers.find(({ id }) => id === context.account.customerId);
-    const result = ownStatements(context)
+  doListKcSheet: ask => {
+    const { sheetNo = '', statusFlag, periodEndDateBegin, periodEndDateEnd } = ask.fields;
+    const customer = ask.world.customers.find(({ id }) => id === ask.account.customerId);
+    const result = own(ask)
       .filter(sheet => {
         const end = dayjs(sheet.periodEndDate).endOf('day').valueOf();
         return (
@@ -55,7 +53,7 @@ export const stockStatementFamily = terminal({
       .sort((a, b) => b.periodEndDate.localeCompare(a.periodEndDate))
       .map(sheet => ({
         ...sheet,
-        whName: sharedWarehouseOf(context)?.name,
+        whName: keeper(ask)?.name,
         customerCode: customer?.customerCode,
         customerName: customer?.customerName,
         rsUnitName: '澜岳物流有限公司',
@@ -64,12 +62,12 @@ export const stockStatementFamily = terminal({
       }));
     return { flag: '200', result };
   },
-  doListKcSheetDetails: context => {
+  doListKcSheetDetails: ask => {
     const books = stockTotals(
-      context.world,
-      context.account.customerId,
-      monthOf(sheetOf(context)),
-      ({ wmrWarehouse }) => wmrWarehouse === sharedWarehouseOf(context)?.code,
+      ask.world,
+      ask.account.customerId,
+      monthOf(sheetOf(ask)),
+      ({ wmrWarehouse }) => wmrWarehouse === keeper(ask)?.code,
     );
     const families = [...new Set(books.map(({ materialGroupName }) => materialGroupName))];
     return {
@@ -77,7 +75,7 @@ export const stockStatementFamily = terminal({
       result: {
         rsKcPrfcNums: families.map(prfcName => ({
           prfcName,
-          ...totalOf(books.filter(({ materialGroupName }) => materialGroupName === prfcName)),
+          ...total(books.filter(({ materialGroupName }) => materialGroupName === prfcName)),
         })),
         rsKcSheetDetails: books.map(row => ({
           prfcName: row.materialGroupName,
@@ -85,13 +83,13 @@ export const stockStatementFamily = terminal({
           modelName: row.model,
           colorname: row.colour,
           wmrBatch: row.invStatusName,
-          ...totalOf([row]),
+          ...total([row]),
         })),
       },
     };
   },
-  signKcSheetSsq: context => ({
+  signKcSheetSsq: ask => ({
     flag: '200',
-    msg: `${context.origin}/kdvapi/seal/${sheetOf(context).sheetNo}`,
+    msg: `${ask.origin}/kdvapi/seal/${sheetOf(ask).sheetNo}`,
   }),
 });

@@ -3,10 +3,10 @@ import { bare, type Context, main, mainOpen } from '../kit';
 import { webPage } from '../webPage';
 import { answerSurvey, surveysOf } from '../world/surveys';
 
-/** Converts "20260301" to "2026-03-01". */
+/** "20260301" as other days are written. */
 const dayOf = (date = '') => date.replace(/^(\d{4})(\d\d)/, '$1-$2-');
 
-const matchingSurveys = ({ world, account, fields }: Context, answered: boolean) =>
+const asked = ({ world, account, fields }: Context, answered: boolean) =>
   surveysOf(world, account.account, answered).filter(
     ({ title, created }) =>
       title.includes(fields.title ?? '') &&
@@ -15,9 +15,9 @@ const matchingSurveys = ({ world, account, fields }: Context, answered: boolean)
 
 export const surveyFamily = [
   ...main({
-    'POST /baseSurveyQuestion/getToBeAnsweredQuestion.nd': context =>
+    'POST /baseSurveyQuestion/getToBeAnsweredQuestion.nd': ask =>
       bare(
-        matchingSurveys(context, false).map(({ id, title, anonymous, by, created }) => ({
+        asked(ask, false).map(({ id, title, anonymous, by, created }) => ({
           id,
           title,
           isAnonymous: anonymous ? '1' : '0',
@@ -27,20 +27,20 @@ export const surveyFamily = [
           shouldAnswerCount: 1,
         })),
       ),
-    'POST /baseSurveyQuestion/getAnsweredQuestionList.nd': context =>
+    'POST /baseSurveyQuestion/getAnsweredQuestionList.nd': ask =>
       bare(
-        matchingSurveys(context, true).map(({ id, title, anonymous, by, answers }) => {
-          const answer = answers.find(({ account }) => account === context.account.account);
+        asked(ask, true).map(({ id, title, anonymous, by, answers }) => {
+          const own = answers.find(({ account }) => account === ask.account.account);
           return {
             relationId: id,
             title,
             isAnonymous: anonymous ? '1' : '0',
             submitDept: by,
-            answerAccount: answer?.account,
+            answerAccount: own?.account,
             answerAccountType: '经销商账号',
-            useTime: `${answer?.minutes}分钟`,
+            useTime: `${own?.minutes}分钟`,
             source: 'APP',
-            submitQuestionDate: answer?.at,
+            submitQuestionDate: own?.at,
           };
         }),
       ),
@@ -51,11 +51,11 @@ export const surveyFamily = [
       if (sent) answerSurvey(world, id, account);
       const title = world.surveys.find(survey => `${survey.id}` === `${id}`)?.title;
       const isOpen = surveysOf(world, account, false).some(survey => `${survey.id}` === `${id}`);
-      const content =
+      const told =
         isOpen && account
           ? `<a href="?account=${encodeURIComponent(account)}&sent=1">提交答卷</a>`
           : '<p>感谢您的作答！</p>';
-      return webPage('调研问卷', `<h2>${title}</h2>${content}`);
+      return webPage('调研问卷', `<h2>${title}</h2>${told}`);
     },
   }),
 ];

@@ -1,15 +1,16 @@
 import type { EvaluationRecord } from '../../../api/records/evaluations';
 
-/** 0 to 10, or an empty text if nothing is chosen. */
+/** 0 to 10; an empty text while nothing was chosen. */
 export type ScoreLevel = number | '';
 export type ScoreKey = keyof Pick<EvaluationRecord, 'scoreProduct' | 'scorePrice' | 'scoreProfit'>;
 
-/** One aspect in which a product is rated. */
+/** One respect in which a product is rated. */
 export interface Dimension {
   key: ScoreKey;
   name: string;
+  /** What to think of. */
   hint: string;
-  /** Descriptions of the levels, the worst first. `meaningOf` maps levels to them. */
+  /** What each two levels mean, the worst first. */
   meanings: string[][];
 }
 
@@ -52,12 +53,12 @@ export const dimensions: Dimension[] = [
   },
 ];
 
-/** The lowest three of the eleven levels have the same description, then every two. */
+/** Of the eleven levels the lowest three mean the same, and then each two. */
 export const meaningOf = ({ meanings }: Dimension, level: ScoreLevel): string[] =>
   level === '' ? [] : (meanings[Math.max(0, Math.ceil(level / 2) - 1)] ?? []);
 
-/** The app's reaction to each level, from 0 to 10. */
-export const reactions = [
+/** What the app answers to each level, from 0 on. */
+export const answers = [
   '红线警告，我要投诉',
   '非常不满，亟需整改',
   '很不满意，需要整改',

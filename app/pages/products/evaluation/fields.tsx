@@ -9,10 +9,11 @@ import {
 } from '../../../ComponentLibrary';
 import { dimensions } from './dimensions';
 import { EvaluatedProduct } from './EvaluatedProduct';
-import { LevelPicker } from './LevelPicker';
-import type { OrderEvaluation, ProductEvaluation, ProductRemark, Remark, StarKey } from './records';
+import { Levels } from './Levels';
+import type { Added, Opinion, OrderEvaluation, Remarked, Star } from './records';
 
-const remarkFields = (placeholder: string): Field<Remark>[] => [
+/** A text, and what can be seen. */
+const remarkFields = (placeholder: string): Field<Remarked>[] => [
   { kind: 'long', key: 'remark', label: '评价', max: 200, placeholder },
   {
     kind: 'photos',
@@ -24,20 +25,20 @@ const remarkFields = (placeholder: string): Field<Remark>[] => [
   },
 ];
 
-/** Shows the product above the fields for its evaluation. */
-export const productField: Field<ProductRemark> = {
+/** Its product stands above what is said of it. */
+export const productField: Field<Added> = {
   kind: 'block',
   key: 'product',
   draw: ({ product }) => <EvaluatedProduct {...product} />,
 };
 
-export const productRemarkFields = remarkFields(
+export const productRemark = remarkFields(
   '请描述您对产品的评价，也可以从产品功能卖点、外观性能、价格利润、产品培训、活动宣传等方面为我们提供更好的建议',
 );
 
 const satisfaction = ['很不满意', '不满意', '一般般', '满意', '非常满意'];
 
-const starField = (key: StarKey, name: string): Field<OrderEvaluation> => ({
+const starField = (key: Star, name: string): Field<OrderEvaluation> => ({
   kind: 'block',
   key,
   draw: ({ [key]: value }, set) => (
@@ -53,7 +54,7 @@ const starField = (key: StarKey, name: string): Field<OrderEvaluation> => ({
   ),
 });
 
-export const evaluationFields: Field<OrderEvaluation>[] = [
+export const orderFields: Field<OrderEvaluation>[] = [
   { ...starField('scoreDelivery', '物流配送'), section: '物流评价' },
   starField('scorePackaging', '商品包装'),
   starField('scoreService', '服务态度'),
@@ -67,19 +68,19 @@ export const evaluationFields: Field<OrderEvaluation>[] = [
     fields: [
       productField,
       ...dimensions.map(
-        (dimension): Field<ProductEvaluation> => ({
+        (dimension): Field<Opinion> => ({
           kind: 'block',
           key: dimension.key,
           draw: ({ [dimension.key]: value }, set) => (
-            <LevelPicker
-              dimension={dimension}
+            <Levels
+              of={dimension}
               value={value}
               onChange={level => set({ [dimension.key]: level })}
             />
           ),
         }),
       ),
-      ...productRemarkFields,
+      ...productRemark,
     ],
   },
 ];

@@ -31,7 +31,7 @@ interface Props {
   colour?: string;
   quantity: number;
   onChoose: () => void;
-  /** Price policies under which the product is offered. */
+  /** Those under which it can be bought. */
   policies: PricePolicy[];
   chosen: PolicyOfLine;
   orgId?: string | number;
@@ -39,7 +39,7 @@ interface Props {
   onPolicy: (version?: PricePolicy, index?: number) => void;
 }
 
-/** Card with the selected colour, quantity and price policy. */
+/** What will be bought: colour, quantity and policy. */
 export function Choices(props: Props) {
   const { colour, quantity, onChoose, policies, chosen, orgId, orgCode, onPolicy } = props;
   const { policy, select } = chosen;

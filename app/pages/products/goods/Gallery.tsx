@@ -12,16 +12,16 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { VideoFrame } from '../../../platform/VideoFrame';
-import { saveProductPicture } from './saveProductPicture';
-import { videoTime } from './videoTime';
+import { keepProductPicture } from './album';
+import { clock } from './clock';
 
 /** As wide as the page, and square. */
-const fullWidthSquare = [s.w100, s.h(375)];
+const whole = [s.w100, s.h(375)];
 const pill = [s.h(26), s.plr(10), s.radiusA(13), s.udr, s.uac, s.bgColor('rgba(0,0,0,.45)')];
-const whiteText = [s.fSize(12), s.lh(16), s.color('#fff'), aligned];
+const white = [s.fSize(12), s.lh(16), s.color('#fff'), aligned];
 
-/** State of the product's video, from which the mini player continues. */
-export interface Playback {
+/** Where the product's video stands; the small player goes on from there. */
+export interface Playing {
   position: number;
   length: number;
   muted: boolean;
@@ -29,68 +29,69 @@ export interface Playback {
 
 interface VideoProps {
   address: string;
-  /** Updated while the video plays. */
-  playback: Playback;
-  visible: boolean;
-  /** Picture that is shown until the video's first frame is loaded. */
-  placeholder?: string;
+  /** Written as it plays. */
+  playing: Playing;
+  /** The video is in view. */
+  active: boolean;
+  /** Stands in until its own first picture has come. */
+  before?: string;
 }
 
-const Placeholder = ({ uri }: { uri: string }) => (
-  <Image source={{ uri }} resizeMode="contain" style={[s.upa, fullWidthSquare]} />
+const Still = ({ uri }: { uri: string }) => (
+  <Image source={{ uri }} resizeMode="contain" style={[s.upa, whole]} />
 );
 
-function Video({ address, playback, visible, placeholder }: VideoProps) {
+function Video({ address, playing, active, before }: VideoProps) {
   const [phase, setPhase] = useState<'still' | 'starting' | 'shown'>('still');
-  const isPlaying = phase !== 'still';
-  // Redraws only the video when its position changes, not the whole page.
+  const on = phase !== 'still';
+  // The page around it is not drawn twice a second.
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
-  const { position, length, muted } = playback;
-  const updatePlayback = (changes: Partial<Playback>) => {
-    Object.assign(playback, changes);
+  const { position, length, muted } = playing;
+  const onPlaying = (changes: Partial<Playing>) => {
+    Object.assign(playing, changes);
     redraw();
   };
   return (
-    <View style={[fullWidthSquare, s.bgColor(phase === 'shown' ? '#000' : '#fff')]}>
+    <View style={[whole, s.bgColor(phase === 'shown' ? '#000' : '#fff')]}>
       {phase !== 'shown' && (
         <>
-          {placeholder && <Placeholder uri={placeholder} />}
-          <VideoFrame address={address} style={[s.upa, fullWidthSquare]} />
+          {before && <Still uri={before} />}
+          <VideoFrame address={address} style={[s.upa, whole]} />
         </>
       )}
-      {isPlaying && (
+      {on && (
         <PageVideo
           address={address}
           from={position}
-          playing={visible}
+          playing={active}
           muted={muted}
-          onTime={(time, duration) => {
-            if (time > position) setPhase('shown');
-            updatePlayback({ position: time, length: duration });
+          onTime={(now, all) => {
+            if (now > position) setPhase('shown');
+            onPlaying({ position: now, length: all });
           }}
           onEnd={() => {
-            updatePlayback({ position: 0 });
+            onPlaying({ position: 0 });
             setPhase('still');
           }}
-          style={[s.upa, fullWidthSquare]}
+          style={[s.upa, whole]}
         />
       )}
       <Button
-        accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
-        onPress={() => setPhase(isPlaying ? 'still' : 'starting')}
-        style={[s.upa, s.top(0), s.left(0), fullWidthSquare, s.uac, s.ujc]}
+        accessibilityLabel={on ? '暂停视频' : '播放视频'}
+        onPress={() => setPhase(on ? 'still' : 'starting')}
+        style={[s.upa, s.top(0), s.left(0), whole, s.uac, s.ujc]}
       >
-        {!isPlaying && <IconSvg type="sslc_start" width={56} height={56} newfill="#fff" />}
+        {!on && <IconSvg type="sslc_start" width={56} height={56} newfill="#fff" />}
       </Button>
-      {isPlaying && (
+      {on && (
         <View style={[s.upa, s.left(12), s.bottom(12), s.udr, { gap: 8 }]}>
           <View style={pill}>
-            <Text style={whiteText}>
-              {videoTime(position)}/{videoTime(length)}
+            <Text style={white}>
+              {clock(position)}/{clock(length)}
             </Text>
           </View>
-          <Button onPress={() => updatePlayback({ muted: !muted })} style={pill}>
-            <Text style={whiteText}>{muted ? '打开声音' : '静音'}</Text>
+          <Button onPress={() => onPlaying({ muted: !muted })} style={pill}>
+            <Text style={white}>{muted ? '打开声音' : '静音'}</Text>
           </Button>
         </View>
       )}
@@ -100,73 +101,67 @@ function Video({ address, playback, visible, placeholder }: VideoProps) {
 
 interface PictureProps {
   uri: string;
-  /** Picture that is shown until this one is loaded. */
-  placeholder?: string;
+  /** Stands in until the picture has come. */
+  before?: string;
 }
 
-function Picture({ uri, placeholder }: PictureProps) {
-  const [loadedUri, setLoadedUri] = useState('');
+function Picture({ uri, before }: PictureProps) {
+  const [arrived, setArrived] = useState('');
   return (
     <>
-      {placeholder && placeholder !== uri && loadedUri !== uri && <Placeholder uri={placeholder} />}
+      {before && before !== uri && arrived !== uri && <Still uri={before} />}
       <Image
         key={uri}
         source={{ uri }}
         resizeMode="contain"
-        onLoad={() => setLoadedUri(uri)}
-        style={fullWidthSquare}
+        onLoad={() => setArrived(uri)}
+        style={whole}
       />
     </>
   );
 }
 
 interface Props {
-  /** The picture from a list, shown until the others are loaded. */
-  preview?: string;
+  /** What the list has shown of it. */
+  seen?: string;
   pictures: string[];
   video?: string;
-  playback: Playback;
-  /** False while the mini player is shown. */
+  playing: Playing;
+  /** The page still shows its beginning. */
   inView: boolean;
 }
 
-/** Carousel with the product's video and pictures. */
-export const Gallery = memo(function Gallery({
-  preview,
-  video,
-  playback,
-  inView,
-  ...props
-}: Props) {
+/** The product's video and pictures, one at a time over the page's whole width. */
+export const Gallery = memo(function Gallery({ seen, video, playing, inView, ...props }: Props) {
   const [page, setPage] = useState(0);
-  const pictures = props.pictures.length || !preview ? props.pictures : [preview];
+  const pictures = props.pictures.length || !seen ? props.pictures : [seen];
   const count = pictures.length + (video ? 1 : 0);
   return (
-    <View style={[fullWidthSquare, s.bgColor('#fff')]}>
-      <Carousel afterChange={setPage} style={fullWidthSquare}>
+    <View style={[whole, s.bgColor('#fff')]}>
+      <Carousel afterChange={setPage} style={whole}>
         {video && (
           <Video
             key="video"
             address={video}
-            playback={playback}
-            visible={inView && page === 0}
-            placeholder={preview}
+            playing={playing}
+            active={inView && page === 0}
+            before={seen}
           />
         )}
-        {pictures.map((uri, index) => (
+        {pictures.map((uri, at) => (
           <Button
-            key={index}
+            key={at}
             accessibilityLabel="查看大图"
-            onPress={() => void showImages(pictures, index, saveProductPicture)}
-            style={fullWidthSquare}
+            onPress={() => void showImages(pictures, at, keepProductPicture)}
+            style={whole}
           >
-            <Picture uri={uri} placeholder={index ? undefined : preview} />
+            <Picture uri={uri} before={at ? undefined : seen} />
           </Button>
         ))}
       </Carousel>
       {count > 1 && (
         <View style={[pill, s.upa, s.right(12), s.bottom(12)]}>
-          <Text style={whiteText}>
+          <Text style={white}>
             {page + 1}/{count}
           </Text>
         </View>

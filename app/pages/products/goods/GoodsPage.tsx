@@ -3,16 +3,16 @@ import { type Animated, View } from 'react-native';
 import type { Id } from '../../../api/records/common';
 import { isFromAgent } from '../../../business/goods/pricesAndStock';
 import { AtomicStyles as s } from '../../../ComponentLibrary';
-import { Floating } from '../../../core/frames/Floating';
+import { FloatingButton } from '../../../core/frames/FloatingButton';
 import { ActivityBar, ProductBuyBar } from './Bars';
-import type { Playback } from './Gallery';
-import { ExplanationButton, hasExplanation, MiniPlayer } from './Overlays';
+import { Explanation, hasExplanation, MiniPlayer } from './Floats';
+import type { Playing } from './Gallery';
 import { ProductHeader } from './ProductHeader';
 import { ProductSections } from './ProductSections';
 import type { GoodsParams, GoodsRecord } from './records';
-import { type SheetName, Sheets } from './Sheets';
+import { type Opened, Sheets } from './Sheets';
 import type { ProductSection } from './sections';
-import { chooseShare, shareDataOf, shareProduct } from './share';
+import { chooseShare, sharedOf, shareProduct } from './share';
 import { useChoice } from './useChoice';
 import { useScroll } from './useScroll';
 
@@ -20,7 +20,7 @@ interface Props {
   goods: GoodsRecord;
   params: GoodsParams;
   variantId: Id;
-  /** Called with another colour's id. It is a product of its own, so the page loads again. */
+  /** Another colour is another product: everything about it is asked anew. */
   onVariant: (id: Id) => void;
   offset: Animated.Value;
   statusBar: number;
@@ -34,9 +34,9 @@ export function GoodsPage(props: Props) {
     : ['product', 'parameter', 'introduction'];
   const page = useScroll(tabs, statusBar, !!video, offset);
   const choice = useChoice(goods, params, variantId);
-  const [openSheet, setOpenSheet] = useState<SheetName>();
-  const playback = useRef<Playback>({ position: 0, length: 0, muted: true }).current;
-  const shared = shareDataOf(goods, params, choice);
+  const [opened, setOpened] = useState<Opened>();
+  const playing = useRef<Playing>({ position: 0, length: 0, muted: true }).current;
+  const shared = sharedOf(goods, params, choice);
 
   return (
     <View style={s.uf1}>
@@ -45,56 +45,50 @@ export function GoodsPage(props: Props) {
         params={params}
         choice={choice}
         page={page}
-        playback={playback}
-        onOpen={setOpenSheet}
+        playing={playing}
+        onOpen={setOpened}
         onShare={() => void chooseShare(shared)}
       />
       {params.activityProductId
-        ? activity && <ActivityBar activity={activity} onPress={() => setOpenSheet('activity')} />
+        ? activity && <ActivityBar activity={activity} onPress={() => setOpened('activity')} />
         : product.isFenXiao && (
             <ProductBuyBar
               favourite={choice.favourite}
               onFavourite={choice.toggleFavourite}
               fromAgent={isFromAgent(product)}
               dimmed={choice.price === null}
-              onCart={() => setOpenSheet('cart')}
-              onBuy={() => setOpenSheet('now')}
+              onCart={() => setOpened('cart')}
+              onBuy={() => setOpened('now')}
             />
           )}
 
       <ProductHeader
         offset={offset}
-        visible={page.isScrolled}
+        shown={page.moved}
         statusBar={statusBar}
         tabs={tabs}
         active={page.active}
-        onTab={page.scrollToSection}
+        onTab={page.toSection}
       />
       {hasExplanation(product.productVideos) && (
-        <ExplanationButton
-          videos={product.productVideos ?? {}}
-          statusBar={statusBar}
-          offset={offset}
-        />
+        <Explanation videos={product.productVideos ?? {}} statusBar={statusBar} offset={offset} />
       )}
       {page.mini === 'shown' && video && (
         <MiniPlayer
           address={video}
-          playback={playback}
+          playing={playing}
           statusBar={statusBar}
           onClose={page.closeMini}
         />
       )}
       <View pointerEvents="box-none" style={[s.upa, s.right(12), s.bottom(116), { gap: 8 }]}>
-        <Floating icon="new_share" label="分享" onPress={() => shareProduct(shared)} />
-        {page.showsTopButton && (
-          <Floating icon="new_back_top_icon" label="顶部" onPress={page.scrollToTop} />
-        )}
+        <FloatingButton icon="new_share" label="分享" onPress={() => shareProduct(shared)} />
+        {page.far && <FloatingButton icon="new_back_top_icon" label="顶部" onPress={page.toTop} />}
       </View>
 
       <Sheets
-        openSheet={openSheet}
-        onClose={() => setOpenSheet(undefined)}
+        opened={opened}
+        onClose={() => setOpened(undefined)}
         goods={goods}
         params={params}
         choice={choice}

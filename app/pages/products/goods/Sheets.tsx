@@ -2,16 +2,16 @@ import type { Id } from '../../../api/records/common';
 import { addToCart, buyNow } from '../../../business/goods/buying';
 import { priceComparison } from '../../../business/goods/profit';
 import { ComparisonPrice, ShownError } from '../../../ComponentLibrary';
-import { purchaseOf, takePart } from './actions';
+import { takePart, wantedOf } from './actions';
 import { ParticipationSheet, PurchaseSheet } from './PurchaseSheet';
 import type { GoodsParams, GoodsRecord } from './records';
 import type { Choice } from './useChoice';
 
-/** 'choose' only selects colour and quantity, 'activity' buys in an activity. */
-export type SheetName = 'cart' | 'now' | 'choose' | 'activity' | 'compare';
+/** To put it into the cart, to buy it now, only to choose, to take part, or to compare prices. */
+export type Opened = 'cart' | 'now' | 'choose' | 'activity' | 'compare';
 
 interface Props {
-  openSheet?: SheetName;
+  opened?: Opened;
   onClose: () => void;
   goods: GoodsRecord;
   params: GoodsParams;
@@ -19,38 +19,34 @@ interface Props {
   onVariant: (id: Id) => void;
 }
 
-export function Sheets({ openSheet, onClose, goods, params, choice, onVariant }: Props) {
+/** The sheet that is open, if any. */
+export function Sheets({ opened, onClose, goods, params, choice, onVariant }: Props) {
   const { product, activity } = goods;
   const { variant, price, quantity, setQuantity } = choice;
-  const sheetProps = { variant, quantity, onQuantity: setQuantity, onClose };
+  const sheet = { variant, quantity, onQuantity: setQuantity, onClose };
 
   async function buy() {
-    if (openSheet === 'choose') return;
-    if (openSheet === 'now' && price === null) throw new ShownError('暂无价格', 'info');
-    const purchase = purchaseOf(
-      goods,
-      params.orgId,
-      choice.variantId,
-      choice.chosenPolicy.zhenceid,
-    );
-    await (openSheet === 'now' ? buyNow : addToCart)(purchase, quantity);
+    if (opened === 'choose') return;
+    if (opened === 'now' && price === null) throw new ShownError('暂无价格', 'info');
+    const wanted = wantedOf(goods, params.orgId, choice.variantId, choice.line.zhenceid);
+    await (opened === 'now' ? buyNow : addToCart)(wanted, quantity);
   }
 
-  switch (openSheet) {
+  switch (opened) {
     case 'cart':
     case 'now':
     case 'choose':
       return (
         <PurchaseSheet
-          {...sheetProps}
+          {...sheet}
           goods={goods}
           onVariant={({ id }) => {
-            choice.reset();
+            choice.forget();
             onVariant(id);
           }}
           price={price}
-          // The cart takes colours whose price isn't loaded yet, and loads it itself.
-          disabled={openSheet === 'now' && (!goods.complete || price === undefined)}
+          // The cart takes any colour: what it costs is asked for there.
+          disabled={opened === 'now' && (!goods.complete || price === undefined)}
           onConfirm={buy}
         />
       );
@@ -58,7 +54,7 @@ export function Sheets({ openSheet, onClose, goods, params, choice, onVariant }:
       return (
         activity && (
           <ParticipationSheet
-            {...sheetProps}
+            {...sheet}
             activity={activity}
             name={product.b2bName || product.productName}
             onConfirm={() => takePart(activity, params, quantity)}

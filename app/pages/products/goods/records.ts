@@ -13,38 +13,38 @@ import type {
 } from '../../../api/records/products';
 import type { ChosenPolicy } from '../../../business/goods/policies';
 
-/** Route params of `GoodsDetail`. */
+/** What the page is opened with. */
 export interface GoodsParams {
   productId: Id;
-  /** The colour that is selected on the page. */
+  /** The colour chosen on the page. */
   variantId?: Id;
   orgId: Id;
   orgCode?: string;
   agentKdvCode?: string;
-  /** Id of the product's line in a snap-up or subscription. The page then only sells it there. */
+  /** A product of a snap-up or a subscription: only that activity sells it here. */
   activityProductId?: Id;
   dataDetail?: ActivitySupply;
-  /** The subscription's deposit needs these three. */
+  /** What the deposit for it needs to know. */
   activityId?: Id;
   propsInfo?: object;
   pause?: string;
-  /** Price policy that was chosen in the cart. */
+  /** Chosen for it in the cart. */
   policy?: ChosenPolicy;
 }
 
-/** Everything that the page shows. Missing fields aren't loaded yet. */
+/** One product as its page shows it; what has not arrived yet is missing. */
 export interface GoodsRecord {
   product: Partial<GoodsProduct>;
-  /** The product itself is loaded, not only a list's data. */
+  /** The product itself has arrived, not only what a list knew of it. */
   complete?: boolean;
   infoList: Variant[];
   pictures: string[];
   versionList: PricePolicy[];
   filedMap?: Record<string, string[]>;
   quantity?: number;
-  /** Null: the back ends have no price. */
+  /** Null where the back ends have none. */
   price?: (Partial<MakerPrice> & Partial<AgentPrice>) | null;
-  /** The maker's stock, and the dealer's own (`myNum`). */
+  /** The maker's stock with the dealer's own, and the agent's. */
   stock?: Partial<MakerStock> & { myNum?: number };
   agentStock?: Partial<DealerStock>;
   favourite?: boolean;
@@ -52,6 +52,6 @@ export interface GoodsRecord {
   evaluations?: { total: number; score: number; applauseRate: string; first?: EvaluationRecord };
   video?: string;
   activity?: GoodsActivity;
-  /** Messages about the activity. */
+  /** What the dealer is told about the activity. */
   messages?: string[];
 }

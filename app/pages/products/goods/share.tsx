@@ -15,10 +15,10 @@ import { variantPicture } from './PurchaseSheet';
 import type { GoodsParams, GoodsRecord } from './records';
 import type { Choice } from './useChoice';
 
-interface ShareData {
+interface Shared {
   title: string;
   thumbnail: string;
-  /** Id with which the mini program finds the product. */
+  /** What the mini program finds the product by. */
   code: unknown;
   orgId: unknown;
   orgCode: unknown;
@@ -27,12 +27,12 @@ interface ShareData {
   promotionId: unknown;
 }
 
-/** What is shared of the selected colour. */
-export const shareDataOf = (
+/** The colour shown, as others get it. */
+export const sharedOf = (
   { product }: GoodsRecord,
   { orgId, agentKdvCode, activityProductId }: GoodsParams,
   { variantId, variant }: Choice,
-): ShareData => ({
+): Shared => ({
   title: product.b2bName || product.productName || '',
   thumbnail: variantPicture(variant),
   code: variantId,
@@ -46,8 +46,8 @@ export const shareDataOf = (
 const chat = 0;
 const moments = 1;
 
-/** Shares the product as a card of its mini program. Resolves with true once it is sent. */
-export function shareProduct({ title, thumbnail, ...product }: ShareData, scene = chat) {
+/** Sends the product as a card of its mini program; true once it has gone. */
+export function shareProduct({ title, thumbnail, ...product }: Shared, scene = chat) {
   const query = Object.entries(product).map(
     ([name, value]) => `${name}=${encodeURIComponent(`${value ?? ''}`)}`,
   );
@@ -64,21 +64,21 @@ export function shareProduct({ title, thumbnail, ...product }: ShareData, scene 
   );
 }
 
-const targets = [
+const ways = [
   { name: '微信', icon: 'new_share_to_haoyou', scene: chat },
   { name: '朋友圈', icon: 'new_share_to_pengyouquan', scene: moments },
 ];
 
-/** Lets the user choose where to share the product. */
-export const chooseShare = (shareData: ShareData) =>
+/** Asks where the product shall go. */
+export const chooseShare = (shared: Shared) =>
   open(answer => (
     <Sheet visible title="分享至" onClose={() => answer()}>
       <View style={[s.udr, s.uja, s.pt(16)]}>
-        {targets.map(({ name, icon, scene }) => (
+        {ways.map(({ name, icon, scene }) => (
           <Button
             key={name}
             onPress={async () => {
-              if (await shareProduct(shareData, scene)) answer();
+              if (await shareProduct(shared, scene)) answer();
             }}
             style={[s.w(96), s.uac]}
           >

@@ -25,8 +25,8 @@ import {
 } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
 import { isOne } from '../../../core/CommonUtils';
-import { CouponCodes } from './CouponCodes';
-import { codeTypes } from './findCoupons';
+import { Codes } from './Codes';
+import { codeTypes } from './codes';
 import { limitsOf, type pickFor } from './pick';
 import { SaleDelivery } from './SaleDelivery';
 import {
@@ -42,8 +42,8 @@ import {
   today,
 } from './sale';
 
-/** The address of a store, which the form contains until the customer's is entered. */
-export const storeAddress = ({ address = '', countyCode, countyName, ...region }: SaleStore) => ({
+/** A store's address stands in the form until it is known where the goods go. */
+export const addressOf = ({ address = '', countyCode, countyName, ...region }: SaleStore) => ({
   regions: regionsIn({
     ...region,
     districtCode: countyCode,
@@ -52,25 +52,20 @@ export const storeAddress = ({ address = '', countyCode, countyName, ...region }
   street: address,
 });
 
-/** Whether the customer's address isn't entered yet: the form contains a store's, or none. */
-const hasDefaultAddress = ({ regions, street, choices }: RetailSale) =>
-  choices.stores.some(store => {
-    const address = storeAddress(store);
-    return isSame(regions, address.regions) && (!street || street === address.street);
+/** The address is still a store's, or empty: the customer's isn't entered yet. */
+const isAtStore = ({ regions, street, offers }: RetailSale) =>
+  offers.stores.some(one => {
+    const place = addressOf(one);
+    return isSame(regions, place.regions) && (!street || street === place.street);
   }) || !(regions.province || street);
 
-const noOldMachine = {
-  tradeIn: false,
-  isOldComplete: false,
-  oldKind: undefined,
-  oldDisposal: undefined,
-};
+const noOldMachine = { tradeIn: false, whole: false, oldKind: undefined, oldWay: undefined };
 
-/** Resets what depends on the store. Samples are removed, because other stores can't sell them. */
-const resetForStore = (sale: RetailSale): Partial<RetailSale> => ({
-  ...(sale.store && hasDefaultAddress(sale) && storeAddress(sale.store)),
-  billFrom: sale.choices.billFroms[0],
-  seller: sale.choices.sellers[0],
+/** Another store sells in its own way; its samples can't be sold elsewhere. */
+const ofStore = (sale: RetailSale): Partial<RetailSale> => ({
+  ...(sale.store && isAtStore(sale) && addressOf(sale.store)),
+  billFrom: sale.offers.billFroms[0],
+  seller: sale.offers.sellers[0],
   kind: saleKinds[0],
   ...noOldMachine,
   lines: sale.lines
@@ -78,84 +73,85 @@ const resetForStore = (sale: RetailSale): Partial<RetailSale> => ({
     .map(line => ({ ...line, quantity: 1, codes: [] })),
 });
 
+/** Who sells. */
 export const storeField: Field<RetailSale> = {
   kind: 'choice',
   key: 'store',
   label: '所属门店',
   required: true,
-  options: ({ choices }) => choices.stores,
-  tags: store => [isSpecialty(store) ? ['专卖', '#18D1BC'] : ['自有', '#B992FF']],
-  fills: resetForStore,
+  options: ({ offers }) => offers.stores,
+  tags: one => [isSpecialty(one) ? ['专卖', '#18D1BC'] : ['自有', '#B992FF']],
+  fills: ofStore,
 };
 
-export const kindField: Field<RetailSale> = {
+export const kind: Field<RetailSale> = {
   kind: 'chips',
-  beside: true,
+  inline: true,
   key: 'kind',
   label: '销售类型',
   options: saleKinds,
-  // Construction projects have no coupon fields. Hidden coupons must not be sent.
-  fills: sale => (isRetail(sale) ? {} : { couponType: undefined }),
+  // The fields of coupons are gone then: what stood in them would be sent unseen.
+  fills: sale => (isRetail(sale) ? {} : { coupons: undefined }),
 };
 
-const couponText = ({ couponName, couponAmount }: NonNullable<SaleLine['ordered']>) =>
+const couponOf = ({ couponName, couponAmount }: NonNullable<SaleLine['ordered']>) =>
   `${couponName} -￥${money(couponAmount)}`;
 
-/** Lines of a consumer's order have no stock until the dealer picks it. */
-const hasStock = ({ stock }: SaleLine) => !!stock;
+/** Some lines are ordered, and wait for stock. */
+const isServed = ({ stock }: SaleLine) => !!stock;
 
-const smallText = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), aligned];
+const small = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), aligned];
 
-/** The amount of a line, and its delivery fee if there is one. */
+/** What a line comes to, and its part of the delivery where that is charged. */
 function LineTotal({ sale, line }: { sale: RetailSale; line: SaleLine }) {
   const { fee } = sale;
   const { stock, ordered, price } = line;
   const amount = saleLineAmount(sale, line);
-  const lineFee =
+  const ofLine =
     typeof fee === 'object' ? feeOfLine(fee, { id: '', productId: stock?.productCode ?? '' }) : fee;
   return (
     <View style={s.pt(8)}>
-      {lineFee === undefined ? (
-        <Text style={smallText}>
+      {ofLine === undefined ? (
+        <Text style={small}>
           {ordered?.couponAmount ? '实付' : '小计'}：￥{money(amount)}
         </Text>
       ) : (
-        <Subtotal fee={lineFee} amount={amount} />
+        <Subtotal fee={ofLine} amount={amount} />
       )}
       {!!ordered?.couponName && (
-        <Text style={smallText}>
+        <Text style={small}>
           单价￥{money(price)}
           {'  '}
-          {couponText(ordered)}
+          {couponOf(ordered)}
         </Text>
       )}
     </View>
   );
 }
 
-/** The goods. Each line takes one row of the stock. */
+/** What is sold, each line out of one place in the stock. */
 export const goodsFields = (
   pick: ReturnType<typeof pickFor>,
-  /** Must pass before a press on a line's model opens the picker again. */
-  checksBeforePick: Check<RetailSale>[] = [],
+  /** What must be known before a press on a model picks another one. */
+  before: Check<RetailSale>[] = [],
 ): Field<RetailSale> => ({
   kind: 'lines',
   key: 'lines',
   label: '商品',
   pick,
-  edit: line => (hasStock(line) ? '修改' : '库存选择'),
+  edit: line => (isServed(line) ? '修改' : '库存选择'),
   fields: sale => [
     {
       kind: 'block',
       key: 'stock',
-      draw: ({ stock, ordered }, _, pickAgain) =>
+      draw: ({ stock, ordered }, _, again) =>
         stock ? (
           <StockFacts
             stock={stock}
             name={stock.model}
             onPress={async () => {
-              await check(sale, checksBeforePick);
-              await pickAgain?.();
+              await check(sale, before);
+              await again?.();
             }}
             badges={['免运费', '翎澈']}
             grade={joined('/', stock.invStatusName, stock.invStatusTypeName)}
@@ -177,7 +173,7 @@ export const goodsFields = (
             badges={['免运费', '翎澈']}
             notes={[
               ['下单数量：', ordered?.quantity],
-              ['', ordered?.couponName && couponText(ordered)],
+              ['', ordered?.couponName && couponOf(ordered)],
             ]}
           />
         ),
@@ -188,7 +184,7 @@ export const goodsFields = (
       label: '销售数量',
       min: 1,
       max: 99999,
-      shown: hasStock,
+      shown: isServed,
       limits: ({ stock }) => limitsOf(sale, stock?.model),
     },
     {
@@ -197,7 +193,7 @@ export const goodsFields = (
       label: '销售单价',
       required: true,
       tidy: withCents,
-      shown: line => hasStock(line) && !cardOf(sale, line),
+      shown: line => isServed(line) && !cardOf(sale, line),
     },
     {
       kind: 'block',
@@ -212,25 +208,23 @@ export const goodsFields = (
     {
       kind: 'block',
       key: 'codes',
-      shown: () => isRetail(sale) && sale.couponType,
-      draw: (line, set) => (
-        <CouponCodes sale={sale} line={line} onChange={codes => set({ codes })} />
-      ),
+      shown: () => isRetail(sale) && sale.coupons,
+      draw: (line, set) => <Codes sale={sale} line={line} onChange={codes => set({ codes })} />,
     },
     {
       kind: 'block',
       key: 'quantity',
-      shown: hasStock,
+      shown: isServed,
       draw: line => <LineTotal sale={sale} line={line} />,
     },
   ],
 });
 
-/** All lines have the same type of coupons, so a change removes the coupons. */
-export const couponField: Field<RetailSale> = {
+/** Codes are of one kind in all lines. */
+export const coupons: Field<RetailSale> = {
   section: '',
   kind: 'chips',
-  key: 'couponType',
+  key: 'coupons',
   label: '卡券类型',
   toggle: true,
   options: codeTypes,
@@ -238,33 +232,33 @@ export const couponField: Field<RetailSale> = {
   fills: ({ lines }) => ({ lines: lines.map(line => ({ ...line, codes: [] })) }),
 };
 
-const userFields = endUserFields as unknown as Field<RetailSale>[];
-const userFieldsFor = (key: keyof RetailSale, changes?: Partial<Field<RetailSale>>) =>
-  userFields
+const asked = endUserFields as unknown as Field<RetailSale>[];
+const askedFor = (key: keyof RetailSale, more?: Partial<Field<RetailSale>>) =>
+  asked
     .filter(field => field.key === key && field !== recognitionField)
-    .map(field => ({ ...field, ...changes }) as Field<RetailSale>);
+    .map(field => ({ ...field, ...more }) as Field<RetailSale>);
 
-/** The phone number comes first, because the store may know the rest. */
+/** By the number the store may know all the rest. */
 export const customerFields: Field<RetailSale>[] = [
-  ...userFieldsFor('phone', { section: '收货信息' }),
-  ...userFieldsFor('contact'),
-  ...userFieldsFor('gender', { required: true }),
-  ...userFieldsFor('regions'),
-  ...userFieldsFor('street'),
+  ...askedFor('phone', { section: '收货信息' }),
+  ...askedFor('contact'),
+  ...askedFor('gender', { required: true }),
+  ...askedFor('regions'),
+  ...askedFor('street'),
 ];
-export const recognition = recognitionField as Field<RetailSale>;
-export const profileFields = [...userFieldsFor('source'), ...userFieldsFor('labels')];
-/** Makes the fields with these keys optional. */
+export const pasted = recognitionField as Field<RetailSale>;
+export const profile = [...askedFor('source'), ...askedFor('labels')];
+/** Some forms go out without them. */
 export const optional = (fields: Field<RetailSale>[], ...keys: (keyof RetailSale)[]) =>
   fields.map(field =>
     keys.includes(field.key) ? { ...field, required: undefined } : field,
   ) as Field<RetailSale>[];
-/** For forms in which the customer's source is fixed. */
-export const labelField = userFieldsFor('labels', { section: '用户信息' });
+/** Of those whose source is known. */
+export const labelField = askedFor('labels', { section: '用户信息' });
 
-/** The delivery, and the question about subsidies, which depends on the method. */
-export const deliveryFields = (
-  options: Omit<ComponentProps<typeof SaleDelivery>, 'sale' | 'set'> = {},
+/** How it gets there. Who answers for the subsidy needs to know how it is brought. */
+export const delivery = (
+  manner: Omit<ComponentProps<typeof SaleDelivery>, 'sale' | 'set'> = {},
 ) => [
   {
     section: '配送方式',
@@ -272,16 +266,16 @@ export const deliveryFields = (
     key: 'method',
     draw: (sale, set) => (
       <View style={s.mlr(-12)}>
-        <SaleDelivery sale={sale} set={set} {...options} />
+        <SaleDelivery sale={sale} set={set} {...manner} />
       </View>
     ),
   } satisfies Field<RetailSale>,
-  ...userFieldsFor('subsidy', { shown: ({ method }) => method?.endUser }),
+  ...askedFor('subsidy', { shown: ({ method }) => method?.endUser }),
 ];
 
 const isTradeIn = ({ tradeIn }: RetailSale) => tradeIn;
 
-/** The old machine that the customer trades in. */
+/** What becomes of the old machine. */
 export const tradeInFields: Field<RetailSale>[] = [
   {
     section: '',
@@ -300,34 +294,30 @@ export const tradeInFields: Field<RetailSale>[] = [
   },
   {
     kind: 'choice',
-    key: 'oldDisposal',
+    key: 'oldWay',
     label: '旧机处理途径',
     required: true,
     options: () => baseData('oldMachineWays'),
     shown: isTradeIn,
   },
-  { kind: 'switch', key: 'isOldComplete', label: '旧机是否完整', shown: isTradeIn },
+  { kind: 'switch', key: 'whole', label: '旧机是否完整', shown: isTradeIn },
 ];
 
-export const invoicingFields: Field<RetailSale>[] = [
+/** Who invoices it, and who gets the credit. */
+export const invoicing: Field<RetailSale>[] = [
   {
     kind: 'choice',
     key: 'billFrom',
     label: '开票方',
-    options: ({ choices }) => choices.billFroms,
+    options: ({ offers }) => offers.billFroms,
   },
-  {
-    kind: 'choice',
-    key: 'seller',
-    label: '业务员',
-    options: ({ choices }) => choices.sellers,
-  },
+  { kind: 'choice', key: 'seller', label: '业务员', options: ({ offers }) => offers.sellers },
 ];
 
-/** The first possible delivery day. */
+/** The first day on which its way of delivery can bring it. */
 const firstDay = ({ fee }: RetailSale) => (typeof fee === 'object' ? earliestDay(fee) : today());
 
-export const orderFields = (moreFields: Field<RetailSale>[] = []): Field<RetailSale>[] => [
+export const rest = (more: Field<RetailSale>[] = []): Field<RetailSale>[] => [
   {
     section: '订单信息',
     kind: 'date',
@@ -342,7 +332,7 @@ export const orderFields = (moreFields: Field<RetailSale>[] = []): Field<RetailS
     ],
   },
   { kind: 'text', key: 'remark', label: '订单备注' },
-  ...moreFields,
+  ...more,
   {
     kind: 'photos',
     key: 'files',
@@ -352,15 +342,15 @@ export const orderFields = (moreFields: Field<RetailSale>[] = []): Field<RetailS
       <FileUploadRetail
         {...props}
         isRetail={1}
-        // Files of a saved sale have no path, so the uploader can't show them. They are kept.
+        // Those of a kept sale have no picture here, and go along.
         onChange={added => onChange?.([...paths.filter(({ path }) => !path), ...added])}
       />
     ),
   },
 ];
 
-/** Only goods in shared warehouses can be pledged for a loan. */
-export const sharedPledgeField: Field<RetailSale> = {
+/** Goods that secure a loan lie in the shared warehouses. */
+export const pledge: Field<RetailSale> = {
   ...pledgeField<RetailSale>(),
   shown: ({ pledged, lines }) => pledged && lines.some(isShared),
 };

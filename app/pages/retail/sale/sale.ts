@@ -9,7 +9,7 @@ import { type EndUser, newUser } from '../../../business/order/endUser';
 import { loadRetailRule } from '../../../business/order/retail';
 import type { Pledge, Stocked, StockLine, UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
-import type { CodeType } from './findCoupons';
+import type { CodeType } from './codes';
 
 export const saleKinds: Option[] = [
   { key: 'retail', name: '零售' },
@@ -18,7 +18,7 @@ export const saleKinds: Option[] = [
 
 export type SaleStore = Option & SellingStore;
 
-/** The product and coupon of a line that an end user ordered, before the dealer picks stock for it. */
+/** What an end user ordered, until stock is found for it, and what it costs less by a coupon. */
 interface Ordered {
   productCode: Id;
   model: string;
@@ -33,97 +33,100 @@ interface Ordered {
 
 export interface SaleLine extends Stocked {
   quantity: number;
-  /** The unit price, as typed or suggested. */
+  /** What one costs, as typed or suggested. */
   price: string;
   rule?: RetailRule;
   codes: CouponCode[];
-  /** Only set for lines of a saved sale. */
+  /** Of an order that is changed. */
   itemId?: Id;
   ordered?: Ordered;
 }
 
-/** `display`: the method was selected because commercial displays need it. */
-export type SaleMethod = DeliveryMethod & { display?: boolean };
+/** A way of delivery; `display`: commercial displays are only brought by it. */
+export type SaleWay = DeliveryMethod & { display?: boolean };
 
 /**
- * A sale to an end user from the dealer's stock. A new field also belongs in `salePayload.ts`, which
- * sends it, and in `savedSale.ts`, which fills it in when a saved sale is opened again.
+ * A sale to an end user from the dealer's own stock. A new field also belongs in `record.ts`, which sends
+ * it, and in `savedSale.ts`, which fills it in when a saved sale is opened again.
  */
 export interface RetailSale extends EndUser, Pledge {
-  /** Only set for a saved sale. */
+  /** Of an order that is changed, or reviewed. */
   id?: Id;
   documentNum?: string;
   reviewed?: OutsideOrder;
-  /** The ordered product with its portions, in reviews of a single product. `lines` follow from it. */
-  outboundLines?: StockLine[];
-  /** The price of that product isn't loaded yet. */
+  /** The one product that was ordered, and from where it leaves: the lines follow from that. */
+  served?: StockLine[];
+  /** What that costs could not be had yet. */
   unpriced?: boolean;
-  choices: { stores: SaleStore[]; billFroms: Option[]; sellers: Option[] };
+  /** What there is to choose from. */
+  offers: { stores: SaleStore[]; billFroms: Option[]; sellers: Option[] };
   store?: SaleStore;
   billFrom?: Option;
   seller?: Option;
   kind: Option;
   lines: SaleLine[];
-  /** The highest quantity per model and in total, in specialty stores; 0: unlimited. */
+  /** What one may buy in a specialty store, of one model and in all; 0: as much as one likes. */
   limits: { limitSingleQuantity: number; limitTotal: number };
-  couponType?: Option & { key: CodeType };
-  methods: SaleMethod[];
-  method?: SaleMethod;
-  /** Code of the method that the user picked. It stays selected as long as it is available. */
-  pickedMethod?: string;
-  /** The delivery fee, if there is one; a text while it isn't known. */
+  /** With which kind of coupon it is paid. */
+  coupons?: Option & { key: CodeType };
+  methods: SaleWay[];
+  method?: SaleWay;
+  /** The code of the way that somebody has chosen: it stands as long as it is offered. */
+  way?: string;
+  /** What the delivery costs, where it is charged; a text while that isn't known. */
   fee?: DeliveryFee | string;
-  /** Set by the checks: premium goods go to a pilot region. */
+  /** Told by the checks: premium goods go to a pilot region. */
   vexaFlag?: boolean;
-  /** The customer trades in an old machine. The next three fields describe it. */
+  /** An old machine is given away for it: in one piece, of which kind, and what becomes of it. */
   tradeIn?: boolean;
-  isOldComplete?: boolean;
+  whole?: boolean;
   oldKind?: Option;
-  oldDisposal?: Option;
-  /** How the maker's recycling programme gets the old machine. */
+  oldWay?: Option;
+  /** How the maker's own recycling gets it. */
   recycleWay?: Id;
   day: string;
   remark: string;
   files: UploadItem[];
-  /** The community task during which the sale was made. */
+  /** The community task for which the customer was found. */
   task?: { taskName?: string; taskId?: Id; specialActivityId?: Id };
 }
 
 export const newSale: Omit<RetailSale, 'pledged' | 'agreed'> = {
   ...newUser,
   gender: '',
-  choices: { stores: [], billFroms: [], sellers: [] },
+  offers: { stores: [], billFroms: [], sellers: [] },
   kind: saleKinds[0] as Option,
   lines: [],
   limits: { limitSingleQuantity: 0, limitTotal: 0 },
   methods: [],
   tradeIn: false,
-  isOldComplete: false,
+  whole: false,
   day: '',
   remark: '',
   files: [],
 };
 
 export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampleNoPage';
-export const loadLineRule = (line: SaleLine) =>
+/** What the maker says of its price. */
+export const ruleFor = (line: SaleLine) =>
   loadRetailRule(line.stock?.productCode ?? '', isSample(line) ? '1' : '0');
 export const isRetail = ({ kind }: RetailSale) => kind.key === 'retail';
 export const isSpecialty = ({ isSpeclalShop = '' }: Partial<SaleStore> = {}) =>
   ['1', 'T'].includes(`${isSpeclalShop}`);
 
-/** The stock of all lines that have some. */
+/** What is sold, without the lines that wait for stock. */
 export const stockIn = ({ lines }: Pick<RetailSale, 'lines'>): StockRow[] =>
   lines.flatMap(({ stock }) => stock ?? []);
 
-/** The maker's card, if the line has one. It determines the price. */
+/** With the maker's own card the customer pays what the first code says. */
 export const cardOf = (sale: RetailSale, { codes }: SaleLine): CouponCode | undefined =>
-  isRetail(sale) && sale.couponType?.key === '1' ? codes[0] : undefined;
+  isRetail(sale) && sale.coupons?.key === '1' ? codes[0] : undefined;
 
-/** The unit price that the customer pays. */
+/** What one costs the customer. */
 export const customerPrice = (sale: RetailSale, line: SaleLine): number =>
   Number(cardOf(sale, line)?.finalPrice ?? line.price) || 0;
 
-/** The amount of a line after the discount of its ordered coupon; never negative. */
+/** What a line costs, less the coupon with which it was ordered; never less than nothing. */
 export const saleLineAmount = (sale: RetailSale, line: SaleLine): number =>
   Math.max(
     0,
@@ -131,8 +134,8 @@ export const saleLineAmount = (sale: RetailSale, line: SaleLine): number =>
   );
 
 export const saleTotals = (sale: RetailSale) => ({
-  // The back end deducts trade-in coupons itself, once the sale is booked.
-  of: sale.couponType?.key === '3' && sale.lines.some(({ codes }) => codes.length) ? '优惠前' : '',
+  // The back end takes the coupon of a trade-in off by itself, once the sale is booked.
+  of: sale.coupons?.key === '3' && sale.lines.some(({ codes }) => codes.length) ? '优惠前' : '',
   quantity: sum(sale.lines, ({ quantity }) => quantity),
   volume: sum(sale.lines, ({ quantity, stock }) => quantity * Number(stock?.volume)),
   amount: sum(sale.lines, line => saleLineAmount(sale, line)),

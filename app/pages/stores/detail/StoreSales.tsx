@@ -62,7 +62,7 @@ export function StoreSales({ storeCode, groups, group }: Props) {
   return (
     <LoadedCard<SoldInStore>
       title="销售明细"
-      onTitle={() =>
+      onTitlePress={() =>
         NavigationService.navigate('StoreSalesDetail', {
           storeCode,
           startTime,
@@ -72,11 +72,11 @@ export function StoreSales({ storeCode, groups, group }: Props) {
         })
       }
       right={<Link inline label={`${startTime} ~ ${endTime}`} onPress={pick} />}
-      about={terms}
-      ask={async () =>
+      dependsOn={terms}
+      load={async () =>
         (await ask(terminal.app_nearStores_queryAllStoreSalesQvzdo_POST, terms)) ?? {}
       }
-      blank={{}}
+      placeholder={{}}
     >
       {({ sumSales, sumPrice }) => (
         <View style={s.udr}>

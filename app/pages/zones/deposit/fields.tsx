@@ -74,7 +74,7 @@ export const depositFields = ({
     label: '供应商',
     options: ({ suppliers }) => suppliers,
     disabled: ({ suppliers }) => fixed || !suppliers.length,
-    follow,
+    lookUp: follow,
   },
   ...goods,
   {
@@ -101,7 +101,7 @@ export const depositFields = ({
 export const depositTotals = (deposits: Deposit[]): ReactNode => (
   <Totals
     {...depositOf(deposits.flatMap(deposit => deposit.lines))}
-    of="定金"
+    amountName="定金"
     hint={<Hint style={s.ml(4)} />}
   />
 );
