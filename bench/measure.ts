@@ -132,9 +132,9 @@ async function fling() {
   let previous = await frame();
   for (let step = 0; step < 300; step++) {
     list.scrollTop += 100;
-    const now = await frame();
-    slowest = Math.max(slowest, now - previous);
-    previous = now;
+    const time = await frame();
+    slowest = Math.max(slowest, time - previous);
+    previous = time;
     rows = Math.max(rows, list.querySelectorAll('img').length);
   }
   return { slowest, rows };

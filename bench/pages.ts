@@ -23,9 +23,9 @@ function timeUntilShown(text: string) {
 export async function measureOpening(page: Page, { route, params, text = '' }: Visit) {
   const times: number[] = [];
   for (let round = 0; round < 8; round++) {
-    const shown = page.waitForFunction(timeUntilShown, text);
+    const openingTime = page.waitForFunction(timeUntilShown, text);
     await openRoute(page, route as RouteName, params);
-    times.push(Number(await (await shown).jsonValue()));
+    times.push(Number(await (await openingTime).jsonValue()));
     await openRoute(page, 'home');
     await page.waitForFunction(oldText => !document.body.textContent?.includes(oldText), text);
   }

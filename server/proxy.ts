@@ -16,12 +16,15 @@ const connectionHeaders =
     ' ',
   );
 
-function forwardedHeaders(headers: IncomingHttpHeaders, ...more: string[]): IncomingHttpHeaders {
+function forwardedHeaders(
+  headers: IncomingHttpHeaders,
+  ...excluded: string[]
+): IncomingHttpHeaders {
   const listedHeaders = headers.connection?.toLowerCase().split(',') ?? [];
   const dropped = new Set([
     ...connectionHeaders,
     ...listedHeaders.map(name => name.trim()),
-    ...more,
+    ...excluded,
   ]);
   return Object.fromEntries(Object.entries(headers).filter(([name]) => !dropped.has(name)));
 }
@@ -137,8 +140,8 @@ export function forward(
   const path = base + rest || '/';
 
   /** Leaves out the query, which may hold secrets. */
-  const log = (what: unknown) =>
-    console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${what}`);
+  const log = (message: unknown) =>
+    console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${message}`);
 
   /** A broken connection shows that the answer is incomplete: a closed one could look like its end. */
   const onFailure = ({ code, message }: NodeJS.ErrnoException) => {

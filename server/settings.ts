@@ -17,9 +17,9 @@ const environments = ['development', 'test', 'prepub', 'production'];
 
 /** The address of each back end; throws if it doesn't begin with http:// or https://. */
 function addressesIn(settings: Settings): Addresses {
-  const set = Object.entries(roles).filter(([, setting]) => settings[setting]);
+  const configured = Object.entries(roles).filter(([, setting]) => settings[setting]);
   return Object.fromEntries(
-    set.map(([role, setting]) => {
+    configured.map(([role, setting]) => {
       const address = settings[setting] ?? '';
       if (!/^https?:\/\//i.test(address) || !URL.canParse(address))
         throw new Error(`${setting} must be an address that begins with http:// or https://`);

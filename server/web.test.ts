@@ -83,12 +83,12 @@ test('back ends: get a request only once when a browser repeats it', async () =>
 });
 
 test('forward: passes on path, headers and body unchanged', async () => {
-  const seen: unknown[][] = [];
+  const requests: unknown[][] = [];
   const kdvapi = await backEnd(async (request, response) => {
     let body = '';
     for await (const part of request) body += part;
     const { host, te, cookie } = request.headers;
-    seen.push([request.method, request.url, host, te, request.headers['x-once'], cookie, body]);
+    requests.push([request.method, request.url, host, te, request.headers['x-once'], cookie, body]);
     response.writeHead(203, { 'x-two': ['a', 'b'], 'content-encoding': 'odd' });
     response.end('{"code":0}');
   });
@@ -102,7 +102,7 @@ test('forward: passes on path, headers and body unchanged', async () => {
   expect(answer.headers).toMatchObject({ 'x-two': 'a, b', 'content-encoding': 'odd' });
   expect(answer.text).toBe('{"code":0}');
   await request(address, '/kdvapi?only=query');
-  expect(seen).toEqual([
+  expect(requests).toEqual([
     ['POST', `/front${odd}`, host, undefined, undefined, 'c=3', 'x=1&y=中'],
     ['GET', '/front?only=query', host, undefined, undefined, undefined, ''],
   ]);
@@ -170,10 +170,10 @@ test.each([
   ],
 ] as const)(
   'back ends: attack %# is answered with %s, and reaches them only as expected',
-  async (status, heard, text) => {
-    const seen: string[] = [];
+  async (status, expectedRequests, text) => {
+    const requests: string[] = [];
     const kdvapi = await backEnd(({ method, url }, response) => {
-      seen.push(`${method} ${url}`);
+      requests.push(`${method} ${url}`);
       response.setHeader('set-cookie', 'a=1');
       if (url === '/elsewhere') response.writeHead(302, { location: 'https://elsewhere.test' });
       response.end();
@@ -184,7 +184,7 @@ test.each([
     expect(process.cpuUsage(before).user / 1000).toBeLessThan(700);
     // A second request hidden behind the first would have been read by now.
     await request(address, '/kdvapi/next');
-    expect(seen).toEqual([...heard, 'GET /next']);
+    expect(requests).toEqual([...expectedRequests, 'GET /next']);
   },
 );
 
@@ -234,8 +234,8 @@ test('forward: breaks the connection when an answer is incomplete', async () => 
   });
   // Front servers use HTTP/1.0, where an answer ends when the connection is closed.
   const address = await portal({ addresses: { kdvapi } });
-  const told = await send(address, 'GET /kdvapi/cart HTTP/1.0\r\n\r\n');
-  expect(told).toMatch(/\{"list":\[.*ECONNRESET$/);
+  const answer = await send(address, 'GET /kdvapi/cart HTTP/1.0\r\n\r\n');
+  expect(answer).toMatch(/\{"list":\[.*ECONNRESET$/);
   expect(log).toEqual(['/kdvapi/cart: ECONNRESET']);
 });
 
@@ -298,12 +298,12 @@ test('forward: answers 502 for a back end that is down, and 504 for a silent one
   expect(log).toEqual(['/kdvapi/x: ECONNREFUSED', '/rqkhost/x: ETIMEDOUT', '/dmsapi/x: 500']);
 });
 
-test('stand-in: accepts the users of a real main back end, and invents no places for them', async () => {
-  const other = createStandin();
-  const addresses = { kdvapi: `${await portal({ standin: other })}/kdvapi` };
+test('stand-in: accepts the users of a real main back end, and invents no addresses for them', async () => {
+  const realBackEnd = createStandin();
+  const addresses = { kdvapi: `${await portal({ standin: realBackEnd })}/kdvapi` };
   const standin = createStandin({ guests: true });
   const address = await portal({ addresses, standin });
-  const { ssoLoginToken } = other.signIn('demo');
+  const { ssoLoginToken } = realBackEnd.signIn('demo');
   const headers = { account: 'demo', ssologintoken: ssoLoginToken };
   const toDos = '/dmsapi/wechatEntrance/entrance.do?method=getSuperscriptModuleCount';
   expect((await request(address, toDos, { headers })).statusCode).toBe(200);
@@ -333,13 +333,13 @@ test('settingsIn: throws an error that names the wrong setting', () => {
 
 test('settingsIn: throws when a release lacks the address of a back end', () => {
   const names = ['KDVHOST', 'RQKHOST', 'PWXHOST', 'COSHOST', 'SHOPHOST', 'DMS_HOST'];
-  const set = Object.fromEntries(names.map(name => [name, 'https://portal.example.com']));
-  const release = { ...set, EXPO_PUBLIC_ENV: 'production' };
+  const addresses = Object.fromEntries(names.map(name => [name, 'https://portal.example.com']));
+  const release = { ...addresses, EXPO_PUBLIC_ENV: 'production' };
   expect(() => settingsIn(release)).toThrow(/: DMSHOST, MAPHOST, EXPO_PUBLIC_PASSWORD_KEY$/);
   const hosts = { DMSHOST: 'http://x', MAPHOST: 'http://x' };
   const rest = { ...hosts, EXPO_PUBLIC_PASSWORD_KEY: '0123456789abcdef' };
   expect(settingsIn({ ...release, ...rest }).missing).toEqual([]);
-  expect(settingsIn({ ...set, EXPO_PUBLIC_ENV: 'test' }).missing).toContain('DMSHOST');
+  expect(settingsIn({ ...addresses, EXPO_PUBLIC_ENV: 'test' }).missing).toContain('DMSHOST');
 });
 
 test('stand-in: can break a connection', async () => {

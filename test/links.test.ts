@@ -32,8 +32,8 @@ const fileOf = (module: string) =>
 /** The files that a file imports. Of the component library, these are only the files of the imported names. */
 const importsOf = memoize((file): string[] => {
   const imports = /^(?:im|ex)port (?!type )([^';]*)'(\.[^']+)'|import\('(\.[^']+)'\)/gm;
-  return [...textOf(file).matchAll(imports)].flatMap(([, names = '', now, later = '']) => {
-    const module = path.resolve(file, '..', now ?? later);
+  return [...textOf(file).matchAll(imports)].flatMap(([, names = '', direct, lazy = '']) => {
+    const module = path.resolve(file, '..', direct ?? lazy);
     if (!module.endsWith('/ComponentLibrary')) return fileOf(module);
     const exportedNames = names.replace(/type \w+|as \w+|from/g, '').match(/\w+/g) ?? [];
     return exportedNames.flatMap(name => fileOf(moduleOf(`${module}?${name}`) ?? ''));

@@ -1,10 +1,10 @@
 import {
   type Answer,
   accepts,
+  at,
   failureIn,
   isEmptyAnswer,
   type RequestOptions,
-  valueAt,
 } from '../core/request';
 import { ShownError } from '../core/ShownError';
 import type { Endpoint } from './endpoints';
@@ -45,10 +45,10 @@ const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
   return ok ? ok.some(code => String(code) === String(answer?.code)) : accepts(answer);
 };
 
-/** The payload is in `data` or `returnData`. An answer without these fields and without a code is the payload itself. */
+/** The payload is in `data` or `returnData`. Without these fields and a code, the whole answer is the payload. */
 function payload(answer: Answer, pick: Reading['pick']) {
   if (typeof pick === 'function') return pick(answer);
-  if (pick !== undefined) return valueAt(answer, pick);
+  if (pick !== undefined) return at(answer, pick);
   const { code, returnCode, data, returnData } = answer ?? {};
   const hasNoEnvelope = code === undefined && returnCode === undefined && data === undefined;
   return hasNoEnvelope ? answer : (data ?? returnData);
@@ -113,7 +113,7 @@ interface Ask {
   ): Promise<Picked>;
   <Fields, Payload, Sent extends Own<Fields>>(
     endpoint: Endpoint<Fields, Payload>,
-    ...given: Given<Fields, Sent>
+    ...args: Given<Fields, Sent>
   ): Promise<Payload>;
 }
 
@@ -125,18 +125,18 @@ export const ask: Ask = (endpoint: Endpoint<Answer>, fields?: object, judgement?
   sendAndJudge(endpoint, fields, judgement);
 
 /**
- * Returns the whole accepted answer of an endpoint, to which it sends `given[0]`, or of another caller's
+ * Returns the whole accepted answer of an endpoint, to which it sends `args[0]`, or of another caller's
  * request. The last argument describes how to read the answer, and is returned, too.
  */
 export async function wholeAnswer<Shape extends Pick<Judgement, 'ok'>>(
   request: Promise<Answer> | Endpoint<Answer, Answer>,
-  given: unknown[],
+  args: unknown[],
 ): Promise<[answer: Answer, shape: Shape | undefined]> {
   const isEndpoint = typeof request === 'function';
-  const shape = given[isEndpoint ? 1 : 0] as Shape | undefined;
+  const shape = args[isEndpoint ? 1 : 0] as Shape | undefined;
   const judgement = { ok: shape?.ok, pick: '' };
   const answer = isEndpoint
-    ? sendAndJudge(request, given[0] as object, judgement)
+    ? sendAndJudge(request, args[0] as object, judgement)
     : judgeAnswer(request, judgement);
   return [await answer, shape];
 }

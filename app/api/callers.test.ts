@@ -153,9 +153,10 @@ describe('relays', () => {
 
   test('dms: takes an empty answer as an empty list if it is silent', async () => {
     jest.spyOn(standin, 'fetch').mockImplementation(async () => new Response(''));
-    const found = (how?: { silent: boolean }) => pages(dms('findProductListLikeCode', {}, how));
-    expect(await found({ silent: true })).toMatchObject({ list: [], totalPage: 1 });
-    await expect(found()).rejects.toThrow('系统异常');
+    const findProducts = (options?: { silent: boolean }) =>
+      pages(dms('findProductListLikeCode', {}, options));
+    expect(await findProducts({ silent: true })).toMatchObject({ list: [], totalPage: 1 });
+    await expect(findProducts()).rejects.toThrow('系统异常');
   });
 
   test('submit: returns overdue statements, whatever the code of the answer is', async () => {

@@ -32,7 +32,7 @@ test('endpoints: are named after their path and method', () => {
     ...Object.entries(PolicyRebateClient),
     ...Object.entries(StoreInspectionClient),
   ];
-  const named = functions.map(([name, { template }]) => {
+  const expectedNames = functions.map(([name, { template }]) => {
     const { path, method } = template();
     const rule = path
       .slice(1)
@@ -40,7 +40,7 @@ test('endpoints: are named after their path and method', () => {
       .replace(/[.?={}-]/g, '');
     return [name, `${rule}_${method}`];
   });
-  expect(named.filter(([name, rule]) => name !== rule)).toEqual([]);
+  expect(expectedNames.filter(([name, rule]) => name !== rule)).toEqual([]);
 });
 
 const form = 'application/x-www-form-urlencoded';

@@ -41,7 +41,7 @@ type CallArguments<Fields> = keyof Fields extends never
 
 /** Without declared fields, the options are the first argument. */
 export interface Endpoint<Fields, Payload = unknown> {
-  (...given: CallArguments<Fields>): Promise<Answer>;
+  (...args: CallArguments<Fields>): Promise<Answer>;
   template(): RequestTemplate;
   /** Path of the payload in the answer, if it isn't the usual one. */
   payloadAt?: string;
@@ -63,7 +63,7 @@ interface EndpointLine<Fields> extends Line<Endpoint<Fields>> {
   gives<Payload>(payloadAt?: string): Line<Endpoint<Fields, Payload>>;
 }
 
-/** What the line of an endpoint declares. */
+/** The declaration of an endpoint, from its arguments. */
 interface Declaration {
   method: RequestTemplate['method'];
   path: string;

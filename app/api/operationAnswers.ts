@@ -76,7 +76,7 @@ export interface AcceptedSale {
   deliveryOrderNum?: string;
 }
 
-/** What each operation of the dealers' gateway answers, as far as the app reads it. */
+/** The answers of the dealers' gateway, by operation, with the fields that the app reads. */
 export interface GatewayAnswers {
   findRetailRecordByUserPhone: Listing<BoughtProduct>;
   findTaojiInventoryTotal: { data?: { totalActQty?: number } };
@@ -182,7 +182,7 @@ export interface GatewayAnswers {
   saveOtherStockTrans: MessageAnswer;
 }
 
-/** What each service of the terminal and sales platform answers. */
+/** The answers of the terminal and sales platform, by service. */
 export interface TerminalAnswers {
   confirmSettlementFeedbackKestrovaInterface: unknown;
   fetchDetailsForCompletedConfirmation: { data?: Settlement[] };
@@ -223,7 +223,7 @@ export interface TerminalAnswers {
   queryRouteValidity: RouteValidity;
 }
 
-/** What each service of the maker's online mall answers. */
+/** The answers of the maker's online mall, by service. */
 export interface MallAnswers {
   velmoraApiWalletAmount: MallWalletAmount;
   velmoraApiAccountStatus: MallAccountStatus;

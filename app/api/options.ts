@@ -1,4 +1,4 @@
-import { type Answer, valueAt } from '../core/request';
+import { type Answer, at } from '../core/request';
 import { type Given, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 
@@ -6,7 +6,7 @@ import type { Endpoint } from './endpoints';
 export interface Option {
   key: string | number;
   name: string;
-  [more: string]: unknown;
+  [field: string]: unknown;
 }
 
 /** The option with this key and name; undefined without a key. */
@@ -54,21 +54,21 @@ function optionsIn(row: Answer, { key, name }: Shape): Option[] {
 
 /** The options in an answer: rows of any kind, or a record from codes to names. */
 export function optionsOf(answer: Answer, shape: Shape = {}): Option[] {
-  const choices = shape.from === undefined ? choicesIn(answer) : valueAt(answer, shape.from);
+  const choices = shape.from === undefined ? choicesIn(answer) : at(answer, shape.from);
   const rows = Array.isArray(choices)
     ? choices.flatMap(row => optionsIn(row, shape))
     : pairs(choices ?? {});
-  const all = shape.all === true ? '全部' : shape.all;
-  return all ? [{ key: '', name: all }, ...rows] : rows;
+  const allLabel = shape.all === true ? '全部' : shape.all;
+  return allLabel ? [{ key: '', name: allLabel }, ...rows] : rows;
 }
 
 /** Loads options from an endpoint with its fields, or reads them from the answer of another caller. */
 export function options(request: Promise<Answer>, shape?: Shape): Promise<Option[]>;
 export function options<Fields, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields>,
-  ...given: Given<Fields, Sent, Shape>
+  ...args: Given<Fields, Sent, Shape>
 ): Promise<Option[]>;
-export async function options(request: Promise<Answer> | Endpoint<Answer>, ...given: unknown[]) {
-  const [answer, shape] = await wholeAnswer<Shape>(request, given);
+export async function options(request: Promise<Answer> | Endpoint<Answer>, ...args: unknown[]) {
+  const [answer, shape] = await wholeAnswer<Shape>(request, args);
   return optionsOf(answer, shape);
 }

@@ -1,5 +1,5 @@
 import type { PageOf } from '../core/frames/usePages';
-import { type Answer, valueAt } from '../core/request';
+import { type Answer, at } from '../core/request';
 import { type Exact, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 import type { Listing } from './operationAnswers';
@@ -49,11 +49,11 @@ interface Paths extends Pick<Judgement, 'ok'> {
 }
 
 const findAt = (answer: Answer, paths: string[], isWanted: (value: unknown) => boolean) =>
-  paths.map(path => valueAt(answer, path)).find(isWanted);
+  paths.map(path => at(answer, path)).find(isWanted);
 
 const count = (answer: Answer, paths: string[]): number | undefined => {
-  const found = findAt(answer, paths, value => value != null && value !== '');
-  return found === undefined ? undefined : Number(found);
+  const value = findAt(answer, paths, value => value != null && value !== '');
+  return value === undefined ? undefined : Number(value);
 };
 
 /** Reads a page of rows from an accepted answer of any back end. */
@@ -65,7 +65,7 @@ export function pageOf<Row>(
     findAt(answer, list === undefined ? usualPaths.list : [list], Array.isArray) ?? [];
   const page = { list: rows, answer };
   if (unpaged) return { ...page, totalPage: 1 };
-  if (total) return { ...page, total: Number(valueAt(answer, total) ?? 0) };
+  if (total) return { ...page, total: Number(at(answer, total) ?? 0) };
   const pages = count(answer, totalPage ? [totalPage] : usualPaths.totalPage);
   if (pages !== undefined) return { ...page, totalPage: pages };
   const rowCount = count(answer, usualPaths.total);
@@ -83,8 +83,8 @@ export function pages<Fields, Row, Sent extends Own<Fields>>(
 ): Promise<PageOf<Row>>;
 export async function pages(
   request: Promise<Answer> | Endpoint<Answer, Answer>,
-  ...given: unknown[]
+  ...args: unknown[]
 ) {
-  const [answer, paths] = await wholeAnswer<Paths>(request, given);
+  const [answer, paths] = await wholeAnswer<Paths>(request, args);
   return pageOf(answer, paths);
 }

@@ -1,4 +1,4 @@
-import { type Answer, accepts, NoAnswer, parseJson } from '../core/request';
+import { type Answer, accepts, decoded, NoAnswer } from '../core/request';
 import { session } from '../core/store';
 import { type Exact, type Judgement, judgeAnswer, type Own, sendAndJudge } from './ask';
 import { dmsEndpoints } from './dms';
@@ -32,7 +32,7 @@ function needsUser(operation: string) {
 /** The gateway may send an empty text instead of an answer. */
 function readable(answer: Answer, silent?: boolean): Answer {
   if (silent && answer === '') return { data: [] };
-  const decodedAnswer = parseJson(answer);
+  const decodedAnswer = decoded(answer);
   if (typeof decodedAnswer === 'string') throw new NoAnswer('系统异常');
   return decodedAnswer;
 }
@@ -79,7 +79,7 @@ export async function submit<Operation extends GatewayOperation>(
 ): Promise<AnswerOf<GatewayAnswers, Operation> & { overdue?: OverdueStatement[] }> {
   const overdueIn = ({ data }: Answer) => data?.isExpeir && data.rsKcSheet?.length > 0;
   const answer: Answer = await dms(method, fields, {
-    ok: given => overdueIn(given) || accepts(given),
+    ok: reply => overdueIn(reply) || accepts(reply),
     as,
   });
   return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
@@ -123,8 +123,8 @@ export function finance<Fields, Payload, Sent extends Own<Fields>>(
   options: AnswerOptions = {},
 ): Promise<Payload> {
   const { ssoLoginToken, unionid, customer } = session();
-  const own = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
-  return sendAndJudge(endpoint, { ...own, ...fields }, { ...options, pick: '' });
+  const sessionFields = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
+  return sendAndJudge(endpoint, { ...sessionFields, ...fields }, { ...options, pick: '' });
 }
 
 /** A page of the finance platform, which has the names of page number and page size swapped. */

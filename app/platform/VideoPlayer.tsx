@@ -46,7 +46,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
       style={style}
       contentFit="contain"
       nativeControls={false}
-      // What is behind the video stays visible until the first frame appears.
+      // Keeps the background visible until the first frame appears.
       surfaceType="textureView"
     />
   );

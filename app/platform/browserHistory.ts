@@ -1,4 +1,4 @@
-/** What the browser's back and forward buttons need to know of the app's navigation. */
+/** The app's navigation, as far as the browser's back and forward buttons need it. */
 interface Navigation {
   address: () => string;
   /** How many times the user can go back before leaving the app. */

@@ -7,7 +7,10 @@ export const device = {
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
-  /** Identifies the phone; the back end binds accounts to a hash of it. */
+  /**
+   * The back end identifies phones by a hash of this. On Android, all phones of the same model and system
+   * version share it.
+   */
   fingerprint: async (): Promise<string> =>
     Platform.OS === 'android'
       ? (Device.osBuildFingerprint ?? '')

@@ -54,7 +54,7 @@ async function smallPicture(address: string, longestSide: number): Promise<strin
  * Resolves to false if the user switches back to the app without WeChat's button: then there is no answer.
  * Waits for a second, because an iPhone's first share switches to the app for a moment by itself.
  */
-function orReturned<T>(sent: Promise<T>): Promise<T | false> {
+function orReturned<T>(result: Promise<T>): Promise<T | false> {
   const unsubscribers: (() => void)[] = [];
   const returned = new Promise<false>(resolve => {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -65,16 +65,16 @@ function orReturned<T>(sent: Promise<T>): Promise<T | false> {
       }),
     );
   });
-  return Promise.race([sent, returned]).finally(() => {
+  return Promise.race([result, returned]).finally(() => {
     for (const unsubscribe of unsubscribers) unsubscribe();
   });
 }
 
 async function send(card: Parameters<Native['send']>[0]): Promise<boolean> {
   if (!native) return false;
-  const sent = await orReturned(native.send(card));
-  if (sent === null) throw new Error(notOpened);
-  return sent;
+  const wasSent = await orReturned(native.send(card));
+  if (wasSent === null) throw new Error(notOpened);
+  return wasSent;
 }
 
 export const wechat = {

@@ -18,8 +18,8 @@ export interface Fault {
    */
   lost?: 'request' | 'answer';
   /**
-   * What the client gets instead of a lost answer: a web page with this HTTP status, as gateways send it (even
-   * with 200), or an empty record. By default the connection breaks.
+   * The response in place of a lost answer: a web page with this HTTP status, as gateways send it (even with
+   * 200), or an empty record. By default the connection breaks.
    */
   instead?: number | '{}';
   /** Changes the form of the answer, see `Alteration`. */

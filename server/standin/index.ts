@@ -110,7 +110,7 @@ function envelope(role: string, answer: unknown): Response {
   return json(isRecord ? { code: 0, ...answer } : (answer ?? { code: 0 }));
 }
 
-/** What the client gets instead of a lost answer. */
+/** The response in place of a lost answer. */
 function lostAnswer(lost: string, instead: Fault['instead']): Response {
   if (!instead) throw new Error(`${lost} was lost`);
   if (instead === '{}') return json({});
@@ -119,10 +119,10 @@ function lostAnswer(lost: string, instead: Fault['instead']): Response {
 }
 
 /** Runs an endpoint. Returns its answer, or its refusal with the fields of all back ends. */
-async function runEndpoint(endpoint: Endpoint, refusal: string | undefined, ask: Context) {
+async function runEndpoint(endpoint: Endpoint, refusal: string | undefined, context: Context) {
   try {
     if (refusal) refuse(refusal);
-    return await endpoint.answer(ask);
+    return await endpoint.answer(context);
   } catch (error) {
     const { answer } = error as Refusal;
     if (!answer) {

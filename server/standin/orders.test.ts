@@ -2,10 +2,13 @@ import { createStandin, type Standin } from './';
 import type { Fields } from './kit';
 import { clientOf } from './testClient';
 
-const product = (standin: Standin, matches: (one: Standin['world']['products'][0]) => boolean) => {
-  const found = standin.world.products.find(matches);
-  if (!found) throw new Error('No such product');
-  return found;
+const findProduct = (
+  standin: Standin,
+  matches: (one: Standin['world']['products'][0]) => boolean,
+) => {
+  const product = standin.world.products.find(matches);
+  if (!product) throw new Error('No such product');
+  return product;
 };
 
 const seedOrderCount = createStandin().world.orders.length;
@@ -21,7 +24,7 @@ const dataOf = (standin: Standin) => ({
 /** Opens the order confirmation for three pieces of a product in the cart, under its first policy. */
 async function openSettlement(standin = createStandin()) {
   const client = clientOf(standin, 'agent');
-  const { id, org, group, policies } = product(
+  const { id, org, group, policies } = findProduct(
     standin,
     one => one.policies.length > 0 && one.group.id === 201 && !one.freeShipping,
   );
@@ -81,7 +84,7 @@ describe('POST /cart/saveOrder.nd', () => {
     [
       'a price that was changed in the meantime',
       ({ standin, submit, line }) => {
-        const changed = product(standin, ({ id }) => id === line.productId);
+        const changed = findProduct(standin, ({ id }) => id === line.productId);
         for (const policy of changed.policies) policy.price += 10;
         return submit();
       },
@@ -89,7 +92,7 @@ describe('POST /cart/saveOrder.nd', () => {
     [
       'more pieces than the policy allows',
       ({ standin, submit, line }) => {
-        const changed = product(standin, ({ id }) => id === line.productId);
+        const changed = findProduct(standin, ({ id }) => id === line.productId);
         for (const policy of changed.policies) policy.canQuantity = 2;
         return submit();
       },
@@ -126,7 +129,7 @@ it('POST /orderServiceFee/sapPay.nd: pays a delivery fee once, from the balance'
     orderCartList: JSON.stringify([
       {
         cartId: line.id,
-        retailPrice: product(standin, ({ id }) => id === line.productId).retailPrice,
+        retailPrice: findProduct(standin, ({ id }) => id === line.productId).retailPrice,
       },
     ]),
   });
@@ -146,7 +149,7 @@ describe('submitBatchPurchaseOrder', () => {
   async function attempt(change: (item: Fields) => Fields) {
     const standin = createStandin();
     const client = clientOf(standin, 'fx');
-    const { id, org } = product(standin, ({ unpriced }) => !unpriced);
+    const { id, org } = findProduct(standin, ({ unpriced }) => !unpriced);
     await client.get('/cart/addToCartNew.nd', { productId: id, orgId: org.id, num: 2 });
     const prices = await client.get('/product/fxPrice.nd', { productId: id, orgId: org.id });
     const price = prices.list[0].standardPrice;

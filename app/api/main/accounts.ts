@@ -1,6 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
-import type { HeldRights, StoreKeeper, SubAccount } from '../records/accounts';
+import type { AccountRights, StoreKeeper, SubAccount } from '../records/accounts';
 import type { Id, ListedRegion } from '../records/common';
 import type { ApprovalStep } from '../records/stores';
 
@@ -9,11 +9,11 @@ export const accountsEndpoints = endpoints('kdvhost', mainPolicy, {
   custbasePermission_getCustBaseRoleDataByCustIdnd_POST: json(
     '/custbasePermission/getCustBaseRoleDataByCustId.nd',
     'queryPage custId custAccountId',
-  ).gives<Pick<HeldRights, 'roleList' | 'shopCkList'> | undefined>('data'),
+  ).gives<Pick<AccountRights, 'roleList' | 'shopCkList'> | undefined>('data'),
   custbasePermission_getCustBasePermissionDataByCustIdnd_POST: json(
     '/custbasePermission/getCustBasePermissionDataByCustId.nd',
     'custAccountId custId queryPage',
-  ).gives<HeldRights | undefined>('data'),
+  ).gives<AccountRights | undefined>('data'),
   custbasePermission_saveCustBasePermissionListnd_POST: json(
     '/custbasePermission/saveCustBasePermissionList.nd',
     'businessFlag custAccountId dealIds matklIds noticeIds roleIds workIds email operateType phone shopIds wareHouseIds userName custId isNewRequest',

@@ -13,7 +13,7 @@ import type {
 import type {
   AgentActivityRecord,
   ListedAgentActivity,
-  SalesMeanwhile,
+  SalesDuringActivity,
   WrittenOffActivity,
 } from '../records/agentActivities';
 import type { OrderSubmitted } from '../records/cart';
@@ -144,7 +144,7 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   custAgentActivity_getActivityRealByCustnd_POST: form(
     '/custAgentActivity/getActivityRealByCust.nd',
     'id applyStartTime applyEndTime matklId',
-  ).gives<SalesMeanwhile>(),
+  ).gives<SalesDuringActivity>(),
   custAgentActivity_writeFlowStartnd_POST: json(
     '/custAgentActivity/writeFlowStart.nd',
     'id marketCenterId orgId applyMonth custInfoId activityTheme activityPlace activityTarget fxCust totalMoney adCompany bscManager content attachs sumUpAttachs voucherAttachs matklDtoList mediaDtoList tempDtoList giftDtoList tobDtoList otherDtoList productLineDtoList delDetails processInstId deleteAttachs realTotalMoney activityReal activityShopReal activityChannelReal applyStartTime applyEndTime activityAttributeId',

@@ -15,7 +15,7 @@ export interface SubAccount {
   marketingManagerFlag?: string | number;
 }
 
-/** A place to which goods are sent, with the organisation and material group that it serves. */
+/** A delivery address, with its organisation and material group. */
 export interface ShipTo {
   code: string;
   address: string;
@@ -37,7 +37,7 @@ export interface AccountRight extends TickItem {
   desc?: unknown;
 }
 
-/** An account that a phone's number belongs to. */
+/** An account with the phone number that the user entered. */
 export interface PhoneOwner {
   name: string;
   account: string;
@@ -58,8 +58,8 @@ export interface StoreKeeper {
   businessFlagName?: string;
 }
 
-/** The rights and notices of an account. Each list holds all that exist, with a tick for those it has. */
-export interface HeldRights {
+/** All rights and notices. Those of the account are ticked. */
+export interface AccountRights {
   workList?: AccountRight[];
   baseMatklList?: AccountRight[];
   roleList?: AccountRight[];

@@ -1,7 +1,7 @@
 import type { Id } from './common';
 import type { Balance, OrderChoices } from './orderForms';
 
-/** A product of an activity, as it is to be ordered. */
+/** A product of an activity in an order. */
 export interface ActivityLine {
   /** The product's id in the activity, or the claim's id if the dealer has one. */
   id: Id;
@@ -24,9 +24,9 @@ export interface ActivityLine {
   /** The rebate for one piece, paid back later. */
   rebateMoney?: number;
   buyQty: number;
-  /** How many packages. */
+  /** The number of packages. */
   buyCount?: number;
-  /** How many make one package, or belong to this part of a combination. */
+  /** The quantity in one package, or in this part of a combination. */
   packageNum?: number | string;
   discountTypeName?: string;
   discountTypeId?: Id;
@@ -84,11 +84,11 @@ export type Suppliers = Record<
 export interface ActivitySupply {
   fwOrgId?: Id;
   orgDict?: Suppliers;
-  /** The agent that sells it, where it is ordered from one. */
+  /** The agent, if the activity is ordered from one. */
   custId?: Id;
 }
 
-/** A product of an activity, as the activity sells it. */
+/** A product of an activity, with its limits. */
 export interface ActivityProduct extends Partial<ActivityLine> {
   /** The product's id in the activity. */
   id: Id;
@@ -96,9 +96,9 @@ export interface ActivityProduct extends Partial<ActivityLine> {
   activityId: Id;
   productSubtitle?: string;
   importInfo?: string;
-  /** How many there are for all dealers. */
+  /** The quantity for all dealers together. */
   qty?: number;
-  /** How many one order can have. */
+  /** The maximum and the minimum quantity of an order. */
   purchaseLimitQty?: number;
   purchaseMinLimitQty?: number;
   pause?: string;
@@ -118,7 +118,7 @@ export interface ActivityRecord extends ActivitySupply {
   productDtoList?: ActivityProduct[];
 }
 
-/** How many there are of a product, and how many were taken: by all dealers, and by this one. */
+/** The quantity of a product, and how much of it all dealers and this dealer have taken. */
 export interface ActivityStock {
   id: Id;
   qty: number;
@@ -134,7 +134,7 @@ export interface ClaimedProduct extends Partial<ActivityLine> {
 export interface ClaimedPieces extends Partial<ActivityLine> {
   id: Id;
   buyNum: number;
-  /** How many of them went into orders. */
+  /** The pieces that were already ordered. */
   transNum?: number;
   actPro: ClaimedProduct;
 }

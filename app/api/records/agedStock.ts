@@ -41,7 +41,7 @@ export interface ShareApplication {
   theme?: string;
   creator?: string;
   createdDate?: string;
-  /** Who made the last decision on it, and when. */
+  /** The person who made the last decision, and the time. */
   modifier?: string;
   modifiedDate?: string;
 }

@@ -20,7 +20,7 @@ export interface ListedAgentActivity {
   writeActivityId?: string;
 }
 
-export interface SalesMeanwhile {
+export interface SalesDuringActivity {
   activityShopReal?: Id;
   activityChannelReal?: Id;
 }
@@ -55,7 +55,7 @@ export type ActivityCosts = {
     | 'other' as `${Kind}DtoList`]?: ActivityCost[];
 };
 
-/** An activity as the back end keeps it. */
+/** An activity with all fields. */
 export interface AgentActivityRecord extends ActivityCosts {
   id: Id;
   marketCenterId?: Id;

@@ -35,7 +35,7 @@ export interface AssessmentPlea {
 
 export type AssessmentStatus = 'ISSUED' | 'INAPPEAL' | 'APPEALED' | 'CONFIRMED' | 'APPEALCONFIRMED';
 
-/** What a dealer pays for a month in which it missed targets. */
+/** The charge for a month in which a dealer missed targets. */
 export interface Assessment extends Omit<AssessmentGap, 'id'> {
   noticeStatus?: AssessmentStatus;
   noticeCode?: string;

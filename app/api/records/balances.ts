@@ -33,7 +33,7 @@ export interface TradedGroup {
   matklName?: string;
 }
 
-/** The signed-in merchant, and with whom it trades what. */
+/** The signed-in merchant, with its organisations and material groups. */
 export interface TradePartners {
   enterpriseUser?: Partial<
     Record<'customerCode' | 'customerName' | 'kdvCode' | 'parentKdvCode', string>

@@ -15,7 +15,7 @@ export interface ListedBoothReport {
   rejectReason?: string;
 }
 
-/** A booth in one store for one material group, as the back end keeps it. */
+/** A booth in one store for one material group. */
 export interface StoredBooth {
   id: Id;
   supplyDetailCode?: string;

@@ -42,10 +42,10 @@ export interface CartLine {
   policyId?: Id;
 }
 
-/** One group of the cart with its lines. */
+/** A group of the cart with its lines. */
 export interface CartContent {
   cartDTOs?: CartLine[];
-  /** The policies open to each product, by its id. */
+  /** The available policies of each product, by product id. */
   policyMap?: Record<string, PricePolicy[]>;
   orgAndGroup: string;
   customerModel?: { kdvCode: string };

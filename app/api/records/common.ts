@@ -1,4 +1,4 @@
-/** Back ends give the same id sometimes as a number, sometimes as a text. */
+/** The same id can be a number in one answer and a text in another. */
 export type Id = string | number;
 
 /** The four region levels, as codes with their names. */
@@ -22,7 +22,7 @@ export interface ListedRegion {
 /** A region in look-ups that name its fields after its level: `id`, `cityCode`, `cityName`. */
 export type RegionRow = Record<string, string>;
 
-/** What look-ups list by a code and a name. */
+/** An entry of a look-up list. */
 export interface NamedCode {
   code: string;
   name: string;

@@ -27,7 +27,7 @@ export interface Community extends ReachedFigures, RegionFields {
   status?: Id;
   type?: string;
   potentialType?: string;
-  /** Its place on the map: longitude, then latitude. */
+  /** Longitude and latitude. */
   gdx?: Id;
   gdy?: Id;
 }
@@ -40,7 +40,7 @@ export interface CommunityTask extends ReachedFigures {
   shopCode?: string;
   shopName?: string;
   activityId?: Id;
-  /** 1: the merchant set it itself. */
+  /** 1: set by the merchant. */
   isSpecialTask?: unknown;
   beginTime: string;
   endTime: string;

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** One product of such a return, with the maker's decision on its pieces. */
+/** A product of a return of damaged machines, with the maker's decision. */
 export interface DefectLine {
   productModel: string;
   color?: string;
@@ -42,7 +42,7 @@ export interface DefectReturn {
   reAddress?: string;
   applyDate?: string;
   orderSourceName?: string;
-  /** The sheet by which it is settled. */
+  /** The settlement document, and its status. */
   jsdCode?: string;
   jsdStatus?: string;
   delegationCode?: string;
@@ -50,7 +50,7 @@ export interface DefectReturn {
   auditRemark?: string;
 }
 
-/** A machine as the back end keeps it. */
+/** A machine of a return. */
 export interface DefectMachine {
   machineNum?: string;
   crmCode?: string;
@@ -64,7 +64,7 @@ export interface DefectMachine {
   reportInstallStatus?: string;
 }
 
-/** What is known of a machine by one of its codes. */
+/** The result of a look-up for a machine by one of its codes. */
 export interface VerifiedMachine {
   machineCodeList?: Id[];
   /** "true": it has been returned before. */
@@ -74,7 +74,7 @@ export interface VerifiedMachine {
   finishTime?: string;
 }
 
-/** One return with its machines, by model, material and warehouse. */
+/** A return with its machines, grouped by model, material and warehouse. */
 export interface DefectDetail {
   salesDefective?: DefectReturn;
   itemList?: Record<string, DefectMachine[]>;

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** One permission: goods, announcements, activities and so on that the dealer may see. */
+/** A permission to see certain goods, announcements or activities. */
 interface DesignRelation {
   type: number;
   data: string;

@@ -5,7 +5,7 @@ export interface EvaluationMedia {
   videoUrls?: string[];
 }
 
-/** What its author added later. */
+/** A later addition to an evaluation. */
 export interface FollowUp {
   remark?: string;
   remarkUrlEntity?: EvaluationMedia;
@@ -29,7 +29,7 @@ export interface EvaluationRecord extends FollowUp {
   scoreService?: number | string;
   creator?: string;
   custAppendEvaluateDtoList?: FollowUp[];
-  /** Only sent: it is saved as a draft, not published. */
+  /** Only in requests: saves the evaluation as a draft. */
   draft?: boolean;
 }
 

@@ -38,7 +38,7 @@ interface ChargedProduct {
   freeShipFlag?: number | string;
   volume?: number | string;
   qty?: number | string;
-  /** Why it is charged. */
+  /** The reason for the charge. */
   reason?: string;
   serviceFee?: number;
 }
@@ -48,7 +48,7 @@ export interface ChargedLine extends ChargedProduct {
   /** The model. */
   zzprdmodel: string;
   price?: number;
-  /** The order's line, as the maker knows it and as the dealers' gateway does. */
+  /** The ids of the order line: in the maker's back end, and in the dealers' gateway. */
   salesOrderItemId?: Id;
   dmsIdS?: Id;
 }
@@ -58,7 +58,7 @@ export interface FeePayment {
   amount: number;
   /** The time until which it can be paid. */
   expireDate?: string;
-  /** Whom the invoice is made out to. */
+  /** The name on the invoice. */
   invoiceTitle?: string;
 }
 
@@ -112,7 +112,7 @@ export interface FeeCount {
   documentType?: string;
 }
 
-/** What the delivery of an order's lines costs. */
+/** The delivery fees of an order's lines. */
 export interface LineFees {
   items?: { orderItemId: Id; serviceFee?: number }[];
   total?: number | string;

@@ -119,7 +119,7 @@ export interface Indicator {
   yoy?: number;
   rate?: number;
   rankingShow?: Id;
-  /** How many dealers are ranked. */
+  /** The number of ranked dealers. */
   custNum?: number;
   basicOperationPoint?: number;
   score?: number;
@@ -146,7 +146,7 @@ export type DistributionFigures = Partial<
   Record<`${'total' | 'examined' | 'unexamined'}${'Amount' | 'Qty'}`, number>
 >;
 
-/** One record of a report, by the names of its back end. */
+/** A record of a report, with the back end's field names. */
 export type ReportValues = Record<string, unknown>;
 
 export interface CoreFunction {
@@ -195,7 +195,7 @@ export interface SpecialtyFigures {
 /** A report's rows: some back ends send a list, others one record. */
 export type ReportAnswer = ReportValues | ReportValues[] | undefined;
 
-/** What the dealer bought in a period. */
+/** The dealer's purchases in a period. */
 export interface PurchaseTotals {
   purchaseTotalAmount?: number;
   purchaseTotalNum?: number;

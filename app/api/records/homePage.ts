@@ -10,7 +10,7 @@ export interface PolicyPage {
   pageKey?: string;
 }
 
-/** What the maker shows its dealers at the top of the home tab. */
+/** A picture at the top of the home tab. */
 export interface TopPicture {
   /** A file of the picture host's gallery. */
   imgName: string;

@@ -25,7 +25,7 @@ export interface O2OArticleCategory {
   content?: string;
 }
 
-/** One notice of headquarters, as its author laid it out. */
+/** A notice from headquarters with its content. */
 export interface O2OArticle {
   velmoraMenu?: { name?: string };
   name?: string;
@@ -34,7 +34,7 @@ export interface O2OArticle {
   content?: string;
 }
 
-/** A notice of headquarters in the list of its kind. */
+/** A notice from headquarters in a list. */
 export interface O2OArticleItem {
   id: Id;
   name?: string;
@@ -46,7 +46,7 @@ export interface O2OArticleItem {
   url?: string;
 }
 
-/** How far a shop has set up its account for payments. */
+/** The status of a shop's payment account. */
 export interface MallAccountStatus {
   isOpenAccountSuccess?: boolean;
   /** A bank card is bound. */

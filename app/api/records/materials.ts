@@ -16,15 +16,15 @@ export interface MaterialPlan extends MaterialTask {
 /** Material for a store's display: what the store orders from a plan, or received in a delivery. */
 export interface MaterialTask {
   id: Id;
-  /** The id with which it is sent back. */
+  /** The id for submitting it. */
   taskId: Id;
   code: string;
-  /** 1: handed in. */
+  /** 1: submitted. */
   status: Id;
   detailList?: MaterialLine[];
 }
 
-/** How much of one material was planned, sent and received. */
+/** A material with the planned, sent and received quantities. */
 export interface MaterialLine {
   id: Id;
   code: string;

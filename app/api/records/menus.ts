@@ -1,4 +1,4 @@
-/** One slot of the tab bar; its place in the answer says which. */
+/** A tab of the tab bar. The answer lists all tabs in their order. */
 export interface TabBarItem {
   url?: string;
   name?: string;

@@ -9,7 +9,7 @@ export interface RegisteredCompany {
   legalPerson?: string;
 }
 
-/** An online merchant's application, as its back end keeps it. */
+/** An online merchant's application. */
 export interface MerchantApplication {
   intentionCustDto?: {
     id?: string | number;
@@ -46,7 +46,7 @@ export interface MerchantApplication {
     bankName?: string;
     bankAccount?: string;
   };
-  /** The shop that was asked for once the merchant was authorised. */
+  /** The shop for which the merchant has applied after its authorisation. */
   onlineShopDto?: {
     createdDate?: Moment;
     checkFinishTime?: Moment;

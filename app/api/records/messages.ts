@@ -76,7 +76,7 @@ export interface UnreadCount {
   unreadNum?: Id;
 }
 
-/** The phone numbers of a person whom a notice names. */
+/** The phone numbers of the person in a notice. */
 export interface NoticePhones {
   userPhone?: string;
   /** Connects a caller without showing the user's own number. */
@@ -90,7 +90,7 @@ export interface WeekConsultation {
   orderHeader: {
     consultTypeCode: string;
     consultType: string;
-    /** The week asked for, and the one that was agreed before. */
+    /** The requested week, and the week that was agreed before. */
     weekAdvanceName: string;
     weekName: string;
     agreeStatus: string;

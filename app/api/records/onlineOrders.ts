@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** A line of what an end user ordered at one of the dealer's online shops. */
+/** A line of an online order. */
 export interface OnlineOrderLine {
   productId?: Id;
   productModel?: string;
@@ -10,7 +10,7 @@ export interface OnlineOrderLine {
   productInfo?: { productModel?: string; color?: string; brandName?: string; loadVolume?: Id };
 }
 
-/** How an order of an online shop is brought. */
+/** The delivery of an online order. */
 export interface OnlineDelivery {
   /** The service company that delivers it, if it isn't sent by express. */
   serviceCompanyCode?: string;
@@ -19,7 +19,7 @@ export interface OnlineDelivery {
   deliveryExpressNbr?: string;
 }
 
-/** What an end user ordered at one of the dealer's online shops. */
+/** An end user's order from one of the dealer's online shops. */
 export interface OnlineOrder {
   orderCode: string;
   orderStatus: string;
@@ -43,7 +43,7 @@ export interface OnlineInvoice {
   invoiceNo?: string;
   invoiceType?: string;
   invoiceDate?: string | number;
-  /** A picture of it, where there is one. */
+  /** A picture of the invoice, if there is one. */
   qrCodeUrl?: string;
   pdfUrl?: string;
 }
@@ -64,12 +64,12 @@ export interface ServiceWorkOrder {
   dealStatusCode?: string | number;
   dealStatus?: string;
   address?: string;
-  /** Missing while the work order is being made. */
+  /** Missing until the work order has been created. */
   crmOrderNo?: string;
   product_name?: string;
   brand?: string;
   appointmenttime?: string;
   purchaseMarket?: string;
-  /** The service station, once it is known. */
+  /** The service station; missing until one is assigned. */
   Station_name?: string;
 }

@@ -27,16 +27,16 @@ export interface Balance {
   rebateAccount?: number | string;
 }
 
-/** A way of delivery as the back end offers it. */
+/** A delivery method that the back end offers. */
 export interface OfferedWay {
   id: Id;
   /** The method's two-digit code; some back ends send it as `propertyValue`. */
   code?: string;
   propertyValue?: string;
-  /** 1: chosen unless the user takes another. */
+  /** 1: the default method. */
   check?: number | string;
   haveDeliveryFee?: number;
-  /** Why it can't be chosen. */
+  /** The reason why it can't be chosen. */
   msg?: string;
   name?: string;
   propertyName?: string;
@@ -58,34 +58,34 @@ export interface DeliveryFee {
   totalAmount: number;
   orderServiceFeeItemDtoList?: {
     productId: Id;
-    /** The order's line, where several may be of one product. */
+    /** The order line, if several lines can have the same product. */
     salesOrderItemId?: Id;
     serviceFee?: number;
   }[];
-  /** The first day on which it can come. */
+  /** The earliest delivery date. */
   timelinessDate?: string;
 }
 
-/** A distributor to whom the maker can send what the dealer orders. */
+/** A distributor to which the maker can send the dealer's orders. */
 export interface Distributor {
   customerInfoId: Id;
   customerInfoName: string;
 }
 
-/** A line as the maker bills it, before it is ordered. */
+/** A line of an order confirmation, with the maker's price. */
 export interface SettledLine extends CartLine {
   brandName?: string;
   makeUpTypeName?: string;
   priceGroupName?: string;
   discount?: number;
   reduce?: number;
-  /** The policy under which it is billed, and what is left of that. */
+  /** The policy for the price, with its quantities. */
   policyName?: string;
   specialPriceVcode?: string;
   total?: number;
   canQuantity?: number;
   remain?: number;
-  /** This many pieces have been at the maker for too long. */
+  /** The number of pieces that have been in the maker's stock for too long. */
   stockAgeNum?: number;
 }
 
@@ -99,7 +99,7 @@ export interface OrderSettlement {
   salesShopInfoId?: Id;
   /** The goods, if they don't come from the cart. */
   cartDTOs?: SettledLine[];
-  /** The policies open to each product, by its id. */
+  /** The available policies of each product, by product id. */
   policyMap?: Record<string, PricePolicy[]>;
   cartOrder: Omit<OrderChoices, 'office'> & {
     orgId: Id;
@@ -127,7 +127,7 @@ export interface ZoneLine {
   id: Id;
   baseProductInfo: {
     id: Id;
-    /** The model, as pictures and as orders name it. */
+    /** The model: for pictures, and for orders. */
     zzprdmodel?: string;
     b2bName?: string;
     modelSap?: string;
@@ -147,21 +147,21 @@ export interface ZoneLine {
   batchId_name?: string;
   pricingGroup?: string;
   freeDelivery?: number | string;
-  /** How many were agreed, and how many ordered. */
+  /** The agreed quantity, and the ordered quantity. */
   amount?: number;
   buyCount?: number;
   /** Paid per piece when the building is finished. */
   diffentPrice?: number;
-  /** Why it can't be ordered. */
+  /** The reason why it can't be ordered. */
   errorMessage?: string;
 }
 
-/** Regions of one level, as the zones name them. */
+/** The regions of one level, with the zones' field names. */
 export type RegionsOf<Level extends string> = {
   [part in `${Level}Code` | `${Level}Name`]: string;
 }[];
 
-/** What every zone of the purchase tab returns for an order. */
+/** The data for an order that all zones of the purchase tab return. */
 export interface ZoneContent extends OrderChoices {
   orgId: Id;
   matklId: Id;
@@ -190,7 +190,7 @@ export interface ZoneDetail extends ZoneContent {
   detailList?: ZoneLine[];
 }
 
-/** A product as its zone describes it; the page on which quantities are set reads all of it. */
+/** A product of any zone. The page for choosing quantities needs all these fields. */
 export interface ZoneGoods {
   id: Id;
   /** The offer that it belongs to. */
@@ -204,7 +204,7 @@ export interface ZoneGoods {
   singlePrice?: number;
   billPriceShow?: number;
   standardPrice?: number;
-  /** How many are wanted; of a package, how many make one. */
+  /** The chosen quantity, and for packages the quantity in one package. */
   counts?: number;
   qty?: number;
 }
@@ -257,7 +257,7 @@ export interface PackageOrder extends ZoneContent {
   canBuy?: boolean;
 }
 
-/** A model that a store puts on display, as it can be ordered. */
+/** A display model with the data for ordering it. */
 export interface SampleOffer {
   productId: Id;
   productModel: string;
@@ -286,7 +286,7 @@ export interface SampleTerms {
   expireTime?: string;
 }
 
-/** A product as an agent agreed to sell it for one building site. */
+/** A product that an agent has agreed to sell for one building site. */
 export interface AgreedProduct {
   id: Id;
   model: string;
@@ -294,7 +294,7 @@ export interface AgreedProduct {
   color?: string;
   volume?: number;
   price: number;
-  /** How many can still be ordered. */
+  /** The quantity that can still be ordered. */
   num: number;
   label?: string;
 }
@@ -307,7 +307,7 @@ export interface SalesStore {
   fullName: string;
 }
 
-/** The time until which to order, and when the order then arrives. */
+/** The time until which users must order, and when such an order arrives. */
 export interface RouteValidity {
   code?: Id;
   address?: { detailCode?: string; cutOffTime?: string; estimatedArrivalTime?: string }[];

@@ -45,9 +45,9 @@ export interface MakerOrderLine {
   deduct?: number;
   /** For projects: the amount per piece that is settled when the project is completed. */
   diffentPrice?: number;
-  /** The offer that a line of a special order takes up. */
+  /** For special orders: the offer of the line. */
   code?: string;
-  /** The policy under which it was bought, and what is left of that. */
+  /** The policy for the price, with its quantities. */
   policyLatitude?: string;
   specialPriceVcode?: string;
   discount?: number;
@@ -125,7 +125,7 @@ export interface MakerOrder {
   appendEvaluation?: number;
 }
 
-/** One order placed with the maker. What its type or its delivery doesn't have is missing. */
+/** An order placed with the maker. Fields that don't apply to its type or delivery are missing. */
 export interface MakerOrderDetail extends InErp {
   id?: Id;
   orderHeader: {
@@ -151,7 +151,7 @@ export interface MakerOrderDetail extends InErp {
     agentCode?: string;
     customerCode?: string;
     customerName?: string;
-    /** The account that it is invoiced to. */
+    /** The account that gets the invoice. */
     fullName?: string;
     payType?: string;
     isRebate?: string;
@@ -162,15 +162,15 @@ export interface MakerOrderDetail extends InErp {
     deliveryTypeCode?: string;
     deliveryTypeId?: Id;
     address?: string;
-    /** Where the goods are sent. */
+    /** The delivery address. */
     address2?: string;
     contact?: string;
     contactPhone?: string;
     shopCode?: string;
     serviceFeeCode?: string;
-    /** "Y": a combination, of so many packages. */
+    /** "Y": a combination. `packageQty` is its number of packages. */
     productGroupFlag?: string;
-    /** "Y": lines of the combination can be called off one by one. */
+    /** "Y": lines of the combination can be cancelled separately. */
     groupCanCancel?: string;
     packageQty?: number;
     /** 1: a distributor bought directly from the maker. */
@@ -220,7 +220,7 @@ export interface AgentOrderLine extends Lading {
   outQty?: Id;
   cancelQty?: Id;
   waitStockBQty?: Id;
-  /** The grade as which it is taken in. */
+  /** The grade with which it is received. */
   invStatusId?: Id;
   evaluation?: number;
   productGroup?: string;
@@ -277,7 +277,7 @@ export interface AgentOrderDetail extends Omit<AgentOrder, 'omsOrderStatusItem'>
   outBoundItem?: { documentNum: string; bactualQty?: number }[];
 }
 
-/** What the dealer orders from the maker weeks ahead. */
+/** An order with the maker for a later week. */
 export interface RoutineOrder {
   id: Id;
   orderCode: string;
@@ -286,7 +286,7 @@ export interface RoutineOrder {
   orgName?: string;
   matklName?: string;
   createdDate?: string;
-  /** The week in which it is to arrive. */
+  /** The delivery week. */
   weekname?: string;
   /** The amount that is expected to be paid later. */
   orderAmt?: number | string;
@@ -297,7 +297,7 @@ export interface Buyer {
   customerCode: string;
   customerName: string;
   legalPerson?: string;
-  /** Without it the dealer's own prices and addresses can't be looked up. */
+  /** Needed to look up the dealer's own prices and addresses. */
   customerKdvCode?: string;
   address?: string;
 }

@@ -1,4 +1,4 @@
-/** A place that the map knows. */
+/** A place from the map search. */
 export interface MapPlace {
   name: string;
   address?: string;

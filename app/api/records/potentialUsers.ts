@@ -15,7 +15,7 @@ export interface CustomerLabel {
   remark?: string;
 }
 
-/** Where a customer comes from. */
+/** A source of new customers. */
 export interface CustomerSource {
   id: Id;
   source: string;
@@ -27,7 +27,7 @@ export interface PersonSaved {
   text: string;
 }
 
-/** A kind of products that people think of buying. */
+/** A product category in which people are interested. */
 export type IntendedCategory = Partial<Record<'code' | 'name' | 'spartCode' | 'spartName', string>>;
 
 /** The number of people recorded in a period, by status. */
@@ -74,7 +74,7 @@ export interface PotentialUser extends RegionFields {
   modifyDateStr?: string;
 }
 
-/** A product that someone thinks of buying. */
+/** A product in which someone is interested. */
 export interface OpportunityLine {
   id?: Id;
   spartId: string;
@@ -119,7 +119,7 @@ export interface Appliance {
   remark?: string;
   creator?: string;
   createdDateStr?: string;
-  /** "已成交": it came from the store. */
+  /** "已成交": bought from the store. */
   statusStr?: string;
 }
 
@@ -138,12 +138,12 @@ export interface Contact {
   finish: '未完成' | '超时' | '完成' | '新建';
   visitWayName?: string;
   visitDateStr?: string;
-  /** What the plan is about. */
+  /** The subject of the planned contact. */
   visitResult?: string;
   finishVisitWayName?: string;
   finishVisitResult?: string;
   createDateStr?: string;
-  /** The new status after it, in words. */
+  /** The status change, as a text. */
   statusMemo?: string;
   updateMemo?: string;
   labelMemo?: string;
@@ -175,7 +175,7 @@ export type CustomerService = Partial<
   Record<'spartName' | 'serviceTypeName' | 'statusName' | 'product' | 'serviceTimeStr', string>
 >;
 
-/** The number of new leads from the maker that nobody has opened yet, and the notices with them. */
+/** The number of unread leads from the maker, and the group of their notices. */
 export interface UnreadLeads {
   total: number;
   /** The group of notices, and the kind within it. */

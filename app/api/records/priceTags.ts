@@ -1,12 +1,12 @@
 import type { Id } from './common';
 
-/** What identifies a product in every change of its tag. */
+/** The ids of a product, which all changes of its tag need. */
 export interface TaggedProduct {
   id: Id;
   productId: Id;
 }
 
-/** A tag's size as its record holds it. */
+/** The size of a tag. */
 export interface TagSize {
   templateFormat?: string;
   templateValue?: string;
@@ -24,23 +24,23 @@ export interface LabelledProduct extends TaggedProduct {
   /** "1" hides the stock. */
   isZHST?: string;
   stockNum?: Id;
-  /** The price that its tag was given. */
+  /** The price on its tag. */
   modifyPrice?: Id;
-  /** "1" while its tag is to be made. */
+  /** "1": its tag is on the list of tags to make. */
   tagStatus?: string;
   /** The lowest and highest price for the tag. */
   retailPriceL?: Id;
   retailPriceH?: Id;
 }
 
-/** A product whose tag is to be made. */
+/** A product on the list of tags to make. */
 export interface WaitingTag extends TaggedProduct, TagSize {
   b2bName: string;
   showPrice?: Id;
   /** 0: no template fits it in this store. */
   displayed?: Id;
   template?: TagTemplate;
-  /** The store that it is for. */
+  /** The store for which the tag is made. */
   custShopId: string;
 }
 

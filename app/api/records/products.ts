@@ -11,7 +11,7 @@ interface OnlinePrice {
   goodsLink?: string;
 }
 
-/** A product as the catalogue, the search and the favourites give it. */
+/** A product in the catalogue, the search and the favourites. */
 export interface Product {
   id: Id;
   productCode: string;
@@ -25,7 +25,7 @@ export interface Product {
   isFenXiao: 'Y' | 'N';
   agentKdvCode?: string;
   agentMdmCode?: string;
-  /** "Y": the agent's goods lie in the shared warehouse. */
+  /** "Y": the agent's goods are in the shared warehouse. */
   agentShareFlag?: string;
   importInfo?: string;
   productLabel?: string;
@@ -47,9 +47,9 @@ export interface Product {
 /** A product in a list, with the price and stock that were loaded from its suppliers. */
 export interface OfferedProduct extends Product {
   price?: number | string;
-  /** The price has arrived. */
+  /** Whether the price has been loaded. */
   loadPrice?: boolean;
-  /** The price could not be loaded. */
+  /** Whether the price couldn't be loaded. */
   priceFailed?: boolean;
   fxRetailPrice?: number | string;
   isShowRebate?: boolean;
@@ -61,7 +61,7 @@ export interface OfferedProduct extends Product {
   wmrInvQty?: number;
 }
 
-/** The price of a product bought from the maker; -1 where none is kept. */
+/** The price of a product bought from the maker; -1 if there is none. */
 export interface MakerPrice {
   productCode: string;
   orgId?: Id;
@@ -73,7 +73,7 @@ export interface MakerPrice {
   pricingGroupCode?: string;
 }
 
-/** The price of a product bought through an agent; -1 where none is kept. */
+/** The price of a product bought through an agent; -1 if there is none. */
 export interface AgentPrice {
   productId: Id;
   orgId: Id;
@@ -95,7 +95,7 @@ export interface MakerStock {
 /** Stock at an agent or in the dealer's own warehouses. */
 export interface DealerStock {
   productCode: string;
-  /** In warehouses of their own. */
+  /** In the agent's or dealer's own warehouses. */
   invQty?: number;
   /** In the shared warehouse. */
   wmrInvQty?: number;
@@ -110,11 +110,11 @@ export interface PricePolicy {
   versionCode?: string;
   /** Percent. */
   discount?: number;
-  /** Taken off directly. */
+  /** A fixed amount off the price. */
   reduce?: number;
   price?: number;
   total?: number;
-  /** How many can still be bought under it, and how many were. */
+  /** The quantity that can still be bought under the policy, and the quantity that was bought. */
   canQuantity?: number;
   remain?: number;
   fixedDiscount?: number;
@@ -127,14 +127,14 @@ export interface DisplayRule {
   message?: string;
 }
 
-export interface ExplainingFilm {
+export interface ExplanationVideo {
   videoUrl: string;
   videoName: string;
 }
 
 /** Explanations of a product that a dealer can show to customers. */
 export interface Explanations {
-  videoList?: ExplainingFilm[];
+  videoList?: ExplanationVideo[];
   /** A picture that summarises everything. */
   onePage?: string;
   productExplanationDescription?: string;
@@ -146,7 +146,7 @@ export interface GoodsProduct extends Product {
   brandName?: string;
   upCatalogName?: string;
   onSaleDate?: string;
-  /** Sold by this dealer, and by all. */
+  /** The quantities sold by this dealer, and by all dealers. */
   qty?: number;
   channelQty?: number;
   /** HTML. */
@@ -161,7 +161,7 @@ export interface Variant {
   picture?: string;
 }
 
-/** A product as an activity sells it, and how far the activity is. */
+/** A product's terms in an activity, and the status of the activity. */
 export interface GoodsActivity {
   detail: {
     /** "抢购" or "认购". */
@@ -203,7 +203,7 @@ export interface ProductRebate {
 
 /** The filters for goods. */
 export interface ProductProperties {
-  /** A property's name, and what the search knows it by. */
+  /** The search keys of the properties, by name. */
   nameMap?: Record<string, string>;
   map?: Record<string, { value: string }[]>;
 }

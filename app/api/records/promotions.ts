@@ -12,7 +12,7 @@ export interface PromotedProduct {
   purchaseLimitQty?: Id;
   rebateMoney?: Id;
   remark?: string;
-  /** The package that it is a part of, and how many of it make one. */
+  /** The package of the product, and its quantity in one package. */
   packageCode?: Id;
   packageNum?: Id;
   /** For combinations: the part for which the product can be chosen. */

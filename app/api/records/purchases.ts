@@ -13,7 +13,7 @@ export interface PurchaseLine {
   materialGroupName?: string;
 }
 
-/** What the dealer has bought, and takes into its stock. */
+/** A purchase that the dealer receives into its stock. */
 export interface Purchase {
   id: Id;
   documentNum: string;

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** What dealers often ask. */
+/** A frequently asked question. */
 export interface CommonQuestion {
   id: Id;
   title: string;
@@ -15,7 +15,7 @@ export interface AnsweredQuestion {
   answer?: string;
 }
 
-/** What a dealer has asked the maker, or complained about. */
+/** A dealer's question or complaint to the maker. */
 export interface DealerQuestion {
   id: Id;
   questionTypeName: string;
@@ -38,7 +38,7 @@ export interface DealerQuestionDetail {
   scope?: number | string;
 }
 
-/** One step of the talk between the dealer and the maker's service. */
+/** A message between the dealer and the maker's service. */
 export interface ProblemEntry {
   creator: string;
   createdDateStr: string;

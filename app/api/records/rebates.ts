@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** What a policy pays back: expected while it runs, settled once its month is over. */
+/** The rebate of a policy: an estimate during its month, and a settlement afterwards. */
 export interface Rebate {
   /** Only for settlements that the dealer must confirm. */
   id?: string;

@@ -38,14 +38,14 @@ export interface FullReceipt extends Receipt {
   entryentity?: ReceiptClaim[];
 }
 
-/** What the service of the receipts answers, by its method. */
+/** The answers of the receipt service, by method. */
 export interface ReceiptAnswers {
   queryNoticeBills: { datas: Receipt[]; pagecount: number };
   getNoticeBill: FullReceipt;
   genClaimBill: unknown;
 }
 
-/** What the lines of a claim can be for; each of these texts holds JSON. */
+/** The options for the lines of a claim. Each text contains JSON. */
 export type ClaimChoices = Partial<
   Record<'orgData' | 'maktlData' | 'baseData' | 'financeData', string>
 >;

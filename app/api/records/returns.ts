@@ -23,7 +23,7 @@ export interface MakerReturn {
   returnCode: string;
   statusName: string;
   source?: string;
-  /** The order that they came with. */
+  /** The order in which the goods were bought. */
   orderCode?: string;
   orderTypeName?: string;
   orgName?: string;
@@ -42,7 +42,7 @@ export interface MakerReturn {
   }[];
 }
 
-/** The document with which goods that came back were taken into a warehouse. */
+/** The document for receiving returned goods in a warehouse. */
 export interface ReturnReceipt {
   documentNum: string;
   statusName?: string;
@@ -85,7 +85,7 @@ export interface GoodsReturn {
   cancelMessage?: string;
 }
 
-/** A line of an order or a return whose goods go back. Which counts it has depends on the document. */
+/** A line with goods that can be returned. Each kind of document has only some of the quantities. */
 export interface ReturnableLine extends StockRow {
   bprice?: Id;
   shippedBqty?: Id;
@@ -96,11 +96,11 @@ export interface ReturnableLine extends StockRow {
   bQty?: Id;
   inboundQty?: Id;
   breturnQty?: Id;
-  /** The warehouse that it came from, and the one that takes it back. */
+  /** The warehouse that has shipped the goods, and the one that receives them back. */
   wmrOutWarehouse?: Id;
   wmrOutWarehouseName?: string;
   warehouse?: { cId: Id };
-  /** How it was already divided: between warehouses that take it back, or between lines of the stock. */
+  /** The portions of the line: by receiving warehouse, or by line of the stock. */
   outBoundItem?: {
     zpReturnNum?: Id;
     cctReturnNum?: Id;
@@ -110,7 +110,7 @@ export interface ReturnableLine extends StockRow {
   }[];
 }
 
-/** The order or the return itself. */
+/** An order with returnable goods, or a return. */
 export interface ReturnableOrder {
   documentNum: string;
   documentType?: string;
@@ -136,7 +136,7 @@ export interface ReturnableOrder {
   returnOrderItemList?: ReturnableLine[];
 }
 
-/** An order from which goods can go back, or a return, as the desks for returns list them. */
+/** A row in the lists for processing returns: an order with returnable goods, or a return. */
 export interface DeskDocument {
   id: Id;
   documentNum: string;
@@ -170,7 +170,7 @@ export interface DeskDocument {
   supplierName?: string;
 }
 
-/** A sale or purchase, as far as something of it goes back. */
+/** A sale or a purchase with a return. */
 export interface ChannelReturn {
   id: Id;
   documentNum: string;

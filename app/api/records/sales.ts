@@ -32,7 +32,7 @@ export interface RecyclingCoupon {
 
 /** A coupon that was redeemed. */
 interface RedeemedCoupon {
-  /** Who issued it. */
+  /** The issuer. */
   source: string;
   couponTitle?: string | number;
   /** The discount per piece. */
@@ -52,7 +52,7 @@ interface ReservedPieces {
   invStatusTypeName?: string;
 }
 
-/** A line of what the dealer sold. */
+/** A line of a sale. */
 export interface SalesOrderLine extends Lading {
   itemId: Id;
   productCode: Id;
@@ -62,7 +62,7 @@ export interface SalesOrderLine extends Lading {
   materialGroupCode?: Id;
   materialGroupName?: string;
   spart?: string;
-  /** Orders from outside name some of these otherwise. */
+  /** Orders from outside the dealer's stores have other names for some of these fields. */
   brand?: string;
   brandName?: string;
   colour?: string;
@@ -77,10 +77,10 @@ export interface SalesOrderLine extends Lading {
   acknowledgedAmount?: number;
   shippedBqty?: number;
   cancelQty?: number;
-  /** The most that can leave, where it is limited. */
+  /** The maximum quantity that can be shipped, if there is a limit. */
   returnQty?: number;
   retainer?: number;
-  /** The warehouse that it is taken from, and its grade there. */
+  /** The warehouse of the goods, and their grade. */
   warehouseId?: Id;
   warehouseName?: string;
   wmrOutWarehouseType?: Id;
@@ -116,11 +116,11 @@ export interface SalesOrder {
   documentNum: string;
   documentType: string;
   documentTypeName?: string;
-  /** The distributor's number for it; empty if the dealer entered the order for it. */
+  /** The distributor's order number; empty if the dealer has entered the order for the distributor. */
   purchaseNum?: string;
   /** The order to which the parts of a package belong. */
   packageMainNum?: string;
-  /** Models that a distributor puts on display. */
+  /** Whether it contains display models for a distributor. */
   isProtoType?: boolean | string;
   statusCode: string;
   status: string;
@@ -157,12 +157,12 @@ export interface SalesOrder {
   storeName?: string;
   storeCode?: string;
   warehouseName?: string;
-  /** Its pieces must be scanned one by one, in another program. */
+  /** Whether each piece must be scanned, which another program does. */
   isScan?: boolean | string;
   salesOrderItem: SalesOrderLine[];
 }
 
-/** A dealer that could supply what the reviewing one lacks. */
+/** A dealer that can supply goods that the reviewing dealer doesn't have. */
 interface ServingAgent {
   code: string;
   kdvCode: string;
@@ -176,7 +176,7 @@ interface BackDocument {
   documentNum: string;
 }
 
-/** One sale. Fields that only some kinds of sales have are missing in the others. */
+/** A sale with all its fields. Fields that don't apply to its kind are missing. */
 export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOrderStatusItem'> {
   statusName?: string;
   /** The last one is the current station of the goods. */
@@ -189,7 +189,7 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   kdvCode?: string;
   dealerCode?: string;
   message?: string;
-  /** What it costs, before coupons. */
+  /** The amount before coupons. */
   netAmount?: number;
   deliveryMode?: string;
   deliveryModeName?: string;
@@ -206,7 +206,7 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   sellerCode?: string;
   sellerName?: string;
   attachmentList?: { fileMapperPath: string }[];
-  /** For a project, or by an activity. */
+  /** The project or the activity of the order. */
   engineeringCode?: string;
   engineeringUnit?: string;
   activityNum?: string;
@@ -219,7 +219,7 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   billToName?: string;
   returnOrderList?: BackDocument[];
   imperfectReturnOrderList?: BackDocument[];
-  /** The distributor's store that shows its samples. */
+  /** The distributor's store that displays the samples. */
   yjStoreName?: string;
   yjStoreCode?: string;
   /** For orders from outside the dealer's stores. */
@@ -235,7 +235,7 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   oldMachCategoryName?: string;
 }
 
-/** An order from outside the dealer's stores, until it is reviewed. */
+/** A line of an order from outside the dealer's stores that isn't reviewed yet. */
 export type OrderedItem = Pick<SalesOrderLine, 'productCode' | 'model'> & Partial<SalesOrderLine>;
 
 export interface OutsideOrder extends Partial<Omit<SalesOrderDetail, 'salesOrderItem'>> {
@@ -248,6 +248,6 @@ export interface SellingStore extends RegionFields {
   address?: string;
   countyCode?: string;
   countyName?: string;
-  /** "1", or "T" where the order names it: the maker's own, with limits to what one may buy. */
+  /** "1" (in orders "T"): one of the maker's specialty stores, where purchases are limited. */
   isSpeclalShop?: string;
 }

@@ -11,7 +11,7 @@ export interface SampleLine extends RegionFields {
   storeName?: string;
   storeKdvCode?: string;
   storeOrderStatus: string;
-  /** "T" while it is being put away. */
+  /** "T": it is being removed from the store. */
   isYjDown?: 'T' | 'F';
   isEnjoyPolicy?: 'T' | 'F';
   qvzSyStartDate?: string;
@@ -20,7 +20,7 @@ export interface SampleLine extends RegionFields {
   yjCheckPicture?: string;
   yjCheckPictureHref?: string;
   errMsg?: string;
-  /** 1: it can be reported for a repair, 2: it has been. */
+  /** 1: a repair can be reported; 2: a repair was reported. */
   button?: Id;
   sourceStockId?: Id;
   /** The sales organisation that it comes from. */
@@ -29,7 +29,7 @@ export interface SampleLine extends RegionFields {
   kdvOrderCode?: string;
 }
 
-/** The repair of a machine that a store shows. */
+/** The repair of a machine on display in a store. */
 export interface SampleRepair extends RegionFields {
   yjId: Id;
   orgCode?: string;
@@ -58,7 +58,7 @@ export interface SampleRepair extends RegionFields {
   cancelReason?: string;
 }
 
-/** The stores of a dealer, and who that is. */
+/** The stores of a dealer, and the dealer's name and codes. */
 export interface DisplayStores {
   list?: unknown;
   custmerCode?: string;

@@ -1,7 +1,7 @@
 import type { Id } from './common';
 import type { CouponCode } from './sales';
 
-/** A line of a sale that was kept for later. */
+/** A line of a sale that was saved for later. */
 export interface SavedSaleLine {
   productCode: Id;
   productName: string;
@@ -69,7 +69,7 @@ export interface SavedSale extends SavedOrder {
   oldMachCategoryName?: string;
   oldMachTreatWay?: string;
   oldMachTreatWayName?: string;
-  /** The day that was wished for. */
+  /** The requested delivery date. */
   edt?: string;
   attachmentIds?: string;
 }

@@ -21,7 +21,7 @@ export interface ServiceOrder {
   engineerTel?: string;
 }
 
-/** A family of products, and what it can be reported for. */
+/** A product family, and the kinds of service that it can need. */
 export interface ServiceFamily {
   id: Id;
   spartName: string;
@@ -35,12 +35,12 @@ export interface ServiceFamily {
 export interface JudgedProvider {
   serverName: string;
   enterpriseKdv: string;
-  /** Joined by commas; none before it is judged. */
+  /** Joined by commas; missing before the first rating. */
   scoreArray?: string;
   textArray?: string;
 }
 
-/** A product of a building site, and how many of it wait to be installed. */
+/** A product of a building site, and the quantity that still has to be installed. */
 export interface SiteProduct {
   productId: Id;
   product: string;
@@ -49,7 +49,7 @@ export interface SiteProduct {
   toInstallNum: number;
 }
 
-/** A repair that was reported in part. */
+/** An incomplete report of a repair. */
 export interface RepairDraft extends RegionFields {
   userPhone?: string;
   userName?: string;
@@ -63,7 +63,7 @@ export interface RepairDraft extends RegionFields {
   buyDate?: string;
 }
 
-/** What an end user has bought in a store, as a report of service begins with it. */
+/** A product that an end user has bought in a store, for a new installation or repair report. */
 export interface BoughtProduct {
   id?: Id;
   model?: string;

@@ -17,14 +17,14 @@ export interface DeliveryOpinions {
   type3?: { starNumber?: number | string };
 }
 
-/** A text that users must read before they write: with 1 as its `outType`. */
+/** A text that users must read before they write a complaint, if `outType` is 1. */
 export interface AdviceTip {
   outType?: number | string;
   outMessage?: string;
   outPhone?: string;
 }
 
-/** A line that left a dealer's warehouse; those of one document repeat what they share. */
+/** A line that was shipped from a dealer's warehouse. All lines of a document repeat its fields. */
 export interface OutboundLine {
   documentNum: string;
   productCode: Id;
@@ -49,7 +49,7 @@ export interface ChannelOutboundLine extends OutboundLine {
   outQty?: number;
 }
 
-/** How an agent sends what a distributor ordered from it. */
+/** The delivery of a distributor's order by its agent. */
 export interface ChannelProgress {
   documentNum: string;
   status: string;
@@ -57,7 +57,7 @@ export interface ChannelProgress {
   saleNum: string;
   examBy?: string;
   examTime?: string;
-  /** Models for display are followed by the order behind this one. */
+  /** Display models are tracked with another order's number: `soNum`. */
   isProtoType?: boolean;
   soNum?: string;
   wmrOutWarehouseType?: string | number;
@@ -66,7 +66,7 @@ export interface ChannelProgress {
   outBoundItem?: ChannelOutboundLine[];
 }
 
-/** How a dealer sends what it sold. */
+/** The delivery of a dealer's sale. */
 export interface SaleProgress {
   id: Id;
   documentNum: string;
@@ -78,7 +78,7 @@ export interface SaleProgress {
   deliveryMode?: string;
   isCreateDocumentSelf?: boolean | number | string;
   dataSource?: string;
-  /** The parcel's number, once it is known. */
+  /** The tracking number; missing until the parcel is sent. */
   shipmentSerialNo?: string;
   outBoundItem?: (OutboundLine & { stvId?: Id })[];
 }
@@ -90,7 +90,7 @@ export interface OutboundStation {
   createDate?: string;
 }
 
-/** A line of what the maker sends together. */
+/** A line of a delivery from the maker. */
 export interface ErpLine {
   sapOrderCode?: string;
   statusName?: string;
@@ -122,7 +122,7 @@ export interface MakerStation {
 
 type ByNumber<T> = Record<string, T | undefined>;
 
-/** An order's status at the maker, part by part. */
+/** The status of each part of an order in the maker's back end. */
 export interface InErp {
   /** Only the keys are used: the numbers of the order's parts. */
   nowStatuses?: ByNumber<unknown>;

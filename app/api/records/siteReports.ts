@@ -12,7 +12,7 @@ export interface SiteDemand {
   unit?: string;
 }
 
-/** A report of a building site as the back end has it. */
+/** A report about a building site. */
 export interface SiteReport extends RegionFields {
   orderName?: string;
   channelType?: Id;
@@ -37,7 +37,7 @@ export interface SiteReport extends RegionFields {
   process?: Record<string, string>;
 }
 
-/** What a site is for, with the kinds below it. */
+/** The purpose of a building site, with its subcategories. */
 export interface SiteKind {
   code: Id;
   name: string;

@@ -72,7 +72,7 @@ export interface LedgerLine {
   credit?: Id;
 }
 
-/** What the maker still has to pay back of its rebates, at the end of a month. */
+/** The rebates that the maker still owes the dealer at the end of a month. */
 export interface PolicySheet {
   sheetNo?: string;
   statusFlag?: Id;
@@ -121,7 +121,7 @@ export interface CheckSheet {
   caFid?: string;
 }
 
-/** A rebate that was agreed to, or one that was set off. */
+/** A confirmed rebate, or a rebate that was deducted from an order. */
 export interface RebateLine {
   rbNo?: string;
   policyName?: string;
@@ -155,7 +155,7 @@ export type VoucherLine = Partial<
   >
 >;
 
-/** A month of the dealer's goods in a shared warehouse. */
+/** A monthly statement of the dealer's goods in a shared warehouse. */
 export interface StockStatement {
   rowId: Id;
   sheetNo: string;
@@ -166,7 +166,7 @@ export interface StockStatement {
   publicDate?: string;
   customerCode?: string;
   customerName?: string;
-  /** The organisation that agrees on it, its centre, and the product family. */
+  /** The organisation that confirms the statement, its centre, and the product family. */
   rsUnitName?: string;
   fscName?: string;
   prfcName?: string;

@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-/** One line of a dealer's stock, as the gateway lists it: so many pieces of one grade in one place. */
+/** A line of a dealer's stock: the pieces of a product with the same grade in the same warehouse. */
 export interface StockRow {
   productCode: Id;
   productName?: string;
@@ -11,7 +11,7 @@ export interface StockRow {
   productLabel?: string;
   brandName?: string;
   uom?: string;
-  /** The model by the code of its material. */
+  /** The material code of the model. */
   modelSap?: string;
   /** Some lists have `materialCode`, others `material`. */
   materialCode?: string;
@@ -46,11 +46,11 @@ export interface StockRow {
   volume?: number;
   /** Sold as a set of several pieces. */
   taoji?: boolean | Id;
-  /** The retail price, if the page that picks it asked for that. */
+  /** The retail price, if the request asked for it. */
   xsjg?: Id;
-  /** The list that it came from. */
+  /** The operation that returned it. */
   defaultUrl?: 'findMaterialInventoryList' | 'findMobileSingleMaterialInvList' | 'findSampleNoPage';
-  /** Only for samples: where they are, and their status. */
+  /** Only for samples: their store and status. */
   storeCode?: string;
   alertInvStatus?: string;
   alertInvStatusType?: string;
@@ -68,7 +68,7 @@ export interface CountedMachine {
 /** Pieces of a product in one warehouse that must be counted. */
 export interface CountLine {
   id: Id;
-  /** 1: frozen until they are. */
+  /** 1: frozen until the pieces are counted. */
   status: Id;
   item?: CountedMachine[];
 }

@@ -20,7 +20,7 @@ export interface StockDocumentLine extends Lading {
   erpQty?: Id;
 }
 
-/** What changes the dealer's stock otherwise: grades, gifts. */
+/** A change of the dealer's stock that is neither purchase nor sale, for example a new grade or a gift. */
 export interface StockAdjustment {
   documentNum: string;
   transactionType: string;

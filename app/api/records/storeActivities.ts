@@ -32,9 +32,9 @@ export interface ListedStoreActivity {
   checkStatusShow?: Id;
   reviewStatusShow?: Id;
   feedback?: string;
-  /** The text "true"; nothing else counts. */
+  /** "true" (a text): the activity can be changed. */
   isEdit?: unknown;
-  /** The community in which customers are looked for. */
+  /** The residential community in which the store looks for customers. */
   houseName?: string;
 }
 
@@ -52,7 +52,7 @@ export interface StoredStoreActivity {
     matklName: string;
     planSaleMoney?: Id;
     activityPlanGuest?: Id;
-    /** Their ids joined by ",". */
+    /** The ids of the people, joined by ",". */
     fellowPeople?: string;
   }[];
   posterDTO?: {

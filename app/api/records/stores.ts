@@ -12,7 +12,7 @@ export interface Store extends Omit<RegionFields, 'districtCode' | 'districtName
   img?: string;
   isMe?: boolean;
   lastyearSales?: number | string;
-  /** Kilometres from the place that was sent. */
+  /** Kilometres from the position in the request. */
   distance?: number | string;
   longitude?: number | string;
   latitude?: number | string;
@@ -49,7 +49,7 @@ export interface AddedStore {
   custAddShopReqDto?: StatedStore;
 }
 
-/** What a store has sold of one model, and in all. */
+/** A store's sales of one model. */
 export interface ModelSales {
   modelCode: string;
   sumSales: Id;
@@ -57,13 +57,13 @@ export interface ModelSales {
   materialGroupName: string;
 }
 
-/** What a store has sold in all. */
+/** A store's total sales. */
 export interface SoldInStore {
   sumSales?: Id;
   sumPrice?: Id;
 }
 
-/** The data of one of the maker's families in a store. */
+/** The data of a product family in a store. */
 export type StoreArchive = Partial<
   Record<
     | ('materialGroupName' | 'shopLevelName' | 'brandCode' | 'shopArea' | 'sample' | 'highSample')
@@ -82,7 +82,7 @@ export interface StoreRank {
   increaseQtyRank?: Id;
 }
 
-/** A step on the way to a store’s approval. */
+/** A step of a store's approval. */
 export interface ApprovalStep {
   activityName: string;
   isFinish?: Id;

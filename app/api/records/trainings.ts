@@ -17,18 +17,18 @@ export type GivenTrainingDetail = Partial<
   >
 >;
 
-/** Trainings that a dealer is to give in a month. */
+/** Trainings that a dealer must give in a month. */
 export interface TrainingTask {
   id: Id;
   title: string;
   type?: string;
-  /** Trainings that it asks for, that were reported, and that counted. */
+  /** The number of trainings: required, reported, and accepted. */
   totalField?: number;
   times?: number;
   effTimes?: number;
 }
 
-/** How many of a month's trainings were given. */
+/** The progress of a month's trainings. */
 export interface TrainingOverview {
   finishRatio?: number;
   finishNum?: number;
@@ -40,12 +40,12 @@ export interface Questionnaire {
   title: string;
   isAnonymous?: unknown;
   submitDept?: string;
-  /** Only before it is answered. */
+  /** Only for questionnaires without an answer. */
   id?: Id;
   createdDate?: string;
   answerCount?: number;
   shouldAnswerCount?: number;
-  /** Only after it is answered. */
+  /** Only for answered questionnaires. */
   relationId?: Id;
   answerAccount?: string;
   answerAccountType?: string;

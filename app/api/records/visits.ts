@@ -16,12 +16,12 @@ export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, st
   xjResult?: string;
 }
 
-/** A store that waits for this month's visit. */
+/** A store that wasn't visited yet this month. */
 export type DueStore = Store & { address?: string };
 
 /** The progress of a month's visits. */
 export interface VisitMonth {
-  /** Stores to visit, and those that were. */
+  /** The number of stores to visit, and of visited stores. */
   shouldCheckIn?: number;
   checkIn?: number;
   noCheckList?: DueStore[];
@@ -69,7 +69,7 @@ export interface CheckProject {
   listStandar?: { id: Id; standard: string; contentRead?: string }[];
 }
 
-/** What an inspection found wrong in a store. */
+/** The failed points of a store's inspection. */
 export interface FailedCheck {
   storeName?: string;
   checkTime?: string;

@@ -1,7 +1,7 @@
 import type { Id } from './common';
 import type { PricePolicy } from './products';
 
-/** A product that the maker sells for less for some time: by grade, with a limit for each dealer. */
+/** A temporary special price for a product of a certain grade, with a limit for each dealer. */
 export interface SpecialOffer {
   id: Id;
   /** The offer that it belongs to. */
@@ -21,7 +21,7 @@ export interface SpecialOffer {
   loadVolume?: number;
   status?: string | number;
   statusName?: string;
-  /** How many were agreed, and how many ordered. */
+  /** The agreed quantity, and the ordered quantity. */
   count: number;
   buyCount: number;
   modifiedDate?: string;
@@ -47,7 +47,7 @@ export interface OfferedSample {
   productVolume?: number | string;
 }
 
-/** A project of an agent's, for which its distributors can order. */
+/** An agent's building project, for which its distributors can order. */
 export interface EngineeringProject {
   PROJECT_CODE: string;
   CUSTOMER_NAME: string;
@@ -66,7 +66,7 @@ export interface CustomisedModel {
   orgName?: string;
 }
 
-/** The options of such a model, and its terms. */
+/** The variants of a model that is made to order, and its price policies. */
 export interface CustomisedVariants {
   product: { id: Id; orgId: Id; orgCode?: string; productName?: string; importInfo?: string };
   modelInfo?: {
@@ -89,11 +89,11 @@ export interface PackedProduct {
   deductShow?: number;
   billPriceShow: number;
   price?: number;
-  /** How many of it make one set. */
+  /** The quantity in one package. */
   qty: number;
 }
 
-/** Products that the maker sells together, by the set. */
+/** A package of products that the maker only sells together. */
 export interface GoodsPackage {
   id: Id;
   packageCode: string;
@@ -103,12 +103,12 @@ export interface GoodsPackage {
   fwOrgName?: string;
   startDate?: string;
   endDate?: string;
-  /** How many sets were sold. */
+  /** The number of packages that were sold. */
   total?: number;
-  /** What one set costs. */
+  /** The price of one package. */
   amount?: number;
   packageProduct?: string;
-  /** How many models it has, and how many pieces one set. */
+  /** The number of models, and of pieces in one package. */
   productNum?: number;
   productQty?: number;
   productList?: PackedProduct[];
@@ -126,12 +126,12 @@ export interface AgreedSiteProduct {
   loadVolume?: number;
   batchId_name?: string;
   singlePrice: number;
-  /** How many were agreed, and how many ordered. */
+  /** The agreed quantity, and the ordered quantity. */
   amount: number;
   finishOrder?: number;
 }
 
-/** A building site that a dealer may order for. */
+/** A building site for which a dealer can order. */
 export interface BuildingSite {
   id: Id;
   projectCode: string;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { LoadedFigure, useFiguresLoaded } from '../../components/screen/FiguresOf';
-import { tabularDigits } from '../../components/screen/figures';
+import { Known, useKnown } from '../../components/screen/FiguresOf';
+import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
@@ -48,19 +48,12 @@ export const Figure = ({ label, value, unit, size = 22, colour = palette.ink }: 
     <Text
       numberOfLines={1}
       adjustsFontSizeToFit
-      style={[
-        s.mt(4),
-        s.fSize(size),
-        s.lh(size + 8),
-        s.fWeight('600'),
-        s.color(colour),
-        tabularDigits,
-      ]}
+      style={[s.mt(4), s.fSize(size), s.lh(size + 8), s.fWeight('600'), s.color(colour), aligned]}
     >
-      <LoadedFigure>
+      <Known>
         {value}
         {!!unit && <Text style={[s.fSize(13), s.fWeight('400')]}>{unit}</Text>}
-      </LoadedFigure>
+      </Known>
     </Text>
   </View>
 );
@@ -74,12 +67,12 @@ interface ChangeProps {
 
 /** A change against an earlier period, with an arrow. */
 export const Change = ({ label, text, trend }: ChangeProps) => {
-  const isLoaded = useFiguresLoaded();
+  const isLoaded = useKnown();
   return (
     <View style={[s.udr, s.uac, s.h(20)]}>
-      <Text numberOfLines={1} style={[s.fSize(11), s.color('#777777'), tabularDigits]}>
+      <Text numberOfLines={1} style={[s.fSize(11), s.color('#777777'), aligned]}>
         {label}
-        <LoadedFigure>{text}</LoadedFigure>
+        <Known>{text}</Known>
       </Text>
       {isLoaded && trend && (
         <Image
@@ -105,8 +98,8 @@ export const Legend = ({
   <View style={[s.udr, s.uac, s.h(22)]}>
     <View style={[s.w(6), s.h(6), s.mr(6), s.radiusA(3), s.bgColor(colour)]} />
     <Text style={[s.fSize(12), s.color('#777777')]}>{name} </Text>
-    <Text style={[s.fSize(12), s.color(palette.ink), tabularDigits]}>
-      <LoadedFigure>{value}</LoadedFigure>
+    <Text style={[s.fSize(12), s.color(palette.ink), aligned]}>
+      <Known>{value}</Known>
     </Text>
   </View>
 );

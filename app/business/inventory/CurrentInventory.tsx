@@ -37,7 +37,7 @@ const criteria = [
       { key: 'locked', name: '锁定' },
       { key: 'free', name: '未锁定' },
     ],
-    { toTerms: ([chosen]: Option[] = []) => ({ isLock: chosen ? chosen.key === 'locked' : '' }) },
+    { write: ([chosen]: Option[] = []) => ({ isLock: chosen ? chosen.key === 'locked' : '' }) },
   ),
 ];
 /** The back end requires these fields. */

@@ -1,4 +1,4 @@
-import { rememberPage } from '../../core/inFront';
+import { fromHere } from '../../core/inFront';
 import {
   NavigationService,
   type Params,
@@ -28,7 +28,7 @@ export const toPage =
 export async function followMessage(
   find: () => MessageTarget | Promise<MessageTarget>,
 ): Promise<boolean> {
-  const ifStillHere = rememberPage();
+  const ifStillHere = fromHere();
   const target = await find();
   if (!target) throw new ShownError('暂无数据');
   if (target === 'shown') return true;

@@ -15,7 +15,7 @@ const writeOption =
 
 export const storeAndGroup = [
   pickedBy('门店', 'store', ({ store }: StoreTerms) => pickStore(store), {
-    toTerms: writeOption('store'),
+    write: writeOption('store'),
   }),
   pickedBy(
     '物料组',
@@ -24,7 +24,7 @@ export const storeAndGroup = [
       if (!store) throw new ShownError('请先选择门店');
       return pickGroup(store, group);
     },
-    { toTerms: writeOption('group'), dependsOn: 'store' },
+    { write: writeOption('group'), after: 'store' },
   ),
 ];
 

@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { isAllowed, type Limits, type Unit } from './dates';
+import { isWithinLimits, type Limits, type Unit } from './dates';
 
 export interface Cell {
   date: Dayjs;
@@ -23,7 +23,7 @@ function daysOnPage(anchor: Dayjs): Dayjs[] {
 export function cells(type: Unit, anchor: Dayjs, limits: Limits = {}): Cell[] {
   const cell = (date: Dayjs, label: string): Cell => {
     const outside = type === 'day' && !date.isSame(anchor, 'month');
-    return { date, label, outside, disabled: outside || !isAllowed(date, type, limits) };
+    return { date, label, outside, disabled: outside || !isWithinLimits(date, type, limits) };
   };
   if (type === 'day') return daysOnPage(anchor).map(date => cell(date, String(date.date())));
   if (type === 'month') {

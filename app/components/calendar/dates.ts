@@ -21,7 +21,7 @@ export interface Limits {
 }
 
 /** The limits themselves are allowed. */
-export function isAllowed(date: Dayjs, unit: Unit, { min, max }: Limits): boolean {
+export function isWithinLimits(date: Dayjs, unit: Unit, { min, max }: Limits): boolean {
   const [first, last] = [toDate(min), toDate(max)];
   return !(first && date.isBefore(first, unit)) && !(last && date.isAfter(last, unit));
 }

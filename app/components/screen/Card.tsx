@@ -15,7 +15,7 @@ interface Props {
   /** The whole card opens something, and has no button on it. */
   onPress?: () => unknown;
   /** Its title alone does, where the card holds buttons of its own. */
-  onTitlePress?: () => unknown;
+  onTitle?: () => unknown;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -24,15 +24,7 @@ const name = [s.fSize(15), s.fWeight('600')];
 
 /** White ground for what belongs together. */
 export function Card(props: Props) {
-  const {
-    title,
-    right,
-    rightColour = palette.alert,
-    onPress,
-    onTitlePress,
-    style,
-    children,
-  } = props;
+  const { title, right, rightColour = palette.alert, onPress, onTitle, style, children } = props;
   const Ground = onPress ? Button : View;
   return (
     <Ground
@@ -41,10 +33,10 @@ export function Card(props: Props) {
     >
       {!!(title || right) && (
         <View style={[s.udr, s.uac, s.ujb, s.mb(6)]}>
-          {onTitlePress ? (
+          {onTitle ? (
             <Button
               role="link"
-              onPress={onTitlePress}
+              onPress={onTitle}
               style={[s.uf1, s.udr, s.uac, s.ptb(10), s.mtb(-10)]}
             >
               <Text style={[name, { flexShrink: 1 }, s.color(palette.accent)]}>{title}</Text>

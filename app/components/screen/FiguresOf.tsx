@@ -35,11 +35,10 @@ export function joinedAnswers(...answers: LoadedFigures[]): LoadedFigures {
 }
 
 /** Are the figures around here known? */
-export const useFiguresLoaded = () => !isMissing(use(Question));
+export const useKnown = () => !isMissing(use(Question));
 
 /** A figure with its unit, alone or within a text; "--" as long as nobody has told it. */
-export const LoadedFigure = ({ children }: { children: ReactNode }) =>
-  useFiguresLoaded() ? children : '--';
+export const Known = ({ children }: { children: ReactNode }) => (useKnown() ? children : '--');
 
 interface AgainProps {
   /** Why loading failed. */

@@ -9,18 +9,18 @@ import { FiguresOf, type LoadedFigures, RetryButton } from './FiguresOf';
 
 interface Question<T> {
   /** What the answer depends on: the terms, a record's id. When it changes, the card loads again. */
-  dependsOn: unknown;
-  load: () => Promise<T>;
+  about: unknown;
+  ask: () => Promise<T>;
   /** How high it will be, so that what stands below keeps its place. */
-  expectedHeight?: number;
+  room?: number;
   children: (answer: T) => ReactNode;
 }
 
 interface Props<T> extends Question<T>, Omit<ComponentProps<typeof Card>, 'children'> {
   /** Drawn until the answer is there, with figures that read "--". */
-  placeholder?: T;
+  blank?: T;
   /** Asks each time the page is shown; until the new answer comes, the one before stays. */
-  reloadOnShow?: boolean;
+  fresh?: boolean;
 }
 
 /** In place of an answer that isn't there. */
@@ -42,21 +42,13 @@ function Awaited({ answer, room }: { answer: LoadedFigures; room: number }) {
 
 /** A card that asks by itself, beside others that do: what fails here is asked again here. */
 export function LoadedCard<T>(props: Props<T>) {
-  const {
-    dependsOn,
-    load,
-    placeholder,
-    expectedHeight = 80,
-    reloadOnShow,
-    children,
-    ...card
-  } = props;
-  const answer = useAnswer(JSON.stringify(dependsOn), load, { reloadOnShow });
+  const { about, ask, blank, room = 80, fresh, children, ...card } = props;
+  const answer = useAnswer(JSON.stringify(about), ask, { fresh });
   const known = !answer.loading && !answer.failure;
-  const shown = answer.value ?? placeholder;
+  const shown = answer.value ?? blank;
   return (
     <Card {...card}>
-      <Awaited answer={answer} room={placeholder ? 0 : expectedHeight} />
+      <Awaited answer={answer} room={blank ? 0 : room} />
       {(known || shown !== undefined) && (
         <FiguresOf answer={answer}>{children(shown as T)}</FiguresOf>
       )}
@@ -65,12 +57,12 @@ export function LoadedCard<T>(props: Props<T>) {
 }
 
 /** Several cards that come with one answer. */
-export function LoadedCards<T>({ dependsOn, load, expectedHeight = 80, children }: Question<T>) {
-  const answer = useAnswer(JSON.stringify(dependsOn), load);
+export function LoadedCards<T>({ about, ask, room = 80, children }: Question<T>) {
+  const answer = useAnswer(JSON.stringify(about), ask);
   if (!answer.loading && !answer.failure) return children(answer.value as T);
   return (
     <Card>
-      <Awaited answer={answer} room={expectedHeight} />
+      <Awaited answer={answer} room={room} />
     </Card>
   );
 }

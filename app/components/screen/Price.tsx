@@ -1,34 +1,34 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { money, tabularDigits } from './figures';
+import { aligned, money } from './figures';
 
 interface Props {
   value: unknown;
   size?: number;
   colour?: string;
   /** A price that no longer counts. */
-  struckThrough?: boolean;
+  struck?: boolean;
   /** Whole amounts stand without their cents. */
-  hidesZeroCents?: boolean;
+  short?: boolean;
 }
 
 /** An amount whose whole number catches the eye. */
 export function Price(props: Props) {
-  const { value, size = 16, colour = palette.alert, struckThrough, hidesZeroCents } = props;
+  const { value, size = 16, colour = palette.alert, struck, short } = props;
   const [whole, rest] = money(value).split('.');
-  const small = s.fSize(struckThrough ? size : Math.round(size * 0.75));
+  const small = s.fSize(struck ? size : Math.round(size * 0.75));
   return (
     <Text
       style={[
         small,
-        s.color(struckThrough ? '#AAA' : colour),
-        struckThrough ? s.utxdt : s.fWeight('500'),
-        tabularDigits,
+        s.color(struck ? '#AAA' : colour),
+        struck ? s.utxdt : s.fWeight('500'),
+        aligned,
       ]}
     >
       ¥<Text style={s.fSize(size)}>{whole}</Text>
-      {!(hidesZeroCents && rest === '00') && `.${rest}`}
+      {!(short && rest === '00') && `.${rest}`}
     </Text>
   );
 }

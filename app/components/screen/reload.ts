@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { useReloadInFront } from './useOnReturn';
+import { useReloadInFront } from './useReturn';
 
 /** Loads the page again that a part of it stands in. */
 export const ReloadContext = createContext<() => Promise<void>>(async () => {});

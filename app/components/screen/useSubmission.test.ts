@@ -16,9 +16,7 @@ test.each<[string, unknown, string, number]>([
 ])('what was %s', async (_, failure, again, times) => {
   const send = jest.fn(async () => {});
   if (failure) send.mockRejectedValueOnce(failure);
-  const { result } = renderHook(() =>
-    useSubmission(send, { lookAt: '采购订单', neverResend: true }),
-  );
+  const { result } = renderHook(() => useSubmission(send, { lookAt: '采购订单', never: true }));
   await act(() => result.current().catch(() => {}));
   const second = result.current().then(
     () => '',
@@ -31,7 +29,7 @@ test.each<[string, unknown, string, number]>([
 test('a form that is opened anew for the same record asks, too, until something was accepted', async () => {
   const send = jest.fn().mockRejectedValueOnce(new NoAnswer());
   const open = (about: string) =>
-    renderHook(() => useSubmission(send, { lookAt: '巡店记录', recordKey: about })).result.current;
+    renderHook(() => useSubmission(send, { lookAt: '巡店记录', about })).result.current;
   await expect(open('transfer 1')()).rejects.toThrow('提交结果未知');
   await open('transfer 2')();
   jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValueOnce(true);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useLatest } from '../../core/frames/useLatest';
+import { useCurrent } from '../../core/frames/useCurrent';
 import { useOnChange } from '../../core/frames/useOnChange';
 
 export interface SuggestionQuestion<Answer> {
@@ -20,7 +20,7 @@ export function useSuggestions<Answer>(question: SuggestionQuestion<Answer>, noA
   const { text, min = 0, skipsInitialText } = question;
   const [answer, setAnswer] = useState(noAnswer);
   const [searching, setSearching] = useState(false);
-  const latest = useLatest(question);
+  const latest = useCurrent(question);
   const lastSearch = useRef(0);
   const pickedText = useRef(skipsInitialText ? text : undefined);
 

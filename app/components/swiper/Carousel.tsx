@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { useLatest } from '../../core/frames/useLatest';
+import { useCurrent } from '../../core/frames/useCurrent';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { useInFront } from '../../core/inFront';
 import { palette } from '../../core/palette';
@@ -69,7 +69,7 @@ export function Carousel(props: Props) {
   const offsetOf = (index: number) => (loops ? index + 1 : index) * pageLength;
   const scrollTo = (index: number, animated: boolean) =>
     scroll.current?.scrollTo({ [vertical ? 'y' : 'x']: offsetOf(index), animated });
-  const latest = useLatest({
+  const latest = useCurrent({
     scrollTo,
     currentPage,
     afterChange: props.afterChange,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { rowKeys } from '../../core/frames/rowKeys';
 import { NavigationService } from '../../core/NavigationService';
 import { choose } from '../../core/popups/dialogs';
 import { camera, type PickedFile, type PickOptions } from '../../platform/camera';
@@ -80,6 +81,7 @@ export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>)
     const editable = !isLocked(props) && !kind.readOnly?.(props);
     const count = items.length + sending.length;
     const freeSlots = (kind.limit ?? (props.maxLength || 1)) - count;
+    const keys = rowKeys(items, address);
 
     async function add() {
       const reason = kind.why ?? '读取相机权限，用于拍摄照片，上传图片信息';
@@ -98,7 +100,7 @@ export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>)
       <View style={[s.udr, s.uWrap]}>
         {items.map((item, index) => (
           <UploadTile
-            key={index}
+            key={keys[index]}
             address={address(item)}
             video={kind.video?.(item)}
             onPress={openHandler(item, index)}

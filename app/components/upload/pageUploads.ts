@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
-import { useLatest } from '../../core/frames/useLatest';
+import { useCurrent } from '../../core/frames/useCurrent';
 import { ShownError } from '../../core/ShownError';
 
 export const noUploads = () => ({
@@ -32,7 +32,7 @@ export function useCountAsUpload(busy: boolean) {
  */
 export function useAfterUploads(run?: () => unknown) {
   const uploads = useContext(Uploads);
-  const latest = useLatest(run);
+  const latest = useCurrent(run);
   const isUnmounted = useRef(false);
   useEffect(() => {
     isUnmounted.current = false;

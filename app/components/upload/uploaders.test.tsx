@@ -44,14 +44,17 @@ test('FileUpload: accepts up to maxLength pictures, and reports the whole list',
   const onChange = jest.fn();
   draw(<FileUpload maxLength={2} onChange={onChange} />);
   await add('添加图片');
-  await add('添加图片');
+  await add('添加图片', photo('b.jpg'));
   await waitFor(() => expect(onChange).toHaveBeenCalledTimes(2));
   expect(screen.queryByLabelText('添加图片')).toBeNull();
   const [first, second] = onChange.mock.lastCall[0];
   expect(first).toEqual({ businessId: expect.any(String), path: 'file:///a.jpg' });
 
-  fireEvent.press(screen.getAllByLabelText('删除')[0] as never);
+  const [remove, removeNext] = screen.getAllByLabelText('删除');
+  fireEvent.press(remove as never);
   expect(onChange).toHaveBeenLastCalledWith([second]);
+  // Otherwise a double tap would remove the next picture, too.
+  expect(screen.getByLabelText('删除')).toBe(removeNext);
   expect(screen.getByLabelText('添加图片')).toBeTruthy();
 });
 

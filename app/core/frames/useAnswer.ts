@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppStorage } from '../AppStorage';
 import { failureMessage } from './failure';
-import { useLatest } from './useLatest';
-import { useOnShow } from './useOnShow';
+import { useCurrent } from './useCurrent';
+import { useShowing } from './useShowing';
 
 interface AnswerState<T> {
   key: string;
@@ -15,9 +15,9 @@ interface Manner {
    * Asks each time the page is shown. Until the new answer comes, and when none does, the one before
    * stays.
    */
-  reloadOnShow?: boolean;
+  fresh?: boolean;
   /** Under this name the phone keeps the answer, and shows it at once the next time. */
-  cacheKey?: string;
+  kept?: string;
 }
 
 /** The answer that the phone has kept. */
@@ -37,11 +37,11 @@ function useKept<T>(name?: string) {
 export function useAnswer<T>(
   key: string | number | false | undefined,
   question: () => Promise<T>,
-  { reloadOnShow, cacheKey }: Manner = {},
+  { fresh, kept }: Manner = {},
 ) {
   const wanted = key === false || key === undefined ? '' : `${key}`;
   const [asked, setAsked] = useState<AnswerState<T>>({ key: '' });
-  const before = useKept<T>(cacheKey);
+  const before = useKept<T>(kept);
   const turn = useRef(0);
   const running = useRef<Promise<T | undefined>>(undefined);
   /** The key of the newest question. */
@@ -49,7 +49,7 @@ export function useAnswer<T>(
 
   const answered = asked.key === wanted;
   const failure = answered ? asked.failure : undefined;
-  const now = useLatest({ question, known: answered && !failure && !reloadOnShow, asked });
+  const now = useCurrent({ question, known: answered && !failure && !fresh, asked });
 
   const reload = useCallback(async () => {
     const mine = ++turn.current;
@@ -60,7 +60,7 @@ export function useAnswer<T>(
       value => {
         if (mine === turn.current) {
           setAsked({ key: wanted, value });
-          if (cacheKey) AppStorage.setStore(cacheKey, { key: wanted, value });
+          if (kept) AppStorage.setStore(kept, { key: wanted, value });
         }
         return value;
       },
@@ -72,9 +72,9 @@ export function useAnswer<T>(
       },
     );
     await running.current;
-  }, [wanted, cacheKey, now]);
+  }, [wanted, kept, now]);
 
-  useOnShow(
+  useShowing(
     useCallback(() => {
       if (!now.current.known) return void reload();
       if (latest.current === wanted) return;
@@ -88,7 +88,7 @@ export function useAnswer<T>(
   const told = answered && 'value' in asked ? asked : before;
   const value = told?.key === wanted ? told.value : undefined;
   return {
-    value: failure && !reloadOnShow ? undefined : value,
+    value: failure && !fresh ? undefined : value,
     failure,
     loading: !!wanted && !answered,
     reload,

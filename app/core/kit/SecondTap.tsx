@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Dimensions, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { onNavigate } from '../inFront';
+import { onMove } from '../inFront';
 import { lastTap } from './lastTap';
 
 /** The largest distance between the two taps of a double tap, in points. */
@@ -34,7 +34,7 @@ export function SecondTap() {
   const [position, setPosition] = useState<{ x: number; y: number }>();
   useEffect(() => {
     block = () => setPosition({ ...lastTap });
-    const release = onNavigate(() => blockSecondTap());
+    const release = onMove(() => blockSecondTap());
     return () => {
       block = () => {};
       release();

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, PanResponder } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Image } from '../controls/Image';
-import { fingerDistance } from './fingerDistance';
+import { fingersApart } from './fingersApart';
 
 const DOUBLE_TAP = 280;
 const LONG_PRESS = 600;
@@ -51,8 +51,8 @@ function useZoom(told: Omit<Props, 'url'>) {
 
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponderCapture: event => fingerDistance(event) > 0,
-      onPanResponderTerminationRequest: event => held.scale === 1 && !fingerDistance(event),
+      onMoveShouldSetPanResponderCapture: event => fingersApart(event) > 0,
+      onPanResponderTerminationRequest: event => held.scale === 1 && !fingersApart(event),
       onPanResponderGrant: () => {
         held.apart = 0;
         hold = setTimeout(() => {
@@ -61,7 +61,7 @@ function useZoom(told: Omit<Props, 'url'>) {
         }, LONG_PRESS);
       },
       onPanResponderMove: (event, { dx, dy }) => {
-        const apart = fingerDistance(event);
+        const apart = fingersApart(event);
         if (apart || Math.hypot(dx, dy) > 5) clearTimeout(hold);
         if (!apart) {
           if (held.scale > 1 && !held.apart) place.setValue({ x: held.x + dx, y: held.y + dy });

@@ -10,8 +10,8 @@ import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { leaveSignIn } from '../enterSession';
-import { Spinner } from '../frames/loadStates';
-import { PageAboveKeyboard } from '../kit/AboveKeyboard';
+import { Spinner } from '../frames/parts';
+import { PageRoom } from '../kit/KeyboardRoom';
 import { NavigationService, navigator, type Params } from '../NavigationService';
 import { isWeb } from '../PlatformFlags';
 import { createStyles } from '../StyleFactory';
@@ -66,7 +66,7 @@ interface OpenedRoute {
 
 /** With other params a page is mounted anew: its state belongs to the params before. */
 const startAnew = ({ route, children }: OpenedRoute) => (
-  <PageAboveKeyboard key={paramsKey(route.params)}>{children}</PageAboveKeyboard>
+  <PageRoom key={paramsKey(route.params)}>{children}</PageRoom>
 );
 
 function recordIn({ recordOf }: PageEntry) {
@@ -111,7 +111,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
       documentTitle={{ formatter: options => options?.title || settings.appName }}
     >
       <Stack.Navigator
-        screenLayout={({ children }) => <PageAboveKeyboard>{children}</PageAboveKeyboard>}
+        screenLayout={({ children }) => <PageRoom>{children}</PageRoom>}
         screenOptions={{
           gestureEnabled: false,
           headerBackButtonDisplayMode: 'minimal',

@@ -12,7 +12,7 @@ import {
   useCountdown,
   useSubmission,
 } from '../../ComponentLibrary';
-import { rememberPage } from '../../core/inFront';
+import { fromHere } from '../../core/inFront';
 import {
   blankCancellation,
   CancellationAgreement,
@@ -63,7 +63,7 @@ export default function Unsubscribe() {
   }, {});
 
   async function apply() {
-    const here = rememberPage();
+    const here = fromHere();
     await send().catch(untilRead);
     Toast.success('注销申请成功');
     // Nothing is left to do here: the way back leads past this page.

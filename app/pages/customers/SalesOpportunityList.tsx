@@ -14,7 +14,7 @@ import {
 import { notEntered } from './ApplianceRow';
 import { NewUserButton } from './NewUserButton';
 import { buyerOf, dueDate, opportunityState } from './opportunity';
-import { loadFollowers, loadStores } from './people';
+import { loadFollowers, loadStoreOptions } from './people';
 import { Tags } from './Tags';
 
 const defaultOrder = { key: 'plannedFollowUpTime asc', name: '计划跟进时间' };
@@ -35,12 +35,12 @@ const bar = [
       defaultOrder,
       { key: 'modifiedDate desc', name: '更新时间' },
     ],
-    { required: true, initial: () => [defaultOrder] },
+    { always: true, initial: () => [defaultOrder] },
   ),
 ];
 
 const drawer = [
-  choice('所属门店', 'shopId', () => loadStores(1), { toggle: true }),
+  choice('所属门店', 'shopId', () => loadStoreOptions(1), { toggle: true }),
   choice('跟进人', 'followPeopleAccount', loadFollowers, { toggle: true }),
   dateRange('最后跟进时间', 'lastFollowUpTime'),
   dateRange('预计成交时间', 'planBuyTime'),

@@ -19,7 +19,13 @@ import {
 import { isSame } from '../../components/screen/isSame';
 import { isMobile, isOne } from '../../core/CommonUtils';
 import { session } from '../../core/store';
-import { fixedField, genderOptions, loadStores, messageIfSaved, wechatOptions } from './people';
+import {
+  fixedField,
+  genderOptions,
+  loadStoreOptions,
+  messageIfSaved,
+  wechatOptions,
+} from './people';
 
 export interface Params {
   type?: string;
@@ -101,7 +107,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     section: '基本信息',
     label: '所属门店',
     required: '请选择所属门店',
-    options: () => loadStores(),
+    options: () => loadStoreOptions(),
     tags: storeTags,
     disabled: () => id,
     // The store's address is only a default. An address that was entered stays.
@@ -122,7 +128,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   },
   {
     kind: 'chips',
-    inline: true,
+    beside: true,
     key: 'gender',
     label: '性别',
     required: '请选择性别',
@@ -130,7 +136,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   },
   {
     kind: 'chips',
-    inline: true,
+    beside: true,
     key: 'wechat',
     label: '用户微信',
     options: [wechatOptions.yes, wechatOptions.no],

@@ -20,7 +20,7 @@ import {
 import { session } from '../../core/store';
 import { NewUserButton } from './NewUserButton';
 import { Leads, NewCustomerCounts } from './overview';
-import { loadStores } from './people';
+import { loadStoreOptions } from './people';
 import { entryPeriod } from './period';
 import { serviceParams } from './serviceParams';
 import { UserSummary } from './UserSummary';
@@ -37,7 +37,7 @@ const order = choice(
     { key: 't.sort', name: '跟踪优先级' },
     { key: 't.id desc', name: '录入时间倒序' },
   ],
-  { required: true },
+  { always: true },
 );
 const type = choice('用户类型', 'userTypeId', () => dict('potentialUserTypes'));
 
@@ -59,7 +59,7 @@ const drawerFor = ({ specialActivityName = '', taskName = '' }: Partial<Params>)
   }),
   text('所属任务', 'taskName', { placeholder: '请输入所属任务', initial: () => taskName }),
   choice('用户标签', 'label', loadLabels),
-  choice('所属门店', 'shopInfoId', () => loadStores()),
+  choice('所属门店', 'shopInfoId', () => loadStoreOptions()),
   text('跟进人', 'followPeople', { placeholder: '请输入跟进人姓名' }),
   choice('购买/意向品类', 'spartId', productCategories),
   choice('购买力区间', 'buyPowerId', () => dict('budgets')),

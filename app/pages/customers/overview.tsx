@@ -18,7 +18,7 @@ import { useStoreState } from '../../core/store';
 export function Leads() {
   const account = useStoreState(state => state.userModel.account?.account);
   const { value } = useAnswer(account, () => terminal('queryNotReadMessageNumber', { account }), {
-    reloadOnShow: true,
+    fresh: true,
   });
   if (!value || !(value.total > 0)) return null;
   const { total, oneId: code, oneName: name, twoName: title } = value;
@@ -54,13 +54,13 @@ const captions: [keyof CustomerCounts, string][] = [
 /** Numbers of the customers that were entered in a period. */
 export const NewCustomerCounts = ({ period }: { period: string }) => (
   <LoadedCard<CustomerCounts>
-    dependsOn={period}
-    load={async () =>
+    about={period}
+    ask={async () =>
       (await ask(api.fast_userReport_shopPotentialCustNumnd_GET, { inCreatedDate: period }))?.[0] ??
       {}
     }
-    placeholder={{}}
-    reloadOnShow
+    blank={{}}
+    fresh
   >
     {numbers => (
       <View style={s.udr}>

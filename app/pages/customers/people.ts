@@ -13,7 +13,7 @@ export const labelsOf = ({ userLableList = [] }: PotentialUser) =>
 export const loadFollowers = () => options(api.fast_userReport_custAccountIdDictnd_GET);
 
 /** The dealer's stores. With 1, only specialty stores. */
-export const loadStores = (exclusiveShop?: 1) =>
+export const loadStoreOptions = (exclusiveShop?: 1) =>
   options(api.comm_querySalesShopInfoListnd_GET, { exclusiveShop }, { from: 'list' });
 
 /** Whether the customer was added on WeChat. */

@@ -28,10 +28,10 @@ export interface Params {
 
 const bar = [
   onlyIf('不合格', 'xjResult', {
-    toTerms: (isChecked?: boolean) => ({ xjResult: isChecked ? 'F' : '' }),
+    write: (isChecked?: boolean) => ({ xjResult: isChecked ? 'F' : '' }),
   }),
   onlyIf('仅看自己', 'type', {
-    toTerms: (isChecked?: boolean) => ({ type: isChecked ? 'self' : 'all' }),
+    write: (isChecked?: boolean) => ({ type: isChecked ? 'self' : 'all' }),
   }),
 ];
 

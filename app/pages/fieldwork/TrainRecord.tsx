@@ -18,9 +18,9 @@ const monthOptions = async () =>
   );
 
 const month = choice('月份', 'month', monthOptions, {
-  required: true,
+  always: true,
   initial: () => [{ key: thisMonth(), name: '本月' }],
-  toTerms: daysOf,
+  write: daysOf,
 });
 
 const drawer = [

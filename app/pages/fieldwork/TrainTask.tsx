@@ -48,12 +48,12 @@ function Summary({ month, onMonth }: SummaryProps) {
       right={
         <Link inline label="培训记录" onPress={() => NavigationService.navigate('TrainRecord')} />
       }
-      dependsOn={month}
-      reloadOnShow
-      load={async () =>
+      about={month}
+      fresh
+      ask={async () =>
         (await terminal('getTrainOverviewMonth', { loginType: 'CS', month })).returnData ?? {}
       }
-      placeholder={{}}
+      blank={{}}
     >
       {({ finishRatio = 0, finishNum = 0, totalField = 0 }) => (
         <>

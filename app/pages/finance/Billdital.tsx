@@ -80,7 +80,7 @@ export default function Billdital() {
           />
           <Card>
             <Facts
-              foldAfter={1}
+              fold={1}
               rows={[
                 ['期末余额', sheet.rbBalance, { colour: palette.alert }],
                 ['期初余额：', sheet.rbInit],

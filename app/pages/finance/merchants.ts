@@ -65,9 +65,9 @@ export function accountCriteria({ ownMerchant, isMain, organisations }: Merchant
     ...(isMain
       ? [
           choice('商家', 'customerCode', () => loadVisibleMerchants(ownMerchant), {
-            required: true,
+            always: true,
             initial: () => [ownMerchant],
-            toTerms: ([chosen = ownMerchant]: Option[] = []) => ({
+            write: ([chosen = ownMerchant]: Option[] = []) => ({
               customerCode: chosen.key,
               kdvCode: chosen.kdvCode,
             }),
@@ -75,10 +75,10 @@ export function accountCriteria({ ownMerchant, isMain, organisations }: Merchant
         ]
       : []),
     choices('销售组织', 'orgIds', organisationsOf, {
-      dependsOn: 'customerCode',
-      firstByDefault: true,
-      sendsAllKeys: true,
+      after: 'customerCode',
+      first: true,
+      every: true,
     }),
-    choices('物料组', 'matklCodes', loadFamilies, { dependsOn: 'orgIds', sendsAllKeys: true }),
+    choices('物料组', 'matklCodes', loadFamilies, { after: 'orgIds', every: true }),
   ];
 }

@@ -75,11 +75,7 @@ export default () => (
             bar={[choice('门店', 'shopKdvCode', shops, { initial: () => shops.slice(0, 1) })]}
           >
             {({ shopKdvCode = '' }) => (
-              <LoadedCards
-                dependsOn={shopKdvCode}
-                load={() => loadIncome(`${shopKdvCode}`)}
-                expectedHeight={300}
-              >
+              <LoadedCards about={shopKdvCode} ask={() => loadIncome(`${shopKdvCode}`)} room={300}>
                 {income =>
                   cards.map(([title, figures]) => (
                     <Card key={title} title={title}>

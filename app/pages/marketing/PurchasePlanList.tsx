@@ -18,7 +18,7 @@ export default function PurchasePlanList() {
       ]}
       drawer={[
         dateRange('计划有效期', 'submitDateBegin', 'endDateEnd', {
-          toTerms: ({ start, end }: { start?: Dayjs; end?: Dayjs } = {}) => ({
+          write: ({ start, end }: { start?: Dayjs; end?: Dayjs } = {}) => ({
             submitDateBegin: momentOf(start?.startOf('day')),
             endDateEnd: momentOf(end?.endOf('day')),
           }),
@@ -34,7 +34,7 @@ export default function PurchasePlanList() {
           facts={[
             ['计划说明：', plan.name],
             ['计划有效期：', planValidity(plan)],
-            ['提报人：', plan.submitUser?.realName, { fallback: '' }],
+            ['提报人：', plan.submitUser?.realName, { otherwise: '' }],
           ]}
           route="SubmitReportDetail"
         />

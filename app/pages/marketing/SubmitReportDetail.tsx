@@ -3,7 +3,7 @@ import type { MaterialPlan } from '../../api/records/materials';
 import { Facts, type Field } from '../../ComponentLibrary';
 import { plans, planValidity } from './materials/plan';
 import { TaskForm } from './materials/TaskForm';
-import { isByArea, isByLength, remarkOf, type TaskLine } from './materials/task';
+import { isByArea, isByLength, sizeRemark, type TaskLine } from './materials/task';
 
 /** The size of a piece, for material that is ordered by length or area. */
 const size = (key: 'metres' | 'length' | 'width', label: string): Field<TaskLine> => ({
@@ -45,7 +45,7 @@ export default function SubmitReportDetail() {
           detailList: detailList.map(line => ({
             id: line.id,
             quantity: line.quantity,
-            remark: remarkOf(line),
+            remark: sizeRemark(line),
           })),
         })
       }

@@ -73,7 +73,7 @@ export default function ProblemCommunication() {
           main: true,
         },
       ]}
-      startAction={flag ? (appeal ? objecting : replying) : undefined}
+      first={flag ? (appeal ? objecting : replying) : undefined}
     >
       {ticket => {
         const { settle, rate, rated } = offersOf(ticket);

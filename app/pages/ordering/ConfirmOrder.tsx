@@ -14,7 +14,7 @@ import {
   OrderForm,
   useParams,
 } from '../../ComponentLibrary';
-import { AddedValues } from '../../components/screen/check';
+import { Learnt } from '../../components/screen/check';
 import { isOne } from '../../core/CommonUtils';
 import {
   buysFromAgent,
@@ -59,7 +59,7 @@ const selectFirstWarehouse =
   (params: Partial<Params>) =>
   async ({ chosen }: SampleOrder) => {
     const [warehouse] = (await ifNotRefused(loadSampleWarehouses(params))) ?? [];
-    return new AddedValues<SampleOrder>({ chosen: { ...chosen, warehouse } });
+    return new Learnt<SampleOrder>({ chosen: { ...chosen, warehouse } });
   };
 
 /** Orders display models for a store, from the maker or from the agent. */

@@ -112,7 +112,7 @@ export default function ServiceChargeList() {
       keyOf={({ feeCode }) => feeCode}
       batch={{
         when: isDue,
-        clearsOnLoad: true,
+        once: true,
         actions: [
           {
             label: '批量支付',

@@ -1,50 +1,50 @@
 import { MainApiClient as api, ask } from '../../api';
 import { type Field, FormScreen, mustExist, useParams } from '../../ComponentLibrary';
-import { Earlier } from './evaluation/Earlier';
-import { productField, productRemark } from './evaluation/fields';
+import { EarlierEvaluation } from './evaluation/EarlierEvaluation';
+import { productField, productRemarkFields } from './evaluation/fields';
 import { type EvaluationParams, publish } from './evaluation/publish';
-import { type Added, remarked, sent } from './evaluation/records';
+import { type ProductRemark, remarkOf, remarkToSend } from './evaluation/records';
 
-interface FollowUp {
-  products: Added[];
+interface FollowUpForm {
+  products: ProductRemark[];
 }
 
-const fields: Field<FollowUp>[] = [
+const fields: Field<FollowUpForm>[] = [
   {
     kind: 'lines',
     key: 'products',
     label: '商品追评',
-    fields: [productField, ...productRemark],
-    footer: ({ product }: Added) => <Earlier of={product} />,
+    fields: [productField, ...productRemarkFields],
+    foot: ({ product }: ProductRemark) => <EarlierEvaluation of={product} />,
   },
 ];
 
-/** What there is to add about each product of an order that was evaluated before. */
+/** Form to add a follow-up to the evaluation of each product of an order. */
 export default function AppendEvaluation() {
   const { productList, callback } = useParams<EvaluationParams>();
 
-  async function write({ products }: FollowUp) {
+  async function sendFollowUps({ products }: FollowUpForm) {
     await ask(api.evaluate_appendEvaluatend_POST, {
-      custAppendEvaluateDtoList: products.map(({ product: { productId, orderNo }, ...added }) => ({
+      custAppendEvaluateDtoList: products.map(({ product: { productId, orderNo }, ...remark }) => ({
         productId,
         orderNo,
-        ...sent(added),
+        ...remarkToSend(remark),
       })),
     });
     callback?.(true);
   }
 
   return (
-    <FormScreen<FollowUp, string>
+    <FormScreen<FollowUpForm, string>
       title="商品追评"
       load={async () => ({
-        products: mustExist(productList).map(product => ({ product, ...remarked() })),
+        products: mustExist(productList).map(product => ({ product, ...remarkOf() })),
       })}
       fields={fields}
-      dimmed={({ products }) => products.some(({ remark }) => !remark)}
+      pale={({ products }) => products.some(({ remark }) => !remark)}
       sendLabel="发布"
-      send={form => publish(form.products, () => write(form))}
-      done={said => said}
+      send={form => publish(form.products, () => sendFollowUps(form))}
+      done={message => message}
       lookAt={{ name: '采购订单', route: 'OrderList' }}
     />
   );

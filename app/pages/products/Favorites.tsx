@@ -4,21 +4,24 @@ import { requestPrices } from '../../business/catalogue/supplierData';
 import { productKey, useSupplierData } from '../../business/catalogue/useSupplierData';
 import { CommodityItem, ListScreen } from '../../ComponentLibrary';
 
-/** What the dealer keeps an eye on, at today's prices. */
+/** The dealer's favourite products, with current prices. */
 export default function Favorites() {
   const { supplierDataOf, loadSupplierData } = useSupplierData({ request: requestPrices });
 
   async function load() {
-    const kept: Product[] | undefined = await ask(api.oftenProduct_showOftenProductListnd_POST, {
-      catalogId: '',
-      groupId: '',
-      type: '',
-      _loading: true,
-    });
-    // A favourite has an id of its own; what is bought has the product's.
-    const list = (kept ?? []).map(product => ({ ...product, id: product.productCode }));
+    const favourites: Product[] | undefined = await ask(
+      api.oftenProduct_showOftenProductListnd_POST,
+      {
+        catalogId: '',
+        groupId: '',
+        type: '',
+        _loading: true,
+      },
+    );
+    // `id` is the favourite's own id. Prices and the cart need the product's.
+    const list = (favourites ?? []).map(product => ({ ...product, id: product.productCode }));
     loadSupplierData(list);
-    // They come all at once, whatever number the answer tells.
+    // The back end returns all favourites at once, whatever number of pages its answer states.
     return { list, totalPage: 1 };
   }
 

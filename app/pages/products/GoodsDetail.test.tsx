@@ -3,30 +3,30 @@ import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
 import GoodsDetail from './GoodsDetail';
 
-/** Three colours of one model: this one, 30005 and 30006. */
+/** This model has three colours: 30004, 30005 and 30006. */
 const params = { productId: 30_004, orgId: 1103, orgCode: 'LY30' };
-const offered = { id: 300_042, policyPrice: 2069 };
+const offeredPolicy = { id: 300_042, policyPrice: 2069 };
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 beforeEach(() => navigate.mockClear());
 
-const rest = () => act(() => new Promise(done => setTimeout(done, 120)));
+const wait = () => act(() => new Promise(done => setTimeout(done, 120)));
 async function tap(text: string) {
   fireEvent.press((await screen.findAllByText(text)).at(-1) as never);
-  await rest();
+  await wait();
 }
-const costs = async (price: string) =>
+const expectPrice = async (price: string) =>
   expect((await screen.findAllByText(new RegExp(`^¥${price}$`))).length).toBeGreaterThan(0);
 
-test('the colour and the quantity chosen last are what is bought', async () => {
+test('GoodsDetail: buys the colour and quantity that were chosen last', async () => {
   const { standin } = await openScreen(GoodsDetail, { params });
-  // The colour tapped first answers last.
+  // The answer for the first colour arrives last.
   standin.faults.add({ on: 'showProductInfo/30005', delay: 600 });
   await tap('立即下单');
   await tap('流沙金');
   await tap('星空灰');
   fireEvent.changeText(screen.getByLabelText('数量'), '3');
-  await rest();
+  await wait();
   await tap('确定');
   await waitFor(() => expect(navigate).toHaveBeenCalled());
   expect(standin.sent('addToCartAddBuy').at(-1)?.fields).toMatchObject({
@@ -47,12 +47,17 @@ test('the colour and the quantity chosen last are what is bought', async () => {
 });
 
 test.each([
-  ['offered', offered, '老品清库直扣[ZC300042]', '300042'],
-  ['gone', { id: 7, policyPrice: 1 }, '选择政策', ''],
-])('a policy from the cart that is %s is shown as it is sent', async (_, policy, shown, sent) => {
+  ['uses the policy from the cart', offeredPolicy, '老品清库直扣[ZC300042]', '300042'],
+  [
+    'ignores the policy from the cart when it is no longer offered',
+    { id: 7, policyPrice: 1 },
+    '选择政策',
+    '',
+  ],
+])('GoodsDetail: %s', async (_, policy, shown, sent) => {
   const { standin } = await openScreen(GoodsDetail, { params: { ...params, policy } });
   expect(await screen.findByText(shown)).toBeTruthy();
-  await costs(policy === offered ? '2069.00' : '2103.93');
+  await expectPrice(policy === offeredPolicy ? '2069.00' : '2103.93');
   await tap('立即下单');
   await tap('确定');
   await waitFor(() => expect(navigate).toHaveBeenCalled());
@@ -60,23 +65,23 @@ test.each([
 });
 
 test.each(['getPrices', 'showProductInfo/30006'])(
-  'another colour can be bought when its own %s has come',
-  async late => {
+  'GoodsDetail: waits for %s before another colour can be bought',
+  async endpoint => {
     const { standin } = await openScreen(GoodsDetail, { params });
-    await costs('2103.93');
-    standin.faults.add({ on: late, delay: 300 });
+    await expectPrice('2103.93');
+    standin.faults.add({ on: endpoint, delay: 300 });
     await tap('立即下单');
     await tap('星空灰');
     expect(screen.queryAllByText(/2103/)).toHaveLength(0);
     await tap('确定');
     expect(standin.sent('addToCartAddBuy')).toHaveLength(0);
-    await costs('2103.93');
+    await expectPrice('2103.93');
     await tap('确定');
     expect(standin.sent('addToCartAddBuy')).toHaveLength(1);
   },
 );
 
-test('a refusal is told, and the page can be used on', async () => {
+test("GoodsDetail: shows why a product can't be put into the cart", async () => {
   await openScreen(GoodsDetail, {
     params,
     before: standin => standin.faults.add({ on: 'addToCartNew', refuse: '库存不足' }),
@@ -88,7 +93,7 @@ test('a refusal is told, and the page can be used on', async () => {
   expect(screen.getByText('立即下单')).toBeTruthy();
 });
 
-test('without its price the page is a retry, but it stands without stock and opinions', async () => {
+test('GoodsDetail: offers a retry without a price, but works without stock and evaluations', async () => {
   await openScreen(GoodsDetail, {
     params,
     before({ faults }) {
@@ -97,12 +102,12 @@ test('without its price the page is a retry, but it stands without stock and opi
     },
   });
   fireEvent.press(await screen.findByText('价格服务繁忙'));
-  await costs('2103.93');
-  await rest();
-  await costs('2103.93');
+  await expectPrice('2103.93');
+  await wait();
+  await expectPrice('2103.93');
 });
 
-test('what an agent sells at once is ordered from it, also on the product’s own page', async () => {
+test("GoodsDetail: orders an agent's snap-up from that agent", async () => {
   const line = { productId: 0, orgId: 0, orgCode: '', activityProductId: 0 };
   const dataDetail = { custId: 501, fwOrgId: 0 };
   await openScreen(GoodsDetail, {
@@ -110,7 +115,7 @@ test('what an agent sells at once is ordered from it, also on the product’s ow
     account: 'fx',
     before({ world }) {
       const offer = world.activities.find(({ name }) => name === '开门红提货季')?.lines[0];
-      const { id, org } = world.products.find(one => one.id === offer?.productId) ?? {};
+      const { id, org } = world.products.find(product => product.id === offer?.productId) ?? {};
       Object.assign(line, { activityProductId: offer?.id, productId: id });
       Object.assign(line, { orgId: org?.id, orgCode: org?.code });
     },

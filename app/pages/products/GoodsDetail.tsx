@@ -20,7 +20,7 @@ import { loadGoods } from './goods/load';
 import { BackButton } from './goods/ProductHeader';
 import type { GoodsParams, GoodsRecord } from './goods/records';
 
-/** One product: what it is, what it costs this dealer, and the ways to buy it. */
+/** Page of one product, with its data, the dealer's price, and the buttons to buy it. */
 export default function GoodsDetail() {
   const params = useParams<GoodsParams>() as GoodsParams;
   const { iosheight, androidheight } = useStoreState(state => state.userModel);
@@ -28,19 +28,22 @@ export default function GoodsDetail() {
   const offset = useRef(new Animated.Value(0)).current;
   const detail = useRef<DetailRef<GoodsRecord>>(null);
   const { setParams } = useNavigation<NavigationProp<{ GoodsDetail: GoodsParams }>>();
-  const variant = useRef<Id>(params.variantId ?? params.productId);
-  const seen = useState(() => {
+  const variantId = useRef<Id>(params.variantId ?? params.productId);
+  const preview = useState(() => {
     const product = productPreview(params.productId, params.orgId);
     return product && { product, infoList: [] };
   })[0];
 
   async function load(show: (goods: GoodsRecord) => void) {
     const { product, infoList, evaluations, video } = detail.current?.getDetailData() ?? {};
-    // Another colour keeps what is its model's; its price and stock are its own.
-    const known = product && infoList ? { product, infoList, evaluations, video } : seen;
-    const loading = loadGoods({ ...params, variantId: variant.current, seen: known }, show);
+    // Another colour shares the model's data. Its price and stock are loaded again.
+    const loadedData = product && infoList ? { product, infoList, evaluations, video } : preview;
+    const loading = loadGoods(
+      { ...params, variantId: variantId.current, preview: loadedData },
+      show,
+    );
     refreshCartCount();
-    // Most go to the cart from here.
+    // Most users open the cart next.
     if (!latestCartGroups().length) prefetch(loadCartGroups);
     return loading;
   }
@@ -55,10 +58,10 @@ export default function GoodsDetail() {
           <GoodsPage
             goods={goods}
             params={params}
-            variantId={variant.current}
+            variantId={variantId.current}
             onVariant={id => {
-              variant.current = id;
-              // The page is now about this colour: if the first one is opened again, it opens above.
+              variantId.current = id;
+              // This colour now identifies the page: the first one opens on a page of its own.
               setParams({ variantId: id });
               detail.current?.reload();
             }}

@@ -3,7 +3,7 @@ import type { EvaluationRecord } from '../../api/records/evaluations';
 import { Card, DetailScreen, useParams } from '../../ComponentLibrary';
 import { Evaluation } from './evaluation/Evaluation';
 
-/** One dealer's opinion of a product, with what was added later. */
+/** One dealer's evaluation of a product, with its follow-ups. */
 export default function GoodsEvaluationDetail() {
   const { id } = useParams<'GoodsEvaluationDetail'>();
   return (

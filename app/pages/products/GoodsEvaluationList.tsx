@@ -17,10 +17,10 @@ import {
 import { useAnswer } from '../../core/frames/useAnswer';
 import { Evaluation } from './evaluation/Evaluation';
 
-type Kind = [name: string, count: keyof EvaluationSummary, terms: object];
+type Category = [name: string, count: keyof EvaluationSummary, terms: object];
 
-/** Their media are told by numbers: 1 is text alone. */
-const kinds: Kind[] = [
+/** `evaluateTypeList`: 1 is text only, 2 to 4 have pictures or videos. */
+const categories: Category[] = [
   ['全部评价', 'total', { evaluateTypeList: '', isFavorableComment: '' }],
   ['图片/视频', 'imgOrVideoNumber', { evaluateTypeList: '2,3,4', isFavorableComment: '' }],
   ['差评', 'badNumber', { evaluateTypeList: '', isFavorableComment: false }],
@@ -36,22 +36,22 @@ const Average = ({ name, score = '--' }: { name: string; score?: number | string
   </View>
 );
 
-/** What they all come to. */
-const Summary = ({ of }: { of?: EvaluationSummary }) => (
+/** The product's average scores. */
+const Summary = ({ of: summary }: { of?: EvaluationSummary }) => (
   <Card style={[s.udr, s.uac, s.mb(12)]}>
     <View style={[s.w(96), s.uac]}>
       <Text style={[s.fSize(30), s.lh(38), s.fWeight('600'), s.color(palette.waiting), aligned]}>
-        {of?.totalScore ?? '--'}
+        {summary?.totalScore ?? '--'}
       </Text>
       <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>商品总评分</Text>
     </View>
-    <Average name="产品" score={of?.countScoreProduct} />
-    <Average name="价格" score={of?.countScorePrice} />
-    <Average name="利润" score={of?.countScoreProfit} />
+    <Average name="产品" score={summary?.countScoreProduct} />
+    <Average name="价格" score={summary?.countScorePrice} />
+    <Average name="利润" score={summary?.countScoreProfit} />
   </Card>
 );
 
-/** What dealers think of a product. */
+/** Dealers' evaluations of a product. */
 export default function GoodsEvaluationList() {
   const { productId } = useParams<'GoodsEvaluationList'>();
   const { value: summary } = useAnswer<EvaluationSummary>(`${productId}`, () =>
@@ -63,7 +63,7 @@ export default function GoodsEvaluationList() {
       <ListScreen<EvaluationRecord>
         tabs={{
           term: 'kind',
-          options: kinds.map(([name, count, key]) => ({
+          options: categories.map(([name, count, key]) => ({
             key,
             name: [name, summary?.[count]].join(' ').trim(),
           })),

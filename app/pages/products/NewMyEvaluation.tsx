@@ -14,23 +14,23 @@ import {
 import { byKey } from '../../core/CommonUtils';
 import { EvaluatedProduct } from './evaluation/EvaluatedProduct';
 import { Evaluation } from './evaluation/Evaluation';
-import { isOf } from './evaluation/records';
+import { isOfType } from './evaluation/records';
 
 export interface Params {
-  /** Of one order. */
+  /** Products of one order. */
   productList: EvaluationProduct[];
   title?: string;
-  /** 1: something can be added. */
+  /** 1: a follow-up can be added. */
   appendEvaluation?: Id;
   callback?: () => void;
 }
 
-/** What the dealer wrote about an order: how it came, and each of its products. */
+/** The dealer's own evaluation of an order: its delivery, and each product. */
 export default function NewMyEvaluation() {
   const { productList, appendEvaluation, callback } = useParams<Params>();
   const leave = useLeave();
 
-  async function add() {
+  async function addFollowUp() {
     if (!(await askPage<boolean>('AppendEvaluation', { productList }, 'callback'))) return;
     callback?.();
     leave();
@@ -43,20 +43,25 @@ export default function NewMyEvaluation() {
         ask(api.evaluate_listByorderNond_GET, { orderNo: mustExist(productList)[0]?.orderNo })
       }
       actions={[
-        { label: '商品追评', main: true, when: () => Number(appendEvaluation) === 1, run: add },
+        {
+          label: '商品追评',
+          main: true,
+          when: () => Number(appendEvaluation) === 1,
+          run: addFollowUp,
+        },
       ]}
       reloadOn="focus"
     >
       {evaluations => {
-        const products = evaluations.filter(isOf(1));
+        const products = evaluations.filter(isOfType(1));
         return (
           <>
             <Card title="物流评价">
-              <Evaluation of={evaluations.find(isOf(2)) ?? { type: 2 }} />
+              <Evaluation of={evaluations.find(isOfType(2)) ?? { type: 2 }} />
             </Card>
             <Card title="商品评价">
-              {products.map((evaluation, place) => (
-                <View key={evaluation.id} style={place > 0 && s.mt(16)}>
+              {products.map((evaluation, index) => (
+                <View key={evaluation.id} style={index > 0 && s.mt(16)}>
                   {products.length > 1 && (
                     <View style={s.mb(8)}>
                       <EvaluatedProduct

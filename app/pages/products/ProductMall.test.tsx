@@ -3,30 +3,30 @@ import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
 import ProductMall from './ProductMall';
 
-const rest = (time: number) => act(() => new Promise(done => setTimeout(done, time)));
+const wait = (time: number) => act(() => new Promise(done => setTimeout(done, time)));
 
-test('products stand at once, and are sorted and narrowed by the bars above them', async () => {
+test('ProductMall: sorts the products by price', async () => {
   const { standin } = await openScreen(ProductMall);
   expect(await screen.findByText('KFR-50GW/LY1')).toBeTruthy();
-  const asked = () => standin.sent('product/search').map(({ fields }) => fields);
-  expect(asked()).toEqual([
+  const requests = () => standin.sent('product/search').map(({ fields }) => fields);
+  expect(requests()).toEqual([
     expect.objectContaining({ sortField: 'scoreOverall', sortType: 'desc', tabRangeType: 'all' }),
   ]);
-  // A tap that comes with the new rows was meant for the old ones.
+  // A tap right after new rows appear is ignored, because it was meant for the old ones.
   fireEvent.press(screen.getByText('价格'));
-  expect(asked()).toHaveLength(1);
-  await rest(600);
+  expect(requests()).toHaveLength(1);
+  await wait(600);
   fireEvent.press(screen.getByText('价格'));
-  await waitFor(() => expect(asked()).toHaveLength(2));
-  expect(asked()[1]).toMatchObject({ sortField: 'price', sortType: 'asc' });
+  await waitFor(() => expect(requests()).toHaveLength(2));
+  expect(requests()[1]).toMatchObject({ sortField: 'price', sortType: 'asc' });
 });
 
-test('the cart counts what is in it, also when the day starts here', async () => {
+test('ProductMall: shows the number of pieces in the cart', async () => {
   await openScreen(ProductMall);
   expect(await screen.findByLabelText(/购物车，[1-9]\d*件/)).toBeTruthy();
 });
 
-test('who may not buy is told so, and asks for nothing', async () => {
+test('ProductMall: loads no products for users who may not buy', async () => {
   const { standin } = await openScreen(ProductMall, {
     before: () => setUserInfo({ account: { account: 'demo', loginSystem: '7' } }),
   });

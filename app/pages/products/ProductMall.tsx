@@ -1,7 +1,7 @@
 import { Catalogue } from '../../business/catalogue/Catalogue';
 import { MallHeader } from '../../business/catalogue/MallHeader';
 
-/** Where buying begins. */
+/** The catalogue, where dealers start to buy. */
 export default function ProductMall() {
   return <Catalogue header={<MallHeader />} />;
 }

@@ -15,27 +15,27 @@ import {
   useInFront,
 } from '../../ComponentLibrary';
 import { useSuggestions } from '../../components/suggest/useSuggestions';
-import { useLatest } from '../../core/frames/useLatest';
+import { useCurrent } from '../../core/frames/useCurrent';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { useStoreState } from '../../core/store';
-import { forgetHistory, readHistory, remember } from './search/history';
-import { marked } from './search/marked';
+import { addToHistory, clearHistory, readHistory } from './search/history';
+import { splitAtMatch } from './search/splitAtMatch';
 
-interface Suggested {
+interface Suggestion {
   zzprdmodel: string;
 }
 
-const none: Suggested[] = [];
-const suggest = (key: string): Promise<Suggested[]> =>
+const noSuggestions: Suggestion[] = [];
+const loadSuggestions = (key: string): Promise<Suggestion[]> =>
   ask(api.rest_productKeywordsNewnd_POST, { key });
 
-interface BoxProps {
+interface SearchBoxProps {
   text: string;
   onChange: (text: string) => void;
   onSearch: () => void;
 }
 
-const Box = ({ text, onChange, onSearch }: BoxProps) => (
+const SearchBox = ({ text, onChange, onSearch }: SearchBoxProps) => (
   <View style={[s.h(44), s.udr, s.uac, s.pr(12)]}>
     <Button
       accessibilityLabel="返回"
@@ -83,10 +83,10 @@ const Box = ({ text, onChange, onSearch }: BoxProps) => (
 interface HistoryProps {
   history: string[];
   onPick: (text: string) => void;
-  onForget: () => void;
+  onClear: () => void;
 }
 
-const History = ({ history, onPick, onForget }: HistoryProps) => (
+const History = ({ history, onPick, onClear }: HistoryProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" style={[s.uf1, s.plr(16)]}>
     <View style={[s.udr, s.uac, s.ujb, s.h(48)]}>
       <Text role="heading" style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
@@ -95,7 +95,7 @@ const History = ({ history, onPick, onForget }: HistoryProps) => (
       {history.length > 0 && (
         <Button
           accessibilityLabel="清除历史搜索"
-          onPress={onForget}
+          onPress={onClear}
           style={[s.w(44), s.h(44), s.mr(-12), s.uac, s.ujc]}
         >
           <IconSvg type="orderDel" width={16} height={18} />
@@ -116,21 +116,21 @@ const History = ({ history, onPick, onForget }: HistoryProps) => (
   </ScrollView>
 );
 
-interface FoundProps {
+interface SuggestionsProps {
   models: string[];
   typed: string;
   onPick: (model: string) => void;
 }
 
-const Found = ({ models, typed, onPick }: FoundProps) => (
+const Suggestions = ({ models, typed, onPick }: SuggestionsProps) => (
   <FlatList
     keyboardShouldPersistTaps="handled"
-    data={models.filter(model => marked(model, typed))}
+    data={models.filter(model => splitAtMatch(model, typed))}
     // Several suppliers may have the same model.
-    keyExtractor={(_, place) => `${place}`}
+    keyExtractor={(_, index) => `${index}`}
     ItemSeparatorComponent={() => <View style={[s.h_(1), s.ml(16), s.bgColor(palette.chip)]} />}
     renderItem={({ item: model }) => {
-      const [before, match, after] = marked(model, typed) ?? [];
+      const [before, match, after] = splitAtMatch(model, typed) ?? [];
       return (
         <Button onPress={() => onPick(model)} style={[s.h(46), s.plr(16), s.ujc]}>
           <Text style={[s.fSize(14), s.color(palette.ink)]}>
@@ -144,34 +144,34 @@ const Found = ({ models, typed, onPick }: FoundProps) => (
   />
 );
 
-/** Finds products by their models. */
+/** Search for products by model, with suggestions and earlier searches. */
 export default function Search() {
   const iosheight = useStoreState(state => state.userModel.iosheight);
-  const inFront = useLatest(useInFront());
+  const inFront = useCurrent(useInFront());
   const [text, setText] = useState('');
   const [history, setHistory] = useState<string[]>([]);
-  const suggestions = useSuggestions({ text, min: 3, load: suggest }, none);
+  const suggestions = useSuggestions({ text, min: 3, load: loadSuggestions }, noSuggestions);
 
   useEffect(() => {
     readHistory().then(setHistory);
   }, []);
 
-  async function search(wanted: string) {
-    if (!wanted) return;
-    setHistory(await remember(wanted));
-    NavigationService.navigate('SearchResult', { keyword: wanted });
+  async function search(keyword: string) {
+    if (!keyword) return;
+    setHistory(await addToHistory(keyword));
+    NavigationService.navigate('SearchResult', { keyword });
   }
 
-  /** Leads to the product itself, unless the user has gone elsewhere meanwhile. */
+  /** Opens the product itself, unless the user has left the page meanwhile. */
   async function openModel(model: string) {
     setText('');
-    setHistory(await remember(model));
-    const [found] = await whileBusy(
+    setHistory(await addToHistory(model));
+    const [product] = await whileBusy(
       ask(api.product_searchnd_POST, { _loading: true, keyword: model }),
     );
-    if (!found) throw new ShownError('暂无商品', 'info');
-    const { id, orgId, orgCode, agentKdvCode } = found;
-    setProductPreview(found);
+    if (!product) throw new ShownError('暂无商品', 'info');
+    const { id, orgId, orgCode, agentKdvCode } = product;
+    setProductPreview(product);
     if (inFront.current)
       NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
   }
@@ -179,9 +179,9 @@ export default function Search() {
   return (
     <View style={[s.uf1, s.pt_(iosheight), s.bgColor('#fff')]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-      <Box text={text} onChange={setText} onSearch={() => search(text)} />
+      <SearchBox text={text} onChange={setText} onSearch={() => search(text)} />
       {text ? (
-        <Found
+        <Suggestions
           models={suggestions.answer.map(({ zzprdmodel }) => zzprdmodel)}
           typed={text}
           onPick={openModel}
@@ -189,11 +189,11 @@ export default function Search() {
       ) : (
         <History
           history={history}
-          onPick={picked => {
+          onPick={pickedText => {
             setText('');
-            return search(picked);
+            return search(pickedText);
           }}
-          onForget={async () => setHistory(await forgetHistory())}
+          onClear={async () => setHistory(await clearHistory())}
         />
       )}
     </View>

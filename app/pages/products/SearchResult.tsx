@@ -11,7 +11,7 @@ const Header = ({ keyword }: { keyword?: string }) => (
   </View>
 );
 
-/** The catalogue, narrowed to a keyword. */
+/** The catalogue, filtered by a keyword. */
 export default function SearchResult() {
   const { keyword } = useParams<'SearchResult'>();
   return <Catalogue key={keyword} keyword={keyword} header={<Header keyword={keyword} />} />;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { ExplainingFilm, Explanations } from '../../api/records/products';
+import type { Explanations, ExplanationVideo } from '../../api/records/products';
 import {
   Button,
   Card,
@@ -15,9 +15,9 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { Film } from './explanation/Film';
+import { ExplanationPlayer } from './explanation/ExplanationPlayer';
 import { PlayingMark } from './explanation/PlayingMark';
-import { keepProductPicture } from './goods/album';
+import { saveProductPicture } from './goods/saveProductPicture';
 
 const tabs = {
   term: 'tab',
@@ -28,20 +28,20 @@ const tabs = {
 };
 
 interface ContentsProps {
-  films: ExplainingFilm[];
-  chosen: number;
-  onChoose: (place: number) => void;
+  videos: ExplanationVideo[];
+  selectedIndex: number;
+  onChoose: (index: number) => void;
 }
 
-const Contents = ({ films, chosen, onChoose }: ContentsProps) => (
+const Contents = ({ videos, selectedIndex, onChoose }: ContentsProps) => (
   <Card title="视频目录">
-    {films.map(({ videoUrl, videoName }, place) => {
-      const on = place === chosen;
+    {videos.map(({ videoUrl, videoName }, index) => {
+      const isSelected = index === selectedIndex;
       return (
         <Button
           key={videoUrl}
-          aria-current={on}
-          onPress={() => onChoose(place)}
+          aria-current={isSelected}
+          onPress={() => onChoose(index)}
           style={[
             s.udr,
             s.uac,
@@ -49,7 +49,7 @@ const Contents = ({ films, chosen, onChoose }: ContentsProps) => (
             s.plr(12),
             s.mt(6),
             s.radiusA(8),
-            s.bgColor(on ? '#E8F7F6' : palette.panel),
+            s.bgColor(isSelected ? '#E8F7F6' : palette.panel),
           ]}
         >
           <Text
@@ -57,41 +57,41 @@ const Contents = ({ films, chosen, onChoose }: ContentsProps) => (
               s.uf1,
               s.fSize(14),
               s.lh(20),
-              s.color(on ? palette.accent : palette.ink),
-              on && s.fWeight('500'),
+              s.color(isSelected ? palette.accent : palette.ink),
+              isSelected && s.fWeight('500'),
             ]}
           >
             {videoName}
           </Text>
-          {on && <PlayingMark />}
+          {isSelected && <PlayingMark />}
         </Button>
       );
     })}
   </Card>
 );
 
-/** What sells a product: its films, and the sheet that says it all. */
+/** Videos that explain a product, and a picture with its selling points. */
 export default function VideoExplanation() {
   const { videoList = [], onePage, productExplanationDescription } = useParams<Explanations>();
   const [tab, setTab] = useState<unknown>('films');
-  const [place, setPlace] = useState(0);
+  const [index, setIndex] = useState(0);
   const [muted, setMuted] = useState(true);
-  const film = videoList[place];
+  const video = videoList[index];
 
   function content() {
-    if (tab === 'films' && film)
+    if (tab === 'films' && video)
       return (
         <>
-          <Film key={place} url={film.videoUrl} muted={muted} onMuted={setMuted} />
+          <ExplanationPlayer key={index} url={video.videoUrl} muted={muted} onMuted={setMuted} />
           <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
-            <Card title={film.videoName}>
+            <Card title={video.videoName}>
               {!!productExplanationDescription && (
                 <Text style={[s.fSize(13), s.lh(19), s.color(palette.body)]}>
                   {productExplanationDescription}
                 </Text>
               )}
             </Card>
-            <Contents films={videoList} chosen={place} onChoose={setPlace} />
+            <Contents videos={videoList} selectedIndex={index} onChoose={setIndex} />
           </ScrollView>
         </>
       );
@@ -99,7 +99,7 @@ export default function VideoExplanation() {
       return (
         <>
           <FullWidthImage url={onePage} />
-          <MainButton label="下载图片" onPress={() => keepProductPicture(onePage)} />
+          <MainButton label="下载图片" onPress={() => saveProductPicture(onePage)} />
         </>
       );
     return (
@@ -110,7 +110,7 @@ export default function VideoExplanation() {
   }
   return (
     <Page title="商品讲解">
-      <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
+      <Tabs of={tabs} value={tab} onChange={terms => setTab(terms.tab)} />
       {content()}
     </Page>
   );

@@ -4,7 +4,7 @@ import Favorites from './Favorites';
 import GoodsEvaluation from './GoodsEvaluation';
 import GoodsEvaluationList from './GoodsEvaluationList';
 
-test('opinions are narrowed to those that complain, also when nobody has counted them', async () => {
+test("GoodsEvaluationList: filters bad evaluations, even when their number can't be loaded", async () => {
   const { standin } = await openScreen(GoodsEvaluationList, {
     params: { productId: 30_004 },
     before: ({ faults }) => faults.add({ on: 'countDetail', refuse: '统计服务繁忙' }),
@@ -13,14 +13,14 @@ test('opinions are narrowed to those that complain, also when nobody has counted
   expect(await screen.findByText('外观大气，顾客很喜欢。')).toBeTruthy();
   fireEvent.press(screen.getByText('差评'));
   await waitFor(() => expect(!!screen.queryByText('外观大气，顾客很喜欢。')).toBe(false));
-  const asked = standin.sent('pageList').map(({ fields }) => fields);
-  expect(asked).toEqual([
+  const requests = standin.sent('pageList').map(({ fields }) => fields);
+  expect(requests).toEqual([
     expect.objectContaining({ evaluateTypeList: '', isFavorableComment: '' }),
     expect.objectContaining({ evaluateTypeList: '', isFavorableComment: 'false' }),
   ]);
 });
 
-test('favourites from the maker and from an agent have their own prices', async () => {
+test('Favorites: loads prices from the maker and from agents', async () => {
   const { standin } = await openScreen(Favorites);
   expect(await screen.findByText('KFR-26GW/LY1')).toBeTruthy();
   await waitFor(() => expect(screen.getAllByText(/^¥/).length).toBeGreaterThan(3));
@@ -28,7 +28,7 @@ test('favourites from the maker and from an agent have their own prices', async 
   expect(standin.sent('fxPrice')).toHaveLength(1);
 });
 
-test('a form that could not be read is never written over', async () => {
+test("GoodsEvaluation: never overwrites a draft that couldn't be loaded", async () => {
   const { standin } = await openScreen(GoodsEvaluation, {
     params: { productList: [{ orderNo: 'BHO1', productId: 30_004 }] },
     before: ({ faults }) => faults.add({ on: 'listByorderNo', refuse: '评价服务繁忙' }),

@@ -3,15 +3,15 @@ import type { EvaluationProduct } from '../../api/records/evaluations';
 import type { Params } from '../../core/NavigationService';
 import { page } from '../../core/router/registry';
 
-/** All products that a page is opened with are of one order. */
-const ofOrder = ({ productList }: Params) =>
+/** Key of the pages whose products all belong to one order. */
+const orderNoOf = ({ productList }: Params) =>
   (productList as EvaluationProduct[] | undefined)?.[0]?.orderNo ?? '';
 
-/** The catalogue, and what dealers think of it. */
+/** The catalogue, and the evaluations of its products. */
 export const productRoutes = {
   AppendEvaluation: page<import('./evaluation/publish').EvaluationParams>(
     () => import('./AppendEvaluation'),
-    { inside: true, recordOf: ofOrder },
+    { inside: true, recordOf: orderNoOf },
   ),
   Favorites: page(() => import('./Favorites'), { title: '收藏夹' }),
   GoodsDetail: page<import('./goods/records').GoodsParams>(() => import('./GoodsDetail'), {
@@ -20,7 +20,7 @@ export const productRoutes = {
   }),
   GoodsEvaluation: page<import('./evaluation/publish').EvaluationParams>(
     () => import('./GoodsEvaluation'),
-    { inside: true, recordOf: ofOrder },
+    { inside: true, recordOf: orderNoOf },
   ),
   GoodsEvaluationDetail: page<{ id: Id }>(() => import('./GoodsEvaluationDetail'), {
     recordOf: 'id',
@@ -29,7 +29,7 @@ export const productRoutes = {
     recordOf: 'productId',
   }),
   NewMyEvaluation: page<import('./NewMyEvaluation').Params>(() => import('./NewMyEvaluation'), {
-    recordOf: ofOrder,
+    recordOf: orderNoOf,
   }),
   ProductMall: page(() => import('./ProductMall')),
   Search: page(() => import('./Search')),

@@ -11,19 +11,19 @@ export default function ChannelDistributionReport() {
   return (
     <ReportScreen
       title="渠道分销报表"
-      footer={updateNote}
+      foot={updateNote}
       bar={[choice('分销商', 'distributorCode', distributors), reportPeriod('date')]}
       terms={{ distributorCode: '', documentType: 'normal', storeCode: '' }}
     >
       {terms => (
         <>
           <LoadedCard
-            dependsOn={terms}
-            load={async () => {
+            about={terms}
+            ask={async () => {
               const allTerms = { ...terms, materialGroupCode: '' };
               return (await dms('salesCurrDateNormalReport', { terms: allTerms })).report ?? {};
             }}
-            placeholder={{}}
+            blank={{}}
           >
             {sales => (
               <FigureTiles
@@ -52,11 +52,7 @@ export default function ChannelDistributionReport() {
               />
             )}
           </LoadedCard>
-          <CategoryCharts
-            of="分销"
-            dependsOn={terms}
-            load={measure => monthlySales(terms, measure)}
-          />
+          <CategoryCharts of="分销" about={terms} ask={measure => monthlySales(terms, measure)} />
         </>
       )}
     </ReportScreen>

@@ -25,11 +25,7 @@ export default function CoreFunctionEvaluation() {
   return (
     <ReportScreen title="核心职能评价" bar={bar}>
       {({ queryTime }) => (
-        <LoadedCards
-          dependsOn={queryTime}
-          load={() => loadEvaluation(`${queryTime}`)}
-          expectedHeight={200}
-        >
+        <LoadedCards about={queryTime} ask={() => loadEvaluation(`${queryTime}`)} room={200}>
           {evaluation => (
             <>
               <Card>

@@ -61,7 +61,7 @@ export function CoreIndicators({
         <View style={[s.plr(12), s.ptb(4), s.bgColor('#fff')]}>
           <Period {...chosen} names={['月报', '年报']} min="2023-01" max={yesterday} />
         </View>
-        <LoadedCards dependsOn={period} load={() => evaluationIn(period)} expectedHeight={200}>
+        <LoadedCards about={period} ask={() => evaluationIn(period)} room={200}>
           {evaluation =>
             sections.map(({ indicator, title, help, ranked, columns }) => {
               const values = indicatorOf(evaluation, indicator);

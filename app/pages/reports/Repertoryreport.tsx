@@ -67,8 +67,8 @@ export default function Repertoryreport() {
           <LoadedCard
             title="库存(台)"
             right={<Help id={14909545633} />}
-            dependsOn={terms}
-            load={() => loadChanges(terms)}
+            about={terms}
+            ask={() => loadChanges(terms)}
           >
             {days =>
               days.length ? (
@@ -81,8 +81,8 @@ export default function Repertoryreport() {
           <LoadedCard
             title="库存量与周转"
             right={<Help id={14909546200} />}
-            dependsOn={terms}
-            load={() => loadLevels(terms)}
+            about={terms}
+            ask={() => loadLevels(terms)}
           >
             {levels => (
               <Table

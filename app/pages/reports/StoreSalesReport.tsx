@@ -14,7 +14,7 @@ export default function StoreSalesReport() {
   return (
     <ReportScreen
       title="门店销售报表"
-      footer={updateNote}
+      foot={updateNote}
       bar={[
         choice('物料组', 'materialGroupCode', groups),
         choice('门店', 'storeCode', stores),
@@ -25,12 +25,12 @@ export default function StoreSalesReport() {
       {({ materialGroupCode, ...terms }) => (
         <>
           <LoadedCard
-            dependsOn={{ ...terms, materialGroupCode }}
-            load={async () => {
+            about={{ ...terms, materialGroupCode }}
+            ask={async () => {
               const allTerms = { ...terms, materialGroupCode };
               return (await dms('salesCurrDateReport', { terms: allTerms })).report ?? {};
             }}
-            placeholder={{}}
+            blank={{}}
           >
             {({ retailAmount, retailQty }) => (
               <FigureTiles
@@ -43,15 +43,15 @@ export default function StoreSalesReport() {
           </LoadedCard>
           <LoadedCard
             title="品类占比"
-            dependsOn={terms}
-            load={async () => (await dms('salesCategoryScaleReport', { terms })).report ?? []}
+            about={terms}
+            ask={async () => (await dms('salesCategoryScaleReport', { terms })).report ?? []}
           >
             {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
           <CategoryCharts
             of="零售"
-            dependsOn={terms}
-            load={measure => monthlySales({ ...terms, distributorCode: '' }, measure)}
+            about={terms}
+            ask={measure => monthlySales({ ...terms, distributorCode: '' }, measure)}
           />
         </>
       )}

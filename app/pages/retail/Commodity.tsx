@@ -11,16 +11,16 @@ import { isOne } from '../../core/CommonUtils';
 import { KindTag } from './KindTag';
 import { ProductPicker } from './ProductPicker';
 
-/** A product out of one of the dealer's own warehouses. */
+/** Lets the user pick a product from one of the dealer's own warehouses. */
 export default function Commodity() {
-  const question = useParams<StockQuery>();
+  const query = useParams<StockQuery>();
   return (
     <ProductPicker
       load={(text, pageNo) =>
         pages(
           dms(
             'findInventoryProductList',
-            { terms: stockTerms(question, text), page: { pageNo, pageSize: 10 }, _loading: true },
+            { terms: stockTerms(query, text), page: { pageNo, pageSize: 10 }, _loading: true },
             { as: 'dealer', silent: true },
           ),
         )

@@ -3,7 +3,7 @@ import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import CommodityNew from './CommodityNew';
 
-const entry = {
+const saleParams = {
   defaultUrl: 'findMaterialInventoryList',
   isShowShipper: true,
   isLingshouluru: true,
@@ -19,17 +19,17 @@ const open = (params: object) =>
     },
   });
 
-test('samples belong to a store, and to no chosen owner; only those that are there can be picked', async () => {
+test('CommodityNew: requests samples by store, without the selected owner', async () => {
   const custname = jest.fn();
-  const { standin } = await open({ ...entry, custname });
-  const asked = (list: string) => standin.sent(list).at(-1)?.fields.terms;
+  const { standin } = await open({ ...saleParams, custname });
+  const lastTerms = (list: string) => standin.sent(list).at(-1)?.fields.terms;
   await press('选择货主');
   await press(/^子账户-/);
-  await waitFor(() => expect(asked('findMaterialInventoryList').ownerNumber).toMatch(/01$/));
+  await waitFor(() => expect(lastTerms('findMaterialInventoryList').ownerNumber).toMatch(/01$/));
   await press('关闭');
   await press('样机');
   await waitFor(() =>
-    expect(asked('findSampleNoPage')).toMatchObject({ storeCode: 'M1', ownerNumber: '' }),
+    expect(lastTerms('findSampleNoPage')).toMatchObject({ storeCode: 'M1', ownerNumber: '' }),
   );
   expect(screen.queryByText('选择货主')).toBeNull();
   await press(/^可用\(0\)/);
@@ -39,11 +39,14 @@ test('samples belong to a store, and to no chosen owner; only those that are the
   await press('套机');
   await screen.findByText('选择货主');
   await waitFor(() =>
-    expect(asked('findMaterialInventoryList')).toMatchObject({ ownerNumber: '', storeCode: '' }),
+    expect(lastTerms('findMaterialInventoryList')).toMatchObject({
+      ownerNumber: '',
+      storeCode: '',
+    }),
   );
 });
 
-test('the picker hands back a line with the prices that were asked for', async () => {
+test('CommodityNew: returns the picked row with its prices', async () => {
   const custname = jest.fn();
   const { standin } = await open({
     custname,

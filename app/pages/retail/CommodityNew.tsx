@@ -19,35 +19,38 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 import { KindTag } from './KindTag';
-import { dealerPrice, retailPrice } from './prices';
-import { useTake } from './useTake';
+import { loadDealerPrice, loadRetailPrice } from './prices';
+import { useReturnRow } from './useReturnRow';
 
 export interface Params extends StockQuery {
-  /** The lines that the document has already. */
+  /** The lines that the document already contains. Their stock is ticked. */
   outBoundItem: { data?: StockRow }[];
 }
 
-const kinds = {
+const stockTabs = {
   term: 'list',
   options: [
     { key: sets, name: '套机' },
     { key: singles, name: '单机' },
   ],
 };
-const kindsAndSamples = { ...kinds, options: [...kinds.options, { key: samples, name: '样机' }] };
+const stockTabsWithSamples = {
+  ...stockTabs,
+  options: [...stockTabs.options, { key: samples, name: '样机' }],
+};
 
-/** By these the lines that a document has already are marked. */
-const marked = [...stockFields, 'priceGroupNumber' as const];
+/** A row is ticked if a line of the document has the same values in these fields. */
+const comparedFields = [...stockFields, 'priceGroupNumber' as const];
 
 const isSample = ({ defaultUrl }: StockRow) => defaultUrl === samples;
 const kindOf = (row: StockRow) => (isSample(row) ? '样机' : row.taoji ? '套机' : '单机');
 
-const owners = choices(
+const ownerFilter = choices(
   '选择货主',
   'ownerNumber',
   async () => {
-    const asked = dms('findOwners', {}, { as: 'dealer' });
-    const list = await options(asked, { key: 'mdmCode' });
+    const request = dms('findOwners', {}, { as: 'dealer' });
+    const list = await options(request, { key: 'mdmCode' });
     return list.map(({ key, name, child }) => ({
       key,
       name: `${child ? '子账户' : '主账户'}-${key}-${name}`,
@@ -56,36 +59,36 @@ const owners = choices(
   { when: ({ list }) => list !== samples },
 );
 
-/** Picks one line of the dealer's own stock for a document that another page enters. */
+/** Lets the user pick a row of the dealer's stock, and returns it to the page that opened this one. */
 export default function CommodityNew() {
-  const { outBoundItem = [], ...question } = useParams<Params>();
-  const { defaultUrl, kdvCode, orgShow } = question;
-  const take = useTake();
+  const { outBoundItem = [], ...query } = useParams<Params>();
+  const { defaultUrl, kdvCode, orgShow } = query;
+  const returnRow = useReturnRow();
 
   async function pick(row: StockRow) {
     if (isSample(row) && !(Number(row.bigQty) > 0))
       throw new ShownError('无可用数量，请重新选择', 'info');
     const [price, xsjg] = await Promise.all([
-      kdvCode ? dealerPrice(kdvCode, row) : undefined,
-      isOne(question.isLingshou) ? row.xsjg : retailPrice(row),
+      kdvCode ? loadDealerPrice(kdvCode, row) : undefined,
+      isOne(query.isLingshou) ? row.xsjg : loadRetailPrice(row),
     ]);
-    take({ ...row, xsjg }, price);
+    returnRow({ ...row, xsjg }, price);
   }
 
   return (
     <ListScreen<StockRow>
       title="产品信息"
-      tabs={defaultUrl && (isOne(question.isLingshouluru) ? kindsAndSamples : kinds)}
+      tabs={defaultUrl && (isOne(query.isLingshouluru) ? stockTabsWithSamples : stockTabs)}
       search={{
         term: 'model',
         placeholder: '请输入产品型号',
-        initial: question.type,
-        minLength: 3,
-        scan: isOne(question.isLingshouluru),
+        initial: query.type,
+        min: 3,
+        scan: isOne(query.isLingshouluru),
       }}
-      bar={isOne(question.isShowShipper) ? [owners] : []}
-      header={question.promptText && <NoteBar>{question.promptText}</NoteBar>}
-      load={(narrowed, pageNo) => loadStockPage(question, narrowed, pageNo)}
+      bar={isOne(query.isShowShipper) ? [ownerFilter] : []}
+      header={query.promptText && <NoteBar>{query.promptText}</NoteBar>}
+      load={(filter, pageNo) => loadStockPage(query, filter, pageNo)}
       row={row => (
         <Card onPress={() => pick(row)}>
           <StockFacts
@@ -108,7 +111,9 @@ export default function CommodityNew() {
             ]}
             right={
               <>
-                {outBoundItem.some(({ data }) => data && isSameStock(data, row, marked)) && (
+                {outBoundItem.some(
+                  ({ data }) => data && isSameStock(data, row, comparedFields),
+                ) && (
                   <IconSvg type="maskSelected" width={16} height={11} newfill={palette.accent} />
                 )}
                 {defaultUrl && <KindTag name={kindOf(row)} />}

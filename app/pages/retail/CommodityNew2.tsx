@@ -2,7 +2,7 @@ import { dms, pages } from '../../api';
 import { StockFacts, type StockQuery, useParams } from '../../ComponentLibrary';
 import { ProductPicker } from './ProductPicker';
 
-/** Any product whose code fits, with how many can be supplied. */
+/** Lets the user pick any product by its code. Shows the quantity that can be supplied. */
 export default function CommodityNew2() {
   const { orgId = '' } = useParams<StockQuery>();
   return (

@@ -5,20 +5,20 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import DistributionOrderEntry from './DistributionOrderEntry';
 
-const agent = 502;
-/** Every world begins with the same orders. */
-const [waiting] = ordersToApprove(createWorld(), agent);
+const agentId = 502;
+/** Every new world contains the same orders. */
+const [savedOrder] = ordersToApprove(createWorld(), agentId);
 
-test('an order that is opened again leaves from where it was to, with nothing picked anew', async () => {
+test('DistributionOrderEntry: submits a saved order without changes', async () => {
   const { standin } = await openScreen(DistributionOrderEntry, {
     account: 'agent',
-    params: { type: 'Channelorder', id: waiting?.id },
+    params: { type: 'Channelorder', id: savedOrder?.id },
   });
   await screen.findByText('商品1');
   await press('提交');
   await press('确定');
   await screen.findByText(/^操作成功/);
-  const [changed] = standin.world.orders;
-  expect(changed).toMatchObject({ sellerId: agent, total: waiting?.total });
-  expect(ordersToApprove(standin.world, agent).map(({ id }) => id)).not.toContain(waiting?.id);
+  const [order] = standin.world.orders;
+  expect(order).toMatchObject({ sellerId: agentId, total: savedOrder?.total });
+  expect(ordersToApprove(standin.world, agentId).map(({ id }) => id)).not.toContain(savedOrder?.id);
 });

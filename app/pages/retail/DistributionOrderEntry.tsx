@@ -17,8 +17,8 @@ import {
   beginDistribution,
   type Distribution,
   distributionKinds,
-  knownOf,
-  onlyShared,
+  loadForCustomer,
+  onlySharedWarehouse,
   pickDistributionGoods,
   saveDistribution,
 } from './distribution';
@@ -32,7 +32,7 @@ const fields: Field<Distribution>[] = [
     text: ({ customer }) => customer?.customerName ?? '',
     pick: () => askPage<Buyer>('SelectCustomer', {}, 'custname'),
     clears: ['address'],
-    lookUp: knownOf,
+    follow: loadForCustomer,
   },
   {
     kind: 'choice',
@@ -44,7 +44,7 @@ const fields: Field<Distribution>[] = [
     kind: 'choice',
     key: 'mode',
     label: '配送方式',
-    options: ({ offers }) => offers.modes,
+    options: ({ choices }) => choices.modes,
   },
   {
     kind: 'lines',
@@ -56,13 +56,13 @@ const fields: Field<Distribution>[] = [
       price: '销售价格',
       notes: ({ orgName }) => [['组织：', orgName]],
     }),
-    footer: line => <LineTotals line={line} />,
+    foot: line => <LineTotals line={line} />,
     rules: [[({ lines }) => !lines.length, '第一个商品数据不完整']],
   },
   {
     section: '',
     kind: 'chips',
-    inline: true,
+    beside: true,
     key: 'kind',
     label: '订单类型',
     options: distributionKinds,
@@ -71,38 +71,43 @@ const fields: Field<Distribution>[] = [
     kind: 'choice',
     key: 'billFrom',
     label: '开票方',
-    options: ({ offers }) => offers.billFroms,
+    options: ({ choices }) => choices.billFroms,
   },
-  { kind: 'choice', key: 'seller', label: '业务员', options: ({ offers }) => offers.sellers },
+  {
+    kind: 'choice',
+    key: 'seller',
+    label: '业务员',
+    options: ({ choices }) => choices.sellers,
+  },
   { kind: 'date', key: 'day', label: '订单日期', placeholder: '今天' },
   { kind: 'text', key: 'remark', label: '订单备注' },
 ];
 
-/** What an agent sells to one of its distributors, entered by the agent. */
+/** Enters an order that an agent supplies to one of its distributors. */
 export default function DistributionOrderEntry() {
   const { type, id } = useParams<'DistributionOrderEntry'>();
-  const changes = type === 'Channelorder';
-  /** The next order is often for the same customer. */
-  const next = useRef<Distribution>(undefined);
+  const isSaved = type === 'Channelorder';
+  /** Initial values of the next order, which is often for the same customer. */
+  const nextOrder = useRef<Distribution>(undefined);
   return (
     <FormScreen<Distribution, { msg: string }>
       title="分销录入"
-      load={async () => next.current ?? beginDistribution(changes ? id : undefined)}
+      load={async () => nextOrder.current ?? beginDistribution(isSaved ? id : undefined)}
       fields={fields}
-      checks={[onlyShared]}
+      checks={[onlySharedWarehouse]}
       summary={({ lines }) => <Totals {...documentTotals(lines)} />}
       confirm={({ lines }) =>
         joined('\n\n', freeFreight(lines.map(({ stock }) => stock)), '确认提交订单？')
       }
       send={async order => {
         const answer = await saveDistribution(order);
-        next.current = { ...order, lines: [], day: '', remark: '' };
+        nextOrder.current = { ...order, lines: [], day: '', remark: '' };
         return answer;
       }}
-      refusalTitle="提交失败"
-      afterRefusal={reloadStock}
+      refusal="提交失败"
+      renewed={reloadStock}
       done={({ msg }) => `操作成功,订单编号:${msg}`}
-      startsOver={!changes}
+      again={!isSaved}
       lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
     />
   );

@@ -3,7 +3,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import OldMachineOrderList from './OldMachineOrderList';
 
-test('the store gets rid of several at once, but of the maker’s own only by itself', async () => {
+test('OldMachineOrderList: disposes of several machines at once', async () => {
   const { standin } = await openScreen(OldMachineOrderList);
   const status = () => standin.world.oldMachines.find(({ source }) => source === 2)?.status;
   await screen.findByText('批量通知收旧商');

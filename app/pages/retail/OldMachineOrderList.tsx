@@ -21,15 +21,15 @@ import { OldMachineCard } from './oldMachines/OldMachineCard';
 import {
   canDispose,
   canHandOver,
-  disposal,
-  move,
+  disposeAction,
   oldMachineColour,
-  recycling,
+  recyclingActions,
   statuses,
   statusQuestions,
+  updateStatus,
 } from './oldMachines/orders';
 
-const status = choice('订单状态', 'status', statuses);
+const statusFilter = choice('订单状态', 'status', statuses);
 const criteria = [
   text('旧机订单号', 'recycleOrder'),
   text('门店编码/名称', 'shopNameOrCode'),
@@ -37,8 +37,7 @@ const criteria = [
   text('联系方式', 'contactsPhone'),
 ];
 
-/** What can be done with several at once. */
-const together = [
+const batchActions = [
   { label: '批量自行处理', to: 'DONE', when: canDispose },
   { label: '批量通知收旧商', to: 'NOTICED', when: canHandOver },
 ] as const;
@@ -49,8 +48,8 @@ const actions = [
     run: ({ recycleOrder }: OldMachine) =>
       NavigationService.navigate('OldMachineOrdersDetail', { id: recycleOrder }),
   },
-  ...recycling,
-  disposal,
+  ...recyclingActions,
+  disposeAction,
 ];
 
 const OrderCard = ({ order }: { order: OldMachine }) => (
@@ -82,13 +81,13 @@ const OrderCard = ({ order }: { order: OldMachine }) => (
   </Card>
 );
 
-/** What customers have given away for new machines, on its way out of the stores. */
+/** The old machines that customers have traded in, until the stores have disposed of them. */
 export default function OldMachineOrderList() {
-  const [batch, setBatch] = useState<(typeof together)[number]>();
+  const [batch, setBatch] = useState<(typeof batchActions)[number]>();
   return (
     <ListScreen<OldMachine>
       title="旧机订单"
-      bar={[status]}
+      bar={[statusFilter]}
       drawer={criteria}
       sendsEmpty
       load={(terms, pageNo) =>
@@ -102,15 +101,15 @@ export default function OldMachineOrderList() {
       batch={
         batch && {
           when: batch.when,
-          clearsOnLoad: true,
+          once: true,
           actions: [
             { label: '取消', always: true, run: () => setBatch(undefined) },
             {
               label: batch.label,
-              emptyMessage: '请选择需要批量处理的订单',
+              none: '请选择需要批量处理的订单',
               confirm: { content: statusQuestions[batch.to], cancel: '我再想想' },
               send: async orders => {
-                await move(orders, batch.to);
+                await updateStatus(orders, batch.to);
                 setBatch(undefined);
               },
               done: '操作成功',
@@ -122,12 +121,12 @@ export default function OldMachineOrderList() {
         !batch &&
         rows.length > 0 && (
           <BottomBar>
-            {together.map(one => (
+            {batchActions.map(action => (
               <Pill
-                key={one.label}
+                key={action.label}
                 plain
-                label={one.label}
-                onPress={() => setBatch(one)}
+                label={action.label}
+                onPress={() => setBatch(action)}
                 style={s.uf1}
               />
             ))}

@@ -12,20 +12,20 @@ import {
 } from '../../ComponentLibrary';
 import { dialler } from '../../platform/dialler';
 import { OldMachineCard } from './oldMachines/OldMachineCard';
-import { oldMachineColour, recycling } from './oldMachines/orders';
+import { oldMachineColour, recyclingActions } from './oldMachines/orders';
 
-/** One old machine: what it is, who gives it away, and what has become of it. */
+/** One old machine: its condition, its owner, and how it is disposed of. */
 export default function OldMachineOrdersDetail() {
   const { id: recycleOrder = '' } = useParams<'OldMachineOrdersDetail'>();
   return (
     <DetailScreen<OldMachine>
       title="旧机订单详情"
       load={() => ask(api.tamselCoupon_queryDetailnd_GET, { recycleOrder })}
-      actions={recycling.map(action => ({ ...action, done: undefined }))}
+      actions={recyclingActions.map(action => ({ ...action, done: undefined }))}
     >
       {order => {
         const { status, contactsPhone, dealMethodName } = order;
-        const noticed = status === 'NOTICED';
+        const isCollectorNotified = status === 'NOTICED';
         const grades = [order.modelUnit, order.year, order.appearance, order.functional];
         return (
           <>
@@ -49,14 +49,14 @@ export default function OldMachineOrdersDetail() {
             <Card title="收货信息">
               <Facts
                 rows={[
-                  ['联系人：', order.contacts, { fallback: '-' }],
+                  ['联系人：', order.contacts, { otherwise: '-' }],
                   [
                     '联系方式：',
                     contactsPhone,
-                    { fallback: '-', open: () => dialler.call(contactsPhone ?? '') },
+                    { otherwise: '-', open: () => dialler.call(contactsPhone ?? '') },
                   ],
-                  ['收货地址：', order.address, { fallback: '-' }],
-                  ['期待上门日期：', order.expectedDate, { fallback: '-' }],
+                  ['收货地址：', order.address, { otherwise: '-' }],
+                  ['期待上门日期：', order.expectedDate, { otherwise: '-' }],
                 ]}
               />
             </Card>
@@ -68,10 +68,14 @@ export default function OldMachineOrdersDetail() {
                     [
                       '旧机处理方式：',
                       dealMethodName,
-                      { when: noticed || status === 'DONE', fallback: '-' },
+                      { when: isCollectorNotified || status === 'DONE', otherwise: '-' },
                     ],
-                    ['收旧商：', order.oldCust, { when: noticed && order.oldCust }],
-                    ['联系方式：', order.oldCustPhone, { when: noticed && order.oldCustPhone }],
+                    ['收旧商：', order.oldCust, { when: isCollectorNotified && order.oldCust }],
+                    [
+                      '联系方式：',
+                      order.oldCustPhone,
+                      { when: isCollectorNotified && order.oldCustPhone },
+                    ],
                     [
                       '收旧商处理时间：',
                       order.oldCustDealDate,

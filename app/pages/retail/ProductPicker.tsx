@@ -2,28 +2,27 @@ import type { ReactElement } from 'react';
 import type { StockRow } from '../../api/records/stock';
 import { Card, ListScreen, useParams } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
-import { useTake } from './useTake';
+import { useReturnRow } from './useReturnRow';
 
 interface Props {
-  /** A page of what fits the text; nothing is asked before there is one. */
+  /** Loads a page of the products that match the text. Only called once there is a text. */
   load: (text: string, pageNo: number) => Promise<PageOf<StockRow>>;
   row: (row: StockRow) => ReactElement;
 }
 
-/** Finds one product by its model or code, for the document that another page enters. */
+/** Finds a product by its model or code, and returns it to the page that opened the picker. */
 export function ProductPicker({ load, row }: Props) {
   const { type } = useParams<{ type: string }>();
-  const take = useTake();
+  const returnRow = useReturnRow();
   return (
     <ListScreen<StockRow>
       title="产品信息"
-      search={{ term: 'text', placeholder: '请输入产品型号', initial: type, minLength: 3 }}
+      search={{ term: 'text', placeholder: '请输入产品型号', initial: type, min: 3 }}
       load={async ({ text }, pageNo) =>
         text ? load(`${text}`, pageNo) : { list: [], totalPage: 0 }
       }
-      row={one => <Card onPress={() => take(one)}>{row(one)}</Card>}
+      row={stock => <Card onPress={() => returnRow(stock)}>{row(stock)}</Card>}
       empty="空白页库存"
-      // Nothing has been searched for yet.
       emptyText={({ text }) => (text ? undefined : '输入产品型号后查询')}
     />
   );

@@ -3,7 +3,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import RetailordersNew2 from './RetailordersNew2';
 
-test('a few pieces have no tour of their own', async () => {
+test('RetailordersNew2: refuses direct delivery to a site for fewer than six pieces', async () => {
   await openScreen(RetailordersNew2);
   await screen.findByText('工程');
   await press('工程');
@@ -13,9 +13,9 @@ test('a few pieces have no tour of their own', async () => {
 });
 
 test.each([
-  ['before others are asked for', ['自提', '工程']],
-  ['meanwhile', ['工程', '自提']],
-])('a way that is chosen %s stands as long as it is offered', async (_, presses) => {
+  ['before the methods are loaded again', ['自提', '工程']],
+  ['while the methods are loaded again', ['工程', '自提']],
+])('RetailordersNew2: keeps a delivery method that is selected %s', async (_, presses) => {
   const { standin } = await openScreen(RetailordersNew2);
   await screen.findByText('自提', {}, { timeout: 5000 });
   standin.faults.add({ on: 'GetDeliveryMethod', delay: 300 });

@@ -1,47 +1,47 @@
 import { type Check, pledgeField, useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
-import { handedOver } from './sale/handOver';
-import { mallOrder, priced, servedField, wholeOrderChecks } from './sale/outbound';
+import { handOverField } from './sale/handOver';
+import { loadMallOrder, loadMissingPrice, outboundField, wholeOrderChecks } from './sale/outbound';
 import type { ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
 import type { RetailSale } from './sale/sale';
 
-const form = [
-  servedField,
-  handedOver(({ skuOrderId }) => ({ skuOrderId })),
+const formFields = [
+  outboundField,
+  handOverField(({ skuOrderId }) => ({ skuOrderId })),
   ...fields.customerFields,
-  ...fields.delivery({ free: true }),
-  ...fields.profile,
+  ...fields.deliveryFields({ isUnrestricted: true }),
+  ...fields.profileFields,
   ...fields.tradeInFields,
-  ...fields.rest(),
+  ...fields.orderFields(),
   pledgeField<RetailSale>(),
 ];
 
-const complete: Check<RetailSale>[] = [
+const submitChecks: Check<RetailSale>[] = [
   ...wholeOrderChecks,
-  ...checks.user,
+  ...checks.userChecks,
   [({ gender }) => !gender, '请选择性别'],
-  checks.source,
+  checks.sourceCheck,
   checks.labelCheck,
-  checks.town,
-  checks.street,
-  ...checks.way,
+  checks.townCheck,
+  checks.streetCheck,
+  ...checks.methodChecks,
   ...checks.tradeInChecks,
-  ...checks.reach,
-  priced,
+  ...checks.areaChecks,
+  loadMissingPrice,
 ];
 
-/** What was bought in the maker's mall leaves the dealer's stock. */
+/** Reviews an order from the maker's mall, and sends it from the dealer's stock. */
 export default function RetailordersNewO2O() {
   const params = useParams<ReviewParams>();
   return (
     <SaleScreen
       title="审核出库"
       form="o2o"
-      load={() => mallOrder(params)}
-      fields={form}
-      checks={complete}
+      load={() => loadMallOrder(params)}
+      fields={formFields}
+      checks={submitChecks}
     />
   );
 }

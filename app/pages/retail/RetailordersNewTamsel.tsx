@@ -1,48 +1,48 @@
 import { useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
-import { handedOver } from './sale/handOver';
+import { handOverField } from './sale/handOver';
 import { pickFor } from './sale/pick';
-import { consumersOrder, labelsFor, type ReviewParams } from './sale/review';
+import { defaultLabels, loadConsumerOrder, type ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
 
-const pick = pickFor((_, instead) => ({
+const pickGoods = pickFor((_, instead) => ({
   type: instead && !instead.stock ? instead.ordered?.model : undefined,
 }));
 
-const form = [
+const formFields = [
   { ...fields.storeField, disabled: () => true },
-  fields.kind,
-  fields.goodsFields(pick, [checks.storeCheck]),
-  handedOver(),
+  fields.kindField,
+  fields.goodsFields(pickGoods, [checks.storeCheck]),
+  handOverField(),
   ...fields.customerFields,
-  ...fields.delivery({ displays: true }),
+  ...fields.deliveryFields({ handlesDisplays: true }),
   ...fields.labelField,
   ...fields.tradeInFields,
-  ...fields.rest(),
-  fields.pledge,
+  ...fields.orderFields(),
+  fields.sharedPledgeField,
 ];
 
-const complete = [
+const submitChecks = [
   checks.storeCheck,
-  checks.stockChecks,
+  checks.stockCheck,
   ...checks.goodsChecks,
   ...checks.customerChecks,
-  checks.gender,
-  ...checks.destination,
+  checks.genderCheck,
+  ...checks.deliveryChecks,
 ];
 
-/** What a consumer ordered by himself gets its stock from the dealer, or from the dealer's agent. */
+/** Reviews an order that a consumer entered. The dealer sends the goods, or asks an agent to. */
 export default function RetailordersNewTamsel() {
   const params = useParams<ReviewParams>();
   return (
     <SaleScreen
       title="零售订单编辑审核"
       form="tamsel"
-      load={() => consumersOrder(params)}
-      known={sale => ({ usual: { labels: labelsFor(sale) } })}
-      fields={form}
-      checks={complete}
+      load={() => loadConsumerOrder(params)}
+      customerLookup={sale => ({ usual: { labels: defaultLabels(sale) } })}
+      fields={formFields}
+      checks={submitChecks}
     />
   );
 }

@@ -26,20 +26,20 @@ import {
 import { byKey } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
-import { dealerPrice } from './prices';
+import { loadDealerPrice } from './prices';
 import { today } from './sale/sale';
-import { savedLine } from './sale/saved';
+import { loadSavedLine } from './sale/savedLine';
 
 interface Line extends Stocked, Priced {
-  /** What one costs this customer. */
+  /** The unit price for this customer. */
   standardPrice?: number;
   itemId?: Id;
 }
 
 export interface Distribution {
-  /** Of an order that is changed. */
+  /** Only set for a saved order. */
   id?: Id;
-  offers: { billFroms: Option[]; sellers: Option[]; modes: Option[] };
+  choices: { billFroms: Option[]; sellers: Option[]; modes: Option[] };
   customer?: Buyer;
   billTos: Option[];
   addresses: Option[];
@@ -60,14 +60,14 @@ export const distributionKinds: Option[] = [
 
 const as = 'dealer';
 
-async function blank(): Promise<Distribution> {
+async function loadNewOrder(): Promise<Distribution> {
   const [billFroms, sellers, modes] = await Promise.all([
     baseData('invoicingParties', { as }),
     baseData('sellers', { as }),
     options(dms('getDeliveryMode', {}, { as })),
   ]);
   return {
-    offers: { billFroms, sellers, modes },
+    choices: { billFroms, sellers, modes },
     billFrom: billFroms[0],
     seller: sellers[0],
     mode: modes[0],
@@ -80,7 +80,7 @@ async function blank(): Promise<Distribution> {
   };
 }
 
-async function billTosOf(customerCode: string) {
+async function loadCustomerInfo(customerCode: string) {
   const answer = await dms(
     'normalSalesOrderCustomerInfo',
     { customerCode, _loading: true },
@@ -92,23 +92,23 @@ async function billTosOf(customerCode: string) {
   };
 }
 
-/** The price for the customer; unknown for a customer without a code. */
-const pricedFor =
+/** Loads a line's price for the customer. Without a code, a customer has no price of its own. */
+const loadPriceFor =
   (kdvCode?: string) =>
   async (line: Line): Promise<Line> => ({
     ...line,
-    standardPrice: kdvCode && line.stock ? await dealerPrice(kdvCode, line.stock) : undefined,
+    standardPrice: kdvCode && line.stock ? await loadDealerPrice(kdvCode, line.stock) : undefined,
   });
 
 /**
- * To whom it is invoiced, where it can go, and what it costs there: nothing stays of the former
- * customer.
+ * Loads everything that depends on the customer: invoice recipients, addresses and prices. Nothing
+ * of the previous customer remains.
  */
-export async function knownOf(order: Distribution): Promise<Partial<Distribution>> {
+export async function loadForCustomer(order: Distribution): Promise<Partial<Distribution>> {
   const { customer } = order;
   const { customerCode = '', customerKdvCode: kdvCode } = customer ?? {};
-  const [known, own, lines] = await Promise.all([
-    billTosOf(customerCode),
+  const [customerInfo, addresses, lines] = await Promise.all([
+    loadCustomerInfo(customerCode),
     kdvCode
       ? ifNotRefused(
           options(
@@ -118,37 +118,37 @@ export async function knownOf(order: Distribution): Promise<Partial<Distribution
           ),
         )
       : undefined,
-    Promise.all(order.lines.map(pricedFor(kdvCode))),
+    Promise.all(order.lines.map(loadPriceFor(kdvCode))),
   ]);
-  if (!own?.length) return { ...known, address: known.addresses[0], lines };
-  const [first] = own;
-  const address = first?.regionStatus === 'A' ? first : undefined;
-  return { ...known, addresses: own, address, lines };
+  if (!addresses?.length) return { ...customerInfo, address: customerInfo.addresses[0], lines };
+  const [firstAddress] = addresses;
+  const address = firstAddress?.regionStatus === 'A' ? firstAddress : undefined;
+  return { ...customerInfo, addresses, address, lines };
 }
 
-/** A new order, or one that was saved before. */
+/** A new order, or a saved one. */
 export async function beginDistribution(salesOrderId?: Id): Promise<Distribution> {
-  const order = await blank();
+  const order = await loadNewOrder();
   if (!salesOrderId) return order;
   const { salesOrder: saved } = await dms('toNormalOrderEdit', { salesOrderId }, { as });
   const { customerCode, customerName, legalPerson } = saved;
-  // The order says for all its lines from where they leave.
-  const from = { wmrWarehouse: saved.warehouseId, warehouseName: saved.warehouseName };
-  const lineOf = async (item: SavedSaleLine): Promise<Line> => {
-    const line = await savedLine(item, as);
-    return { ...line, stock: { ...line.stock, ...from } };
+  // A saved order has one warehouse for all of its lines.
+  const warehouse = { wmrWarehouse: saved.warehouseId, warehouseName: saved.warehouseName };
+  const loadLine = async (item: SavedSaleLine): Promise<Line> => {
+    const line = await loadSavedLine(item, as);
+    return { ...line, stock: { ...line.stock, ...warehouse } };
   };
-  const [known, lines] = await Promise.all([
-    billTosOf(customerCode),
-    Promise.all<Line>((saved.salesOrderItem ?? []).map(lineOf)),
+  const [customerInfo, lines] = await Promise.all([
+    loadCustomerInfo(customerCode),
+    Promise.all<Line>((saved.salesOrderItem ?? []).map(loadLine)),
   ]);
   return {
     ...order,
-    ...known,
+    ...customerInfo,
     id: saved.id,
     customer: { customerCode, customerName, legalPerson },
-    address: byKey(known.addresses, saved.addressId),
-    mode: byKey(order.offers.modes, saved.deliveryMode),
+    address: byKey(customerInfo.addresses, saved.addressId),
+    mode: byKey(order.choices.modes, saved.deliveryMode),
     billFrom: optionFor(saved.billFromId, saved.billFromName),
     seller: optionFor(saved.sellerCode, saved.sellerName),
     kind: byKey(distributionKinds, saved.retailType),
@@ -157,8 +157,8 @@ export async function beginDistribution(salesOrderId?: Id): Promise<Distribution
   };
 }
 
-/** Here it doesn't matter whose the stock is. */
-const ownerless = stockFields.filter(field => !/owner/i.test(field));
+/** Stock of different owners is treated as the same here. */
+const fieldsWithoutOwner = stockFields.filter(field => !/owner/i.test(field));
 
 export async function pickDistributionGoods({ customer, lines }: Distribution, instead?: Line) {
   if (!customer) throw new ShownError('请先选择客户信息');
@@ -166,11 +166,14 @@ export async function pickDistributionGoods({ customer, lines }: Distribution, i
   if (!picked) return undefined;
   const { row: stock, price: standardPrice } = picked;
   const line = { quantity: 1, price: `${stock.xsjg ?? ''}`, stock, standardPrice };
-  return takeStock<Line>(lines, { ...line, itemId: instead?.itemId }, instead, ownerless);
+  return takeStock<Line>(lines, { ...line, itemId: instead?.itemId }, instead, fieldsWithoutOwner);
 }
 
-/** Who takes part in the shared warehouse sells from nowhere else. */
-export const onlyShared: Check<Distribution> = [
+/**
+ * Dealers that use the shared warehouse for a material group can't sell its goods from their own
+ * warehouses (type 70).
+ */
+export const onlySharedWarehouse: Check<Distribution> = [
   async ({ lines }) => {
     for (const { stock } of lines) {
       if (Number(stock?.wmrWarehouseType) !== 70) continue;
@@ -182,7 +185,7 @@ export const onlyShared: Check<Distribution> = [
   '开通共享仓的商家只能从统仓发货',
 ];
 
-const itemOf = (line: Line) => ({
+const linePayload = (line: Line) => ({
   ...(line.itemId && { itemId: line.itemId }),
   orgId: line.stock?.orgCode,
   warehouseId: line.stock?.wmrWarehouse,
@@ -217,7 +220,7 @@ export const saveDistribution = (order: Distribution) =>
         sellerName: order.seller?.name ?? '',
         message: order.remark,
         totalAmount: documentTotals(order.lines).amount.toFixed(2),
-        salesOrderItem: order.lines.map(itemOf),
+        salesOrderItem: order.lines.map(linePayload),
       },
       userAccount: session().kdvCode,
       status: 'submitted',

@@ -9,14 +9,14 @@ interface PriceAnswer {
   list?: { standardPrice?: number }[];
 }
 
-/** A product without a price can be picked all the same; only a lost answer stops. */
-const priceIn = <Price>(read: (answer: PriceAnswer) => Price) => ({
+/** If the price is refused, the product can be picked without it. A lost answer still throws. */
+const readPrice = <Price>(read: (answer: PriceAnswer) => Price) => ({
   ...raw,
   pick: (answer: PriceAnswer) => (isAcceptedCode(answer.code) ? read(answer) : undefined),
 });
 
-/** What one costs a dealer that buys from this one. */
-export const dealerPrice = (kdvCode: Id, stock: StockRow): Promise<number | undefined> =>
+/** The unit price for a dealer that buys from the signed-in one. */
+export const loadDealerPrice = (kdvCode: Id, stock: StockRow): Promise<number | undefined> =>
   ask(
     api.product_fxPricend_GET,
     {
@@ -26,12 +26,12 @@ export const dealerPrice = (kdvCode: Id, stock: StockRow): Promise<number | unde
       refreshPrice: true,
       type: '2',
     },
-    priceIn(({ list }) => list?.[0]?.standardPrice),
+    readPrice(({ list }) => list?.[0]?.standardPrice),
   );
 
-export const retailPrice = ({ productCode }: StockRow): Promise<Id | undefined> =>
+export const loadRetailPrice = ({ productCode }: StockRow): Promise<Id | undefined> =>
   ask(
     api.product_retailPricend_POST,
     { productId: productCode },
-    priceIn(({ price }) => price),
+    readPrice(({ price }) => price),
   );

@@ -1,7 +1,7 @@
 import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
-/** What the dealer sells to end users and distributors, and the stock that it takes it from. */
+/** Sales to end users and distributors, stock pickers, and old machines that customers trade in. */
 export const retailRoutes = {
   RetailordersNew2: page<import('./sale/entry').EntryParams>(() => import('./RetailordersNew2')),
   RetailordersNewTamsel: page<import('./sale/review').ReviewParams>(

@@ -75,10 +75,10 @@ export default function DefectReturnMachine() {
           key: 'list',
           label: '机器',
           fields: ({ types }: Machines) => machineFields(entering, types),
-          newLine: (): DefectMachineEntry => ({}),
+          blank: (): DefectMachineEntry => ({}),
           add: '继续申请',
-          max: single ? 1 : undefined,
-          replacesLast: true,
+          most: single ? 1 : undefined,
+          renews: true,
         },
       ]}
       checks={[sameMachine]}

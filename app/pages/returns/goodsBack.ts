@@ -45,7 +45,7 @@ export const returnLine = (
     counts,
     notes,
     price,
-    showsZeros: true,
+    zeros: true,
   },
 });
 

@@ -26,7 +26,7 @@ const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => 
       ['已取消', borderedQty - backnowledgedQty],
       ['已审核', backnowledgedQty],
     ],
-    showsZeros: true,
+    zeros: true,
   };
 };
 

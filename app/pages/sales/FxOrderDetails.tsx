@@ -40,7 +40,7 @@ const lineOf = (line: SalesOrderDetail['salesOrderItem'][0], order: SalesOrderDe
   ...saleLineGoods(line, order),
   specs: [line.brand, line.colour, volume(line.volume)],
   counts: saleLineCounts(line),
-  showsZeros: true,
+  zeros: true,
 });
 
 /** What a distributor bought. */

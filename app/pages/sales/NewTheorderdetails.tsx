@@ -55,10 +55,10 @@ export default function NewTheorderdetails() {
       confirm={({ lines }) => questionOf(lines)}
       sendLabel="审核通过"
       send={approve}
-      refusalTitle="审核失败"
-      afterRefusal={reviewNow}
+      refusal="审核失败"
+      renewed={reviewNow}
       done={({ msg }) => msg}
-      secondButton={{
+      second={{
         label: '驳回',
         checks: [[hasLeft, '出库数量不能大于0！']],
         confirm: '确认是否驳回?',
@@ -66,10 +66,10 @@ export default function NewTheorderdetails() {
           await rejectOrder(order);
           if (order.activityName) NavigationService.navigate('Orderreview');
         },
-        refusalTitle: '审核驳回失败',
+        refusal: '审核驳回失败',
         done: '审核驳回成功',
       }}
-      startsOver
+      again
       lookAt="分销订单审核"
     />
   );

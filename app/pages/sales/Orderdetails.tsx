@@ -25,7 +25,7 @@ const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => 
   badges: badgesOf(line.productLabel, ['免运费']),
   specs: [phrase`颜色：${line.colour}`, phrase`库存状态：${line.invStatusName}`],
   counts: saleLineCounts(line),
-  showsZeros: true,
+  zeros: true,
   amount: line.acknowledgedAmount,
   notes: [
     line.couponName && joined('  ', line.couponName, phrase`-￥${line.couponAmount}`),

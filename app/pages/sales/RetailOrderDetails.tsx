@@ -56,7 +56,7 @@ function lineOf(line: SalesOrderLine, order: Order): OrderedGoods {
     ...(paid !== undefined && { priceName: '实付', price: paid }),
     amount: paid ?? line.acknowledgedAmount,
     counts: saleLineCounts(line),
-    showsZeros: true,
+    zeros: true,
     notes: [
       coupon &&
         `单价￥${money(line.backnowledgedPrice)}  ${coupon.couponTitle}-￥${money(coupon.couponPrice)}`,

@@ -76,7 +76,7 @@ const issue = (orders: SalesOrder[]) =>
 /** What is refused can have left in part, which the list then shows. */
 const issuing = {
   done: ({ message, msg }: { message?: string; msg: string }) => message || msg,
-  refusalTitle: '出库失败',
+  refusal: '出库失败',
 };
 
 /** One sale: by its review where it has one. */
@@ -107,7 +107,7 @@ function lineOf(line: SalesOrder['salesOrderItem'][0], order: SalesOrder): Order
     ...saleLineGoods(line, order, ['翎澈']),
     onPress: undefined,
     counts: partly ? [['已出库', line.shippedBqty]] : [],
-    showsZeros: true,
+    zeros: true,
     notes: line.notReleaseds?.map(kept =>
       [
         joined('  ', phrase`仓库：${kept.wmrWarehouseName}`, phrase`出库：${kept.qty}`),
@@ -127,7 +127,7 @@ export default function SalesDelivery() {
       bar={bar}
       drawer={criteria}
       sendsEmpty
-      drawerClearsBar
+      drawerAlone
       load={(terms, pageNo) => salesBy('findSalesOrderOutList', terms, pageNo)}
       row={order => (
         <SaleCard
@@ -147,7 +147,7 @@ export default function SalesDelivery() {
       batch={{
         when: ({ isScan }) => !isScan,
         refuse,
-        actions: [{ label: '批量出库', emptyMessage: '请选择出库货物', send: issue, ...issuing }],
+        actions: [{ label: '批量出库', none: '请选择出库货物', send: issue, ...issuing }],
       }}
       reloadOn="focus"
       empty="空白页订单"

@@ -47,26 +47,28 @@ function portionFields(outbound: Outbound, { of }: IssuedLine, method?: string) 
       key: 'warehouse',
       label: '仓库',
       options: offered(warehouses, '没有仓库！'),
-      lookUp: method === 'findReturnOrderLike' ? undefined : ask,
+      follow: method === 'findReturnOrderLike' ? undefined : ask,
     },
     {
       kind: 'choice',
       key: 'difference',
       label: '补差类型',
       options: differences,
-      lookUp: ask,
+      follow: ask,
     },
     {
       kind: 'choice',
       key: 'grade',
       label: '库存状态',
       options: offered(grades, '该仓库没有对应库存选项'),
-      lookUp: ask,
+      follow: ask,
     },
     {
       kind: 'block',
       key: 'available',
-      draw: ({ available }) => <Facts rows={[['可用库存', available, { fallback: '加载失败' }]]} />,
+      draw: ({ available }) => (
+        <Facts rows={[['可用库存', available, { otherwise: '加载失败' }]]} />
+      ),
     },
   ];
   return fields;
@@ -82,7 +84,7 @@ const product = ({ of }: IssuedLine) => (
       ['销售数量', of.backnowledgedQty],
       ['已出库数量', of.shippedBqty],
     ]}
-    showsZeros
+    zeros
     notes={[`金额小计：￥${money(of.acknowledgedAmount)}`]}
   />
 );
@@ -100,7 +102,7 @@ const lines = (method?: string): LinesField<Outbound, IssuedLine> => ({
       key: 'portions',
       label: '出库',
       fields: (line: IssuedLine) => portionFields(outbound, line, method),
-      newLine: ({ portions }: IssuedLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
+      blank: ({ portions }: IssuedLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
       add: '添加',
       keepOne: '至少保留一条出库信息',
     },
@@ -144,12 +146,12 @@ export default function SalesOrderOutbound() {
       ]}
       sendLabel="出库"
       send={issue}
-      afterRefusal={outboundNow}
+      renewed={outboundNow}
       done={({ msg }) => msg}
-      startsOver
+      again
       lookAt={{ name: '销售出库', route: 'SalesDelivery' }}
       // After a lost answer it still shows the goods that may have left.
-      neverResend
+      never
     />
   );
 }

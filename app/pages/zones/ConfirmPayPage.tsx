@@ -42,7 +42,7 @@ const fields = depositFields({ fixed: true });
 /** How much room the goods take isn't told any more. */
 function summary({ claims }: Claims) {
   const { quantity, amount } = depositOf(claims.flatMap(({ lines }) => lines));
-  return <Totals amountName="定金" quantity={quantity} amount={amount} />;
+  return <Totals of="定金" quantity={quantity} amount={amount} />;
 }
 
 export interface Params {

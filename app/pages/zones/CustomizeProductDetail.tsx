@@ -149,7 +149,7 @@ export default function CustomizeProductDetail() {
     <DetailScreen<CustomisedVariants>
       title="定制商品"
       load={() => ask(api.product_showModelProductInfond_GET, { modelId })}
-      noScroll
+      still
     >
       {model => <Choices model={model} modelId={modelId} />}
     </DetailScreen>

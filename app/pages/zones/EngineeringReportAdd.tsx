@@ -107,7 +107,7 @@ export default function EngineeringReportAdd() {
       title="新增工程报备"
       load={() => beginSiteReport(id)}
       fields={fields}
-      secondButton={{
+      second={{
         label: '暂存',
         checks: [[({ orderName }) => !orderName, '请输入使用单位']],
         send: report => saveSiteReport(report, false),

@@ -149,7 +149,7 @@ export default function OrderGoodsList() {
       <PickBar
         picks={inSets ? undefined : picks}
         amount={price}
-        dimmed={!count}
+        pale={!count}
         label="去结算"
         onPress={leave}
       />

@@ -48,7 +48,7 @@ const Line = ({ line, running, change }: LineProps) => (
     tick={
       running && (
         <Tick
-          rowName={line.productName}
+          row={line.productName}
           on={!!line.select}
           onPress={() => change({ select: !line.select })}
         />

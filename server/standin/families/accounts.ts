@@ -5,7 +5,7 @@ import { dictionary } from '../world/dictionaries';
 import { addTodo } from '../world/messages';
 import { endSession } from '../world/sessions';
 import { warehousesOf } from '../world/stock';
-import { sendSms, takeSms } from './signIn';
+import { sendSms, useSmsCode } from './signIn';
 
 const roles = [
   { id: 601, name: '采购员' },
@@ -17,10 +17,10 @@ const roles = [
 const warehousesFor = ({ world, account }: Context) =>
   warehousesOf(world, account.customerId).map(({ code: id, name }) => ({ id, name }));
 
-/** Another account of the same dealer; those of other dealers can't be reached. */
+/** Finds an account of the same dealer. Accounts of other dealers are refused. */
 function colleague({ world, account }: Context, id: unknown): Account {
-  const found = world.accounts.find(account => `${account.id}` === `${id}`);
-  return found?.customerId === account.customerId ? found : refuse('账号不存在');
+  const match = world.accounts.find(account => `${account.id}` === `${id}`);
+  return match?.customerId === account.customerId ? match : refuse('账号不存在');
 }
 
 const ids = (value: unknown): string[] =>
@@ -38,17 +38,19 @@ const rightsFrom = (fields: Fields): Rights => ({
 const choices = (pid: number) =>
   dictionary(pid).map(({ code, ...entry }) => ({ id: code, ...entry }));
 
-const marked = <Entry extends { id: number | string }>(entries: Entry[], held: string[]) =>
-  entries.map(entry => ({ ...entry, isCheck: held.includes(`${entry.id}`) ? 1 : 0 }));
+const withChecks = <Entry extends { id: number | string }>(
+  entries: Entry[],
+  checkedIds: string[],
+) => entries.map(entry => ({ ...entry, isCheck: checkedIds.includes(`${entry.id}`) ? 1 : 0 }));
 
-const onlyMain = ({ account }: Context) =>
+const requireMainAccount = ({ account }: Context) =>
   account.type === 'main' || refuse('只有管理账号可以操作');
 
 export const accountFamily = main({
   'GET /fast/user/accountList/page.nd': ({ world, account, fields }) =>
     page(
       world.accounts
-        .filter(known => known.customerId === account.customerId)
+        .filter(user => user.customerId === account.customerId)
         .map(account => ({
           id: account.id,
           accountType: account.type === 'main' ? 'admin' : 'user',
@@ -65,31 +67,31 @@ export const accountFamily = main({
         })),
       fields,
     ),
-  'POST /customer/updateStatus.nd': ask => {
-    onlyMain(ask);
-    const changed = colleague(ask, ask.fields.id);
-    if (changed.type === 'main') return '管理账号不能停用';
-    changed.status = ask.fields.status;
-    if (changed.status !== 'active') endSession(ask.world, changed.account);
+  'POST /customer/updateStatus.nd': context => {
+    requireMainAccount(context);
+    const user = colleague(context, context.fields.id);
+    if (user.type === 'main') return '管理账号不能停用';
+    user.status = context.fields.status;
+    if (user.status !== 'active') endSession(context.world, user.account);
     return 'success';
   },
-  'POST /customer/resetPassword.nd': ask => {
-    onlyMain(ask);
-    const changed = colleague(ask, ask.fields.id);
-    if (!changed.mobile) return '该账号未预留手机号';
-    changed.password = demoAccount.password;
-    return `${changed.mobile}-${changed.email}`;
+  'POST /customer/resetPassword.nd': context => {
+    requireMainAccount(context);
+    const user = colleague(context, context.fields.id);
+    if (!user.mobile) return '该账号未预留手机号';
+    user.password = demoAccount.password;
+    return `${user.mobile}-${user.email}`;
   },
   'POST /customer/isPassword.nd': ({ account, fields }) =>
     decryptPassword(fields.rowpassword) === account.password || '',
-  'POST /customer/editEnterpriseUser.nd': ask => {
-    const { fields, account } = ask;
-    const changed = colleague(ask, fields.custAccountId);
+  'POST /customer/editEnterpriseUser.nd': context => {
+    const { fields, account } = context;
+    const user = colleague(context, fields.custAccountId);
     if (decryptPassword(fields.rowpassword) !== account.password) return '原密码不匹配';
     const password = decryptPassword(fields.password);
-    const broken = checkNewPassword(password, changed.account);
-    if (broken) return broken;
-    changed.password = password;
+    const brokenRule = checkNewPassword(password, user.account);
+    if (brokenRule) return brokenRule;
+    user.password = password;
     return 'success_pwd';
   },
 
@@ -100,13 +102,13 @@ export const accountFamily = main({
       baseMatklList: world.materialGroups.map(({ id, name }) => ({ id, matklName: name, name })),
     },
   }),
-  'POST /custbasePermission/getCustBaseRoleDataByCustId.nd': ask => ({
+  'POST /custbasePermission/getCustBaseRoleDataByCustId.nd': context => ({
     code: 'success',
-    data: { roleList: roles, shopCkList: warehousesFor(ask) },
+    data: { roleList: roles, shopCkList: warehousesFor(context) },
   }),
-  'POST /custbasePermission/getCustBasePermissionDataByCustId.nd': ask => {
-    const { world, fields } = ask;
-    const { rights } = colleague(ask, fields.custAccountId);
+  'POST /custbasePermission/getCustBasePermissionDataByCustId.nd': context => {
+    const { world, fields } = context;
+    const { rights } = colleague(context, fields.custAccountId);
     const works = choices(14181287560).map(work => ({
       ...work,
       desc: work.desc === 'true' ? 1 : 0,
@@ -114,26 +116,26 @@ export const accountFamily = main({
     return {
       code: 'success',
       data: {
-        workList: marked(works, rights.works),
-        baseMatklList: marked(world.materialGroups, rights.groups),
-        roleList: marked(roles, rights.roles),
-        shopCkList: marked(warehousesFor(ask), rights.warehouses),
-        dealList: marked(choices(102000), rights.todos),
-        noticeList: marked(choices(101000), rights.notices),
+        workList: withChecks(works, rights.works),
+        baseMatklList: withChecks(world.materialGroups, rights.groups),
+        roleList: withChecks(roles, rights.roles),
+        shopCkList: withChecks(warehousesFor(context), rights.warehouses),
+        dealList: withChecks(choices(102000), rights.todos),
+        noticeList: withChecks(choices(101000), rights.notices),
       },
     };
   },
-  'POST /custbasePermission/saveCustBasePermissionList.nd': ask => {
-    const { fields } = ask;
-    const changed = colleague(ask, fields.custAccountId);
+  'POST /custbasePermission/saveCustBasePermissionList.nd': context => {
+    const { fields } = context;
+    const user = colleague(context, fields.custAccountId);
     if (fields.userName === '') refuse('姓名不能为空');
     const { userName, email, phone: mobile } = fields;
-    Object.assign(changed, { userName, email, mobile, rights: rightsFrom(fields) });
+    Object.assign(user, { userName, email, mobile, rights: rightsFrom(fields) });
     return { code: 'success', msg: '保存成功' };
   },
-  'POST /customer/addUser.nd': ask => {
-    onlyMain(ask);
-    const { world, account, fields } = ask;
+  'POST /customer/addUser.nd': context => {
+    requireMainAccount(context);
+    const { world, account, fields } = context;
     if (world.accounts.some(account => account.account === fields.account)) refuse('账号已存在');
     if (world.accounts.some(account => account.mobile === fields.phone))
       refuse('手机号已被其他账号使用');
@@ -160,9 +162,9 @@ export const accountFamily = main({
 
   'GET /customer/customerAccount.nd': ({ world, account, fields }) => {
     const accounts = world.accounts.filter(
-      known =>
-        known.customerId === account.customerId &&
-        `${known.account}${known.userName}`.includes(fields.cust ?? ''),
+      user =>
+        user.customerId === account.customerId &&
+        `${user.account}${user.userName}`.includes(fields.cust ?? ''),
     );
     return {
       accountNames: accounts.map(account => account.account).join(','),
@@ -189,13 +191,14 @@ export const accountFamily = main({
     return {};
   },
   'POST /account/checkMsg.nd': ({ world, account, fields }) => {
-    if (!takeSms(world, account.account, fields.type, fields.code)) refuse('验证码错误');
-    // The code is needed a second time, together with the reason.
+    if (!useSmsCode(world, account.account, fields.type, fields.code)) refuse('验证码错误');
+    // The next request sends the code again, together with the reason.
     sendSms(world, account.mobile, account.account, fields.type);
     return {};
   },
   'POST /account/applyCancelAccountNew.nd': ({ world, account, fields }) => {
-    if (!takeSms(world, account.account, 'applyCancelAccount', fields.code)) refuse('验证码已失效');
+    if (!useSmsCode(world, account.account, 'applyCancelAccount', fields.code))
+      refuse('验证码已失效');
     account.status = 'cancelling';
     addTodo(world, account.customerId, {
       group: '102001',

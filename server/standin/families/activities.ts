@@ -28,7 +28,7 @@ export const ids = (value: unknown) => `${value ?? ''}`.split(',');
 
 const numbers = (value: unknown) => ids(value).map(Number);
 
-/** Products with their quantities, from two lists. */
+/** Combines a list of products and a list of quantities. */
 export function wantedOf(lineIds: unknown, quantities: unknown): WantedProduct[] {
   const counts = numbers(quantities);
   return ids(lineIds).map((id, index) => ({ id, quantity: counts[index] ?? 0 }));
@@ -42,24 +42,28 @@ const agentOf = ({ world, account }: Context) => {
 const isByAgent = ({ world, account }: Context, { productId }: ActivityLine) =>
   channelOf(customerOf(world, account), productOf(world, productId)) === 'Y';
 
-/** The possible suppliers of an activity. Dealers who buy from both can pay a deposit to either. */
-function suppliersOf(ask: Context, { type, lines: [line] }: Activity) {
+/**
+ * The possible suppliers of an activity. For deposits, dealers can choose if they buy both from the
+ * maker and from an agent.
+ */
+function suppliersOf(context: Context, { type, lines: [line] }: Activity) {
   if (!line) return {};
-  const { org } = productOf(ask.world, line.productId);
-  const agent = agentOf(ask);
-  const byAgent = isByAgent(ask, line);
-  const both = type === '认购' && customerOf(ask.world, ask.account).buysFrom.length > 1;
+  const { org } = productOf(context.world, line.productId);
+  const agent = agentOf(context);
+  const byAgent = isByAgent(context, line);
+  const canChoose =
+    type === '认购' && customerOf(context.world, context.account).buysFrom.length > 1;
   return {
     [org.id]: [
       ...(byAgent ? [] : [{ code: org.id, name: org.name, desc: 'N' }]),
-      ...(agent && (byAgent || both)
+      ...(agent && (byAgent || canChoose)
         ? [{ code: agent.id, name: agent.customerName, desc: 'Y' }]
         : []),
     ],
   };
 }
 
-/** A product with all the field names that activities use for it. */
+/** An activity's product with the field names that the app expects. */
 export function activityProduct({ world, account }: Context, { id: lineId }: { id: unknown }) {
   const { activity, line } = activityLineOf(world, lineId);
   const product = productOf(world, line.productId);
@@ -101,22 +105,27 @@ export function activityProduct({ world, account }: Context, { id: lineId }: { i
   };
 }
 
-/** The same as an order's line; `id` is the claim's, if there is one. */
-const orderLine = (ask: Context, id: unknown, buyQty: number, claim?: Participation) => ({
-  ...activityProduct(ask, { id }),
+/** An activity's product as an order line. If it was claimed, `id` is the claim's id. */
+const orderLine = (context: Context, id: unknown, buyQty: number, claim?: Participation) => ({
+  ...activityProduct(context, { id }),
   ...(claim && { id: claim.id }),
   orderCode: claim?.code ?? '',
   buyQty,
 });
 
-/** What an order of these lines can name; a distributor's goes to its agent. */
-function settlement(ask: Context, lineId: unknown, activityList: object[], claim?: Participation) {
-  const { activity, line } = activityLineOf(ask.world, lineId);
-  const { org, group } = productOf(ask.world, line.productId);
-  const agent = agentOf(ask);
-  const byAgent = !!claim?.sellerId || isByAgent(ask, line);
+/** The data of an order confirmation. A distributor's order goes to its agent. */
+function settlement(
+  context: Context,
+  lineId: unknown,
+  activityList: object[],
+  claim?: Participation,
+) {
+  const { activity, line } = activityLineOf(context.world, lineId);
+  const { org, group } = productOf(context.world, line.productId);
+  const agent = agentOf(context);
+  const byAgent = !!claim?.sellerId || isByAgent(context, line);
   return {
-    ...zoneContent(ask, `${org.id}-${group.id}`),
+    ...zoneContent(context, `${org.id}-${group.id}`),
     activityList,
     actCode: `HD${activity.id}`,
     maxEndDate: activity.until,
@@ -128,8 +137,8 @@ function settlement(ask: Context, lineId: unknown, activityList: object[], claim
   };
 }
 
-/** How much of an activity's product exists, and how much is taken. */
-function status({ world, account }: Context, lineId: unknown) {
+/** How many pieces of an activity's product there are, and how many of them are taken. */
+function stockStatus({ world, account }: Context, lineId: unknown) {
   const { line } = activityLineOf(world, lineId);
   return {
     id: line.id,
@@ -139,20 +148,20 @@ function status({ world, account }: Context, lineId: unknown) {
   };
 }
 
-const least = ({ type }: Activity) => (type === '认购' ? 2 : 1);
+const minimumQuantity = ({ type }: Activity) => (type === '认购' ? 2 : 1);
 
-/** How many one order can have. */
+/** The maximum quantity per order. */
 const limit = 10;
 
-const times = ({ from, until }: Activity) => [`${from} 00:00:00`, `${until} 23:59:59`];
+const periodOf = ({ from, until }: Activity) => [`${from} 00:00:00`, `${until} 23:59:59`];
 
 /** An activity as the list shows it. */
-function entry(ask: Context, activity: Activity) {
+function entry(context: Context, activity: Activity) {
   const { id, name, type, discount, lines } = activity;
   const [first] = lines;
-  const org = first && productOf(ask.world, first.productId).org;
-  const byAgent = first && isByAgent(ask, first);
-  const [startDateDesc, endDateDesc] = times(activity);
+  const org = first && productOf(context.world, first.productId).org;
+  const byAgent = first && isByAgent(context, first);
+  const [startDateDesc, endDateDesc] = periodOf(activity);
   return {
     id,
     name,
@@ -163,17 +172,17 @@ function entry(ask: Context, activity: Activity) {
     fwOrgName: org?.name,
     startDateDesc,
     endDateDesc,
-    orgDict: suppliersOf(ask, activity),
+    orgDict: suppliersOf(context, activity),
     isFenXiao: byAgent ? 'Y' : 'N',
-    // What an agent sells at once is ordered from that agent.
-    ...(byAgent && type === '抢购' && { custId: agentOf(ask)?.id }),
+    // If an agent sells it without a deposit, it is ordered from this agent.
+    ...(byAgent && type === '抢购' && { custId: agentOf(context)?.id }),
     productDtoList: lines.map(line => ({
-      ...activityProduct(ask, line),
-      importInfo: productOf(ask.world, line.productId).text,
+      ...activityProduct(context, line),
+      importInfo: productOf(context.world, line.productId).text,
       qty: line.most,
-      ...(!line.set && { purchaseLimitQty: limit, purchaseMinLimitQty: least(activity) }),
+      ...(!line.set && { purchaseLimitQty: limit, purchaseMinLimitQty: minimumQuantity(activity) }),
       pause: 'N',
-      agentKdvCode: byAgent ? agentOf(ask)?.kdvCode : '',
+      agentKdvCode: byAgent ? agentOf(context)?.kdvCode : '',
       defaultImg: `/product/viewImg.api?productId=${line.productId}`,
     })),
   };
@@ -181,11 +190,11 @@ function entry(ask: Context, activity: Activity) {
 
 const statuses = { coming: '1', running: '2', over: '3' };
 
-function listed(ask: Context) {
-  const { status = 2, startDate, endDate, activityName = '', matkl, orgId } = ask.fields;
-  const { productLabel = '' } = ask.fields;
-  return ask.world.activities.filter(activity => {
-    const products = activity.lines.map(({ productId }) => productOf(ask.world, productId));
+function matchingActivities(context: Context) {
+  const { status = 2, startDate, endDate, activityName = '', matkl, orgId } = context.fields;
+  const { productLabel = '' } = context.fields;
+  return context.world.activities.filter(activity => {
+    const products = activity.lines.map(({ productId }) => productOf(context.world, productId));
     return (
       statuses[phaseOf(activity)] === `${status || 2}` &&
       isWithin(activity.from, startDate, endDate) &&
@@ -197,41 +206,47 @@ function listed(ask: Context) {
   });
 }
 
-function order(ask: Context, wanted: WantedProduct[]) {
-  const { world, account, fields } = ask;
-  const { line } = activityLineOf(world, wanted[0]?.id);
+function placeOrderFor(context: Context, products: WantedProduct[]) {
+  const { world, account, fields } = context;
+  const { line } = activityLineOf(world, products[0]?.id);
   const { org, group } = productOf(world, line.productId);
-  const placed = placeActivityOrder(world, customerOf(world, account), wanted, {
-    ...termsOf(ask, fields),
+  const order = placeActivityOrder(world, customerOf(world, account), products, {
+    ...termsOf(context, fields),
     orgAndGroup: `${org.id}-${group.id}`,
   });
-  return { b2bOrderCode: placed.code, serviceFeeCode: placed.feeCode };
+  return { b2bOrderCode: order.code, serviceFeeCode: order.feeCode };
 }
 
 const pricesIn = (text: unknown): Fields[] => JSON.parse(`${text || '[]'}`);
 
 export const activityFamily = main({
-  'POST /marketActivity/queryList.nd': ask =>
+  'POST /marketActivity/queryList.nd': context =>
     page(
-      listed(ask).map(activity => entry(ask, activity)),
-      ask.fields,
+      matchingActivities(context).map(activity => entry(context, activity)),
+      context.fields,
       5,
     ),
-  'POST /marketActivity/queryStatus.nd': ask => ({
-    list: ids(ask.fields.ids).map(id => status(ask, id)),
+  'POST /marketActivity/queryStatus.nd': context => ({
+    list: ids(context.fields.ids).map(id => stockStatus(context, id)),
   }),
-  'GET /marketActivity/queryDetail.nd': ask => {
-    const { world, fields } = ask;
+  'GET /marketActivity/queryDetail.nd': context => {
+    const { world, fields } = context;
     const { activity, line } = activityLineOf(world, fields.id);
-    const [startDate, endDate] = times(activity);
+    const [startDate, endDate] = periodOf(activity);
     return {
       detail: {
         activityType: activity.type,
-        billPrice: activityPrice(world, customerOf(world, ask.account), line),
+        billPrice: activityPrice(world, customerOf(world, context.account), line),
         deposit: line.deposit,
-        purchaseMinLimitQty: least(activity),
+        purchaseMinLimitQty: minimumQuantity(activity),
       },
-      status: { ...status(ask, line.id), startDate, endDate, pause: 'N', purchaseLimitQty: limit },
+      status: {
+        ...stockStatus(context, line.id),
+        startDate,
+        endDate,
+        pause: 'N',
+        purchaseLimitQty: limit,
+      },
     };
   },
   'GET /marketActivity/queryMsg.nd': ({ world, fields }) => ({
@@ -242,67 +257,71 @@ export const activityFamily = main({
       },
     ],
   }),
-  'GET /marketActivity/querySupplier.nd': ask => {
-    const asked = ask.world.activities.find(({ id }) => `${id}` === `${ask.fields.actId}`);
-    return { data: asked ? suppliersOf(ask, asked) : refuse('活动不存在') };
+  'GET /marketActivity/querySupplier.nd': context => {
+    const activity = context.world.activities.find(
+      ({ id }) => `${id}` === `${context.fields.actId}`,
+    );
+    return { data: activity ? suppliersOf(context, activity) : refuse('活动不存在') };
   },
 
-  'POST /marketActivity/settlementSimple.nd': ask => ({
-    activityList: wantedOf(ask.fields.prdIds, ask.fields.buyNums).map(({ id, quantity }) =>
-      orderLine(ask, id, quantity),
+  'POST /marketActivity/settlementSimple.nd': context => ({
+    activityList: wantedOf(context.fields.prdIds, context.fields.buyNums).map(({ id, quantity }) =>
+      orderLine(context, id, quantity),
     ),
   }),
-  'POST /marketActivity/settlement.nd': ask => {
-    // In the maker's order, not in the one in which they were picked.
-    const wanted = wantedOf(ask.fields.prdIds, ask.fields.buyNums).sort(
+  'POST /marketActivity/settlement.nd': context => {
+    // Sorted like the maker's products, not in the order in which the user has chosen them.
+    const products = wantedOf(context.fields.prdIds, context.fields.buyNums).sort(
       (a, b) => Number(a.id) - Number(b.id),
     );
-    const lines = wanted.map(({ id, quantity }) => orderLine(ask, id, quantity));
-    return settlement(ask, wanted[0]?.id, lines);
+    const lines = products.map(({ id, quantity }) => orderLine(context, id, quantity));
+    return settlement(context, products[0]?.id, lines);
   },
-  'POST /marketActivity/saveOrder.nd': ask => {
-    const { prdIds, buyNums, prdList } = ask.fields;
+  'POST /marketActivity/saveOrder.nd': context => {
+    const { prdIds, buyNums, prdList } = context.fields;
     const prices = pricesIn(prdList);
-    const wanted = wantedOf(prdIds, buyNums).map(({ id, quantity }) => ({
+    const products = wantedOf(prdIds, buyNums).map(({ id, quantity }) => ({
       id,
       quantity,
       retailPrice: Number(prices.find(({ prdId }) => `${prdId}` === id)?.retailPrice) || undefined,
     }));
-    // If one fails, none is made.
-    const claims = createClaims(ask.world, ask.account.customerId, wanted);
-    const answer = order(ask, wanted);
-    ask.world.participations.unshift(
+    // Created first, so that no order is placed if the claims are refused.
+    const claims = createClaims(context.world, context.account.customerId, products);
+    const answer = placeOrderFor(context, products);
+    context.world.participations.unshift(
       ...claims.map(claim => ({ ...claim, ordered: claim.quantity })),
     );
     return answer;
   },
-  'POST /marketActivity/actToOrderInit.nd': ask => {
-    const claims = claimsOf(ask.world, ask.account.customerId, ask.fields.userActId);
+  'POST /marketActivity/actToOrderInit.nd': context => {
+    const claims = claimsOf(context.world, context.account.customerId, context.fields.userActId);
     if (claims.some(isUnpaid)) refuse('未支付订单不能转单！');
-    const lines = claims.map(claim => orderLine(ask, claim.lineId, unorderedPieces(claim), claim));
-    return settlement(ask, claims[0]?.lineId, lines, claims[0]);
+    const lines = claims.map(claim =>
+      orderLine(context, claim.lineId, unorderedPieces(claim), claim),
+    );
+    return settlement(context, claims[0]?.lineId, lines, claims[0]);
   },
-  'POST /marketActivity/actToOrder.nd': ask => {
-    const { userActId, qty, userActList } = ask.fields;
+  'POST /marketActivity/actToOrder.nd': context => {
+    const { userActId, qty, userActList } = context.fields;
     const prices = pricesIn(userActList);
     const quantities = numbers(qty);
-    const claims = claimsOf(ask.world, ask.account.customerId, userActId);
-    const wanted = claims.map((claim, index) => {
-      const asked = quantities[index] ?? 0;
-      if (asked > unorderedPieces(claim)) refuse('超出可转单数量');
-      if (isUnpaid(claim) || orderableUntil(ask.world, claim) < timeIn(ask.world))
+    const claims = claimsOf(context.world, context.account.customerId, userActId);
+    const products = claims.map((claim, index) => {
+      const quantity = quantities[index] ?? 0;
+      if (quantity > unorderedPieces(claim)) refuse('超出可转单数量');
+      if (isUnpaid(claim) || orderableUntil(context.world, claim) < timeIn(context.world))
         refuse('该订单不能转单');
-      const told = prices.find(price => `${price.userActId}` === `${claim.id}`);
+      const priceEntry = prices.find(price => `${price.userActId}` === `${claim.id}`);
       return {
         id: claim.lineId,
-        quantity: asked,
-        retailPrice: Number(told?.retailPrice) || undefined,
+        quantity,
+        retailPrice: Number(priceEntry?.retailPrice) || undefined,
       };
     });
-    // The last pieces may go without a full package: the claim was for full ones.
+    // The last pieces don't need to be a complete package, because the claim was for complete ones.
     if (!claims.every((claim, index) => unorderedPieces(claim) === quantities[index]))
-      checkPackages(activityLineOf(ask.world, claims[0]?.lineId).activity, wanted);
-    const answer = order(ask, wanted);
+      checkPackages(activityLineOf(context.world, claims[0]?.lineId).activity, products);
+    const answer = placeOrderFor(context, products);
     claims.forEach((claim, index) => {
       claim.ordered += quantities[index] ?? 0;
     });

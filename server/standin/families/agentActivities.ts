@@ -15,13 +15,13 @@ import {
 } from '../world/agentActivities';
 import { fileAt } from './uploads';
 
-const like =
+const nameIncludes =
   (text = '') =>
   ({ name }: { name: string }) =>
     name.includes(text);
 
-/** The field that each filter of the list compares. */
-const fields = {
+/** The field that each filter compares. */
+const comparedFields = {
   office: 'orgName',
   agent: 'custInfoName',
   distributor: 'fxCustName',
@@ -40,14 +40,14 @@ const agents = ({ customers }: World) =>
     .filter(({ buysFrom }) => buysFrom.includes('maker'))
     .map(({ id, kdvCode, customerName }) => ({ id, code: kdvCode, name: customerName }));
 
-function found({ world, account, fields: asked }: Context) {
-  const centre = centres.find(({ code }) => code === asked.marketCenter);
+function matchingActivities({ world, account, fields: terms }: Context) {
+  const centre = centres.find(({ code }) => code === terms.marketCenter);
   return world.agentActivities.filter(
     activity =>
       activity.customerId === account.customerId &&
       (!centre || `${activity.marketCenterId}` === `${centre.id}`) &&
-      Object.entries(fields).every(
-        ([term, field]) => !asked[term] || `${activity[field] ?? ''}`.includes(asked[term]),
+      Object.entries(comparedFields).every(
+        ([term, field]) => !terms[term] || `${activity[field] ?? ''}`.includes(terms[term]),
       ),
   );
 }
@@ -63,10 +63,10 @@ export const agentActivityFamily = main({
     data: ['草稿', '驳回', '作废', '审批中', '办事处经理'],
   }),
   'POST /custAgentActivity/getAgent.nd': ({ world, fields }) => ({
-    data: agents(world).filter(like(fields.searchStr)),
+    data: agents(world).filter(nameIncludes(fields.searchStr)),
   }),
   'POST /custAgentActivity/getUsers.nd': ({ fields }) => ({
-    data: managers.filter(like(fields.searchStr)),
+    data: managers.filter(nameIncludes(fields.searchStr)),
   }),
   'POST /custAgentActivity/getDistributor.nd': ({ world, fields }) => ({
     data: world.customers
@@ -84,12 +84,12 @@ export const agentActivityFamily = main({
   'GET /custAgentActivity/getMatklByCust.nd': ({ world }) =>
     world.materialGroups.map(({ id, name }) => ({ id, name })),
   'POST /custAgentActivity/getActivityRealByCust.nd': ({ fields }) => {
-    const sold = (Number(fields.matklId) % 7) + 12.5;
-    return { data: { activityShopReal: sold, activityChannelReal: sold * 3 } };
+    const sales = (Number(fields.matklId) % 7) + 12.5;
+    return { data: { activityShopReal: sales, activityChannelReal: sales * 3 } };
   },
 
-  'POST /custAgentActivity/getActivityList.nd': ask => {
-    const { list, totalPage } = page(found(ask), ask.fields);
+  'POST /custAgentActivity/getActivityList.nd': context => {
+    const { list, totalPage } = page(matchingActivities(context), context.fields);
     return { data: { content: list, totalPage } };
   },
   'POST /custAgentActivity/getActivityById.nd': ({ world, account, fields, origin }) => {

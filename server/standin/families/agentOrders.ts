@@ -32,7 +32,7 @@ function rowOf(world: World, order: Order) {
 
 type Row = ReturnType<typeof rowOf>;
 
-/** "1": not signed for yet; "0": signed, or being signed. */
+/** Filter values: "1" the power of attorney isn't signed; "0" it is signed, or being signed. */
 const ladingStates: Record<string, string[]> = { 1: ['0'], 0: ['1', '2'] };
 
 const outboundStates: Record<string, string[]> = {
@@ -41,12 +41,12 @@ const outboundStates: Record<string, string[]> = {
   finished: ['finished', 'operated'],
 };
 
-function isAsked(row: Row, terms: Fields) {
+function matchesTerms(row: Row, terms: Fields) {
   const { documentNum, link, supplierCode, status, outBoundStatus, materialGroupCode } = terms;
   const lines = row.purchaseOrderItem;
   const states = ladingStates[terms.ladingItemStatus];
   return (
-    (!documentNum || [row, ...lines].some(one => JSON.stringify(one).includes(documentNum))) &&
+    (!documentNum || [row, ...lines].some(entry => JSON.stringify(entry).includes(documentNum))) &&
     (!link || lines.some(line => line.link.includes(link))) &&
     (!states || lines.some(line => states.includes(line.ladingStatus))) &&
     (!supplierCode || row.supplierCode === supplierCode) &&
@@ -58,16 +58,16 @@ function isAsked(row: Row, terms: Fields) {
 }
 
 export const agentOrderFamily = dms({
-  findDistributorPurchaseOrderList: ask => {
-    const { terms = {} } = ask.fields;
-    const rows = ordersOf(ask)
-      .map(order => rowOf(ask.world, order))
-      .filter(row => isAsked(row, terms));
-    return paged(rows, ask.fields);
+  findDistributorPurchaseOrderList: context => {
+    const { terms = {} } = context.fields;
+    const rows = ordersOf(context)
+      .map(order => rowOf(context.world, order))
+      .filter(row => matchesTerms(row, terms));
+    return paged(rows, context.fields);
   },
   findNormalSalesOrderCustomer: ({ world, account, fields }) => {
     const { kdvCode } = customerOf(world, account);
-    const found = world.customers.filter(
+    const distributors = world.customers.filter(
       ({ parentKdvCode, customerName, legalPerson, customerCode }) =>
         parentKdvCode === kdvCode &&
         [customerName, legalPerson, customerCode].join().includes(fields.filterStr ?? ''),
@@ -75,7 +75,7 @@ export const agentOrderFamily = dms({
     const address = (dealer: number) =>
       world.addresses.find(({ customerId }) => customerId === dealer)?.address ?? '';
     return paged(
-      found.map(customer => ({
+      distributors.map(customer => ({
         ...customer,
         customerKdvCode: customer.kdvCode,
         address: address(customer.id),
@@ -83,8 +83,10 @@ export const agentOrderFamily = dms({
       fields,
     );
   },
-  cancelPurchaseOrderByDistributor: ask => {
-    const order = ordersOf(ask).find(({ id }) => `${id}` === `${ask.fields.purchaseOrderId}`);
-    cancelOrder(ask.world, order ?? refuse('订单不存在'));
+  cancelPurchaseOrderByDistributor: context => {
+    const order = ordersOf(context).find(
+      ({ id }) => `${id}` === `${context.fields.purchaseOrderId}`,
+    );
+    cancelOrder(context.world, order ?? refuse('订单不存在'));
   },
 });

@@ -4,7 +4,7 @@ import { turnover, wan } from '../world/figures';
 
 /** The site with each dealer's annual report. */
 export const annualReportFamily = mainOpen({
-  // The page reads the dealer from its own address.
+  // The page reads the account from its own address.
   'GET /annual/': () =>
     new Response(
       `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
@@ -21,12 +21,12 @@ fetch('figures?accountId=' + id).then(answer => answer.json()).then(({ data }) =
     ),
   'GET /annual/figures': ({ world, fields }) => {
     // The app shows the page in a frame without an origin.
-    const tell = (data?: object) =>
+    const respond = (data?: object) =>
       Response.json({ data }, { headers: { 'access-control-allow-origin': '*' } });
     const account = world.accounts.find(({ id }) => `${id}` === fields.accountId);
-    if (!account) return tell();
+    if (!account) return respond();
     const year = dayjs().subtract(1, 'year').format('YYYY');
     const { purchases, sales } = turnover(world, account.customerId, { from: year, to: year });
-    return tell({ year, bought: wan(purchases.amount), sold: sales.quantity });
+    return respond({ year, bought: wan(purchases.amount), sold: sales.quantity });
   },
 });

@@ -17,17 +17,17 @@ import { townNames } from '../world/regions';
 import { sendSms } from './signIn';
 import { fileAt } from './uploads';
 
-/** Applicants may use a code several times until they have applied: their first try may fail. */
-const isRight = ({ smsCodes }: World, phone: unknown, code: unknown) =>
+/** Codes stay valid, because an applicant's first attempt may fail. */
+const isValidCode = ({ smsCodes }: World, phone: unknown, code: unknown) =>
   smsCodes.some(sms => sms.phone === phone && sms.purpose === 'apply' && sms.code === code);
 
-const shapeOf = ({ code, name }: { code: string; name: string }) => ({ code, name });
+const toOption = ({ code, name }: { code: string; name: string }) => ({ code, name });
 
-/** The application as its progress page reads it. */
-function shown({ world, origin, fields }: Pick<Context, 'world' | 'origin' | 'fields'>) {
+/** An application with the field names of its progress page. */
+function progressRecord({ world, origin, fields }: Pick<Context, 'world' | 'origin' | 'fields'>) {
   const application = applicationOf(world, fields.custInfoCheckId);
   const { id, sent, created, shop } = application;
-  const at = progressOf(world, application);
+  const progress = progressOf(world, application);
   const company = companyOf(application);
   const platform = platforms.find(({ code }) => code === `${sent.secondLabelId}`);
   const town = townNames(sent.townId);
@@ -36,13 +36,14 @@ function shown({ world, origin, fields }: Pick<Context, 'world' | 'origin' | 'fi
     intentionCustDto: {
       id,
       createdDate: created,
-      checkTime: at.checked,
-      authorTime: at.authorised,
-      flowStatusCode: at.checked ? (at.refused ? 'reject' : 'release') : 'active',
-      authorization: at.authorised && `${origin}/kdvapi/distributor/letter/${id}`,
+      checkTime: progress.checked,
+      authorTime: progress.authorised,
+      flowStatusCode: progress.checked ? (progress.refused ? 'reject' : 'release') : 'active',
+      authorization: progress.authorised && `${origin}/kdvapi/distributor/letter/${id}`,
       companyFullName: sent.customerFullName,
-      mdmCode: at.authorised && `M${id}`,
-      channelShopName: at.authorised && (sent.shopFullName || `${sent.customerFullName}澜岳专卖店`),
+      mdmCode: progress.authorised && `M${id}`,
+      channelShopName:
+        progress.authorised && (sent.shopFullName || `${sent.customerFullName}澜岳专卖店`),
       shopFullName: sent.shopFullName,
       spartCode: category?.name,
       contactName: sent.contactName,
@@ -70,16 +71,16 @@ function shown({ world, origin, fields }: Pick<Context, 'world' | 'origin' | 'fi
     },
     onlineShopDto: shop && {
       createdDate: shop.created,
-      checkFinishTime: at.finished,
-      checkStatus: at.finished && (at.turnedDown ? 'reject' : 'release'),
+      checkFinishTime: progress.finished,
+      checkStatus: progress.finished && (progress.turnedDown ? 'reject' : 'release'),
       channelShopId: shop.sent.channelShopId,
       applyReason: shop.sent.applyReason,
     },
   };
 }
 
-/** The document that merchants download after applying. */
-function sheet(world: World, id: string) {
+/** The form that merchants can download after applying. */
+function registrationForm(world: World, id: string) {
   const application = world.applications.offline.find(
     offlineApplication => `${offlineApplication.id}` === id,
   );
@@ -97,7 +98,7 @@ function sheet(world: World, id: string) {
     ...lines,
   ];
   const plain = (text: unknown) => `${text}`.replace(/[<>&]/g, '');
-  const drawn = rows.map(
+  const textLines = rows.map(
     ([label, value], index) =>
       `<text x="60" y="${250 + index * 56}" fill="#86909c">${plain(label)}</text>` +
       `<text x="220" y="${250 + index * 56}" fill="#262626">${plain(value)}</text>`,
@@ -109,12 +110,12 @@ function sheet(world: World, id: string) {
       750,
       320 + rows.length * 56,
       '#fff',
-      `<g font-family="sans-serif" font-size="26">${title}${drawn.join('')}</g>`,
+      `<g font-family="sans-serif" font-size="26">${title}${textLines.join('')}</g>`,
     ),
   );
 }
 
-/** Merchants who have no account yet, and ask to sell. */
+/** Applications of merchants without an account. */
 export const applicationFamily = [
   ...mainOpen({
     'GET /IntentionCust/callTYC.nd': ({ fields }) => ({
@@ -129,22 +130,23 @@ export const applicationFamily = [
       return {};
     },
     'POST /IntentionCust/isRepeatData.nd': ({ world, fields }) =>
-      isRight(world, fields.contactPhone, fields.securityCode)
+      isValidCode(world, fields.contactPhone, fields.securityCode)
         ? findDuplicate(world, fields)
         : 'errorSecurityCode',
-    // A refusal is in the field that otherwise holds the number.
+    // `data` contains the number of the application, or the reason for a refusal.
     'POST /IntentionCust/saveIntentionCustApply.nd': ({ world, fields }) =>
       findDuplicate(world, { companyFullName: fields.r_companyFullName }) === -1
         ? { code: 'fail', data: '公司重复' }
         : { code: 'success', data: { custId: applyOffline(world, fields).id } },
-    'GET /IntentionCust/interestedMerchants.nd': ({ world, fields }) => sheet(world, fields.id),
+    'GET /IntentionCust/interestedMerchants.nd': ({ world, fields }) =>
+      registrationForm(world, fields.id),
     'GET /distributor/letter/{id}': ({ fields }) => pdf(`Letter of authority ${fields.id}`),
   }),
   ...main({
     'GET /fast/userReport/potentialSpart.api': ({ world }) => ({
-      list: world.materialGroups.map(shapeOf),
+      list: world.materialGroups.map(toOption),
     }),
-    'GET /distributor/findSubGroupLabelCombobox.api': () => ({ list: platforms.map(shapeOf) }),
+    'GET /distributor/findSubGroupLabelCombobox.api': () => ({ list: platforms.map(toOption) }),
     'GET /distributor/getThirdLabelBySecondLabel.api': ({ fields }) => ({
       list: platforms.find(({ code }) => code === `${fields.secondLabelId}`)?.kinds ?? [],
     }),
@@ -158,7 +160,7 @@ export const applicationFamily = [
       return {};
     },
     'GET /shopPermission/judgeCaptcha.api': ({ world, fields }) =>
-      isRight(world, fields.mobilePhoneNumber, fields.captcha) ? {} : refuse('验证码错误'),
+      isValidCode(world, fields.mobilePhoneNumber, fields.captcha) ? {} : refuse('验证码错误'),
     'POST /distributor/flowStartV2.api': ({ world, fields }) => ({
       data: applyOnline(world, fields).id,
     }),
@@ -167,7 +169,7 @@ export const applicationFamily = [
         world.applications.online.find(({ sent }) => sent.contactPhone === fields.contactPhone)
           ?.id ?? refuse('未查询到入驻申请'),
     }),
-    'GET /distributor/findintentionCustById.api': ask => ({ data: shown(ask) }),
+    'GET /distributor/findintentionCustById.api': context => ({ data: progressRecord(context) }),
     'POST /custShop/onlineDistributor/flowStart.api': ({ world, fields }) => {
       applyForShop(world, fields);
       return {};

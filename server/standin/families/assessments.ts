@@ -15,9 +15,9 @@ import { toCents } from '../world/prices';
 
 const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
-/** The fields that a notice has both in the list and on its own page. */
+/** The fields of a notice in the list and on the detail page. */
 function noticeOf(world: World, assessment: Assessment) {
-  const { id, code, gaps, date, status, affirmed, appeal: asked, customerId } = assessment;
+  const { id, code, gaps, date, status, affirmed, appeal, customerId } = assessment;
   const single = isSingle(assessment);
   const granted = sum(gaps.map(gap => gap.granted ?? 0));
   const forgiven = sum(gaps.map(gap => gap.forgiven));
@@ -43,12 +43,12 @@ function noticeOf(world: World, assessment: Assessment) {
     actualAssessCount: count,
     actualAssessMoney: money,
     assessMoney: money,
-    ...(asked && {
-      appealTimeStr: asked.at,
+    ...(appeal && {
+      appealTimeStr: appeal.at,
       checkIndex: decided ? 5 : 2,
-      appealDecreaseCount: sum(asked.pleas.map(plea => plea.count)),
-      appealReason: asked.pleas[0]?.reason,
-      reasonExplain: asked.pleas[0]?.reason,
+      appealDecreaseCount: sum(appeal.pleas.map(plea => plea.count)),
+      appealReason: appeal.pleas[0]?.reason,
+      reasonExplain: appeal.pleas[0]?.reason,
     }),
     ...(decided && {
       agreeDecreaseCount: granted,
@@ -61,24 +61,24 @@ function noticeOf(world: World, assessment: Assessment) {
   };
 }
 
-/** Each family's share of the sum. */
+/** Each product family's share of the total. */
 function sharesOf(world: World, total: number) {
   const [first, ...others] = world.materialGroups.slice(0, 4);
-  const each = toCents(total * 0.2);
+  const share = toCents(total * 0.2);
   return [
-    ...others.map(({ name }) => ({ shopTypeName: name, proportion: 20, deductionAmount: each })),
+    ...others.map(({ name }) => ({ shopTypeName: name, proportion: 20, deductionAmount: share })),
     {
       shopTypeName: first?.name,
       proportion: 100 - 20 * others.length,
-      deductionAmount: toCents(total - each * others.length),
+      deductionAmount: toCents(total - share * others.length),
     },
   ];
 }
 
-function sheetOf({ world }: Context, assessment: Assessment) {
+function detailOf({ world }: Context, assessment: Assessment) {
   const notice = noticeOf(world, assessment);
-  const { gaps, appeal: asked, date } = assessment;
-  // Who agreed, and who pays how much, is only given for the whole notice.
+  const { gaps, appeal, date } = assessment;
+  // These fields are only filled for the whole notice.
   const single = { ...notice, affirmuCust: '', affirmTimeStr: '', details: [] };
   const entries = gaps.map(gap => ({
     ...(isSingle(assessment) && single),
@@ -98,15 +98,15 @@ function sheetOf({ world }: Context, assessment: Assessment) {
     ...notice,
     details: sharesOf(world, notice.actualAssessMoney),
     noticeList: entries,
-    appealList: asked?.pleas.map(({ id, count, reason, files }) => {
+    appealList: appeal?.pleas.map(({ id, count, reason, files }) => {
       const gap = gaps.find(gap => gap.id === id);
-      const agreed = gap?.granted;
+      const granted = gap?.granted;
       return {
         noticeTypeName: gap && targets[gap.kind][0],
         appealDecreaseCount: count,
         appealReason: reason,
-        agreeDecreaseCount: agreed,
-        appealDecreaseMoney: gap && agreed !== undefined ? costOf(gap, agreed) : undefined,
+        agreeDecreaseCount: granted,
+        appealDecreaseMoney: gap && granted !== undefined ? costOf(gap, granted) : undefined,
         attaches: files.length
           ? files.map(file => ({ url: image(300, 300, '#8FB8DE', text(file, 28, '#fff')) }))
           : [{ url: image(300, 300, '#8FB8DE', text('停业证明', 40, '#fff')) }],
@@ -115,7 +115,8 @@ function sheetOf({ world }: Context, assessment: Assessment) {
   };
 }
 
-const found = (ask: Context) => assessmentOf(ask.world, ask.account.customerId, ask.fields.id);
+const assessmentIn = (context: Context) =>
+  assessmentOf(context.world, context.account.customerId, context.fields.id);
 
 export const assessmentFamily = main({
   'POST /fast/cust/custAssessNotice/page.nd': ({ world, account, fields }) => {
@@ -133,13 +134,15 @@ export const assessmentFamily = main({
     const { list, totalPage: totalPages } = page(rows, fields);
     return { list, totalPages };
   },
-  'GET /custAssessNotice/editSum/{id}.nd': ask => ({ data: sheetOf(ask, found(ask)) }),
-  'GET /custAssessNotice/confirm/{id}.nd': ask => {
-    acceptAssessment(ask.world, found(ask), ask.account.account);
+  'GET /custAssessNotice/editSum/{id}.nd': context => ({
+    data: detailOf(context, assessmentIn(context)),
+  }),
+  'GET /custAssessNotice/confirm/{id}.nd': context => {
+    acceptAssessment(context.world, assessmentIn(context), context.account.account);
     return { type: 'success' };
   },
-  'POST /custAssessNotice/appealSum.nd': ask => {
-    appealAssessment(ask.world, found(ask), ask.fields.appealList);
+  'POST /custAssessNotice/appealSum.nd': context => {
+    appealAssessment(context.world, assessmentIn(context), context.fields.appealList);
     return {};
   },
 });

@@ -9,21 +9,23 @@ import { stageOf, statusesOf } from '../world/progress';
 import { makerOrder } from '../world/purchases';
 import { unusedAmount } from '../world/rebates';
 
-/** Dealers who may see each other's accounts: the main merchant comes last. */
+/** The dealers whose accounts the user can see; the user's own dealer is last. */
 function merchantsOf({ world, account }: Context): Customer[] {
-  const own = customerOf(world, account);
-  const below = world.customers.filter(
-    ({ parentKdvCode, buysFrom }) => parentKdvCode === own.kdvCode && buysFrom.includes('maker'),
+  const customer = customerOf(world, account);
+  const subordinates = world.customers.filter(
+    ({ parentKdvCode, buysFrom }) =>
+      parentKdvCode === customer.kdvCode && buysFrom.includes('maker'),
   );
-  return [...below, own];
+  return [...subordinates, customer];
 }
 
-const merchant = (ask: Context, code: unknown) =>
-  merchantsOf(ask).find(({ customerCode }) => customerCode === code) ?? refuse('无权查看该商家');
+const merchant = (context: Context, code: unknown) =>
+  merchantsOf(context).find(({ customerCode }) => customerCode === code) ??
+  refuse('无权查看该商家');
 
-const byCode = ({ code, name }: { code: string; name: string }) => ({ code, name });
+const toOption = ({ code, name }: { code: string; name: string }) => ({ code, name });
 
-/** The accounts with an organisation: one for each family that it sells. */
+/** The accounts with some organisations: one for each product family. */
 const pursesOf = (world: World, orgIds: unknown[], groups: unknown[]) =>
   world.materialGroups
     .filter(({ orgId, code }) => orgIds.map(String).includes(`${orgId}`) && groups.includes(code))
@@ -49,16 +51,16 @@ export const balanceFamily = main({
         .map(({ id, code, name }) => ({ id, matklCode: code, matklName: name })),
     };
   },
-  'POST /customer/getCustInfoByParentMdmCode.nd': ask => ({
-    list: merchantsOf(ask).map(({ customerCode, customerName, kdvCode }) => ({
+  'POST /customer/getCustInfoByParentMdmCode.nd': context => ({
+    list: merchantsOf(context).map(({ customerCode, customerName, kdvCode }) => ({
       mdmCode: customerCode,
       fullName: customerName,
       kdvCode,
     })),
   }),
-  'POST /balance/getMoneyList.nd': ask => {
-    const { world, fields } = ask;
-    const { id } = merchant(ask, fields.customerCode);
+  'POST /balance/getMoneyList.nd': context => {
+    const { world, fields } = context;
+    const { id } = merchant(context, fields.customerCode);
     const rows = pursesOf(world, fields.orgIds, fields.matklCodes).map(({ purse, org, group }) => {
       const { account: balanceAccount, waiting } = balanceOf(world, id, purse);
       return {
@@ -71,24 +73,24 @@ export const balanceFamily = main({
         rebateAccount: unusedAmount(world, id, purse),
       };
     });
-    const shown = rows.filter(({ balanceAccount }) => fields.showZero || balanceAccount);
-    const { list, totalPage } = page(shown, fields);
+    const visibleRows = rows.filter(({ balanceAccount }) => fields.showZero || balanceAccount);
+    const { list, totalPage } = page(visibleRows, fields);
     return { data: { content: list, totalPage } };
   },
-  'GET /balance/queryWaitBalanceInfoList.nd': ask => {
-    const { world, account, fields } = ask;
-    // By their codes its pages count from 1, by their ids from 0.
+  'GET /balance/queryWaitBalanceInfoList.nd': context => {
+    const { world, account, fields } = context;
+    // Requests with codes count pages from 1, requests with ids from 0.
     const { orgCode, matklCode, customerCode } = fields;
     const org = world.organisations.find(({ code }) => code === orgCode);
     const group = world.materialGroups.find(({ id, code }) =>
       matklCode ? code === matklCode : `${id}` === `${fields.matklIdParam}`,
     );
     const purse = `${org?.id ?? fields.orgIdParam}-${group?.id}`;
-    const dealer = customerCode ? merchant(ask, customerCode).id : account.customerId;
+    const dealer = customerCode ? merchant(context, customerCode).id : account.customerId;
     const waiting = ordersWithReservedMoney(world, dealer, purse).map(order => ({
       ...makerOrder(world, order),
       matklName: group?.name,
-      // The money is taken when the goods leave.
+      // The money is only reserved until the goods are shipped.
       fkStatus: '待扣款',
       orderType: orderTypes[order.type ?? 'common'][1],
       status: statusesOf[stageOf(world, order)].maker[1],
@@ -105,39 +107,39 @@ export const balanceFamily = main({
     return { dataList: { totalPages: totalPage, list } };
   },
 
-  'GET /balance/flowBalanceParam.nd': ask => {
-    const types = new Set(ask.world.bookings.map(({ businessTypeName }) => businessTypeName));
+  'GET /balance/flowBalanceParam.nd': context => {
+    const types = new Set(context.world.bookings.map(({ businessTypeName }) => businessTypeName));
     return {
       data: {
-        orgDict: ask.world.organisations.map(byCode),
+        orgDict: context.world.organisations.map(toOption),
         businessTypeDict: [...types, '提货扣款', '退货入账'].map(name => ({ code: name, name })),
-        custDict: merchantsOf(ask)
+        custDict: merchantsOf(context)
           .reverse()
           .map(({ customerCode, customerName }) => ({ code: customerCode, name: customerName })),
       },
     };
   },
-  // An organisation gives credit for each family separately.
+  // Organisations give credit for each product family separately.
   'GET /balance/creditRange.nd': ({ world, fields }) => {
     const org = world.organisations.find(({ code }) => code === fields.orgCode);
-    return { list: world.materialGroups.filter(({ orgId }) => orgId === org?.id).map(byCode) };
+    return { list: world.materialGroups.filter(({ orgId }) => orgId === org?.id).map(toOption) };
   },
-  'GET /balance/flowBalance.nd': ask => {
-    const { world, fields } = ask;
-    const dealer = merchant(ask, fields.mdmCode);
+  'GET /balance/flowBalance.nd': context => {
+    const { world, fields } = context;
+    const dealer = merchant(context, fields.mdmCode);
     const org = world.organisations.find(({ code }) => code === fields.orgCode);
-    const [found] = pursesOf(world, [org?.id], [fields.creditRange]);
-    if (!found) return refuse('信贷范围不存在');
-    const flow = flowOf(world, dealer.id, found.purse);
+    const [match] = pursesOf(world, [org?.id], [fields.creditRange]);
+    if (!match) return refuse('信贷范围不存在');
+    const flow = flowOf(world, dealer.id, match.purse);
     const monthOf = ({ orderDateStr }: Booking) => orderDateStr.slice(0, 7);
     const month = flow.filter(row => monthOf(row) === fields.yearMonth);
-    const [income, spent] = [
+    const [income, expenses] = [
       month.filter(booking => booking.amount > 0),
       month.filter(booking => booking.amount < 0),
     ];
     const beginBalance = sum(flow.filter(row => monthOf(row) < fields.yearMonth));
-    const ways: Record<string, Booking[]> = { 0: income, 1: spent };
-    const rows = (ways[`${fields.inOutType}`] ?? month).filter(
+    const rowsByDirection: Record<string, Booking[]> = { 0: income, 1: expenses };
+    const rows = (rowsByDirection[`${fields.inOutType}`] ?? month).filter(
       ({ businessTypeName, voucher }) =>
         (!fields.businessType || businessTypeName === fields.businessType) &&
         voucher.includes(fields.voucher ?? ''),
@@ -153,7 +155,7 @@ export const balanceFamily = main({
       balanceInfo: {
         beginBalance,
         inFund: sum(income),
-        outFund: Math.abs(sum(spent)),
+        outFund: Math.abs(sum(expenses)),
         endBalance: toCents(beginBalance + sum(month)),
       },
     };

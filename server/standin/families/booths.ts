@@ -79,7 +79,7 @@ function boothOf(world: World, report: Report, booth: Report['booths'][number]) 
   };
 }
 
-/** The amount that the maker pays, once all have agreed. */
+/** The amount that the maker pays, after the last approval. */
 const approvalsOf = (world: World, report: Report) =>
   report.state === '已完成'
     ? [
@@ -105,7 +105,7 @@ const approvalsOf = (world: World, report: Report) =>
       ]
     : [];
 
-const found = ({ world, account, fields }: Context) =>
+const matchingReports = ({ world, account, fields }: Context) =>
   world.boothReports
     .filter(({ customerId }) => customerId === account.customerId)
     .filter(({ state }) => !fields.checkStatusName || state === fields.checkStatusName)
@@ -153,9 +153,9 @@ export const boothFamily = main({
     data: { annualSalesScale: 260 },
   }),
 
-  'POST /distributeBoothReport/findPage.nd': ask => {
-    const { list, totalPage } = page(found(ask), ask.fields);
-    return { data: { content: list.map(report => rowOf(ask.world, report)), totalPage } };
+  'POST /distributeBoothReport/findPage.nd': context => {
+    const { list, totalPage } = page(matchingReports(context), context.fields);
+    return { data: { content: list.map(report => rowOf(context.world, report)), totalPage } };
   },
   'GET /distributeBoothReport/findDetail.nd': ({ world, account, fields, origin }) => {
     const report = boothReportOf(world, account, fields.id);

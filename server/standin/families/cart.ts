@@ -9,7 +9,7 @@ import { totalOf } from '../world/placeOrder';
 import { agentPrice, fixedDiscount, makerPrice, toCents } from '../world/prices';
 import { channelOf, productOf } from '../world/products';
 import { unusedAmount } from '../world/rebates';
-import { card } from './catalogue';
+import { productCard } from './catalogue';
 
 const ids = (value: unknown) => `${value ?? ''}`.split(',');
 
@@ -21,19 +21,20 @@ const keyOf = (world: World, line: CartLine) => {
 const ownLines = (world: World, customerId: number) =>
   world.cart.filter(line => line.customerId === customerId);
 
-/** The buyer's own cart lines by their ids; a missing one fails the request. */
+/** The buyer's cart lines with these ids. Refuses the request if one is missing. */
 export function linesOf({ world, account }: Pick<Context, 'world' | 'account'>, lineIds: unknown) {
-  const own = ownLines(world, account.customerId);
+  const lines = ownLines(world, account.customerId);
   return ids(lineIds).map(
-    id => own.find(line => `${line.id}` === id) ?? refuse('购物车商品已变更，请返回购物车重新下单'),
+    id =>
+      lines.find(line => `${line.id}` === id) ?? refuse('购物车商品已变更，请返回购物车重新下单'),
   );
 }
 
 function cartLine(world: World, customer: Customer, line: CartLine) {
   const product = productOf(world, line.productId);
-  const { id, ...shown } = card(world, customer, product);
+  const { id, ...card } = productCard(world, customer, product);
   return {
-    ...shown,
+    ...card,
     id: line.id,
     productId: id,
     quantity: line.quantity,
@@ -50,7 +51,7 @@ function cartLine(world: World, customer: Customer, line: CartLine) {
   };
 }
 
-/** A line as it is billed, under the policy that was chosen for it. */
+/** A cart line with its price, under the policy that was chosen for it. */
 export function billedLine(world: World, customer: Customer, line: CartLine, policyId?: string) {
   const product = productOf(world, line.productId);
   const policy = product.policies.find(({ id }) => `${id}` === policyId);
@@ -77,16 +78,16 @@ export function billedLine(world: World, customer: Customer, line: CartLine, pol
 
 export type BilledLine = ReturnType<typeof billedLine>;
 
-/** Only what was shown may be ordered: the same quantity, price and policy in each line. */
+/** Identifies the shown quantities, prices and policies. An order is refused if they have changed since. */
 export const bill = (lines: BilledLine[]) =>
   JSON.stringify(lines.map(({ id, quantity, price, policyId }) => [id, quantity, price, policyId]));
 
 const advanceRate = 0.2;
 
-/** Routine orders of freezers are paid according to their delivery week. */
-const paidByWeek = (orgAndGroup: string) => orgAndGroup.endsWith('-202');
+/** Whether routine orders are paid according to their delivery week, as freezers are. */
+const isPaidByWeek = (orgAndGroup: string) => orgAndGroup.endsWith('-202');
 
-/** What an order confirmation shows for these lines. */
+/** The data of an order confirmation for these lines. */
 export function confirmation(
   world: World,
   customer: Customer,
@@ -117,7 +118,7 @@ export function confirmation(
       cartMap: { [orgAndGroup]: lines },
       balanceMap: { [orgAndGroup]: balance },
       balanceDTO: balance,
-      isPujie: paidByWeek(orgAndGroup),
+      isPujie: isPaidByWeek(orgAndGroup),
       advancePayRate: advanceRate * 100,
       billToDTOs: [{ id: customer.id * 10 + 1, drawerName: customer.customerName }],
       customerAddressDTOs: world.addresses.filter(
@@ -130,38 +131,42 @@ export function confirmation(
   };
 }
 
-function add({ world, account, fields }: Context, quantity: number, once?: { policyId?: string }) {
+function addLine(
+  { world, account, fields }: Context,
+  quantity: number,
+  direct?: { policyId?: string },
+) {
   const product = productOf(world, fields.productId);
   if (`${product.org.id}` !== `${fields.orgId}`) refuse('该商品不在所选供应商销售');
   if (!Number.isInteger(quantity) || quantity < 1) refuse('购买数量不正确');
-  const known = ownLines(world, account.customerId).find(
-    line => line.productId === product.id && Boolean(line.boughtNow) === Boolean(once),
+  const existingLine = ownLines(world, account.customerId).find(
+    line => line.productId === product.id && Boolean(line.boughtNow) === Boolean(direct),
   );
-  const line = known ?? {
+  const line = existingLine ?? {
     id: world.nextId(),
     customerId: account.customerId,
     productId: product.id,
     quantity: 0,
   };
-  if (!known) world.cart.push(line);
+  if (!existingLine) world.cart.push(line);
   // Buying at once sets the quantity; adding to the cart increases it.
-  line.quantity = once ? quantity : line.quantity + quantity;
-  if (once) Object.assign(line, { boughtNow: true, ...once });
+  line.quantity = direct ? quantity : line.quantity + quantity;
+  if (direct) Object.assign(line, { boughtNow: true, ...direct });
   return line;
 }
 
-const addToCart = (ask: Context) => {
-  add(ask, Number(ask.fields.num));
+const addToCart = (context: Context) => {
+  addLine(context, Number(context.fields.num));
   return { msg: '添加成功' };
 };
 
 export const cartFamily = main({
   'POST /cart/addToCart.nd': addToCart,
   'GET /cart/addToCartNew.nd': addToCart,
-  'GET /cart/addToCartAddBuy.nd': ask => {
-    const { world, account, fields } = ask;
+  'GET /cart/addToCartAddBuy.nd': context => {
+    const { world, account, fields } = context;
     const policyId = fields.policyId || undefined;
-    const line = add(ask, Number(fields.qty), { policyId });
+    const line = addLine(context, Number(fields.qty), { policyId });
     const customer = customerOf(world, account);
     return confirmation(world, customer, keyOf(world, line), [
       billedLine(world, customer, line, policyId),
@@ -184,32 +189,32 @@ export const cartFamily = main({
       line => keyOf(world, line) === fields.orgAndGroup,
     );
     const products = lines.map(line => productOf(world, line.productId));
-    const chosen = products.filter(
+    const productsWithPolicies = products.filter(
       product => product.policies.length && channelOf(customer, product) === 'N',
     );
     return {
       orgAndGroup: fields.orgAndGroup,
       customerModel: customer,
       cartDTOs: lines.map(line => cartLine(world, customer, line)),
-      policyMap: Object.fromEntries(chosen.map(({ id, policies }) => [id, policies])),
+      policyMap: Object.fromEntries(productsWithPolicies.map(({ id, policies }) => [id, policies])),
     };
   },
-  'POST /cart/updateQuantity.nd': ask => {
-    const quantity = Number(ask.fields.quantity);
+  'POST /cart/updateQuantity.nd': context => {
+    const quantity = Number(context.fields.quantity);
     if (!Number.isInteger(quantity) || quantity < 1) return 'N';
-    for (const line of linesOf(ask, ask.fields.cartId)) line.quantity = quantity;
+    for (const line of linesOf(context, context.fields.cartId)) line.quantity = quantity;
     return 'Y';
   },
-  'POST /cart/updateQty.nd': ask => {
-    const quantities = ids(ask.fields.quantity).map(Number);
-    linesOf(ask, ask.fields.cartId).forEach((line, index) => {
+  'POST /cart/updateQty.nd': context => {
+    const quantities = ids(context.fields.quantity).map(Number);
+    linesOf(context, context.fields.cartId).forEach((line, index) => {
       line.quantity = quantities[index] || line.quantity;
     });
     return {};
   },
-  'POST /cart/deleteProduct.nd': ask => {
-    const gone = linesOf(ask, ask.fields.cartIds || ask.fields.cartId);
-    ask.world.cart = ask.world.cart.filter(line => !gone.includes(line));
+  'POST /cart/deleteProduct.nd': context => {
+    const lines = linesOf(context, context.fields.cartIds || context.fields.cartId);
+    context.world.cart = context.world.cart.filter(line => !lines.includes(line));
     return 'Y';
   },
   'POST /cart/changePolicy.nd': ({ world, fields }) => {
@@ -229,7 +234,7 @@ export const cartFamily = main({
   },
   'POST /cart/orderWeek.nd': () => ({
     list: [0, 1, 2, 3, 4].map(weeks => {
-      // For the toolkit a week begins on Sunday.
+      // In dayjs, weeks begin on Sunday.
       const monday = dayjs().subtract(1, 'day').startOf('week').add(weeks, 'week').add(1, 'day');
       const first = monday.startOf('year');
       const week = Math.floor(monday.diff(first, 'day') / 7) + 1;
@@ -249,11 +254,11 @@ export const cartFamily = main({
   },
   'GET /cart/checkChangGuiQtyApp.nd': ({ world, fields }) => {
     const quantities = ids(fields.qtys).map(Number);
-    const few = ids(fields.pids)
+    const tooFew = ids(fields.pids)
       .map(id => productOf(world, id))
       .filter(({ purchaseType }, index) => purchaseType === 2 && (quantities[index] ?? 0) < 2);
-    const models = few.map(({ model }) => model).join('、');
-    return few.length
+    const models = tooFew.map(({ model }) => model).join('、');
+    return tooFew.length
       ? { success: '1', msg: `常规采购每个型号至少2台：${models}` }
       : { success: '0' };
   },

@@ -4,38 +4,43 @@ import type { World } from '../world';
 import { balanceOf, checkPayable, costOf, payFees, payOrder } from '../world/money';
 import type { Order } from '../world/orders';
 import { depositsOf, isUnpaid, payDeposits } from '../world/participations';
-import { documents, totalOf } from './fees';
+import { feeDocuments, totalOf } from './fees';
 
 const ownOrder = ({ world, account }: Context, id: unknown): Order =>
   world.orders.find(
     order => `${order.id}` === `${id}` && order.customerId === account.customerId,
   ) ?? refuse('订单不存在');
 
-/** Where dealers pay: fees and orders, from their balance or at the bank. */
+/** Payments of fees and orders, from the balance or at the bank. */
 export const cashierFamily = [
   ...main({
-    'POST /orderServiceFee/sapPay.nd': ask => {
-      const { feeCodeList, invoiceType } = ask.fields;
-      payFees(ask.world, documents(ask, feeCodeList), '余额支付', invoiceType);
+    'POST /orderServiceFee/sapPay.nd': context => {
+      const { feeCodeList, invoiceType } = context.fields;
+      payFees(context.world, feeDocuments(context, feeCodeList), '余额支付', invoiceType);
       return { msg: '支付成功' };
     },
-    'POST /orderServiceFee/payInfo.nd': ask => {
-      const { feeCodeList, invoiceType } = ask.fields;
-      const fees = documents(ask, feeCodeList);
-      checkPayable(ask.world, fees, invoiceType);
+    'POST /orderServiceFee/payInfo.nd': context => {
+      const { feeCodeList, invoiceType } = context.fields;
+      const fees = feeDocuments(context, feeCodeList);
+      checkPayable(context.world, fees, invoiceType);
       const codes = fees.map(({ code }) => code);
       const query = new URLSearchParams({ type: `${invoiceType}` });
-      return { data: { qrCodeUrl: `${ask.origin}/kdvapi/cashier/${codes.join('-')}?${query}` } };
+      return {
+        data: { qrCodeUrl: `${context.origin}/kdvapi/cashier/${codes.join('-')}?${query}` },
+      };
     },
-    'GET /order/queryBalance.nd': ask => {
-      const { customerId, orgAndGroup } = ownOrder(ask, ask.fields.orderId);
-      return { data: { canUseMoney: balanceOf(ask.world, Number(customerId), orgAndGroup).free } };
+    'GET /order/queryBalance.nd': context => {
+      const { customerId, orgAndGroup } = ownOrder(context, context.fields.orderId);
+      return {
+        data: { canUseMoney: balanceOf(context.world, Number(customerId), orgAndGroup).free },
+      };
     },
-    'POST /order/gotoPayInfo.nd': ask => {
-      const order = ownOrder(ask, ask.fields.id);
+    'POST /order/gotoPayInfo.nd': context => {
+      const order = ownOrder(context, context.fields.id);
       if (order.paidOnline !== false) refuse('订单已支付，请勿重复支付');
-      if (ask.fields.payType === 'QR') return { msg: `${ask.origin}/kdvapi/cashier/${order.code}` };
-      payOrder(ask.world, order, '余额支付');
+      if (context.fields.payType === 'QR')
+        return { msg: `${context.origin}/kdvapi/cashier/${order.code}` };
+      payOrder(context.world, order, '余额支付');
       return { msg: '支付成功' };
     },
   }),
@@ -48,7 +53,7 @@ export const cashierFamily = [
   }),
 ];
 
-/** What can be paid at the bank: an order, deposits, or fees. */
+/** Finds what these codes are for: an order, deposits, or fees. */
 function billOf(world: World, codes: string[], invoiceType: unknown) {
   const order = world.orders.find(({ code }) => codes.includes(code));
   if (order)
@@ -72,9 +77,9 @@ function billOf(world: World, codes: string[], invoiceType: unknown) {
   };
 }
 
-/** A small stand-in for the bank's page. */
-function bankPage(amount: number, done: boolean | undefined, { type = '' }: Fields) {
-  const body = done
+/** A simple substitute for the bank's page. */
+function bankPage(amount: number, isPaid: boolean | undefined, { type = '' }: Fields) {
+  const body = isPaid
     ? '<h2>支付成功</h2><p>请返回应用查看结果。</p>'
     : `<h2>￥${amount.toFixed(2)}</h2><a href="?pay=1&type=${encodeURIComponent(type)}">确认支付</a>`;
   return webPage('订单支付', body);

@@ -7,14 +7,14 @@ import { agentPrice, fixedDiscount, makerPrice, retailRule } from '../world/pric
 import { channelOf, labelsOf, type Product, productOf } from '../world/products';
 import { film } from './pictures';
 
-const list = (value: unknown) => `${value ?? ''}`.split(',').filter(Boolean);
+const splitList = (value: unknown) => `${value ?? ''}`.split(',').filter(Boolean);
 
-/** The products asked for by a comma-joined list of ids, in its order. */
+/** The products with these ids, which are joined by commas. */
 const productsOf = (world: World, ids: unknown) =>
-  list(ids).flatMap(id => world.products.filter(product => `${product.id}` === id));
+  splitList(ids).flatMap(id => world.products.filter(product => `${product.id}` === id));
 
-/** The supplier's fields in every record of a product. */
-function supply(world: World, customer: Customer, product: Product) {
+/** The fields of a product's supplier. */
+function supplierFields(world: World, customer: Customer, product: Product) {
   const isFenXiao = channelOf(customer, product);
   const agent =
     isFenXiao === 'Y'
@@ -33,18 +33,18 @@ function supply(world: World, customer: Customer, product: Product) {
   };
 }
 
-const online = ({ retailPrice, model }: Product, site: string, off: number) => ({
+const onlinePrice = ({ retailPrice, model }: Product, site: string, off: number) => ({
   pagePrice: retailPrice + 200 - off,
   lowHandPrice: retailPrice - off,
   goodsLink: `https://${site}.example.com/item/${encodeURIComponent(model)}`,
 });
 
-/** A product as the list, the favourites and the goods detail carry it. */
-export function card(world: World, customer: Customer, product: Product) {
+/** A product with the field names that the app expects. */
+export function productCard(world: World, customer: Customer, product: Product) {
   return {
     id: product.id,
     productCode: `${product.id}`,
-    ...supply(world, customer, product),
+    ...supplierFields(world, customer, product),
     modelSap: product.model,
     productModel: product.model,
     productName: product.model,
@@ -61,8 +61,8 @@ export function card(world: World, customer: Customer, product: Product) {
     mainModelMap: { name: product.sold > 1500 ? '1' : '' },
     purchaseType: product.purchaseType,
     retailPriceL: product.retailPrice,
-    jdProductPrice: online(product, 'jd', 100),
-    tmProductPrice: online(product, 'tmall', 50),
+    jdProductPrice: onlinePrice(product, 'jd', 100),
+    tmProductPrice: onlinePrice(product, 'tmall', 50),
     tradeCompanySalesQty: Math.round(product.sold / 40),
     officeSalesQty: product.sold,
   };
@@ -80,14 +80,14 @@ const sorts: Record<string, (product: Product) => number> = {
   price: ({ price }) => price,
 };
 
-/** Property filters travel as "type:对开门冰箱,colour:星空灰,". */
+/** Property filters are sent as "type:对开门冰箱,colour:星空灰,". */
 function matches(product: Product, filter: string) {
-  const wanted = new Map<string, string[]>();
-  for (const choice of list(filter)) {
+  const choices = new Map<string, string[]>();
+  for (const choice of splitList(filter)) {
     const [key = '', value = ''] = choice.split(':');
-    wanted.set(key, [...(wanted.get(key) ?? []), value]);
+    choices.set(key, [...(choices.get(key) ?? []), value]);
   }
-  return [...wanted].every(([key, values]) =>
+  return [...choices].every(([key, values]) =>
     values.includes(`${product[key as 'type' | 'colour'] ?? ''}`),
   );
 }
@@ -96,11 +96,11 @@ function search({ world, account, fields }: Context) {
   const customer = customerOf(world, account);
   const { keyword, matklCodes, catalogId, purchaseType, orgId, filter, havePrice, type } = fields;
   const word = `${keyword ?? ''}`.toUpperCase();
-  const orgs = list(orgId);
-  const found = world.products.filter(
+  const orgs = splitList(orgId);
+  const products = world.products.filter(
     product =>
       `${product.model}${product.name}${product.id}`.toUpperCase().includes(word) &&
-      (!matklCodes || list(matklCodes).includes(product.group.code)) &&
+      (!matklCodes || splitList(matklCodes).includes(product.group.code)) &&
       (!catalogId || `${product.group.id}` === `${catalogId}`) &&
       (!Number(purchaseType) || product.purchaseType & Number(purchaseType)) &&
       (!orgs.length || orgs.includes(`${product.org.id}`)) &&
@@ -111,31 +111,31 @@ function search({ world, account, fields }: Context) {
   );
   const rank = sorts[fields.sortField];
   const direction = fields.sortType === 'asc' ? 1 : -1;
-  if (rank) found.sort((a, b) => direction * (rank(a) - rank(b)));
+  if (rank) products.sort((a, b) => direction * (rank(a) - rank(b)));
   const size = 10;
   const first = (Math.max(1, Number(fields.pageNum) || 1) - 1) * size;
   return {
-    list: found.slice(first, first + size).map(product => card(world, customer, product)),
-    totalPages: Math.ceil(found.length / size),
-    totalRows: found.length,
-    orgIds: [...new Set(found.map(product => product.org.id))],
+    list: products.slice(first, first + size).map(product => productCard(world, customer, product)),
+    totalPages: Math.ceil(products.length / size),
+    totalRows: products.length,
+    orgIds: [...new Set(products.map(product => product.org.id))],
   };
 }
 
-/** Some products have videos and a sheet that explain them. */
-const explanations = (ask: Context, { id, name }: Product) =>
+/** Explanations of a product, which only some products have. */
+const explanations = (context: Context, { id, name }: Product) =>
   id % 5 === 1
     ? {
         videoList: ['功能讲解', '安装要点'].map(part => ({
-          videoUrl: film(ask),
+          videoUrl: film(context),
           videoName: `${name}${part}`,
         })),
-        onePage: `${ask.origin}/kdvapi/product/viewImg.api?productId=${id}`,
+        onePage: `${context.origin}/kdvapi/product/viewImg.api?productId=${id}`,
         productExplanationDescription: '门店讲解用',
       }
     : {};
 
-/** How many pieces a dealer has sold so far. */
+/** The number of pieces that a dealer has sold so far. */
 const soldBy = (world: World, dealer: number, { id }: Product) =>
   totalsOf(
     (['retail', 'distribution'] as const)
@@ -143,8 +143,8 @@ const soldBy = (world: World, dealer: number, { id }: Product) =>
       .filter(({ product }) => product.id === id),
   ).quantity;
 
-function detail(ask: Context) {
-  const { world, account, fields } = ask;
+function productDetail(context: Context) {
+  const { world, account, fields } = context;
   const customer = customerOf(world, account);
   const product = productOf(world, fields.productId);
   const variants = world.products.filter(({ modelId }) => modelId === product.modelId);
@@ -154,13 +154,13 @@ function detail(ask: Context) {
   ];
   return {
     product: {
-      ...card(world, customer, product),
+      ...productCard(world, customer, product),
       upCatalogName: product.group.name,
       onSaleDate: '2024-03-01 00:00:00',
       qty: soldBy(world, customer.id, product),
       channelQty: product.sold,
       productContent: `<p>${product.name}，${product.text}。</p><p>整机一年、主要部件三年质保。</p>`,
-      productVideos: explanations(ask, product),
+      productVideos: explanations(context, product),
     },
     infoList: variants.map(({ id, colour }) => ({ id, color: colour, picture: `${id}` })),
     pictures: [],
@@ -170,10 +170,10 @@ function detail(ask: Context) {
   };
 }
 
-const values = (products: Product[], key: 'type' | 'colour') =>
+const valuesOf = (products: Product[], key: 'type' | 'colour') =>
   [...new Set(products.map(product => product[key]))].map(value => ({ value }));
 
-const group = (fields: Fields) => (product: Product) =>
+const inGroup = (fields: Fields) => (product: Product) =>
   !fields.catalogId || `${product.group.id}` === `${fields.catalogId}`;
 
 const isFavourite = ({ world, account, fields }: Context) =>
@@ -182,7 +182,7 @@ const isFavourite = ({ world, account, fields }: Context) =>
 export const catalogueFamily = [
   ...main({
     'POST /product/search.nd': search,
-    'GET /product/showProductInfo/{productId}/{orgId}.nd': detail,
+    'GET /product/showProductInfo/{productId}/{orgId}.nd': productDetail,
     'GET /product/findProductTab.nd': () => ({
       data: [
         { propertyValue: 'all', propertyName: '全部' },
@@ -192,18 +192,18 @@ export const catalogueFamily = [
       ],
     }),
     'GET /product/product.nd': ({ world, fields }) => {
-      const shown = world.products.filter(group(fields));
+      const products = world.products.filter(inGroup(fields));
       return {
         nameMap: { 产品类型: 'type', 颜色: 'colour' },
-        map: { 产品类型: values(shown, 'type'), 颜色: values(shown, 'colour') },
+        map: { 产品类型: valuesOf(products, 'type'), 颜色: valuesOf(products, 'colour') },
       };
     },
     'GET /product/productOrg.nd': ({ world, fields }) => {
-      const shown = world.products.filter(group({ catalogId: fields.filter1 }));
-      const sells = new Set(shown.map(product => product.org.id));
+      const products = world.products.filter(inGroup({ catalogId: fields.filter1 }));
+      const orgIds = new Set(products.map(product => product.org.id));
       return {
         list: world.organisations
-          .filter(({ id }) => sells.has(id))
+          .filter(({ id }) => orgIds.has(id))
           .map(({ id, name }) => ({ code: id, name })),
       };
     },
@@ -251,10 +251,10 @@ export const catalogueFamily = [
       data: productOf(world, fields.code).stock,
     }),
 
-    'POST /oftenProduct/findOftenProduct.nd': ask => (isFavourite(ask) ? 'Y' : 'N'),
-    'POST /oftenProduct/addOftenProduct.nd': ask => {
-      const { world, account, fields } = ask;
-      if (isFavourite(ask)) return 'N';
+    'POST /oftenProduct/findOftenProduct.nd': context => (isFavourite(context) ? 'Y' : 'N'),
+    'POST /oftenProduct/addOftenProduct.nd': context => {
+      const { world, account, fields } = context;
+      if (isFavourite(context)) return 'N';
       world.favourites.add(`${account.customerId}-${productOf(world, fields.id).id}`);
       return 'Y';
     },
@@ -263,16 +263,18 @@ export const catalogueFamily = [
     }),
     'POST /oftenProduct/showOftenProductList.nd': ({ world, account }) => {
       const customer = customerOf(world, account);
-      const kept = world.products.filter(({ id }) => world.favourites.has(`${customer.id}-${id}`));
+      const favourites = world.products.filter(({ id }) =>
+        world.favourites.has(`${customer.id}-${id}`),
+      );
       return {
-        oftenProductList: kept.map(product => card(world, customer, product)),
-        totalRows: kept.length,
+        oftenProductList: favourites.map(product => productCard(world, customer, product)),
+        totalRows: favourites.length,
       };
     },
   }),
   ...mainOpen({
-    'GET /product/findVideos.api': ask => ({
-      data: Number(ask.fields.productId) % 4 === 2 ? [film(ask)] : [],
+    'GET /product/findVideos.api': context => ({
+      data: Number(context.fields.productId) % 4 === 2 ? [film(context)] : [],
     }),
   }),
 ];

@@ -15,8 +15,8 @@ import {
 
 const bank = '6222 0038 0110 2024 186';
 
-/** The fields of a receipt that both its list and its own page have. */
-function told(world: World, receipt: Receipt) {
+/** The fields of a receipt in the list and on the detail page. */
+function receiptFields(world: World, receipt: Receipt) {
   const { id, billno, flow, amount, at } = receipt;
   const payer = world.customers.find(customer => customer.id === receipt.customerId);
   const claimed = claimedOf(receipt);
@@ -35,7 +35,7 @@ function told(world: World, receipt: Receipt) {
 }
 
 const detailOf = (world: World, receipt: Receipt) => ({
-  ...told(world, receipt),
+  ...receiptFields(world, receipt),
   claimstatus: stateOf(receipt),
   accountbank: { bankaccountnumber: bank },
   ruvi_draftbilltype: '银行承兑汇票',
@@ -54,11 +54,11 @@ const detailOf = (world: World, receipt: Receipt) => ({
   })),
 });
 
-/** The operations of the receipts' service, by the name in `method`. */
-const operations: Record<string, (ask: Context, params: Fields) => unknown> = {
+/** The operations of the receipt service, by the name in `method`. */
+const operations: Record<string, (context: Context, params: Fields) => unknown> = {
   queryNoticeBills({ world, account }, params) {
     const { claimstatus, ruvi_flowstatus: flow, tradetimeS, tradetimeE } = params;
-    const found = world.receipts.filter(
+    const receipts = world.receipts.filter(
       receipt =>
         receipt.customerId === account.customerId &&
         (!claimstatus || stateOf(receipt) === claimstatus) &&
@@ -66,15 +66,18 @@ const operations: Record<string, (ask: Context, params: Fields) => unknown> = {
         (!tradetimeS || receipt.at >= tradetimeS) &&
         (!tradetimeE || receipt.at <= tradetimeE),
     );
-    const { list, totalPage } = page(found, { pageNo: params.pageno, pageSize: params.pagesize });
+    const { list, totalPage } = page(receipts, {
+      pageNo: params.pageno,
+      pageSize: params.pagesize,
+    });
     return {
       datas: list.map(receipt => ({
-        ...told(world, receipt),
+        ...receiptFields(world, receipt),
         claimstatus: receiptStates[stateOf(receipt)],
         accountbank: bank,
       })),
       pagecount: totalPage,
-      count: found.length,
+      count: receipts.length,
     };
   },
   getNoticeBill: ({ world, account }, { id }) =>
@@ -86,11 +89,11 @@ const operations: Record<string, (ask: Context, params: Fields) => unknown> = {
   },
 };
 
-/** This service refuses in a text, although its code says accepted. */
-function answer(ask: Context) {
-  const operation = operations[ask.fields.method] ?? refuse('接口不存在');
+/** This service reports refusals in `message`, with the code for success. */
+function answer(context: Context) {
+  const operation = operations[context.fields.method] ?? refuse('接口不存在');
   try {
-    return { success: true, message: '', data: operation(ask, ask.fields.params) };
+    return { success: true, message: '', data: operation(context, context.fields.params) };
   } catch (refusal) {
     return { success: false, message: (refusal as Error).message };
   }

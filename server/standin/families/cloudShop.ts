@@ -1,7 +1,7 @@
 import { main, mainOpen, page } from '../kit';
 import { webPage } from '../webPage';
 
-/** The partner's cloud shop. On a phone it greets visitors by name, which it gets from the app. */
+/** The partner's cloud shop. On phones it gets the visitor's name from the app. */
 const home = `<h3>云店</h3><p id="who">正在营业</p><button hidden onclick="exit()">退出</button>
 <script>
   window.getInitDataCallback = ({ nickname, store }) => { who.textContent = nickname + ' ' + (store || ''); };

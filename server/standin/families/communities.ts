@@ -3,15 +3,15 @@ import type { World } from '../world';
 import { checkIn, type House, resultsOf, type Task, tasksOf } from '../world/communities';
 import { percent, wan } from '../world/figures';
 
-const sum = (figures: number[]) => figures.reduce((all, one) => all + one, 0);
+const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
 
-/** The results of some tasks together, the merchant's own and the guides'. */
+/** The total results of some tasks, from the merchant and from shop guides. */
 function progress(world: World, tasks: Task[]) {
-  const reached = tasks.map(({ taskId }) => resultsOf(world, taskId));
-  const figures = (of: 'guests' | 'sales') => ({
-    own: sum(reached.map(one => one[of])),
-    guides: sum(tasks.map(({ guided }) => guided?.[of] ?? 0)),
-    target: sum(tasks.map(task => task[of])),
+  const results = tasks.map(({ taskId }) => resultsOf(world, taskId));
+  const figures = (measure: 'guests' | 'sales') => ({
+    own: sum(results.map(figure => figure[measure])),
+    guides: sum(tasks.map(({ guided }) => guided?.[measure] ?? 0)),
+    target: sum(tasks.map(task => task[measure])),
   });
   const guests = figures('guests');
   const sales = figures('sales');
@@ -28,8 +28,8 @@ function progress(world: World, tasks: Task[]) {
   };
 }
 
-/** The same results under other names, which communities and their tasks use. */
-function finished(world: World, tasks: Task[]) {
+/** The same results with the field names of communities and their tasks. */
+function finishedFields(world: World, tasks: Task[]) {
   const { guestNum, scaleGuest, salesNum, scaleSales, ...others } = progress(world, tasks);
   return {
     ...others,
@@ -40,7 +40,7 @@ function finished(world: World, tasks: Task[]) {
   };
 }
 
-const named = ({ taskId, name: taskName, own, beginTime, endTime }: Task) => ({
+const taskFields = ({ taskId, name: taskName, own, beginTime, endTime }: Task) => ({
   taskId,
   taskName,
   beginTime,
@@ -50,14 +50,14 @@ const named = ({ taskId, name: taskName, own, beginTime, endTime }: Task) => ({
 
 const houseOf = (world: World, { customerId, district, ...house }: House) => {
   const running = tasksOf(world, customerId, true, house.id);
-  const over = tasksOf(world, customerId, false, house.id);
-  const own = world.stores.filter(store => store.customerId === customerId);
-  const shop = own.find(({ countyName }) => countyName === district) ?? own[0];
+  const pastTasks = tasksOf(world, customerId, false, house.id);
+  const stores = world.stores.filter(store => store.customerId === customerId);
+  const shop = stores.find(({ countyName }) => countyName === district) ?? stores[0];
   return {
     ...house,
-    ...finished(world, [...running, ...over]),
-    status: running.length ? 1 : over.length ? 2 : 0,
-    taskNum: running.length + over.length,
+    ...finishedFields(world, [...running, ...pastTasks]),
+    status: running.length ? 1 : pastTasks.length ? 2 : 0,
+    taskNum: running.length + pastTasks.length,
     provinceCode: shop?.provinceCode,
     provinceName: shop?.provinceName,
     cityCode: shop?.cityCode,
@@ -67,7 +67,7 @@ const houseOf = (world: World, { customerId, district, ...house }: House) => {
   };
 };
 
-/** How dealers look for customers in residential communities. */
+/** Tasks for finding customers in residential communities. */
 export const communityFamily = [
   ...main({
     'GET /compassHouseTask/showProgress.nd': ({ world, account }) => ({
@@ -88,7 +88,7 @@ export const communityFamily = [
               const shop = world.stores.find(({ id }) => id === task.shopId);
               const { targetSalesNum: targetSales, ...figures } = progress(world, [task]);
               return {
-                ...named(task),
+                ...taskFields(task),
                 ...figures,
                 targetSales,
                 shopId: task.shopId,
@@ -125,8 +125,8 @@ export const communityFamily = [
       return {
         data: {
           ...houseOf(world, house),
-          ...finished(world, tasks),
-          taskList: tasks.map(task => ({ ...named(task), ...finished(world, [task]) })),
+          ...finishedFields(world, tasks),
+          taskList: tasks.map(task => ({ ...taskFields(task), ...finishedFields(world, [task]) })),
         },
       };
     },

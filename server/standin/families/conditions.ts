@@ -10,7 +10,7 @@ type Pair = [code: string, name: string];
 const warehouses = ({ world, account }: Context): Pair[] =>
   warehousesOf(world, account.customerId).map(({ code, name }) => [code, name]);
 
-/** The owners whose stock the dealer may see: only itself. */
+/** The owners whose stock the dealer can see: only itself. */
 const owners = ({ world, account }: Context): Pair[] => {
   const { kdvCode, customerName } = customerOf(world, account);
   return [[kdvCode, customerName]];
@@ -19,7 +19,7 @@ const owners = ({ world, account }: Context): Pair[] => {
 const qualities = () => Object.entries(grades);
 
 /** The options for the fields of the gateway's forms. */
-const forms: Record<string, Record<string, (ask: Context) => Pair[]>> = {
+const forms: Record<string, Record<string, (context: Context) => Pair[]>> = {
   dmsSalesOrderProcessCondition: {
     status: () => [draftStatus, ...Object.values(statusesOf).map(({ sale }) => sale)],
   },
@@ -39,9 +39,9 @@ const forms: Record<string, Record<string, (ask: Context) => Pair[]>> = {
 };
 
 export const conditionFamily = dms({
-  getConditionOptions: ask => {
-    const { formCode, field } = ask.fields;
+  getConditionOptions: context => {
+    const { formCode, field } = context.fields;
     const options = forms[formCode]?.[field] ?? refuse(`没有${formCode}的${field}`);
-    return { data: options(ask).map(([code, name]) => ({ code, name })) };
+    return { data: options(context).map(([code, name]) => ({ code, name })) };
   },
 });

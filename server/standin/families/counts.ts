@@ -1,27 +1,27 @@
 import { dms, paged } from '../kit';
 import { checkCode, countRow, unfreeze } from '../world/counts';
 
-const is = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
+const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
 
-/** Stock that is frozen until it was counted. */
+/** Stock that is frozen until it is counted. */
 export const countFamily = dms({
   findInventoryCount: ({ world, account, fields }) => {
     const { terms = {} } = fields;
-    const found = world.counts
+    const rows = world.counts
       .filter(({ customerId }) => customerId === account.customerId)
       .map(count => countRow(world, count))
       .filter(
         row =>
           row.model.includes(terms.model ?? '') &&
           row.colour.includes(terms.colour ?? '') &&
-          is(terms.warehouseId, row.wmrWarehouse) &&
-          is(terms.invStatusId, row.invStatusId) &&
-          is(terms.materialGroupCode, row.materialGroupCode) &&
-          is(terms.status, row.status),
+          matches(terms.warehouseId, row.wmrWarehouse) &&
+          matches(terms.invStatusId, row.invStatusId) &&
+          matches(terms.materialGroupCode, row.materialGroupCode) &&
+          matches(terms.status, row.status),
       );
     const sum = (field: 'totalQty' | 'djQty' | 'jdQty') =>
-      found.reduce((total, row) => total + row[field], 0);
-    const { data: inventoryCountList, page } = paged(found, fields);
+      rows.reduce((total, row) => total + row[field], 0);
+    const { data: inventoryCountList, page } = paged(rows, fields);
     return {
       data: {
         inventoryCountList,

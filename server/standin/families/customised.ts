@@ -2,7 +2,7 @@ import { main, refuse } from '../kit';
 import type { World } from '../world';
 import { netPolicies } from '../world/prices';
 
-/** Models that are made to order: each comes in some sizes and colours. */
+/** Models that are made to order, in several sizes and colours. */
 const modelsIn = ({ products, materialGroups }: World) =>
   materialGroups.flatMap(group => {
     const variants = products
@@ -13,7 +13,7 @@ const modelsIn = ({ products, materialGroups }: World) =>
       : [];
   });
 
-/** The differences between variants: the size, with which their description begins, and the colour. */
+/** The attributes of a variant: its size, which is the first word of the description, and its colour. */
 const attributes = ({ text, colour }: World['products'][0]) => `${text.split(' ')[0]},${colour}`;
 
 /** Models that are made to order. */

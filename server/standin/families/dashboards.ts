@@ -6,7 +6,7 @@ const page = (title: string) => `<!doctype html><html lang="zh-CN"><meta charset
 <h1 style="font-size:18px">${title}</h1>
 ${['零售', '分销', '进货', '库存'].map((name, index) => `${name}<div><b style="width:${82 - index * 14}%"></b></div>`).join('')}</html>`;
 
-/** The reporting dashboards: a first answer gives the page's address. */
+/** The reporting dashboards. The first endpoint returns the address of the page. */
 export const dashboardFamily = mainOpen({
   'GET /qbi/api/velmora/qbi/dashboard/view': ({ fields, origin }) =>
     `${origin}/kdvapi/dashboard?of=${encodeURIComponent(fields.shopCode ?? fields.custCode)}`,

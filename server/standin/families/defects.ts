@@ -21,24 +21,25 @@ const pickUps = [
   { id: 8802, propertyName: '商家自送', propertyValue: '02' },
   { id: 8805, propertyName: '通信配送', propertyValue: '05' },
 ];
-const pickUp = (value: unknown) =>
+const pickUpName = (value: unknown) =>
   pickUps.find(({ propertyValue }) => propertyValue === value)?.propertyName ?? '';
 
-const kinds = 15029395643;
+const kindsId = 15029395643;
 const kindOf = (code: unknown) =>
-  dictionary(kinds).find(known => `${known.code}` === `${code}`)?.name ?? '';
+  dictionary(kindsId).find(entry => `${entry.code}` === `${code}`)?.name ?? '';
 
-const found = (ask: Context, isAsked: (defect: Defect) => boolean) =>
-  defectsOf(ask.world, ask.account).find(isAsked) ?? refuse('退残单不存在');
+const defectIn = (context: Context, isMatch: (defect: Defect) => boolean) =>
+  defectsOf(context.world, context.account).find(isMatch) ?? refuse('退残单不存在');
 
 const addressesOf = ({ world, account }: Context) =>
   world.addresses.filter(({ customerId }) => customerId === account.customerId);
 
-const has = (list: unknown, value: unknown) => !list || `${list}`.split(',').includes(`${value}`);
+const includesValue = (list: unknown, value: unknown) =>
+  !list || `${list}`.split(',').includes(`${value}`);
 
 type Row = ReturnType<typeof defectOf>;
 
-function isAsked(world: World, row: Row, fields: Fields) {
+function matchesFilters(world: World, row: Row, fields: Fields) {
   const { serialCode, zzprdmodel, createdDate = '' } = fields;
   const [from, to] = createdDate.split('_');
   const payer = world.customers.find(({ customerName }) => customerName === row.customerName);
@@ -47,13 +48,16 @@ function isAsked(world: World, row: Row, fields: Fields) {
       customerId === row.customerId && userName === row.account && type === 'main',
   );
   return (
-    has(fields.orgId, row.orgId) &&
-    has(fields.matklId, row.matklId) &&
-    has(fields.checkStatus, row.crmStatus) &&
-    has(fields.creator, row.creator) &&
-    has(fields.custId, payer?.customerCode) &&
-    has(fields.reback, pickUps.find(({ propertyName }) => propertyName === row.rebackText)?.id) &&
-    has(fields.isSub, isMain ? 0 : 1) &&
+    includesValue(fields.orgId, row.orgId) &&
+    includesValue(fields.matklId, row.matklId) &&
+    includesValue(fields.checkStatus, row.crmStatus) &&
+    includesValue(fields.creator, row.creator) &&
+    includesValue(fields.custId, payer?.customerCode) &&
+    includesValue(
+      fields.reback,
+      pickUps.find(({ propertyName }) => propertyName === row.rebackText)?.id,
+    ) &&
+    includesValue(fields.isSub, isMain ? 0 : 1) &&
     (!serialCode || row.serialCode.includes(serialCode)) &&
     (!fields.delegationCode || row.delegationCode.includes(fields.delegationCode)) &&
     (!zzprdmodel || row.detailList.some(line => line.productModel.includes(zzprdmodel))) &&
@@ -61,22 +65,24 @@ function isAsked(world: World, row: Row, fields: Fields) {
   );
 }
 
-/** The code on a machine: its material's, and a number. */
+/** The code on a machine: the material's code, and a number. */
 const codeOf = (material: unknown, number: string) => `${material}${number.padStart(17, '0')}`;
 
-/** A machine's data, by its own code or by that of its appraisal. */
-function verify({ world, fields }: Context) {
-  const { identificationCode: paper, machineCode, matnrCode } = fields;
-  if (paper && !/^JD\d{14}$/.test(paper)) refuse('未查询到该CRM鉴定单');
-  const machines = paper ? [codeOf(matnrCode, paper.slice(2)), codeOf('M99999', paper)] : [];
+/** Finds a machine by its code, or by the number of its appraisal. */
+function verifyMachine({ world, fields }: Context) {
+  const { identificationCode: appraisalCode, machineCode, matnrCode } = fields;
+  if (appraisalCode && !/^JD\d{14}$/.test(appraisalCode)) refuse('未查询到该CRM鉴定单');
+  const machines = appraisalCode
+    ? [codeOf(matnrCode, appraisalCode.slice(2)), codeOf('M99999', appraisalCode)]
+    : [];
   const repeated = wasReturned(world, machineCode ?? machines[0]);
   return {
     data: {
       machineCodeList: machines,
-      finishTime: paper ? timeIn(world, -24) : '',
+      finishTime: appraisalCode ? timeIn(world, -24) : '',
       manyTimesReturn: `${repeated}`,
       duplicateRecord: repeated ? '1' : '',
-      returnTypeId: dictionary(kinds)[0]?.code,
+      returnTypeId: dictionary(kindsId)[0]?.code,
     },
   };
 }
@@ -93,8 +99,8 @@ const machineOf = (world: World, item: Fields) => ({
   duplicateCause: item.duplicateCause ?? '',
 });
 
-/** Each product of the older form as ten pairs of a name and a value, one after the other. */
-function olderMachines(world: World, dealer: number, text: string) {
+/** The older form sends ten pairs of name and value for each product, all in one list. */
+function machinesOfOldForm(world: World, dealer: number, text: string) {
   const pairs: { name: string; value: string }[] = JSON.parse(text);
   return Array.from({ length: pairs.length / 10 }, (_, index) => {
     const item: Fields = Object.fromEntries(
@@ -102,7 +108,7 @@ function olderMachines(world: World, dealer: number, text: string) {
     );
     if (!item.productName) refuse('请选择产品型号');
     if (item.machineNum.length !== 23) refuse('请输入23位机号');
-    // A model comes in several colours: take the one that is in stock as damaged.
+    // The form doesn't contain the colour, so this takes the one that is in stock as damaged.
     const { productId, wmrWarehouse } =
       world.stock.find(
         line =>
@@ -125,11 +131,11 @@ function olderMachines(world: World, dealer: number, text: string) {
   });
 }
 
-/** Damaged machines that go back to the maker. */
+/** Returns of damaged machines to the maker. */
 export const defectFamily = [
   ...main({
-    'GET /defectiveProduct/submissionInit.nd': ask => {
-      const { world, account } = ask;
+    'GET /defectiveProduct/submissionInit.nd': context => {
+      const { world, account } = context;
       const { customerName, customerCode } = customerOf(world, account);
       return {
         uuid: `FILE${world.nextId()}`,
@@ -152,9 +158,11 @@ export const defectFamily = [
       const groups = world.materialGroups.filter(({ orgId }) => orgId === org?.id);
       return bare(Object.fromEntries(groups.map(({ code, name }) => [code, name])));
     },
-    'GET /defectiveProduct/getReturnAdd.nd': ask => {
-      const group = ask.world.materialGroups.find(({ code }) => code === ask.fields.productModel);
-      const addresses = addressesOf(ask).filter(({ matklId }) => matklId === group?.id);
+    'GET /defectiveProduct/getReturnAdd.nd': context => {
+      const group = context.world.materialGroups.find(
+        ({ code }) => code === context.fields.productModel,
+      );
+      const addresses = addressesOf(context).filter(({ matklId }) => matklId === group?.id);
       return bare(Object.fromEntries(addresses.map(({ id, address }) => [id, address])));
     },
     'GET /fxshop/getBscList.nd': () => ({
@@ -171,14 +179,14 @@ export const defectFamily = [
       const { customerName: name, customerCode: code } = customerOf(world, account);
       return { list: [{ code, name }] };
     },
-    'GET /defectiveProduct/getCreatorList.nd': ask => {
-      const names = defectsOf(ask.world, ask.account).map(({ account }) => account);
+    'GET /defectiveProduct/getCreatorList.nd': context => {
+      const names = defectsOf(context.world, context.account).map(({ account }) => account);
       return { list: [...new Set(names)].map(name => ({ code: name, name })) };
     },
 
-    'GET /defective/verifyCode.nd': verify,
-    'POST /defective/submit.nd': ask => {
-      const { world, account, fields } = ask;
+    'GET /defective/verifyCode.nd': verifyMachine,
+    'POST /defective/submit.nd': context => {
+      const { world, account, fields } = context;
       const address = world.addresses.find(({ id }) => `${id}` === `${fields.returnAddressId}`);
       const defect = returnDefects(
         world,
@@ -190,7 +198,7 @@ export const defectFamily = [
           reAddress: address?.address ?? '',
           proposerName: fields.contactPerson,
           proposerTel: fields.contactPhone,
-          rebackText: pickUp(fields.pickUpTypeId),
+          rebackText: pickUpName(fields.pickUpTypeId),
           customerName: customerOf(world, account).customerName,
         },
         fields.productInfoList.map((item: Fields) => machineOf(world, item)),
@@ -203,7 +211,7 @@ export const defectFamily = [
     },
     'POST /defectiveProduct/submissionInfo.nd': ({ world, account, fields }) => {
       const org = world.organisations.find(({ code }) => code === fields.organizationCode);
-      const machines = olderMachines(world, account.customerId, fields.fromString);
+      const machines = machinesOfOldForm(world, account.customerId, fields.fromString);
       returnDefects(
         world,
         account,
@@ -222,47 +230,51 @@ export const defectFamily = [
       return { flag: true };
     },
 
-    'GET /defectiveProduct/list.nd': ask => {
-      const rows = defectsOf(ask.world, ask.account)
-        .map(defect => defectOf(ask.world, defect, ask.account.customerId))
-        .filter(row => isAsked(ask.world, row, ask.fields));
-      const { list, totalPage } = page(rows, ask.fields);
+    'GET /defectiveProduct/list.nd': context => {
+      const rows = defectsOf(context.world, context.account)
+        .map(defect => defectOf(context.world, defect, context.account.customerId))
+        .filter(row => matchesFilters(context.world, row, context.fields));
+      const { list, totalPage } = page(rows, context.fields);
       return { list, totalPages: totalPage };
     },
-    'GET /defectiveProduct/detail.nd': ask => {
-      const defect = found(ask, ({ id }) => `${id}` === ask.fields.id);
-      const { itemList, ...salesDefective } = defectOf(ask.world, defect, ask.account.customerId);
+    'GET /defectiveProduct/detail.nd': context => {
+      const defect = defectIn(context, ({ id }) => `${id}` === context.fields.id);
+      const { itemList, ...salesDefective } = defectOf(
+        context.world,
+        defect,
+        context.account.customerId,
+      );
       return { salesDefective, itemList };
     },
-    'GET /defective/audit.nd': ask => {
-      const { defectiveId, audit: decision, auditRemark } = ask.fields;
-      const defect = found(ask, ({ id }) => `${id}` === defectiveId);
-      if (defect.customerId === ask.account.customerId) refuse('不能审核自己的退残单');
-      decideDefect(ask.world, defect, decision === '通过', auditRemark);
+    'GET /defective/audit.nd': context => {
+      const { defectiveId, audit: decision, auditRemark } = context.fields;
+      const defect = defectIn(context, ({ id }) => `${id}` === defectiveId);
+      if (defect.customerId === context.account.customerId) refuse('不能审核自己的退残单');
+      decideDefect(context.world, defect, decision === '通过', auditRemark);
       return { msg: '审核成功' };
     },
-    'GET /defectiveProduct/cancelDefective/{code}.nd': ask => {
+    'GET /defectiveProduct/cancelDefective/{code}.nd': context => {
       cancelDefect(
-        ask.world,
-        found(ask, ({ serialCode }) => serialCode === ask.fields.code),
+        context.world,
+        defectIn(context, ({ serialCode }) => serialCode === context.fields.code),
       );
       return { msg: '取消成功' };
     },
   }),
   ...dms({
-    addImperfectReturnOrder: ask => {
-      const { orderId, returnOrderId } = ask.fields;
-      found(ask, ({ id }) => `${id}` === `${returnOrderId}`).orderId = Number(orderId);
+    addImperfectReturnOrder: context => {
+      const { orderId, returnOrderId } = context.fields;
+      defectIn(context, ({ id }) => `${id}` === `${returnOrderId}`).orderId = Number(orderId);
     },
   }),
   ...mainOpen({
-    'GET /order/MobileAgent': ({ world, fields }) => progress(world, fields.id),
-    'GET /order/MobileDistributor': ({ world, fields }) => progress(world, fields.id),
+    'GET /order/MobileAgent': ({ world, fields }) => progressPage(world, fields.id),
+    'GET /order/MobileDistributor': ({ world, fields }) => progressPage(world, fields.id),
   }),
 ];
 
-/** Another site's page, which shows the status of a return. */
-function progress(world: World, id: unknown) {
+/** A page of another site, which shows the status of a return. */
+function progressPage(world: World, id: unknown) {
   const defect = world.defects.find(defect => `${defect.id}` === id) ?? refuse('退残单不存在');
   return webPage(
     '退残进度',

@@ -9,20 +9,20 @@ import { regions } from '../world/regions';
 import { saleTypes } from '../world/sales';
 import { grades, warehousesOf } from '../world/stock';
 
-const served = '370000000000';
+const servedProvince = '370000000000';
 
-/** Where the maker's lorries go: to every town of Shandong. */
+/** Whether the maker delivers to a town: only in Shandong. */
 const isServed = (code: unknown) =>
   regions.some(region => region.code === `${code}` && region.level === 4) &&
-  `${code}`.startsWith(served.slice(0, 2));
+  `${code}`.startsWith(servedProvince.slice(0, 2));
 
 export const deliveryFamily = [
   ...main({
     'POST /kdv/b2b-rest/fxZsyhGetDeliveryMethod': ({ fields }) => {
-      // Goods for a building site can be delivered there directly.
-      const more = fields.orderType === '4' ? ['07'] : [];
-      const ways = deliveryMethodsOf('01', '02', '04', '08', ...more);
-      return { data: { items: ways.map(way => ({ ...way, propertyName: way.name })) } };
+      // Only orders for building sites can be delivered to the site.
+      const extraCodes = fields.orderType === '4' ? ['07'] : [];
+      const methods = deliveryMethodsOf('01', '02', '04', '08', ...extraCodes);
+      return { data: { items: methods.map(method => ({ ...method, propertyName: method.name })) } };
     },
     'POST /orderServiceFee/findMoneyBuyBegin.nd': ({ world, fields }) => {
       if (!isServed(fields.townCode)) refuse('该地区暂不支持直配');
@@ -77,7 +77,7 @@ export const deliveryFamily = [
     'GET /address/getAddressContacts.nd': ({ world, fields }) => ({
       list: world.addresses
         .filter(({ id }) => `${id}` === `${fields.id}`)
-        // The guard's office receives goods, too.
+        // The guard's office also receives goods.
         .flatMap(({ contactPerson: contact, contactPersonTel: phone }) => [
           { contact, phone },
           { contact: '值班室', phone: '13900000009' },
@@ -105,25 +105,26 @@ export const deliveryFamily = [
       return {
         data: world.stores
           .filter(({ customerId }) => customerId === owner?.id)
-          // By the code that sales use, too.
+          // `kdvCode` is also the store's code here, because sales use it.
           .map(({ id, code, name }) => ({ id, code, kdvCode: code, fullName: name })),
       };
     },
     addressRecognition: ({ fields }) => {
       const text = `${fields.data?.keyword ?? ''}`;
-      const named = (level: number) =>
+      const regionInText = (level: number) =>
         regions.find(region => region.level === level && text.includes(region.name));
-      const place = named(4) ?? named(3);
-      // Without a town in the text, take the district's first one.
-      const town = place?.level === 3 ? regions.find(({ parent }) => parent === place.code) : place;
-      if (!place || !town) return refuse('未识别到地址');
-      const up = (code: string) => regions.find(region => region.code === code);
-      const district = up(town.parent);
-      const city = up(district?.parent ?? '');
+      const region = regionInText(4) ?? regionInText(3);
+      // If the text contains no town, this takes the first one of the district.
+      const town =
+        region?.level === 3 ? regions.find(({ parent }) => parent === region.code) : region;
+      if (!region || !town) return refuse('未识别到地址');
+      const regionWith = (code: string) => regions.find(region => region.code === code);
+      const district = regionWith(town.parent);
+      const city = regionWith(district?.parent ?? '');
       return {
         data: {
           levelAddress: {
-            province: up(city?.parent ?? '')?.name,
+            province: regionWith(city?.parent ?? '')?.name,
             city: city?.name,
             district: district?.name,
             town: town.name,
@@ -131,7 +132,7 @@ export const deliveryFamily = [
           },
           userName: /[\u4e00-\u9fff]{2,3}(?=[,，\s]*1\d{10})/.exec(text)?.[0] ?? '',
           mobile: /1\d{10}/.exec(text)?.[0] ?? '',
-          address: text.slice(text.indexOf(place.name) + place.name.length).trim(),
+          address: text.slice(text.indexOf(region.name) + region.name.length).trim(),
         },
       };
     },
@@ -141,11 +142,11 @@ export const deliveryFamily = [
     findBaseData: ({ world, account, fields }) => {
       const lists: Record<string, [string | number, string][]> = {
         cglrywy: world.accounts
-          .filter(known => known.customerId === account.customerId)
+          .filter(user => user.customerId === account.customerId)
           .map(account => [account.account, account.userName]),
         wlz: world.materialGroups.map(({ code, name }) => [code, name]),
         ywy: world.accounts
-          .filter(known => known.customerId === account.customerId)
+          .filter(user => user.customerId === account.customerId)
           .map(account => [account.account, account.userName]),
         kpf: [[customerOf(world, account).kdvCode, customerOf(world, account).customerName]],
         kczt: Object.entries(grades),

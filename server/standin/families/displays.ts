@@ -19,19 +19,19 @@ import { regionOf } from '../world/regions';
 import { type Repair, ranges, stateOf } from '../world/repairs';
 import { fileAt } from './uploads';
 
-/** An uploaded picture is identified by its name. */
+/** The address of a machine's picture. For uploaded ones, the name contains the id. */
 function pictureOf({ origin }: Context, { picture = '' }: Display) {
   const [, id] = /^(\d+)\.jpg$/.exec(picture) ?? [];
   return id ? fileAt(origin, id) : picture || null;
 }
 
-/** A line of a work order about a machine on display. */
-function lineOf(ask: Context, display: Display) {
-  const { world } = ask;
+/** A machine on display with the field names of work orders. */
+function lineOf(context: Context, display: Display) {
+  const { world } = context;
   const { model, group, org } = productOf(world, display.productId);
   const store = world.stores.find(({ id }) => id === display.storeId);
   const state = stateCodeOf(world, display);
-  const reported = world.repairs.some(({ displayId }) => displayId === display.id);
+  const hasRepair = world.repairs.some(({ displayId }) => displayId === display.id);
   return {
     workOrderDetailNo: display.code,
     sourceStockId: display.id,
@@ -52,32 +52,34 @@ function lineOf(ask: Context, display: Display) {
     qvzSyStartDate: display.from,
     qvzSyEndDate: display.until,
     yjCheckPicture: `${display.code}.png`,
-    yjCheckPictureHref: pictureOf(ask, display),
+    yjCheckPictureHref: pictureOf(context, display),
     kdvOrderCode: display.direct ? null : `CK${display.id}`,
-    button: reported ? 2 : Number(state === 'YWC' && !display.leaving),
+    button: hasRepair ? 2 : Number(state === 'YWC' && !display.leaving),
   };
 }
 
-function linesOf(ask: Context, direct: boolean) {
-  const { world, account, fields } = ask;
+function linesOf(context: Context, direct: boolean) {
+  const { world, account, fields } = context;
   const group = world.materialGroups.find(({ code }) => code === fields.matklCode);
   const stores = `${fields.storeCode ?? ''}`.split(',').filter(Boolean);
-  const is = (field: string, value: string) => !fields[field] || fields[field] === value;
+  const matches = (field: string, value: string) => !fields[field] || fields[field] === value;
   return world.displays
     .filter(display => display.customerId === account.customerId && display.direct === direct)
     .filter(display => !isRemoved(world, display))
     .filter(({ productId }) => !group || productOf(world, productId).group.id === group.id)
-    .map(display => lineOf(ask, display))
+    .map(display => lineOf(context, display))
     .filter(line => !stores.length || stores.includes(`${line.storeCode}`))
     .filter(line => `${line.storeName}`.includes(fields.storeName ?? ''))
     .filter(line => line.modeName.includes(fields.modeName ?? ''))
-    .filter(line => is('orderStatus', line.storeOrderStatus) && is('isYjDown', line.isYjDown))
-    .filter(line => is('isEnjoyPolicy', line.isEnjoyPolicy))
+    .filter(
+      line => matches('orderStatus', line.storeOrderStatus) && matches('isYjDown', line.isYjDown),
+    )
+    .filter(line => matches('isEnjoyPolicy', line.isEnjoyPolicy))
     .filter(line => fields.isEndDate !== 'T' || line.qvzSyEndDate < day());
 }
 
-/** Asks to put away display models (2), or to show new ones. */
-function submit({ world, account, fields }: Context) {
+/** Requests to remove machines on display (2), or to put new ones there. */
+function submitRequest({ world, account, fields }: Context) {
   const store = storeOf(world, customerOf(world, account), fields.storeCode);
   const lines: Fields[] = fields.modeList;
   if (fields.applyContent === 2)
@@ -98,7 +100,7 @@ function submit({ world, account, fields }: Context) {
   return { code: 200 };
 }
 
-/** The maker checks a report before it sends a technician. */
+/** The codes of a repair's states. */
 const states = { 待派单: 3, 已派单: 4, 已结单: 5, 已取消: 6, 草稿: 1 };
 
 function repairOf({ world }: Context, repair: Repair) {
@@ -138,12 +140,13 @@ function repairOf({ world }: Context, repair: Repair) {
   };
 }
 
-const has = (value: unknown, typed: unknown) => !typed || `${value ?? ''}`.includes(`${typed}`);
+const includesText = (value: unknown, text: unknown) =>
+  !text || `${value ?? ''}`.includes(`${text}`);
 
 export const displayFamily = [
   ...main({
     'GET /comm/queryShopMatkl.nd': ({ world }) => ({
-      // The partners' goods aren't sold for now.
+      // Partner products aren't available.
       list: world.materialGroups.map(({ id, code, name }) => ({
         code,
         name,
@@ -165,40 +168,40 @@ export const displayFamily = [
     },
     'GET /prototype/queryPrototypeCanPutAwayProductList.nd': ({ world, account, fields }) => {
       const store = storeOf(world, customerOf(world, account), fields.shopInfoId);
-      const sold = salesOf(world, account.customerId)
+      const products = salesOf(world, account.customerId)
         .flatMap(({ lines }) => lines.map(({ productId }) => productOf(world, productId)))
         .filter(({ group }) => group.code === fields.matklCode)
         .filter(product => !isShown(world, store.id, product));
-      const models = new Map(sold.map(({ model, group }) => [model, group.name]));
+      const models = new Map(products.map(({ model, group }) => [model, group.name]));
       return {
         data: [{ list: [...models].map(([zzprdmodel, matklName]) => ({ zzprdmodel, matklName })) }],
       };
     },
-    'POST /yj/listSpecialWork.nd': ask => ({ code: 200, data: linesOf(ask, true) }),
-    'POST /yj/listMyWork.nd': ask => {
-      const { list, totalRows } = page(linesOf(ask, false), ask.fields);
+    'POST /yj/listSpecialWork.nd': context => ({ code: 200, data: linesOf(context, true) }),
+    'POST /yj/listMyWork.nd': context => {
+      const { list, totalRows } = page(linesOf(context, false), context.fields);
       return { code: 200, data: list, totalSize: totalRows };
     },
     'POST /yj/qvzSpecialYjCheckAndUp.nd': ({ world, fields }) => {
-      const [sent] = fields.machineSns as Fields[];
-      if (!sent?.yjCheckPicture) return refuse('请上传附件');
-      const { machineSn, yjCheckPicture: picture } = sent;
+      const [machine] = fields.machineSns as Fields[];
+      if (!machine?.yjCheckPicture) return refuse('请上传附件');
+      const { machineSn, yjCheckPicture: picture } = machine;
       putOnDisplay(world, fields.workOrderDetailNo, { machineSn, picture });
       return { code: 200 };
     },
-    'POST /yj/saveSmWork.nd': submit,
-    'POST /reportInstallRepair/queryList.nd': ask => {
-      const { world, account, fields } = ask;
+    'POST /yj/saveSmWork.nd': submitRequest,
+    'POST /reportInstallRepair/queryList.nd': context => {
+      const { world, account, fields } = context;
       const rows = world.repairs
         .filter(({ customerId, displayId }) => customerId === account.customerId && displayId)
         .filter(({ displayId }) => !fields.yjId || `${fields.yjId}` === `${displayId}`)
         .filter(repair => isWithin(repair.day, fields.reportStartTime, fields.reportEndTime))
-        .map(repair => repairOf(ask, repair))
+        .map(repair => repairOf(context, repair))
         .filter(row => !fields.shopId || row.shopId === `${fields.shopId}`)
         .filter(row => !fields.yjStatus || `${row.yjStatus}` === `${fields.yjStatus}`)
         .filter(row =>
           (['productCode', 'reportCode', 'userName', 'userPhone'] as const).every(field =>
-            has(row[field], fields[field]),
+            includesText(row[field], fields[field]),
           ),
         );
       const { list, totalPage } = page(rows, fields);
@@ -206,7 +209,7 @@ export const displayFamily = [
     },
   }),
   ...terminal({
-    saveSmWork: submit,
+    saveSmWork: submitRequest,
     yjCancelWork: ({ world, fields }) => {
       cancelRequest(world, fields.workOrderDetailNo);
       return { code: 200 };
@@ -214,8 +217,8 @@ export const displayFamily = [
   }),
   ...dms({
     judgeBarCode: ({ world, fields }) => {
-      const waiting = world.displays.find(({ machineSn }) => machineSn === fields.barCode);
-      checkMachine(world, fields.barCode, fields.model, waiting?.direct ? waiting.code : undefined);
+      const display = world.displays.find(({ machineSn }) => machineSn === fields.barCode);
+      checkMachine(world, fields.barCode, fields.model, display?.direct ? display.code : undefined);
     },
   }),
 ];

@@ -19,17 +19,18 @@ const remarks = [
   '价格合适，利润一般。',
 ];
 
-/** Every second evaluation has pictures, every fourth a video. */
-const media = (ask: Pick<Context, 'origin'>, id: number, index: number) => {
-  const picture = (of: number) => `${ask.origin}/kdvapi/product/viewImg.api?productId=${of}`;
+/** Pictures and videos: every second evaluation has pictures, every fourth a video. */
+const mediaFor = (context: Pick<Context, 'origin'>, id: number, index: number) => {
+  const picture = (productId: number) =>
+    `${context.origin}/kdvapi/product/viewImg.api?productId=${productId}`;
   return {
     imgUrls: index % 2 ? [] : [picture(id), picture(id + 1)],
-    videoUrls: index % 4 ? [] : [film(ask)],
+    videoUrls: index % 4 ? [] : [film(context)],
   };
 };
 
 /** Other dealers' evaluations of a product; some products have none yet. */
-const strangers = (ask: Pick<Context, 'origin'>, { id }: Product) =>
+const otherDealersEvaluations = (context: Pick<Context, 'origin'>, { id }: Product) =>
   Array.from({ length: id % 5 }, (_, index) => ({
     id: id * 10 + index,
     type: 1 as const,
@@ -39,7 +40,7 @@ const strangers = (ask: Pick<Context, 'origin'>, { id }: Product) =>
     scorePrice: 9 - (index % 4) * 2,
     scoreProfit: 8 - (index % 3),
     remark: remarks[(id + index) % remarks.length] ?? '',
-    remarkUrlEntity: media(ask, id, index),
+    remarkUrlEntity: mediaFor(context, id, index),
     creator: `dealer${1000 + index}`,
     createdDateStr: stamp(daysAgo(index * 9 + 2)),
     draft: false,
@@ -48,93 +49,105 @@ const strangers = (ask: Pick<Context, 'origin'>, { id }: Product) =>
         ? [
             {
               remark: '用了一个月，顾客反馈不错。',
-              remarkUrlEntity: media(ask, id, 0),
+              remarkUrlEntity: mediaFor(context, id, 0),
               createdDateStr: stamp(daysAgo(index)),
             },
           ]
         : [],
   }));
 
-const opinions = (ask: Pick<Context, 'world' | 'origin'>, product: Product): Evaluation[] => [
-  ...ask.world.evaluations.filter(
+const evaluationsFor = (
+  context: Pick<Context, 'world' | 'origin'>,
+  product: Product,
+): Evaluation[] => [
+  ...context.world.evaluations.filter(
     ({ type, draft, productId }) => type === 1 && !draft && `${productId}` === `${product.id}`,
   ),
-  ...strangers(ask, product),
+  ...otherDealersEvaluations(context, product),
 ];
 
 const isGood = ({ scorePrice }: Evaluation) => Number(scorePrice) > 4;
-const isSeen = ({ remarkUrlEntity }: Evaluation) =>
+const hasMedia = ({ remarkUrlEntity }: Evaluation) =>
   Object.values(remarkUrlEntity).flat().length > 0;
 
 type Score = 'scoreProduct' | 'scorePrice' | 'scoreProfit';
 
-/** To one decimal place. */
-const mean = (all: Evaluation[], ...scores: Score[]) => {
-  const sum = all
+/** The average of these scores, with one decimal place. */
+const average = (evaluations: Evaluation[], ...scores: Score[]) => {
+  const sum = evaluations
     .flatMap(evaluation => scores.map(score => Number(evaluation[score])))
     .reduce((a, b) => a + b, 0);
-  return Math.round((sum * 10) / (all.length * scores.length || 1)) / 10;
+  return Math.round((sum * 10) / (evaluations.length * scores.length || 1)) / 10;
 };
 
-/** Dealers can only evaluate their own orders, and only see their own drafts. */
+/** Finds an order of the dealer, because others can't be evaluated. */
 const ownOrder = ({ world, account }: Context, orderNo: unknown) =>
   purchasesOf(world, account.customerId).find(({ code }) => code === orderNo) ??
   refuse('订单不存在');
 
 export const evaluationFamily = main({
-  'GET /evaluate/countDetail.nd': ask => {
-    const all = opinions(ask, productOf(ask.world, ask.fields.productId));
-    const good = all.filter(isGood).length;
+  'GET /evaluate/countDetail.nd': context => {
+    const evaluations = evaluationsFor(context, productOf(context.world, context.fields.productId));
+    const good = evaluations.filter(isGood).length;
     return {
       data: {
-        total: all.length,
-        imgOrVideoNumber: all.filter(isSeen).length,
-        badNumber: all.length - good,
-        totalScore: mean(all, 'scoreProduct', 'scorePrice', 'scoreProfit'),
-        countScoreProduct: mean(all, 'scoreProduct'),
-        countScorePrice: mean(all, 'scorePrice'),
-        countScoreProfit: mean(all, 'scoreProfit'),
-        applauseRate: `${all.length ? Math.round((good / all.length) * 100) : 0}%`,
+        total: evaluations.length,
+        imgOrVideoNumber: evaluations.filter(hasMedia).length,
+        badNumber: evaluations.length - good,
+        totalScore: average(evaluations, 'scoreProduct', 'scorePrice', 'scoreProfit'),
+        countScoreProduct: average(evaluations, 'scoreProduct'),
+        countScorePrice: average(evaluations, 'scorePrice'),
+        countScoreProfit: average(evaluations, 'scoreProfit'),
+        applauseRate: `${evaluations.length ? Math.round((good / evaluations.length) * 100) : 0}%`,
       },
     };
   },
-  'GET /evaluate/pageList.nd': ask => {
-    const { evaluateTypeList: seen, isFavorableComment: good } = ask.fields;
-    const all = opinions(ask, productOf(ask.world, ask.fields.productId)).filter(
-      evaluation => (!seen || isSeen(evaluation)) && (!good || `${isGood(evaluation)}` === good),
+  'GET /evaluate/pageList.nd': context => {
+    const { evaluateTypeList: onlyWithMedia, isFavorableComment: good } = context.fields;
+    const evaluations = evaluationsFor(
+      context,
+      productOf(context.world, context.fields.productId),
+    ).filter(
+      evaluation =>
+        (!onlyWithMedia || hasMedia(evaluation)) && (!good || `${isGood(evaluation)}` === good),
     );
-    const { list, totalPage } = page(all, ask.fields);
+    const { list, totalPage } = page(evaluations, context.fields);
     return { data: { content: list, totalPage } };
   },
-  'GET /evaluate/detail.nd': ask => {
-    const { evaluateId, orderNo, productId } = ask.fields;
+  'GET /evaluate/detail.nd': context => {
+    const { evaluateId, orderNo, productId } = context.fields;
     if (!evaluateId)
       return {
-        data: evaluationsOf(ask.world, ownOrder(ask, orderNo)).find(
+        data: evaluationsOf(context.world, ownOrder(context, orderNo)).find(
           evaluation => `${evaluation.productId}` === productId,
         ),
       };
-    const isAsked = ({ id }: Evaluation) => `${id}` === evaluateId;
-    const own = ask.world.evaluations.find(isAsked);
-    const product = () => productOf(ask.world, Math.floor(Number(evaluateId) / 10));
-    return { data: own ?? strangers(ask, product()).find(isAsked) ?? refuse('评价不存在') };
+    const isMatch = ({ id }: Evaluation) => `${id}` === evaluateId;
+    const ownEvaluation = context.world.evaluations.find(isMatch);
+    const product = () => productOf(context.world, Math.floor(Number(evaluateId) / 10));
+    return {
+      data:
+        ownEvaluation ??
+        otherDealersEvaluations(context, product()).find(isMatch) ??
+        refuse('评价不存在'),
+    };
   },
-  'GET /evaluate/listByorderNo.nd': ask => ({
-    data: evaluationsOf(ask.world, ownOrder(ask, ask.fields.orderNo)),
+  'GET /evaluate/listByorderNo.nd': context => ({
+    data: evaluationsOf(context.world, ownOrder(context, context.fields.orderNo)),
   }),
 
   'GET /evaluate/detecting/sensitiveWords.nd': ({ fields }) => ({
     code: isRude(`${fields.text}`) ? 1 : 0,
   }),
-  'POST /evaluate/batchAdd.nd': ask => {
+  'POST /evaluate/batchAdd.nd': context => {
     const records: (Sent & { orderNo: string; draft: boolean })[] =
-      ask.fields.custProductEvaluateDtoList;
+      context.fields.custProductEvaluateDtoList;
     const [first] = records;
-    const order = ownOrder(ask, first?.orderNo);
-    evaluate(ask.world, order, ask.account.account, records, first?.draft);
+    const order = ownOrder(context, first?.orderNo);
+    evaluate(context.world, order, context.account.account, records, first?.draft);
   },
-  'POST /evaluate/appendEvaluate.nd': ask => {
-    const added = ask.fields.custAppendEvaluateDtoList;
-    addFollowUp(ask.world, ownOrder(ask, added[0]?.orderNo), added);
+  'POST /evaluate/appendEvaluate.nd': context => {
+    const followUps = context.fields.custAppendEvaluateDtoList;
+    addFollowUp(context.world, ownOrder(context, followUps[0]?.orderNo), followUps);
   },
 });

@@ -22,8 +22,8 @@ const kindOf = ({ added }: FeeDocument) =>
     ? { label: '补交', documentType: 2, documentTypeName: '补交单' }
     : { label: '', documentType: 1, documentTypeName: '支付单' };
 
-/** The dealer's own documents by their codes, given as a list or joined by commas. */
-export function documents({ world, account }: Context, codes: unknown): FeeDocument[] {
+/** The dealer's fee documents with these codes, given as a list or joined by commas. */
+export function feeDocuments({ world, account }: Context, codes: unknown): FeeDocument[] {
   return `${codes ?? ''}`
     .split(',')
     .map(
@@ -38,7 +38,7 @@ export const totalOf = (fees: FeeDocument[]) =>
 
 const sourceOf = ({ orderCode }: FeeDocument) => (orderCode.startsWith('BHO') ? 'B2B' : 'DMS');
 
-/** The charged lines, with the field names of both pages that show them. */
+/** The charged lines with the field names that the app expects. */
 function linesOf(world: World, fee: FeeDocument) {
   const order = world.orders.find(({ id }) => id === fee.orderId);
   return fee.items.map(({ productId, quantity, fee: serviceFee }, index) => {
@@ -61,9 +61,9 @@ function linesOf(world: World, fee: FeeDocument) {
   });
 }
 
-function head(world: World, fee: FeeDocument) {
+function headOf(world: World, fee: FeeDocument) {
   const { paid } = fee;
-  const invoiced = dictionary(14963960652).find(({ code }) => `${code}` === paid?.invoiceType);
+  const invoiceType = dictionary(14963960652).find(({ code }) => `${code}` === paid?.invoiceType);
   return {
     feeCode: fee.code,
     ...kindOf(fee),
@@ -78,19 +78,19 @@ function head(world: World, fee: FeeDocument) {
     refundMoney: paid && isVoid(world, fee) ? fee.amount : '',
     payTime: paid?.at ?? '',
     payTypeName: paid?.how ?? '',
-    invoiceTypeName: invoiced?.name ?? '',
+    invoiceTypeName: invoiceType?.name ?? '',
     invoiceStatusName: paid ? '已开票' : '未开票',
     relationOrderCode: fee.orderCode,
     relationOrderId: `${fee.orderId}`,
   };
 }
 
-/** The quantities of some lines by status, with the field names of either back end. */
-function counts(world: World, ids: unknown) {
-  const wanted = `${ids}`.split(',');
+/** The quantities of order lines by status, with the field names of both back ends. */
+function quantitiesOf(world: World, ids: unknown) {
+  const lineIds = `${ids}`.split(',');
   return world.orders.flatMap(order =>
     order.lines
-      .filter(({ id }) => wanted.includes(`${id}`))
+      .filter(({ id }) => lineIds.includes(`${id}`))
       .map(({ id, quantity, cancelled, price }) => ({
         itemId: id,
         dmsIds: id,
@@ -108,7 +108,7 @@ function counts(world: World, ids: unknown) {
   );
 }
 
-const fits = (world: World, fields: Fields) => {
+const matchesFilters = (world: World, fields: Fields) => {
   const [from = '', to = ''] = `${fields.createdDate ?? ''}`.split('_');
   return (fee: FeeDocument) =>
     (!fields.status || `${statusOf(world, fee)}` === `${fields.status}`) &&
@@ -123,9 +123,9 @@ export const feeFamily = [
     'POST /orderServiceFee/queryYue.nd': ({ world, account }) => ({
       msg: { canUseMoney: balanceOf(world, account.customerId, feePurse).free },
     }),
-    'GET /orderServiceFee/selectByCode.nd': ask => {
-      const { world, account, fields } = ask;
-      const fees = documents(ask, fields.code);
+    'GET /orderServiceFee/selectByCode.nd': context => {
+      const { world, account, fields } = context;
+      const fees = feeDocuments(context, fields.code);
       const [first] = fees as [FeeDocument];
       const shared = {
         amount: totalOf(fees),
@@ -137,7 +137,7 @@ export const feeFamily = [
         return {
           data: { ...shared, serviceFeeCode: fees.map(({ code }) => code), orderCodeList: orders },
         };
-      const { documentTypeName, statusName, documentSourceName, creator } = head(world, first);
+      const { documentTypeName, statusName, documentSourceName, creator } = headOf(world, first);
       return {
         data: {
           ...shared,
@@ -157,27 +157,29 @@ export const feeFamily = [
         },
       };
     },
-    'POST /orderServiceFee/queryFeeItem.nd': ask => {
-      const { world, fields, origin } = ask;
-      const [fee] = documents(ask, fields.feeCode) as [FeeDocument];
+    'POST /orderServiceFee/queryFeeItem.nd': context => {
+      const { world, fields, origin } = context;
+      const [fee] = feeDocuments(context, fields.feeCode) as [FeeDocument];
       const data = linesOf(world, fee);
       const volumeAll = toCents(data.reduce((sum, { volume, qty }) => sum + volume * qty, 0));
       const invoiceUrl = fee.paid ? `${origin}/kdvapi/invoice/${fee.code}` : '';
-      return { main: { ...head(world, fee), volumeAll, invoiceUrl }, data };
+      return { main: { ...headOf(world, fee), volumeAll, invoiceUrl }, data };
     },
     'GET /orderServiceFee/orderServiceFeeSignQty.nd': ({ world, fields }) => ({
-      list: counts(world, fields.itemIds),
+      list: quantitiesOf(world, fields.itemIds),
     }),
     'POST /fast/orderServiceFee/orderServiceFee/page.nd': ({ world, account, fields }) => {
-      const own = world.fees
+      const fees = world.fees
         .filter(({ customerId }) => customerId === account.customerId)
         .sort((a, b) => b.created.localeCompare(a.created));
-      const { list, totalPage } = page(own.filter(fits(world, fields)), fields);
-      return { list: list.map(fee => head(world, fee)), totalPages: totalPage };
+      const { list, totalPage } = page(fees.filter(matchesFilters(world, fields)), fields);
+      return { list: list.map(fee => headOf(world, fee)), totalPages: totalPage };
     },
   }),
   ...mainOpen({ 'GET /invoice/{code}': ({ fields }) => pdf(`Invoice ${fields.code}`) }),
   ...dms({
-    findFeeOrderCountByItem: ({ world, fields }) => ({ data: counts(world, fields.itemsIds) }),
+    findFeeOrderCountByItem: ({ world, fields }) => ({
+      data: quantitiesOf(world, fields.itemsIds),
+    }),
   }),
 ];

@@ -7,20 +7,24 @@ import { stockOf } from '../world/stock';
 
 type Turnover = ReturnType<typeof turnover>;
 
-const growth = (now: number, before: number) => percent(now - before, before);
-const arrow = (now: number, before: number) => (now < before ? '0' : '1');
-const signed = (value: number) => `${value < 0 ? '' : '+'}${value.toFixed(1)}%`;
+const growth = (current: number, previous: number) => percent(current - previous, previous);
+const arrow = (current: number, previous: number) => (current < previous ? '0' : '1');
+const withSign = (value: number) => `${value < 0 ? '' : '+'}${value.toFixed(1)}%`;
 
-/** A dealer's trade in a month or a year, in the period before, and one year earlier. */
-const traded = ({ world, account }: Context, period = dayjs().format('YYYY-MM'), group?: string) =>
+/** A dealer's turnover in a month or a year, in the period before, and one year earlier. */
+const turnoversOf = (
+  { world, account }: Context,
+  period = dayjs().format('YYYY-MM'),
+  group?: string,
+) =>
   [0, 1, 12].map(months => {
-    const form = 'YYYY-MM'.slice(0, period.length);
-    const at = dayjs(period).subtract(months, 'month').format(form);
-    return turnover(world, account.customerId, { from: at, to: at }, group);
-  }) as [now: Turnover, lastMonth: Turnover, lastYear: Turnover];
+    const format = 'YYYY-MM'.slice(0, period.length);
+    const date = dayjs(period).subtract(months, 'month').format(format);
+    return turnover(world, account.customerId, { from: date, to: date }, group);
+  }) as [current: Turnover, lastMonth: Turnover, lastYear: Turnover];
 
 /** The indicators by which the maker rates a dealer, and their monthly targets. */
-const judged = ({ sales, retail, purchases }: Turnover) =>
+const indicatorsOf = ({ sales, retail, purchases }: Turnover) =>
   [
     ['销售', wan(sales.amount), 12],
     ['零售', wan(retail.amount), 8],
@@ -32,74 +36,79 @@ const judged = ({ sales, retail, purchases }: Turnover) =>
 
 const margin = ({ retail }: Turnover) => percent(retail.amount - retail.cost, retail.amount);
 
-/** A dealer's result for each indicator: in total, or in one of the maker's families. */
-function judgement(ask: Context, period: string, group?: string) {
-  const [now, , lastYear] = traded(ask, period, group);
-  const before = judged(lastYear);
-  const parts = group ? ask.world.materialGroups.length : 1;
-  return judged(now).map(([functionName, accomplish, monthly], index) => {
+/** A dealer's result for each indicator, in total or for one product family. */
+function evaluationOf(context: Context, period: string, group?: string) {
+  const [current, , lastYear] = turnoversOf(context, period, group);
+  const previous = indicatorsOf(lastYear);
+  const parts = group ? context.world.materialGroups.length : 1;
+  return indicatorsOf(current).map(([functionName, accomplish, monthly], index) => {
     const year = monthly * (period.length > 4 ? 1 : 12);
     const target = functionName.endsWith('占比') ? monthly : year / parts;
     return {
       functionName,
       accomplish,
       target,
-      yoy: growth(accomplish, before[index]?.[1] ?? 0),
-      rate: functionName === '毛利' ? margin(now) : percent(accomplish, target),
+      yoy: growth(accomplish, previous[index]?.[1] ?? 0),
+      rate: functionName === '毛利' ? margin(current) : percent(accomplish, target),
       basicOperationPoint: 20 - index,
     };
   });
 }
 
-/** One figure of this month, as the cards of a store compare it. */
-function compared(ask: Context, figureOf: (traded: Turnover) => number) {
-  const [now, lastMonth, lastYear] = traded(ask).map(figureOf) as [number, number, number];
+/** A figure of this month, compared with last month and last year. */
+function comparisonOf(context: Context, figureOf: (traded: Turnover) => number) {
+  const [current, lastMonth, lastYear] = turnoversOf(context).map(figureOf) as [
+    number,
+    number,
+    number,
+  ];
   return {
-    now,
+    current,
     changes: {
-      arrowMonth: arrow(now, lastMonth),
-      chain: `${Math.abs(growth(now, lastMonth))}%`,
-      arrowYear: arrow(now, lastYear),
-      year: `${Math.abs(growth(now, lastYear))}%`,
+      arrowMonth: arrow(current, lastMonth),
+      chain: `${Math.abs(growth(current, lastMonth))}%`,
+      arrowYear: arrow(current, lastYear),
+      year: `${Math.abs(growth(current, lastYear))}%`,
     },
   };
 }
 
-interface Stocked {
+interface StockFigures {
   days: number;
   pieces: number;
 }
 
-/** The dealer's stock now, a month ago and a year ago: how much, and for how many days. */
-const stocked = ({ world, account }: Context) =>
+/** The dealer's stock now, a month ago and a year ago: its quantity, and how many days it lasts. */
+const stockFigures = ({ world, account }: Context) =>
   [0, 30, 365].map(days => {
     const moment = stamp(dayjs().subtract(days, 'day'));
     return {
       days: turnoverDays(world, account.customerId, moment),
       pieces: stockAt(world, account.customerId, moment),
     };
-  }) as [now: Stocked, lastMonth: Stocked, lastYear: Stocked];
+  }) as [now: StockFigures, lastMonth: StockFigures, lastYear: StockFigures];
 
-const apart = (now: number, before: number, unit: string) => `${Math.abs(now - before)}${unit}`;
+const difference = (current: number, previous: number, unit: string) =>
+  `${Math.abs(current - previous)}${unit}`;
 
 export const figureFamily = [
   ...main({
-    'GET /evaluation/findComprehensiveEvaluationNew.nd': ask => {
-      const period = `${ask.fields.queryTime ?? dayjs().format('YYYY-MM')}`.slice(0, 7);
-      const all = { name: '合计', judged: judgement(ask, period) };
-      const families = ask.world.materialGroups.map(({ code, name }) => ({
+    'GET /evaluation/findComprehensiveEvaluationNew.nd': context => {
+      const period = `${context.fields.queryTime ?? dayjs().format('YYYY-MM')}`.slice(0, 7);
+      const total = { name: '合计', results: evaluationOf(context, period) };
+      const families = context.world.materialGroups.map(({ code, name }) => ({
         name,
-        judged: judgement(ask, period, code),
+        results: evaluationOf(context, period, code),
       }));
       return {
         data: {
-          individualEvaluations: all.judged.map((indicator, index) => ({
+          individualEvaluations: total.results.map((indicator, index) => ({
             ...indicator,
             score: Math.min(100, indicator.rate) / 10,
             rankingShow: index + 3,
             custNum: 86,
-            materialGroupPerformanceListNew: [...families, all].flatMap(({ name, judged }) => {
-              const { accomplish, rate, yoy, basicOperationPoint } = judged[index] ?? indicator;
+            materialGroupPerformanceListNew: [...families, total].flatMap(({ name, results }) => {
+              const { accomplish, rate, yoy, basicOperationPoint } = results[index] ?? indicator;
               if (!accomplish) return [];
               return {
                 materialGroupName: name,
@@ -127,92 +136,98 @@ export const figureFamily = [
       }),
     }),
 
-    'GET /exclusive/findDelivery.nd': ask => {
-      const { now, changes } = compared(ask, ({ purchases }) => wan(purchases.amount));
-      const completion = `${percent(now, 10)}%`;
-      return { data: { deliveryData: { ...changes, currentMonthTotal: `${now}`, completion } } };
+    'GET /exclusive/findDelivery.nd': context => {
+      const { current, changes } = comparisonOf(context, ({ purchases }) => wan(purchases.amount));
+      const completion = `${percent(current, 10)}%`;
+      return {
+        data: { deliveryData: { ...changes, currentMonthTotal: `${current}`, completion } },
+      };
     },
-    'GET /exclusive/findRetail.nd': ask => {
-      const { now, changes } = compared(ask, ({ retail }) => wan(retail.amount));
-      const completion = `${percent(now, 8)}%`;
+    'GET /exclusive/findRetail.nd': context => {
+      const { current, changes } = comparisonOf(context, ({ retail }) => wan(retail.amount));
+      const completion = `${percent(current, 8)}%`;
       const year = dayjs().format('YYYY');
-      const whole = { from: `${year}-01`, to: `${year}-12` };
-      const { retail } = turnover(ask.world, ask.account.customerId, whole);
+      const thisYear = { from: `${year}-01`, to: `${year}-12` };
+      const { retail } = turnover(context.world, context.account.customerId, thisYear);
       return {
         data: {
-          // Here the change against last year has the month's name, and the year is the total.
+          // Here `chain` and `arrowMonth` compare with last year, and `year` is this year's total.
           retailData: {
             year: `${wan(retail.amount)}`,
             chain: changes.year,
             arrowMonth: changes.arrowYear,
-            currentRetailTotalAmount: now,
+            currentRetailTotalAmount: current,
             completion,
           },
         },
       };
     },
-    'GET /exclusive/findDedicatedProduct.nd': ask => {
-      const { now, changes } = compared(ask, ({ retail }) => wan(retail.upmarket));
-      const ratio = `${percent(now, wan(traded(ask)[0].retail.amount))}%`;
-      return { data: { dedicatedProduct: { ...changes, ratio, dedicatedRetailAmount: `${now}` } } };
+    'GET /exclusive/findDedicatedProduct.nd': context => {
+      const { current, changes } = comparisonOf(context, ({ retail }) => wan(retail.upmarket));
+      const ratio = `${percent(current, wan(turnoversOf(context)[0].retail.amount))}%`;
+      return {
+        data: { dedicatedProduct: { ...changes, ratio, dedicatedRetailAmount: `${current}` } },
+      };
     },
-    'GET /exclusive/findMidHigh.nd': ask => {
-      const { now, changes } = compared(ask, ({ retail }) =>
+    'GET /exclusive/findMidHigh.nd': context => {
+      const { current, changes } = comparisonOf(context, ({ retail }) =>
         percent(retail.upmarket, retail.amount),
       );
-      const { amount, upmarket } = traded(ask)[0].retail;
+      const { amount, upmarket } = turnoversOf(context)[0].retail;
       return {
         data: {
           midHigh: {
             ...changes,
-            midHighRatio: `${now}%`,
-            midLowRatio: `${(100 - now).toFixed(1)}%`,
+            midHighRatio: `${current}%`,
+            midLowRatio: `${(100 - current).toFixed(1)}%`,
             midHighAmount: `${wan(upmarket)}`,
             midLowAmount: `${wan(amount - upmarket)}`,
           },
         },
       };
     },
-    'GET /exclusive/findGrossProfit.nd': ask => {
-      const { now, changes } = compared(ask, ({ retail }) => wan(retail.amount - retail.cost));
-      const rate = `${percent(now, 2)}%`;
-      return { data: { grossProfit: { ...changes, currentGrossTotalAmount: `${now}`, rate } } };
+    'GET /exclusive/findGrossProfit.nd': context => {
+      const { current, changes } = comparisonOf(context, ({ retail }) =>
+        wan(retail.amount - retail.cost),
+      );
+      const rate = `${percent(current, 2)}%`;
+      return { data: { grossProfit: { ...changes, currentGrossTotalAmount: `${current}`, rate } } };
     },
     'GET /exclusive/findActivity.nd': () => ({
       data: { activityData: { monthActivityNum: 3, quarterActivityNum: 8 } },
     }),
-    'GET /exclusive/findInventoryTurnover.nd': ask => {
-      const [now, lastMonth, lastYear] = stocked(ask);
+    'GET /exclusive/findInventoryTurnover.nd': context => {
+      const [current, lastMonth, lastYear] = stockFigures(context);
       return {
         data: {
           inventoryTurnover: {
-            turnoverDays: now.days,
-            turnoverNum: now.pieces,
-            chainDay: apart(now.days, lastMonth.days, '天'),
-            chainNum: apart(now.pieces, lastMonth.pieces, '台'),
-            yearDay: apart(now.days, lastYear.days, '天'),
-            yearNum: apart(now.pieces, lastYear.pieces, '台'),
-            arrowChainDay: arrow(now.days, lastMonth.days),
-            arrowChainNum: arrow(now.pieces, lastMonth.pieces),
-            arrowYearDay: arrow(now.days, lastYear.days),
-            arrowYearNum: arrow(now.pieces, lastYear.pieces),
+            turnoverDays: current.days,
+            turnoverNum: current.pieces,
+            chainDay: difference(current.days, lastMonth.days, '天'),
+            chainNum: difference(current.pieces, lastMonth.pieces, '台'),
+            yearDay: difference(current.days, lastYear.days, '天'),
+            yearNum: difference(current.pieces, lastYear.pieces, '台'),
+            arrowChainDay: arrow(current.days, lastMonth.days),
+            arrowChainNum: arrow(current.pieces, lastMonth.pieces),
+            arrowYearDay: arrow(current.days, lastYear.days),
+            arrowYearNum: arrow(current.pieces, lastYear.pieces),
           },
         },
       };
     },
-    'GET /evaluation/findOperationCenter/inventory.nd': ask => {
-      const [now, lastMonth] = stocked(ask);
+    'GET /evaluation/findOperationCenter/inventory.nd': context => {
+      const [current, lastMonth] = stockFigures(context);
       const count = (type: string) =>
-        stockOf(ask.world, ask.account.customerId)
+        stockOf(context.world, context.account.customerId)
           .filter(({ wmrWarehouseType }) => wmrWarehouseType === type)
           .reduce((sum, { totalBig }) => sum + totalBig, 0);
       return {
         data: {
           inventoryTurnover: {
-            turnoverDays: now.days,
-            compareLastMonth: apart(now.days, lastMonth.days, '天'),
-            arrowMonth: arrow(now.days, lastMonth.days),
-            inventoryTotalNum: now.pieces,
+            turnoverDays: current.days,
+            compareLastMonth: difference(current.days, lastMonth.days, '天'),
+            arrowMonth: arrow(current.days, lastMonth.days),
+            inventoryTotalNum: current.pieces,
             inventoryList: [
               { name: '自有仓', count: count('70') },
               { name: '共享仓', count: count('20') },
@@ -231,12 +246,15 @@ export const figureFamily = [
     }),
   }),
   ...dms({
-    homepageSalesReport: ask => {
-      const [now, lastMonth, lastYear] = traded(ask);
-      const total = (part: 'sales' | 'retail' | 'distribution', of: 'amount' | 'quantity') => ({
-        count: now[part][of],
-        HB: signed(growth(now[part][of], lastMonth[part][of])),
-        TB: signed(growth(now[part][of], lastYear[part][of])),
+    homepageSalesReport: context => {
+      const [current, lastMonth, lastYear] = turnoversOf(context);
+      const total = (
+        part: 'sales' | 'retail' | 'distribution',
+        measure: 'amount' | 'quantity',
+      ) => ({
+        count: current[part][measure],
+        HB: withSign(growth(current[part][measure], lastMonth[part][measure])),
+        TB: withSign(growth(current[part][measure], lastYear[part][measure])),
       });
       return {
         report: {
@@ -249,16 +267,16 @@ export const figureFamily = [
         },
       };
     },
-    normalSalesReport: ask => {
-      const [{ distribution }] = traded(ask, ask.fields.terms?.queryStartTime);
+    normalSalesReport: context => {
+      const [{ distribution }] = turnoversOf(context, context.fields.terms?.queryStartTime);
       const { amount: totalAmount, quantity: totalQty } = distribution;
       return { report: { allAmount: { totalAmount, totalQty } } };
     },
-    salesStatsReport: ask => {
-      const [now, , lastYear] = traded(ask, ask.fields.terms?.date);
-      const total = (of: 'amount' | 'quantity') => ({
-        count: now.retail[of],
-        TB: signed(growth(now.retail[of], lastYear.retail[of])),
+    salesStatsReport: context => {
+      const [current, , lastYear] = turnoversOf(context, context.fields.terms?.date);
+      const total = (measure: 'amount' | 'quantity') => ({
+        count: current.retail[measure],
+        TB: withSign(growth(current.retail[measure], lastYear.retail[measure])),
       });
       return {
         report: { salesRetailAmount: total('amount'), salesRetailQuantity: total('quantity') },

@@ -1,61 +1,64 @@
 import { type Context, dms, inspection, main, mall, refuse, terminal } from '../kit';
-import { store } from './uploads';
+import { storeFile } from './uploads';
 
-/** Pictures that travel as Base64 text, with or without "data:" before them. */
-function drawn(text: unknown): Blob {
+/** Decodes a picture that was sent as Base64, with or without "data:" in front. */
+function decodePicture(text: unknown): Blob {
   const [, data] = String(text).split(';base64,');
   if (!data) refuse('图片格式不正确');
   return new Blob([Buffer.from(data, 'base64')], { type: 'image/jpeg' });
 }
 
-const keep = (ask: Pick<Context, 'world' | 'origin'>, text: unknown) => store(ask, drawn(text));
+const storePicture = (context: Pick<Context, 'world' | 'origin'>, text: unknown) =>
+  storeFile(context, decodePicture(text));
 
-const named = (file: unknown, otherwise: string) => (file instanceof File ? file.name : otherwise);
+const fileName = (file: unknown, fallback: string) => (file instanceof File ? file.name : fallback);
 
-/** A picture with fewer bytes counts as too dark. */
-const dim = 1000;
+/** Pictures with fewer bytes count as too dark. */
+const minimumSize = 1000;
 
-/** A photo or signature of a store inspection. */
-function inspected(ask: Context) {
-  const { businessId, url } = keep(ask, ask.fields.file);
+/** Stores a photo or a signature of a store inspection. */
+function storeInspectionPhoto(context: Context) {
+  const { businessId, url } = storePicture(context, context.fields.file);
   return { success: true, returnData: { id: businessId, fileMapperPath: url } };
 }
 
-/** File requests of the back ends beside the main one. */
+/** Uploads to the other back ends. */
 export const fileFamily = [
   ...main({
-    'POST /kdv/basis-rest/specialUploadFile.nd': ask => {
-      const { businessId } = keep(ask, ask.fields.file);
+    'POST /kdv/basis-rest/specialUploadFile.nd': context => {
+      const { businessId } = storePicture(context, context.fields.file);
       return { flag: 1, id: businessId };
     },
-    'POST /kdv/basis-rest/uploadOssFileForMobile.nd': ask => {
-      const { file } = ask.fields;
+    'POST /kdv/basis-rest/uploadOssFileForMobile.nd': context => {
+      const { file } = context.fields;
       const type = file instanceof Blob && file.type.startsWith('video/') ? 'video' : 'image';
-      return { data: { success: 1, msg: store(ask, file).url, type } };
+      return { data: { success: 1, msg: storeFile(context, file).url, type } };
     },
   }),
   ...dms({
-    uploadAttachment: ask => {
-      const { businessId, url } = store(ask, ask.fields.file);
-      const fileRealName = named(ask.fields.file, '附件.jpg');
+    uploadAttachment: context => {
+      const { businessId, url } = storeFile(context, context.fields.file);
+      const fileRealName = fileName(context.fields.file, '附件.jpg');
       return { data: [{ id: businessId, fileMapperPath: url, fileRealName }] };
     },
   }),
-  ...inspection({ 'POST /app/file/uploadQvz.do': inspected }),
+  ...inspection({ 'POST /app/file/uploadQvz.do': storeInspectionPhoto }),
   ...terminal({
-    uploadQvz: inspected,
-    uploadSingleFileByQvz: ask => {
-      const { businessId, url } = keep(ask, ask.fields.file);
+    uploadQvz: storeInspectionPhoto,
+    uploadSingleFileByQvz: context => {
+      const { businessId, url } = storePicture(context, context.fields.file);
       return { code: 200, data: { fileName: `${businessId}.jpg`, url } };
     },
     recognizeStoreCheckIn: ({ world, fields }) => {
       const photo = world.files.get(`${fields.id}`);
-      return { returnData: photo instanceof Blob && photo.size < dim ? '未识别到门头' : '' };
+      return {
+        returnData: photo instanceof Blob && photo.size < minimumSize ? '未识别到门头' : '',
+      };
     },
   }),
   ...mall({
-    velmoraApiUploadBase64: ask => ({
-      data: keep(ask, ask.fields.data?.data).url.replace(/^https?:/, ''),
+    velmoraApiUploadBase64: context => ({
+      data: storePicture(context, context.fields.data?.data).url.replace(/^https?:/, ''),
     }),
   }),
 ];

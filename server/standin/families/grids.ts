@@ -3,12 +3,12 @@ import type { World } from '../world';
 import { stockAt, totalsOfGroup, tradedLines, wan } from '../world/figures';
 import { productOf } from '../world/products';
 
-/** Merchants from this id on count as new. */
-const joinedLast = 504;
+/** Merchants with this id or a higher one count as new. */
+const firstNewMerchant = 504;
 
-/** What the merchants of a grid sold in a month or a year, by material group. */
+/** The sales of a grid's merchants in a month or a year, by material group. */
 function merchantsOf(world: World, fields: Fields) {
-  const { queryDate: from = '', gridId, categoryId, matklList: groupId, newCust } = fields;
+  const { queryDate: period = '', gridId, categoryId, matklList: groupId, newCust } = fields;
   const groups = world.materialGroups.filter(
     ({ id, orgId }) =>
       (!categoryId || `${orgId}` === `${categoryId}`) && (!groupId || `${id}` === `${groupId}`),
@@ -18,18 +18,18 @@ function merchantsOf(world: World, fields: Fields) {
       const stores = world.stores.filter(({ customerId }) => customerId === id);
       return (
         (!gridId || stores.some(({ countyCode }) => countyCode === `${gridId}`)) &&
-        (`${newCust}` !== '1' || id >= joinedLast) &&
+        (`${newCust}` !== '1' || id >= firstNewMerchant) &&
         `${customerName}${customerCode}`.includes(fields.custSearchKey ?? '')
       );
     })
     .flatMap(({ id, customerName: custName }) => {
-      const sold = (['retail', 'distribution'] as const).flatMap(trade =>
-        tradedLines(world, id, trade, { from, to: from }),
+      const lines = (['retail', 'distribution'] as const).flatMap(trade =>
+        tradedLines(world, id, trade, { from: period, to: period }),
       );
       return groups.map(({ id: group, code, name: matklName }) => ({
         matklName,
         custName,
-        salesMoney: wan(totalsOfGroup(sold, code).amount),
+        salesMoney: wan(totalsOfGroup(lines, code).amount),
         stockNum: stockAt(
           world,
           id,

@@ -11,8 +11,8 @@ type MenuItem = ReturnType<typeof menuOf>[number];
 
 const entries = (account: Account): MenuItem[] => menuOf(account).flatMap(item => item.subMenuList);
 
-/** The shortcuts on the home tab: what dealers open all day. */
-const strip = [
+/** The shortcuts on the home tab. */
+const shortcuts = [
   '采购订单',
   '零售录入',
   '分销录入',
@@ -23,12 +23,12 @@ const strip = [
   '澜岳学堂',
 ];
 
-/** The menu entries that a user counts as having opened before. */
-const habits = ['采购订单', '当前库存', '零售录入', '销售出库', '余额'];
+/** The menu entries that count as opened before the user has opened any. */
+const visitedMenus = ['采购订单', '当前库存', '零售录入', '销售出库', '余额'];
 
 const visitsOf = (world: World, account: Account) =>
   world.menuVisits.get(account.id) ??
-  habits.flatMap(name =>
+  visitedMenus.flatMap(name =>
     entries(account)
       .filter(item => item.sourceName === name)
       .map(({ id }) => id),
@@ -53,7 +53,7 @@ const tab = (name: string, url: string) => ({
 });
 
 export const homeFamily = [
-  // These two are asked before anybody has signed in.
+  // These two are requested before the sign-in.
   ...mainOpen({
     'GET /footerNavigationConfig/findByPlatform.nd': () => ({
       list: [
@@ -69,14 +69,14 @@ export const homeFamily = [
       world,
       account = accountNamed(world, 'demo'),
     }) => ({
-      list: strip.flatMap(name => entries(account).filter(item => item.sourceName === name)),
+      list: shortcuts.flatMap(name => entries(account).filter(item => item.sourceName === name)),
     }),
   }),
   ...main({
     'POST /custMenuVisit/addOrUpdate.nd': ({ world, account, fields }) => {
-      const opened = entries(account).find(({ id }) => `${id}` === `${fields.menuId}`);
-      const before = visitsOf(world, account).filter(id => id !== opened?.id);
-      if (opened) world.menuVisits.set(account.id, [opened.id, ...before]);
+      const entry = entries(account).find(({ id }) => `${id}` === `${fields.menuId}`);
+      const previous = visitsOf(world, account).filter(id => id !== entry?.id);
+      if (entry) world.menuVisits.set(account.id, [entry.id, ...previous]);
       return {};
     },
     'GET /custMenuVisit/page.nd': ({ world, account }) => ({

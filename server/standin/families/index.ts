@@ -1,7 +1,6 @@
-/** One line for each family; merges keep the lines of both sides. */
+/** One line for each family. Git keeps the lines of both sides in merges. */
 export { accountFamily } from './accounts';
 export { activityFamily } from './activities';
-export { againFamily } from './again';
 export { agentActivityFamily } from './agentActivities';
 export { agentOrderFamily } from './agentOrders';
 export { annualReportFamily } from './annualReports';
@@ -58,6 +57,7 @@ export { questionFamily } from './questions';
 export { rebateFamily } from './rebates';
 export { receivingFamily } from './receiving';
 export { repairFamily } from './repairs';
+export { repeatedOrderFamily as againFamily } from './repeatedOrders';
 export { reportFamily } from './reports';
 export { retailFamily } from './retail';
 export { returnFamily } from './returns';

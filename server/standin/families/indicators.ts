@@ -17,17 +17,17 @@ const monthOf = ({ dataDate, queryTime }: Context['fields']) => {
   return { from: month, to: month };
 };
 
-/** What a dealer traded in the month asked for, by the maker's families. */
+/** A dealer's figures for a month, by product family. */
 const monthly =
   (
     trade: 'purchases' | 'retail',
     list: 'data' | 'list',
     row: (total: ReturnType<typeof totalsOf>) => object,
   ) =>
-  (ask: Context) => ({
+  (context: Context) => ({
     [list]: byGroup(
-      ask.world,
-      tradedLines(ask.world, ask.account.customerId, trade, monthOf(ask.fields)),
+      context.world,
+      tradedLines(context.world, context.account.customerId, trade, monthOf(context.fields)),
       row,
     ),
   });
@@ -47,12 +47,12 @@ const dedicatedShare = ({ amount, upmarket }: ReturnType<typeof totalsOf>) => ({
   ratio: `${percent(upmarket, amount)}%`,
 });
 
-/** The dealer's distribution in one month, as one record or by the maker's families. */
-const distribution = (ask: Context) => {
+/** The dealer's distribution figures for a month. */
+const distribution = (context: Context) => {
   const { distributeNetwork, dynamicSales, singleOutput } =
-    network(ask).answer.data.distributeNetworkDevelopMaintain;
-  const { world, account, fields } = ask;
-  const sold = (['retail', 'distribution'] as const).flatMap(trade =>
+    network(context).answer.data.distributeNetworkDevelopMaintain;
+  const { world, account, fields } = context;
+  const lines = (['retail', 'distribution'] as const).flatMap(trade =>
     tradedLines(world, account.customerId, trade, monthOf(fields)),
   );
   const dedicated = tradedLines(world, account.customerId, 'retail', monthOf(fields));
@@ -61,30 +61,31 @@ const distribution = (ask: Context) => {
     分销网络动销率: [dynamicSales],
     分销网络单店产出: [singleOutput],
     '增量业务(前置渠道)': [frontChannel(world, account.customerId, fields.queryTime)],
-    销售结构: groupShares(world, sold),
+    销售结构: groupShares(world, lines),
     专供机占比: byGroup(world, dedicated, dedicatedShare),
   };
 };
 
 /** The details behind the figures of the operation centre. */
 export const indicatorFamily = main({
-  'GET /evaluation/comprehensive/findDistributeNetworkIncrease.nd': ask => network(ask).answer,
-  'GET /evaluation/comprehensive/findDynamicSales.nd': ask => network(ask).answer,
-  'GET /evaluation/comprehensive/findSingleOutput.nd': ask => network(ask).answer,
-  'GET /fast/userReport/reportFuGaiLvDetail.nd': ask => ({ list: network(ask).areas }),
-  'GET /fast/userReport/reportPaoDongLvDetail.nd': ask => ({ list: network(ask).visitors }),
+  'GET /evaluation/comprehensive/findDistributeNetworkIncrease.nd': context =>
+    network(context).answer,
+  'GET /evaluation/comprehensive/findDynamicSales.nd': context => network(context).answer,
+  'GET /evaluation/comprehensive/findSingleOutput.nd': context => network(context).answer,
+  'GET /fast/userReport/reportFuGaiLvDetail.nd': context => ({ list: network(context).areas }),
+  'GET /fast/userReport/reportPaoDongLvDetail.nd': context => ({ list: network(context).visitors }),
   'GET /evaluation/comprehensive/findFrontChannel.nd': ({ world, account, fields }) => ({
     data: { frontChannel: frontChannel(world, account.customerId, fields.queryTime) },
   }),
 
-  'GET /coreFunction/findEvaluation.nd': ask => ({
+  'GET /coreFunction/findEvaluation.nd': context => ({
     data: {
       comprehensiveScore: 82.5,
       comprehensiveRanking: 12,
       comprehensiveRankingShow: '12/86',
       customerNum: 86,
-      dateTime: ask.fields.queryTime,
-      evaluationOfIndividualFunctions: Object.entries(distribution(ask)).map(
+      dateTime: context.fields.queryTime,
+      evaluationOfIndividualFunctions: Object.entries(distribution(context)).map(
         ([functionName, materialGroupPerformanceList]) => ({
           functionName,
           materialGroupPerformanceList,
@@ -93,15 +94,15 @@ export const indicatorFamily = main({
     },
   }),
 
-  'GET /coreFunction/findSalesStructure.nd': ask => {
-    const { world, account, fields } = ask;
+  'GET /coreFunction/findSalesStructure.nd': context => {
+    const { world, account, fields } = context;
     const period = { from: fields.queryTimeStart, to: fields.queryTimeEnd };
     const lines = (['retail', 'distribution'] as const).flatMap(trade =>
       tradedLines(world, account.customerId, trade, period),
     );
-    const asked = ({ product }: TradedLine) =>
+    const isMatch = ({ product }: TradedLine) =>
       !fields.categoryCode || product.group.code === fields.categoryCode;
-    return { data: groupShares(ask.world, lines.filter(asked)) };
+    return { data: groupShares(context.world, lines.filter(isMatch)) };
   },
   'GET /evaluation/comprehensive/findDedicated.nd': monthly('retail', 'data', dedicatedShare),
   'GET /evaluation/comprehensive/findMidHigh.nd': monthly(
@@ -126,8 +127,8 @@ export const indicatorFamily = main({
   },
   'GET /fast/userReport/reportHuiKuanDetail.nd': ({ world, account, fields }) => {
     const period = monthOf(fields);
-    const bought = tradedLines(world, account.customerId, 'purchases', period);
-    const paid = world.bookings.filter(
+    const purchases = tradedLines(world, account.customerId, 'purchases', period);
+    const payments = world.bookings.filter(
       ({ customerId, amount, orderDateStr }) =>
         customerId === account.customerId && amount > 0 && orderDateStr.startsWith(period.from),
     );
@@ -135,11 +136,11 @@ export const indicatorFamily = main({
       list: world.materialGroups.map(({ id, orgId, code, name }) => ({
         name,
         payAmount: wan(
-          paid
+          payments
             .filter(({ purse }) => purse === `${orgId}-${id}`)
             .reduce((total, { amount }) => total + amount, 0),
         ),
-        deliveryAmount: wan(totalsOfGroup(bought, code).amount),
+        deliveryAmount: wan(totalsOfGroup(purchases, code).amount),
       })),
     };
   },

@@ -12,10 +12,10 @@ interface Named {
   name: string;
 }
 
-/** An option for most filters: its id is sent in later requests. */
-const byId = ({ id, code, name }: Named) => ({ code: id, name, desc: code });
-const byCode = ({ code, name }: Named) => ({ code, name });
-const names = (rows: Named[]) => Object.fromEntries(rows.map(({ id, name }) => [id, name]));
+/** An option whose id is its key. */
+const toIdOption = ({ id, code, name }: Named) => ({ code: id, name, desc: code });
+const toOption = ({ code, name }: Named) => ({ code, name });
+const namesById = (rows: Named[]) => Object.fromEntries(rows.map(({ id, name }) => [id, name]));
 
 const systemSettings: Record<string, string> = {
   QD_ONLY_SHARE_STORE: 'N',
@@ -29,7 +29,7 @@ const field = (name: string, options: Record<string, string>) => ({
   dictList: Object.entries(options).map(([code, name]) => ({ code, name })),
 });
 
-/** What the lists behind these forms can be narrowed by. */
+/** The filters of the lists with these form codes. */
 const forms: Record<string, ReturnType<typeof field>[]> = {
   custAssessNotice: [
     field('noticeStatus', {
@@ -57,28 +57,28 @@ export const lookupFamily = [
     }),
 
     'GET /comm/queryMatkl.nd': ({ world, fields }) => ({
-      // In stores the families are listed by brand.
+      // Stores list the product families by brand.
       matklList:
         `${fields.type}` === '2'
           ? Object.entries(brands).map(([code, name]) => ({ code, name }))
-          : world.materialGroups.map(byId),
+          : world.materialGroups.map(toIdOption),
     }),
     'GET /comm/queryMatklCode.nd': ({ world, fields }) => ({
       list: world.materialGroups
         .filter(({ id }) => !fields.catalogId || `${id}` === `${fields.catalogId}`)
-        .map(byCode),
+        .map(toOption),
     }),
     'GET /comm/queryOrg.nd': ({ world }) => {
-      const orgList = world.organisations.map(byId);
+      const orgList = world.organisations.map(toIdOption);
       return { orgList, list: orgList };
     },
     'GET /comm/queryAgentOrg.nd': ({ world }) => ({
-      orgList: world.organisations.map(byCode),
-      matklList: world.materialGroups.map(byCode),
+      orgList: world.organisations.map(toOption),
+      matklList: world.materialGroups.map(toOption),
     }),
     'GET /comm/queryOrgAndMatkl.nd': ({ world }) => ({
-      fwOrgsGroupMap: names(world.organisations),
-      productGroupMap: names(world.materialGroups),
+      fwOrgsGroupMap: namesById(world.organisations),
+      productGroupMap: namesById(world.materialGroups),
       orgMatkl: Object.fromEntries(
         world.materialGroups.map(({ id, orgId, name }) => [`${orgId}-${id}`, name]),
       ),
@@ -151,7 +151,7 @@ export const lookupFamily = [
     },
     'GET /customer/findFollowPeople.nd': ({ world, account }) => ({
       data: world.accounts
-        .filter(known => known.customerId === account.customerId && known.status === 'active')
+        .filter(user => user.customerId === account.customerId && user.status === 'active')
         .map(({ id, userName: name, account }) => ({ id, name, account })),
     }),
 
@@ -169,7 +169,7 @@ export const lookupFamily = [
       const towns = regions.filter(
         ({ level, parent }, index) =>
           level === 4 &&
-          // Without a region: the first town of each district.
+          // Without a region, only the first town of each district.
           (fields.region ? parent.startsWith(fields.region) : regions[index - 1]?.level === 3),
       );
       const pois = towns.map(({ name, parent }, index) => ({

@@ -3,26 +3,26 @@ import { type Context, main, page, refuse } from '../kit';
 import { onlineReturnOf } from '../world/onlineReturns';
 import { orderOf, returnOf, returnsOf } from '../world/returns';
 
-/** All returns to the maker, also those that didn't pass through the dealer, the newest first. */
+/** All returns to the maker, the newest first, including those of online customers. */
 const returns = ({ world, account }: Context): ReturnType<typeof onlineReturnOf>[] =>
   [
     ...world.onlineReturns.map(onlineReturnOf),
     ...returnsOf(world, account.customerId)
-      .filter(back => !orderOf(world, back).sellerId)
-      .map(back => {
-        const { itemList, ...head } = returnOf(world, back, 'buyer');
+      .filter(goodsReturn => !orderOf(world, goodsReturn).sellerId)
+      .map(goodsReturn => {
+        const { itemList, ...head } = returnOf(world, goodsReturn, 'buyer');
         return {
-          id: back.id,
-          returnCode: back.documentNum,
+          id: goodsReturn.id,
+          returnCode: goodsReturn.documentNum,
           statusName: head.statusName,
           source: 'B2B',
-          orderCode: orderOf(world, back).code,
+          orderCode: orderOf(world, goodsReturn).code,
           orderTypeName: '采购订单',
           orgName: head.orgName ?? '',
-          createdDateStr: back.documentDate,
+          createdDateStr: goodsReturn.documentDate,
           createUserId: head.userAccount ?? '',
           createUserName: head.userName ?? '',
-          reasons: back.message,
+          reasons: goodsReturn.message,
           returnOrderItemList: itemList.map(line => ({
             productId: Number(line.productCode),
             productModel: line.model,
@@ -37,23 +37,23 @@ const returns = ({ world, account }: Context): ReturnType<typeof onlineReturnOf>
   ].sort((a, b) => b.createdDateStr.localeCompare(a.createdDateStr));
 
 export const makerReturnFamily = main({
-  'GET /returnOrder/list.nd': ask => {
-    const { orderCode = '', returnCode = '', model = '', createdDate = '' } = ask.fields;
+  'GET /returnOrder/list.nd': context => {
+    const { orderCode = '', returnCode = '', model = '', createdDate = '' } = context.fields;
     const [from, to] = `${createdDate}`.split('_');
-    const found = returns(ask).filter(
+    const rows = returns(context).filter(
       row =>
         row.orderCode.includes(orderCode) &&
         row.returnCode.includes(returnCode) &&
         row.returnOrderItemList.some(({ productModel }) => productModel.includes(model)) &&
         isWithin(row.createdDateStr, from, to),
     );
-    const { list, totalPage } = page(found, ask.fields);
+    const { list, totalPage } = page(rows, context.fields);
     return { list, totalPages: totalPage };
   },
-  'GET /returnOrder/detail.nd': ask => ({
+  'GET /returnOrder/detail.nd': context => ({
     data:
-      returns(ask).find(
-        ({ id, source }) => `${id}` === `${ask.fields.id}` && source === ask.fields.source,
+      returns(context).find(
+        ({ id, source }) => `${id}` === `${context.fields.id}` && source === context.fields.source,
       ) ?? refuse('退货单不存在'),
   }),
 });

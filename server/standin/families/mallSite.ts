@@ -13,19 +13,19 @@ import {
   walletOf,
 } from '../world/mall';
 import { banks } from './places';
-import { sendSms, takeSms } from './signIn';
+import { sendSms, useSmsCode } from './signIn';
 
-/** Shops are bound to the telephone of the dealer's own account. */
+/** The phone number of a dealer's main account, to which its shops are bound. */
 const bossPhone = (world: World, customerId: number) =>
   world.accounts.find(account => account.customerId === customerId && account.type === 'main')
     ?.mobile ?? '13800000099';
 
 const fen = (yuan: number) => Math.round(yuan * 100);
 
-/** The actions on the mall's pages, and what each page shows afterwards. */
-const deeds: Record<
+/** The actions on the mall's pages, and the message that each page shows afterwards. */
+const pageActions: Record<
   string,
-  [button: string, done: string, act: (shop: MallShop, usable: number) => void]
+  [button: string, message: string, act: (shop: MallShop, usable: number) => void]
 > = {
   AuthPasswordInit: [
     '设置支付密码',
@@ -40,7 +40,7 @@ const deeds: Record<
   ],
 };
 
-/** The online mall itself; it identifies dealers by their customer id, and needs no sign-in here. */
+/** The online mall. It identifies dealers by their customer id, and needs no session here. */
 const site = mallSite({
   'POST /api/velmora/qvz/o2o/center/queryCustShopAccountList': ({ world, fields }) =>
     shopsOf(world, fields.kdvCustomerId).map(({ shop, store }) => ({
@@ -81,19 +81,19 @@ const site = mallSite({
       ['一般纳税人', '小规模纳税人', '个体工商户'].map((name, index) => ({ id: index + 1, name })),
     ),
   'GET /picture.svg': () => picture(svg(320, 120, '#e0f5f4', text('澜岳商城', 28, '#00aaa6'))),
-  // Every page shows the shop for which it was opened.
+  // Each page shows the shop of its session.
   'GET /{page}': ({ world, fields }) => {
     const { shop, store } = shopOfSession(world, fields.msid);
     const name = `${fields.page}`.replace(/^New|New$/g, '');
     const { usable } = walletOf(world, { shop, store });
-    const [button, done, act] = deeds[name] ?? [];
-    const said = fields.done ? done : '';
+    const [button, message, act] = pageActions[name] ?? [];
+    const shownMessage = fields.done ? message : '';
     if (fields.done) act?.(shop, usable);
     const form =
-      button && !said
+      button && !shownMessage
         ? `<form><input type="hidden" name="msid" value="${fields.msid}"><button name="done" value="1" style="font:inherit;padding:8px 20px">${button}</button></form>`
         : '';
-    return webPage('澜岳商城', `<h3>${store.name}</h3><p>${said || name}</p>${form}`);
+    return webPage('澜岳商城', `<h3>${store.name}</h3><p>${shownMessage || name}</p>${form}`);
   },
 });
 
@@ -134,15 +134,15 @@ export const mallSiteFamily = [
     },
     velmoraCustomerDetailConfirm: ({ world, fields: { msid, data } }) => {
       const { accountHolder, fullName } = data.invoiceInfoMap;
-      // The mall accepts the request, and reports errors in its answer.
+      // The mall reports errors in accepted answers.
       if (![fullName, data.cpcnInfoMap.legalPersonName].includes(accountHolder))
         return bare({ message: '账号持有人应为公司或法人' });
       savePayee(world, msid, data);
       return {};
     },
     velmoraApiFindCustomerBank: ({ fields: { extra } }) => {
-      const found = banks.filter(({ name }) => name.includes(extra.name));
-      const { list, totalRows } = page(found, extra);
+      const matchingBanks = banks.filter(({ name }) => name.includes(extra.name));
+      const { list, totalRows } = page(matchingBanks, extra);
       return bare({ data: list, total: totalRows });
     },
     velmoraApiArticleCountUnread: ({ world, fields }) => {
@@ -190,12 +190,12 @@ export const mallSiteFamily = [
       return {};
     },
     velmoraApiArticle: ({ world, fields }) => {
-      const asked = `${fields.restful}`.split('/')[1];
-      const article = world.mall.articles.find(({ id }) => `${id}` === asked);
+      const articleId = `${fields.restful}`.split('/')[1];
+      const article = world.mall.articles.find(({ id }) => `${id}` === articleId);
       if (!article) return refuse('通知不存在');
-      const { menuId, readBy, ...shown } = article;
+      const { menuId, readBy, ...rest } = article;
       const kind = articleKinds.find(({ id }) => id === menuId);
-      return { ...shown, velmoraMenu: { name: kind?.name }, readTime: 1200 + readBy.length };
+      return { ...rest, velmoraMenu: { name: kind?.name }, readTime: 1200 + readBy.length };
     },
   }),
   ...main({
@@ -208,17 +208,17 @@ export const mallSiteFamily = [
     }),
     'GET /o2o/settleStatistic.nd': ({ world, account, fields }) => {
       const stores = shopsOf(world, account.customerId).map(({ store }) => store);
-      const asked = stores.filter(
+      const chosenStores = stores.filter(
         ({ kdvCode }) => !fields.shopKdvCode || kdvCode === fields.shopKdvCode,
       );
-      return { data: settlementOf(world, asked) };
+      return { data: settlementOf(world, chosenStores) };
     },
     'POST /shopPermission/sendCaptcha.nd': ({ world, fields }) => {
       sendSms(world, fields.mobilePhoneNumber, fields.mobilePhoneNumber, 'mall');
       return {};
     },
     'GET /shopPermission/judgeCaptcha.nd': ({ world, fields }) =>
-      takeSms(world, fields.mobilePhoneNumber, 'mall', fields.captcha)
+      useSmsCode(world, fields.mobilePhoneNumber, 'mall', fields.captcha)
         ? { data: 1 }
         : refuse('验证码错误'),
   }),

@@ -10,11 +10,11 @@ const site = (manuals: object[]) => `<!doctype html><meta charset="utf-8">
 const manuals = ${JSON.stringify(manuals).replace(/</g, '\\u003c')};
 const steps = ['第一步：进入对应菜单。', '第二步：按页面提示填写信息并核对。', '第三步：点击提交，等待处理结果。'];
 const [name, query] = location.hash.slice(2).split('?');
-const asked = new URLSearchParams(query);
-if (asked.has('questionId')) location.replace('../questionnaire/' + asked.get('questionId') + '?' + query);
-// Its address stands there as it is, whatever it holds.
+const params = new URLSearchParams(query);
+if (params.has('questionId')) location.replace('../questionnaire/' + params.get('questionId') + '?' + query);
+// The address isn't encoded, so it can't be read as a parameter.
 const picture = location.hash.split('?img=')[1];
-const id = asked.get('manualId');
+const id = params.get('manualId');
 const manual = { title: manuals.find(manual => manual.id == id)?.title ?? '使用说明', paragraphs: steps };
 const { title, paragraphs } = picture ? { title: '', paragraphs: [] } : ${JSON.stringify(portalPages)}[name] ?? manual;
 document.querySelector('h1').textContent = title;

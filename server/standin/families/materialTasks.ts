@@ -4,9 +4,9 @@ import { submitMaterialTask } from '../world/materialTasks';
 
 type Task = World['materialTasks'][number];
 
-/** Only the rows: this back end sends no count. */
-function found({ world, account, fields }: Context, kind: Task['kind']) {
-  const own = world.materialTasks.filter(
+/** Returns only rows, because this back end sends no count. */
+function matchingTasks({ world, account, fields }: Context, kind: Task['kind']) {
+  const tasks = world.materialTasks.filter(
     task =>
       task.customerId === account.customerId &&
       task.kind === kind &&
@@ -15,15 +15,15 @@ function found({ world, account, fields }: Context, kind: Task['kind']) {
       (!fields.submitDateBegin || task.begins >= fields.submitDateBegin.slice(0, 10)) &&
       (!fields.endDateEnd || task.ends <= fields.endDateEnd.slice(0, 10)),
   );
-  return page(own, { pageNo: fields.page, pageSize: fields.rows }).list;
+  return page(tasks, { pageNo: fields.page, pageSize: fields.rows }).list;
 }
 
 const headOf = ({ id, taskId, code, name, status }: Task) => ({ id, taskId, code, name, status });
 
-/** Material for the display in stores: orders and deliveries. */
+/** Display material for stores: orders and deliveries. */
 export const materialTaskFamily = main({
-  'POST /pms/pmsApi/pmsShopPlanShopPageQuery.nd': ask => ({
-    data: found(ask, 'plan').map(task => ({
+  'POST /pms/pmsApi/pmsShopPlanShopPageQuery.nd': context => ({
+    data: matchingTasks(context, 'plan').map(task => ({
       ...headOf(task),
       submitDate: task.begins,
       endDate: task.ends,
@@ -34,8 +34,8 @@ export const materialTaskFamily = main({
       })),
     })),
   }),
-  'POST /pms/pmsApi/omsShopDeliveryShopPageQuery.nd': ask => ({
-    data: found(ask, 'delivery').map(task => ({
+  'POST /pms/pmsApi/omsShopDeliveryShopPageQuery.nd': context => ({
+    data: matchingTasks(context, 'delivery').map(task => ({
       ...headOf(task),
       deliveryDate: task.begins,
       purchaseOrg: { name: '澜岳终端采购部' },

@@ -8,10 +8,10 @@ const TODOS = 102000;
 
 type Text = Pick<Message, 'done' | 'title' | 'content'> & Partial<Message>;
 
-const waiting = <T extends Text>(messages: T[]) => messages.filter(({ done }) => !done);
+const unread = <T extends Text>(messages: T[]) => messages.filter(({ done }) => !done);
 
-/** The messages that a list asks for: of one group or all, done or not, holding a text. */
-const asked = <T extends Text>(messages: T[], fields: Fields) =>
+/** The messages that match a list's filters: group, status and text. */
+const matchingMessages = <T extends Text>(messages: T[], fields: Fields) =>
   messages.filter(
     ({ group, title2, done, title, content }) =>
       (!(fields.type ?? fields.typeValue) || group === `${fields.type ?? fields.typeValue}`) &&
@@ -22,23 +22,23 @@ const asked = <T extends Text>(messages: T[], fields: Fields) =>
       ),
   );
 
-const paints = ['#3A8EE6', '#00AAA6', '#F2A03D', '#7A6FF0'];
+const colours = ['#3A8EE6', '#00AAA6', '#F2A03D', '#7A6FF0'];
 
-/** A group's picture: the beginning of its name, on a colour of its own. */
+/** A group's picture: the first letters of its name on a coloured background. */
 const icon = (name: string, code: string) =>
-  image(112, 112, paints[Number(code) % paints.length] ?? '', text(name.slice(0, 2), 36, '#fff'));
+  image(112, 112, colours[Number(code) % colours.length] ?? '', text(name.slice(0, 2), 36, '#fff'));
 
-/** The newest message of each group, and how many wait there. */
+/** The newest message of each group, and the number of unread ones. */
 function groups(pid: number, messages: Message[], fields: Fields) {
-  const shown = asked(messages, fields);
-  return [...new Set(shown.map(({ group }) => group))].map(code => {
-    const all = shown.filter(({ group }) => group === code);
+  const matches = matchingMessages(messages, fields);
+  return [...new Set(matches.map(({ group }) => group))].map(code => {
+    const groupMessages = matches.filter(({ group }) => group === code);
     return {
       code,
       name: groupName(pid, code),
       iconUrl: icon(groupName(pid, code), code),
-      newest: all[0] as Message,
-      amount: waiting(all).length,
+      newest: groupMessages[0] as Message,
+      amount: unread(groupMessages).length,
     };
   });
 }
@@ -56,27 +56,30 @@ const row = (pid: number, message: Message) => ({
 export const messageFamily = main({
   'GET /priceMessage/getUnTreatNum.nd': ({ world, account }) => {
     const messages = messagesOf(world, account);
-    const counts = (pid: number, rows: Message[]) =>
+    const unreadCounts = (pid: number, rows: Message[]) =>
       groups(pid, rows, {}).map(({ code, amount }) => ({ code, unreadNum: amount }));
     return {
       questionNum: surveysOf(world, account.account, false).length,
-      noticeNum: waiting(messages.announcements).length,
-      taskNum: waiting(messages.todos).length,
-      msgNum: waiting(messages.notices).length,
-      GG: { item: { unreadNum: waiting(messages.announcements).length } },
-      MSG: { item: counts(NOTICES, messages.notices) },
-      TASK: { item: counts(TODOS, messages.todos) },
+      noticeNum: unread(messages.announcements).length,
+      taskNum: unread(messages.todos).length,
+      msgNum: unread(messages.notices).length,
+      GG: { item: { unreadNum: unread(messages.announcements).length } },
+      MSG: { item: unreadCounts(NOTICES, messages.notices) },
+      TASK: { item: unreadCounts(TODOS, messages.todos) },
     };
   },
   'POST /priceMessage/getPriceMessageNum.nd': ({ world, account }) =>
-    waiting(messagesOf(world, account).notices).length,
+    unread(messagesOf(world, account).notices).length,
   'GET /msg/indexMsg.nd': ({ world }) => ({ list: world.messages.announcements }),
   'GET /msg/msgNum.nd': ({ world, account }) => ({
-    data: waiting(messagesOf(world, account).notices).length,
+    data: unread(messagesOf(world, account).notices).length,
   }),
 
   'POST /priceMessage/list.nd': ({ world, account, fields }) => {
-    const { list, totalPage } = page(asked(messagesOf(world, account).notices, fields), fields);
+    const { list, totalPage } = page(
+      matchingMessages(messagesOf(world, account).notices, fields),
+      fields,
+    );
     return { totalPages: totalPage, priceMessageList: list.map(message => row(NOTICES, message)) };
   },
   'POST /priceMessage/notice/page.nd': ({ world, account, fields }) => ({
@@ -91,10 +94,10 @@ export const messageFamily = main({
     ),
   }),
   'POST /priceMessage/read.nd': ({ world, account, fields }) => {
-    const read = messagesOf(world, account).notices.find(
+    const notice = messagesOf(world, account).notices.find(
       ({ id }) => `${id}` === `${fields.priceMessageId}`,
     );
-    if (read) read.done = true;
+    if (notice) notice.done = true;
     return {};
   },
   'POST /priceMessage/batchRead.nd': ({ world, account, fields }) => {
@@ -105,23 +108,26 @@ export const messageFamily = main({
     return {};
   },
   'GET /priceMessage/titleList.nd': ({ world, account, fields }) => {
-    const own = messagesOf(world, account).notices.filter(
+    const notices = messagesOf(world, account).notices.filter(
       ({ group, title2 }) => title2 && (!fields.groupId || group === `${fields.groupId}`),
     );
-    const data = [...new Map(own.map(({ title2, type2 }) => [title2, type2]))];
+    const data = [...new Map(notices.map(({ title2, type2 }) => [title2, type2]))];
     return {
       data: data.map(([name, type]) => ({
         name,
         type,
         pic: icon(name, type),
-        unreadQty: `${waiting(own).filter(({ title2 }) => title2 === name).length}`,
+        unreadQty: `${unread(notices).filter(({ title2 }) => title2 === name).length}`,
       })),
     };
   },
   'GET /priceMessage/queryTitleId.nd': () => ({ list: [] }),
 
   'POST /priceMessage/delegateList.nd': ({ world, account, fields }) => {
-    const { list, totalPage } = page(asked(messagesOf(world, account).todos, fields), fields);
+    const { list, totalPage } = page(
+      matchingMessages(messagesOf(world, account).todos, fields),
+      fields,
+    );
     return { totalPages: totalPage, priceDelegateMessageList: list.map(todo => row(TODOS, todo)) };
   },
   'POST /priceMessage/backlog/pageNew.nd': ({ world, account, fields }) => ({
@@ -150,19 +156,19 @@ export const messageFamily = main({
       })),
   }),
   'GET /billboard/loginMessageDetail.htm': ({ world, fields }) => {
-    const read = world.messages.announcements.find(({ id }) => `${id}` === `${fields.id}`);
-    if (!read) return refuse('公告不存在');
-    read.done = true;
-    return read.content;
+    const announcement = world.messages.announcements.find(({ id }) => `${id}` === `${fields.id}`);
+    if (!announcement) return refuse('公告不存在');
+    announcement.done = true;
+    return announcement.content;
   },
   'GET /billboard/saveViewWait.nd': ({ world, fields }) => {
-    const put = world.messages.announcements.find(({ id }) => `${id}` === `${fields.id}`);
-    if (put) put.later = true;
+    const announcement = world.messages.announcements.find(({ id }) => `${id}` === `${fields.id}`);
+    if (announcement) announcement.later = true;
     return {};
   },
   'GET /billboard/loginMessagenoticeListforplate.htm': ({ world, fields }) => {
     const { list, totalPage, totalRows } = page(
-      asked(world.messages.announcements, fields),
+      matchingMessages(world.messages.announcements, fields),
       fields,
     );
     return {
@@ -191,20 +197,20 @@ export const messageFamily = main({
     };
   },
   'GET /billboard/messageDetail.nd': ({ world, fields }) => {
-    const all = world.messages.announcements;
-    const at = all.findIndex(({ id }) => `${id}` === `${fields.id}`);
-    const read = all[at];
-    if (!read) return refuse('公告不存在');
-    read.done = true;
+    const announcements = world.messages.announcements;
+    const index = announcements.findIndex(({ id }) => `${id}` === `${fields.id}`);
+    const announcement = announcements[index];
+    if (!announcement) return refuse('公告不存在');
+    announcement.done = true;
     return {
       billboardMessage: {
-        ...read,
+        ...announcement,
         billBoardName: '公告',
-        organizationName: read.orgName,
-        publishDate: read.date,
+        organizationName: announcement.orgName,
+        publishDate: announcement.date,
       },
-      lastBillboardMessage: all[at - 1],
-      nextBillboardMessage: all[at + 1],
+      lastBillboardMessage: announcements[index - 1],
+      nextBillboardMessage: announcements[index + 1],
       status: '1',
     };
   },

@@ -14,9 +14,9 @@ export const noticeFamily = main({
   'POST /crmShopPotentialUser/findPhone.nd': ({ world, fields }) => {
     const [origin, id, purpose] = `${fields.orderCode}`.split('@');
     if (purpose === '2' && !fields.custPhone) refuse('请输入主叫号码');
-    const known = world.potentialUsers.find(user => `${user.id}` === id);
-    if (origin === 'user') return { data: { userPhone: known?.phone } };
-    // People who aren't customers yet are called through a temporary number.
+    const potentialUser = world.potentialUsers.find(user => `${user.id}` === id);
+    if (origin === 'user') return { data: { userPhone: potentialUser?.phone } };
+    // People who aren't customers yet are called through a temporary number ("middlePhone").
     return { data: { [purpose === '1' ? 'userPhone' : 'middlePhone']: '17000000778' } };
   },
   'POST /delayMsgTask/userActiveSendShortMsg/{userId}.nd': ({ account }) => ({

@@ -4,10 +4,10 @@ import { type Offer, orderedUnder } from '../world/offers';
 import { toCents } from '../world/prices';
 import { gatewayProduct, productOf } from '../world/products';
 
-const one = (list: unknown, value: unknown) =>
+const includesValue = (list: unknown, value: unknown) =>
   !list || `${list}`.split(',').includes(`${value ?? ''}`);
 
-const has = (text: unknown, part: unknown) => `${text}`.includes(`${part ?? ''}`);
+const includesText = (text: unknown, part: unknown) => `${text}`.includes(`${part ?? ''}`);
 
 const supplierOf = ({ world }: Context, { orgAndGroup }: Offer) => {
   const [orgId, groupId] = orgAndGroup.split('-').map(Number);
@@ -20,21 +20,21 @@ const supplierOf = ({ world }: Context, { orgAndGroup }: Offer) => {
 };
 
 const phases = { coming: '未开始', running: '进行中', over: '已结束' };
-const setPhases = { coming: 'init', running: 'begin', over: 'end' };
+const packagePhases = { coming: 'init', running: 'begin', over: 'end' };
 
-/** The products of all offers of single ones. */
-const levelRows = (ask: Context) =>
-  ask.world.offers
+/** The products of all offers for single products. */
+const productRows = (context: Context) =>
+  context.world.offers
     .filter(({ type }) => type === 'level')
     .flatMap(offer => {
       const phase = phaseOf(offer);
       return offer.lines.map(line => {
-        const product = productOf(ask.world, line.productId);
+        const product = productOf(context.world, line.productId);
         const { productLabel, volume } = gatewayProduct(product);
         return {
           id: line.id,
           preferentialId: offer.id,
-          ...supplierOf(ask, offer),
+          ...supplierOf(context, offer),
           productId: product.id,
           productModel: product.model,
           productLabel,
@@ -50,7 +50,7 @@ const levelRows = (ask: Context) =>
           status: phase === 'running' ? '3' : '2',
           statusName: phases[phase],
           count: line.agreed,
-          buyCount: orderedUnder(ask.world, offer, line, ask.account.customerId),
+          buyCount: orderedUnder(context.world, offer, line, context.account.customerId),
           startDate: offer.from,
           endDate: offer.until,
           modifiedDate: offer.from,
@@ -58,26 +58,28 @@ const levelRows = (ask: Context) =>
       });
     });
 
-/** Packages, each with what one set holds. */
-const setRows = (ask: Context) =>
-  ask.world.offers
+/** All packages, with their products. */
+const packageRows = (context: Context) =>
+  context.world.offers
     .filter(({ type }) => type === 'combined')
     .map(offer => {
       const lines = offer.lines.map(line => ({
         line,
-        product: productOf(ask.world, line.productId),
+        product: productOf(context.world, line.productId),
       }));
       const [first] = offer.lines;
-      const taken = first ? orderedUnder(ask.world, offer, first, ask.account.customerId) : 0;
+      const orderedCount = first
+        ? orderedUnder(context.world, offer, first, context.account.customerId)
+        : 0;
       return {
         id: offer.id,
         packageCode: offer.code,
         packageName: offer.name,
-        ...supplierOf(ask, offer),
-        statusName: setPhases[phaseOf(offer)],
+        ...supplierOf(context, offer),
+        statusName: packagePhases[phaseOf(offer)],
         startDate: offer.from,
         endDate: offer.until,
-        total: taken / (first?.agreed ?? 1),
+        total: orderedCount / (first?.agreed ?? 1),
         amount: toCents(lines.reduce((sum, { line }) => sum + line.price * line.agreed, 0)),
         packageProduct: lines.map(({ product }) => product.model).join('，'),
         productNum: lines.length,
@@ -99,41 +101,41 @@ const setRows = (ask: Context) =>
       };
     });
 
-const asked: Fields = { 1: 'coming', 2: 'running', 3: 'over' };
+const phaseByStatus: Fields = { 1: 'coming', 2: 'running', 3: 'over' };
 
 export const offerListFamily = main({
-  'GET /preferential/queryByProduction.nd': ask => {
-    const { fields } = ask;
-    const found = levelRows(ask).filter(
+  'GET /preferential/queryByProduction.nd': context => {
+    const { fields } = context;
+    const rows = productRows(context).filter(
       row =>
-        row.phase === asked[fields.status] &&
-        has(row.productModel + row.reportCode, fields.searchStr) &&
-        has(row.productModel, fields.productModel) &&
-        has(row.reportCode, fields.reportCode) &&
-        has(row.batch, fields.batch) &&
-        one(fields.batchCodes, row.batch) &&
-        one(fields.orgIds || fields.orgId, row.fwOrgId) &&
-        one(fields.matkls || fields.matkl, row.matklId) &&
+        row.phase === phaseByStatus[fields.status] &&
+        includesText(row.productModel + row.reportCode, fields.searchStr) &&
+        includesText(row.productModel, fields.productModel) &&
+        includesText(row.reportCode, fields.reportCode) &&
+        includesText(row.batch, fields.batch) &&
+        includesValue(fields.batchCodes, row.batch) &&
+        includesValue(fields.orgIds || fields.orgId, row.fwOrgId) &&
+        includesValue(fields.matkls || fields.matkl, row.matklId) &&
         (`${fields.isStock}` !== 'true' || row.stock > 0),
     );
-    const { list: preperList, totalRows, totalPage: totalPages } = page(found, fields);
+    const { list: preperList, totalRows, totalPage: totalPages } = page(rows, fields);
     return { preperList, totalRows, totalPages };
   },
   'GET /placeOrder/findBatchList.nd': () => ({
     list: ['A', 'H'].map(name => ({ code: name, name })),
   }),
-  'GET /packageActivity/queryActivityList.nd': ask => {
-    const { fields } = ask;
-    const found = setRows(ask).filter(
+  'GET /packageActivity/queryActivityList.nd': context => {
+    const { fields } = context;
+    const rows = packageRows(context).filter(
       row =>
         (!fields.status || row.statusName === fields.status) &&
-        has(row.packageCode + row.packageName + row.packageProduct, fields.searchStr) &&
-        has(row.packageCode, fields.packageCode) &&
-        has(row.packageName, fields.packageName) &&
-        one(fields.orgIds, row.fwOrgId) &&
-        one(fields.matklIds, row.matklId),
+        includesText(row.packageCode + row.packageName + row.packageProduct, fields.searchStr) &&
+        includesText(row.packageCode, fields.packageCode) &&
+        includesText(row.packageName, fields.packageName) &&
+        includesValue(fields.orgIds, row.fwOrgId) &&
+        includesValue(fields.matklIds, row.matklId),
     );
-    const { list, totalRows: totalCount, totalPage: totalPages } = page(found, fields);
+    const { list, totalRows: totalCount, totalPage: totalPages } = page(rows, fields);
     return { list, totalCount, totalPages };
   },
 });

@@ -3,23 +3,23 @@ import { customerOf } from '../world/accounts';
 import { type Offer, orderedUnder, placeOfferOrder } from '../world/offers';
 import { deliveryMethodsOf, toCents } from '../world/prices';
 import { gatewayProduct, labelsOf, productOf } from '../world/products';
-import { distributors } from './again';
 import { baseProduct, projectContent, zoneContent } from './projects';
+import { distributors } from './repeatedOrders';
 import { termsOf } from './terms';
 
 const offerOf = ({ world }: Context, key: unknown): Offer =>
   world.offers.find(({ id, code }) => [`${id}`, code].includes(`${key}`)) ?? refuse('活动不存在');
 
-/** The offer of single products; an order holds those of one alone. */
-function offerWith(ask: Context, ids: unknown): Offer {
+/** Finds the offer to which these products belong. An order can only contain products of one offer. */
+function offerWith(context: Context, ids: unknown): Offer {
   const [first] = `${ids}`.split(',');
   return (
-    ask.world.offers.find(({ lines }) => lines.some(({ id }) => `${id}` === first)) ??
+    context.world.offers.find(({ lines }) => lines.some(({ id }) => `${id}` === first)) ??
     refuse('活动商品不存在')
   );
 }
 
-/** An offer's lines as order confirmations read them. */
+/** An offer's lines with the field names of order confirmations. */
 const detailLines = ({ world }: Context, { lines }: Offer) =>
   lines.map(line => {
     const product = productOf(world, line.productId);
@@ -36,15 +36,15 @@ const detailLines = ({ world }: Context, { lines }: Offer) =>
     };
   });
 
-/** Further fields that the confirmation of the purchase tab's zones needs. */
-function tabContent(ask: Context, { orgAndGroup }: Offer) {
+/** Further fields for the order confirmations of the purchase tab. */
+function tabContent(context: Context, { orgAndGroup }: Offer) {
   const { custMarketModelDtos, marketAddress } = distributors(
-    ask.world,
-    customerOf(ask.world, ask.account),
+    context.world,
+    customerOf(context.world, context.account),
     orgAndGroup,
   );
   return {
-    ...zoneContent(ask, orgAndGroup),
+    ...zoneContent(context, orgAndGroup),
     custMarketModels: custMarketModelDtos,
     marketAddress,
     deliveryList: deliveryMethodsOf('02', '01', '04', '05').map(({ id, name }) => ({
@@ -54,48 +54,48 @@ function tabContent(ask: Context, { orgAndGroup }: Offer) {
   };
 }
 
-interface Wanted {
+interface RequestedLine {
   id: unknown;
   quantity: number;
   retailPrice?: unknown;
 }
 
-/** For both kinds of offer: places an order of the wanted lines. */
-function order(ask: Context, offer: Offer, wanted: Wanted[], fields: Fields) {
-  const placed = placeOfferOrder(ask.world, offer, {
-    ...termsOf(ask, fields),
+/** Places an order under an offer of either kind. */
+function placeUnderOffer(context: Context, offer: Offer, lines: RequestedLine[], fields: Fields) {
+  const order = placeOfferOrder(context.world, offer, {
+    ...termsOf(context, fields),
     orgAndGroup: offer.orgAndGroup,
-    lines: wanted.map(({ id, quantity, retailPrice }) => {
+    lines: lines.map(({ id, quantity, retailPrice }) => {
       const line = offer.lines.find(line => `${line.id}` === `${id}`) ?? refuse('活动商品不存在');
       const { productId, price } = line;
       return { productId, price, quantity, retailPrice: Number(retailPrice) || undefined };
     }),
   });
-  return { code: placed.code, serviceFeeCode: placed.feeCode };
+  return { code: order.code, serviceFeeCode: order.feeCode };
 }
 
 export const offerFamily = main({
-  'POST /placeOrder/orderDetail.nd': ask => {
-    const { flag, ids, mainId } = ask.fields;
-    if (`${flag}` === '2') return projectContent(ask);
-    const offer = `${flag}` === '3' ? offerOf(ask, mainId) : offerWith(ask, ids);
-    const asked = `${ids}`.split(',');
+  'POST /placeOrder/orderDetail.nd': context => {
+    const { flag, ids, mainId } = context.fields;
+    if (`${flag}` === '2') return projectContent(context);
+    const offer = `${flag}` === '3' ? offerOf(context, mainId) : offerWith(context, ids);
+    const lineIds = `${ids}`.split(',');
     return {
-      ...zoneContent(ask, offer.orgAndGroup),
+      ...zoneContent(context, offer.orgAndGroup),
       detail: { id: offer.id, fwOrgCode: offer.orgAndGroup.split('-')[0], fwOrgName: '' },
-      detailList: detailLines(ask, offer).filter(({ id }) => !ids || asked.includes(`${id}`)),
+      detailList: detailLines(context, offer).filter(({ id }) => !ids || lineIds.includes(`${id}`)),
       maxDate: offer.until,
     };
   },
 
-  'GET /packageActivity/packageDetail.nd': ask => {
-    const offer = offerOf(ask, ask.fields.id);
+  'GET /packageActivity/packageDetail.nd': context => {
+    const offer = offerOf(context, context.fields.id);
     return {
-      ...tabContent(ask, offer),
+      ...tabContent(context, offer),
       salesPackage: { id: offer.id, endDate: offer.until },
       canBuy: true,
       packageProducts: offer.lines.map(({ id, productId, price, agreed }) => {
-        const product = productOf(ask.world, productId);
+        const product = productOf(context.world, productId);
         return {
           id,
           productId,
@@ -109,25 +109,25 @@ export const offerFamily = main({
       }),
     };
   },
-  'POST /packageActivity/saveOrder.nd': ask => {
-    const { fields } = ask;
-    const offer = offerOf(ask, fields.id);
-    const told: Fields[] = JSON.parse(fields.packageProductList || '[]');
-    const wanted = offer.lines.map(({ id, agreed }) => ({
+  'POST /packageActivity/saveOrder.nd': context => {
+    const { fields } = context;
+    const offer = offerOf(context, fields.id);
+    const retailPrices: Fields[] = JSON.parse(fields.packageProductList || '[]');
+    const lines = offer.lines.map(({ id, agreed }) => ({
       id,
       quantity: agreed * Number(fields.num),
-      retailPrice: told.find(one => `${one.packageProductId}` === `${id}`)?.retailPrice,
+      retailPrice: retailPrices.find(entry => `${entry.packageProductId}` === `${id}`)?.retailPrice,
     }));
-    const { code, serviceFeeCode } = order(ask, offer, wanted, fields);
+    const { code, serviceFeeCode } = placeUnderOffer(context, offer, lines, fields);
     return { b2bOrderCode: code, serviceFeeCode };
   },
 
-  'GET /preferential/preferOrderDetail.nd': ask => {
-    const { world, account, fields } = ask;
-    const offer = fields.mainId ? offerOf(ask, fields.mainId) : offerWith(ask, fields.ids);
-    const asked = fields.ids ? `${fields.ids}`.split(',') : [];
-    const content = tabContent(ask, offer);
-    const [home] = content.customerAddressDTOs;
+  'GET /preferential/preferOrderDetail.nd': context => {
+    const { world, account, fields } = context;
+    const offer = fields.mainId ? offerOf(context, fields.mainId) : offerWith(context, fields.ids);
+    const lineIds = fields.ids ? `${fields.ids}`.split(',') : [];
+    const content = tabContent(context, offer);
+    const [address] = content.customerAddressDTOs;
     return {
       ...content,
       detail: {
@@ -141,11 +141,11 @@ export const offerFamily = main({
         startDate: offer.from,
         endDate: offer.until,
         createDate: offer.from,
-        contacts: home?.contactPerson,
-        contactMobile: home?.contactPersonTel,
+        contacts: address?.contactPerson,
+        contactMobile: address?.contactPersonTel,
         balanceDTO: content.balanceDTO,
         plList: offer.lines
-          .filter(({ id }) => !asked.length || asked.includes(`${id}`))
+          .filter(({ id }) => !lineIds.length || lineIds.includes(`${id}`))
           .map(line => {
             const product = productOf(world, line.productId);
             return {
@@ -166,23 +166,23 @@ export const offerFamily = main({
       },
     };
   },
-  'POST /preferential/saveProduct.nd': ask => {
-    const { fields } = ask;
-    const sent: Fields[] = fields.plList ?? [];
-    const wanted = sent.map(({ id, count, retailPrice }) => ({
+  'POST /preferential/saveProduct.nd': context => {
+    const { fields } = context;
+    const products: Fields[] = fields.plList ?? [];
+    const lines = products.map(({ id, count, retailPrice }) => ({
       id,
       quantity: Number(count),
       retailPrice,
     }));
-    const asCart = {
+    const cartFields = {
       ...fields,
       billTo: fields.billToId,
       contact: fields.contacts,
       mobile: fields.contactMobile,
       orderCode: fields.purchaseCode,
     };
-    const offer = offerWith(ask, sent[0]?.id);
-    const { code, serviceFeeCode } = order(ask, offer, wanted, asCart);
+    const offer = offerWith(context, products[0]?.id);
+    const { code, serviceFeeCode } = placeUnderOffer(context, offer, lines, cartFields);
     return { orderCode: code, serviceFeeCode };
   },
 });

@@ -1,11 +1,13 @@
 import { main, page, refuse } from '../kit';
 import { changeStatus, oldMachineOf } from '../world/oldMachines';
 
-/** Old machines that stores have taken back. */
+/** Old machines that customers have traded in. */
 export const oldMachineFamily = main({
   'POST /fast/oldMachineOrder/oldMachineOrder/page.nd': ({ world, account, fields }) => {
-    const own = world.oldMachines.filter(({ customerId }) => customerId === account.customerId);
-    const found = own.filter(
+    const machines = world.oldMachines.filter(
+      ({ customerId }) => customerId === account.customerId,
+    );
+    const matches = machines.filter(
       machine =>
         (!fields.status || machine.status === fields.status) &&
         machine.recycleOrder.includes(fields.recycleOrder ?? '') &&
@@ -13,17 +15,17 @@ export const oldMachineFamily = main({
         machine.contacts.includes(fields.contacts ?? '') &&
         machine.contactsPhone.includes(fields.contactsPhone ?? ''),
     );
-    const { list, totalRows } = page(found, fields);
+    const { list, totalRows } = page(matches, fields);
     return { list: list.map(oldMachineOf), totalRows };
   },
   'POST /tamselCoupon/updateTamselOldMachineOrderStatus.nd': ({ world, account, fields }) =>
     changeStatus(world, account.customerId, fields.idList, fields.status, fields.dealMethod),
   'GET /tamselCoupon/queryDetail.nd': ({ world, account, fields }) => {
-    const found = world.oldMachines.find(
+    const machine = world.oldMachines.find(
       oldMachine =>
         oldMachine.recycleOrder === fields.recycleOrder &&
         oldMachine.customerId === account.customerId,
     );
-    return { data: oldMachineOf(found ?? refuse('旧机订单不存在')) };
+    return { data: oldMachineOf(machine ?? refuse('旧机订单不存在')) };
   },
 });

@@ -9,7 +9,7 @@ import { makerOrder } from '../world/purchases';
 
 declare module '../world/orders' {
   interface Order {
-    /** The last day of the order, after its buyer has extended it. */
+    /** The last day on which the order is valid, if the buyer has extended it. */
     validUntil?: string;
   }
 }
@@ -17,14 +17,14 @@ declare module '../world/orders' {
 const purchases = ({ world, account }: Context) =>
   purchasesOf(world, account.customerId).filter(({ sellerId }) => !sellerId);
 
-const asked = (ask: Context, id: unknown) =>
-  purchases(ask).find(order => `${order.id}` === `${id}`) ?? refuse('订单不存在');
+const purchaseBy = (context: Context, id: unknown) =>
+  purchases(context).find(order => `${order.id}` === `${id}`) ?? refuse('订单不存在');
 
-/** What the older pages of orders from the maker ask and do. */
+/** Requests of the older pages for orders from the maker. */
 export const olderOrderFamily = main({
-  'POST /custRoutineOrder/routineOrderList.htm': ask => {
-    const { world, fields } = ask;
-    const rows = purchases(ask)
+  'POST /custRoutineOrder/routineOrderList.htm': context => {
+    const { world, fields } = context;
+    const rows = purchases(context)
       .filter(({ type }) => type === 'routine')
       .map(order => {
         const { group } = productOf(world, order.lines[0]?.productId);
@@ -55,19 +55,19 @@ export const olderOrderFamily = main({
     return { list, totalPages: totalPage };
   },
 
-  'POST /order/updateDate.nd': ask => {
-    const order = asked(ask, ask.fields.id);
-    if (order.done.cancelled || !(ask.fields.startDate > day())) return 'N';
-    order.validUntil = ask.fields.startDate;
+  'POST /order/updateDate.nd': context => {
+    const order = purchaseBy(context, context.fields.id);
+    if (order.done.cancelled || !(context.fields.startDate > day())) return 'N';
+    order.validUntil = context.fields.startDate;
     return 'Y';
   },
 
-  'GET /orderEvaluation/orderEvaluationList.nd': ask => {
-    const { world, fields } = ask;
-    const rows = purchases(ask).flatMap(order => {
-      const said = world.judgements.find(({ orderId }) => orderId === order.id);
+  'GET /orderEvaluation/orderEvaluationList.nd': context => {
+    const { world, fields } = context;
+    const rows = purchases(context).flatMap(order => {
+      const judgement = world.judgements.find(({ orderId }) => orderId === order.id);
       const [note] = deliveryNotes(world, order);
-      if (!said || !note) return [];
+      if (!judgement || !note) return [];
       const items = makerOrder(world, order).items.map(line => ({
         defaultImg: line.defaultImg,
         b2bName: line.b2bName,
@@ -77,7 +77,7 @@ export const olderOrderFamily = main({
         salesOrderId: order.id,
       }));
       const codes = { sapOrderCode: note.sapOrderCode, orderCode: order.code };
-      return [{ ...said, ...codes, orderDate: order.created, items }];
+      return [{ ...judgement, ...codes, orderDate: order.created, items }];
     });
     const { list, totalPage } = page(
       rows.filter(
@@ -90,10 +90,10 @@ export const olderOrderFamily = main({
     );
     return { orderList: list, totalPages: totalPage };
   },
-  'POST /orderEvaluation/init.nd': ask => {
-    const { id } = asked(ask, ask.fields.orderId);
-    return { productEvaluate: ask.world.judgements.find(({ orderId }) => orderId === id) };
+  'POST /orderEvaluation/init.nd': context => {
+    const { id } = purchaseBy(context, context.fields.orderId);
+    return { productEvaluate: context.world.judgements.find(({ orderId }) => orderId === id) };
   },
-  'POST /orderEvaluation/saveEvaluate.nd': ask =>
-    rateOrder(ask.world, asked(ask, ask.fields.orderId), ask.fields),
+  'POST /orderEvaluation/saveEvaluate.nd': context =>
+    rateOrder(context.world, purchaseBy(context, context.fields.orderId), context.fields),
 });

@@ -10,7 +10,7 @@ const user = {
   goodReceiverAddress: '山东省青岛市崂山区中韩街道云岭路18号2单元601',
 };
 
-const told = ({ state, delivery, ...order }: OnlineOrder) => ({
+const orderRecord = ({ state, delivery, ...order }: OnlineOrder) => ({
   ...order,
   ...user,
   orderStatus: onlineStates[state],
@@ -19,26 +19,25 @@ const told = ({ state, delivery, ...order }: OnlineOrder) => ({
   outOrderCode: `GD${order.orderCode}`,
 });
 
-const found = ({ world, fields }: Pick<Context, 'world' | 'fields'>) =>
+const findOrder = ({ world, fields }: Pick<Context, 'world' | 'fields'>) =>
   world.onlineOrders.find(({ orderCode }) => orderCode === fields.orderCode) ??
   refuse('订单不存在');
 
-/** The documents under which a service provider brings an order: one for the goods, one for what goes with them. */
+/** The service provider's delivery documents: one for the goods, one for their accessories. */
 function documentsOf({ orderCode, state, delivery, orderCreateTime, products }: OnlineOrder) {
   if (!delivery.serviceCompanyCode) return [];
   const status = onlineStates[state];
-  return [products, []].map((some, index) => ({
+  return [products, []].map((items, index) => ({
     sapSoCode: `SO${orderCode}${index + 1}`,
     doCode: `DO${orderCode}${index + 1}`,
     status,
     orderCreateTime,
-    products: some,
+    products: items,
   }));
 }
 
 const legs = ['仓库已接单', '货物已出库', '货物已到达青岛配送中心', '服务商正在配送'];
 
-/** Created, assigned, done, cancelled. */
 const workStates = [
   ['1', '待派工'],
   ['15', '服务中'],
@@ -46,7 +45,7 @@ const workStates = [
   ['20', '已改约'],
 ] as const;
 
-/** Service jobs for delivered orders: delivery and installation. */
+/** Service jobs for orders: delivery and installation. */
 const workOrders = (world: World) =>
   world.onlineOrders
     .filter(({ quorinOrder }) => quorinOrder)
@@ -80,7 +79,7 @@ export const onlineOrderFamily = [
     }),
     'POST /zorq/soQuery.nd': ({ world, fields }) => {
       const { orderStatus, matklId, orderCode, modelName, startTime, endTime } = fields;
-      const asked = world.onlineOrders.filter(
+      const orders = world.onlineOrders.filter(
         order =>
           (!orderStatus || order.state === `${orderStatus}`) &&
           (!matklId || order.matklId === matklId) &&
@@ -88,24 +87,24 @@ export const onlineOrderFamily = [
           JSON.stringify(order.products).includes(modelName ?? '') &&
           isWithin(order.orderCreateTime, startTime, endTime),
       );
-      const { list, totalPage } = page(asked, fields);
-      return { data: { list: list.map(told), totalPages: totalPage } };
+      const { list, totalPage } = page(orders, fields);
+      return { data: { list: list.map(orderRecord), totalPages: totalPage } };
     },
-    'GET /zorq/soDetail.nd': ask => {
-      const order = found(ask);
+    'GET /zorq/soDetail.nd': context => {
+      const order = findOrder(context);
       const totalAmount = order.products.reduce(
         (sum, { productPriceSale, productItemNum }) => sum + productPriceSale * productItemNum,
         0,
       );
-      return { data: { ...told(order), ...order.delivery, totalAmount } };
+      return { data: { ...orderRecord(order), ...order.delivery, totalAmount } };
     },
-    'GET /zorq/soDelivery.nd': ask => ({ data: found(ask).delivery }),
-    'GET /zorq/doQuery.nd': ask => ({ data: documentsOf(found(ask)) }),
-    'GET /zorq/invoices.nd': ask => {
-      const { orderCode, state, orderCreateTime: invoiceDate } = found(ask);
+    'GET /zorq/soDelivery.nd': context => ({ data: findOrder(context).delivery }),
+    'GET /zorq/doQuery.nd': context => ({ data: documentsOf(findOrder(context)) }),
+    'GET /zorq/invoices.nd': context => {
+      const { orderCode, state, orderCreateTime: invoiceDate } = findOrder(context);
       const invoice = { invoiceDate, invoiceType: '电子普通发票' };
-      const picture = `${ask.origin}/kdvapi/product/viewImg.api?productId=30001`;
-      const pdfUrl = `${ask.origin}/kdvapi/zorq/invoice.api?number=`;
+      const picture = `${context.origin}/kdvapi/product/viewImg.api?productId=30001`;
+      const pdfUrl = `${context.origin}/kdvapi/zorq/invoice.api?number=`;
       const numbers = state === '10' ? [] : [`FP${orderCode}1`, `FP${orderCode}2`];
       return {
         data: numbers.map((invoiceNo, index) => ({
@@ -118,14 +117,14 @@ export const onlineOrderFamily = [
     },
     'POST /zorq/afterSales.nd': ({ world, fields }) => {
       const { Customer_Name = '', mobile = '', externalorderno = '' } = fields;
-      const asked = workOrders(world).filter(
-        one =>
-          one.Customer_Name.includes(Customer_Name) &&
-          one.mobile.includes(mobile) &&
-          one.externalorderno.includes(externalorderno) &&
-          isWithin(one.created, fields.beginTime, fields.endTime),
+      const jobs = workOrders(world).filter(
+        job =>
+          job.Customer_Name.includes(Customer_Name) &&
+          job.mobile.includes(mobile) &&
+          job.externalorderno.includes(externalorderno) &&
+          isWithin(job.created, fields.beginTime, fields.endTime),
       );
-      const { list, totalRows } = page(asked, {
+      const { list, totalRows } = page(jobs, {
         pageNo: fields.PageIndex,
         pageSize: fields.PageSize,
       });

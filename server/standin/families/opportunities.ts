@@ -1,6 +1,6 @@
 import type {
   OpportunityLine,
-  Opportunity as Shown,
+  Opportunity as OpportunityRecord,
 } from '../../../app/api/records/potentialUsers';
 import { isWithin } from '../dates';
 import { type Context, type Fields, main, mainOpen, page, refuse } from '../kit';
@@ -20,31 +20,35 @@ import { type KnownUser, ordersOfUser } from '../world/potentialUsers';
 import { productOf } from '../world/products';
 import { regionOf } from '../world/regions';
 import { stateOf as repairState } from '../world/repairs';
-import { named, ownUsers, userBy } from './potentialUsers';
+import { entryName, ownUsers, userBy } from './potentialUsers';
 
 const states: Record<string, string> = { 3: '跟进中', 1: '已成交', 2: '已流失' };
 
 /** The lowest amount of each budget, in yuan. */
-const least: Record<string, number> = {
+const lowestAmounts: Record<string, number> = {
   '5千以下': 3_000,
   '5千至1万': 5_000,
   '1万至3万': 10_000,
   '3万以上': 30_000,
 };
 
-/** The whole address, as most records show it. */
-const whole = (townCode: string | undefined, address = '') => {
+/** The full address, with the names of the regions. */
+const fullAddress = (townCode: string | undefined, address = '') => {
   const { provinceName = '', cityName = '', districtName = '', townName = '' } = regionOf(townCode);
   return [provinceName, cityName, districtName, townName, address].join('');
 };
 
-const next = (contacts: Contact[], about: number) =>
+const nextContactDay = (contacts: Contact[], about: number) =>
   contacts
     .filter(contact => contact.about === `${about}` && contactState(contact) === '未完成')
     .map(({ plan: planned }) => planned?.day ?? '')
     .sort()[0];
 
-function opportunityOf({ world }: Context, user: KnownUser, opportunity: Opportunity): Shown {
+function opportunityOf(
+  { world }: Context,
+  user: KnownUser,
+  opportunity: Opportunity,
+): OpportunityRecord {
   const { id, status, townCode, address, detailList, creator, created } = opportunity;
   const set = detailList.length > 1;
   const [planBuyTimeStr] = detailList.flatMap(line => line.planBuyTimeStr || []).sort();
@@ -56,7 +60,8 @@ function opportunityOf({ world }: Context, user: KnownUser, opportunity: Opportu
     status,
     statusStr: states[status],
     type: set ? '套购' : '单品',
-    budget: detailList.reduce((sum, { budget = '' }) => sum + (least[budget] ?? 0), 0) || '',
+    budget:
+      detailList.reduce((sum, { budget = '' }) => sum + (lowestAmounts[budget] ?? 0), 0) || '',
     planBuyTimeStr,
     product: detailList.map(({ spartName }) => spartName).join('；'),
     followPeopleName: world.accounts.find(({ account }) => account === user.followPeople)?.userName,
@@ -64,7 +69,7 @@ function opportunityOf({ world }: Context, user: KnownUser, opportunity: Opportu
     createdDateStr: created,
     ...regionOf(townCode),
     address,
-    addressFull: whole(townCode, address),
+    addressFull: fullAddress(townCode, address),
     detailList: detailList.map(line => ({
       ...line,
       type: set ? '套购' : '',
@@ -73,49 +78,57 @@ function opportunityOf({ world }: Context, user: KnownUser, opportunity: Opportu
   };
 }
 
-const opportunityBy = (ask: Context, id: unknown) =>
-  ask.world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`) ??
+const opportunityBy = (context: Context, id: unknown) =>
+  context.world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`) ??
   refuse('销售机会不存在');
 
-const orders: Record<string, (one: Opportunity, shown: Shown, contacts: Contact[]) => string> = {
+const sortKeys: Record<
+  string,
+  (opportunity: Opportunity, record: OpportunityRecord, contacts: Contact[]) => string
+> = {
   'planBuyTime asc': (_, { planBuyTimeStr }) => planBuyTimeStr || '9',
   'budgetLower desc': (_, { budget }) => `${1e9 - Number(budget)}`,
-  'plannedFollowUpTime asc': ({ id }, _, contacts) => next(contacts, id) || '9',
+  'plannedFollowUpTime asc': ({ id }, _, contacts) => nextContactDay(contacts, id) || '9',
   'modifiedDate desc': ({ modified }) => `${1e15 - Date.parse(modified)}`,
 };
 
-function opportunityPage(ask: Context) {
-  const { world, fields } = ask;
+function opportunityPage(context: Context) {
+  const { world, fields } = context;
   const [from, to] = `${fields.planBuyTime || '_'}`.split('_');
   const [talkedFrom, talkedTo] = `${fields.lastFollowUpTime || '_'}`.split('_');
-  const order = orders[fields.orderBy] ?? (() => '');
-  const rows = ownUsers(ask)
+  const sortKey = sortKeys[fields.orderBy] ?? (() => '');
+  const rows = ownUsers(context)
     .flatMap(user =>
       opportunitiesOf(world, user).map(opportunity => ({
-        one: opportunity,
+        opportunity,
         user,
-        shown: opportunityOf(ask, user, opportunity),
+        record: opportunityOf(context, user, opportunity),
       })),
     )
-    .filter(({ one, user, shown }) => {
-      const talks = world.contacts.filter(({ about, done }) => done && about === `${one.id}`);
+    .filter(({ opportunity, user, record }) => {
+      const talks = world.contacts.filter(
+        ({ about, done }) => done && about === `${opportunity.id}`,
+      );
       return (
-        (!fields.id || `${one.id}` === `${fields.id}`) &&
-        (!fields.status || one.status === fields.status) &&
-        (!fields.spartId || one.detailList.some(({ spartId }) => spartId === fields.spartId)) &&
+        (!fields.id || `${opportunity.id}` === `${fields.id}`) &&
+        (!fields.status || opportunity.status === fields.status) &&
+        (!fields.spartId ||
+          opportunity.detailList.some(({ spartId }) => spartId === fields.spartId)) &&
         (!fields.shopId || `${user.shopInfoId}` === fields.shopId) &&
         (!fields.followPeopleAccount || user.followPeople === fields.followPeopleAccount) &&
         (!fields.budgetLower ||
-          one.detailList.some(({ budget }) => budget === named(14927471376, fields.budgetLower))) &&
-        (!fields.planBuyTime || isWithin(shown.planBuyTimeStr ?? '', from, to)) &&
+          opportunity.detailList.some(
+            ({ budget }) => budget === entryName(14927471376, fields.budgetLower),
+          )) &&
+        (!fields.planBuyTime || isWithin(record.planBuyTimeStr ?? '', from, to)) &&
         (!fields.lastFollowUpTime ||
           talks.some(({ created }) => isWithin(created, talkedFrom, talkedTo)))
       );
     })
-    .map(row => ({ ...row, rank: order(row.one, row.shown, world.contacts) }))
+    .map(row => ({ ...row, rank: sortKey(row.opportunity, row.record, world.contacts) }))
     .sort((a, b) => a.rank.localeCompare(b.rank));
   const { list, totalPage } = page(rows, fields);
-  return { list: list.map(({ shown }) => shown), totalPages: totalPage };
+  return { list: list.map(({ record }) => record), totalPages: totalPage };
 }
 
 function contactOf(contact: Contact) {
@@ -132,19 +145,20 @@ function contactOf(contact: Contact) {
   };
 }
 
-/** A record of a talk also changes the opportunity's status. */
-function write({ world, account, fields }: Context, user: KnownUser) {
+/** Saves a contact with a customer, and changes the status of the opportunity. */
+function saveContact({ world, account, fields }: Context, user: KnownUser) {
   const { id, shopPotential, userLables, visitType } = fields;
   const { finishVisitWayName, finishVisitResult, pictureId } = fields;
   const about = { userId: user.id, about: `${id}`, creator: account.userName };
   const done: Fields = { finishVisitWayName, finishVisitResult, pictureId };
   if (visitType === '2') {
-    const known = world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`);
-    if (!known) refuse('销售机会不存在');
+    const opportunity = world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`);
+    if (!opportunity) refuse('销售机会不存在');
     else {
-      const before = states[known.status];
-      changeOpportunity(world, known, shopPotential);
-      if (before !== states[known.status]) done.statusMemo = `${before}→${states[known.status]}`;
+      const previousState = states[opportunity.status];
+      changeOpportunity(world, opportunity, shopPotential);
+      if (previousState !== states[opportunity.status])
+        done.statusMemo = `${previousState}→${states[opportunity.status]}`;
     }
     user.labelList = userLables.map(({ labelId }: Fields) => labelId);
   }
@@ -157,14 +171,14 @@ function write({ world, account, fields }: Context, user: KnownUser) {
     });
 }
 
-const opportunitySent = ({ fields }: Context) => ({
+const opportunityFields = ({ fields }: Context) => ({
   userId: Number(fields.userId),
   townCode: fields.townCode,
   address: fields.address,
   detailList: fields.detailList as OpportunityLine[],
 });
 
-const stems: Record<string, string> = {
+const familyNames: Record<string, string> = {
   ds: '电视',
   bx: '冰箱',
   lg: '冷柜',
@@ -185,23 +199,29 @@ export const opportunityFamily = [
     }),
 
     'GET /fast/potential/shopPotentialProductList/page.nd': opportunityPage,
-    'GET /fast/potential/shopPotentialProduct/page.nd': ask => {
-      const user = userBy(ask, ask.fields.userId);
+    'GET /fast/potential/shopPotentialProduct/page.nd': context => {
+      const user = userBy(context, context.fields.userId);
       return {
-        list: opportunitiesOf(ask.world, user)
-          .filter(({ id }) => !ask.fields.id || `${id}` === `${ask.fields.id}`)
-          .map(opportunity => opportunityOf(ask, user, opportunity)),
+        list: opportunitiesOf(context.world, user)
+          .filter(({ id }) => !context.fields.id || `${id}` === `${context.fields.id}`)
+          .map(opportunity => opportunityOf(context, user, opportunity)),
       };
     },
-    'POST /shopPotentialProduct/save.nd': ask => {
-      addOpportunity(ask.world, ask.account, opportunitySent(ask));
+    'POST /shopPotentialProduct/save.nd': context => {
+      addOpportunity(context.world, context.account, opportunityFields(context));
     },
-    'POST /shopPotentialProduct/update.nd': ask => {
-      changeOpportunity(ask.world, opportunityBy(ask, ask.fields.id), opportunitySent(ask));
+    'POST /shopPotentialProduct/update.nd': context => {
+      changeOpportunity(
+        context.world,
+        opportunityBy(context, context.fields.id),
+        opportunityFields(context),
+      );
     },
-    'POST /shopPotentialProduct/delete.nd': ask => {
-      const gone = opportunityBy(ask, ask.fields.id);
-      ask.world.opportunities = ask.world.opportunities.filter(opportunity => opportunity !== gone);
+    'POST /shopPotentialProduct/delete.nd': context => {
+      const target = opportunityBy(context, context.fields.id);
+      context.world.opportunities = context.world.opportunities.filter(
+        opportunity => opportunity !== target,
+      );
     },
 
     'POST /fast/potential/shopPotentialVisit/page.nd': ({ world, fields }) => ({
@@ -210,16 +230,16 @@ export const opportunityFamily = [
         .map(contactOf),
     }),
     'POST /shopPotentialVisit/saveToPhone.nd': ({ world, account, fields }) => {
-      for (const one of fields.list)
+      for (const contact of fields.list)
         planContact(world, {
-          userId: Number(one.shopPotentialUserId),
+          userId: Number(contact.shopPotentialUserId),
           creator: account.userName,
-          about: `${one.shopPotentialId || one.shopPotentialBuyId}`,
-          plan: { day: one.visitDate, way: one.visitWayName, subject: one.visitResult },
+          about: `${contact.shopPotentialId || contact.shopPotentialBuyId}`,
+          plan: { day: contact.visitDate, way: contact.visitWayName, subject: contact.visitResult },
         });
     },
-    'POST /shopPotentialVisit/update.nd': ask =>
-      write(ask, userBy(ask, ask.fields.shopPotentialUserId)),
+    'POST /shopPotentialVisit/update.nd': context =>
+      saveContact(context, userBy(context, context.fields.shopPotentialUserId)),
 
     'GET /fast/potential/shopPotentialHourse/page.nd': ({ world, fields }) => ({
       list: world.homes
@@ -228,7 +248,7 @@ export const opportunityFamily = [
         .map(({ townCode, ...home }) => ({
           ...home,
           ...regionOf(townCode),
-          addressFull: whole(townCode, home.address),
+          addressFull: fullAddress(townCode, home.address),
         })),
     }),
     'POST /shopPotentialUserDetail/save.nd': ({ world, account, fields }) =>
@@ -236,17 +256,17 @@ export const opportunityFamily = [
     'POST /shopPotentialUserDetail/update.nd': ({ world, account, fields }) =>
       saveHome(world, account, fields, homeBy(world, fields.id)),
     'POST /shopPotentialUserDetail/delete.nd': ({ world, fields }) => {
-      const gone = homeBy(world, fields.id);
-      world.homes = world.homes.filter(home => home !== gone);
+      const target = homeBy(world, fields.id);
+      world.homes = world.homes.filter(home => home !== target);
     },
 
-    'GET /fast/potential/shopPotentialBuyRecord/page.nd': ask => {
-      const user = userBy(ask, ask.fields.userId);
+    'GET /fast/potential/shopPotentialBuyRecord/page.nd': context => {
+      const user = userBy(context, context.fields.userId);
       return {
-        list: ordersOfUser(ask.world, user).flatMap(
+        list: ordersOfUser(context.world, user).flatMap(
           ({ lines, created, contact, town, address, dataSource }) =>
             lines.map(({ id, productId, quantity, price, retailPrice }) => {
-              const { group, model, colour } = productOf(ask.world, productId);
+              const { group, model, colour } = productOf(context.world, productId);
               return {
                 id,
                 userId: user.id,
@@ -258,7 +278,7 @@ export const opportunityFamily = [
                 productNum: quantity,
                 buyTimeStr: created,
                 receiver: contact,
-                addressFull: whole(town, address),
+                addressFull: fullAddress(town, address),
                 installFlag: group.code === 'LG' ? 'N' : 'Y',
                 repairFlag: 'Y',
               };
@@ -266,32 +286,32 @@ export const opportunityFamily = [
         ),
       };
     },
-    'GET /fast/potential/shopPotentialAfterSales/page.nd': ask => {
-      const user = userBy(ask, ask.fields.userId);
+    'GET /fast/potential/shopPotentialAfterSales/page.nd': context => {
+      const user = userBy(context, context.fields.userId);
       return {
-        list: ask.world.repairs
+        list: context.world.repairs
           .filter(({ userPhone, draft }) => userPhone === user.phone && !draft)
           .map(repair => ({
             spartName: repair.spart,
             product: repair.product,
             serviceTimeStr: repair.day,
             serviceTypeName: repair.type === 1 ? '安装' : '维修',
-            statusName: repairState(ask.world, repair),
+            statusName: repairState(context.world, repair),
           })),
       };
     },
   }),
   ...mainOpen({
-    // The first picture is for sold goods, the second for goods that aren't sold yet.
+    // The picture whose name ends in 1 is for sold goods, the other for goods that aren't sold yet.
     'GET /assets/images/potential/{name}': ({ fields }) => {
-      const [, stem = '', lit] = /^([a-z]*)([12])\.png$/.exec(fields.name) ?? [];
-      const colour = lit === '1' ? '#00AAA6' : '#7C93B2';
+      const [, stem = '', variant] = /^([a-z]*)([12])\.png$/.exec(fields.name) ?? [];
+      const colour = variant === '1' ? '#00AAA6' : '#7C93B2';
       return picture(
         svg(
           48,
           48,
-          lit === '1' ? '#E6F6F6' : '#EEF2F7',
-          text(stems[stem]?.[0] ?? '家', 24, colour),
+          variant === '1' ? '#E6F6F6' : '#EEF2F7',
+          text(familyNames[stem]?.[0] ?? '家', 24, colour),
         ),
       );
     },

@@ -9,22 +9,22 @@ import { toCents } from '../world/prices';
 import { makerOrder } from '../world/purchases';
 import { approve, portionsFor, reject } from '../world/sales';
 
-/** An order that the dealer placed, or that a distributor placed with it. */
-function found({ world, account, fields }: Context): Order {
+/** Finds an order that the dealer has placed, or that a distributor has placed with it. */
+function orderIn({ world, account, fields }: Context): Order {
   const { id, orderCode } = fields;
   const order = world.orders.find(order =>
     id ? `${order.id}` === `${id}` : order.code === orderCode,
   );
-  const mine = [order?.customerId, order?.sellerId].includes(account.customerId);
-  return order && mine ? order : refuse('订单不存在');
+  const isOwn = [order?.customerId, order?.sellerId].includes(account.customerId);
+  return order && isOwn ? order : refuse('订单不存在');
 }
 
-/** The order and its lines as the maker's detail pages read them. */
+/** An order with the field names of the maker's detail pages. */
 function detailOf(world: World, order: Order) {
   const { items, statusInfos, logisticsStatus, ...head } = makerOrder(world, order);
   const notes = deliveryNotes(world, order);
-  const byId = (of: (note: DeliveryNote) => unknown) =>
-    Object.fromEntries(notes.map(note => [note.id, of(note)]));
+  const byId = (getValue: (note: DeliveryNote) => unknown) =>
+    Object.fromEntries(notes.map(note => [note.id, getValue(note)]));
   return {
     orderHeader: {
       ...head,
@@ -62,46 +62,47 @@ function detailOf(world: World, order: Order) {
   };
 }
 
-const own = (ask: Context, id: unknown) => found({ ...ask, fields: { id } });
+const ownOrder = (context: Context, id: unknown) => orderIn({ ...context, fields: { id } });
 
-/** Cancels whole lines, or some pieces of each. */
-function cancelLines(ask: Context) {
-  const { id, ids = `${id}`, nums = '' } = ask.fields;
-  const wanted = `${ids}`.split(',');
+/** Cancels whole lines, or some pieces of them. */
+function cancelLines(context: Context) {
+  const { id, ids = `${id}`, nums = '' } = context.fields;
+  const lineIds = `${ids}`.split(',');
   const order =
-    ask.world.orders.find(({ lines }) => lines.some(line => wanted.includes(`${line.id}`))) ??
+    context.world.orders.find(({ lines }) => lines.some(line => lineIds.includes(`${line.id}`))) ??
     refuse('订单不存在');
   const pieces = new Map(
     order.lines
-      .filter(line => wanted.includes(`${line.id}`))
+      .filter(line => lineIds.includes(`${line.id}`))
       .map(line => {
-        const number = `${nums}`.split(',')[wanted.indexOf(`${line.id}`)];
-        return [line.id, number ? Number(number) : line.quantity - line.cancelled];
+        const count = `${nums}`.split(',')[lineIds.indexOf(`${line.id}`)];
+        return [line.id, count ? Number(count) : line.quantity - line.cancelled];
       }),
   );
-  cancelOrder(ask.world, own(ask, order.id), pieces);
+  cancelOrder(context.world, ownOrder(context, order.id), pieces);
 }
 
-/** Only the seller may approve or reject an order. */
-const reviewed = (ask: Context, decide: (order: Order) => void) => {
-  for (const id of `${ask.fields.ids}`.split(',')) {
-    const order = own(ask, id);
-    if (order.sellerId !== ask.account.customerId) refuse('订单由销售方处理');
-    decideClaimedOrder(ask.world, order, () => decide(order));
+/** Approves or rejects orders, which only the seller can do. */
+const review = (context: Context, decide: (order: Order) => void) => {
+  for (const id of `${context.fields.ids}`.split(',')) {
+    const order = ownOrder(context, id);
+    if (order.sellerId !== context.account.customerId) refuse('订单由销售方处理');
+    decideClaimedOrder(context.world, order, () => decide(order));
   }
   return { msg: 'success' };
 };
 
 export const orderDetailFamily = [
   ...main({
-    'GET /order/orderLine.nd': ask => detailOf(ask.world, found(ask)),
-    'GET /order/cancelOrder.nd': ask => cancelOrder(ask.world, found(ask)),
+    'GET /order/orderLine.nd': context => detailOf(context.world, orderIn(context)),
+    'GET /order/cancelOrder.nd': context => cancelOrder(context.world, orderIn(context)),
     'POST /order/cancelLine.nd': cancelLines,
-    'POST /order/agreeOrders.nd': ask =>
-      reviewed(ask, order => approve(ask.world, order, portionsFor(ask.world, order))),
-    'POST /order/disAgreeOrders.nd': ask => reviewed(ask, order => reject(ask.world, order)),
+    'POST /order/agreeOrders.nd': context =>
+      review(context, order => approve(context.world, order, portionsFor(context.world, order))),
+    'POST /order/disAgreeOrders.nd': context =>
+      review(context, order => reject(context.world, order)),
     'POST /orderServiceFee/selectServiceFee.nd': ({ world, fields }) => {
-      const asked: unknown[] = fields.orderItemIds ?? [];
+      const itemIds: unknown[] = fields.orderItemIds ?? [];
       const lines = world.orders
         .filter(({ feeCode }) => feeCode)
         .flatMap(order => {
@@ -109,7 +110,7 @@ export const orderDetailFamily = [
           return order.lines.map(({ id }, index) => ({ id, fee: fee?.items[index]?.fee ?? 0 }));
         });
       const items = lines
-        .filter(({ id }) => asked.some(wanted => `${wanted}` === `${id}`))
+        .filter(({ id }) => itemIds.some(itemId => `${itemId}` === `${id}`))
         .map(({ id, fee }) => ({ orderItemId: id, serviceFee: fee }));
       const total = toCents(items.reduce((sum, { serviceFee }) => sum + serviceFee, 0));
       return { data: { items, total } };

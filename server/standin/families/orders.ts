@@ -10,12 +10,18 @@ import { supplySale } from '../world/retail';
 import { type BilledLine, bill, billedLine, linesOf } from './cart';
 import { checkDelivery, termsOf } from './terms';
 
-/** An order with the maker must match the confirmation that was shown last, or it is refused. */
-export function submit(ask: Context, lines: BilledLine[], used: CartLine[], billed = lines) {
-  const { world, account, fields } = ask;
-  const shown = world.settled.get(account.customerId);
-  if (shown?.bill !== bill(billed)) refuse('商品价格、数量或政策已变化，请返回购物车重新下单');
-  const terms = termsOf(ask, fields);
+/** Places an order with the maker. Refuses it if it differs from the last confirmation that was shown. */
+export function submit(
+  context: Context,
+  lines: BilledLine[],
+  cartLines: CartLine[],
+  billedLines = lines,
+) {
+  const { world, account, fields } = context;
+  const confirmation = world.settled.get(account.customerId);
+  if (confirmation?.bill !== bill(billedLines))
+    refuse('商品价格、数量或政策已变化，请返回购物车重新下单');
+  const terms = termsOf(context, fields);
 
   const prices: Fields[] = JSON.parse(fields.orderCartList || '[]');
   const retailPrice = (line: BilledLine) =>
@@ -39,31 +45,33 @@ export function submit(ask: Context, lines: BilledLine[], used: CartLine[], bill
       })),
       ...(online && { paidOnline: false }),
     },
-    { used },
+    { cartLines },
   );
   world.settled.delete(account.customerId);
   const answer = { b2bOrderCode: order.code, serviceFeeCode: order.feeCode, orderId: order.id };
-  return online ? { ...answer, weCharUrl: `${ask.origin}/kdvapi/cashier/${order.code}` } : answer;
+  return online
+    ? { ...answer, weCharUrl: `${context.origin}/kdvapi/cashier/${order.code}` }
+    : answer;
 }
 
-const activityIn = (sent: Fields): Order['activity'] => {
-  const { activityName, activityNum, userActivityCode, discountType, discountTypeName } = sent;
+const activityIn = (purchase: Fields): Order['activity'] => {
+  const { activityName, activityNum, userActivityCode, discountType, discountTypeName } = purchase;
   return { activityName, activityNum, userActivityCode, discountType, discountTypeName };
 };
 
-/** An order with an agent includes its prices; each must be the one that the dealer was shown. */
+/** Places an order with an agent. Refuses it if a price differs from the one that was shown. */
 function submitToAgent({ world, account, fields }: Context) {
-  const { purchaseOrder: sent } = fields;
-  const items: Fields[] = sent?.purchaseOrderItem ?? [];
+  const { purchaseOrder: purchase } = fields;
+  const items: Fields[] = purchase?.purchaseOrderItem ?? [];
   if (!items.length) refuse('请选择商品');
-  const used = items
+  const cartLines = items
     .filter(({ cartId }) => cartId)
     .flatMap(({ cartId }) => linesOf({ world, account }, cartId));
   const lines = items.map(item => {
     const product = productOf(world, item.productCode);
-    const inCart = used.find(({ id }) => `${id}` === `${item.cartId}`);
+    const cartLine = cartLines.find(({ id }) => `${id}` === `${item.cartId}`);
     const [price, quantity] = [Number(item.price), Number(item.orderedQty)];
-    if (inCart && inCart.quantity !== quantity)
+    if (cartLine && cartLine.quantity !== quantity)
       refuse(`【${product.model}】数量与购物车不一致，请重新下单`);
     if (toCents(Number(item.amount)) !== toCents(price * quantity))
       refuse(`【${product.model}】金额计算有误`);
@@ -74,42 +82,51 @@ function submitToAgent({ world, account, fields }: Context) {
       retailPrice: Number(item.salePrice) || undefined,
     };
   });
-  if (toCents(Number(sent.totalAmount)) !== totalOf(lines)) refuse('订单总金额有误');
-  const town = { town: sent.townId, address: sent.address, store: sent.storeCode };
-  checkDelivery(sent.deliveryMode, { contact: sent.contact, phone: sent.contactInfo, ...town });
-  if (isDirect(sent.deliveryMode))
+  if (toCents(Number(purchase.totalAmount)) !== totalOf(lines)) refuse('订单总金额有误');
+  const town = { town: purchase.townId, address: purchase.address, store: purchase.storeCode };
+  checkDelivery(purchase.deliveryMode, {
+    contact: purchase.contact,
+    phone: purchase.contactInfo,
+    ...town,
+  });
+  if (isDirect(purchase.deliveryMode))
     for (const { productId, retailPrice } of lines)
       checkRetailPrice(productOf(world, productId), retailPrice);
   const { parentKdvCode } = customerOf(world, account);
   const agent = dealerByCode(world, parentKdvCode) ?? refuse('请选择供应商');
-  const placed = {
+  const request = {
     customerId: account.customerId,
     sellerId: agent.id,
-    orgAndGroup: `${sent.orgCode}`,
+    orgAndGroup: `${purchase.orgCode}`,
     lines,
-    deliveryCode: sent.deliveryMode,
-    contact: sent.contact,
-    phone: sent.contactInfo,
-    address: sent.address,
-    remark: sent.message ?? '',
-    town: sent.townId,
-    storeId: Number(sent.storeCode) || undefined,
-    ...(sent.userActivityCode && { activity: activityIn(sent) }),
+    deliveryCode: purchase.deliveryMode,
+    contact: purchase.contact,
+    phone: purchase.contactInfo,
+    address: purchase.address,
+    remark: purchase.message ?? '',
+    town: purchase.townId,
+    storeId: Number(purchase.storeCode) || undefined,
+    ...(purchase.userActivityCode && { activity: activityIn(purchase) }),
   };
-  if (sent.userActivityCode) checkClaim(world, account.customerId, sent.userActivityCode, lines);
-  const placeIt = () =>
-    sent.engineeringCode
-      ? placeProjectOrder(world, projectOf(world, account.customerId, sent.engineeringCode), placed)
-      : placeOrder(world, placed, {
-          used,
-          ...(sent.userActivityCode && {
-            agreed: claimedPrice(world, customerOf(world, account), sent.userActivityCode),
+  if (purchase.userActivityCode)
+    checkClaim(world, account.customerId, purchase.userActivityCode, lines);
+  const place = () =>
+    purchase.engineeringCode
+      ? placeProjectOrder(
+          world,
+          projectOf(world, account.customerId, purchase.engineeringCode),
+          request,
+        )
+      : placeOrder(world, request, {
+          cartLines,
+          ...(purchase.userActivityCode && {
+            agreed: claimedPrice(world, customerOf(world, account), purchase.userActivityCode),
           }),
         });
-  const served = sent.saleOrderId ?? sent.skuOrderId;
-  const order = served
-    ? supplySale(world, account.customerId, ({ id }) => `${id}` === `${served}`, placeIt)
-    : placeIt();
+  const saleId = purchase.saleOrderId ?? purchase.skuOrderId;
+  const order = saleId
+    ? supplySale(world, account.customerId, ({ id }) => `${id}` === `${saleId}`, place)
+    : place();
   return { msg: order.code, deliveryOrderNum: order.feeCode };
 }
 
@@ -117,14 +134,14 @@ export const versionsOf = (fields: Fields) => `${fields.versions ?? ''}`.split('
 
 export const orderFamily = [
   ...main({
-    'POST /cart/saveOrder.nd': ask => {
-      const { world, account, fields } = ask;
-      const used = linesOf(ask, fields.orderCartIds);
+    'POST /cart/saveOrder.nd': context => {
+      const { world, account, fields } = context;
+      const cartLines = linesOf(context, fields.orderCartIds);
       const versions = versionsOf(fields);
-      const lines = used.map((line, index) =>
+      const lines = cartLines.map((line, index) =>
         billedLine(world, customerOf(world, account), line, versions[index] || undefined),
       );
-      return submit(ask, lines, used);
+      return submit(context, lines, cartLines);
     },
     'POST /dmsPurchaseOrder/submit.nd': submitToAgent,
   }),

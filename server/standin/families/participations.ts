@@ -14,20 +14,20 @@ import {
 import { productOf } from '../world/products';
 import { activityProduct, ids, wantedOf } from './activities';
 
-/** The page on which the deposits of some claims are paid; nothing if none is due. */
+/** The address of the page on which the deposits of these claims are paid; empty if none is due. */
 const payInfo = ({ origin }: Context, claims: Participation[]) =>
   claims.some(isUnpaid)
     ? `${origin}/kdvapi/cashier/${[...new Set(claims.map(({ code }) => code))].join('-')}`
     : '';
 
-/** The dealer's claim from one supplier; `orgId` names the agent if it isn't the maker. */
-function claim({ world, account }: Context, wanted: WantedProduct[], orgId: unknown) {
+/** Claims products from one supplier: the agent with the id `orgId`, or else the maker. */
+function claimFrom({ world, account }: Context, products: WantedProduct[], orgId: unknown) {
   const agent = world.customers.find(({ id }) => `${id}` === `${orgId}`);
-  return claimProducts(world, account.customerId, wanted, agent?.id);
+  return claimProducts(world, account.customerId, products, agent?.id);
 }
 
-/** Claims that were made together, with their status. */
-const together = (claims: Participation[]) =>
+/** Groups claims by their number, which claims of one submission share. */
+const claimsByCode = (claims: Participation[]) =>
   [...new Set(claims.map(({ code }) => code))].map(code =>
     claims.filter(claim => claim.code === code),
   );
@@ -38,9 +38,9 @@ function transFlag(claims: Participation[]) {
   return claims.some(({ ordered }) => ordered) ? 11 : 0;
 }
 
-/** One claim as a line, with the product as its own activity has it. */
-function line(ask: Context, { id, lineId, quantity, ordered }: Participation) {
-  const actPro = activityProduct(ask, { id: lineId });
+/** A claim with the fields of its product. */
+function claimLine(context: Context, { id, lineId, quantity, ordered }: Participation) {
+  const actPro = activityProduct(context, { id: lineId });
   const { productGroup, productGroupRemark, packageNum, billPrice, standardPrice, deposit } =
     actPro;
   return {
@@ -59,16 +59,16 @@ function line(ask: Context, { id, lineId, quantity, ordered }: Participation) {
   };
 }
 
-/** Claims that were made together, as lists show them. */
-function record(ask: Context, claims: Participation[]) {
-  const { world } = ask;
+/** The claims of one submission with the field names of lists. */
+function claimRecord(context: Context, claims: Participation[]) {
+  const { world } = context;
   const [first] = claims;
   if (!first) return refuse('参与记录不存在');
   const buyer = world.accounts.find(({ customerId }) => customerId === first.customerId) as Account;
   const { customerCode, customerName, parentKdvCode } = customerOf(world, buyer);
   const agent = world.customers.find(({ kdvCode }) => kdvCode === parentKdvCode);
-  const asBuyer = { ...ask, account: buyer };
-  const lines = claims.map(claim => line(asBuyer, claim));
+  const asBuyer = { ...context, account: buyer };
+  const lines = claims.map(claim => claimLine(asBuyer, claim));
   const { activity } = activityLineOf(world, first.lineId);
   const { org } = productOf(world, activityLineOf(world, first.lineId).line.productId);
   const until = orderableUntil(world, first);
@@ -98,7 +98,7 @@ function record(ask: Context, claims: Participation[]) {
   };
 }
 
-/** Whose claims a list shows: the dealer's own, or those of its distributors. */
+/** The dealers whose claims a list shows: the user's own, or its distributors. */
 function claimants({ world, account, fields }: Context) {
   if (fields.type !== 'FX') return [account.customerId];
   const { kdvCode } = customerOf(world, account);
@@ -108,84 +108,96 @@ function claimants({ world, account, fields }: Context) {
     .map(({ id }) => id);
 }
 
-function listed(ask: Context) {
-  const { startDate, endDate, orgId, matkl, productModel = '', activityName = '' } = ask.fields;
-  const { statusNew = '', status = '' } = ask.fields;
-  const asked = claimants(ask);
-  return together(ask.world.participations.filter(({ customerId }) => asked.includes(customerId)))
-    .map(claims => record(ask, claims))
+function matchingClaims(context: Context) {
+  const { startDate, endDate, orgId, matkl, productModel = '', activityName = '' } = context.fields;
+  const { statusNew = '', status = '' } = context.fields;
+  const customerIds = claimants(context);
+  return claimsByCode(
+    context.world.participations.filter(({ customerId }) => customerIds.includes(customerId)),
+  )
+    .map(claims => claimRecord(context, claims))
     .filter(
-      ({ activityTime, actPro, ...one }) =>
+      ({ activityTime, actPro, ...claim }) =>
         isWithin(activityTime, startDate, endDate) &&
         (!orgId || `${actPro.fwOrgId}` === `${orgId}`) &&
         (!matkl || `${actPro.matklId}` === `${matkl}`) &&
         `${actPro.productCode}`.includes(productModel) &&
         `${actPro.activityName}${actPro.activityCode}`.includes(activityName) &&
-        (statusNew === '' || `${one.transFlag}` === `${statusNew}`) &&
-        (status === '' || `${one.status}` === `${status}`),
+        (statusNew === '' || `${claim.transFlag}` === `${statusNew}`) &&
+        (status === '' || `${claim.status}` === `${status}`),
     );
 }
 
 const codesIn = (rows: Fields[] = []) => rows.map(({ id }) => id).join(',');
 
 export const participationFamily = main({
-  'GET /marketActivity/queryResultList.nd': ask => {
-    const { totalPage: totalPages, ...rows } = page(listed(ask), ask.fields);
+  'GET /marketActivity/queryResultList.nd': context => {
+    const { totalPage: totalPages, ...rows } = page(matchingClaims(context), context.fields);
     return { ...rows, totalPages };
   },
 
-  'POST /marketActivity/save.nd': ask => {
-    const { prdId, buyNum, orgId } = ask.fields;
-    const taken = claim(ask, wantedOf(prdId, buyNum), orgId);
-    const [first] = taken;
-    const id = taken.length > 1 ? first?.code : first?.id;
-    return { id, orderCode: first?.code, payInfo: payInfo(ask, taken) };
+  'POST /marketActivity/save.nd': context => {
+    const { prdId, buyNum, orgId } = context.fields;
+    const claims = claimFrom(context, wantedOf(prdId, buyNum), orgId);
+    const [first] = claims;
+    const id = claims.length > 1 ? first?.code : first?.id;
+    return { id, orderCode: first?.code, payInfo: payInfo(context, claims) };
   },
-  'POST /marketActivity/saveMany.nd': ask => {
-    const { prdIds, buyNums, orgId } = ask.fields;
-    const taken = claim(ask, wantedOf(prdIds, buyNums), orgId);
-    const orderCode = taken[0]?.code;
+  'POST /marketActivity/saveMany.nd': context => {
+    const { prdIds, buyNums, orgId } = context.fields;
+    const claims = claimFrom(context, wantedOf(prdIds, buyNums), orgId);
+    const orderCode = claims[0]?.code;
     return {
       msg: 'success',
-      activityList: taken.map(() => ({ orderCode })),
+      activityList: claims.map(() => ({ orderCode })),
       data: { orderCode, packageMainInfoId: orderCode },
-      payInfo: payInfo(ask, taken),
+      payInfo: payInfo(context, claims),
     };
   },
-  'POST /marketActivity/payInfo.nd': ask => {
-    const claims = claimsOf(ask.world, ask.account.customerId, ask.fields.id);
-    return { payInfo: payInfo(ask, claims) };
+  'POST /marketActivity/payInfo.nd': context => {
+    const claims = claimsOf(context.world, context.account.customerId, context.fields.id);
+    return { payInfo: payInfo(context, claims) };
   },
 
-  'POST /marketActivity/unionSaveInit.nd': ask => ({
-    data: (ask.fields.data as Fields[]).map(({ list }) => ({
+  'POST /marketActivity/unionSaveInit.nd': context => ({
+    data: (context.fields.data as Fields[]).map(({ list }) => ({
       activityList: (list as Fields[]).map(({ id, buyNum }) => {
-        const { activity } = activityLineOf(ask.world, id);
+        const { activity } = activityLineOf(context.world, id);
         const transferExpireDateDesc = `${activity.until} 23:59:59`;
-        // This answer has the model only under its other field name.
-        const { productCode, ...product } = activityProduct(ask, { id });
+        // In this answer, the model is only in `productInfoZzprdmodel`.
+        const { productCode, ...product } = activityProduct(context, { id });
         return { ...product, buyQty: buyNum, transferExpireDateDesc };
       }),
     })),
   }),
-  'POST /marketActivity/unionSave.nd': ask => {
-    const entries = ask.fields.data as Fields[];
-    const taken = entries.flatMap(({ list, orgId }) => {
-      const wanted = (list as Fields[]).map(({ id, buyNum }) => ({ id, quantity: Number(buyNum) }));
-      // Products that aren't sold together are claimed one by one.
-      const packs = activityLineOf(ask.world, wanted[0]?.id).line.set
-        ? [wanted]
-        : wanted.map(one => [one]);
-      return packs.flatMap(pack => claim(ask, pack, orgId));
+  'POST /marketActivity/unionSave.nd': context => {
+    const entries = context.fields.data as Fields[];
+    const claims = entries.flatMap(({ list, orgId }) => {
+      const products = (list as Fields[]).map(({ id, buyNum }) => ({
+        id,
+        quantity: Number(buyNum),
+      }));
+      // Products that aren't sold as a package are claimed one by one.
+      const packs = activityLineOf(context.world, products[0]?.id).line.set
+        ? [products]
+        : products.map(product => [product]);
+      return packs.flatMap(pack => claimFrom(context, pack, orgId));
     });
-    return { data: [{ payInfo: [{ payInfo: payInfo(ask, taken) }] }] };
+    return { data: [{ payInfo: [{ payInfo: payInfo(context, claims) }] }] };
   },
-  'POST /marketActivity/unionPayInit.nd': ask => {
-    const claims = claimsOf(ask.world, ask.account.customerId, codesIn(ask.fields.list));
+  'POST /marketActivity/unionPayInit.nd': context => {
+    const claims = claimsOf(
+      context.world,
+      context.account.customerId,
+      codesIn(context.fields.list),
+    );
     return {
-      list: together(claims).map(some => {
-        const { id, activityId, activityName, discountTypeName, ...more } = record(ask, some);
-        const { transferExpireDateDesc, orgName, isFenXiao } = more;
+      list: claimsByCode(claims).map(submission => {
+        const { id, activityId, activityName, discountTypeName, ...rest } = claimRecord(
+          context,
+          submission,
+        );
+        const { transferExpireDateDesc, orgName, isFenXiao } = rest;
         return {
           id,
           activityId,
@@ -194,35 +206,39 @@ export const participationFamily = main({
           transferExpireDateDesc,
           orgName,
           isFenXiao,
-          slaveList: some.map(participation => line(ask, participation)),
+          slaveList: submission.map(participation => claimLine(context, participation)),
         };
       }),
     };
   },
-  'POST /marketActivity/unionPay.nd': ask => {
-    const claims = claimsOf(ask.world, ask.account.customerId, codesIn(ask.fields.list));
-    if (!depositsOf(ask.world, claims.filter(isUnpaid))) refuse('订单已支付，请勿重复支付');
-    return { payInfo: payInfo(ask, claims) };
+  'POST /marketActivity/unionPay.nd': context => {
+    const claims = claimsOf(
+      context.world,
+      context.account.customerId,
+      codesIn(context.fields.list),
+    );
+    if (!depositsOf(context.world, claims.filter(isUnpaid))) refuse('订单已支付，请勿重复支付');
+    return { payInfo: payInfo(context, claims) };
   },
 
   'POST /marketActivity/changeTransFlag.nd': ({ world, account, fields }) => {
-    // When an agent rejects a distributor's order, its claim is given back.
+    // When an agent rejects a distributor's order, the claimed pieces can be ordered again.
     const order = world.orders.find(({ code }) => code === fields.dmsOrderCode);
-    const own = claimsOf(
+    const claims = claimsOf(
       world,
       order?.sellerId === account.customerId ? (order?.customerId ?? 0) : account.customerId,
       fields.userActivityCodes ?? fields.userActivityCode,
     );
     if (fields.transFlag === 'ZF') {
       world.participations = world.participations.filter(
-        participation => !own.includes(participation),
+        participation => !claims.includes(participation),
       );
       return {};
     }
     const quantities = ids(fields.qtys).map(Number);
     countOrdered(
       world,
-      own,
+      claims,
       ids(fields.productIds).map((productId, index) => ({
         productId,
         quantity: quantities[index] ?? 0,

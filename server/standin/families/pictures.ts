@@ -31,56 +31,56 @@ const shapes: Record<Product['picture'], (paint: string) => string> = {
 const sky =
   '<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="#173a55"/><stop offset="1" stop-color="#78c6d6"/></linearGradient></defs>';
 
-const banners: Record<string, [ground: string, words: string]> = {
+const banners: Record<string, [background: string, words: string]> = {
   spring: ['#00AAA6', '开门红 提货季'],
   fridges: ['#3a6ea5', '大容量冰箱 新品上市'],
   service: ['#c8763d', '澜岳服务 全程无忧'],
 };
 
-/** Fills whatever box it is shown in. */
-const fitting = (drawing: string) =>
+/** Makes a drawing fill the box in which it is shown. */
+const fillBox = (drawing: string) =>
   drawing.replace('<svg ', '<svg preserveAspectRatio="xMidYMid slice" ');
 
 const line = (words: string, x: number, y: number, size: number, colour = '#fff') =>
   `<text x="${x}" y="${y}" font-family="sans-serif" font-weight="600" font-size="${size}" fill="${colour}">${words}</text>`;
 
-const ground = (from: string, to: string) =>
+const gradient = (from: string, to: string) =>
   `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="100%" height="100%" fill="url(#g)"/>`;
 
-/** Looks like a code to scan. */
-const code = Array.from({ length: 169 }, (_, index) => index)
-  .filter(at => (at * at * 7 + at) % 5 < 2)
-  .map(at => `M${39 + 14 * (at % 13)} ${39 + 14 * Math.floor(at / 13)}h14v14h-14z`)
+/** A pattern that looks like a QR code. */
+const qrCode = Array.from({ length: 169 }, (_, index) => index)
+  .filter(index => (index * index * 7 + index) % 5 < 2)
+  .map(index => `M${39 + 14 * (index % 13)} ${39 + 14 * Math.floor(index / 13)}h14v14h-14z`)
   .join('');
 
-/** Larger pictures that aren't in the app, but loaded when needed. */
-const larger: Record<string, [size: [number, number], drawing: string]> = {
+/** Larger pictures that aren't part of the app. */
+const largePictures: Record<string, [size: [number, number], drawing: string]> = {
   activities: [
     [355, 72],
-    `${ground('#FF8A5C', '#F2545B')}<circle cx="318" cy="10" r="58" fill="#fff" opacity=".14"/>${line('活动专区', 16, 33, 20)}${line('限时认购 · 先到先得', 16, 54, 12)}`,
+    `${gradient('#FF8A5C', '#F2545B')}<circle cx="318" cy="10" r="58" fill="#fff" opacity=".14"/>${line('活动专区', 16, 33, 20)}${line('限时认购 · 先到先得', 16, 54, 12)}`,
   ],
   tv: [
     [174, 180],
-    `${ground('#F0EDFF', '#DCD6FB')}${line('电视', 12, 32, 16, '#262626')}${line('影院级视界', 12, 52, 11, '#6F6A8C')}${sky}<g transform="translate(14 54) scale(.37)">${shapes.tv('#20242c')}</g>`,
+    `${gradient('#F0EDFF', '#DCD6FB')}${line('电视', 12, 32, 16, '#262626')}${line('影院级视界', 12, 52, 11, '#6F6A8C')}${sky}<g transform="translate(14 54) scale(.37)">${shapes.tv('#20242c')}</g>`,
   ],
-  service: [[375, 110], ground('#D9F5F2', '#ffffff').replace('x2="1"', 'x2="0"')],
+  service: [[375, 110], gradient('#D9F5F2', '#ffffff').replace('x2="1"', 'x2="0"')],
   notice: [
     [308, 76],
-    `${ground('#00AAA6', '#4FD6CB')}<circle cx="270" cy="20" r="52" fill="#fff" opacity=".14"/>${line('系统公告', 18, 46, 22)}`,
+    `${gradient('#00AAA6', '#4FD6CB')}<circle cx="270" cy="20" r="52" fill="#fff" opacity=".14"/>${line('系统公告', 18, 46, 22)}`,
   ],
   'annual-report': [
     [280, 356],
-    `${ground('#0C7C86', '#12323F')}<circle cx="140" cy="120" r="76" fill="#F4C770" opacity=".9"/>${line('年度报告', 76, 132, 32, '#5C3A06')}${line('这一年，我们一起走过', 64, 238, 15)}<rect x="70" y="276" width="140" height="40" rx="20" fill="#F4C770"/>${line('立即查看', 106, 302, 17, '#5C3A06')}`,
+    `${gradient('#0C7C86', '#12323F')}<circle cx="140" cy="120" r="76" fill="#F4C770" opacity=".9"/>${line('年度报告', 76, 132, 32, '#5C3A06')}${line('这一年，我们一起走过', 64, 238, 15)}<rect x="70" y="276" width="140" height="40" rx="20" fill="#F4C770"/>${line('立即查看', 106, 302, 17, '#5C3A06')}`,
   ],
-  lading: [[260, 260], `<rect width="260" height="260" fill="#fff"/><path d="${code}"/>`],
+  lading: [[260, 260], `<rect width="260" height="260" fill="#fff"/><path d="${qrCode}"/>`],
   'smart-address': [
     [302, 301],
     `<rect width="302" height="301" rx="12" fill="#fff"/>${line('复制地址，一键识别', 76, 44, 17, '#262626')}<rect x="24" y="68" width="254" height="84" rx="8" fill="#F2F6F6"/>${line('张三，13900000000，', 38, 98, 13, '#4E5969')}${line('山东省青岛市崂山区云岭路18号', 38, 124, 13, '#4E5969')}<path d="M151 162v26m-9-9 9 9 9-9" fill="none" stroke="#00AAA6" stroke-width="3"/>${line('联系人　张三', 38, 222, 13, '#262626')}${line('电话　　13900000000', 38, 246, 13, '#262626')}${line('地址　　青岛市崂山区云岭路18号', 38, 270, 13, '#262626')}`,
   ],
 };
 
-/** The old machines that stores take back, by the names of their pictures. */
-const old: Record<string, Product['picture']> = {
+/** The pictures of old machines, by their names. */
+const oldMachinePictures: Record<string, Product['picture']> = {
   bx: 'fridge',
   xyj: 'washer',
   kt: 'conditioner',
@@ -89,15 +89,15 @@ const old: Record<string, Product['picture']> = {
 };
 
 function productPicture({ world, fields }: Context<unknown>) {
-  const asked = `${fields.productId || fields.pictureName || ''}`.replace(/\D/g, '');
+  const productId = `${fields.productId || fields.pictureName || ''}`.replace(/\D/g, '');
   const product = world.products.find(({ id, model }) =>
-    asked ? `${id}` === asked : model === fields.model,
+    productId ? `${id}` === productId : model === fields.model,
   );
   if (!product) return picture(svg(400, 400, '#f4f6f6', text('暂无图片', 30, '#a9b5b5')));
   return picture(svg(400, 400, '#ffffff', sky + shapes[product.picture](product.paint)));
 }
 
-/** The address of the one video that all products share. */
+/** The address of the only video, which all products share. */
 export const film = ({ origin }: Pick<Context<unknown>, 'origin'>) =>
   `${origin}/kdvapi/gallery/film.webm`;
 
@@ -109,14 +109,19 @@ export const pictureFamily = mainOpen({
   'GET /product/pic.nd': productPicture,
   'GET /product/viewImg.api': productPicture,
   'GET /gallery/{name}.svg': ({ fields }) => {
-    const [ground, words] = banners[fields.name] ?? ['#00AAA6', '澜岳'];
+    const [background, words] = banners[fields.name] ?? ['#00AAA6', '澜岳'];
     const light = '<circle cx="620" cy="40" r="170" fill="#fff" opacity=".12"/>';
-    return picture(fitting(svg(702, 280, ground, light + text(words, 44, '#fff'))));
+    return picture(fillBox(svg(702, 280, background, light + text(words, 44, '#fff'))));
   },
   'GET /gallery/old/{name}.png': ({ fields }) =>
-    picture(svg(400, 400, 'none', sky + shapes[old[fields.name] ?? 'washer']('#E7E0CF'))),
+    picture(
+      svg(400, 400, 'none', sky + shapes[oldMachinePictures[fields.name] ?? 'washer']('#E7E0CF')),
+    ),
   'GET /gallery/{name}.png': ({ fields }) => {
-    const [size, drawing] = larger[fields.name] ?? [[400, 400], text('暂无图片', 30, '#a9b5b5')];
-    return picture(fitting(svg(...size, 'none', drawing)));
+    const [size, drawing] = largePictures[fields.name] ?? [
+      [400, 400],
+      text('暂无图片', 30, '#a9b5b5'),
+    ];
+    return picture(fillBox(svg(...size, 'none', drawing)));
   },
 });

@@ -9,7 +9,7 @@ interface Choice {
   name: string;
 }
 
-const like = (choices: Choice[], word = '') =>
+const matching = (choices: Choice[], word = '') =>
   choices.filter(({ code, name }) => code.includes(word) || name.includes(word));
 
 const branches = ['青岛分行', '崂山支行', '黄岛支行', '市南支行'];
@@ -25,31 +25,35 @@ const managers = ['孙经理', '周经理', '郑经理'].map((name, index) => ({
   name,
 }));
 
-/** A point belongs to the district of the nearest store, so that every point has an address. */
+/** The nearest store to a point. Its region serves as the region of the point. */
 function addressAt({ stores }: World, location = '') {
   const [longitude = 0, latitude = 0] = location.split(',').map(Number);
-  const away = (store: Store) => Math.hypot(store.longitude - longitude, store.latitude - latitude);
-  return stores.reduce((near, store) => (away(store) < away(near) ? store : near));
+  const distance = (store: Store) =>
+    Math.hypot(store.longitude - longitude, store.latitude - latitude);
+  return stores.reduce((nearest, store) => (distance(store) < distance(nearest) ? store : nearest));
 }
 
-/** Streets, a river and a park, the same for the same piece of the map. */
+/** The drawing of a map tile: streets, a river and a park. It is always the same for the same tile. */
 function streets(x: number, y: number) {
-  const turn = (n: number) => 20 + ((x * 73 + y * 151 + n * 97) % 200);
+  const offset = (n: number) => 20 + ((x * 73 + y * 151 + n * 97) % 200);
   const road = (path: string, width: number) =>
     `<path d="${path}" stroke="#fff" stroke-width="${width}" fill="none"/>`;
-  const park = `<rect x="${turn(1)}" y="${turn(2)}" width="70" height="50" rx="8" fill="#d9ecd3"/>`;
+  const park = `<rect x="${offset(1)}" y="${offset(2)}" width="70" height="50" rx="8" fill="#d9ecd3"/>`;
   const river =
     x % 4 ? '' : '<path d="M60 0Q110 128 60 256" stroke="#c3dff0" stroke-width="26" fill="none"/>';
   return svg(
     256,
     256,
     '#eef0ec',
-    park + river + road('M0 128H256M128 0V256', 10) + road(`M0 ${turn(3)}H256M${turn(4)} 0V256`, 4),
+    park +
+      river +
+      road('M0 128H256M128 0V256', 10) +
+      road(`M0 ${offset(3)}H256M${offset(4)} 0V256`, 4),
   );
 }
 
-/** A level of the address as the registration of merchants reads it. */
-const level = (parent: unknown, prefix: string) =>
+/** The regions of one level with the field names of the merchants' registration. */
+const regionOptions = (parent: unknown, prefix: string) =>
   regionsIn(parent).map(({ code, name }) => ({
     id: code,
     [`${prefix}Code`]: code,
@@ -82,26 +86,26 @@ export const placeFamily = [
   }),
   ...main({
     'GET /distributeBoothReport/findSupplierComboBox.nd': ({ fields }) => ({
-      data: like(suppliers, fields.searchKeyWord),
+      data: matching(suppliers, fields.searchKeyWord),
     }),
     'POST /distributeBoothReport/findOfficeManagerForApp.nd': ({ fields }) => ({
-      list: like(managers, fields.queryParams?.[0]?.searchKeyWords),
+      list: matching(managers, fields.queryParams?.[0]?.searchKeyWords),
     }),
   }),
   ...mainOpen({
     'GET /distributor/findBankInfoCombobox.api': ({ fields }) => ({
-      list: like(banks, fields.searchKeywords),
+      list: matching(banks, fields.searchKeywords),
     }),
     'GET /IntentionCust/apply.htm': ({ world }) => ({
-      provicesList: level(0, 'province'),
+      provicesList: regionOptions(0, 'province'),
       baseMatklList: world.materialGroups.map(({ id, code, name }) => ({
         id,
         matklCode: code,
         matklName: name,
       })),
     }),
-    'POST /IntentionCust/getCity.nd': ({ fields }) => level(fields.proviceId, 'city'),
-    'POST /IntentionCust/getDistrict.nd': ({ fields }) => level(fields.cityId, 'district'),
-    'POST /IntentionCust/getTown.nd': ({ fields }) => level(fields.districtId, 'town'),
+    'POST /IntentionCust/getCity.nd': ({ fields }) => regionOptions(fields.proviceId, 'city'),
+    'POST /IntentionCust/getDistrict.nd': ({ fields }) => regionOptions(fields.cityId, 'district'),
+    'POST /IntentionCust/getTown.nd': ({ fields }) => regionOptions(fields.districtId, 'town'),
   }),
 ];

@@ -9,48 +9,55 @@ import { findOrAddUser, type KnownUser, userByPhone, userOf } from '../world/pot
 export const ownUsers = ({ world, account }: Pick<Context, 'world' | 'account'>) =>
   world.potentialUsers.filter(({ custInfoId }) => custInfoId === account.customerId);
 
-export const userBy = (ask: Context, id: unknown) =>
-  ownUsers(ask).find(user => `${user.id}` === `${id}`) ?? refuse('用户不存在');
+export const userBy = (context: Context, id: unknown) =>
+  ownUsers(context).find(user => `${user.id}` === `${id}`) ?? refuse('用户不存在');
 
 /** The name behind a code of the general dictionary. */
-export const named = (pid: number, wanted: unknown) =>
-  dictionary(pid).find(({ code }) => `${code}` === `${wanted}`)?.name;
+export const entryName = (pid: number, key: unknown) =>
+  dictionary(pid).find(({ code }) => `${code}` === `${key}`)?.name;
 
-const holds = (text: unknown, typed: unknown) => `${text ?? ''}`.includes(`${typed ?? ''}`);
+const includesText = (text: unknown, part: unknown) => `${text ?? ''}`.includes(`${part ?? ''}`);
 
 /** Whether a person matches the filters of a list. */
-function fits({ world }: Context, fields: Fields, user: KnownUser, shown: PotentialUser) {
-  const hopes = opportunitiesOf(world, user).flatMap(({ detailList }) => detailList);
+function matchesFilters(
+  { world }: Context,
+  fields: Fields,
+  user: KnownUser,
+  record: PotentialUser,
+) {
+  const opportunityLines = opportunitiesOf(world, user).flatMap(({ detailList }) => detailList);
   const task = world.communities.tasks.find(({ taskId }) => taskId === user.compassHouseTaskId);
   const home = world.homes.find(({ userId }) => userId === user.id);
   const [from, to] = `${fields.inCreatedDate || '_'}`.split('_');
   return (
-    holds(user.userName, fields.userName) &&
-    holds(user.phone, fields.phone) &&
-    holds(home?.community, fields.community) &&
-    holds(shown.specialActivityName, fields.specialActivityName) &&
-    holds(task?.name, fields.taskName) &&
-    holds(shown.followPeopleName, fields.followPeople) &&
-    holds(
-      shown.userLableList?.map(({ labelName }) => labelName),
+    includesText(user.userName, fields.userName) &&
+    includesText(user.phone, fields.phone) &&
+    includesText(home?.community, fields.community) &&
+    includesText(record.specialActivityName, fields.specialActivityName) &&
+    includesText(task?.name, fields.taskName) &&
+    includesText(record.followPeopleName, fields.followPeople) &&
+    includesText(
+      record.userLableList?.map(({ labelName }) => labelName),
       fields.label,
     ) &&
     (!fields.shopInfoId || `${user.shopInfoId}` === fields.shopInfoId) &&
-    (!fields.spartId || hopes.some(({ spartId }) => spartId === fields.spartId)) &&
+    (!fields.spartId || opportunityLines.some(({ spartId }) => spartId === fields.spartId)) &&
     (!fields.buyPowerId ||
-      hopes.some(({ budget }) => budget === named(14927471376, fields.buyPowerId))) &&
-    (!fields.userTypeId || shown.userTypeName === named(14927471377, fields.userTypeId)) &&
+      opportunityLines.some(
+        ({ budget }) => budget === entryName(14927471376, fields.buyPowerId),
+      )) &&
+    (!fields.userTypeId || record.userTypeName === entryName(14927471377, fields.userTypeId)) &&
     isWithin(user.createDateStr, from, to)
   );
 }
 
-/** The town, or what is known above it. */
+/** The code of the town, or of the smallest region that was sent. */
 const regionIn = ({ townCode, districtCode, cityCode, provinceCode }: Fields) =>
   townCode || districtCode || cityCode || provinceCode;
 
-/** Creates a person's record from the form; each phone number can exist only once. */
-function enter(ask: Context): KnownUser {
-  const { world, account, fields } = ask;
+/** Adds a customer from the form. Refuses phone numbers that already exist. */
+function createUser(context: Context): KnownUser {
+  const { world, account, fields } = context;
   if (!/^1[3-9]\d{9}$/.test(fields.phone)) refuse('手机号格式错误');
   if (userByPhone(world, account.customerId, fields.phone)) refuse('该手机号的用户已存在');
   const { userName, phone, gender, wechat, address, remark, labelList } = fields;
@@ -85,24 +92,24 @@ function enter(ask: Context): KnownUser {
   return user;
 }
 
-/** These two requests report success in a field of their own. */
-const saved = (text: string) => Response.json({ type: 'success', text });
+/** Two requests report success in `type`. */
+const successAnswer = (text: string) => Response.json({ type: 'success', text });
 
 export const potentialUserFamily = [
   ...main({
     'POST /fast/potential/shopPotentialUser/page.nd': ({ world, account, fields }) => {
-      const known = userByPhone(world, account.customerId, fields.phone);
-      return { code: '0', list: known ? [userOf(world, known)] : [] };
+      const user = userByPhone(world, account.customerId, fields.phone);
+      return { code: '0', list: user ? [userOf(world, user)] : [] };
     },
-    'GET /fast/potential/shopPotentialUser/page.nd': ask => {
-      const { world, fields } = ask;
-      const rows = ownUsers(ask)
-        .map(user => ({ user, shown: userOf(world, user) }))
-        .filter(({ user, shown }) => fits(ask, fields, user, shown))
-        .map(({ user, shown }) => ({
-          ...shown,
+    'GET /fast/potential/shopPotentialUser/page.nd': context => {
+      const { world, fields } = context;
+      const rows = ownUsers(context)
+        .map(user => ({ user, record: userOf(world, user) }))
+        .filter(({ user, record }) => matchesFilters(context, fields, user, record))
+        .map(({ user, record }) => ({
+          ...record,
           userId: user.id,
-          followPeople: shown.followPeopleName,
+          followPeople: record.followPeopleName,
           followPeopleAccount: user.followPeople,
           intentionProductNum: opportunitiesOf(world, user).length,
         }))
@@ -112,44 +119,46 @@ export const potentialUserFamily = [
       const { list, totalPage } = page(rows, fields);
       return { list, totalPages: totalPage };
     },
-    'GET /fast/userReport/shopPotentialCustNum.nd': ask => {
-      const { world, fields } = ask;
+    'GET /fast/userReport/shopPotentialCustNum.nd': context => {
+      const { world, fields } = context;
       const [from, to] = `${fields.inCreatedDate || '_'}`.split('_');
-      const users = ownUsers(ask).filter(({ createDateStr }) => isWithin(createDateStr, from, to));
-      const hoping = users.filter(user => opportunitiesOf(world, user).length);
-      const bought = (known: KnownUser[]) =>
-        known.filter(user => userOf(world, user).userTypeName === '成交用户').length;
+      const users = ownUsers(context).filter(({ createDateStr }) =>
+        isWithin(createDateStr, from, to),
+      );
+      const withOpportunities = users.filter(user => opportunitiesOf(world, user).length);
+      const countBuyers = (people: KnownUser[]) =>
+        people.filter(user => userOf(world, user).userTypeName === '成交用户').length;
       const userNum = users.length;
       return {
         list: [
           {
             userNum,
-            transactionUserNum: bought(users),
-            potentialUserNum: hoping.length,
-            conversionNum: bought(hoping),
+            transactionUserNum: countBuyers(users),
+            potentialUserNum: withOpportunities.length,
+            conversionNum: countBuyers(withOpportunities),
           },
         ],
       };
     },
-    'POST /shopPotentialUser/getUser.nd': ask => ({
-      data: userOf(ask.world, userBy(ask, ask.fields.userId)),
+    'POST /shopPotentialUser/getUser.nd': context => ({
+      data: userOf(context.world, userBy(context, context.fields.userId)),
     }),
-    'POST /shopPotentialUser/saveShopPotentialUser.nd': ask => {
-      enter(ask);
-      return saved('新增成功');
+    'POST /shopPotentialUser/saveShopPotentialUser.nd': context => {
+      createUser(context);
+      return successAnswer('新增成功');
     },
-    'POST /shopPotentialUser/updateShopPotentialUser.nd': ask => {
-      const { id, custInfoId, sourceId, ...sent } = ask.fields;
-      const user = userBy(ask, id);
-      if (!sent.followPeople) refuse('请选择跟进人');
-      const townCode = regionIn(sent) ?? user.townCode;
-      Object.assign(user, sent, { townCode, modifyDateStr: timeIn(ask.world) });
+    'POST /shopPotentialUser/updateShopPotentialUser.nd': context => {
+      const { id, custInfoId, sourceId, ...changes } = context.fields;
+      const user = userBy(context, id);
+      if (!changes.followPeople) refuse('请选择跟进人');
+      const townCode = regionIn(changes) ?? user.townCode;
+      Object.assign(user, changes, { townCode, modifyDateStr: timeIn(context.world) });
       if (sourceId) user.sourceId = Number(sourceId);
-      return saved('修改成功');
+      return successAnswer('修改成功');
     },
     'GET /fast/userReport/custAccountIdDict.nd': ({ world, account }) => ({
       list: world.accounts
-        .filter(known => known.customerId === account.customerId && known.status === 'active')
+        .filter(user => user.customerId === account.customerId && user.status === 'active')
         .map(({ userName: name, account: code }) => ({ code, name })),
     }),
 

@@ -35,7 +35,7 @@ const sizes: Record<string, [value: string, ratio: string]> = {
   samll: [template.tempsizeSamll, template.sizeSamllRatio],
 };
 
-const sized = (templateFormat = '') => {
+const sizeFields = (templateFormat = '') => {
   const [templateValue, templateRatio] = sizes[templateFormat] ?? [];
   return { templateFormat, templateValue, templateRatio };
 };
@@ -44,7 +44,7 @@ const pictureAt = (origin: string, productId: number, format: string, price: str
   `${origin}/kdvapi/priceTag/picture/${productId}/${format}/${price}`;
 
 /** The products that match the filters. */
-const asked = (products: Product[], { fields }: Pick<Context, 'fields'>) =>
+const matchingProducts = (products: Product[], { fields }: Pick<Context, 'fields'>) =>
   products.filter(
     ({ model, group }) =>
       model.includes(fields.searchModel ?? '') &&
@@ -77,32 +77,33 @@ function labelledRow({ world, account }: Context, product: Product) {
 
 type Row = ReturnType<typeof labelledRow>;
 
-const listed = <T>(rows: T[], { fields }: Context) => {
+const pageAnswer = <T>(rows: T[], { fields }: Context) => {
   const { list, totalRows: totalCount } = page(rows, fields);
   return { data: { list, totalCount } };
 };
 
-const own = ({ world, account }: Context) =>
+const addedProducts = ({ world, account }: Context) =>
   productsWithTags(world).filter(({ id }) => draftOf(world, account.customerId, id).added);
 
 export const priceTagFamily = [
   ...main({
-    'GET /productPriceTag/queryProductTagList.nd': ask => {
-      const { sortField, sortType } = ask.fields;
-      const rows = asked(productsWithTags(ask.world), ask).map(product =>
-        labelledRow(ask, product),
+    'GET /productPriceTag/queryProductTagList.nd': context => {
+      const { sortField, sortType } = context.fields;
+      const rows = matchingProducts(productsWithTags(context.world), context).map(product =>
+        labelledRow(context, product),
       );
-      const by = (row: Row) => Number(row[sortField as 'retailPrice' | 'stockNum']) || 0;
-      if (sortType) rows.sort((a, b) => (by(a) - by(b)) * (sortType === 'asc' ? 1 : -1));
-      return listed(rows, ask);
+      const sortValue = (row: Row) => Number(row[sortField as 'retailPrice' | 'stockNum']) || 0;
+      if (sortType)
+        rows.sort((a, b) => (sortValue(a) - sortValue(b)) * (sortType === 'asc' ? 1 : -1));
+      return pageAnswer(rows, context);
     },
-    'GET /productPriceTag/countAddTag.nd': ask => ({ data: own(ask).length }),
+    'GET /productPriceTag/countAddTag.nd': context => ({ data: addedProducts(context).length }),
     'POST /productPriceTag/save.nd': ({ world, account, fields }) => {
-      for (const sent of fields.custProductPriceTagVos) prepareTag(world, account.customerId, sent);
+      for (const tag of fields.custProductPriceTagVos) prepareTag(world, account.customerId, tag);
     },
-    'GET /productPriceTag/listOptional.nd': ask => {
-      const { world, account, fields } = ask;
-      const rows = asked(own(ask), ask).map(product => {
+    'GET /productPriceTag/listOptional.nd': context => {
+      const { world, account, fields } = context;
+      const rows = matchingProducts(addedProducts(context), context).map(product => {
         const draft = draftOf(world, account.customerId, product.id);
         return {
           id: product.id,
@@ -111,10 +112,10 @@ export const priceTagFamily = [
           template,
           showPrice: priceOf(draft, product),
           displayed: product.id % 5 ? 1 : 0,
-          ...sized(draft.formats[fields.custShopId]),
+          ...sizeFields(draft.formats[fields.custShopId]),
         };
       });
-      return listed(rows, ask);
+      return pageAnswer(rows, context);
     },
     'POST /productPriceTag/preview.nd': ({ fields, origin }) => ({
       data: {
@@ -141,7 +142,7 @@ export const priceTagFamily = [
             id: tag.id,
             b2bName: product.name,
             createdDate: tag.created,
-            ...sized(tag.format),
+            ...sizeFields(tag.format),
             pictureUrl: pictureAt(origin, product.id, tag.format, tag.price),
           })),
         },
@@ -152,17 +153,17 @@ export const priceTagFamily = [
     'GET /priceTag/picture/{productId}/{format}/{price}': ({ world, fields }) => {
       const { name, model } = productOf(world, fields.productId);
       const [length = 297, width = 210] = (sizes[fields.format]?.[0] ?? '').match(/\d+/g) ?? [];
-      const at = (share: number, drawn: string) =>
-        `<g transform="translate(0 ${share * Number(width)})">${drawn}</g>`;
+      const moveDown = (share: number, drawing: string) =>
+        `<g transform="translate(0 ${share * Number(width)})">${drawing}</g>`;
       const size = Number(width) / 8;
       return picture(
         svg(
           Number(length),
           Number(width),
           '#fff',
-          at(-0.25, text(name, size, '#262626')) +
-            at(0, text(model, size * 0.7, '#86909C')) +
-            at(0.27, text(`¥${fields.price}`, size * 1.8, '#D9161C')),
+          moveDown(-0.25, text(name, size, '#262626')) +
+            moveDown(0, text(model, size * 0.7, '#86909C')) +
+            moveDown(0.27, text(`¥${fields.price}`, size * 1.8, '#D9161C')),
         ),
       );
     },

@@ -35,7 +35,7 @@ const row = ({ status, rating, ...problem }: Problem) => ({
   evaluateContent: rating?.text,
 });
 
-const own = ({ world, account, fields }: Context) => problemOf(world, account, fields.id);
+const problemIn = ({ world, account, fields }: Context) => problemOf(world, account, fields.id);
 
 export const problemFamily = main({
   'GET /custProblem/selectCategory.nd': ({ fields }) => ({
@@ -49,9 +49,9 @@ export const problemFamily = main({
   }),
   'POST /custProblem/list.nd': ({ world, account, fields }) => {
     const { custProblemCategoryId: kind, qvzStatus, content = '', orderBy } = fields;
-    const heard = ({ said: [last], created }: Problem) => last?.createdDateStr ?? created;
-    const moment = orderBy === 'replyDate desc' ? heard : ({ created }: Problem) => created;
-    const found = world.problems
+    const lastReply = ({ said: [last], created }: Problem) => last?.createdDateStr ?? created;
+    const sortDate = orderBy === 'replyDate desc' ? lastReply : ({ created }: Problem) => created;
+    const problems = world.problems
       .filter(({ by, status }) => by === account.account && (!qvzStatus || status === qvzStatus))
       .filter(({ category }) =>
         categories.some(
@@ -59,21 +59,23 @@ export const problemFamily = main({
         ),
       )
       .filter(problem => `${problem.content} ${problem.code}`.includes(content))
-      .sort((a, b) => moment(b).localeCompare(moment(a)));
-    const { list, totalRows } = page(found, fields);
+      .sort((a, b) => sortDate(b).localeCompare(sortDate(a)));
+    const { list, totalRows } = page(problems, fields);
     return { data: { content: list.map(row), totalRows } };
   },
-  'GET /custProblem/problemDetail.nd': ask => {
-    const problem = own(ask);
+  'GET /custProblem/problemDetail.nd': context => {
+    const problem = problemIn(context);
     problem.unseen = 0;
     return { data: { ...row(problem), custProblemDetail: problem.said } };
   },
-  'POST /custProblem/custCb.nd': ask => remindMaker(ask.world, own(ask)),
-  'POST /custProblem/custReply.nd': ask => replyToProblem(ask.world, own(ask), ask.fields),
-  'POST /custProblem/custSs.nd': ask => replyToProblem(ask.world, own(ask), ask.fields),
-  'POST /custProblem/unresolve.nd': ask =>
-    replyToProblem(ask.world, own(ask), { content: '问题未解决' }),
-  'POST /custProblem/custClose.nd': ask => closeProblem(ask.world, own(ask)),
-  'POST /custProblem/custEvaluate.nd': ask =>
-    rateProblem(own(ask), ask.fields.evaluateStar, ask.fields.evaluateContent),
+  'POST /custProblem/custCb.nd': context => remindMaker(context.world, problemIn(context)),
+  'POST /custProblem/custReply.nd': context =>
+    replyToProblem(context.world, problemIn(context), context.fields),
+  'POST /custProblem/custSs.nd': context =>
+    replyToProblem(context.world, problemIn(context), context.fields),
+  'POST /custProblem/unresolve.nd': context =>
+    replyToProblem(context.world, problemIn(context), { content: '问题未解决' }),
+  'POST /custProblem/custClose.nd': context => closeProblem(context.world, problemIn(context)),
+  'POST /custProblem/custEvaluate.nd': context =>
+    rateProblem(problemIn(context), context.fields.evaluateStar, context.fields.evaluateContent),
 });

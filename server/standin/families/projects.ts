@@ -9,7 +9,7 @@ import type { Store } from '../world/stores';
 import { confirmation } from './cart';
 import { termsOf } from './terms';
 
-const own = ({ world, account }: Context) =>
+const ownProjects = ({ world, account }: Context) =>
   world.projects.filter(({ customerId }) => customerId === account.customerId);
 
 /** A product with the field names of the maker's back end, for any kind of offer. */
@@ -25,7 +25,7 @@ export const baseProduct = (product: Product) => ({
   loadVolume: product.loadVolume,
 });
 
-/** A project's lines as the maker's back end has them. */
+/** A project's lines with the field names of the maker's back end. */
 const makerLines = (world: World, project: Project) =>
   project.lines.map(line => {
     const product = productOf(world, line.productId);
@@ -45,7 +45,7 @@ const makerLines = (world: World, project: Project) =>
     };
   });
 
-/** The same as the pages of the purchase tab read them. */
+/** A project's lines with the field names of the purchase tab. */
 const siteLines = (world: World, project: Project) =>
   makerLines(world, project).map(({ baseProductInfo, billPrice, ...line }) => ({
     ...line,
@@ -61,8 +61,8 @@ const siteLines = (world: World, project: Project) =>
 
 const statuses = { coming: '0', running: '1', over: '2' };
 
-/** A project as the lists of the dealer's projects show it. */
-function entry(world: World, project: Project) {
+/** A project with the field names of lists. */
+function projectRow(world: World, project: Project) {
   const { id, code, name, builder, site, from: beginDate, until: endDate, orgAndGroup } = project;
   const [orgId] = orgAndGroup.split('-');
   const lines = siteLines(world, project);
@@ -90,7 +90,7 @@ function entry(world: World, project: Project) {
   };
 }
 
-/** The region in which most of a dealer's customers live. */
+/** The default region for deliveries: that of the dealer's store. */
 const homeOf = (store: Store) => ({
   defaultProvice: store.provinceCode,
   defaultCity: store.cityCode,
@@ -102,11 +102,12 @@ const homeOf = (store: Store) => ({
   towns: [store],
 });
 
-/** From five pieces on, the goods can be delivered to the building site itself. */
-const ways = (pieces: number) => (pieces >= 5 ? ['02', '07', '04', '08'] : ['02', '01', '04']);
+/** The delivery methods for a number of pieces. Five or more can be delivered to the building site. */
+const deliveryCodesFor = (pieces: number) =>
+  pieces >= 5 ? ['02', '07', '04', '08'] : ['02', '01', '04'];
 
-/** The engineering order has other names for fields that the cart's orders have, too. */
-const asCart = (fields: Fields): Fields => ({
+/** Renames the fields of an engineering order to those of an order from the cart. */
+const withCartNames = (fields: Fields): Fields => ({
   ...fields,
   trans: fields.deliveryTypeId,
   mobile: fields.contactPhone,
@@ -116,19 +117,19 @@ const asCart = (fields: Fields): Fields => ({
   orderCode: fields.purchaseCode,
 });
 
-/** What every order outside the cart needs: balance, address and office. */
+/** The data that each order outside the cart needs: balance, addresses and office. */
 export function zoneContent({ world, account }: Context, orgAndGroup: string) {
   const customer = customerOf(world, account);
   const { cartOrder, ...content } = confirmation(world, customer, orgAndGroup, []);
-  const home = world.stores.find(({ customerId }) => customerId === customer.id);
-  return { ...content, ...cartOrder, ...(home && homeOf(home)) };
+  const store = world.stores.find(({ customerId }) => customerId === customer.id);
+  return { ...content, ...cartOrder, ...(store && homeOf(store)) };
 }
 
-export function projectContent(ask: Context) {
-  const { world, account, fields } = ask;
+export function projectContent(context: Context) {
+  const { world, account, fields } = context;
   const project = projectOf(world, account.customerId, fields.mainId);
   return {
-    ...zoneContent(ask, project.orgAndGroup),
+    ...zoneContent(context, project.orgAndGroup),
     tradeType: '01',
     detail: { id: project.id, endDate: project.until, distributionFlag: '0' },
     detailList: makerLines(world, project),
@@ -137,31 +138,36 @@ export function projectContent(ask: Context) {
 
 export const projectFamily = [
   ...main({
-    'GET /engineering/getEngineerOrder.nd': ask => {
-      const { status = '', projectApplyCode = '', projectName = '', searchStr = '' } = ask.fields;
-      const found = own(ask)
+    'GET /engineering/getEngineerOrder.nd': context => {
+      const {
+        status = '',
+        projectApplyCode = '',
+        projectName = '',
+        searchStr = '',
+      } = context.fields;
+      const projects = ownProjects(context)
         .filter(({ sellerId }) => !sellerId)
-        .map(project => entry(ask.world, project))
+        .map(project => projectRow(context.world, project))
         .filter(
-          one =>
-            (status === '' || one.status === `${status}`) &&
-            one.projectCode.includes(projectApplyCode) &&
-            one.projectName.includes(projectName) &&
-            `${one.projectCode}${one.customerName}`.includes(searchStr),
+          row =>
+            (status === '' || row.status === `${status}`) &&
+            row.projectCode.includes(projectApplyCode) &&
+            row.projectName.includes(projectName) &&
+            `${row.projectCode}${row.customerName}`.includes(searchStr),
         );
-      const { list: engineeringOrders, ...counted } = page(found, ask.fields);
-      return { engineeringOrders, ...counted };
+      const { list: engineeringOrders, ...counts } = page(projects, context.fields);
+      return { engineeringOrders, ...counts };
     },
     'GET /engineering/checkIsOneProject/{id}/{orgId}.nd': ({ world, fields }) => {
-      const asked = world.customers.find(({ id }) => `${id}` === fields.id);
-      return { data: !!asked?.paysBySite && `${asked.paysBySite}` === fields.orgId };
+      const customer = world.customers.find(({ id }) => `${id}` === fields.id);
+      return { data: !!customer?.paysBySite && `${customer.paysBySite}` === fields.orgId };
     },
-    'GET /engineering/engineerOrderDetail.nd': ask => {
-      const { world, account, fields } = ask;
+    'GET /engineering/engineerOrderDetail.nd': context => {
+      const { world, account, fields } = context;
       const project = projectOf(world, account.customerId, fields.id);
       const { id, code, name, builder, site, until: endDate } = project;
       return {
-        ...zoneContent(ask, project.orgAndGroup),
+        ...zoneContent(context, project.orgAndGroup),
         canBuy: true,
         epProjectInfo: {
           id,
@@ -172,27 +178,29 @@ export const projectFamily = [
           endDate,
         },
         epInfoDetail: siteLines(world, project),
-        deliveryList: deliveryMethodsOf('02', '01', '04').map(way => ({
-          id: way.id,
-          propertyName: way.name,
+        deliveryList: deliveryMethodsOf('02', '01', '04').map(method => ({
+          id: method.id,
+          propertyName: method.name,
         })),
       };
     },
     'GET /engineering/findDeliverList.nd': ({ fields }) => ({
-      data: deliveryMethodsOf(...ways(Number(fields.productNum))).map(({ id, code, name }) => ({
-        id: `${id}`,
-        propertyName: name,
-        propertyValue: code,
-      })),
+      data: deliveryMethodsOf(...deliveryCodesFor(Number(fields.productNum))).map(
+        ({ id, code, name }) => ({
+          id: `${id}`,
+          propertyName: name,
+          propertyValue: code,
+        }),
+      ),
     }),
-    'POST /engineering/saveEngineerOrder.nd': ask => {
-      const { world, account, fields } = ask;
+    'POST /engineering/saveEngineerOrder.nd': context => {
+      const { world, account, fields } = context;
       const project = projectOf(world, account.customerId, fields.id);
-      const wanted: Fields[] = JSON.parse(fields.count || '[]');
+      const lines: Fields[] = JSON.parse(fields.count || '[]');
       const order = placeProjectOrder(world, project, {
-        ...termsOf(ask, asCart(fields)),
+        ...termsOf(context, withCartNames(fields)),
         orgAndGroup: project.orgAndGroup,
-        lines: wanted
+        lines: lines
           .filter(({ count }) => Number(count))
           .map(({ id, count, retailPrice }) => {
             const line = project.lines.find(line => line.id === id) ?? refuse('商品不存在');
@@ -207,16 +215,18 @@ export const projectFamily = [
       return { b2bOrderCode: order.code, serviceFeeCode: order.feeCode, orderId: order.id };
     },
 
-    'GET /fxEngineering/selectKtMatkl.nd': ask => ({
-      data: ask.world.materialGroups
+    'GET /fxEngineering/selectKtMatkl.nd': context => ({
+      data: context.world.materialGroups
         .filter(({ id }) =>
-          own(ask).some(({ sellerId, orgAndGroup }) => sellerId && orgAndGroup.endsWith(`-${id}`)),
+          ownProjects(context).some(
+            ({ sellerId, orgAndGroup }) => sellerId && orgAndGroup.endsWith(`-${id}`),
+          ),
         )
         .map(({ id, code, name }) => ({ id, matklCode: code, matklName: name })),
     }),
-    'GET /fxEngineering/findDlCust.nd': ask => ({
-      data: ask.world.customers
-        .filter(({ id }) => own(ask).some(({ sellerId }) => sellerId === id))
+    'GET /fxEngineering/findDlCust.nd': context => ({
+      data: context.world.customers
+        .filter(({ id }) => ownProjects(context).some(({ sellerId }) => sellerId === id))
         .map(({ id, customerName, kdvCode, customerCode }) => ({
           custId: id,
           custName: customerName,
@@ -224,18 +234,18 @@ export const projectFamily = [
           mdmCode: customerCode,
         })),
     }),
-    'POST /fxEngineering/queryEngineer.nd': ask =>
+    'POST /fxEngineering/queryEngineer.nd': context =>
       page(
-        own(ask)
-          .filter(({ sellerId }) => `${sellerId}` === `${ask.fields.custId}`)
-          .filter(({ orgAndGroup }) => orgAndGroup.endsWith(`-${ask.fields.matklId}`))
+        ownProjects(context)
+          .filter(({ sellerId }) => `${sellerId}` === `${context.fields.custId}`)
+          .filter(({ orgAndGroup }) => orgAndGroup.endsWith(`-${context.fields.matklId}`))
           .map(({ code, name, site, orgAndGroup }) => ({
             PROJECT_CODE: code,
             CUSTOMER_NAME: name,
             CUSTOMER_ADDR: site,
             ORG_ID: Number(orgAndGroup.split('-')[0]),
           })),
-        ask.fields,
+        context.fields,
       ),
   }),
   ...dms({

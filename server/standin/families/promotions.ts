@@ -16,7 +16,7 @@ const seasons = ['开门红', '五一', '618', '旺季'];
 
 type Method = (typeof methods)[number];
 
-/** What a product costs in a promotion, and which part of a package it is. */
+/** A product's price in a promotion, and its part of a package. */
 function termsOf(product: Product, { code, name }: Method, index: number) {
   const packaged = code === '90603' || code === '90605';
   return {
@@ -66,14 +66,14 @@ const promotions = ({ products }: World) =>
     };
   });
 
-const agent = 502;
-/** "first" isn't in any promotion yet. */
-const partakers = [501, 503, 505];
+const agentId = 502;
+/** The dealers with promotions. The dealer of the account "first" has none. */
+const participantIds = [501, 503, 505];
 
-const visible = ({ world, account }: Context) =>
-  [agent, ...partakers].includes(account.customerId) ? promotions(world) : [];
+const visiblePromotions = ({ world, account }: Context) =>
+  [agentId, ...participantIds].includes(account.customerId) ? promotions(world) : [];
 
-const fits = (fields: Fields) => (promotion: ReturnType<typeof promotions>[number]) =>
+const matches = (fields: Fields) => (promotion: ReturnType<typeof promotions>[number]) =>
   promotion.activityCode.includes(fields.activityCode ?? '') &&
   promotion.activityName.includes(fields.activityName ?? '') &&
   [promotion.status, '', undefined].includes(fields.status) &&
@@ -83,14 +83,18 @@ const fits = (fields: Fields) => (promotion: ReturnType<typeof promotions>[numbe
 
 export const promotionFamily = main({
   'POST /b2bMarketActivity/getPromotionMethods.nd': () => methods,
-  'POST /b2bMarketActivity/getActivityList.nd': ask => {
-    const { list, totalPage } = page(visible(ask).filter(fits(ask.fields)), ask.fields);
+  'POST /b2bMarketActivity/getActivityList.nd': context => {
+    const { list, totalPage } = page(
+      visiblePromotions(context).filter(matches(context.fields)),
+      context.fields,
+    );
     return { data: { content: list, totalPage } };
   },
-  'POST /b2bMarketActivity/getB2bActivityById.nd': ask => ({
-    ...(visible(ask).find(({ id }) => `${id}` === `${ask.fields.id}`) ?? refuse('活动不存在')),
-    custDtoList: ask.world.customers
-      .filter(({ id }) => partakers.includes(id))
+  'POST /b2bMarketActivity/getB2bActivityById.nd': context => ({
+    ...(visiblePromotions(context).find(({ id }) => `${id}` === `${context.fields.id}`) ??
+      refuse('活动不存在')),
+    custDtoList: context.world.customers
+      .filter(({ id }) => participantIds.includes(id))
       .map(({ customerName }) => ({ custInfoName: customerName, channelName: '全渠道' })),
   }),
 });

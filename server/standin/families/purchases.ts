@@ -10,7 +10,7 @@ import { makerOrder, receiveAll } from '../world/purchases';
 import { ordersToApprove } from '../world/sales';
 import { warehousesOf } from '../world/stock';
 
-/** An order from the maker as its list shows it. */
+/** An order with the maker, with the field names of lists. */
 function rowOf(world: World, order: Order) {
   const { items, ...head } = makerOrder(world, order);
   const { org, group } = productOf(world, order.lines[0]?.productId);
@@ -30,49 +30,49 @@ function rowOf(world: World, order: Order) {
 
 type Row = ReturnType<typeof rowOf>;
 
-/** The last filters are about the power of attorney: "1" not signed, "0" signed. */
-function isAsked(row: Row, fields: Fields) {
-  const same = (field: keyof Row) => !fields[field] || `${row[field]}` === `${fields[field]}`;
+/** Whether a row matches the filters. For powers of attorney: "1" not signed, "0" signed. */
+function matchesFilters(row: Row, fields: Fields) {
+  const matches = (field: keyof Row) => !fields[field] || `${row[field]}` === `${fields[field]}`;
   const documents = row.items.flatMap(({ sapOrderList }) => sapOrderList);
-  const open = documents.filter(({ ladingStatus }) => ladingStatus === '0');
+  const unsigned = documents.filter(({ ladingStatus }) => ladingStatus === '0');
   return (
-    (['orderTypeCode', 'orgId', 'matklId', 'trans', 'packFlag'] as const).every(same) &&
+    (['orderTypeCode', 'orgId', 'matklId', 'trans', 'packFlag'] as const).every(matches) &&
     (!fields.status || row.orderStatusCode === fields.status) &&
     (!fields.orderCode || row.orderCode.includes(fields.orderCode)) &&
     (!fields.zzprdmodel ||
       row.items.some(({ productName }) => productName.includes(fields.zzprdmodel))) &&
     (!fields.link || documents.some(({ link }) => link.includes(fields.link))) &&
-    (fields.ladingStatus !== '1' || open.length > 0) &&
-    (fields.ladingStatus !== '0' || documents.length > open.length) &&
+    (fields.ladingStatus !== '1' || unsigned.length > 0) &&
+    (fields.ladingStatus !== '0' || documents.length > unsigned.length) &&
     isWithin(row.orderDate, fields.beginDate, fields.endDate)
   );
 }
 
 function headers(rows: Row[], fields: Fields) {
   const { list, totalPage } = page(
-    rows.filter(row => isAsked(row, fields)),
+    rows.filter(row => matchesFilters(row, fields)),
     fields,
   );
   return { orderHeaderList: list, totalPages: totalPage };
 }
 
-/** An order between dealers, as the maker's back end shows it to both of them. */
+/** An order between dealers with the field names of the maker's back end, for buyer and seller. */
 function directRow(world: World, order: Order, viewer: number) {
   const row = rowOf(world, order);
-  const waits = stageOf(world, order) === 'placed';
+  const isWaiting = stageOf(world, order) === 'placed';
   return {
     ...row,
-    ...(waits && { orderStatusCode: 'AGENTUNCHKED', orderStatus: '待代理商审核' }),
+    ...(isWaiting && { orderStatusCode: 'AGENTUNCHKED', orderStatus: '待代理商审核' }),
     customerCode: row.orderAccount,
     fullName: row.customerName,
     agentId: order.customerId,
-    // Its buyer can order the same again.
+    // Only the buyer can repeat the order.
     orderSource: order.customerId === viewer ? '8401' : '8402',
   };
 }
 
-/** Signs one power of attorney; the first time the dealer is asked to have them signed automatically. */
-function signFor({ world, account, fields }: Context, numbers: unknown[]) {
+/** Signs a power of attorney. The first time, the dealer is asked to switch on automatic signatures. */
+function signLadingFor({ world, account, fields }: Context, numbers: unknown[]) {
   const carrier = [fields.carName, fields.carId, fields.carPhone, fields.carNumber];
   const contractId = signLading(
     world,
@@ -83,19 +83,19 @@ function signFor({ world, account, fields }: Context, numbers: unknown[]) {
   return { contractId, type: world.signsItself.has(account.customerId) ? 1 : 0 };
 }
 
-/** The orders from the maker, and the powers of attorney with which they are picked up. */
+/** Orders with the maker, and powers of attorney for picking up goods. */
 export const purchaseFamily = [
   ...main({
     'POST /order/list.nd': ({ world, account, fields }) => {
-      const { customerId: own } = account;
+      const { customerId: dealerId } = account;
       const rows =
         `${fields.type}` === '2'
           ? world.orders
               .filter(order => order.sellerId && order.customerId)
-              .filter(({ customerId, sellerId }) => [customerId, sellerId].includes(own))
-              .map(order => directRow(world, order, own))
+              .filter(({ customerId, sellerId }) => [customerId, sellerId].includes(dealerId))
+              .map(order => directRow(world, order, dealerId))
               .filter(row => !fields.agentId || `${row.agentId}` === `${fields.agentId}`)
-          : purchasesOf(world, own)
+          : purchasesOf(world, dealerId)
               .filter(({ sellerId }) => !sellerId)
               .map(order => rowOf(world, order));
       return headers(rows, fields);
@@ -115,10 +115,10 @@ export const purchaseFamily = [
       receiveAll(world, order ?? refuse('订单不存在'), warehouse?.code ?? refuse('请先建立仓库'));
       return {};
     },
-    'POST /orderLadingContract/sendLadingContract.nd': ask =>
-      signFor(
-        ask,
-        (ask.fields.order ?? []).map(({ orderCode }: { orderCode: string }) => orderCode),
+    'POST /orderLadingContract/sendLadingContract.nd': context =>
+      signLadingFor(
+        context,
+        (context.fields.order ?? []).map(({ orderCode }: { orderCode: string }) => orderCode),
       ),
     'POST /orderLadingContract/backCheckproxysign.nd': ({ world, account, fields }) => {
       if (fields.pickType === '1') world.signsItself.add(account.customerId);
@@ -132,10 +132,10 @@ export const purchaseFamily = [
     },
   }),
   ...dms({
-    createLadingContract: ask => {
-      const { contractId, type } = signFor(
-        ask,
-        (ask.fields.itemIds ?? []).map(({ itemId }: { itemId: number }) => itemId),
+    createLadingContract: context => {
+      const { contractId, type } = signLadingFor(
+        context,
+        (context.fields.itemIds ?? []).map(({ itemId }: { itemId: number }) => itemId),
       );
       return { data: { contractId, type } };
     },

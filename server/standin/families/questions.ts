@@ -7,8 +7,7 @@ type Question = ReturnType<typeof questionOf>;
 const statusOf = ({ rating, answer }: Question) =>
   rating ? '已关闭' : answer ? '已回答' : '未回答';
 
-/** What dealers often ask. */
-const common = [
+const commonQuestions = [
   ['如何查询返利余额', '在“我的”页面打开“余额”，即可查看各物料组的返利余额。'],
   ['订单提交后能否修改收货地址', '订单审核前可取消后重新下单，审核后请联系所属分公司。'],
   ['自提委托书如何签署', '在采购订单中勾选待自提的订单，按提示签署电子委托书。'],
@@ -26,11 +25,12 @@ const common = [
 export const questionFamily = [
   ...main({
     'GET /question/commonList.nd': ({ fields }) => {
-      const { list, totalPage } = page(common, fields);
+      const { list, totalPage } = page(commonQuestions, fields);
       return { list, totalPages: totalPage };
     },
     'GET /question/commonDetail.nd': ({ fields }) => ({
-      commonFAQModel: common.find(({ id }) => `${id}` === `${fields.id}`) ?? refuse('问题不存在'),
+      commonFAQModel:
+        commonQuestions.find(({ id }) => `${id}` === `${fields.id}`) ?? refuse('问题不存在'),
     }),
     'GET /question/mineList.nd': ({ world, account, fields }) => {
       const { list, totalPage } = page(questionsOf(world, account), fields);
@@ -47,12 +47,12 @@ export const questionFamily = [
     },
     'GET /question/mineDetail.nd': ({ world, account, fields }) => {
       const question = questionOf(world, account, fields.id);
-      const { title, date, text: asked, files, answer, rating } = question;
+      const { title, date, text: questionText, files, answer, rating } = question;
       return {
         title,
         status: statusOf(question),
         pubDate: date,
-        question: asked,
+        question: questionText,
         fileName: files,
         answer,
         feel: rating?.text,

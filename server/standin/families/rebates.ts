@@ -4,17 +4,17 @@ import { dealerByCode } from '../world/accounts';
 import { rebate } from '../world/prices';
 import { availablePieces } from '../world/stock';
 
-/** The later rebate for one piece of a model; without a model there is none. */
+/** A model's rebate per piece. `data` is empty if it has none. */
 function rebatePolicy(world: World, fields: Fields) {
   const product = world.products.find(({ model }) => model === fields.model);
   const returnAmount = product ? rebate(product) : 0;
   return { code: 0, data: returnAmount ? { model: fields.model, returnAmount } : {} };
 }
 
-const one = ({ world, fields }: Context) => rebatePolicy(world, fields);
+const modelRebate = ({ world, fields }: Context) => rebatePolicy(world, fields);
 
 export const rebateFamily = [
-  ...terminal({ agentDirectDealerReturnPolicy: one, displayReturnPolicy: one }),
+  ...terminal({ agentDirectDealerReturnPolicy: modelRebate, displayReturnPolicy: modelRebate }),
   ...main({
     'POST /pwx/batchAndCachePwxApi.nd': ({ world, fields }) =>
       fields.paramsList.map((question: Fields) => rebatePolicy(world, question)),

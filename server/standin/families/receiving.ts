@@ -4,7 +4,7 @@ import { customerOf } from '../world/accounts';
 import { deliveryNotes } from '../world/deliveryNotes';
 import { purchaseOf, receiveAll, toReceive } from '../world/purchases';
 
-/** Goods that are on their way to the dealer, or have just arrived. */
+/** Purchases that the dealer can receive, or has received recently. */
 function rows({ world, account }: Context) {
   const clerk = world.accounts.find(({ customerId }) => customerId === account.customerId);
   return toReceive(world, account.customerId).map(order => {
@@ -16,7 +16,7 @@ function rows({ world, account }: Context) {
       userName: clerk?.userName ?? '',
       purchaseOrderItem: purchaseOrderItem.map(line => ({
         ...line,
-        // Here all ordered pieces count as expected, even if they won't come.
+        // In this list, all ordered pieces count as expected, even cancelled ones.
         waitStockBQty: line.orderedQty - line.shippedQty,
       })),
     };
@@ -25,7 +25,7 @@ function rows({ world, account }: Context) {
 
 type Row = ReturnType<typeof rows>[number];
 
-const isAsked = (row: Row, terms: Fields) =>
+const matchesFilters = (row: Row, terms: Fields) =>
   (!terms.supplierCode || row.supplierCode === terms.supplierCode) &&
   (!terms.maters || row.purchaseOrderItem.some(line => line.materialGroupCode === terms.maters)) &&
   (!terms.deliveryTypeCode || row.deliveryTypeCode === terms.deliveryTypeCode) &&
@@ -33,7 +33,7 @@ const isAsked = (row: Row, terms: Fields) =>
   row.userName.includes(terms.userName ?? '') &&
   isWithin(row.documentDate, terms.startDocumentDate, terms.endDocumentDate);
 
-/** Purchases that a dealer takes into its stock, several at once. */
+/** Receiving purchases into the stock, several at once. */
 export const receivingFamily = dms({
   findSupplierByDealer: ({ world, account }) => {
     const agent = world.customers.find(
@@ -59,18 +59,18 @@ export const receivingFamily = dms({
         .map(({ code, name }) => [code, name]),
     ),
   }),
-  findPurchaseOrderList: ask =>
+  findPurchaseOrderList: context =>
     paged(
-      rows(ask).filter(row => isAsked(row, ask.fields.terms ?? {})),
-      ask.fields,
+      rows(context).filter(row => matchesFilters(row, context.fields.terms ?? {})),
+      context.fields,
     ),
   purchaseOrderBatchIn: ({ world, account, fields }) => {
-    const waiting = toReceive(world, account.customerId);
+    const receivable = toReceive(world, account.customerId);
     const orders = [fields.purchaseOrderIds ?? []]
       .flat()
       .map(
         id =>
-          waiting.find(order => `${order.id}` === `${id}`) ?? refuse('订单已入库，请勿重复入库'),
+          receivable.find(order => `${order.id}` === `${id}`) ?? refuse('订单已入库，请勿重复入库'),
       );
     if (orders.some(({ deliveryCode }) => deliveryCode === '04') && !fields.storeCode)
       refuse('请选择门店');

@@ -18,7 +18,7 @@ const storeBy = ({ world, account }: Context, key: unknown) =>
   ) ?? refuse('请选择所属门店');
 
 /** The fields of a report about the user's home and the visit. */
-const visited = ({ account, fields }: Context) => ({
+const visitFields = ({ account, fields }: Context) => ({
   customerId: account.customerId,
   userName: fields.userName,
   userPhone: fields.userPhone,
@@ -26,16 +26,16 @@ const visited = ({ account, fields }: Context) => ({
   town: fields.townCode,
 });
 
-/** Reports of one product have its fields at the top, other reports have them in each line. */
-function ordered(ask: Context, item: Fields): Repair {
+/** Reports one product. Its fields are those of the request, or of one line if there are several products. */
+function reportItem(context: Context, item: Fields): Repair {
   if (!item.brandId) refuse('请选择产品品牌');
   const [day = '', end] = `${item.reportDateStr}`.split(' ');
   if (!end) refuse('请选择预约服务时间');
   return reportRepair(
-    ask.world,
+    context.world,
     {
-      ...visited(ask),
-      storeId: storeBy(ask, ask.fields.shopKdvCode).id,
+      ...visitFields(context),
+      storeId: storeBy(context, context.fields.shopKdvCode).id,
       type: Number(item.installRepairType) === 1 ? 1 : 2,
       product: item.productCode || item.spartItemName,
       colour: item.colour,
@@ -53,7 +53,7 @@ function ordered(ask: Context, item: Fields): Repair {
 
 function rowOf({ world }: Context, repair: Repair) {
   const state = stateOf(world, repair);
-  const sent = ['已派单', '已结单'].includes(state);
+  const isAssigned = ['已派单', '已结单'].includes(state);
   const { userName, userPhone, userAddress, projectCode } = repair;
   return {
     id: repair.id,
@@ -62,17 +62,18 @@ function rowOf({ world }: Context, repair: Repair) {
     userPhone,
     userAddress,
     projectCode,
-    // The number is only there after some time.
+    // The number is only assigned after some time.
     reportCode: state === '待派单' ? '' : `FW${repair.id}`,
     showProduct: repair.product,
     brandName: repair.brand,
     reportDateStr: `${repair.day} ${ranges[repair.range]}`,
     shopName: world.stores.find(({ id }) => id === repair.storeId)?.name,
-    ...(sent && { ...installer, engineerFirst: '吴师傅', engineerTel: '13900002201' }),
+    ...(isAssigned && { ...installer, engineerFirst: '吴师傅', engineerTel: '13900002201' }),
   };
 }
 
-const matches = (value: unknown, typed: unknown) => !typed || `${value ?? ''}`.includes(`${typed}`);
+const includesText = (value: unknown, part: unknown) =>
+  !part || `${value ?? ''}`.includes(`${part}`);
 
 const ownRepairs = ({ world, account }: { world: Context['world']; account: Account }) =>
   world.repairs.filter(({ customerId, displayId }) => {
@@ -80,28 +81,28 @@ const ownRepairs = ({ world, account }: { world: Context['world']; account: Acco
   });
 
 /** Freezers need no installation. */
-const needsNoInstalling = 'LG';
+const groupWithoutInstallation = 'LG';
 
 export const repairFamily = [
   ...main({
-    'POST /reportInstallRepair/save.nd': ask => {
-      const { world, fields } = ask;
+    'POST /reportInstallRepair/save.nd': context => {
+      const { world, fields } = context;
       const display = world.displays.find(({ id }) => `${id}` === `${fields.yjId}`);
       if (display) {
         const { describe, scripUrl, bodyCode: machineSn } = fields;
-        const told = { ...visited(ask), machineSn, describe, scripUrl };
-        reportDisplayRepair(world, display, told);
+        const report = { ...visitFields(context), machineSn, describe, scripUrl };
+        reportDisplayRepair(world, display, report);
         return;
       }
-      const items: Fields[] = ask.fields.productList ?? [ask.fields];
+      const items: Fields[] = context.fields.productList ?? [context.fields];
       const units = items.reduce((sum, { num = 1 }) => sum + Number(num), 0);
       if (units > 10) refuse('单次提报产品数量合计不能超过10台');
-      for (const item of items) ordered(ask, item);
+      for (const item of items) reportItem(context, item);
     },
-    'GET /reportInstallRepair/queryRepairOrderInfo.nd': ask => {
-      const { world, fields } = ask;
+    'GET /reportInstallRepair/queryRepairOrderInfo.nd': context => {
+      const { world, fields } = context;
       const draft =
-        ownRepairs(ask).find(({ id }) => `${id}` === `${fields.reportInstallRepairId}`) ??
+        ownRepairs(context).find(({ id }) => `${id}` === `${fields.reportInstallRepairId}`) ??
         refuse('报修单不存在');
       const store = world.stores.find(({ id }) => id === draft.storeId);
       return {
@@ -119,19 +120,19 @@ export const repairFamily = [
         },
       };
     },
-    'POST /fast/reportInstallRepair/epReportInstallRepair/page.nd': ask => {
-      const { fields } = ask;
+    'POST /fast/reportInstallRepair/epReportInstallRepair/page.nd': context => {
+      const { fields } = context;
       const [from, to] = `${fields.reportDate || '_'}`.split('_');
-      const rows = ownRepairs(ask)
+      const rows = ownRepairs(context)
         .filter(
           ({ type, day }) => type === Number(fields.installRepairType) && isWithin(day, from, to),
         )
-        .filter(({ storeId }) => !fields.kdvCode || storeBy(ask, fields.kdvCode).id === storeId)
-        .map(repair => rowOf(ask, repair))
+        .filter(({ storeId }) => !fields.kdvCode || storeBy(context, fields.kdvCode).id === storeId)
+        .map(repair => rowOf(context, repair))
         .filter(row => !fields.reportStatus || row.reportStatus === `${fields.reportStatus}`)
         .filter(row =>
           (['userName', 'userPhone', 'reportCode', 'projectCode'] as const).every(field =>
-            matches(row[field], fields[field]),
+            includesText(row[field], fields[field]),
           ),
         );
       const { list, totalPage } = page(rows, fields);
@@ -148,7 +149,7 @@ export const repairFamily = [
         id,
         spartName: name,
         spartCode: code,
-        installFlag: code === needsNoInstalling ? 0 : 1,
+        installFlag: code === groupWithoutInstallation ? 0 : 1,
         repairFlag: 1,
         reportInstallRepairSpartList: [
           ...new Set(world.products.filter(({ group }) => group.id === id).map(({ type }) => type)),
@@ -176,16 +177,16 @@ export const repairFamily = [
     }),
     'POST /serviceEstimate/submit.nd': ({ world, account, fields }) => {
       const { sojumpparm, q7, ...answers } = JSON.parse(fields.jsonParam);
-      const scores = [1, 2, 3, 4, 5, 6].map(place => Number(answers[`q${place}`]));
+      const scores = [1, 2, 3, 4, 5, 6].map(number => Number(answers[`q${number}`]));
       rateProvider(world, account.customerId, sojumpparm, scores, q7);
       return 'success';
     },
   }),
   ...dms({
-    findRetailRecordByUserPhone: ask => {
-      const { world, account, fields } = ask;
+    findRetailRecordByUserPhone: context => {
+      const { world, account, fields } = context;
       const { id } = customerOf(world, account);
-      const store = storeBy(ask, fields.storeCode);
+      const store = storeBy(context, fields.storeCode);
       return {
         data: salesOf(world, id)
           .filter(({ phone, storeId }) => phone === fields.phone && storeId === store.id)

@@ -17,8 +17,8 @@ import { warehousesOf } from '../world/stock';
 
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
 
-/** The gateway gives money in ten thousand yuan, to the last fen. */
-const exactly = (amount: number) => amount / 10_000;
+/** The gateway's amounts are in ten thousand yuan, and aren't rounded. */
+const exactTenThousands = (amount: number) => amount / 10_000;
 
 /** "2026-04-01_2026-04-30" */
 function periodOf(date = '') {
@@ -26,7 +26,7 @@ function periodOf(date = '') {
   return { from, to };
 }
 
-/** The months that a period touches, and what belongs to each. */
+/** Groups lines by month, for all months of a period. */
 function byMonth<Row>(
   lines: TradedLine[],
   { from, to }: { from: string; to: string },
@@ -44,23 +44,26 @@ function byMonth<Row>(
 
 const categories = ['ds', 'jg', 'bx', 'xyj', 'lg', 'kt'];
 
-/** One month of a sales chart, with fields like "dsQty", "bxQty" and "totalQty". */
-const measured =
+/** A month of a sales chart, with fields like "dsQty", "bxQty" and "totalQty". */
+const monthRow =
   (measure: 'Qty' | 'Amount') =>
   (month: string, lines: TradedLine[]): Record<string, string | number> => {
     const figure = ({ amount, quantity }: ReturnType<typeof totalsOf>) =>
-      measure === 'Qty' ? quantity : exactly(amount);
+      measure === 'Qty' ? quantity : exactTenThousands(amount);
     return {
       date: month,
       ...Object.fromEntries(
-        categories.map(of => [`${of}${measure}`, figure(totalsOfGroup(lines, of.toUpperCase()))]),
+        categories.map(category => [
+          `${category}${measure}`,
+          figure(totalsOfGroup(lines, category.toUpperCase())),
+        ]),
       ),
       [`total${measure}`]: figure(totalsOf(lines)),
     };
   };
 
 /** The sales that match a report's filters. */
-function sold({ world, account, fields }: Context) {
+function soldLines({ world, account, fields }: Context) {
   const { documentType, date, storeCode, materialGroupCode, distributorCode } = fields.terms ?? {};
   const buyer = world.customers.find(({ customerCode }) => customerCode === distributorCode)?.id;
   const trade = documentType === 'normal' ? 'distribution' : 'retail';
@@ -73,7 +76,7 @@ function sold({ world, account, fields }: Context) {
 }
 
 /** The purchases that match a report's filters. */
-function bought({ world, account, fields }: Context) {
+function boughtLines({ world, account, fields }: Context) {
   const { start: from, end: to, matklIds = [], dataTypes = [] } = fields;
   return tradedLines(world, account.customerId, 'purchases', { from, to }).filter(
     ({ order, product }) =>
@@ -82,23 +85,30 @@ function bought({ world, account, fields }: Context) {
   );
 }
 
-/** Purchases by month; the field names are in capitals. */
-const boughtMonthly = (ask: Context, figure: (total: ReturnType<typeof totalsOf>) => number) =>
-  byMonth(bought(ask), { from: ask.fields.start, to: ask.fields.end }, (MONTH, lines) => ({
-    MONTH,
-    ...Object.fromEntries(
-      categories
-        .filter(of => of !== 'jg')
-        .map(of => [of.toUpperCase(), figure(totalsOfGroup(lines, of.toUpperCase()))]),
-    ),
-    TOTAL: figure(totalsOf(lines)),
-  }));
+/** Purchases by month. The field names of this report are in capitals. */
+const boughtMonthly = (context: Context, figure: (total: ReturnType<typeof totalsOf>) => number) =>
+  byMonth(
+    boughtLines(context),
+    { from: context.fields.start, to: context.fields.end },
+    (MONTH, lines) => ({
+      MONTH,
+      ...Object.fromEntries(
+        categories
+          .filter(category => category !== 'jg')
+          .map(category => [
+            category.toUpperCase(),
+            figure(totalsOfGroup(lines, category.toUpperCase())),
+          ]),
+      ),
+      TOTAL: figure(totalsOf(lines)),
+    }),
+  );
 
-/** The kinds of warehouses: the maker's, which many dealers share, and the dealer's own. */
+/** The codes of warehouse types in reports: shared warehouses of the maker, and the dealer's own. */
 const warehouseTypes: Record<string, string> = { '003': '20', '005': '70' };
 
 /** The stock that matches a report's filters. */
-function placeOf({ world, account, fields }: Context) {
+function stockFilter({ world, account, fields }: Context) {
   const { wmrWarehouseType, materialGroupCode } = fields.terms ?? {};
   const type = warehouseTypes[wmrWarehouseType];
   const codes = warehousesOf(world, account.customerId)
@@ -109,14 +119,14 @@ function placeOf({ world, account, fields }: Context) {
     (!materialGroupCode || productOf(world, productId).group.code === materialGroupCode);
 }
 
-/** The thirty days up to the one asked for, the newest first. */
+/** The last thirty days until a date, the newest first. */
 const daysUpTo = (date?: string) =>
   Array.from({ length: 30 }, (_, index) => dayjs(date).subtract(index, 'day').format('YYYY-MM-DD'));
 
 export const reportFamily = [
   ...main({
-    'POST /custCgReportDay/data1.nd': ask => {
-      const lines = bought(ask);
+    'POST /custCgReportDay/data1.nd': context => {
+      const lines = boughtLines(context);
       const { amount, quantity } = totalsOf(lines);
       return {
         data: {
@@ -127,12 +137,14 @@ export const reportFamily = [
         },
       };
     },
-    'POST /custCgReportDay/data2.nd': ask => ({ data: groupShares(ask.world, bought(ask)) }),
-    'POST /custCgReportDay/data3.nd': ask => ({
-      data: boughtMonthly(ask, ({ amount }) => exactly(amount)),
+    'POST /custCgReportDay/data2.nd': context => ({
+      data: groupShares(context.world, boughtLines(context)),
     }),
-    'POST /custCgReportDay/data4.nd': ask => ({
-      data: boughtMonthly(ask, ({ quantity }) => quantity),
+    'POST /custCgReportDay/data3.nd': context => ({
+      data: boughtMonthly(context, ({ amount }) => exactTenThousands(amount)),
+    }),
+    'POST /custCgReportDay/data4.nd': context => ({
+      data: boughtMonthly(context, ({ quantity }) => quantity),
     }),
   }),
 
@@ -142,9 +154,9 @@ export const reportFamily = [
         ({ customerCode: code, customerName: name }) => ({ code, name }),
       ),
     }),
-    salesCurrDateNormalReport: ask => {
-      const lines = sold(ask);
-      const isExamined = ({ order }: TradedLine) => hasReached(ask.world, order, 'approved');
+    salesCurrDateNormalReport: context => {
+      const lines = soldLines(context);
+      const isExamined = ({ order }: TradedLine) => hasReached(context.world, order, 'approved');
       const [total, examined, unexamined] = [
         lines,
         lines.filter(isExamined),
@@ -152,50 +164,54 @@ export const reportFamily = [
       ].map(totalsOf);
       return {
         report: {
-          totalAmount: exactly(total?.amount ?? 0),
-          examinedAmount: exactly(examined?.amount ?? 0),
-          unexaminedAmount: exactly(unexamined?.amount ?? 0),
+          totalAmount: exactTenThousands(total?.amount ?? 0),
+          examinedAmount: exactTenThousands(examined?.amount ?? 0),
+          unexaminedAmount: exactTenThousands(unexamined?.amount ?? 0),
           totalQty: total?.quantity,
           examinedQty: examined?.quantity,
           unexaminedQty: unexamined?.quantity,
         },
       };
     },
-    salesCurrDateReport: ask => {
-      const { amount, quantity } = totalsOf(sold(ask));
-      return { report: { retailAmount: exactly(amount), retailQty: quantity } };
+    salesCurrDateReport: context => {
+      const { amount, quantity } = totalsOf(soldLines(context));
+      return { report: { retailAmount: exactTenThousands(amount), retailQty: quantity } };
     },
-    salesCategoryScaleReport: ask => ({ report: groupShares(ask.world, sold(ask)) }),
-    salesCategoryMouthReport: ask => {
-      const period = periodOf(ask.fields.terms?.date);
-      const lines = sold(ask);
+    salesCategoryScaleReport: context => ({
+      report: groupShares(context.world, soldLines(context)),
+    }),
+    salesCategoryMouthReport: context => {
+      const period = periodOf(context.fields.terms?.date);
+      const lines = soldLines(context);
       return {
         data: {
-          reportQty: byMonth(lines, period, measured('Qty')),
-          reportAmount: byMonth(lines, period, measured('Amount')),
+          reportQty: byMonth(lines, period, monthRow('Qty')),
+          reportAmount: byMonth(lines, period, monthRow('Amount')),
         },
       };
     },
-    invCurrMonthReport: ask => {
-      const counts = placeOf(ask);
+    invCurrMonthReport: context => {
+      const isIncluded = stockFilter(context);
       return {
-        report: daysUpTo(ask.fields.terms?.date).map(date => ({
+        report: daysUpTo(context.fields.terms?.date).map(date => ({
           date,
-          count: stockAt(ask.world, ask.account.customerId, `${date} 99`, counts),
+          count: stockAt(context.world, context.account.customerId, `${date} 99`, isIncluded),
         })),
       };
     },
-    invChangeEverydayReport: ask => {
-      const counts = placeOf(ask);
+    invChangeEverydayReport: context => {
+      const isIncluded = stockFilter(context);
       return {
-        report: daysUpTo(ask.fields.terms?.date).flatMap(date => {
+        report: daysUpTo(context.fields.terms?.date).flatMap(date => {
           const period = { from: date, to: `${date} 99` };
-          const moved = movementsBetween(ask.world, ask.account.customerId, period)
-            .filter(counts)
+          const quantities = movementsBetween(context.world, context.account.customerId, period)
+            .filter(isIncluded)
             .map(({ btransQty }) => btransQty);
-          const came = sum(moved.filter(quantity => quantity > 0));
-          const went = -sum(moved.filter(quantity => quantity < 0));
-          return came || went ? [{ date, in: came, out: went, net: came - went }] : [];
+          const incoming = sum(quantities.filter(quantity => quantity > 0));
+          const outgoing = -sum(quantities.filter(quantity => quantity < 0));
+          return incoming || outgoing
+            ? [{ date, in: incoming, out: outgoing, net: incoming - outgoing }]
+            : [];
         }),
       };
     },

@@ -10,8 +10,8 @@ import { couponOf, reviewFields, sellInStore, sellReviewed, sellToDealer } from 
 import { portionsFor, saleOf } from '../world/sales';
 import { warehousesOf } from '../world/stock';
 
-/** Display goods are only available in some regions. */
-const served = '370000000000';
+/** Display machines are only available in this province. */
+const servedProvince = '370000000000';
 
 const billFroms = { KP01: '商家自行开票', KP02: '澜岳代开' };
 
@@ -30,13 +30,13 @@ const storeOf = (store: Context['world']['stores'][number]) => ({
 });
 
 /** Saves a sale as a draft, or completes it. */
-function save({ world, account, fields }: Context) {
+function saveSale({ world, account, fields }: Context) {
   const { salesOrder: sale, status } = fields;
   const { customerId } = account;
   const draft = world.drafts.find(
     draft => `${draft.id}` === `${sale.id}` && draft.customerId === customerId,
   );
-  // It may have been completed on another phone.
+  // The sale may have been submitted on another phone.
   if (sale.id && !draft) refuse('该订单已提交，请勿重复提交');
   if (status === 'draft') {
     if (draft) draft.sale = sale;
@@ -44,7 +44,7 @@ function save({ world, account, fields }: Context) {
     return {};
   }
   const { feeCode } = sellInStore(world, customerId, sale);
-  world.drafts = world.drafts.filter(one => one !== draft);
+  world.drafts = world.drafts.filter(other => other !== draft);
   return { deliveryOrderNum: feeCode || undefined };
 }
 
@@ -53,7 +53,7 @@ function review({ world, account, fields }: Context) {
   return { deliveryOrderNum: feeCode || undefined };
 }
 
-/** What stores sell to end users, and what those pay with. */
+/** Sales of stores to end users, and coupons. */
 export const retailFamily = [
   ...dms({
     getRetailOrderBaseInfo: ({ world, account }) => ({
@@ -95,11 +95,11 @@ export const retailFamily = [
     normalSalesOrderCustomerInfo: ({ world, fields }) => {
       const { id, customerCode, customerName } =
         dealerByCode(world, fields.customerCode) ?? refuse('客户不存在');
-      const own = world.addresses.filter(({ customerId }) => customerId === id);
+      const addresses = world.addresses.filter(({ customerId }) => customerId === id);
       return {
         customerInfo: {
           customerAllList: [{ [customerCode]: customerName }],
-          customerAddressAllList: own.map(one => ({ [one.id]: one.address })),
+          customerAddressAllList: addresses.map(address => ({ [address.id]: address.address })),
         },
       };
     },
@@ -111,15 +111,15 @@ export const retailFamily = [
         address => address.customerId === order.customerId && address.address === order.address,
       );
       const [portion] = portionsFor(world, order);
-      const from = warehousesOf(world, account.customerId).find(
+      const warehouse = warehousesOf(world, account.customerId).find(
         ({ code }) => code === portion?.wmrWarehouse,
       );
       return {
         salesOrder: {
           ...head,
           addressId: address?.id,
-          warehouseId: from?.code,
-          warehouseName: from?.name,
+          warehouseId: warehouse?.code,
+          warehouseName: warehouse?.name,
           billFromId: 'KP01',
           billFromName: billFroms.KP01,
           retailType: 'wholesale',
@@ -136,8 +136,8 @@ export const retailFamily = [
     createBatchNormalSalesOrder: ({ world, account, fields }) => ({
       msg: saleNum(sellToDealer(world, account.customerId, fields.salesOrder)),
     }),
-    createBatchRetailOrder: save,
-    createBatchSampleRetailOrder: save,
+    createBatchRetailOrder: saveSale,
+    createBatchSampleRetailOrder: saveSale,
     auditBatchRetailOrder: review,
     createPdqRetailOrder: review,
     createO2ORetailOrder: review,
@@ -149,11 +149,11 @@ export const retailFamily = [
       return { data: { data: { retailPrice, finalPrice: toCents(retailPrice - worth) } } };
     },
     prepareVerifyCoupon: ({ world, fields }) => {
-      // One code covers all vouchers that a customer has bought.
-      const bought = world.coupons.filter(({ kind, usedFor }) => kind === '2' && !usedFor);
-      const found = fields.code ? [couponOf(world, '2', fields.code)] : bought;
+      // One code is valid for all vouchers that a customer has bought.
+      const vouchers = world.coupons.filter(({ kind, usedFor }) => kind === '2' && !usedFor);
+      const matches = fields.code ? [couponOf(world, '2', fields.code)] : vouchers;
       return {
-        data: found.map(({ code, worth }) => ({
+        data: matches.map(({ code, worth }) => ({
           certificateId: code,
           couponTitle: `${worth}元代金券`,
         })),
@@ -166,20 +166,20 @@ export const retailFamily = [
   }),
   ...terminal({
     queryRecyclingPromotionsV2: ({ world, fields }) => {
-      const found = world.coupons.find(
+      const coupon = world.coupons.find(
         ({ kind, code }) => kind === '3' && code === fields.couponCode,
       );
-      const product = found && world.products.find(({ model }) => model === fields.zzprdmodel);
+      const product = coupon && world.products.find(({ model }) => model === fields.zzprdmodel);
       return {
-        data: found
+        data: coupon
           ? [
               {
-                useStatus: found.usedFor ? '1' : '0',
+                useStatus: coupon.usedFor ? '1' : '0',
                 promotionName: '以旧换新补贴',
-                couponCode: found.code,
+                couponCode: coupon.code,
                 promotionId: 7301,
-                discountFee: found.worth * 100,
-                recycleOrder: found.code,
+                discountFee: coupon.worth * 100,
+                recycleOrder: coupon.code,
                 spartId: product?.id,
               },
             ]
@@ -192,7 +192,7 @@ export const retailFamily = [
       const models = fields.productIdList.map((id: unknown) => productOf(world, id).model);
       return {
         data:
-          `${fields.provinceId}` === served
+          `${fields.provinceId}` === servedProvince
             ? { configAddress: 1, message: '' }
             : { configAddress: 0, message: `${models.join('、')}暂不支持在该地区送装` },
       };

@@ -22,21 +22,21 @@ import { saleOf } from '../world/sales';
 import { type Portion, warehousesOf, withGatewayNames } from '../world/stock';
 
 /** One page of the rows that match the search. */
-function searched<Row>(rows: Row[], { terms = {}, filterStr, page: asked = {} }: Fields) {
-  const wanted = terms.searchStr || filterStr;
-  const found = rows.filter(row => !wanted || JSON.stringify(row).includes(wanted));
-  const { list, totalPage, totalRows } = page(found, asked);
+function searchPage<Row>(rows: Row[], { terms = {}, filterStr, page: paging = {} }: Fields) {
+  const searchText = terms.searchStr || filterStr;
+  const matches = rows.filter(row => !searchText || JSON.stringify(row).includes(searchText));
+  const { list, totalPage, totalRows } = page(matches, paging);
   return { data: list, page: { totalPage, totalCount: totalRows } };
 }
 
-const hasLeft = (world: World) => (order: Order) =>
+const hasReturnable = (world: World) => (order: Order) =>
   order.lines.some(line => returnable(world, order, line) > 0);
 
 const salesTo = ({ world, account }: Context) =>
   world.orders.filter(({ sellerId }) => sellerId === account.customerId);
 
-/** How a seller took the goods of a line out of its stock. */
-const soldFrom = (world: World, order: Order, seller: number, productId: number) =>
+/** The stock movement with which a seller has shipped a line. */
+const shipmentOf = (world: World, order: Order, seller: number, productId: number) =>
   world.movements.find(
     movement =>
       movement.customerId === seller &&
@@ -44,18 +44,18 @@ const soldFrom = (world: World, order: Order, seller: number, productId: number)
       movement.productId === productId,
   );
 
-/** An order's lines for the forms of a return; some fields differ for seller and buyer. */
+/** An order's lines with the field names of return forms. Some fields differ between seller and buyer. */
 function linesOf(world: World, order: Order, dealer: number) {
   const buys = order.customerId === dealer;
   return order.lines.map(line => {
-    const left = soldFrom(world, order, dealer, line.productId);
-    const wmrWarehouse = left?.wmrWarehouse ?? warehousesOf(world, dealer)[0]?.code ?? '';
-    const [got, open] = [receivedPieces(order, line), returnable(world, order, line)];
+    const shipment = shipmentOf(world, order, dealer, line.productId);
+    const wmrWarehouse = shipment?.wmrWarehouse ?? warehousesOf(world, dealer)[0]?.code ?? '';
+    const [received, remaining] = [receivedPieces(order, line), returnable(world, order, line)];
     const stock = withGatewayNames(world, {
       customerId: dealer,
       productId: line.productId,
       wmrWarehouse,
-      invStatusId: left?.invStatusId ?? '10',
+      invStatusId: shipment?.invStatusId ?? '10',
     });
     return {
       ...stock,
@@ -64,36 +64,40 @@ function linesOf(world: World, order: Order, dealer: number) {
       wmrOutWarehouse: wmrWarehouse,
       wmrOutWarehouseName: stock.wmrWarehouseName,
       warehouse: { cId: wmrWarehouse, name: stock.wmrWarehouseName },
-      shippedBqty: got,
+      shippedBqty: received,
       bQty: line.quantity,
       purchaseQty: line.quantity,
-      inboundQty: got,
-      borderedQty: open,
-      waitStockBQty: open,
-      unReturnQty: open,
-      canReturnQty: open,
+      inboundQty: received,
+      borderedQty: remaining,
+      waitStockBQty: remaining,
+      unReturnQty: remaining,
+      canReturnQty: remaining,
       breturnQty: buys ? line.returned : undefined,
     };
   });
 }
 
-const sale = (ask: Context, isAsked: (order: Order) => boolean) =>
-  salesTo(ask).find(isAsked) ?? refuse('销售订单不存在');
-const purchase = ({ world, account, fields }: Context) =>
+const saleBy = (context: Context, isMatch: (order: Order) => boolean) =>
+  salesTo(context).find(isMatch) ?? refuse('销售订单不存在');
+const purchaseIn = ({ world, account, fields }: Context) =>
   purchasesOf(world, account.customerId).find(
     ({ id }) => `${id}` === `${fields.purchaseOrderId}`,
   ) ?? refuse('采购订单不存在');
 
-/** A return in which the asking dealer is the buyer or the seller. */
-function back({ world, account, fields }: Context): Return {
+/** Finds a return of which the dealer is the buyer or the seller. */
+function returnIn({ world, account, fields }: Context): Return {
   const { returnOrderId, documentNum } = fields;
-  const known = [returnsTo, returnsOf].flatMap(of => of(world, account.customerId));
-  const isAsked = (one: Return) =>
-    returnOrderId ? `${one.id}` === `${returnOrderId}` : one.documentNum === documentNum;
-  return known.find(isAsked) ?? refuse('退货单不存在');
+  const returns = [returnsTo, returnsOf].flatMap(getReturns =>
+    getReturns(world, account.customerId),
+  );
+  const isMatch = (goodsReturn: Return) =>
+    returnOrderId
+      ? `${goodsReturn.id}` === `${returnOrderId}`
+      : goodsReturn.documentNum === documentNum;
+  return returns.find(isMatch) ?? refuse('退货单不存在');
 }
 
-/** The lines of a document from the request; damaged pieces are separate portions. */
+/** Reads the portions from a request. Damaged pieces are separate portions. */
 function portionsIn(
   { world, account }: Context,
   items: Fields[],
@@ -107,23 +111,23 @@ function portionsIn(
       lineId: lines.find(({ productId }) => `${productId}` === `${item.productCode}`)?.id ?? 0,
       wmrWarehouse: `${item.warehouseId || first?.code}`,
     };
-    const whole = Number(ordinaryQty ?? outboundQty ?? borderedQty);
+    const intact = Number(ordinaryQty ?? outboundQty ?? borderedQty);
     return [
-      { ...portion, invStatusId: grade ?? `${item.invStatusId || 10}`, quantity: whole },
+      { ...portion, invStatusId: grade ?? `${item.invStatusId || 10}`, quantity: intact },
       { ...portion, invStatusId: '30', quantity: Number(imperfectQty) || 0 },
     ].filter(({ quantity }) => quantity);
   });
 }
 
-/** A purchase or sale with a return, as the two channel lists show it. */
-function channelRow(world: World, one: Return, dealer: number) {
-  const order = world.orders.find(({ id }) => id === one.orderId) ?? refuse('订单不存在');
+/** A purchase or sale with a return, with the field names of the channel lists. */
+function channelRow(world: World, goodsReturn: Return, dealer: number) {
+  const order = world.orders.find(({ id }) => id === goodsReturn.orderId) ?? refuse('订单不存在');
   const buys = order.customerId === dealer;
-  const { id, statusName, ...known } = returnOf(world, one, buys ? 'buyer' : 'seller');
-  const total = (of: (line: Order['lines'][0]) => number) =>
-    order.lines.reduce((sum, line) => sum + of(line), 0);
+  const { id, statusName, ...rest } = returnOf(world, goodsReturn, buys ? 'buyer' : 'seller');
+  const total = (countOf: (line: Order['lines'][0]) => number) =>
+    order.lines.reduce((sum, line) => sum + countOf(line), 0);
   return {
-    ...known,
+    ...rest,
     id: order.id,
     documentNum: buys ? order.code : saleNum(order),
     returnId: id,
@@ -135,31 +139,33 @@ function channelRow(world: World, one: Return, dealer: number) {
     totalReturnedQty: total(({ returned }) => returned),
     totalNum: total(({ quantity }) => quantity),
     totalOrderedQty: total(line => line.quantity),
-    canReturnInbound: returnsToReceive(world, dealer).includes(one) ? 1 : 0,
-    canReturnOutbound: returnsToShip(world, dealer).includes(one) ? 1 : 0,
+    canReturnInbound: returnsToReceive(world, dealer).includes(goodsReturn) ? 1 : 0,
+    canReturnOutbound: returnsToShip(world, dealer).includes(goodsReturn) ? 1 : 0,
   };
 }
 
-/** The lists show the ordered quantity, not the returned one. */
-const asSold = (row: ReturnType<typeof returnOf>) => ({
+/** Replaces the returned quantities by the ordered ones, which the lists show. */
+const withOrderedQuantities = (row: ReturnType<typeof returnOf>) => ({
   ...row,
   itemList: row.itemList.map(line => ({ ...line, shippedBqty: line.purchaseQty })),
 });
 
 /** Returns from buyers to sellers, for both sides. */
 export const returnFamily = dms({
-  getSalesReturnList: ask => {
-    const { world, account, fields } = ask;
+  getSalesReturnList: context => {
+    const { world, account, fields } = context;
     if (fields.terms?.processStatus === 'ready-shipped')
-      return searched(
-        returnsToReceive(world, account.customerId).map(one => {
-          const row = asSold(returnOf(world, one));
+      return searchPage(
+        returnsToReceive(world, account.customerId).map(goodsReturn => {
+          const row = withOrderedQuantities(returnOf(world, goodsReturn));
           return { ...row, documentNum: row.sDocumentNum };
         }),
         fields,
       );
-    const sales = salesTo(ask).filter(order => !order.customerId && hasLeft(world)(order));
-    return searched(
+    const sales = salesTo(context).filter(
+      order => !order.customerId && hasReturnable(world)(order),
+    );
+    return searchPage(
       sales.map(order => {
         const { salesOrderItem, track, ...row } = saleOf(world, order, account.customerId);
         const itemList = linesOf(world, order, account.customerId);
@@ -169,14 +175,16 @@ export const returnFamily = dms({
     );
   },
   agentReturnOrderListNew: ({ world, account, fields }) =>
-    searched(
-      returnsTo(world, account.customerId).map(one => asSold(returnOf(world, one))),
+    searchPage(
+      returnsTo(world, account.customerId).map(goodsReturn =>
+        withOrderedQuantities(returnOf(world, goodsReturn)),
+      ),
       fields,
     ),
   getPurchaseReturnList: ({ world, account, fields }) =>
-    searched(
+    searchPage(
       purchasesOf(world, account.customerId)
-        .filter(hasLeft(world))
+        .filter(hasReturnable(world))
         .map(order => {
           const { id, documentNum, documentDate, orgName, supplierName } = purchaseOf(world, order);
           return {
@@ -193,41 +201,45 @@ export const returnFamily = dms({
       fields,
     ),
   getPurchaseReturnMobileList: ({ world, account, fields }) =>
-    searched(
+    searchPage(
       returnsOf(world, account.customerId)
-        .map(one => returnOf(world, one, 'buyer'))
+        .map(goodsReturn => returnOf(world, goodsReturn, 'buyer'))
         .filter(({ statusName }) => statusName.startsWith('待')),
       fields,
     ),
   distributorReturnOrderList: ({ world, account, fields }) =>
-    searched(
-      returnsOf(world, account.customerId).map(one => asSold(returnOf(world, one, 'buyer'))),
+    searchPage(
+      returnsOf(world, account.customerId).map(goodsReturn =>
+        withOrderedQuantities(returnOf(world, goodsReturn, 'buyer')),
+      ),
       fields,
     ),
   findReturnOrderLike: ({ world, account: { customerId }, fields }) =>
-    searched(
-      returnsTo(world, customerId).map(one => channelRow(world, one, customerId)),
+    searchPage(
+      returnsTo(world, customerId).map(goodsReturn => channelRow(world, goodsReturn, customerId)),
       fields,
     ),
   findPurchaseReturnOrderLike: ({ world, account: { customerId }, fields }) =>
-    searched(
-      returnsOf(world, customerId).map(one => channelRow(world, one, customerId)),
+    searchPage(
+      returnsOf(world, customerId).map(goodsReturn => channelRow(world, goodsReturn, customerId)),
       fields,
     ),
 
-  agentReturnOrderProcessDetail: ask => ({ data: returnOf(ask.world, back(ask)) }),
-  distributorReturnOrderProcessDetail: ask => ({ data: returnOf(ask.world, back(ask), 'buyer') }),
-  agentReturnOrderDetail: ask => {
-    const data = returnOf(ask.world, back(ask));
-    return { data: ask.fields.orderId ? asSold(data) : data };
+  agentReturnOrderProcessDetail: context => ({ data: returnOf(context.world, returnIn(context)) }),
+  distributorReturnOrderProcessDetail: context => ({
+    data: returnOf(context.world, returnIn(context), 'buyer'),
+  }),
+  agentReturnOrderDetail: context => {
+    const data = returnOf(context.world, returnIn(context));
+    return { data: context.fields.orderId ? withOrderedQuantities(data) : data };
   },
-  distributorReturnOrderDetail: ask => {
-    const data = returnOf(ask.world, back(ask), 'buyer');
+  distributorReturnOrderDetail: context => {
+    const data = returnOf(context.world, returnIn(context), 'buyer');
     return { data: { ...data, documentNum: data.salesNum } };
   },
-  orderReturnDetail: ask => {
-    const { world, account, fields } = ask;
-    const order = sale(ask, ({ id }) => `${id}` === `${fields.orderId}`);
+  orderReturnDetail: context => {
+    const { world, account, fields } = context;
+    const order = saleBy(context, ({ id }) => `${id}` === `${fields.orderId}`);
     const { salesOrderItem, track, ...head } = saleOf(world, order, account.customerId);
     const itemList = linesOf(world, order, account.customerId);
     return {
@@ -239,18 +251,18 @@ export const returnFamily = dms({
       },
     };
   },
-  returnShowSalesOrder: ask => {
-    const { world, account, fields } = ask;
-    const order = sale(ask, one => saleNum(one) === fields.documentNum);
+  returnShowSalesOrder: context => {
+    const { world, account, fields } = context;
+    const order = saleBy(context, candidate => saleNum(candidate) === fields.documentNum);
     const { salesOrderItem, track, ...head } = saleOf(world, order, account.customerId);
     const itemList = linesOf(world, order, account.customerId);
     const outWarehouseList = itemList[0]?.wmrOutWarehouseName;
     return { data: { ...head, documentDateStr: head.documentDate, outWarehouseList, itemList } };
   },
-  purchaseOrderReturnDetail: ask => {
-    const order = purchase(ask);
-    const { purchaseOrderItem, ...head } = purchaseOf(ask.world, order);
-    const returnOrderItemList = linesOf(ask.world, order, ask.account.customerId);
+  purchaseOrderReturnDetail: context => {
+    const order = purchaseIn(context);
+    const { purchaseOrderItem, ...head } = purchaseOf(context.world, order);
+    const returnOrderItemList = linesOf(context.world, order, context.account.customerId);
     const { wmrWarehouse, wmrWarehouseName } = returnOrderItemList[0] ?? {};
     return {
       data: {
@@ -263,37 +275,50 @@ export const returnFamily = dms({
     };
   },
 
-  channelCreationReturn: ask => {
-    const { returnOrder } = ask.fields;
-    const order = sale(ask, one => saleNum(one) === returnOrder.documentNum);
-    const portions = portionsIn(ask, returnOrder.itemList, order.lines);
-    // An end user has brought the goods already; a distributor still has to send them.
+  channelCreationReturn: context => {
+    const { returnOrder } = context.fields;
+    const order = saleBy(context, candidate => saleNum(candidate) === returnOrder.documentNum);
+    const portions = portionsIn(context, returnOrder.itemList, order.lines);
+    // An end user has already brought the goods. A distributor still has to send them.
     (order.customerId ? requestReturn : returnGoods)(
-      ask.world,
+      context.world,
       order,
       portions,
       returnOrder.message,
     );
   },
-  createReturnOrderInbound: ask => {
-    const { world, fields } = ask;
+  createReturnOrderInbound: context => {
+    const { world, fields } = context;
     const { documentNum, message, isImperfect, returnItemList } = fields.returnOrder;
-    const order = sale(ask, one => saleNum(one) === documentNum);
-    const portions = portionsIn(ask, returnItemList, order.lines, isImperfect ? '30' : undefined);
+    const order = saleBy(context, candidate => saleNum(candidate) === documentNum);
+    const portions = portionsIn(
+      context,
+      returnItemList,
+      order.lines,
+      isImperfect ? '30' : undefined,
+    );
     receiveReturn(world, returnGoods(world, order, portions, message), portions);
   },
-  agentReturnOrderInbound: ask => {
-    const found = back(ask);
-    receiveReturn(ask.world, found, portionsIn(ask, ask.fields.returnItemList, found.lines));
+  agentReturnOrderInbound: context => {
+    const goodsReturn = returnIn(context);
+    receiveReturn(
+      context.world,
+      goodsReturn,
+      portionsIn(context, context.fields.returnItemList, goodsReturn.lines),
+    );
   },
-  createReturnOrderByPurchaseOrder: ask => {
-    const { message, returnItemList } = ask.fields.returnOrder;
-    const order = purchase(ask);
-    returnGoods(ask.world, order, portionsIn(ask, returnItemList, order.lines), message);
+  createReturnOrderByPurchaseOrder: context => {
+    const { message, returnItemList } = context.fields.returnOrder;
+    const order = purchaseIn(context);
+    returnGoods(context.world, order, portionsIn(context, returnItemList, order.lines), message);
   },
-  distributorReturnOrderOutbound: ask => {
-    const found = back(ask);
-    shipReturn(ask.world, found, portionsIn(ask, ask.fields.returnItemList, found.lines));
+  distributorReturnOrderOutbound: context => {
+    const goodsReturn = returnIn(context);
+    shipReturn(
+      context.world,
+      goodsReturn,
+      portionsIn(context, context.fields.returnItemList, goodsReturn.lines),
+    );
   },
-  cancelReturn: ask => cancelReturn(ask.world, back(ask)),
+  cancelReturn: context => cancelReturn(context.world, returnIn(context)),
 });

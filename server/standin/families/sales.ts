@@ -25,24 +25,25 @@ import {
 } from '../world/sales';
 import { availablePieces, type Portion, stockOf, withGatewayNames } from '../world/stock';
 
-/** Drafts are included. */
-const all = ({ world, account }: Context) => [
+/** All sales of the dealer, including drafts. */
+const allSales = ({ world, account }: Context) => [
   ...draftsOf(world, account.customerId),
   ...salesOf(world, account.customerId),
 ];
 
-const known = (ask: Context) => all(ask).find(({ id }) => `${id}` === `${ask.fields.salesOrderId}`);
+const findSale = (context: Context) =>
+  allSales(context).find(({ id }) => `${id}` === `${context.fields.salesOrderId}`);
 
-const sale = (ask: Context, salesOrderId = ask.fields.salesOrderId): Order =>
-  known({ ...ask, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
+const saleBy = (context: Context, salesOrderId = context.fields.salesOrderId): Order =>
+  findSale({ ...context, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
 
-/** Only the seller decides on an order, even if its buyer has it among its own sales, too. */
-function sold(ask: Context, salesOrderId?: unknown): Order {
-  const order = sale(ask, salesOrderId);
-  return order.sellerId === ask.account.customerId ? order : refuse('订单由销售方处理');
+/** Finds a sale of which the dealer is the seller. Only the seller can decide about it. */
+function saleAsSeller(context: Context, salesOrderId?: unknown): Order {
+  const order = saleBy(context, salesOrderId);
+  return order.sellerId === context.account.customerId ? order : refuse('订单由销售方处理');
 }
 
-/** A sale as the lists show it, with its possible actions and who picks it up. */
+/** A sale with the field names of lists, its possible actions, and its power of attorney. */
 function rowOf({ world, account }: Context, order: Order) {
   const { track, salesOrderItem, ...head } = saleOf(world, order, account.customerId);
   const toUser = !order.customerId;
@@ -77,9 +78,9 @@ function rowOf({ world, account }: Context, order: Order) {
           .filter(
             ({ documentNum, lineId }) => documentNum === head.documentNum && lineId === line?.id,
           )
-          .map(promised => {
-            const { materialCode: material, ...where } = withGatewayNames(world, promised);
-            return { ...where, material, qty: promised.bigQtyLock };
+          .map(reservation => {
+            const { materialCode: material, ...rest } = withGatewayNames(world, reservation);
+            return { ...rest, material, qty: reservation.bigQtyLock };
           }),
       };
     }),
@@ -88,14 +89,14 @@ function rowOf({ world, account }: Context, order: Order) {
 
 type Row = ReturnType<typeof rowOf>;
 
-/** "1": not signed for yet; "0": signed, or being signed. */
+/** Filter values: "1" the power of attorney isn't signed; "0" it is signed, or being signed. */
 const ladingStates: Record<string, string[]> = { 1: ['0'], 0: ['1', '2'] };
 
-/** The filters of all lists of sales. */
-function isAsked(row: Row, terms: Fields) {
+/** Whether a sale matches the filters of its list. */
+function matchesTerms(row: Row, terms: Fields) {
   const lines = row.salesOrderItem;
   const states = ladingStates[terms.ladingItemStatus];
-  const held: Record<string, unknown> = {
+  const texts: Record<string, unknown> = {
     documentNum: row.documentNum,
     customerCode: row.customerCode,
     customerName: row.customerName,
@@ -111,7 +112,7 @@ function isAsked(row: Row, terms: Fields) {
   };
   const type = terms.documentType === 'purchase' ? 'normal' : terms.documentType;
   return (
-    Object.entries(held).every(
+    Object.entries(texts).every(
       ([term, value]) => !terms[term] || `${value ?? ''}`.includes(`${terms[term]}`),
     ) &&
     (!terms.status || row.statusCode === terms.status) &&
@@ -122,16 +123,18 @@ function isAsked(row: Row, terms: Fields) {
   );
 }
 
-const listed = (ask: Context, orders: Order[]) =>
+const salesPage = (context: Context, orders: Order[]) =>
   paged(
-    orders.map(order => rowOf(ask, order)).filter(row => isAsked(row, ask.fields.terms ?? {})),
-    ask.fields,
+    orders
+      .map(order => rowOf(context, order))
+      .filter(row => matchesTerms(row, context.fields.terms ?? {})),
+    context.fields,
   );
 
-/** One sale with all parties to it. */
-function detailOf(ask: Context) {
-  const { world, account } = ask;
-  const order = known(ask);
+/** A sale with all its parties. */
+function detailOf(context: Context) {
+  const { world, account } = context;
+  const order = findSale(context);
   if (!order) return {};
   const { track, ...head } = saleOf(world, order, account.customerId);
   const { kdvCode, customerName } = customerOf(world, account);
@@ -143,7 +146,6 @@ function detailOf(ask: Context) {
       status: head.statusCode,
       ...(order.customerId && head.statusCode === 'submitted' && { statusName: '待代理商审核' }),
       dealerCode: head.customerCode,
-      // The lists only give the codes of the fee documents.
       feeList: order.feeCode ? [order.feeCode] : [],
       supplierCode: kdvCode,
       supplierName: customerName,
@@ -151,7 +153,7 @@ function detailOf(ask: Context) {
       dataSourceValue: head.documentType === 'normal' ? '分销商下单' : '零售录入',
       customizedCreator: order.contact,
       acknowledgmentUser: order.done.approved && account.userName,
-      // The logistics delete the track of goods that have arrived.
+      // The stations are deleted when the goods have arrived.
       omsOrderStatusItem: hasReached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
       excuteOrg: '青岛物流中心',
       deliveryModeName: head.deliveryModelName,
@@ -159,7 +161,7 @@ function detailOf(ask: Context) {
       attachmentList: [],
       returnOrderList: returnsTo(world, account.customerId)
         .filter(({ orderId }) => orderId === order.id)
-        .map(back => returnOf(world, back))
+        .map(goodsReturn => returnOf(world, goodsReturn))
         .map(({ id, documentNum }) => ({ orderId: id, documentNum })),
       imperfectReturnOrderList: [],
       salesOrderItem: head.salesOrderItem.map(line => ({
@@ -173,23 +175,27 @@ function detailOf(ask: Context) {
 }
 
 /** The warehouses for the pieces of each line, from a form. */
-function portionsIn(order: Order, items: Fields[], read: (item: Fields) => Partial<Portion>) {
+function portionsIn(
+  order: Order,
+  items: Fields[],
+  readPortion: (item: Fields) => Partial<Portion>,
+) {
   return items.flatMap(item => {
     const line = order.lines.find(({ productId }) => `${productId}` === `${item.productCode}`);
-    const portion = { lineId: line?.id ?? 0, wmrWarehouse: '', quantity: 0, ...read(item) };
+    const portion = { lineId: line?.id ?? 0, wmrWarehouse: '', quantity: 0, ...readPortion(item) };
     return portion.quantity ? [portion] : [];
   });
 }
 
-/** Orders that the dealer entered itself need no approval. */
-function prepare(world: World, order: Order) {
+/** Approves end users' orders that the dealer has entered itself, because they need no review. */
+function approveIfNeeded(world: World, order: Order) {
   if (!order.customerId && !order.dataSource && stageOf(world, order) === 'placed')
     approve(world, order, portionsFor(world, order));
   checkReady(world, order);
 }
 
-/** The electronic receipt for an end user. */
-function receipt(world: World, number: string) {
+/** The page with an end user's receipt. */
+function receiptPage(world: World, number: string) {
   const order = world.orders.find(order => saleNum(order) === number) ?? refuse('订单不存在', 404);
   const rows = [
     ['电子小票', ''],
@@ -201,17 +207,17 @@ function receipt(world: World, number: string) {
     ]),
     ['合计', `¥${order.total}`],
   ];
-  const drawn = rows.map(([left, right], index) => {
-    const look = `y="${48 + 36 * index}" font-family="sans-serif" font-size="${index ? 15 : 20}"`;
-    return `<text x="24" ${look}>${left}</text><text x="351" text-anchor="end" ${look}>${right}</text>`;
+  const texts = rows.map(([label, value], index) => {
+    const attributes = `y="${48 + 36 * index}" font-family="sans-serif" font-size="${index ? 15 : 20}"`;
+    return `<text x="24" ${attributes}>${label}</text><text x="351" text-anchor="end" ${attributes}>${value}</text>`;
   });
-  return picture(svg(375, 48 + 36 * rows.length, '#fff', drawn.join('')));
+  return picture(svg(375, 48 + 36 * rows.length, '#fff', texts.join('')));
 }
 
-/** The sales of dealers: lists, approval of orders, and issue from the warehouse. */
+/** Sales of dealers: lists, approval, and shipment. */
 export const saleFamily = [
   ...mainOpen({
-    'GET /receipt/{number}.svg': ({ world, fields }) => receipt(world, fields.number),
+    'GET /receipt/{number}.svg': ({ world, fields }) => receiptPage(world, fields.number),
   }),
   ...main({
     'GET /customer/queryShareFlag.nd': ({ world, account }) => ({
@@ -219,28 +225,31 @@ export const saleFamily = [
     }),
   }),
   ...dms({
-    findSalesOrderList: ask => listed(ask, all(ask)),
-    findSalesOrderExamList: ask => listed(ask, ordersToApprove(ask.world, ask.account.customerId)),
-    findSalesOrderOutList: ask => listed(ask, ordersToShip(ask.world, ask.account.customerId)),
+    findSalesOrderList: context => salesPage(context, allSales(context)),
+    findSalesOrderExamList: context =>
+      salesPage(context, ordersToApprove(context.world, context.account.customerId)),
+    findSalesOrderOutList: context =>
+      salesPage(context, ordersToShip(context.world, context.account.customerId)),
     getSalesOrderDetail: detailOf,
     findSalesOrderDetail: detailOf,
-    findSalesOrderOutDetail: ask => {
-      const { data } = detailOf(ask);
-      const [kept] = ask.world.reservations.filter(
+    findSalesOrderOutDetail: context => {
+      const { data } = detailOf(context);
+      const [reservation] = context.world.reservations.filter(
         reservation => reservation.documentNum === data?.documentNum,
       );
-      const place = kept && withGatewayNames(ask.world, kept);
+      const warehouse = reservation && withGatewayNames(context.world, reservation);
       return {
         data: {
           ...data,
-          warehouseId: place?.wmrWarehouse,
-          warehouseName: place?.wmrWarehouseName,
+          warehouseId: warehouse?.wmrWarehouse,
+          warehouseName: warehouse?.wmrWarehouseName,
         },
       };
     },
-    cancelRetailOrder: ask => cancelOrder(ask.world, sale(ask, ask.fields.orderIds)),
-    deleteReserverBySoId: ask => {
-      reopen(ask.world, sold(ask));
+    cancelRetailOrder: context =>
+      cancelOrder(context.world, saleBy(context, context.fields.orderIds)),
+    deleteReserverBySoId: context => {
+      reopen(context.world, saleAsSeller(context));
       return { msg: '取消审核成功' };
     },
     generateShareBillImage: ({ fields, origin }) => ({
@@ -255,7 +264,7 @@ export const saleFamily = [
       }),
     }),
     salesOrderInventoryFast: ({ world, account, fields: { terms } }) => {
-      const [most] = stockOf(world, account.customerId)
+      const [largest] = stockOf(world, account.customerId)
         .filter(
           row =>
             row.productCode === `${terms.code}` &&
@@ -264,35 +273,39 @@ export const saleFamily = [
             row.bigQty > 0,
         )
         .sort((a, b) => b.bigQty - a.bigQty);
-      return { data: most ? { ...most, material: most.materialCode } : refuse('没有可用库存') };
+      return {
+        data: largest ? { ...largest, material: largest.materialCode } : refuse('没有可用库存'),
+      };
     },
-    examPurchaseOrder: ask => {
-      const order = sold(ask);
-      const portions = portionsIn(order, ask.fields.orderItem, item => ({
+    examPurchaseOrder: context => {
+      const order = saleAsSeller(context);
+      const portions = portionsIn(order, context.fields.orderItem, item => ({
         wmrWarehouse: item.wmrOutWarehouse,
         invStatusId: item.invStatus,
         quantity: Number(item.backnowledgedQty),
       }));
-      decideClaimedOrder(ask.world, order, () => approve(ask.world, order, portions));
+      decideClaimedOrder(context.world, order, () => approve(context.world, order, portions));
       return { msg: '审核成功' };
     },
-    rejectPurchaseOrder: ask => reject(ask.world, sold(ask)),
+    rejectPurchaseOrder: context => reject(context.world, saleAsSeller(context)),
 
-    salesOrderBatchOut: ask => {
-      const orders: Order[] = ask.fields.salesOrderIds.map((id: unknown) => sold(ask, id));
-      for (const order of orders) prepare(ask.world, order);
-      for (const order of orders) shipOrder(ask.world, order);
+    salesOrderBatchOut: context => {
+      const orders: Order[] = context.fields.salesOrderIds.map((id: unknown) =>
+        saleAsSeller(context, id),
+      );
+      for (const order of orders) approveIfNeeded(context.world, order);
+      for (const order of orders) shipOrder(context.world, order);
       return { msg: '出库成功' };
     },
-    salesOrderOut: ask => {
-      const { salesOrderId, salesOrderItem } = ask.fields.data;
-      const order = sold(ask, salesOrderId);
+    salesOrderOut: context => {
+      const { salesOrderId, salesOrderItem } = context.fields.data;
+      const order = saleAsSeller(context, salesOrderId);
       const portions = portionsIn(order, salesOrderItem, item => ({
         wmrWarehouse: `${item.warehouseId}`,
         invStatusId: `${item.invStatus}`,
         quantity: Number(item.shippedBqty),
       }));
-      shipOrderFrom(ask.world, order, portions);
+      shipOrderFrom(context.world, order, portions);
       return { msg: '出库成功' };
     },
     getInvQty: ({ world, account, fields }) => {
@@ -303,7 +316,7 @@ export const saleFamily = [
           line.wmrWarehouse === `${fields.warehouseId}` &&
           line.invStatusId === `${fields.invStatusId}`,
       );
-      // Pieces reserved for a sale can be used for it.
+      // Reserved pieces count as available, because they are reserved for this sale.
       return { isShare: '0', bavailqty: shelf ? shelf.totalBig - shelf.frozen : 0 };
     },
   }),

@@ -8,34 +8,34 @@ import { channelOf, labelsOf, productOf } from '../world/products';
 import { isShown, placeSamples, samplePrice } from '../world/samples';
 import { checkDelivery, termsOf } from './terms';
 
-/** The store that shows them: the dealer's own, or one of its distributors'. */
+/** The store that gets the samples, which belongs to the dealer or to one of its distributors. */
 const storeOf = ({ world }: Context, key: unknown) =>
   world.stores.find(({ kdvCode, id }) => [kdvCode, `${id}`].includes(`${key}`)) ??
   refuse('样机门店不存在');
 
-/** What the maker's back end does with an order of this type. */
-export function orderSamples(ask: Context) {
-  const { world, account, fields } = ask;
-  const store = storeOf(ask, fields.prototypeShopId);
-  const asked = world.orders.find(
+/** Places an order for samples. */
+export function orderSamples(context: Context) {
+  const { world, account, fields } = context;
+  const store = storeOf(context, fields.prototypeShopId);
+  const distributorOrder = world.orders.find(
     ({ sellerId, code }) =>
       sellerId === account.customerId && `${fields.orderCode}`.split('_')[1] === code,
   );
-  const placed = {
-    ...termsOf(ask, { ...fields, orderCode: fields.remark || fields.orderCode }),
+  const terms = {
+    ...termsOf(context, { ...fields, orderCode: fields.remark || fields.orderCode }),
     orgAndGroup: fields.orgAndGroup,
     storeId: store.id,
   };
   const products = `${fields.products}`.split(',');
-  const order = placeSamples(world, customerOf(world, account), products, placed, asked);
+  const order = placeSamples(world, customerOf(world, account), products, terms, distributorOrder);
   return { b2bOrderCode: order.code };
 }
 
-/** What a store can still put on display. */
-function samplesFor(ask: Context) {
-  const { world, account, fields } = ask;
+/** The models that a store can still put on display. */
+function samplesFor(context: Context) {
+  const { world, account, fields } = context;
   const customer = customerOf(world, account);
-  const store = storeOf(ask, fields.shopInfoId);
+  const store = storeOf(context, fields.shopInfoId);
   return world.products
     .filter(
       ({ id, group, org, model }) =>
@@ -78,13 +78,13 @@ export const sampleFamily = [
     'GET /prototype/findMaterialGroupList.nd': ({ world }) => ({
       data: world.materialGroups.map(({ id, name }) => ({ id, name })),
     }),
-    'POST /prototype/findPurchaseProductPage.nd': ask => {
-      const { list: content, totalPage } = page(samplesFor(ask), ask.fields);
+    'POST /prototype/findPurchaseProductPage.nd': context => {
+      const { list: content, totalPage } = page(samplesFor(context), context.fields);
       return { data: { content, totalPage } };
     },
-    'GET /prototype/findOrderConfirmInit.nd': ask => {
-      const { world, account, fields } = ask;
-      const store = storeOf(ask, fields.shopCode);
+    'GET /prototype/findOrderConfirmInit.nd': context => {
+      const { world, account, fields } = context;
+      const store = storeOf(context, fields.shopCode);
       const group = world.materialGroups.find(({ code }) => code === fields.materialGroupCode);
       const addressOf = (customerId: number) =>
         world.addresses.find(
@@ -107,8 +107,8 @@ export const sampleFamily = [
     },
     'POST /prototype/findProductInfoInit.nd': ({ world, account, fields }) => {
       const customer = customerOf(world, account);
-      const wanted: Fields[] = fields.productInfoQueryList;
-      const lines = wanted.map(({ productInfoId, quantity }) => {
+      const items: Fields[] = fields.productInfoQueryList;
+      const lines = items.map(({ productInfoId, quantity }) => {
         const product = productOf(world, productInfoId);
         return {
           productId: product.id,
@@ -138,14 +138,14 @@ export const sampleFamily = [
     },
   }),
   ...dms({
-    submitPurchaseOrder: ask => {
-      const { world, account, fields } = ask;
-      const { purchaseOrder: sent } = fields;
-      const { contact, contactInfo: phone, address } = sent;
-      checkDelivery(sent.deliveryMode, { contact, phone });
-      const items: Fields[] = sent.purchaseOrderItem;
+    submitPurchaseOrder: context => {
+      const { world, account, fields } = context;
+      const { purchaseOrder: purchase } = fields;
+      const { contact, contactInfo: phone, address } = purchase;
+      checkDelivery(purchase.deliveryMode, { contact, phone });
+      const items: Fields[] = purchase.purchaseOrderItem;
       const customer = customerOf(world, account);
-      const seller = dealerByCode(world, sent.supplierCode) ?? refuse('请选择供应商');
+      const seller = dealerByCode(world, purchase.supplierCode) ?? refuse('请选择供应商');
       if (
         items.some(({ productCode }) => channelOf(customer, productOf(world, productCode)) === 'N')
       )
@@ -157,13 +157,13 @@ export const sampleFamily = [
         {
           customerId: customer.id,
           sellerId: seller.id,
-          orgAndGroup: `${sent.orgCode}`,
-          deliveryCode: sent.deliveryMode,
+          orgAndGroup: `${purchase.orgCode}`,
+          deliveryCode: purchase.deliveryMode,
           contact,
           phone,
           address,
-          remark: sent.message,
-          storeId: storeOf(ask, sent.yjStoreCode).id,
+          remark: purchase.message,
+          storeId: storeOf(context, purchase.yjStoreCode).id,
         },
       );
       return { msg: order.code };

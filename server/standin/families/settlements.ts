@@ -15,16 +15,16 @@ import {
   type Settlement,
 } from '../world/settlements';
 
-/** Dealers only see their own rebates. */
+/** Finds the dealer of a request, and refuses requests for others. */
 function dealerOf({ world, account, fields }: Context) {
   const dealer = dealerByCode(world, fields.merchantMdmCode);
   return dealer?.id === account.customerId ? dealer.id : refuse('无权查看该商家');
 }
 
-/** Some services want "202405", some "2024-05". */
+/** Converts "202405" to "2024-05". The services use different forms. */
 const monthIn = (text: unknown) => `${text ?? ''}`.replace(/^(\d{4})(\d\d)$/, '$1-$2');
 
-const lasting = (month: string) => ({
+const monthPeriod = (month: string) => ({
   startTime: `${month}-01`,
   endTime: dayjs(`${month}-01`).endOf('month').format('YYYY-MM-DD'),
 });
@@ -32,9 +32,9 @@ const lasting = (month: string) => ({
 const codeOf = (world: World, groupId: number) =>
   world.materialGroups.find(({ id }) => id === groupId)?.code;
 
-const isOf = (world: World, { productCode }: Fields) => {
-  const wanted = productCode || undefined;
-  return ({ groupId }: { groupId: number }) => !wanted || codeOf(world, groupId) === wanted;
+const matchesGroup = (world: World, { productCode }: Fields) => {
+  const groupCode = productCode || undefined;
+  return ({ groupId }: { groupId: number }) => !groupCode || codeOf(world, groupId) === groupCode;
 };
 
 function rowOf(world: World, settlement: Settlement) {
@@ -44,7 +44,7 @@ function rowOf(world: World, settlement: Settlement) {
     activityName: policyName,
     promotionPlan: policyName,
     contractTlpId: 1,
-    ...lasting(dayjs(`${settlement.month}-01`).subtract(1, 'month').format('YYYY-MM')),
+    ...monthPeriod(dayjs(`${settlement.month}-01`).subtract(1, 'month').format('YYYY-MM')),
     settlementNumber: settlement.number,
     rewardAmount: amountOf(settlement),
   };
@@ -68,37 +68,37 @@ const rewardLines = (world: World, rewards: Settlement['rewards'], fields: Field
   return { data: { records, total } };
 };
 
-/** The lines of one settlement. */
-function linesOf(ask: Context) {
-  const { world, fields } = ask;
-  const dealer = dealerOf(ask);
-  const found = world.settlements.find(
+/** The lines of a settlement. */
+function linesOf(context: Context) {
+  const { world, fields } = context;
+  const dealer = dealerOf(context);
+  const settlement = world.settlements.find(
     settlement => settlement.customerId === dealer && settlement.number === fields.settlementNumber,
   );
-  return rewardLines(world, found?.rewards ?? [], fields);
+  return rewardLines(world, settlement?.rewards ?? [], fields);
 }
 
 /** The settlements with the given ids, or all of a month. */
-function asked(ask: Context) {
-  const { world, fields } = ask;
-  const dealer = dealerOf(ask);
-  const named: string[] | undefined = fields.clearingSheetNoList;
+function matchingSettlements(context: Context) {
+  const { world, fields } = context;
+  const dealer = dealerOf(context);
+  const numbers: string[] | undefined = fields.clearingSheetNoList;
   const month = monthIn(fields.monthDate || fields.accountPeriod);
-  const own = world.settlements
+  const settlements = world.settlements
     .filter(settlement => settlement.customerId === dealer)
-    .filter(isOf(world, fields));
-  return named
-    ? own.filter(({ number }) => named.includes(number))
-    : own.filter(settlement => settlement.month === month);
+    .filter(matchesGroup(world, fields));
+  return numbers
+    ? settlements.filter(({ number }) => numbers.includes(number))
+    : settlements.filter(settlement => settlement.month === month);
 }
 
 export const settlementFamily = [
   ...terminal({
-    getOngoingPolicy: ask => {
-      const { world, fields } = ask;
+    getOngoingPolicy: context => {
+      const { world, fields } = context;
       const month = monthIn(fields.monthDate);
-      const running = rewardsOf(world, dealerOf(ask), month)
-        .filter(isOf(world, fields))
+      const running = rewardsOf(world, dealerOf(context), month)
+        .filter(matchesGroup(world, fields))
         .map(({ groupId, rewards }) => {
           const {
             policyName: activityName,
@@ -111,7 +111,7 @@ export const settlementFamily = [
             ...policy,
             activityName,
             businessType,
-            ...lasting(month),
+            ...monthPeriod(month),
             contractTlpId: 1,
             estimatedAmount,
             models: models.size,
@@ -120,15 +120,15 @@ export const settlementFamily = [
       return {
         data: {
           modelCount: running.reduce((sum, { models }) => sum + models, 0),
-          totalEstimatedAmount: running.reduce((sum, one) => sum + one.estimatedAmount, 0),
+          totalEstimatedAmount: running.reduce((sum, policy) => sum + policy.estimatedAmount, 0),
           ongoingPolicyVOList: running,
         },
       };
     },
-    retrievePendingConfirmationSubmissions: ask => {
-      const found = asked(ask);
+    retrievePendingConfirmationSubmissions: context => {
+      const settlements = matchingSettlements(context);
       const [pending, contested] = (['pending', 'contested'] as const).map(state =>
-        found.filter(settlement => settlement.state === state),
+        settlements.filter(settlement => settlement.state === state),
       ) as [Settlement[], Settlement[]];
       return {
         data: {
@@ -136,41 +136,41 @@ export const settlementFamily = [
           pendingConfirmationCount: pending.length,
           underAppealTotalAmount: sumOf(contested),
           underAppealCount: contested.length,
-          pendingOrAppealDataVOList: pending.map(settlement => rowOf(ask.world, settlement)),
+          pendingOrAppealDataVOList: pending.map(settlement => rowOf(context.world, settlement)),
         },
       };
     },
-    generatePolicyStatementSummary: ask => {
-      const month = monthIn(ask.fields.monthDate);
-      const { figures } = rebatesOf(ask.world, dealerOf(ask), month);
+    generatePolicyStatementSummary: context => {
+      const month = monthIn(context.fields.monthDate);
+      const { figures } = rebatesOf(context.world, dealerOf(context), month);
       return {
         data: {
           confirmAmountSum: figures.rbDebit,
           claimAmountSum: figures.rbCredit,
           availableBalanceSum: figures.rbBalance,
           lastMonthBalanceSum: figures.rbInit,
-          lastUpdateTime: timeIn(ask.world),
+          lastUpdateTime: timeIn(context.world),
         },
       };
     },
-    fetchDetailsForCompletedConfirmation: ask => {
-      const { world, fields } = ask;
-      const agreed = (one: Settlement) => ({
-        ...rowOf(world, one),
-        confirmationTime: one.confirmed,
+    fetchDetailsForCompletedConfirmation: context => {
+      const { world, fields } = context;
+      const confirmedRow = (settlement: Settlement) => ({
+        ...rowOf(world, settlement),
+        confirmationTime: settlement.confirmed,
       });
       if (fields.clearingSheetNoList)
         return {
-          data: asked(ask)
+          data: matchingSettlements(context)
             .filter(settlement => settlement.state === 'confirmed')
-            .map(agreed),
+            .map(confirmedRow),
         };
       const month = monthIn(fields.accountPeriod);
-      const { confirmed, cashed } = rebatesOf(world, dealerOf(ask), month);
+      const { confirmed, cashed } = rebatesOf(world, dealerOf(context), month);
       return {
         data: [
-          ...confirmed.filter(isOf(world, fields)).map(agreed),
-          ...cashed.filter(isOf(world, fields)).map(settlement => rowOf(world, settlement)),
+          ...confirmed.filter(matchesGroup(world, fields)).map(confirmedRow),
+          ...cashed.filter(matchesGroup(world, fields)).map(settlement => rowOf(world, settlement)),
         ],
       };
     },
@@ -192,13 +192,13 @@ export const settlementFamily = [
       data: `${origin}/kdvapi/policy/${fields.contractNo}`,
     }),
 
-    queryOngoingPolicyRewardList: ask => {
-      const month = monthIn(ask.fields.monthDate);
-      const running = rewardsOf(ask.world, dealerOf(ask), month).find(
+    queryOngoingPolicyRewardList: context => {
+      const month = monthIn(context.fields.monthDate);
+      const running = rewardsOf(context.world, dealerOf(context), month).find(
         ({ groupId }) =>
-          policyOf(ask.world, groupId, month).contractNumber === ask.fields.contractNumber,
+          policyOf(context.world, groupId, month).contractNumber === context.fields.contractNumber,
       );
-      return rewardLines(ask.world, running?.rewards ?? [], ask.fields);
+      return rewardLines(context.world, running?.rewards ?? [], context.fields);
     },
     obtainSettlementRewardDetails: linesOf,
     queryRewardDetailsForSettlementConfirmation: linesOf,
@@ -209,7 +209,9 @@ export const settlementFamily = [
       const contracts = months.flatMap(month =>
         world.materialGroups.map(({ id }) => {
           const { policyName, contractNumber, policyType } = policyOf(
-            ...[world, id, month.format('YYYY-MM')],
+            world,
+            id,
+            month.format('YYYY-MM'),
           );
           return {
             contractName: `${policyName}合同`,
@@ -221,7 +223,7 @@ export const settlementFamily = [
         }),
       );
       const { contractName, contractNo, contractType, createdDateS, createdDateE } = fields;
-      const found = contracts.filter(
+      const matches = contracts.filter(
         contract =>
           contract.contractName.includes(contractName) &&
           contract.contractNo.includes(contractNo) &&
@@ -229,7 +231,7 @@ export const settlementFamily = [
           (!createdDateS || contract.createdDateStr >= createdDateS) &&
           (!createdDateE || contract.createdDateStr <= createdDateE),
       );
-      const { list, totalPage: totalPages } = page(found, fields);
+      const { list, totalPage: totalPages } = page(matches, fields);
       return { list, totalPages };
     },
   }),

@@ -14,19 +14,19 @@ const states: Record<string, string[]> = {
   N: ['正常'],
 };
 
-/** "30_60": from one number to the other; either can be missing. */
+/** Whether a value is in a range like "30_60". Either end can be missing. */
 function isBetween(value: number, span = '') {
   const [from, to] = `${span}`.split('_');
   return (!from || value >= Number(from)) && (!to || value <= Number(to));
 }
 
-const same = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
+const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
 
-const isAsked = (row: Aged, fields: Fields) =>
-  same(fields.orgId, row.orgId) &&
-  same(fields.stockId, row.wmrWarehouse) &&
-  same(fields.matkl, row.materialGroupCode) &&
-  same(fields.qualityGrade, row.invStatusId) &&
+const matchesFilters = (row: Aged, fields: Fields) =>
+  matches(fields.orgId, row.orgId) &&
+  matches(fields.stockId, row.wmrWarehouse) &&
+  matches(fields.matkl, row.materialGroupCode) &&
+  matches(fields.qualityGrade, row.invStatusId) &&
   (!fields.shareFlag || (fields.shareFlag === '1') === row.shared > 0) &&
   (!fields.isWarning || states[fields.isWarning]?.includes(row.ruvi_stockagestatus)) &&
   row.model.includes(fields.productName ?? '') &&
@@ -35,45 +35,45 @@ const isAsked = (row: Aged, fields: Fields) =>
   isBetween(row.overduedays, `${fields.exceedDaysStart ?? ''}_${fields.exceedDaysEnd ?? ''}`) &&
   isWithin(row.ininvdate, fields.dateStart, fields.dateEnd);
 
-const overAge = (ask: Context) =>
-  agedStock(ask.world, ask.account.customerId)
+const overdueStock = (context: Context) =>
+  agedStock(context.world, context.account.customerId)
     .filter(({ overduedays }) => overduedays > 0)
     .map(row => ({ ...row, share: row.shared ? 1 : 0, isWarning: '是' }));
 
-const own = ({ world, account }: Context) =>
+const ownSharings = ({ world, account }: Context) =>
   world.sharings
     .filter(({ customerId }) => customerId === account.customerId)
     .map(sharing => sharingOf(world, sharing));
 
-/** The age of the dealer's stock, and the part that it shares with others. */
+/** The age of the dealer's stock, and old stock that it offers to others. */
 export const sharingFamily = main({
   'GET /exceedStockList/getBatch.nd': () => bare(grades),
-  'POST /exceedStockList/getStockByOrgIdNewAll.nd': ask => ({
-    list: warehouses(ask).map(({ code, name }) => ({ code, name })),
+  'POST /exceedStockList/getStockByOrgIdNewAll.nd': context => ({
+    list: warehouses(context).map(({ code, name }) => ({ code, name })),
   }),
-  'POST /exceedStockList/getStockByOrgId.nd': ask =>
-    bare(Object.fromEntries(warehouses(ask).map(({ code, name }) => [code, name]))),
+  'POST /exceedStockList/getStockByOrgId.nd': context =>
+    bare(Object.fromEntries(warehouses(context).map(({ code, name }) => [code, name]))),
   'POST /exceedStockList/getMatklByOrgId.nd': ({ world, fields }) =>
     bare(
       Object.fromEntries(
         world.materialGroups
-          .filter(({ orgId }) => same(fields.orgId, orgId))
+          .filter(({ orgId }) => matches(fields.orgId, orgId))
           .map(({ code, name }) => [code, name]),
       ),
     ),
-  'POST /exceedStockList/exceedInvageList.htm': ask => {
-    const found = agedStock(ask.world, ask.account.customerId)
-      .filter(row => isAsked(row, ask.fields))
+  'POST /exceedStockList/exceedInvageList.htm': context => {
+    const rows = agedStock(context.world, context.account.customerId)
+      .filter(row => matchesFilters(row, context.fields))
       .map(row => ({ ...row, share: row.shared > 0 }));
-    const { list, totalPage } = page(found, ask.fields);
+    const { list, totalPage } = page(rows, context.fields);
     return { list, totalPages: totalPage };
   },
-  'POST /exceedStockList/exceedStockList.htm': ask => ({
-    list: overAge(ask).filter(row => isAsked(row, ask.fields)),
+  'POST /exceedStockList/exceedStockList.htm': context => ({
+    list: overdueStock(context).filter(row => matchesFilters(row, context.fields)),
   }),
-  'GET /exceedStockList/applyShare.htm': ask => {
-    const ids = `${ask.fields.ids}`.split(',');
-    return { list: overAge(ask).filter(({ wmrId }) => ids.includes(`${wmrId}`)) };
+  'GET /exceedStockList/applyShare.htm': context => {
+    const ids = `${context.fields.ids}`.split(',');
+    return { list: overdueStock(context).filter(({ wmrId }) => ids.includes(`${wmrId}`)) };
   },
   'POST /exceedStockList/submitApply.nd': ({ world, account, fields }) => {
     const items = `${fields.applys ?? ''}`
@@ -85,16 +85,18 @@ export const sharingFamily = main({
       });
     return { msg: `共享申请${offerStock(world, account, items)}已提交，请等待审批` };
   },
-  'POST /exceedStockList/applyFlowLog.htm': ask => {
-    const { applyNo = '', dateStart, dateEnd } = ask.fields;
-    const found = own(ask).filter(
+  'POST /exceedStockList/applyFlowLog.htm': context => {
+    const { applyNo = '', dateStart, dateEnd } = context.fields;
+    const rows = ownSharings(context).filter(
       row => row.applyNo.includes(applyNo) && isWithin(row.createdDate, dateStart, dateEnd),
     );
-    const { list, totalPage } = page(found, ask.fields);
+    const { list, totalPage } = page(rows, context.fields);
     return { list, totalPage };
   },
-  'POST /exceedStockList/applyLog.htm': ask => ({
-    list: (own(ask).find(({ applyNo }) => applyNo === ask.fields.applyNo) ?? refuse('申请不存在'))
-      .lines,
+  'POST /exceedStockList/applyLog.htm': context => ({
+    list: (
+      ownSharings(context).find(({ applyNo }) => applyNo === context.fields.applyNo) ??
+      refuse('申请不存在')
+    ).lines,
   }),
 });

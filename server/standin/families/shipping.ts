@@ -14,7 +14,7 @@ import { warehousesOf } from '../world/stock';
 
 declare module '../world' {
   interface World {
-    /** Opinions on deliveries: 1 questions, 2 complaints, 3 ratings. */
+    /** Opinions about deliveries. `appraiseType` is 1 for questions, 2 for complaints and 3 for ratings. */
     advice: (Fields & { orderCode: string; appraiseType: number })[];
   }
 }
@@ -23,48 +23,51 @@ addToWorld('advice', () => []);
 const purchases = ({ world, account }: Context) =>
   world.orders.filter(({ customerId, sellerId }) => customerId === account.customerId && !sellerId);
 
-/** The order and the delivery note that a number belongs to. */
-function noteOf(ask: Context, fits: (note: ReturnType<typeof deliveryNotes>[number]) => boolean) {
-  for (const order of purchases(ask)) {
-    const note = deliveryNotes(ask.world, order).find(fits);
+/** Finds the order and the delivery note with a number. */
+function noteOf(
+  context: Context,
+  isMatch: (note: ReturnType<typeof deliveryNotes>[number]) => boolean,
+) {
+  for (const order of purchases(context)) {
+    const note = deliveryNotes(context.world, order).find(isMatch);
     if (note) return { order, note };
   }
   return refuse('发货单不存在');
 }
 
-function callOff(ask: Context) {
+function cancelNote(context: Context) {
   const { order, note } = noteOf(
-    ask,
-    ({ sapOrderCode }) => sapOrderCode === `${ask.fields.sapOrderCode}`,
+    context,
+    ({ sapOrderCode }) => sapOrderCode === `${context.fields.sapOrderCode}`,
   );
-  const left = note.lines.map(line => [line.id, line.quantity - line.cancelled] as const);
-  cancelOrder(ask.world, order, new Map(left));
+  const openPieces = note.lines.map(line => [line.id, line.quantity - line.cancelled] as const);
+  cancelOrder(context.world, order, new Map(openPieces));
   return { msg: '取消申请已提交' };
 }
 
 declare module '../world/orders' {
   interface Order {
-    /** The order was cancelled: its goods won't be picked up. */
+    /** Set if the pick-up was cancelled. */
     calledOff?: boolean;
-    /** The number of a parcel that the mall's customer gets by express. */
+    /** The tracking number of a parcel for a customer of the mall. */
     waybill?: string;
   }
 }
 
-/** An order between dealers, or of an end user, for its buyer and its seller. */
-const traded = ({ world, account }: Context, id: unknown): Order =>
+/** Finds an order of which the dealer is the buyer or the seller. */
+const orderIn = ({ world, account }: Context, id: unknown): Order =>
   world.orders.find(
     order =>
       `${order.id}` === `${id}` && [order.customerId, order.sellerId].includes(account.customerId),
   ) ?? refuse('订单不存在');
 
-const examined = ({ done }: Order) => ({
+const approvalFields = ({ done }: Order) => ({
   examBy: done.approved && '王磊',
   examTime: done.approved,
 });
 
-/** The goods that a dealer sends from its warehouse for an order, once it has approved it. */
-function sentBy(world: World, order: Order) {
+/** The outbound lines of an approved order from a dealer's warehouse. */
+function outboundLines(world: World, order: Order) {
   const shipped = hasReached(world, order, 'shipped');
   const status = order.calledOff ? '物流已取消' : shipped ? '已出库' : '待出库';
   const stvId = shipped || order.calledOff ? undefined : order.id;
@@ -96,7 +99,7 @@ const tags: Record<number, string[]> = {
   3: ['送货准时', '包装完好', '师傅热情', '沟通及时', '送货延迟', '包装破损'],
 };
 
-/** The logistics' page with the route from the maker to the dealer, and the lorry on it. */
+/** The logistics page that shows a lorry on its route. */
 const routePage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width,initial-scale=1">
 <style>body{margin:0;background:#E8F1EE;font:12px system-ui,sans-serif;color:#4E5969}svg{display:block;width:100%}</style>
@@ -105,25 +108,25 @@ const routePage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 <circle cx="70" cy="320" r="7" fill="#86909C"/><circle cx="310" cy="60" r="7" fill="#F53F3F"/><circle cx="236" cy="170" r="13" fill="#00AAA6"/>
 <text x="84" y="336">中心仓</text><text x="262" y="44">收货地址</text><text x="236" y="174" text-anchor="middle" fill="#fff">车</text></svg>
 <script>
-  const asked = new URLSearchParams(location.hash.split('?')[1]);
+  const params = new URLSearchParams(location.hash.split('?')[1]);
   const show = height => document.querySelector('svg').style.height = (Number(height) + 54) + 'px';
-  show(asked.get('defaultHeight'));
+  show(params.get('defaultHeight'));
   addEventListener('message', ({ data }) => show(data));
 </script></html>`;
 
 export const shippingFamily = [
   ...main({
-    'POST /order/confirmReceipt.nd': ask => {
-      const { order, note } = noteOf(ask, ({ id }) => `${id}` === `${ask.fields.sapId}`);
-      confirmNote(ask.world, order, note.id);
+    'POST /order/confirmReceipt.nd': context => {
+      const { order, note } = noteOf(context, ({ id }) => `${id}` === `${context.fields.sapId}`);
+      confirmNote(context.world, order, note.id);
     },
-    'POST /order/cancelSapOrderFlowStart.nd': callOff,
+    'POST /order/cancelSapOrderFlowStart.nd': cancelNote,
     'GET /wuliu/sign.nd': ({ fields }) => `${fields.systemSource}-${fields.content}`,
     'POST /orderAppraise/queryAppraise.nd': ({ world, fields }) => {
-      const said = world.advice.filter(({ orderCode }) => orderCode === fields.orderCode);
+      const opinions = world.advice.filter(({ orderCode }) => orderCode === fields.orderCode);
       return {
-        type1: said.filter(({ appraiseType }) => appraiseType !== 3),
-        type3: said.find(({ appraiseType }) => appraiseType === 3) ?? null,
+        type1: opinions.filter(({ appraiseType }) => appraiseType !== 3),
+        type3: opinions.find(({ appraiseType }) => appraiseType === 3) ?? null,
       };
     },
     'POST /orderAppraise/queryTag.nd': ({ fields }) => ({
@@ -132,7 +135,7 @@ export const shippingFamily = [
         .map((tag, index) => ({ id: fields.appraiseType * 10 + index, tag })),
     }),
     'POST /orderAppraise/save.nd': ({ world, account, fields }) => {
-      // Before a complaint is sent, the dealer is shown the hotline.
+      // Before the dealer writes a complaint, the app shows the hotline.
       if (fields.appraiseType === 2 && fields.outType)
         return {
           outType: 1,
@@ -155,23 +158,30 @@ export const shippingFamily = [
     'GET /route/index.html': () =>
       new Response(routePage, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
   }),
-  ...terminal({ cancelZhshSapOrder: callOff }),
+  ...terminal({ cancelZhshSapOrder: cancelNote }),
   ...dms({
-    getPurchaseOrderProcess: ask => {
-      const order = traded(ask, ask.fields.purchaseOrderId);
-      const { purchaseOrderItem, ...head } = purchaseOf(ask.world, order);
-      return { data: { ...head, ...examined(order), ...sentBy(ask.world, order) } };
+    getPurchaseOrderProcess: context => {
+      const order = orderIn(context, context.fields.purchaseOrderId);
+      const { purchaseOrderItem, ...head } = purchaseOf(context.world, order);
+      return {
+        data: { ...head, ...approvalFields(order), ...outboundLines(context.world, order) },
+      };
     },
-    getSalesOrderProcess: ask => {
-      const order = traded(ask, ask.fields.salesOrderId);
+    getSalesOrderProcess: context => {
+      const order = orderIn(context, context.fields.salesOrderId);
       const { salesOrderItem, statusCode, ...head } = saleOf(
-        ask.world,
+        context.world,
         order,
-        ask.account.customerId,
+        context.account.customerId,
       );
       const { waybill: shipmentSerialNo = '' } = order;
       return {
-        data: { ...head, status: statusCode, shipmentSerialNo, ...sentBy(ask.world, order) },
+        data: {
+          ...head,
+          status: statusCode,
+          shipmentSerialNo,
+          ...outboundLines(context.world, order),
+        },
       };
     },
     findOmsOrderStatus: ({ world, fields }) => {
@@ -184,28 +194,28 @@ export const shippingFamily = [
       }));
       return { data: { stvModelObj: { stvNum: fields.stvNum, omsOrderStatus } } };
     },
-    omsOrderCancle: ask => {
-      const order = traded(ask, ask.fields.stvId);
-      if (hasReached(ask.world, order, 'shipped')) refuse('货物已发出，物流无法取消');
+    omsOrderCancle: context => {
+      const order = orderIn(context, context.fields.stvId);
+      if (hasReached(context.world, order, 'shipped')) refuse('货物已发出，物流无法取消');
       if (order.calledOff) refuse('物流已取消');
       order.calledOff = true;
       return { msg: '物流取消成功' };
     },
     getListCompany: () => ({ data: [{ HY: '海燕快递' }, { BF: '北方速运' }, { LT: '蓝天物流' }] }),
-    addShopmentDetail: ask => {
-      const order = traded(ask, ask.fields.orderId);
+    addShopmentDetail: context => {
+      const order = orderIn(context, context.fields.orderId);
       if (order.waybill) refuse('该订单已有运单号');
-      order.waybill = `${ask.fields.shipmentSerialNo}`;
+      order.waybill = `${context.fields.shipmentSerialNo}`;
     },
     toOmsView: ({ world, fields, origin }) => {
-      const signed =
+      const isSigned =
         world.orders.some(
           order =>
             hasReached(world, order, 'signed') &&
             (outboundNum(order) === fields.documentNum ||
               deliveryNotes(world, order).some(note => note.sapOrderCode === fields.documentNum)),
         ) || world.adjustments.some(({ documentNum }) => documentNum === fields.documentNum);
-      return { data: signed ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };
+      return { data: isSigned ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };
     },
   }),
 ];

@@ -9,7 +9,7 @@ import { endSession, openSession } from '../world/sessions';
 
 type Anyone = Context<Account | undefined>;
 
-/** The same code for every text message: no phone receives it. */
+/** The code in all text messages, because no phone receives them. */
 const smsCode = '123456';
 
 const purposes = { secondFactor: '1', signIn: '2', firstLogin: '3', recovery: '4' };
@@ -18,79 +18,79 @@ export function sendSms(world: World, phone: string, account: string, purpose: s
   world.smsCodes.push({ phone, account, purpose, code: smsCode });
 }
 
-/** Takes a code that was sent for this purpose; false when none was, or when it is another. */
-export function takeSms(world: World, account: string, purpose: string, code: unknown) {
-  const sent = world.smsCodes.findIndex(
+/** Uses up a code that was sent for this purpose. Returns false if the code is wrong. */
+export function useSmsCode(world: World, account: string, purpose: string, code: unknown) {
+  const index = world.smsCodes.findIndex(
     sms => sms.account === account && sms.purpose === purpose && sms.code === code,
   );
-  if (sent >= 0) world.smsCodes.splice(sent, 1);
-  return sent >= 0;
+  if (index >= 0) world.smsCodes.splice(index, 1);
+  return index >= 0;
 }
 
-const find = (world: World, name: unknown) =>
+const findAccount = (world: World, name: unknown) =>
   world.accounts.find(account => account.account === name || (name && account.mobile === name));
 
-const shownTo = ({ mobile, userName, email, account }: Account) => ({
+const accountFields = ({ mobile, userName, email, account }: Account) => ({
   mobile,
   userName,
   email,
   account,
 });
 
-/** A picture code is asked for after three wrong passwords from one device. */
+/** Checks the password. After three wrong ones from a device, it also requires a picture code. */
 function checkPassword({ world, fields }: Anyone, account: Account | undefined) {
   const device = fields.imgCodeId ?? '';
-  const wrong = world.wrongPasswords.get(device) ?? 0;
-  if (wrong >= 3 && (!fields.imgCode || fields.imgCode !== world.pictureCodes.get(device)))
+  const wrongAttempts = world.wrongPasswords.get(device) ?? 0;
+  if (wrongAttempts >= 3 && (!fields.imgCode || fields.imgCode !== world.pictureCodes.get(device)))
     refuse(fields.imgCode ? '图片验证码错误' : '请输入图片验证码', 1004);
   if (account && decryptPassword(fields.password) === account.password) {
     world.wrongPasswords.delete(device);
     return;
   }
-  world.wrongPasswords.set(device, wrong + 1);
-  refuse('账号或密码错误', wrong >= 2 ? 1004 : 1);
+  world.wrongPasswords.set(device, wrongAttempts + 1);
+  refuse('账号或密码错误', wrongAttempts >= 2 ? 1004 : 1);
 }
 
-function signIn(ask: Anyone) {
-  const { world, fields } = ask;
-  const account = find(world, fields.userName);
+function signIn(context: Anyone) {
+  const { world, fields } = context;
+  const account = findAccount(world, fields.userName);
   const bySms = fields.msgType === purposes.signIn;
-  if (!bySms) checkPassword(ask, account);
+  if (!bySms) checkPassword(context, account);
   if (!account) return refuse('账号不存在');
   if (account.status !== 'active') refuse('账号已停用，请联系主账号');
-  if (bySms && !takeSms(world, account.account, purposes.signIn, fields.msgCode))
+  if (bySms && !useSmsCode(world, account.account, purposes.signIn, fields.msgCode))
     refuse('短信验证码错误');
 
   const { asks } = account;
   if (asks === 'firstLogin') {
     const { ssoLoginToken } = openSession(world, account);
-    refuse('首次登录，请完善信息', 1001, { account: shownTo(account), ssoLoginToken });
+    refuse('首次登录，请完善信息', 1001, { account: accountFields(account), ssoLoginToken });
   }
   if (asks === 'newPhone')
     refuse('手机号已被其他账号使用', 1005, { repeatAccounts: account.mobile });
   if (asks === 'secondFactor' && !bySms) {
     const { secondFactor } = purposes;
-    if (!takeSms(world, account.account, secondFactor, fields.msgCode)) {
+    if (!useSmsCode(world, account.account, secondFactor, fields.msgCode)) {
       if (account.mobile) sendSms(world, account.mobile, account.account, secondFactor);
       refuse(fields.msgCode ? '短信验证码错误' : '请输入短信验证码', 1002, {
-        account: shownTo(account),
+        account: accountFields(account),
       });
     }
   }
   return openSession(world, account);
 }
 
-function setPassword(account: Account, sealed: unknown) {
-  const password = decryptPassword(sealed);
-  const broken = checkNewPassword(password, account.account);
-  if (broken) refuse(broken);
+function setPassword(account: Account, encrypted: unknown) {
+  const password = decryptPassword(encrypted);
+  const brokenRule = checkNewPassword(password, account.account);
+  if (brokenRule) refuse(brokenRule);
   account.password = password;
 }
 
-/** Some answers have a code of success, and report a refusal in another field. */
-const told = (work: () => void) => {
+/** Some requests report refusals in `msg`, with the code for success. */
+const reportRefusal = (action: () => void) => {
   try {
-    work();
+    action();
     return { status: 'true', msg: '成功' };
   } catch (error) {
     if (!(error as Refusal).answer) throw error;
@@ -98,13 +98,13 @@ const told = (work: () => void) => {
   }
 };
 
-const merchant = ({ world, fields }: Anyone) => {
-  const account = find(world, fields.custLoginName);
+const merchantAccount = ({ world, fields }: Anyone) => {
+  const account = findAccount(world, fields.custLoginName);
   const customer = account && customerOf(world, account);
-  const known =
+  const isCorrect =
     customer?.customerName === fields.custFullName &&
     customer?.legalPerson === fields.custLegalPerson;
-  return known ? account : undefined;
+  return isCorrect ? account : undefined;
 };
 
 export const signInFamily = [
@@ -132,8 +132,8 @@ export const signInFamily = [
     },
 
     'GET /getMsmByPhone.nd': ({ world, fields }) =>
-      told(() => {
-        const account = find(world, fields.account) ?? refuse('账号不存在');
+      reportRefusal(() => {
+        const account = findAccount(world, fields.account) ?? refuse('账号不存在');
         const newPhone = fields.msgType === purposes.firstLogin;
         if (!newPhone && account.mobile !== fields.phone) refuse('手机号与账号不匹配');
         sendSms(world, fields.phone, account.account, fields.msgType);
@@ -145,24 +145,27 @@ export const signInFamily = [
     },
     'POST /checkMsgCode.nd': ({ world, fields }) => {
       const { account, msgCode: code } = fields;
-      if (!takeSms(world, account, purposes.recovery, code)) refuse('短信验证码错误');
-      // The code is needed a second time, together with the new password.
+      if (!useSmsCode(world, account, purposes.recovery, code)) refuse('短信验证码错误');
+      // The next request sends the code again, together with the new password.
       sendSms(world, '', account, purposes.recovery);
       return {};
     },
     'POST /resetPwdByPhone.nd': ({ world, fields }) =>
-      told(() => {
-        const account = find(world, fields.account) ?? refuse('账号不存在');
+      reportRefusal(() => {
+        const account = findAccount(world, fields.account) ?? refuse('账号不存在');
         const { recovery } = purposes;
-        if (!takeSms(world, account.account, recovery, fields.msmCode)) refuse('短信验证码已失效');
+        if (!useSmsCode(world, account.account, recovery, fields.msmCode))
+          refuse('短信验证码已失效');
         setPassword(account, fields.pwd);
       }),
-    'POST /verifyQuestion.nd': ask => (merchant(ask) ? '' : 'Error'),
-    'POST /modifyByQuestion.nd': ask =>
-      told(() => setPassword(merchant(ask) ?? refuse('商家信息不可用'), ask.fields.password)),
+    'POST /verifyQuestion.nd': context => (merchantAccount(context) ? '' : 'Error'),
+    'POST /modifyByQuestion.nd': context =>
+      reportRefusal(() =>
+        setPassword(merchantAccount(context) ?? refuse('商家信息不可用'), context.fields.password),
+      ),
     'POST /activeEnterpriseUser/editEnterpriseUser.nd': ({ world, fields, headers }) => {
-      const account = find(world, headers.get('account')) ?? refuse('账号不存在');
-      if (!takeSms(world, account.account, purposes.firstLogin, fields.validationCode))
+      const account = findAccount(world, headers.get('account')) ?? refuse('账号不存在');
+      if (!useSmsCode(world, account.account, purposes.firstLogin, fields.validationCode))
         refuse('短信验证码错误');
       if (fields.password !== fields.npassword) refuse('您输入的两次密码不一致');
       setPassword(account, fields.npassword);
@@ -182,7 +185,7 @@ export const signInFamily = [
     }),
   }),
   ...main({
-    'GET /getUserInfo.nd': ({ account }) => ({ data: shownTo(account) }),
+    'GET /getUserInfo.nd': ({ account }) => ({ data: accountFields(account) }),
     'GET /imSign.nd': ({ account }) => ({ sign: `im-${account.id}` }),
     'GET /menu/list.nd': ({ account }) => ({ list: menuOf(account) }),
     'GET /msg/getFrontMsg.nd': () => ({ list: frontMessages }),
@@ -203,9 +206,9 @@ export const signInFamily = [
     },
     'GET /shopPermission/judgeLoginCaptcha.api': ({ world, fields }) => {
       const phone = fields.mobilePhoneNumber;
-      const account = find(world, fields.account) ?? refuse('账号不存在');
-      if (!takeSms(world, phone, 'bind', fields.captcha)) refuse('短信验证码错误');
-      // A phone belongs to one account: when another one proves to have it, the first one loses it.
+      const account = findAccount(world, fields.account) ?? refuse('账号不存在');
+      if (!useSmsCode(world, phone, 'bind', fields.captcha)) refuse('短信验证码错误');
+      // A phone number belongs to one account. When another account verifies it, the first one loses it.
       for (const other of world.accounts) if (other.mobile === phone) other.mobile = '';
       Object.assign(account, { mobile: phone, asks: undefined });
       return { msg: '绑定成功，请重新登录' };

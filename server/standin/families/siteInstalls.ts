@@ -4,10 +4,10 @@ import { productOf } from '../world/products';
 import type { Project } from '../world/projects';
 import { reportRepair } from '../world/repairs';
 
-/** The number under which the machines of a building site are installed. */
+/** The number of a building site's installations. */
 export const installCode = ({ code }: Pick<Project, 'code'>) => `${code}AZ001`;
 
-/** The maker's sites are in the dealer's own name, an agent's in that of the agent. */
+/** Finds a building site. `holder` is the agent for an agent's sites, and the dealer itself for the maker's. */
 const siteOf = ({ world, account }: Context, holder: unknown, code: unknown) => {
   const agent = world.customers.find(({ kdvCode }) => kdvCode === holder);
   return (
@@ -20,14 +20,14 @@ const siteOf = ({ world, account }: Context, holder: unknown, code: unknown) => 
   );
 };
 
-/** The parts of a day, by the codes that reports have for them. */
+/** The codes for parts of a day. */
 const slots: Record<string, number> = { 全天: 1, 上午: 2, 下午: 3, 晚上: 4 };
 
-/** The agreed machines of a site that nobody has been sent to install yet. */
-const waitingAt = ({ world }: Context, project: Project) =>
+/** The machines of a building site that still have to be installed. */
+const uninstalledAt = ({ world }: Context, project: Project) =>
   project.lines.map(({ productId, agreed }) => {
     const { model, colour } = productOf(world, productId);
-    const reported = world.repairs
+    const reportedCount = world.repairs
       .filter(repair => repair.projectCode === installCode(project) && repair.product === model)
       .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
     return {
@@ -35,7 +35,7 @@ const waitingAt = ({ world }: Context, project: Project) =>
       product: model,
       brand: '澜岳',
       color: colour,
-      toInstallNum: agreed - reported,
+      toInstallNum: agreed - reportedCount,
     };
   });
 
@@ -68,17 +68,21 @@ export const siteInstallFamily = [
     },
   }),
   ...terminal({
-    queryQvzInstall: ask => {
-      const project = siteOf(ask, ask.fields.custId, ask.fields.projectCode);
-      return { data: waitingAt(ask, project).filter(({ toInstallNum }) => toInstallNum > 0) };
+    queryQvzInstall: context => {
+      const project = siteOf(context, context.fields.custId, context.fields.projectCode);
+      return {
+        data: uninstalledAt(context, project).filter(({ toInstallNum }) => toInstallNum > 0),
+      };
     },
-    saveInstallToQuorin: ask => {
-      const { world, account, fields } = ask;
+    saveInstallToQuorin: context => {
+      const { world, account, fields } = context;
       const content: Fields[] = fields.content;
       for (const line of content) {
-        const project = siteOf(ask, line.creator, line.projectCode);
-        const waiting = waitingAt(ask, project).find(one => one.product === line.applyProductModel);
-        if (!waiting || waiting.toInstallNum < line.batchTotalNum) refuse('报装数量超过待安装数量');
+        const project = siteOf(context, line.creator, line.projectCode);
+        const machine = uninstalledAt(context, project).find(
+          entry => entry.product === line.applyProductModel,
+        );
+        if (!machine || machine.toInstallNum < line.batchTotalNum) refuse('报装数量超过待安装数量');
       }
       const store = world.stores.find(({ customerId }) => customerId === account.customerId);
       for (const line of content) {

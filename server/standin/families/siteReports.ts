@@ -10,8 +10,8 @@ import {
   saveSiteReport,
 } from '../world/siteReports';
 
-/** A report with the names of all that it holds by number. */
-function record({ id, told, code, process }: SiteReport) {
+/** A report with the names for all its codes. */
+function reportRecord({ id, told, code, process }: SiteReport) {
   const kind = channelTypes.find(channelType => `${channelType.code}` === `${told.channelType}`);
   const marketer = marketers.find(({ account }) => account === told.marketerId);
   return {
@@ -35,12 +35,12 @@ export const siteReportFamily = main({
     data: { legalPerson: customerOf(world, account).legalPerson, telephone: '13800000001' },
   }),
   'GET /engineeringReport/getEngineeringReportInfo.nd': ({ world, account, fields }) => ({
-    data: record(reportOf(world, account.customerId, fields.engineeringReportId)),
+    data: reportRecord(reportOf(world, account.customerId, fields.engineeringReportId)),
   }),
-  'POST /engineeringReport/getEngineeringReportListForMobile.nd': ask => {
-    const { world, account, fields } = ask;
+  'POST /engineeringReport/getEngineeringReportListForMobile.nd': context => {
+    const { world, account, fields } = context;
     const groups = `${fields.matklList || ''}`.split(',').filter(Boolean);
-    const found = world.siteReports.filter(
+    const reports = world.siteReports.filter(
       ({ customerId, told, code, created }) =>
         customerId === account.customerId &&
         `${told.orderName}${code}`.includes(fields.orderName ?? '') &&
@@ -52,7 +52,7 @@ export const siteReportFamily = main({
             ),
           )),
     );
-    const { list, totalRows } = page(found, fields);
+    const { list, totalRows } = page(reports, fields);
     return {
       data: {
         totalRows,

@@ -50,12 +50,12 @@ const fundSheet = (world: World, sheet: Statement) => ({
   sniCredit: 0,
   rnrDebit: 0,
   rnrCredit: 0,
-  caFid: sealed(sheet),
+  caFid: signatureId(sheet),
 });
 
-/** The oldest ones were sealed with a USB key on a computer. */
+/** 0: sealed with a USB key on a computer, as the oldest statements are. */
 const ssqBind = ({ rowId }: Statement) => (rowId % 10 === 3 ? 0 : 1);
-const sealed = ({ statusFlag, sheetNo }: Statement) =>
+const signatureId = ({ statusFlag, sheetNo }: Statement) =>
   statusFlag === 'A' ? `CA${sheetNo}` : undefined;
 
 const rebatesIn = (world: World, sheet: Statement) =>
@@ -71,11 +71,11 @@ const policySheet = (world: World, sheet: Statement) => {
     prfcName: '全部品类',
     diffAmt: 0,
     adjustBalance: figures.rbBalance,
-    caFid: sealed(sheet),
+    caFid: signatureId(sheet),
   };
 };
 
-const named = (world: World, settlement: Settlement) => ({
+const policyFields = (world: World, settlement: Settlement) => ({
   rbNo: settlement.number,
   policyName: policyBehind(world, settlement).policyName,
 });
@@ -102,18 +102,18 @@ const checkSheet = (world: World, sheet: Statement) => {
     portalUserName: '财务',
     prfcName: '全部品类',
     ssqBind: ssqBind(sheet),
-    caFid: sealed(sheet),
+    caFid: signatureId(sheet),
   };
 };
 
-/** The platform has the names of page number and page size swapped. */
-const paged = <Row>(rows: Row[], { page: asked }: Fields) => {
-  const part = page(rows, { pageNo: asked.pageSize, pageSize: asked.pageNo });
+/** This platform swaps the names of page number and page size. */
+const paged = <Row>(rows: Row[], { page: paging }: Fields) => {
+  const part = page(rows, { pageNo: paging.pageSize, pageSize: paging.pageNo });
   return { rows: part.list, total: part.totalRows, totalPage: part.totalPage };
 };
 
 const sheets =
-  (kind: Statement['kind'], shown: (world: World, sheet: Statement) => object) =>
+  (kind: Statement['kind'], toRow: (world: World, sheet: Statement) => object) =>
   ({ world, account, fields }: Context) =>
     paged(
       world.statements
@@ -124,11 +124,11 @@ const sheets =
             (!fields.rows.statusFlag || sheet.statusFlag === fields.rows.statusFlag),
         )
         .sort((a, b) => b.periodEndDate.localeCompare(a.periodEndDate))
-        .map(sheet => shown(world, sheet)),
+        .map(sheet => toRow(world, sheet)),
       fields,
     );
 
-/** The lines that make up an amount, each with its voucher. */
+/** The vouchers of an amount. */
 const vouchers = (
   sheet: Statement,
   rows: { date: string; voucherNo: string; digest: string; incomeAmt: number }[],
@@ -139,9 +139,9 @@ const vouchers = (
     fields,
   );
 
-const signing = (ask: Context) => {
-  const { sheetNo } = sheetOf(ask, ask.fields.rowId);
-  return { url: `${ask.origin}/kdvapi/seal/${sheetNo}` };
+const signingAddress = (context: Context) => {
+  const { sheetNo } = sheetOf(context, context.fields.rowId);
+  return { url: `${context.origin}/kdvapi/seal/${sheetNo}` };
 };
 
 export const statementFamily = [
@@ -150,27 +150,29 @@ export const statementFamily = [
     'POST /rsRbAppSheet/queryAppRsRbSheetList': sheets('policy', policySheet),
     'POST /rsRbAppSheet/queryAppCfRbSheetList': sheets('check', checkSheet),
 
-    'POST /rsFtAppSheet/queryAppRsFtSheetByRowId': ask => ({
-      rsFtSheet: fundSheet(ask.world, sheetOf(ask, ask.fields.sheetId)),
+    'POST /rsFtAppSheet/queryAppRsFtSheetByRowId': context => ({
+      rsFtSheet: fundSheet(context.world, sheetOf(context, context.fields.sheetId)),
     }),
-    'POST /rsFtAppSheet/queryAppRsOcFtSheetByRowId': ask => ({
-      rows: fundSheet(ask.world, sheetOf(ask, ask.fields.sheetId)),
+    'POST /rsFtAppSheet/queryAppRsOcFtSheetByRowId': context => ({
+      rows: fundSheet(context.world, sheetOf(context, context.fields.sheetId)),
     }),
-    'POST /rsFtAppSheet/doAppRsFtThreecolumnListJson': ask => {
-      const { businessType, sheetId } = ask.fields;
-      const { lines } = ledgerOf(ask.world, sheetOf(ask, sheetId));
+    'POST /rsFtAppSheet/doAppRsFtThreecolumnListJson': context => {
+      const { businessType, sheetId } = context.fields;
+      const { lines } = ledgerOf(context.world, sheetOf(context, sheetId));
       return paged(
         lines.filter(line => !businessType || line.businessType === businessType),
-        ask.fields,
+        context.fields,
       );
     },
-    'POST /rsFtAppSheet/doAppRsFtInvoiceListJson': ask => {
-      const { sheetId, voucherNo } = ask.fields;
-      return paged(invoicesOf(ask.world, sheetOf(ask, sheetId), voucherNo), ask.fields);
+    'POST /rsFtAppSheet/doAppRsFtInvoiceListJson': context => {
+      const { sheetId, voucherNo } = context.fields;
+      return paged(invoicesOf(context.world, sheetOf(context, sheetId), voucherNo), context.fields);
     },
-    'POST /rsFtAppSheet/doAppRsFtIncomeListJson': ask => {
-      const sheet = sheetOf(ask, ask.fields.sheetId);
-      const income = ledgerOf(ask.world, sheet).lines.filter(line => line.businessType === '20');
+    'POST /rsFtAppSheet/doAppRsFtIncomeListJson': context => {
+      const sheet = sheetOf(context, context.fields.sheetId);
+      const income = ledgerOf(context.world, sheet).lines.filter(
+        line => line.businessType === '20',
+      );
       return vouchers(
         sheet,
         income.map(({ voucherDate: date, credit: incomeAmt, ...line }) => ({
@@ -178,48 +180,50 @@ export const statementFamily = [
           date,
           incomeAmt,
         })),
-        ask.fields,
+        context.fields,
       );
     },
-    'POST /rsFtAppSheet/doAppRsFtShipNoInvoiceListJson': ask => {
-      const sheet = sheetOf(ask, ask.fields.sheetId);
-      const sent = goodsInTransit(ask.world, sheet).map(order => ({
+    'POST /rsFtAppSheet/doAppRsFtShipNoInvoiceListJson': context => {
+      const sheet = sheetOf(context, context.fields.sheetId);
+      const shipments = goodsInTransit(context.world, sheet).map(order => ({
         date: order.created,
         voucherNo: order.code,
         digest: '已发货未开票',
         incomeAmt: costOf(order),
       }));
-      return vouchers(sheet, sent, ask.fields);
+      return vouchers(sheet, shipments, context.fields);
     },
-    'POST /rsFtAppSheet/doAppRsFtReturnNoRefundListJson': ask =>
-      vouchers(sheetOf(ask, ask.fields.sheetId), [], ask.fields),
+    'POST /rsFtAppSheet/doAppRsFtReturnNoRefundListJson': context =>
+      vouchers(sheetOf(context, context.fields.sheetId), [], context.fields),
 
-    'POST /rsRbAppSheet/queryAppRsRbDetailByRowId': ask => {
-      const sheet = sheetOf(ask, ask.fields.rowId);
-      const { confirmed, cashed } = rebatesIn(ask.world, sheet);
+    'POST /rsRbAppSheet/queryAppRsRbDetailByRowId': context => {
+      const sheet = sheetOf(context, context.fields.rowId);
+      const { confirmed, cashed } = rebatesIn(context.world, sheet);
       return {
         rsRbSheet: {
-          rsRbSheet: policySheet(ask.world, sheet),
+          rsRbSheet: policySheet(context.world, sheet),
           curConfirmedSum: sumOf(confirmed),
           cashedSum: sumOf(cashed),
           otherCashedSum: 0,
         },
       };
     },
-    'POST /rsRbAppSheet/queryAppCurConfirmedByRowId': ask => ({
-      rows: rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId)).confirmed.map(settlement => ({
-        ...named(ask.world, settlement),
-        rbAmt: amountOf(settlement),
-      })),
+    'POST /rsRbAppSheet/queryAppCurConfirmedByRowId': context => ({
+      rows: rebatesIn(context.world, sheetOf(context, context.fields.rowId)).confirmed.map(
+        settlement => ({
+          ...policyFields(context.world, settlement),
+          rbAmt: amountOf(settlement),
+        }),
+      ),
     }),
-    'POST /rsRbAppSheet/queryAppRsRbCashedByRowId': ask => {
-      if (ask.fields.cashedClassify !== '01') return { rows: [] };
-      const { cashed } = rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId));
+    'POST /rsRbAppSheet/queryAppRsRbCashedByRowId': context => {
+      if (context.fields.cashedClassify !== '01') return { rows: [] };
+      const { cashed } = rebatesIn(context.world, sheetOf(context, context.fields.rowId));
       return {
         rows: cashed.map(settlement => {
-          const order = ask.world.orders.find(({ id }) => id === settlement.cashedBy);
+          const order = context.world.orders.find(({ id }) => id === settlement.cashedBy);
           return {
-            ...named(ask.world, settlement),
+            ...policyFields(context.world, settlement),
             cashDate: settlement.cashed,
             cashAmt: amountOf(settlement),
             orderNo: order?.code,
@@ -229,18 +233,18 @@ export const statementFamily = [
         }),
       };
     },
-    'POST /rsRbAppSheet/queryAppRsOcRbSheetByRowId': ask => ({
-      rsOcRbSheet: policySheet(ask.world, sheetOf(ask, ask.fields.rowId)),
-      attr3: customerOf(ask.world, ask.account).legalPerson,
+    'POST /rsRbAppSheet/queryAppRsOcRbSheetByRowId': context => ({
+      rsOcRbSheet: policySheet(context.world, sheetOf(context, context.fields.rowId)),
+      attr3: customerOf(context.world, context.account).legalPerson,
     }),
-    'POST /rsRbAppSheet/queryAppCfRbDetailByRowId': ask => ({
-      rows: checkSheet(ask.world, sheetOf(ask, ask.fields.rowId)),
+    'POST /rsRbAppSheet/queryAppCfRbDetailByRowId': context => ({
+      rows: checkSheet(context.world, sheetOf(context, context.fields.rowId)),
     }),
 
-    'POST /rsFtAppSheet/doAppRsFtCreateAndSign': signing,
-    'POST /rsRbAppSheet/doAppRsRbCreateAndSign': signing,
-    'POST /rsRbAppSheet/doAppCfRbCreateAndSign': signing,
-    'POST /rsRbAppSheet/getAppSignatureViewSsq': signing,
+    'POST /rsFtAppSheet/doAppRsFtCreateAndSign': signingAddress,
+    'POST /rsRbAppSheet/doAppRsRbCreateAndSign': signingAddress,
+    'POST /rsRbAppSheet/doAppCfRbCreateAndSign': signingAddress,
+    'POST /rsRbAppSheet/getAppSignatureViewSsq': signingAddress,
   }),
   ...mainOpen({
     'GET /seal/{sheetNo}': ({ world, fields }) => {

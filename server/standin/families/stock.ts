@@ -7,13 +7,13 @@ import { purchaseOf, receive } from '../world/purchases';
 import { grades, priceDifferences, stockOf, warehousesOf } from '../world/stock';
 import { transfer, transferStates } from '../world/transfers';
 
-const fits = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
+const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
 
 /** Requests with this value accept stock with any price difference. */
 const anyDifference = '-1';
 
-/** The dealer's stock for all pickers; stock in the shared warehouse has an owner. */
-function shelves({ world, account, fields }: Context) {
+/** The dealer's stock for all product pickers. Stock in the shared warehouse has an owner. */
+function stockRows({ world, account, fields }: Context) {
   const { terms = {} } = fields;
   const { customerCode, customerName } = customerOf(world, account);
   const owners = `${terms.ownerNumber ?? ''}`.split(',').filter(Boolean);
@@ -28,30 +28,30 @@ function shelves({ world, account, fields }: Context) {
     .filter(
       row =>
         row.model.includes(model) &&
-        fits(terms.code, row.productCode) &&
-        fits(terms.warehouseId, row.wmrWarehouse) &&
-        fits(terms.wmrWarehouseType, row.wmrWarehouseType) &&
-        fits(terms.orgId, row.orgId) &&
-        fits(terms.invStatusId, row.invStatusId) &&
+        matches(terms.code, row.productCode) &&
+        matches(terms.warehouseId, row.wmrWarehouse) &&
+        matches(terms.wmrWarehouseType, row.wmrWarehouseType) &&
+        matches(terms.orgId, row.orgId) &&
+        matches(terms.invStatusId, row.invStatusId) &&
         (terms.invStatusName !== 'T' || row.invStatusId === '30') &&
-        fits(terms.materialGroupCode, row.materialGroupCode) &&
+        matches(terms.materialGroupCode, row.materialGroupCode) &&
         (`${terms.invStatusType}` === anyDifference ||
-          fits(terms.invStatusType, row.invStatusType)) &&
-        fits(terms.invType, '110') &&
+          matches(terms.invStatusType, row.invStatusType)) &&
+        matches(terms.invType, '110') &&
         row.colour.includes(terms.colour ?? '') &&
         (typeof terms.isLock !== 'boolean' || terms.isLock === row.frozen > 0) &&
         (!owners.length || owners.includes(row.ownerNumber)),
     );
 }
 
-function purchase({ world, account, fields }: Context) {
+function purchaseIn({ world, account, fields }: Context) {
   const id = `${fields.purchaseOrderId ?? fields.data?.purchaseOrderId}`;
-  const found = purchasesOf(world, account.customerId).find(order => `${order.id}` === id);
-  return found ?? refuse('订单不存在');
+  const match = purchasesOf(world, account.customerId).find(order => `${order.id}` === id);
+  return match ?? refuse('订单不存在');
 }
 
-/** A line of a stock document from the request. */
-const sent = (item: Fields) => ({
+/** Reads a line of a stock document from the request. */
+const piecesIn = (item: Fields) => ({
   productId: Number(item.productCode),
   wmrWarehouse: '',
   invStatusId: `${item.invStatus}`,
@@ -60,30 +60,31 @@ const sent = (item: Fields) => ({
 });
 
 const isSample = ({ invStatusId }: { invStatusId: string }) => invStatusId === '20';
-const isWhole = (row: { invStatusId: string }) => !isSample(row);
+const isNotSample = (row: { invStatusId: string }) => !isSample(row);
 
 const asSet = <Row>(row: Row) => ({ ...row, taoji: true });
 
 export const stockFamily = dms({
-  findMaterialInventoryPage: ask => paged(shelves(ask).map(asSet), ask.fields),
-  findMaterialInventoryList: ask => paged(shelves(ask).filter(isWhole).map(asSet), ask.fields),
-  // The two halves of an air conditioner can be moved separately.
-  findMobileSingleMaterialInvList: ask =>
+  findMaterialInventoryPage: context => paged(stockRows(context).map(asSet), context.fields),
+  findMaterialInventoryList: context =>
+    paged(stockRows(context).filter(isNotSample).map(asSet), context.fields),
+  // The indoor and outdoor units of air conditioners can be moved separately.
+  findMobileSingleMaterialInvList: context =>
     paged(
-      shelves(ask)
-        .filter(row => isWhole(row) && row.taoji)
+      stockRows(context)
+        .filter(row => isNotSample(row) && row.taoji)
         .map(row => ({ ...row, taoji: false })),
-      ask.fields,
+      context.fields,
     ),
-  findSingleMaterialInvList: ask => paged(shelves(ask), ask.fields),
-  findSampleNoPage: ask => paged(shelves(ask).filter(isSample), ask.fields),
-  findInventoryProductList: ask => paged(shelves(ask), ask.fields),
+  findSingleMaterialInvList: context => paged(stockRows(context), context.fields),
+  findSampleNoPage: context => paged(stockRows(context).filter(isSample), context.fields),
+  findInventoryProductList: context => paged(stockRows(context), context.fields),
   findProductListLikeCode: ({ world, fields }) => {
-    const typed = `${fields.productCode ?? ''}`.toUpperCase();
-    const found = world.products.filter(
-      ({ id, model }) => `${id}`.includes(typed) || model.includes(typed),
+    const searchText = `${fields.productCode ?? ''}`.toUpperCase();
+    const hits = world.products.filter(
+      ({ id, model }) => `${id}`.includes(searchText) || model.includes(searchText),
     );
-    const { data: products, page } = paged(found, fields);
+    const { data: products, page } = paged(hits, fields);
     return {
       products: products.map(product => ({ ...gatewayProduct(product), bigQty: product.stock })),
       page,
@@ -95,22 +96,21 @@ export const stockFamily = dms({
     return { data: [{ mdmCode: customerCode, name: customerName, child: false }, branch] };
   },
 
-  getPurchaseOrderDetail(ask) {
-    const known = purchase(ask);
-    // A request for a single order has its id.
-    const { id, ...order } = purchaseOf(ask.world, known);
-    // The lists only give the codes of the fee documents.
-    return { data: { ...order, feeList: known.feeCode ? [known.feeCode] : [] } };
+  getPurchaseOrderDetail(context) {
+    const purchaseOrder = purchaseIn(context);
+    // With an id, this returns a single order.
+    const { id, ...order } = purchaseOf(context.world, purchaseOrder);
+    return { data: { ...order, feeList: purchaseOrder.feeCode ? [purchaseOrder.feeCode] : [] } };
   },
-  purchaseOrderIn: ask => {
-    const order = purchase(ask);
-    const items: Fields[] = ask.fields.data?.purchaseOrderItem ?? [];
+  purchaseOrderIn: context => {
+    const order = purchaseIn(context);
+    const items: Fields[] = context.fields.data?.purchaseOrderItem ?? [];
     const portions = items.map(({ productCode, warehouseId, shippedBqty }) => ({
       lineId: order.lines.find(({ productId }) => `${productId}` === `${productCode}`)?.id ?? 0,
       wmrWarehouse: `${warehouseId}`,
       quantity: Number(shippedBqty),
     }));
-    receive(ask.world, order, portions);
+    receive(context.world, order, portions);
   },
 
   getDealerList: ({ world }) => ({
@@ -131,7 +131,7 @@ export const stockFamily = dms({
         addressList: world.addresses
           .filter(
             ({ customerId, orgId }) =>
-              customerId === account.customerId && fits(fields.orgId, orgId),
+              customerId === account.customerId && matches(fields.orgId, orgId),
           )
           .map(({ id, address, contactPerson, contactPersonTel }) => ({
             id,
@@ -142,10 +142,10 @@ export const stockFamily = dms({
       },
     };
   },
-  // An agent gets the warehouses of the distributor for which it buys.
+  // When an agent buys for a distributor, these are the distributor's warehouses.
   getWarehouseList: ({ world, account, fields }) => ({
     data: warehousesOf(world, dealerByCode(world, fields.dealerCode)?.id ?? account.customerId)
-      .filter(({ type }) => fits(fields.warehouseType, type))
+      .filter(({ type }) => matches(fields.warehouseType, type))
       .map(({ code, name, type }) => ({ cId: code, name, type })),
   }),
   getInvStatus: () => ({ invStatus: [grades] }),
@@ -153,7 +153,7 @@ export const stockFamily = dms({
   saveOtherStockTrans: ({ world, account, fields }) => {
     const { stockTrans, staItem = [] } = fields;
     const items = staItem.map((item: Fields) => ({
-      ...sent(item),
+      ...piecesIn(item),
       wmrWarehouse: stockTrans.wmrOutWarehouse,
       becomes: item.alertInvStatus,
       difference: item.alertInvStatusType,
@@ -162,7 +162,7 @@ export const stockFamily = dms({
   },
   wmrStockTransSave: ({ world, account, fields }) => {
     const { stockTrans, staItem = [] } = fields;
-    const items = staItem.map(sent);
+    const items = staItem.map(piecesIn);
     return { data: transfer(world, account.customerId, stockTrans, items) };
   },
 });

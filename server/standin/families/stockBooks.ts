@@ -4,15 +4,15 @@ import { customerOf } from '../world/accounts';
 import { reservationsOf, withGatewayNames } from '../world/stock';
 import { journalOf, periodOf, stockTotals } from '../world/stockBooks';
 
-/** Whether a value matches a filter, if that is set: one key, or several joined by ",". */
-const is = (wanted: unknown, value: unknown) =>
-  !wanted || `${wanted}`.split(',').includes(`${value}`);
-const has = (wanted: unknown, value = '') =>
-  value.toUpperCase().includes(`${wanted ?? ''}`.toUpperCase());
+/** Whether a value matches a filter: one key, or several joined by ",". Empty filters match all. */
+const matches = (filter: unknown, value: unknown) =>
+  !filter || `${filter}`.split(',').includes(`${value}`);
+const includesText = (part: unknown, value = '') =>
+  value.toUpperCase().includes(`${part ?? ''}`.toUpperCase());
 
 const isShared = ({ wmrWarehouseType }: { wmrWarehouseType?: string }) => wmrWarehouseType === '20';
 
-/** The systems that keep the books: the dealer's own, and the shared warehouse's. */
+/** The names of the systems with the data of own and of shared warehouses. */
 const sources: Record<string, string> = { 70: '岚隼', 20: '统仓' };
 
 const ledger = ({ world, account, fields: { terms = {} } }: Context) =>
@@ -20,33 +20,33 @@ const ledger = ({ world, account, fields: { terms = {} } }: Context) =>
     .map(row => ({ ...row, dataSource: sources[row.wmrWarehouseType ?? ''] }))
     .filter(
       row =>
-        has(terms.model, row.model) &&
-        has(terms.colour, row.colour) &&
-        has(terms.stvNum, row.stvNum) &&
-        has(terms.orgName, row.orgName) &&
-        has(terms.operator, row.operator) &&
-        is(terms.warehouseId, row.wmrWarehouse) &&
-        is(terms.wmrWarehouseType, row.wmrWarehouseType) &&
-        is(terms.invStatusId, row.invStatusId) &&
-        is(terms.invStatusType, row.invStatusType) &&
-        is(terms.transactionType, row.transactionType) &&
-        is(terms.supplierName, row.supplierName) &&
-        is(terms.dataSource, row.dataSource) &&
+        includesText(terms.model, row.model) &&
+        includesText(terms.colour, row.colour) &&
+        includesText(terms.stvNum, row.stvNum) &&
+        includesText(terms.orgName, row.orgName) &&
+        includesText(terms.operator, row.operator) &&
+        matches(terms.warehouseId, row.wmrWarehouse) &&
+        matches(terms.wmrWarehouseType, row.wmrWarehouseType) &&
+        matches(terms.invStatusId, row.invStatusId) &&
+        matches(terms.invStatusType, row.invStatusType) &&
+        matches(terms.transactionType, row.transactionType) &&
+        matches(terms.supplierName, row.supplierName) &&
+        matches(terms.dataSource, row.dataSource) &&
         isWithin(row.transactionTime, terms.startDate, terms.endDate),
     );
 
-type Shelf = ReturnType<typeof withGatewayNames> & { model: string };
+type StockRow = ReturnType<typeof withGatewayNames> & { model: string };
 
-const isAsked = (row: Shelf, terms: Fields) =>
+const matchesFilters = (row: StockRow, terms: Fields) =>
   isShared(row) &&
-  is(terms.wmrWarehouse, row.wmrWarehouse) &&
-  has(terms.materialmodel || terms.materialModel, row.model) &&
-  is(terms.materialgroup || terms.materialGroup, row.materialGroupCode) &&
-  is(terms.invStatusId, row.invStatusId) &&
-  is(terms.orgCode, row.orgId);
+  matches(terms.wmrWarehouse, row.wmrWarehouse) &&
+  includesText(terms.materialmodel || terms.materialModel, row.model) &&
+  matches(terms.materialgroup || terms.materialGroup, row.materialGroupCode) &&
+  matches(terms.invStatusId, row.invStatusId) &&
+  matches(terms.orgCode, row.orgId);
 
 /** A stock line with the field names of the shared warehouse's system. */
-const shelf = (row: Shelf) => ({
+const sharedRow = (row: StockRow) => ({
   materialmodel: row.model,
   color: row.colour,
   qualitylvName: row.invStatusName,
@@ -69,18 +69,18 @@ export const stockBookFamily = dms({
     ].map(type => ({ [type]: type })),
   }),
   getDataSource: () => ({ data: Object.values(sources).map(source => ({ [source]: source })) }),
-  findAllInventoryLog: ask => paged(ledger(ask), ask.fields),
+  findAllInventoryLog: context => paged(ledger(context), context.fields),
   findWmrAllInventoryLog: ({ world, account, fields }) => {
     const { terms = {} } = fields;
-    const found = journalOf(world, account.customerId).filter(
+    const rows = journalOf(world, account.customerId).filter(
       row =>
-        isAsked(row, terms) &&
-        has(terms.billno, row.stvNum) &&
+        matchesFilters(row, terms) &&
+        includesText(terms.billno, row.stvNum) &&
         isWithin(row.transactionTime, terms.startbizTime, terms.endbizTime),
     );
     return paged(
-      found.map(row => ({
-        ...shelf(row),
+      rows.map(row => ({
+        ...sharedRow(row),
         biztypename: row.transactionType,
         baseqty: row.btransQty,
         biztime: row.transactionTime,
@@ -93,16 +93,16 @@ export const stockBookFamily = dms({
     const { terms = {} } = fields;
     const period = periodOf(terms.startbizTime, terms.endbizTime);
     const ownername = customerOf(world, account).customerName;
-    const found = stockTotals(world, account.customerId, period, line =>
-      isAsked(withGatewayNames(world, line), terms),
+    const rows = stockTotals(world, account.customerId, period, line =>
+      matchesFilters(withGatewayNames(world, line), terms),
     );
     return paged(
-      found.map(({ opening, came, left, closing, ...row }) => ({
-        ...shelf(row),
+      rows.map(({ opening, incoming, outgoing, closing, ...row }) => ({
+        ...sharedRow(row),
         ownername,
         bgnqty: opening,
-        inqty: came,
-        outqty: left,
+        inqty: incoming,
+        outqty: outgoing,
         endqty: closing,
       })),
       fields,
@@ -110,17 +110,17 @@ export const stockBookFamily = dms({
   },
   findNotReleasedReserveList: ({ world, account, fields }) => {
     const { terms = {} } = fields;
-    const found = reservationsOf(world, account.customerId)
+    const rows = reservationsOf(world, account.customerId)
       .map(reservation => withGatewayNames(world, reservation))
       .filter(
         row =>
-          is(terms.orgCode, row.orgId) &&
-          is(terms.wmrWarehouse, row.wmrWarehouse) &&
-          has(terms.documentNum, row.documentNum) &&
-          has(terms.model, row.model) &&
-          has(terms.materialGroupName, row.materialGroupName) &&
+          matches(terms.orgCode, row.orgId) &&
+          matches(terms.wmrWarehouse, row.wmrWarehouse) &&
+          includesText(terms.documentNum, row.documentNum) &&
+          includesText(terms.model, row.model) &&
+          includesText(terms.materialGroupName, row.materialGroupName) &&
           isWithin(row.createDate, terms.startDocumentDate, terms.endDocumentDate),
       );
-    return paged(found, fields);
+    return paged(rows, fields);
   },
 });

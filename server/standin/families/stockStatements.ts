@@ -4,43 +4,45 @@ import type { Statement } from '../world/statements';
 import { warehousesOf } from '../world/stock';
 import { periodOf, stockTotals } from '../world/stockBooks';
 
-/** The month that a statement is about. */
+/** The month of a statement as a period. */
 const monthOf = ({ periodEndDate }: Statement) =>
   periodOf(`${periodEndDate.slice(0, 7)}-01`, periodEndDate);
 
-const own = ({ world, account }: Context) =>
+const ownStatements = ({ world, account }: Context) =>
   world.statements.filter(
     ({ kind, customerId }) => kind === 'stock' && customerId === account.customerId,
   );
 
-const sheetOf = (ask: Context) =>
-  own(ask).find(({ rowId }) => `${rowId}` === `${ask.fields.sheetId}`) ?? refuse('对账单不存在');
+const sheetOf = (context: Context) =>
+  ownStatements(context).find(({ rowId }) => `${rowId}` === `${context.fields.sheetId}`) ??
+  refuse('对账单不存在');
 
-/** The shared warehouse, which keeps the dealer's goods. */
-const keeper = ({ world, account }: Context) =>
+/** The shared warehouse that the dealer uses. */
+const sharedWarehouseOf = ({ world, account }: Context) =>
   warehousesOf(world, account.customerId).find(({ type }) => type === '20');
 
 type Book = ReturnType<typeof stockTotals>[number];
 
 /** The totals of the rows. */
-function total(rows: Book[]) {
-  const sum = (of: (row: Book) => number) => rows.reduce((count, row) => count + of(row), 0);
+function totalOf(rows: Book[]) {
+  const sum = (countOf: (row: Book) => number) =>
+    rows.reduce((count, row) => count + countOf(row), 0);
   const qmStock = sum(({ closing }) => closing);
   return {
     qcStock: sum(({ opening }) => opening),
-    tcInStock: sum(({ came }) => came),
-    tcOutStock: sum(({ left }) => left),
+    tcInStock: sum(({ incoming }) => incoming),
+    tcOutStock: sum(({ outgoing }) => outgoing),
     qmStock,
     adjustQmStock: qmStock,
   };
 }
 
-/** The monthly statement of the dealer's goods in the shared warehouse. */
+/** Monthly statements of the dealer's goods in the shared warehouse. */
 export const stockStatementFamily = terminal({
-  doListKcSheet: ask => {
-    const { sheetNo = '', statusFlag, periodEndDateBegin, periodEndDateEnd } = ask.fields;
-    const customer = ask.world.customers.find(({ id }) => id === ask.account.customerId);
-    const result = own(ask)
+  doListKcSheet: context => {
+    const { sheetNo = '', statusFlag, periodEndDateBegin, periodEndDateEnd } = context.fields;
+    const customer = context.world.customers.find(({ id }) => id === context.account.customerId);
+    const result = ownStatements(context)
       .filter(sheet => {
         const end = dayjs(sheet.periodEndDate).endOf('day').valueOf();
         return (
@@ -53,7 +55,7 @@ export const stockStatementFamily = terminal({
       .sort((a, b) => b.periodEndDate.localeCompare(a.periodEndDate))
       .map(sheet => ({
         ...sheet,
-        whName: keeper(ask)?.name,
+        whName: sharedWarehouseOf(context)?.name,
         customerCode: customer?.customerCode,
         customerName: customer?.customerName,
         rsUnitName: '澜岳物流有限公司',
@@ -62,12 +64,12 @@ export const stockStatementFamily = terminal({
       }));
     return { flag: '200', result };
   },
-  doListKcSheetDetails: ask => {
+  doListKcSheetDetails: context => {
     const books = stockTotals(
-      ask.world,
-      ask.account.customerId,
-      monthOf(sheetOf(ask)),
-      ({ wmrWarehouse }) => wmrWarehouse === keeper(ask)?.code,
+      context.world,
+      context.account.customerId,
+      monthOf(sheetOf(context)),
+      ({ wmrWarehouse }) => wmrWarehouse === sharedWarehouseOf(context)?.code,
     );
     const families = [...new Set(books.map(({ materialGroupName }) => materialGroupName))];
     return {
@@ -75,7 +77,7 @@ export const stockStatementFamily = terminal({
       result: {
         rsKcPrfcNums: families.map(prfcName => ({
           prfcName,
-          ...total(books.filter(({ materialGroupName }) => materialGroupName === prfcName)),
+          ...totalOf(books.filter(({ materialGroupName }) => materialGroupName === prfcName)),
         })),
         rsKcSheetDetails: books.map(row => ({
           prfcName: row.materialGroupName,
@@ -83,13 +85,13 @@ export const stockStatementFamily = terminal({
           modelName: row.model,
           colorname: row.colour,
           wmrBatch: row.invStatusName,
-          ...total([row]),
+          ...totalOf([row]),
         })),
       },
     };
   },
-  signKcSheetSsq: ask => ({
+  signKcSheetSsq: context => ({
     flag: '200',
-    msg: `${ask.origin}/kdvapi/seal/${sheetOf(ask).sheetNo}`,
+    msg: `${context.origin}/kdvapi/seal/${sheetOf(context).sheetNo}`,
   }),
 });

@@ -13,12 +13,12 @@ import { fileAt } from './uploads';
 
 type Activity = World['storeActivities'][number];
 
-const groupNamed = (world: World, id: unknown) =>
+const groupNameOf = (world: World, id: unknown) =>
   world.materialGroups.find(group => `${group.id}` === `${id}`)?.name;
 
-const typeNamed = (code: unknown) => activityTypes.find(type => type.code === `${code}`)?.name;
+const typeNameOf = (code: unknown) => activityTypes.find(type => type.code === `${code}`)?.name;
 
-/** The poster of an activity: made from a template, or the store's own. */
+/** The poster of an activity: made from a template, or uploaded. */
 function posterOf({ origin }: Pick<Context, 'origin'>, { sent }: Activity) {
   const { posterTemplateId, attachmentId, exclusiveShopName = '' } = sent.posterDTO;
   const template = posterTemplates.find(({ id }) => `${id}` === `${posterTemplateId}`);
@@ -27,27 +27,27 @@ function posterOf({ origin }: Pick<Context, 'origin'>, { sent }: Activity) {
     : fileAt(origin, attachmentId);
 }
 
-/** In the list, activities that wait for approval are under the tab of those that haven't begun. */
+/** The tab of the list in which an activity appears. Unapproved activities are under "未开始". */
 const tabOf = ({ status }: Activity) => (['待审批', '待修改'].includes(status) ? '未开始' : status);
 
-function rowOf(ask: Pick<Context, 'world' | 'origin'>, activity: Activity) {
+function rowOf(context: Pick<Context, 'world' | 'origin'>, activity: Activity) {
   const { id, status, sent } = activity;
-  const begun = ['进行中', '已结束'].includes(status);
-  const guests = guestsOf(ask.world, activity);
+  const hasBegun = ['进行中', '已结束'].includes(status);
+  const guests = guestsOf(context.world, activity);
   return {
     id,
     status,
     activityTheme: sent.activityTheme,
-    activityLabel: typeNamed(sent.activityTypeId),
+    activityLabel: typeNameOf(sent.activityTypeId),
     activityLabelId: sent.activityTypeId,
-    activityPoster: posterOf(ask, activity),
+    activityPoster: posterOf(context, activity),
     startTime: sent.activityStartTime.slice(0, 10),
     endTime: sent.activityEndTime.slice(0, 10),
-    fullName: ask.world.stores.find(({ code }) => code === `${sent.shopInfoId}`)?.name,
+    fullName: context.world.stores.find(({ code }) => code === `${sent.shopInfoId}`)?.name,
     projectedIncome: '20.5',
-    ...(begun && {
+    ...(hasBegun && {
       applyCount: guests.length,
-      changeCount: guests.filter(guest => ordersOfUser(ask.world, guest).length).length,
+      changeCount: guests.filter(guest => ordersOfUser(context.world, guest).length).length,
       changeAmount: '6.8',
       salePercentageComplete: '33%',
       rebate: 0.4,
@@ -57,11 +57,11 @@ function rowOf(ask: Pick<Context, 'world' | 'origin'>, activity: Activity) {
       feedback: '1',
     }),
     isEdit: `${status === '待修改'}`,
-    houseName: typeNamed(sent.activityTypeId) === '小区拓展' ? '麦岛金岸' : '',
+    houseName: typeNameOf(sent.activityTypeId) === '小区拓展' ? '麦岛金岸' : '',
   };
 }
 
-function detailOf(ask: Pick<Context, 'world' | 'origin'>, activity: Activity) {
+function detailOf(context: Pick<Context, 'world' | 'origin'>, activity: Activity) {
   const { id, sent, rejectReason } = activity;
   const { posterDTO: poster } = sent;
   const files: string[] = sent.activityAttachmentIdStr.split(',').filter(Boolean);
@@ -69,18 +69,18 @@ function detailOf(ask: Pick<Context, 'world' | 'origin'>, activity: Activity) {
     id,
     shopInfoId: sent.shopInfoId,
     rejectReason,
-    shopInfoName: ask.world.stores.find(({ code }) => code === `${sent.shopInfoId}`)?.name,
+    shopInfoName: context.world.stores.find(({ code }) => code === `${sent.shopInfoId}`)?.name,
     activityLabelId: sent.activityTypeId,
     activityTheme: sent.activityTheme,
     startTime: sent.activityStartTime,
     programmeAttachmentDtoList: files.map(file => ({
       id: file,
-      attachPath: fileAt(ask.origin, file),
+      attachPath: fileAt(context.origin, file),
     })),
     saleInfoList: sent.exclusiveActivitySalesDTOList.map((line: Fields, index: number) => ({
       id: id * 10 + index,
       matklId: line.materialGroupId,
-      matklName: groupNamed(ask.world, line.materialGroupId),
+      matklName: groupNameOf(context.world, line.materialGroupId),
       planSaleMoney: Number(line.activityPlanAmount),
       activityPlanGuest: Number(line.activityPlanGuest),
       fellowPeople: line.fellowPeople,
@@ -97,7 +97,7 @@ function detailOf(ask: Pick<Context, 'world' | 'origin'>, activity: Activity) {
       phone: poster.phone,
       activityPoster: poster.attachmentId && {
         id: poster.attachmentId,
-        attachPath: fileAt(ask.origin, poster.attachmentId),
+        attachPath: fileAt(context.origin, poster.attachmentId),
       },
     },
   };
@@ -112,16 +112,19 @@ export const storeActivityFamily = [
         .slice(0, 5)
         .map(({ id, name }) => ({ matklId: id, matklName: name })),
     }),
-    'GET /exclusiveActivity/detail.nd': ask => ({
-      data: detailOf(ask, storeActivityOf(ask.world, ask.account, ask.fields.activityId)),
+    'GET /exclusiveActivity/detail.nd': context => ({
+      data: detailOf(
+        context,
+        storeActivityOf(context.world, context.account, context.fields.activityId),
+      ),
     }),
     'POST /exclusiveActivity/createOrEdit.nd': ({ world, account, fields }) => {
       saveStoreActivity(world, account, fields);
     },
     'GET /exclusiveActivity/delete.nd': ({ world, account, fields }) => {
-      const gone = storeActivityOf(world, account, fields.activityId);
-      if (gone.status !== '待修改') refuse('活动不能删除');
-      world.storeActivities = world.storeActivities.filter(activity => activity !== gone);
+      const target = storeActivityOf(world, account, fields.activityId);
+      if (target.status !== '待修改') refuse('活动不能删除');
+      world.storeActivities = world.storeActivities.filter(activity => activity !== target);
     },
     'GET /exclusiveActivity/withdraw.nd': ({ world, account, fields }) => {
       const activity = storeActivityOf(world, account, fields.activityId);
@@ -133,7 +136,7 @@ export const storeActivityFamily = [
         content: posterTemplates.map(({ id, name, colour }) => ({
           id,
           templateName: name,
-          activityTypeName: typeNamed(fields.activityTypeId),
+          activityTypeName: typeNameOf(fields.activityTypeId),
           validity: '长期有效',
           activityPolicy: { attachPath: posterImage(colour, '活动政策', '销售额达标返利2%') },
           templateConfiguration: JSON.stringify({ colour, name, elements: [] }),
@@ -166,7 +169,7 @@ export const storeActivityFamily = [
             const plan = Number(line.activityPlanAmount);
             const share = index ? 0 : 56.7;
             return {
-              matklName: groupNamed(world, line.materialGroupId),
+              matklName: groupNameOf(world, line.materialGroupId),
               realSale: Number(((plan * share) / 100).toFixed(1)),
               planSale: plan,
               saleRebate: `${share}%`,
@@ -177,14 +180,15 @@ export const storeActivityFamily = [
     },
   }),
   ...terminal({
-    getActivitysDataPageNew: ask => {
-      const { queryParamList = [], page: pageNo, pageSize } = ask.fields;
+    getActivitysDataPageNew: context => {
+      const { queryParamList = [], page: pageNo, pageSize } = context.fields;
       const [status] = queryParamList.map(({ value }: Fields) => value);
-      const own = ask.world.storeActivities.filter(
-        activity => activity.customerId === ask.account.customerId && tabOf(activity) === status,
+      const activities = context.world.storeActivities.filter(
+        activity =>
+          activity.customerId === context.account.customerId && tabOf(activity) === status,
       );
-      const { list, totalPage } = page(own, { pageNo, pageSize });
-      return { content: list.map(activity => rowOf(ask, activity)), totalPage };
+      const { list, totalPage } = page(activities, { pageNo, pageSize });
+      return { content: list.map(activity => rowOf(context, activity)), totalPage };
     },
     feedback: ({ world, account, fields }) => {
       if (!fields.activityPic) refuse('请上传现场照片');

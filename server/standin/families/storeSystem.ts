@@ -10,7 +10,7 @@ import { storeByCode } from '../world/visits';
 const storeOf = ({ world, fields }: Pick<Context, 'world' | 'fields'>) =>
   storeByCode(world, fields.storeCode);
 
-/** The staff of a store; for one store the maker doesn't know it yet. */
+/** The staff of a store. One store has none. */
 const staffOf = ({ id }: Store) =>
   id % 10 === 3
     ? []
@@ -19,20 +19,20 @@ const staffOf = ({ id }: Store) =>
         { positionName: '导购员', name: '高磊', tel: `1390532${`${id}`.slice(-4)}` },
       ];
 
-/** "20260731" as the days of this world are written. */
+/** Converts "20260731" to "2026-07-31". */
 const dayIn = (text: unknown) => dayjs(`${text}`).format('YYYY-MM-DD');
 
-const sold = (ask: Context) => {
-  const { startDate, endDate, materialGroupCode } = ask.fields;
+const storeSales = (context: Context) => {
+  const { startDate, endDate, materialGroupCode } = context.fields;
   const period = { from: dayIn(startDate), to: dayIn(endDate) };
-  return soldIn(ask.world, storeOf(ask), period, materialGroupCode);
+  return soldIn(context.world, storeOf(context), period, materialGroupCode);
 };
 
-/** One of the maker's families in a store: its display, its sales, and what was paid for its place. */
+/** A product family in a store: its display, its sales, and the costs of its booth. */
 function archive(world: World, store: Store, code: string) {
   const { amount, quantity, upmarket } = totalsOf(soldIn(world, store, lastYear(), code));
   const { area, shown } = roomOf(world, store);
-  const paid = dayjs().subtract(store.id % 300, 'day');
+  const paidOn = dayjs().subtract(store.id % 300, 'day');
   return {
     materialGroupName: world.materialGroups.find(group => group.code === code)?.name,
     shopLevelName: amount > 10_000 ? 'A-旗舰店' : 'B-标准店',
@@ -43,60 +43,62 @@ function archive(world: World, store: Store, code: string) {
     highProportion: `${percent(upmarket, amount)}%`,
     yearSum: quantity,
     lastPlaceCost: area * 60,
-    lastPlaceTime: paid.format('YYYY-MM-DD'),
+    lastPlaceTime: paidOn.format('YYYY-MM-DD'),
     lastStationCost: area * 40,
-    lastStationTime: paid.add(9, 'day').format('YYYY-MM-DD'),
+    lastStationTime: paidOn.add(9, 'day').format('YYYY-MM-DD'),
   };
 }
 
-/** The terminal system's data of a store. */
+/** Data of stores in the terminal system. */
 export const storeSystemFamily = inspection({
   'GET /app/nearStores/getPwxSessionId.do': ({ account }) =>
     terminalAnswer(`session-of-${account.account}`),
-  'GET /app/nearStores/getStoryPersons.do': ask => terminalAnswer(staffOf(storeOf(ask))),
-  'POST /app/base/queryAllMatkl.do': ask => {
-    const { groups } = storeOf(ask);
+  'GET /app/nearStores/getStoryPersons.do': context => terminalAnswer(staffOf(storeOf(context))),
+  'POST /app/base/queryAllMatkl.do': context => {
+    const { groups } = storeOf(context);
     return terminalAnswer(
-      ask.world.materialGroups
+      context.world.materialGroups
         .filter(({ code }) => groups.includes(code))
         .map(({ code, name }) => ({ materialCode: code, materialName: name })),
     );
   },
-  'GET /app/nearStores/storeRecordList.do': ask => {
-    const store = storeOf(ask);
-    return terminalAnswer(store.groups.map(code => archive(ask.world, store, code)));
+  'GET /app/nearStores/storeRecordList.do': context => {
+    const store = storeOf(context);
+    return terminalAnswer(store.groups.map(code => archive(context.world, store, code)));
   },
-  'POST /app/nearStores/queryAllStoreSalesQvz.do': ask => {
-    const { amount, quantity } = totalsOf(sold(ask));
+  'POST /app/nearStores/queryAllStoreSalesQvz.do': context => {
+    const { amount, quantity } = totalsOf(storeSales(context));
     return terminalAnswer({ sumSales: quantity, sumPrice: amount });
   },
-  'POST /app/nearStores/queryAllStoreSalesDetailQvz.do': ask => {
-    const lines = sold(ask);
+  'POST /app/nearStores/queryAllStoreSalesDetailQvz.do': context => {
+    const lines = storeSales(context);
     const rows = [...new Set(lines.map(({ product }) => product))].map(product => {
       const { amount, quantity } = totalsOf(lines.filter(line => line.product === product));
       const { model: modelCode, group } = product;
       return { modelCode, sumSales: quantity, sumPrice: amount, materialGroupName: group.name };
     });
-    return terminalAnswer(page(rows, ask.fields).list);
+    return terminalAnswer(page(rows, context.fields).list);
   },
-  'GET /app/nearStores/getStoreDetailByMat.do': ask => {
-    const group = ask.world.materialGroups.find(
-      ({ code }) => code === ask.fields.materialGroupCode,
+  'GET /app/nearStores/getStoreDetailByMat.do': context => {
+    const group = context.world.materialGroups.find(
+      ({ code }) => code === context.fields.materialGroupCode,
     );
     return terminalAnswer({
       storePhoto: image(640, 360, '#CFE8E6', text(`${group?.name ?? ''}展区`, 48, '#00807C')),
     });
   },
-  'GET /app/nearStores/storeEvaluationChart.do': ask =>
-    terminalAnswer({ nextTable: evaluationOf(ask.world, storeOf(ask), ask.fields.materialCode) }),
-  'POST /app/story-check/custModelShopInfoRank.do': ask => {
-    const { type, matklCode } = ask.fields;
-    return terminalAnswer(rankOf(ask.world, storeOf(ask), type, matklCode));
+  'GET /app/nearStores/storeEvaluationChart.do': context =>
+    terminalAnswer({
+      nextTable: evaluationOf(context.world, storeOf(context), context.fields.materialCode),
+    }),
+  'POST /app/story-check/custModelShopInfoRank.do': context => {
+    const { type, matklCode } = context.fields;
+    return terminalAnswer(rankOf(context.world, storeOf(context), type, matklCode));
   },
-  'POST /app/story-check/getStoreInspectionRecordListForStore.do': ask => {
-    const { id } = storeOf(ask);
+  'POST /app/story-check/getStoreInspectionRecordListForStore.do': context => {
+    const { id } = storeOf(context);
     return terminalAnswer(
-      ask.world.inspections
+      context.world.inspections
         .filter(({ storeId }) => storeId === id)
         .map(({ by: taskUserName, at, failed }) => ({
           taskUserName,

@@ -13,14 +13,14 @@ import {
 } from '../world/storeRequests';
 import { brands, type Store } from '../world/stores';
 
-/** A degree is about 100 km here. */
+/** The distance in km. A degree is about 100 km here. */
 const distance = (store: Store, { longitude, latitude }: Fields) =>
   100 * Math.hypot(store.longitude - longitude, store.latitude - latitude);
 
-const front = ({ id, name }: Store) =>
+const frontPhoto = ({ id, name }: Store) =>
   id % 3 ? image(240, 240, '#CFE8E6', text(name.slice(0, 4), 40, '#00807C')) : '';
 
-/** A store as the dealers' lists hold it. */
+/** A store with the field names of lists. */
 export function rowOf({ world, account, fields }: Context, store: Store) {
   const { amount, upmarket } = totalsOf(soldIn(world, store, lastYear()));
   return {
@@ -30,7 +30,7 @@ export function rowOf({ world, account, fields }: Context, store: Store) {
     shopFullName: store.name,
     fullName: store.name,
     shAddress: store.address,
-    img: front(store),
+    img: frontPhoto(store),
     isSpecialShop: `${store.isExclusiveShop}`,
     isSinkChannel: `${store.isSinkShop}`,
     isMe: store.keepers.includes(account.id),
@@ -43,40 +43,40 @@ export function rowOf({ world, account, fields }: Context, store: Store) {
 
 type Row = ReturnType<typeof rowOf>;
 
-const orders: Record<string, (one: Row, other: Row) => number> = {
-  1: (one, other) => (one.distance ?? 0) - (other.distance ?? 0),
-  2: (one, other) => other.lastyearSales - one.lastyearSales,
-  3: (one, other) => other.upmarket - one.upmarket,
+const comparators: Record<string, (one: Row, other: Row) => number> = {
+  1: (a, b) => (a.distance ?? 0) - (b.distance ?? 0),
+  2: (a, b) => b.lastyearSales - a.lastyearSales,
+  3: (a, b) => b.upmarket - a.upmarket,
 };
 
-/** The dealer's stores, or those that the maker's staff look after, if they match the filters. */
-function listed(ask: Context) {
-  const { world, account, fields } = ask;
+/** The stores of the dealer, or those that the maker's staff look after, that match the filters. */
+function matchingStores(context: Context) {
+  const { world, account, fields } = context;
   finishApprovals(world);
   const { shopFullName = '', gridId, isMine, matkls = [], sortType } = fields;
   const flags = Object.fromEntries(
     (fields.queryParamList ?? []).map(({ field, value }: Fields) => [field, value]),
   );
-  const is = (asked: unknown, own: unknown) => !asked || `${asked}` === `${own}`;
+  const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
   const rows = world.stores
     .filter(({ customerId }) => gridId || customerId === account.customerId)
     .filter(({ name, kdvCode }) => `${name} ${kdvCode}`.includes(shopFullName))
     .filter(({ groups }) => !matkls.length || groups.some(code => matkls.includes(code)))
-    .map(store => rowOf(ask, store))
+    .map(store => rowOf(context, store))
     .filter(
       row =>
         (!isMine || row.isMe) &&
         (!['0', '1'].includes(`${fields.isSinkChannel}`) ||
-          is(`${fields.isSinkChannel}`, row.isSinkChannel)) &&
-        is(flags.isSpecialShop, row.isSpecialShop) &&
-        is(flags.isSinkChannel, row.isSinkChannel) &&
+          matches(`${fields.isSinkChannel}`, row.isSinkChannel)) &&
+        matches(flags.isSpecialShop, row.isSpecialShop) &&
+        matches(flags.isSinkChannel, row.isSinkChannel) &&
         (fields.isSpecialShop !== '0' || row.isSpecialShop === '0') &&
-        is(fields.provinceId, row.provinceCode) &&
-        is(fields.cityId, row.cityCode) &&
-        is(fields.countyId, row.countyCode) &&
+        matches(fields.provinceId, row.provinceCode) &&
+        matches(fields.cityId, row.cityCode) &&
+        matches(fields.countyId, row.countyCode) &&
         (!fields.distance || Number(row.distance) <= fields.distance),
     )
-    .sort(orders[sortType] ?? (() => 0));
+    .sort(comparators[sortType] ?? (() => 0));
   const { list, totalPage } = page(rows, fields);
   return { data: { content: list, totalPage, totalRows: rows.length } };
 }
@@ -95,10 +95,10 @@ const requestFamily = main({
     changeRequest(world, requestOf(world, account.customerId, fields.id), fields);
     return { successful: 1 };
   },
-  'POST /custShop/cancelShopFlow.nd': ask => revokeRequest(requestIn(ask)),
-  'POST /custShop/getMyShop.nd': ask => {
-    finishApprovals(ask.world);
-    const { id, state, sent } = requestIn(ask);
+  'POST /custShop/cancelShopFlow.nd': context => revokeRequest(requestIn(context)),
+  'POST /custShop/getMyShop.nd': context => {
+    finishApprovals(context.world);
+    const { id, state, sent } = requestIn(context);
     const { headFilesStr, bLFilesStr, ...custAddShopReqDto } = sent;
     return {
       data: {
@@ -126,12 +126,12 @@ const requestFamily = main({
         .map(({ state, sent }) => ({ checkStatus: state, custAddShopReqDto: sent })),
     };
   },
-  'POST /flow/queryProcessRoute.nd': ask => approvalSteps(ask.world, requestIn(ask)),
-  'POST /flow/queryOptMsgsByProcessInstID.nd': ask =>
-    requestIn(ask).state === '流程中' ? [{ content: '资料齐全，请营销中心复核。' }] : [],
+  'POST /flow/queryProcessRoute.nd': context => approvalSteps(context.world, requestIn(context)),
+  'POST /flow/queryOptMsgsByProcessInstID.nd': context =>
+    requestIn(context).state === '流程中' ? [{ content: '资料齐全，请营销中心复核。' }] : [],
 });
 
-/** The account that looks after each of a dealer's stores. */
+/** The accounts that look after a dealer's stores. */
 const keeperFamily = main({
   'POST /custShop/getShopList.nd': ({ world, account }) => ({
     data: world.stores
@@ -154,13 +154,13 @@ const keeperFamily = main({
   },
 });
 
-/** The stores that dealers sell in, and the maker's staff visit. */
+/** Stores, for dealers and for the maker's staff. */
 export const storeFamily = [
   ...requestFamily,
   ...keeperFamily,
   ...main({
-    'POST /custShop/getShopListByCust.nd': listed,
-    'POST /custShop/queryShopListByCust.nd': listed,
+    'POST /custShop/getShopListByCust.nd': matchingStores,
+    'POST /custShop/queryShopListByCust.nd': matchingStores,
     'POST /serviceProvider/findProviderList.nd': ({ fields }) => ({
       data:
         Number(fields.storeId) % 5

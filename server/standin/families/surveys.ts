@@ -3,10 +3,10 @@ import { bare, type Context, main, mainOpen } from '../kit';
 import { webPage } from '../webPage';
 import { answerSurvey, surveysOf } from '../world/surveys';
 
-/** "20260301" as other days are written. */
+/** Converts "20260301" to "2026-03-01". */
 const dayOf = (date = '') => date.replace(/^(\d{4})(\d\d)/, '$1-$2-');
 
-const asked = ({ world, account, fields }: Context, answered: boolean) =>
+const matchingSurveys = ({ world, account, fields }: Context, answered: boolean) =>
   surveysOf(world, account.account, answered).filter(
     ({ title, created }) =>
       title.includes(fields.title ?? '') &&
@@ -15,9 +15,9 @@ const asked = ({ world, account, fields }: Context, answered: boolean) =>
 
 export const surveyFamily = [
   ...main({
-    'POST /baseSurveyQuestion/getToBeAnsweredQuestion.nd': ask =>
+    'POST /baseSurveyQuestion/getToBeAnsweredQuestion.nd': context =>
       bare(
-        asked(ask, false).map(({ id, title, anonymous, by, created }) => ({
+        matchingSurveys(context, false).map(({ id, title, anonymous, by, created }) => ({
           id,
           title,
           isAnonymous: anonymous ? '1' : '0',
@@ -27,20 +27,20 @@ export const surveyFamily = [
           shouldAnswerCount: 1,
         })),
       ),
-    'POST /baseSurveyQuestion/getAnsweredQuestionList.nd': ask =>
+    'POST /baseSurveyQuestion/getAnsweredQuestionList.nd': context =>
       bare(
-        asked(ask, true).map(({ id, title, anonymous, by, answers }) => {
-          const own = answers.find(({ account }) => account === ask.account.account);
+        matchingSurveys(context, true).map(({ id, title, anonymous, by, answers }) => {
+          const answer = answers.find(({ account }) => account === context.account.account);
           return {
             relationId: id,
             title,
             isAnonymous: anonymous ? '1' : '0',
             submitDept: by,
-            answerAccount: own?.account,
+            answerAccount: answer?.account,
             answerAccountType: '经销商账号',
-            useTime: `${own?.minutes}分钟`,
+            useTime: `${answer?.minutes}分钟`,
             source: 'APP',
-            submitQuestionDate: own?.at,
+            submitQuestionDate: answer?.at,
           };
         }),
       ),
@@ -51,11 +51,11 @@ export const surveyFamily = [
       if (sent) answerSurvey(world, id, account);
       const title = world.surveys.find(survey => `${survey.id}` === `${id}`)?.title;
       const isOpen = surveysOf(world, account, false).some(survey => `${survey.id}` === `${id}`);
-      const told =
+      const content =
         isOpen && account
           ? `<a href="?account=${encodeURIComponent(account)}&sent=1">提交答卷</a>`
           : '<p>感谢您的作答！</p>';
-      return webPage('调研问卷', `<h2>${title}</h2>${told}`);
+      return webPage('调研问卷', `<h2>${title}</h2>${content}`);
     },
   }),
 ];

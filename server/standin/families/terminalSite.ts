@@ -6,8 +6,8 @@ const rows = [
   ['新品出样', '顺达家电莱西店', '剩余5天'],
 ];
 
-/** The terminal system's web app: a list of tasks that asks the app to open each of them. */
-const page = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
+/** The terminal system's web app: a list of tasks, which the app opens. */
+const taskPage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width,initial-scale=1">
 <style>
   body{margin:0;padding:12px;background:#F5F6F8;font:14px system-ui,sans-serif;color:#262626}
@@ -20,29 +20,33 @@ const page = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
   const name = new URLSearchParams(location.hash.split('?')[1]).get('position') === 'GRIDMANAGER' ? '网格任务' : '下沉任务';
   document.querySelector('h1').textContent = name;
   const app = window.ReactNativeWebView || { postMessage: text => parent.postMessage(text, '*') };
-  document.querySelectorAll('button').forEach((button, at) => {
-    button.onclick = () => app.postMessage(JSON.stringify(location.href.split('#')[0] + '#/pages/task?id=' + (at + 1)));
+  document.querySelectorAll('button').forEach((button, index) => {
+    button.onclick = () => app.postMessage(JSON.stringify(location.href.split('#')[0] + '#/pages/task?id=' + (index + 1)));
   });
 </script></html>`;
 
-/** Its pages for those who have a session there, by their paths. */
-const names = { addUser: '潜在用户', fourUserIndex: '四类用户', correctionError: '门店信息纠错' };
+/** The pages of the web app that need a session, by their paths. */
+const pageNames = {
+  addUser: '潜在用户',
+  fourUserIndex: '四类用户',
+  correctionError: '门店信息纠错',
+};
 
-const inside = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
+const sessionPage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width,initial-scale=1">
 <body style="margin:0;padding:48px 16px;font:15px system-ui,sans-serif;color:#262626">
 <script>
   const [, path, query] = /#\\/(\\w+)\\?(.*)/.exec(location.hash) || [];
-  const asked = new URLSearchParams(query);
-  const name = ${JSON.stringify(names)}[path];
-  const about = asked.get('mydata') || asked.get('storeCode') || '';
-  document.body.append(asked.get('JSESSIONID') && name ? name + ' ' + about : '请重新登录');
+  const params = new URLSearchParams(query);
+  const name = ${JSON.stringify(pageNames)}[path];
+  const about = params.get('mydata') || params.get('storeCode') || '';
+  document.body.append(params.get('JSESSIONID') && name ? name + ' ' + about : '请重新登录');
 </script></html>`;
 
 const html = (page: string) =>
   new Response(page, { headers: { 'content-type': 'text/html; charset=utf-8' } });
 
 export const terminalSiteFamily = inspectionOpen({
-  'GET /': () => html(inside),
-  'GET /h5/': () => html(page),
+  'GET /': () => html(sessionPage),
+  'GET /h5/': () => html(taskPage),
 });

@@ -2,7 +2,7 @@ import { type Context, type Fields, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import { deliveryMethods, isDirect, isSentToAddress } from '../world/prices';
 
-/** Checks the fields that every delivery needs, from any supplier. */
+/** Refuses orders without the fields that each delivery needs. */
 export function checkDelivery(code: string | undefined, fields: Fields) {
   if (!code) refuse('请选择配送方式');
   if (!fields.contact) refuse('请填写联系人');
@@ -12,7 +12,7 @@ export function checkDelivery(code: string | undefined, fields: Fields) {
   if (isDirect(code) && !fields.store) refuse('直配订单缺少销量所属门店');
 }
 
-/** The terms of an order with the maker, with the field names of the cart's orders. */
+/** Reads the terms of an order from a request with the field names of the cart. */
 export function termsOf({ world, account }: Context, fields: Fields) {
   const { customerId } = account;
   const method = deliveryMethods.find(({ id }) => `${id}` === `${fields.trans}`);
@@ -27,10 +27,10 @@ export function termsOf({ world, account }: Context, fields: Fields) {
   const addressOf = (id: unknown) => world.addresses.find(address => `${address.id}` === `${id}`);
   const shipTo = addressOf(fields.address1);
   if (shipTo?.customerId !== customerId) return refuse('请选择仓库地址');
-  const brought = isSentToAddress(deliveryCode);
+  const isToAddress = isSentToAddress(deliveryCode);
   const distributor = deliveryCode === '05' && addressOf(fields.address4);
   if (deliveryCode === '05' && !distributor) refuse('请选择分销商地址');
-  if (!brought && !shipTo.townCode && !fields.validTown)
+  if (!isToAddress && !shipTo.townCode && !fields.validTown)
     refuse('收货地址省市区数据存在缺失，请补全后再提交订单');
   const { shares, paysBySite } = customerOf(world, account);
   if (paysBySite === shipTo.orgId && !fields.orderCode) refuse('请填写收款认领通知号');
@@ -41,9 +41,9 @@ export function termsOf({ world, account }: Context, fields: Fields) {
     deliveryCode,
     contact: fields.contact,
     phone: fields.mobile,
-    address: brought ? fields.address3 : (distributor || shipTo).address,
+    address: isToAddress ? fields.address3 : (distributor || shipTo).address,
     remark: fields.orderCode ?? '',
     setsOff: fields.orderRebate === 'Y',
-    ...(brought && { town: fields.town, storeId: Number(fields.salesShopInfoId) || undefined }),
+    ...(isToAddress && { town: fields.town, storeId: Number(fields.salesShopInfoId) || undefined }),
   };
 }

@@ -13,7 +13,7 @@ import {
 const siteOf = ({ world }: Context, id: unknown) =>
   constructionOf(world, id) ?? refuse('专卖店不存在');
 
-/** The actions for a dealer's to-dos that are in no other family. */
+/** Actions for to-dos that belong to no other family. */
 export const todoFamily = [
   ...main({
     'GET /task/link.nd': ({ world, account, fields, origin }) => {
@@ -67,19 +67,19 @@ export const todoFamily = [
       );
       return { data: { isExist: !!site?.paid } };
     },
-    'POST /custShop/payInfo.nd': ask => {
-      const { id, paid } = siteOf(ask, ask.fields.transactionId);
+    'POST /custShop/payInfo.nd': context => {
+      const { id, paid } = siteOf(context, context.fields.transactionId);
       if (paid)
         refuse('', 1, {
           data: { errCode: 'TARGET_HAS_PAID', errMsg: '该押金已支付，请勿重复支付' },
         });
-      return { data: { qrCodeUrl: `${ask.origin}/kdvapi/cashier/deposit/${id}` } };
+      return { data: { qrCodeUrl: `${context.origin}/kdvapi/cashier/deposit/${id}` } };
     },
-    'POST /custShop/saveSpecialShopFiles.nd': ask => {
-      const { specialShopCheckId, specialFirstAttachs, specialDepositAttachs } = ask.fields;
+    'POST /custShop/saveSpecialShopFiles.nd': context => {
+      const { specialShopCheckId, specialFirstAttachs, specialDepositAttachs } = context.fields;
       submitReceipts(
-        ask.world,
-        siteOf(ask, specialShopCheckId),
+        context.world,
+        siteOf(context, specialShopCheckId),
         specialFirstAttachs,
         specialDepositAttachs,
       );
@@ -91,10 +91,10 @@ export const todoFamily = [
       const contract = world.messages.todos.find(({ id }) => `${id}` === `${fields.id}`);
       if (!contract) return refuse('合同不存在');
       if (fields.sign) contract.done = true;
-      const signed = contract.done || fields.view;
+      const isSigned = contract.done || fields.view;
       return webPage(
         '合同签署',
-        `<h2>${contract.title}</h2>${signed ? '<p>合同已签署</p>' : '<a href="?sign=1">确认签署</a>'}`,
+        `<h2>${contract.title}</h2>${isSigned ? '<p>合同已签署</p>' : '<a href="?sign=1">确认签署</a>'}`,
       );
     },
     'GET /cashier/deposit/{id}': ({ world, fields }) => {

@@ -3,21 +3,21 @@ import type { World } from '../world';
 import type { Account } from '../world/accounts';
 import { trainingsGiven, trainingsIn } from '../world/training';
 
-/** A month's tasks, and how far the dealer is with each. */
+/** A month's training tasks, with the dealer's progress. */
 const tasksOf = (world: World, account: Account, month: string) =>
   trainingsIn(world, month).map(({ id, title, type, wanted }) => {
     const times = trainingsGiven(world, account.customerId, id).length;
     return { id, title, type, totalField: wanted, times, effTimes: times, num: times + 1 };
   });
 
-/** "2026-3-1" as other dates are written. */
+/** Converts "2026-3-1" to "2026-03-01". */
 const dayOf = (date = '') =>
   date
     .split('-')
     .map(part => part.padStart(2, '0'))
     .join('-');
 
-/** Trainings for the staff of stores, and where they were held. */
+/** Trainings for the staff of stores. */
 export const trainingFamily = terminal({
   getTrainOverviewMonth: ({ world, account, fields }) => {
     const tasks = tasksOf(world, account, fields.month);
@@ -52,9 +52,9 @@ export const trainingFamily = terminal({
     });
   },
   getTrainingRecordDeailsApp: ({ world, fields }) => {
-    const held = world.trainings.held.find(({ id }) => `${id}` === `${fields.id}`);
-    if (!held) return refuse('培训记录不存在');
-    const { by, title, taskId, beginTime, endTime, address, people, photos } = held;
+    const training = world.trainings.held.find(({ id }) => `${id}` === `${fields.id}`);
+    if (!training) return refuse('培训记录不存在');
+    const { by, title, taskId, beginTime, endTime, address, people, photos } = training;
     const type = world.trainings.tasks.find(({ id }) => id === taskId)?.type;
     const record = {
       trainerName: by,

@@ -2,21 +2,21 @@ import { type Context, main, mainOpen, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
 import type { World } from '../world';
 
-/** Where a stored file can be seen. */
+/** The address of a stored file. */
 export const fileAt = (origin: string, id: unknown) => `${origin}/kdvapi/file/${id}`;
 
-/** Stores a file, and gives the address at which it can be seen. */
-export function store({ world, origin }: Pick<Context, 'world' | 'origin'>, file: unknown) {
+/** Stores a file, and returns its id and address. */
+export function storeFile({ world, origin }: Pick<Context, 'world' | 'origin'>, file: unknown) {
   if (!file) refuse('请选择文件');
   const businessId = `${world.nextId()}`;
   world.files.set(businessId, file instanceof Blob ? file : 'text');
   return { flag: true, businessId, url: fileAt(origin, businessId) };
 }
 
-const upload = (ask: Pick<Context, 'world' | 'origin' | 'fields'>) =>
-  store(ask, ask.fields.file1 ?? ask.fields.file);
+const upload = (context: Pick<Context, 'world' | 'origin' | 'fields'>) =>
+  storeFile(context, context.fields.file1 ?? context.fields.file);
 
-function shown({ files }: World, id: string) {
+function fileResponse({ files }: World, id: string) {
   const file = files.get(id);
   if (file instanceof Blob) return new Response(file);
   return file
@@ -33,7 +33,7 @@ export const uploadFamily = [
   }),
   ...mainOpen({
     'POST /comm/method=uploadFile.api': upload,
-    'GET /file/{businessId}': ({ world, fields }) => shown(world, fields.businessId),
-    'GET /comm/showUpload.nd': ({ world, fields }) => shown(world, fields.pathInfo),
+    'GET /file/{businessId}': ({ world, fields }) => fileResponse(world, fields.businessId),
+    'GET /comm/showUpload.nd': ({ world, fields }) => fileResponse(world, fields.pathInfo),
   }),
 ];

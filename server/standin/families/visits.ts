@@ -33,29 +33,32 @@ const storeOf = ({ world }: Context, { storeId }: Visit | Inspection) =>
   world.stores.find(({ id }) => id === storeId);
 
 /** Finished visits that match the filters: visitor, store and result. */
-function over(ask: Context, terms: { store?: string; self?: boolean; failed?: boolean }) {
-  const { world, account, fields } = ask;
-  const own = world.accounts.filter(({ customerId }) => customerId === account.customerId);
+function finishedVisits(
+  context: Context,
+  terms: { store?: string; self?: boolean; failed?: boolean },
+) {
+  const { world, account, fields } = context;
+  const colleagues = world.accounts.filter(({ customerId }) => customerId === account.customerId);
   return world.visits.filter(
     visit =>
       visit.ended &&
       (terms.self
         ? visit.account === account.account
-        : own.some(account => account.account === visit.account)) &&
-      (!terms.store || storeOf(ask, visit)?.kdvCode === terms.store) &&
+        : colleagues.some(account => account.account === visit.account)) &&
+      (!terms.store || storeOf(context, visit)?.kdvCode === terms.store) &&
       (!terms.failed ||
         world.inspections.some(({ visitId, failed }) => visitId === visit.id && failed.length)) &&
       isWithin(visit.ended, fields.startTime, fields.endTime),
   );
 }
 
-const days = (visits: Visit[]) => new Set(visits.map(({ begun }) => begun.slice(0, 10))).size;
+const countDays = (visits: Visit[]) => new Set(visits.map(({ begun }) => begun.slice(0, 10))).size;
 
-/** A visit as lists show it, with a photo of each aspect. */
-function rowFor(ask: Context, visit: Visit) {
-  const { world, origin } = ask;
-  const store = storeOf(ask, visit);
-  const judged = world.inspections.find(({ visitId }) => visitId === visit.id);
+/** A visit with the field names of lists, and one photo of each subject. */
+function rowFor(context: Context, visit: Visit) {
+  const { world, origin } = context;
+  const store = storeOf(context, visit);
+  const inspection = world.inspections.find(({ visitId }) => visitId === visit.id);
   const photos = aspects.map((aspect, index) => {
     const [id] = visit.photos[aspect] ?? [];
     return [`img${index + 1}`, id ? fileAt(origin, id) : ''];
@@ -69,14 +72,17 @@ function rowFor(ask: Context, visit: Visit) {
     storeAddress: store?.address,
     signAddress: visit.address,
     invalid: visit.odd ? 'T' : 'F',
-    xjResult: judged ? (judged.failed.length ? 'F' : 'T') : '',
+    xjResult: inspection ? (inspection.failed.length ? 'F' : 'T') : '',
     ...Object.fromEntries(photos),
   };
 }
 
-function listOf(ask: Context, visits: Visit[]) {
-  const { list, totalRows } = page(visits, ask.fields);
-  return terminalAnswer({ record: list.map(visit => rowFor(ask, visit)), totalCount: totalRows });
+function listOf(context: Context, visits: Visit[]) {
+  const { list, totalRows } = page(visits, context.fields);
+  return terminalAnswer({
+    record: list.map(visit => rowFor(context, visit)),
+    totalCount: totalRows,
+  });
 }
 
 const ids = (text = '') => text.split(',').filter(id => id);
@@ -86,25 +92,25 @@ const failedIn = ({ listDetail = [] }: Fields) =>
     .filter(({ checkResult }: Fields) => checkResult !== 'T')
     .map(({ standardId }: Fields) => standardId);
 
-const save = ({ world, account, fields }: Context) => {
+const saveInspection = ({ world, account, fields }: Context) => {
   if (!fields.handwrittenId) refuse('请签名');
   return terminalAnswer({
     id: inspectStore(world, account, storeByCode(world, fields.storeCode), failedIn(fields)).id,
   });
 };
 
-/** Visits to stores: the photos, the failed points, and who has to fix them. */
+/** Visits to stores: photos, failed points, and fixes. */
 export const visitFamily = [
   ...terminal({
-    getCheckInRecordByUserCode: ask => {
-      const all = ask.world.visits
-        .filter(visit => visit.account === ask.account.account && !visit.ended)
+    getCheckInRecordByUserCode: context => {
+      const openVisits = context.world.visits
+        .filter(visit => visit.account === context.account.account && !visit.ended)
         .map(visit => {
-          const store = storeOf(ask, visit);
+          const store = storeOf(context, visit);
           return { id: visit.id, storeCode: store?.kdvCode, storeName: store?.name };
         });
-      const here = all.filter(({ storeCode }) => storeCode === ask.fields.storeCode);
-      return terminalAnswer({ allCheckInRecord: all, storeCheckInRecordStore: here });
+      const inStore = openVisits.filter(({ storeCode }) => storeCode === context.fields.storeCode);
+      return terminalAnswer({ allCheckInRecord: openVisits, storeCheckInRecordStore: inStore });
     },
     addCheckInRecord: ({ world, account, fields }) => {
       const { storeCode, storeName, beginAddress } = fields;
@@ -114,12 +120,12 @@ export const visitFamily = [
     findShowList: ({ fields }) => terminalAnswer(projectsFor(fields.storeType === '2')),
     recognizeDuplicateCheck: ({ world, fields }) => {
       const { businessId, serviceCode, isNewRequest, ...photos } = fields;
-      const used = Object.keys(photos).filter(code => isPhotoUsed(world, photos[code]));
-      return terminalAnswer(JSON.stringify(used));
+      const usedCodes = Object.keys(photos).filter(code => isPhotoUsed(world, photos[code]));
+      return terminalAnswer(JSON.stringify(usedCodes));
     },
     addInspectionRecord2: ({ world, account, fields }) => {
-      const { inspectionRecordItemFormBean: seen, trainingRecordFormBean: training } = fields;
-      const photos = Object.fromEntries(aspects.map(aspect => [aspect, ids(seen[`${aspect}s`])]));
+      const { inspectionRecordItemFormBean: items, trainingRecordFormBean: training } = fields;
+      const photos = Object.fromEntries(aspects.map(aspect => [aspect, ids(items[`${aspect}s`])]));
       const { begun, address } = endVisit(
         world,
         account,
@@ -137,32 +143,37 @@ export const visitFamily = [
         });
       return terminalAnswer();
     },
-    saveStoreCheckResult: save,
+    saveStoreCheckResult: saveInspection,
   }),
   ...main({
     'GET /custShop/checkClockPermission.nd': () => ({}),
-    'GET /report/getStoreSignByMonthly.nd': ask => {
-      const month = ask.world.visits.filter(({ ended = '' }) =>
+    'GET /report/getStoreSignByMonthly.nd': context => {
+      const monthVisits = context.world.visits.filter(({ ended = '' }) =>
         ended.startsWith(day().slice(0, 7)),
       );
-      const stores = ask.world.stores.filter(
-        ({ customerId }) => customerId === ask.account.customerId,
+      const stores = context.world.stores.filter(
+        ({ customerId }) => customerId === context.account.customerId,
       );
-      const waiting = stores.filter(({ id }) => !month.some(({ storeId }) => storeId === id));
+      const unvisited = stores.filter(
+        ({ id }) => !monthVisits.some(({ storeId }) => storeId === id),
+      );
       return {
         data: {
           shouldCheckIn: stores.length,
-          checkIn: stores.length - waiting.length,
-          noCheckList: waiting.map(store => ({ ...rowOf(ask, store), address: store.address })),
+          checkIn: stores.length - unvisited.length,
+          noCheckList: unvisited.map(store => ({
+            ...rowOf(context, store),
+            address: store.address,
+          })),
         },
       };
     },
-    'GET /report/getStoreSignDayAndCount.nd': ask => {
-      const visits = over(ask, { self: true });
-      return terminalAnswer({ signDay: days(visits), signCount: visits.length });
+    'GET /report/getStoreSignDayAndCount.nd': context => {
+      const visits = finishedVisits(context, { self: true });
+      return terminalAnswer({ signDay: countDays(visits), signCount: visits.length });
     },
-    'GET /report/getStoreSignRecord.nd': ask =>
-      listOf(ask, over(ask, { failed: ask.fields.checkStatus === 'F' })),
+    'GET /report/getStoreSignRecord.nd': context =>
+      listOf(context, finishedVisits(context, { failed: context.fields.checkStatus === 'F' })),
     'POST /custShop/addDelegate.nd': ({ world, fields }) =>
       requestFix(world, inspectionOf(world, fields.pwxId), fields.account),
     'POST /custShop/updateDelegate.nd': ({ world, fields }) => markFixed(world, fields.pwxId),
@@ -173,14 +184,14 @@ export const visitFamily = [
   ...inspection({
     'POST /app/storeCheck/findShowList.do': ({ fields }) =>
       terminalAnswer(projectsFor(fields.storeType === '1')),
-    'POST /app/storeCheck/saveStoreCheckResult.do': save,
-    'POST /app/storeCheck/findNoPassList.do': ask => {
-      const found = inspectionOf(ask.world, ask.fields.id);
+    'POST /app/storeCheck/saveStoreCheckResult.do': saveInspection,
+    'POST /app/storeCheck/findNoPassList.do': context => {
+      const record = inspectionOf(context.world, context.fields.id);
       return terminalAnswer({
-        storeName: storeOf(ask, found)?.name,
-        checkTime: found.at,
-        checkUserName: found.by,
-        listStandard: found.failed.map(standardOf),
+        storeName: storeOf(context, record)?.name,
+        checkTime: record.at,
+        checkUserName: record.by,
+        listStandard: record.failed.map(standardOf),
       });
     },
     'POST /app/storeCheck/saveStoreProComplaint.do': ({ world, fields }) => {
@@ -190,9 +201,9 @@ export const visitFamily = [
       return terminalAnswer({ resultId });
     },
     'POST /app/storeCheck/saveStoreProPlan.do': ({ world, account, fields }) => {
-      const found = inspectionOf(world, fields.resultId);
-      if (found.solution) refuse('整改结果已提交');
-      found.solution = {
+      const record = inspectionOf(world, fields.resultId);
+      if (record.solution) refuse('整改结果已提交');
+      record.solution = {
         at: timeIn(world),
         by: account.userName,
         text: fields.planConent,
@@ -200,14 +211,14 @@ export const visitFamily = [
       };
       return terminalAnswer();
     },
-    'GET /app/nearStores/getInspectionDetailById.do': ask => {
-      const visit = ask.world.visits.find(({ id }) => `${id}` === `${ask.fields.id}`);
+    'GET /app/nearStores/getInspectionDetailById.do': context => {
+      const visit = context.world.visits.find(({ id }) => `${id}` === `${context.fields.id}`);
       if (!visit) return refuse('打卡记录不存在');
-      const store = storeOf(ask, visit);
+      const store = storeOf(context, visit);
       const photos = aspects.flatMap(aspect =>
         (visit.photos[aspect] ?? []).map((id, index) => [
           `${aspect}${index + 1}`,
-          fileAt(ask.origin, id),
+          fileAt(context.origin, id),
         ]),
       );
       return terminalAnswer({
@@ -222,16 +233,16 @@ export const visitFamily = [
       });
     },
     'POST /app/storeCheck/findDetailByInspectId.do': ({ world, fields }) => {
-      const found = world.inspections.find(({ visitId }) => `${visitId}` === `${fields.id}`);
-      if (!found) return terminalAnswer(null);
-      const { transfer, solution, failed } = found;
-      const looked = projectsFor(
-        world.stores.find(({ id }) => id === found.storeId)?.isExclusiveShop === 1,
+      const record = world.inspections.find(({ visitId }) => `${visitId}` === `${fields.id}`);
+      if (!record) return terminalAnswer(null);
+      const { transfer, solution, failed } = record;
+      const projects = projectsFor(
+        world.stores.find(({ id }) => id === record.storeId)?.isExclusiveShop === 1,
       );
       return terminalAnswer({
         checkResult: failed.length ? 'F' : 'T',
-        checkTime: found.at,
-        listStandard: looked.flatMap(({ listStandar }) =>
+        checkTime: record.at,
+        listStandard: projects.flatMap(({ listStandar }) =>
           listStandar.map(({ id, standard }) => ({
             contentRead: standard,
             ispass: failed.includes(id) ? 'F' : 'T',
@@ -240,7 +251,7 @@ export const visitFamily = [
         storeProComplaintModel: transfer && {
           proType: transfer.type,
           proContent: transfer.content,
-          creatorName: found.by,
+          creatorName: record.by,
           dutyUserName: transfer.to,
         },
         storeProPlanModel: solution && {
@@ -251,14 +262,21 @@ export const visitFamily = [
         },
       });
     },
-    'GET /app/nearStores/getSignDayAndCount.do': ask => {
-      const { storeCode: store, type, xjResult } = ask.fields;
-      const visits = over(ask, { store, self: type === 'self', failed: xjResult === 'F' });
-      return terminalAnswer({ signDay: days(visits), signCount: visits.length });
+    'GET /app/nearStores/getSignDayAndCount.do': context => {
+      const { storeCode: store, type, xjResult } = context.fields;
+      const visits = finishedVisits(context, {
+        store,
+        self: type === 'self',
+        failed: xjResult === 'F',
+      });
+      return terminalAnswer({ signDay: countDays(visits), signCount: visits.length });
     },
-    'GET /app/nearStores/querySignStoreRecord.do': ask => {
-      const { storeCode: store, type, xjResult } = ask.fields;
-      return listOf(ask, over(ask, { store, self: type === 'self', failed: xjResult === 'F' }));
+    'GET /app/nearStores/querySignStoreRecord.do': context => {
+      const { storeCode: store, type, xjResult } = context.fields;
+      return listOf(
+        context,
+        finishedVisits(context, { store, self: type === 'self', failed: xjResult === 'F' }),
+      );
     },
   }),
 ];

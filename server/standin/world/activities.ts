@@ -174,8 +174,8 @@ export interface WantedProduct {
 }
 
 /** Refuses incomplete packages, and combinations that break their rule. */
-export function checkPackages({ control, lines }: Activity, wanted: WantedProduct[]) {
-  const quantities = new Map(wanted.map(({ id, quantity }) => [`${id}`, quantity]));
+export function checkPackages({ control, lines }: Activity, products: WantedProduct[]) {
+  const quantities = new Map(products.map(({ id, quantity }) => [`${id}`, quantity]));
   const sets = new Set(
     lines.flatMap(({ id, set }) => (set && quantities.has(`${id}`) ? [set] : [])),
   );
@@ -195,15 +195,15 @@ export function checkPackages({ control, lines }: Activity, wanted: WantedProduc
 export function placeActivityOrder(
   world: World,
   customer: Customer,
-  wanted: WantedProduct[],
+  products: WantedProduct[],
   placed: Omit<NewOrder, 'lines' | 'type'>,
 ) {
-  const { activity } = activityLineOf(world, wanted[0]?.id);
+  const { activity } = activityLineOf(world, products[0]?.id);
   const priceOf = (productId: number) => {
     const line = activity.lines.find(line => line.productId === productId);
     return line ? activityPrice(world, customer, line) : refuse('活动商品不存在');
   };
-  const lines = wanted
+  const lines = products
     .filter(({ quantity }) => quantity > 0)
     .map(({ id, quantity, retailPrice }) => {
       const { productId, part, each = 1 } = activityLineOf(world, id).line;

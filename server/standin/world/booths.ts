@@ -30,7 +30,7 @@ export const planProjects = [
   { code: 'JH2403', name: '新品展台专项' },
 ];
 
-/** Who assigns the supplier for a booth. */
+/** The office that assigns the supplier for a booth. */
 export const dispatchTypes = [
   { code: 0, name: '区域派单' },
   { code: 1, name: '总部派单' },

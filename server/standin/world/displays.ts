@@ -101,13 +101,13 @@ export function requestDisplay(world: World, store: Store, models: (Sent & { mod
 }
 
 /** Puts a machine on display that was bought for this. */
-export function putOnDisplay(world: World, code: unknown, sent: Sent) {
+export function putOnDisplay(world: World, code: unknown, machine: Sent) {
   const display = displayByCode(world, code);
   if (!['waiting', 'rejected'].includes(display.state)) refuse('该样机已上样');
-  checkMachine(world, sent.machineSn, productOf(world, display.productId).model, display.code);
+  checkMachine(world, machine.machineSn, productOf(world, display.productId).model, display.code);
   // If the picture isn't changed, the app sends its name, which is the number of the work order.
-  const picture = sent.picture === `${display.code}.png` ? display.picture : sent.picture;
-  Object.assign(display, { ...sent, picture, state: 'shown', why: undefined });
+  const picture = machine.picture === `${display.code}.png` ? display.picture : machine.picture;
+  Object.assign(display, { ...machine, picture, state: 'shown', why: undefined });
 }
 
 export function removeDisplays(world: World, codes: unknown[]) {
@@ -155,8 +155,8 @@ addToWorld('displays', world => {
         const product = range[(index * 7 + seedIndex * 5 + (direct ? 3 : 0)) % range.length];
         if (!product || (!direct && seed.state === 'waiting')) continue;
         const machineSn = `LY${store.id}${direct ? 1 : 2}${seedIndex}0${product.id}`;
-        const sent = { machineSn, picture: photo(product.model) };
-        createDisplay(world, store, product, sent, { direct, ...seed });
+        const machine = { machineSn, picture: photo(product.model) };
+        createDisplay(world, store, product, machine, { direct, ...seed });
       }
   seedRepairs(world);
   return world.displays;

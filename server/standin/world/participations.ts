@@ -66,14 +66,14 @@ const depositOf = (world: World, { lineId, quantity }: Participation) =>
 export function createClaims(
   world: World,
   customerId: number,
-  wanted: WantedProduct[],
+  products: WantedProduct[],
   sellerId?: number,
 ): Participation[] {
-  const { activity } = activityLineOf(world, wanted[0]?.id);
+  const { activity } = activityLineOf(world, products[0]?.id);
   if (phaseOf(activity) !== 'running') refuse('活动未开始或已结束');
-  checkPackages(activity, wanted);
+  checkPackages(activity, products);
   const code = `HD${world.nextId()}`;
-  const claims = wanted
+  const claims = products
     .filter(({ quantity }) => quantity > 0)
     .map(({ id, quantity }): Participation => {
       const { line } = activityLineOf(world, id);

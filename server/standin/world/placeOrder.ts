@@ -75,7 +75,7 @@ export type NewOrder = Omit<
 
 export interface Terms {
   /** The cart lines that the order replaces. */
-  used?: CartLine[];
+  cartLines?: CartLine[];
   /** Returns the price per piece under an offer, a project or an activity, instead of the usual price. */
   agreed?(line: Line): number | undefined;
 }
@@ -115,31 +115,31 @@ function takeFromMaker(world: World, lines: Line[]) {
 /** Places an order of any buyer with any seller. */
 export function placeOrder(
   world: World,
-  placed: NewOrder,
-  { used = [], agreed }: Terms = {},
+  newOrder: NewOrder,
+  { cartLines = [], agreed }: Terms = {},
 ): Order {
-  check(world, placed, agreed);
+  check(world, newOrder, agreed);
   const id = world.nextId();
   const created = timeIn(world);
   const order: Order = {
-    ...placed,
+    ...newOrder,
     id,
-    code: `${codePrefix(placed)}${created.slice(2, 10).replace(/-/g, '')}${id}`,
-    lines: placed.lines.map(line => ({
+    code: `${codePrefix(newOrder)}${created.slice(2, 10).replace(/-/g, '')}${id}`,
+    lines: newOrder.lines.map(line => ({
       ...line,
       id: world.nextId(),
       cancelled: 0,
       received: 0,
       returned: 0,
     })),
-    total: totalOf(placed.lines),
+    total: totalOf(newOrder.lines),
     created,
     done: {},
     feeCode: '',
   };
   order.feeCode = chargeDelivery(world, order);
   world.orders.unshift(order);
-  world.cart = world.cart.filter(line => !used.includes(line));
+  world.cart = world.cart.filter(line => !cartLines.includes(line));
   const { customerId, sellerId } = order;
   if (!sellerId) takeFromMaker(world, order.lines);
   if (order.setsOff && customerId) cashRebates(world, customerId, order);
@@ -168,7 +168,7 @@ export function placeOrder(
   return order;
 }
 
-/** Whether an order can be cancelled. Agents don't cancel approved orders, because they have reserved the goods. */
+/** Whether an order can be cancelled. Agents have reserved the goods of approved orders, and don't cancel them. */
 export const canCancel = (world: World, order: Order) =>
   ['unpaid', 'feeDue', 'placed', ...(order.sellerId ? [] : ['approved'])].includes(
     stageOf(world, order),

@@ -187,7 +187,7 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
 /** Enters the order of a distributor, or changes it. */
 export function sellToDealer(world: World, sellerId: number, sale: Fields): Order {
   const buyer = dealerByCode(world, sale.customerCode) ?? refuse('客户不存在');
-  const former = world.orders.find(({ id }) => `${id}` === `${sale.id}`);
+  const previousSale = world.orders.find(({ id }) => `${id}` === `${sale.id}`);
   const address = world.addresses.find(({ id }) => `${id}` === `${sale.addressId}`);
   const items: Fields[] = sale.salesOrderItem ?? [];
   const { org, group } = productOf(world, items[0]?.productCode);
@@ -206,10 +206,10 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
     wmrWarehouse: `${item.warehouseId}`,
     invStatusId: `${item.invStatus}`,
   }));
-  if (former && !canCancel(world, former)) refuse('订单已审核或已结束，不能修改');
+  if (previousSale && !canCancel(world, previousSale)) refuse('订单已审核或已结束，不能修改');
   const order = sell(world, placed, shelves, { agreed: ({ price }) => price });
   // Cancelled last, so that the former order stays if the new one is refused.
-  if (former) cancelOrder(world, former);
+  if (previousSale) cancelOrder(world, previousSale);
   return order;
 }
 

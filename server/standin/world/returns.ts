@@ -87,43 +87,43 @@ function createReturn(world: World, order: Order, portions: Portion[], message: 
   };
 }
 
-function saveReturn(world: World, order: Order, back: Return) {
+function saveReturn(world: World, order: Order, goodsReturn: Return) {
   for (const line of order.lines)
-    line.returned += back.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
-  world.returns.unshift(back);
-  return back;
+    line.returned += goodsReturn.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
+  world.returns.unshift(goodsReturn);
+  return goodsReturn;
 }
 
 /** Ships returned goods: takes them out of the buyer's stock. */
-export function shipReturn(world: World, back: Return, portions: Portion[]) {
-  if (back.refused) refuse('退货单已取消');
-  const order = orderOf(world, back);
+export function shipReturn(world: World, goodsReturn: Return, portions: Portion[]) {
+  if (goodsReturn.refused) refuse('退货单已取消');
+  const order = orderOf(world, goodsReturn);
   const { customerId, sellerId } = order;
   const { pieces, counts } = splitLines(
-    back.lines,
+    goodsReturn.lines,
     portions,
     ({ quantity, sent }) => quantity - sent,
     '出库数量超过未出库数量',
   );
-  const movement = { transactionType: '采购退货', stvNum: back.documentNum };
+  const movement = { transactionType: '采购退货', stvNum: goodsReturn.documentNum };
   if (customerId) moveStock(world, customerId, pieces.map(outgoing), movement);
   for (const [line, count] of counts) line.sent += count;
-  back.pieces.push(...pieces);
+  goodsReturn.pieces.push(...pieces);
   if (sellerId)
     sendNotice(world, sellerId, {
       group: '101001',
       title: '退货待入库',
       content: `${order.contact}退回了订单${saleNum(order)}的商品，收到后请入库。`,
-      sourceId: `${back.id}`,
-      orderCode: back.documentNum,
+      sourceId: `${goodsReturn.id}`,
+      orderCode: goodsReturn.documentNum,
     });
 }
 
 /** Creates a buyer's return and ships it. The seller still has to receive it. */
 export function returnGoods(world: World, order: Order, portions: Portion[], message = ''): Return {
-  const back = createReturn(world, order, portions, message);
-  shipReturn(world, back, portions);
-  return saveReturn(world, order, back);
+  const goodsReturn = createReturn(world, order, portions, message);
+  shipReturn(world, goodsReturn, portions);
+  return saveReturn(world, order, goodsReturn);
 }
 
 /** Creates a return that the seller requests. The buyer still has to ship it. */
@@ -135,15 +135,16 @@ export const requestReturn = (
 ): Return =>
   saveReturn(world, order, { ...createReturn(world, order, portions, message), claimed: true });
 
-const isDone = (world: World, back: Return) =>
-  orderOf(world, back).sellerId
-    ? back.lines.every(({ quantity, takenIn }) => takenIn === quantity)
-    : hoursSince(world, back.documentDate) >= makerHours;
+const isDone = (world: World, goodsReturn: Return) =>
+  orderOf(world, goodsReturn).sellerId
+    ? goodsReturn.lines.every(({ quantity, takenIn }) => takenIn === quantity)
+    : hoursSince(world, goodsReturn.documentDate) >= makerHours;
 
-export const isOpen = (world: World, back: Return) => !back.refused && !isDone(world, back);
+export const isOpen = (world: World, goodsReturn: Return) =>
+  !goodsReturn.refused && !isDone(world, goodsReturn);
 
 const returnsBy = (role: 'sellerId' | 'customerId') => (world: World, dealer: number) =>
-  world.returns.filter(back => orderOf(world, back)[role] === dealer);
+  world.returns.filter(goodsReturn => orderOf(world, goodsReturn)[role] === dealer);
 
 /** The returns to a dealer, and those from a dealer. */
 export const returnsTo = returnsBy('sellerId');
@@ -151,78 +152,86 @@ export const returnsOf = returnsBy('customerId');
 
 /** A dealer's returns that the maker has received: since when, and the account from which the goods were paid. */
 export const returnsAtMaker = (world: World, dealer: number) =>
-  returnsOf(world, dealer).flatMap(back => {
-    const { sellerId, orgAndGroup: purse } = orderOf(world, back);
-    const since = hoursAfter(back.documentDate, makerHours);
-    return sellerId || back.refused || isOpen(world, back) ? [] : [{ ...back, purse, since }];
+  returnsOf(world, dealer).flatMap(goodsReturn => {
+    const { sellerId, orgAndGroup: purse } = orderOf(world, goodsReturn);
+    const since = hoursAfter(goodsReturn.documentDate, makerHours);
+    return sellerId || goodsReturn.refused || isOpen(world, goodsReturn)
+      ? []
+      : [{ ...goodsReturn, purse, since }];
   });
 
 /** The returns that a dealer can receive. */
 export const returnsToReceive = (world: World, dealer: number) =>
   returnsTo(world, dealer).filter(
-    back => isOpen(world, back) && back.lines.some(({ sent, takenIn }) => takenIn < sent),
+    goodsReturn =>
+      isOpen(world, goodsReturn) && goodsReturn.lines.some(({ sent, takenIn }) => takenIn < sent),
   );
 
 /** The requested returns that a dealer still has to ship. */
 export const returnsToShip = (world: World, dealer: number) =>
   returnsOf(world, dealer).filter(
-    back => isOpen(world, back) && back.lines.some(({ sent, quantity }) => sent < quantity),
+    goodsReturn =>
+      isOpen(world, goodsReturn) && goodsReturn.lines.some(({ sent, quantity }) => sent < quantity),
   );
 
 /** Receives returned goods into the seller's stock, each piece once. */
-export function receiveReturn(world: World, back: Return, portions: Portion[]) {
-  const { sellerId = refuse('该退货由澜岳处理') } = orderOf(world, back);
-  if (!isOpen(world, back)) refuse('退货单已处理，请勿重复入库');
+export function receiveReturn(world: World, goodsReturn: Return, portions: Portion[]) {
+  const { sellerId = refuse('该退货由澜岳处理') } = orderOf(world, goodsReturn);
+  if (!isOpen(world, goodsReturn)) refuse('退货单已处理，请勿重复入库');
   const { pieces, counts } = splitLines(
-    back.lines,
+    goodsReturn.lines,
     portions,
     ({ sent, takenIn }) => sent - takenIn,
     '入库数量超过退货数量',
   );
-  moveStock(world, sellerId, pieces, { transactionType: '销售退货', stvNum: back.documentNum });
+  moveStock(world, sellerId, pieces, {
+    transactionType: '销售退货',
+    stvNum: goodsReturn.documentNum,
+  });
   for (const [line, count] of counts) line.takenIn += count;
   for (const code of new Set(pieces.map(({ wmrWarehouse }) => wmrWarehouse)))
-    back.receipts.push({
+    goodsReturn.receipts.push({
       documentNum: `RK${world.nextId()}`,
       wmrInWarehouseName:
         warehousesOf(world, sellerId).find(warehouse => warehouse.code === code)?.name ?? '',
       documentDate: timeIn(world),
     });
-  if (!isOpen(world, back)) markDone(world, 'none', back.id);
+  if (!isOpen(world, goodsReturn)) markDone(world, 'none', goodsReturn.id);
 }
 
 /** Cancels a return for either side, and puts the goods back into the buyer's stock. */
-export function cancelReturn(world: World, back: Return) {
-  if (!isOpen(world, back) || back.lines.some(({ takenIn }) => takenIn))
+export function cancelReturn(world: World, goodsReturn: Return) {
+  if (!isOpen(world, goodsReturn) || goodsReturn.lines.some(({ takenIn }) => takenIn))
     refuse('退货单已处理，不能取消');
-  const order = orderOf(world, back);
-  const movement = { transactionType: '取消退货', stvNum: back.documentNum };
-  if (order.customerId && back.pieces.length)
-    moveStock(world, order.customerId, back.pieces, movement);
+  const order = orderOf(world, goodsReturn);
+  const movement = { transactionType: '取消退货', stvNum: goodsReturn.documentNum };
+  if (order.customerId && goodsReturn.pieces.length)
+    moveStock(world, order.customerId, goodsReturn.pieces, movement);
   for (const line of order.lines)
-    line.returned -= back.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
-  back.refused = timeIn(world);
-  markDone(world, 'none', back.id);
+    line.returned -= goodsReturn.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
+  goodsReturn.refused = timeIn(world);
+  markDone(world, 'none', goodsReturn.id);
 }
 
-function statusOf(world: World, back: Return) {
-  if (back.refused) return '已取消';
-  if (!isOpen(world, back)) return '已完成';
-  return back.lines.some(({ sent, quantity }) => sent < quantity) ? '待出库' : '待入库';
+function statusOf(world: World, goodsReturn: Return) {
+  if (goodsReturn.refused) return '已取消';
+  if (!isOpen(world, goodsReturn)) return '已完成';
+  return goodsReturn.lines.some(({ sent, quantity }) => sent < quantity) ? '待出库' : '待入库';
 }
 
 /** A return with the field names that the app expects. Some quantities are different for seller and buyer. */
-export function returnOf(world: World, back: Return, side: 'seller' | 'buyer' = 'seller') {
-  const order = orderOf(world, back);
+export function returnOf(world: World, goodsReturn: Return, side: 'seller' | 'buyer' = 'seller') {
+  const order = orderOf(world, goodsReturn);
   const name = (dealer?: number) =>
     world.customers.find(({ id }) => id === dealer)?.customerName ?? '';
   const warehouses = (dealer?: number) =>
     dealer ? warehousesOf(world, dealer).map(warehouse => warehouse.name) : [];
-  const { documentNum } = back;
-  const itemList = back.lines.map(line => {
+  const { documentNum } = goodsReturn;
+  const itemList = goodsReturn.lines.map(line => {
     const shippedBqty = side === 'seller' ? line.takenIn : line.sent;
     const open = (side === 'seller' ? line.sent : line.quantity) - shippedBqty;
-    const { invStatusId = '10' } = back.pieces.find(({ lineId }) => lineId === line.id) ?? {};
+    const { invStatusId = '10' } =
+      goodsReturn.pieces.find(({ lineId }) => lineId === line.id) ?? {};
     return {
       ...gatewayProduct(productOf(world, line.productId)),
       itemId: line.id,
@@ -240,22 +249,22 @@ export function returnOf(world: World, back: Return, side: 'seller' | 'buyer' = 
   });
   const creator = world.accounts.find(
     ({ customerId }) =>
-      customerId === (back.claimed || !order.customerId ? order.sellerId : order.customerId),
+      customerId === (goodsReturn.claimed || !order.customerId ? order.sellerId : order.customerId),
   );
   return {
-    id: back.id,
+    id: goodsReturn.id,
     documentNum,
     rDocumentNum: documentNum,
     returnNum: documentNum,
-    statusName: statusOf(world, back),
+    statusName: statusOf(world, goodsReturn),
     sDocumentNum: saleNum(order),
     salesNum: saleNum(order),
     refNum: saleNum(order),
     pDocumentNum: order.code,
     refDocumentNum: order.code,
     /** "normal": created by the agent. */
-    documentType: back.claimed ? 'normal' : 'return',
-    isDistributorReturns: back.claimed ? 0 : 1,
+    documentType: goodsReturn.claimed ? 'normal' : 'return',
+    isDistributorReturns: goodsReturn.claimed ? 0 : 1,
     documentTypeName: order.customerId ? '分销退货' : '零售退货',
     customerName: name(order.customerId) || order.contact,
     phone: order.phone,
@@ -270,9 +279,9 @@ export function returnOf(world: World, back: Return, side: 'seller' | 'buyer' = 
     orgName: itemList[0]?.orgName,
     userAccount: creator?.account,
     userName: creator?.userName,
-    documentDate: back.documentDate,
-    message: back.message,
-    stvList: back.receipts.map(receipt => ({ ...receipt, statusName: '已完成' })),
+    documentDate: goodsReturn.documentDate,
+    message: goodsReturn.message,
+    stvList: goodsReturn.receipts.map(receipt => ({ ...receipt, statusName: '已完成' })),
     itemList,
   };
 }

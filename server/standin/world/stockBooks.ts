@@ -32,14 +32,14 @@ export const stockTotals = (
       const sum = (isIncluded: (count: number) => boolean) =>
         counted.filter(isIncluded).reduce((total, count) => total + count, 0);
       const opening = stockAt(world, customerId, period.from, spot => isSameSpot(spot, line));
-      const [received, sent] = [sum(count => count > 0), -sum(count => count < 0)];
+      const [incoming, outgoing] = [sum(count => count > 0), -sum(count => count < 0)];
       return {
         ...withGatewayNames(world, line),
         opening,
-        came: received,
-        left: sent,
-        closing: opening + received - sent,
+        incoming,
+        outgoing,
+        closing: opening + incoming - outgoing,
       };
     })
-    .filter(({ opening, came, left }) => opening || came || left);
+    .filter(({ opening, incoming, outgoing }) => opening || incoming || outgoing);
 };

@@ -76,9 +76,9 @@ function ratiosOf(world: World, store: Store, group: string) {
 export function evaluationOf(world: World, store: Store, group: string) {
   const storeRatios = ratiosOf(world, store, group);
   const allRatios = world.stores.map(store => ratiosOf(world, store, group));
-  const averageAndMax = (figure: keyof typeof storeRatios) => {
-    const figures = allRatios.map(ratios => ratios[figure]);
-    const sum = figures.reduce((total, one) => total + one, 0);
+  const averageAndMax = (field: keyof typeof storeRatios) => {
+    const figures = allRatios.map(ratios => ratios[field]);
+    const sum = figures.reduce((total, figure) => total + figure, 0);
     return { avage: Math.round((sum / allRatios.length) * 100) / 100, max: Math.max(...figures) };
   };
   const [scale, sqm, cost, high] = (['scale', 'sqm', 'cost', 'high'] as const).map(averageAndMax);

@@ -120,10 +120,10 @@ test('stock and money: stay right when goods are bought, received, sold and retu
   expect(() => shipOrder(world, sold)).toThrow('已出库');
 
   const portion = { lineId: sold.lines[0]?.id ?? 0, quantity: 1, wmrWarehouse: '700101' };
-  const back = returnGoods(world, sold, [portion]);
+  const goodsReturn = returnGoods(world, sold, [portion]);
   expect(() => returnGoods(world, sold, [{ ...portion, quantity: 2 }])).toThrow('超过可退数量');
-  receiveReturn(world, back, [portion]);
-  expect(() => receiveReturn(world, back, [portion])).toThrow('请勿重复入库');
+  receiveReturn(world, goodsReturn, [portion]);
+  expect(() => receiveReturn(world, goodsReturn, [portion])).toThrow('请勿重复入库');
   expect(piecesOf(world, demo)).toBe(2);
   expect(money().account).toBeCloseTo(before.account - bought.total);
 
@@ -255,9 +255,9 @@ test('orders between dealers: buyer and seller see the same order', () => {
 
   receiveAll(world, deal, '700301');
   const portion = { lineId, quantity: 1, wmrWarehouse: '700301' };
-  const back = returnGoods(world, deal, [portion]);
-  expect(returnsToReceive(world, agent)).toContain(back);
-  receiveReturn(world, back, [{ ...portion, wmrWarehouse: '700201', invStatusId: '30' }]);
+  const goodsReturn = returnGoods(world, deal, [portion]);
+  expect(returnsToReceive(world, agent)).toContain(goodsReturn);
+  receiveReturn(world, goodsReturn, [{ ...portion, wmrWarehouse: '700201', invStatusId: '30' }]);
   expect([piecesOf(world, agent), piecesOf(world, distributor)]).toEqual([2, 2]);
 });
 
@@ -405,11 +405,14 @@ test('cancelReturn, evaluate: goods go back to the buyer; an order is evaluated 
   shipOrder(world, deal);
   receiveAll(world, deal, '700301');
   const lineId = deal.lines[0]?.id ?? 0;
-  const back = returnGoods(world, deal, [{ lineId, quantity: 2, wmrWarehouse: '700301' }]);
+  const goodsReturn = returnGoods(world, deal, [{ lineId, quantity: 2, wmrWarehouse: '700301' }]);
   expect(piecesOf(world, distributor)).toBe(0);
-  cancelReturn(world, back);
+  cancelReturn(world, goodsReturn);
   expect(piecesOf(world, distributor)).toBe(2);
-  expect(returnOf(world, back)).toMatchObject({ statusName: '已取消', pDocumentNum: deal.code });
+  expect(returnOf(world, goodsReturn)).toMatchObject({
+    statusName: '已取消',
+    pDocumentNum: deal.code,
+  });
 
   expect(purchaseOf(world, deal)).toMatchObject({ evaluation: 1, evaluated: 0 });
   const scores = { scoreProduct: 9, scorePrice: 8, scoreProfit: 7 };

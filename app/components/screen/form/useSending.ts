@@ -9,8 +9,8 @@ import { BackendRefusal } from '../../../core/request';
 import { ShownError } from '../../../core/ShownError';
 import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
-import { useReloadInFront } from '../useOnReturn';
-import { showUntilRead, useSubmission } from '../useSubmission';
+import { useReloadInFront } from '../useReturn';
+import { untilRead, useSubmission } from '../useSubmission';
 
 /** With `once`, a user who has agreed isn't asked again when the form is sent another time. */
 interface Once extends Wording {
@@ -27,9 +27,9 @@ export interface Sending<V, Answer = unknown> {
   confirm?: DialogQuestion | ((values: V) => BeforeSending | BeforeSending[]);
   send: (values: V) => Promise<Answer>;
   /** With this title a refusal stays until the user closes it; without one it is a short message. */
-  refusalTitle?: string;
+  refusal?: string;
   /** A refusal may have done a part of it: once that is read, the form closes. */
-  closesAfterRefusal?: boolean;
+  partly?: boolean;
   /** Told once the back end has accepted it; some say it in their own words. */
   done?: string | ((answer: Answer, values: V) => string);
   /** What follows an accepted form; back to the page before without it. */
@@ -41,12 +41,12 @@ export type ListOfSent = string | (Target & { name: string });
 
 interface SendingOptions {
   lookAt?: ListOfSent;
-  neverResend?: boolean;
-  recordKey?: string;
+  never?: boolean;
+  about?: string;
   /** Begins the form anew in place of leaving it. */
-  startOver?: () => unknown;
+  again?: () => unknown;
   /** After a failure: somebody else may have decided on the record. */
-  onFailure?: (failure: Error) => unknown;
+  look?: (failure: Error) => unknown;
   /** Becomes true when it was sent without an answer. */
   doubtful: RefObject<boolean>;
 }
@@ -83,7 +83,7 @@ async function tellFailure(
     }
   } else if (title && failure instanceof BackendRefusal) {
     if (await notice({ title, content: failure.message })) leave?.();
-  } else return showUntilRead(failure);
+  } else return untilRead(failure);
   throw new ShownError('', 'silent');
 }
 
@@ -91,36 +91,23 @@ async function tellFailure(
  * Checks, asks, sends, tells the result and goes on. If a form has several buttons that send, what one of
  * them has sent no other sends again.
  */
-export function useSending<V>({
-  lookAt,
-  neverResend,
-  recordKey,
-  startOver,
-  onFailure,
-  doubtful,
-}: SendingOptions) {
+export function useSending<V>({ lookAt, never, about, again, look, doubtful }: SendingOptions) {
   const leave = useLeave();
   const late = useReloadInFront();
   const agreed = useRef(new Set<unknown>());
   const submit = useSubmission((send: () => Promise<unknown>) => send(), {
     lookAt: typeof lookAt === 'object' ? lookAt.name : lookAt,
-    neverResend,
-    recordKey,
+    never,
+    about,
   });
 
   async function run<Answer>(sending: Sending<V, Answer>, entered: V) {
-    const { checks = [], confirm: question, send, refusalTitle, closesAfterRefusal } = sending;
+    const { checks = [], confirm: question, send, refusal, partly } = sending;
     const values = await check(entered, checks);
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
-      tellFailure(
-        failure,
-        refusalTitle,
-        lookAt,
-        neverResend,
-        closesAfterRefusal ? leave : undefined,
-      ).finally(() => {
-        onFailure?.(failure);
+      tellFailure(failure, refusal, lookAt, never, partly ? leave : undefined).finally(() => {
+        look?.(failure);
         if (!(failure instanceof UnknownResult)) return;
         doubtful.current = true;
         late();
@@ -134,6 +121,6 @@ export function useSending<V>({
     // Nothing can be changed between the checks and what is sent.
     const { values, answer } = await whileBusy(run(sending, entered));
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);
-    return afterwards ? afterwards(answer, values) : (startOver ?? leave)();
+    return afterwards ? afterwards(answer, values) : (again ?? leave)();
   };
 }

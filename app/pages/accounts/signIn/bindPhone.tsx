@@ -97,10 +97,10 @@ function BindPhone({ account, current, answer }: Props) {
               send={send}
               placeholder="请输入"
               accessibilityLabel="验证码"
-              waitingText={seconds => `${seconds}s重新发送`}
+              waiting={seconds => `${seconds}s重新发送`}
             />
           </Line>
-          <Pill label="立即绑定" dimmed={!complete} onPress={bind} style={s.mt(20)} />
+          <Pill label="立即绑定" pale={!complete} onPress={bind} style={s.mt(20)} />
         </View>
       </View>
     </Mask>

@@ -41,7 +41,7 @@ export function contactEntry(contact: Contact, kind: ContactKind): Station {
     title: before || after ? `${before}${way}${word}${after}` : way || finish,
     note: isPlanned ? contact.visitDateStr : contact.createDateStr,
     icon,
-    highlighted: isPlanned,
+    lit: isPlanned,
     children: (
       <>
         <Facts small rows={isDone ? resultFacts(contact, kind) : planFacts} />

@@ -8,6 +8,7 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
+import { rowKeys } from '../../../core/frames/rowKeys';
 import { categoryIcon } from '../icon';
 
 interface Props {
@@ -21,7 +22,7 @@ export const StoredAppliances = ({ machines, onChange }: Props) => (
     {machines.map((machine, index) => {
       const { spartName, productAge } = machine;
       return (
-        <View key={index} style={[s.w_('33.3%'), s.pa(4)]}>
+        <View key={rowKeys(machines)[index]} style={[s.w_('33.3%'), s.pa(4)]}>
           <View style={[s.h(76), s.pa(8), s.radiusA(8), s.bgColor(palette.panel)]}>
             <Text numberOfLines={1} style={[s.mr(24), s.fSize(13), s.lh(18), s.color(palette.ink)]}>
               {spartName}

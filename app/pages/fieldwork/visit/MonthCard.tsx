@@ -51,7 +51,7 @@ export function MonthCard({ position, locate }: ReturnType<typeof useUserPositio
     position && JSON.stringify(position),
     async () => position && loadMonth(position),
     {
-      reloadOnShow: true,
+      fresh: true,
     },
   );
   const { shouldCheckIn: dueCount = 0, checkIn: visitedCount = 0 } = answer.value ?? {};
@@ -88,7 +88,7 @@ export function MonthCard({ position, locate }: ReturnType<typeof useUserPositio
 /** The user's total number of visits, and of days with visits. */
 export function VisitFigures() {
   const answer = useAnswer('counts', () => ask(api.report_getStoreSignDayAndCountnd_GET), {
-    reloadOnShow: true,
+    fresh: true,
   });
   const { signDay = 0, signCount = 0 } = answer.value ?? {};
   return (

@@ -107,7 +107,7 @@ export function NoticeForm({ initialValues, lines, children }: Props) {
                   : undefined,
                 send: () => agree(id),
                 done: '确认成功',
-                leavesPage: true,
+                leaves: true,
                 main: true,
               },
             ]}

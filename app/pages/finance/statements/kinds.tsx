@@ -60,7 +60,7 @@ const loadPage =
 const fact = (label: string, value: unknown, colour?: string): Fact => [
   label,
   `${value ?? ''}`,
-  { fallback: '', colour },
+  { otherwise: '', colour },
 ];
 
 const partyFacts = (row: MonthlyStatement, colon: string) => [

@@ -26,7 +26,7 @@ const head: Field<AgentActivity>[] = [
     label: '营销中心',
     options: centres,
     required: '请选择营销中心',
-    lookUp: async ({ centre, stored }) =>
+    follow: async ({ centre, stored }) =>
       stored ? {} : { office: (await centreOffices(centre))[0] },
   },
   {

@@ -1,4 +1,4 @@
-import { openTask, remarkOf, type TaskLine } from './task';
+import { openTask, sizeRemark, type TaskLine } from './task';
 
 const line = (unit: string, remark?: string) =>
   ({ id: 1, code: 'ZB1', name: '', unit, remark, submitQuantity: 2 }) as TaskLine;
@@ -11,10 +11,10 @@ test.each([
   ['平方米(M2)', '', { length: '4', width: '5' }, ' {长4*宽5*数量2}'],
   ['个', '轻放 {易碎}', {}, '轻放 {易碎}'],
 ])(
-  'remarkOf, openTask: write and read the size of a piece in %s',
+  'sizeRemark, openTask: write and read the size of a piece in %s',
   (unit, remark, size, expected) => {
     const values = { ...read(line(unit, remark)), ...size };
-    expect(remarkOf(values)).toBe(expected);
+    expect(sizeRemark(values)).toBe(expected);
     expect(read(line(unit, expected))).toMatchObject({ remark, ...size });
   },
 );

@@ -19,7 +19,7 @@ export const isByLength = ({ unit }: MaterialLine) => unit === '米(M)';
 export const isByArea = ({ unit }: MaterialLine) => unit === '平方米(M2)';
 
 /** The remark as it is sent, with the size of a piece at its end. */
-export function remarkOf(line: TaskLine): string {
+export function sizeRemark(line: TaskLine): string {
   const { remark = '', submitQuantity = 0 } = line;
   if (isByLength(line)) return `${remark} {米数${line.metres || 0}*数量${submitQuantity}}`;
   if (isByArea(line))

@@ -27,9 +27,9 @@ export function GroupHead({ group: { lines }, ticks }: Props) {
       ]}
     >
       <Tick
-        rowName={first?.materialGroupName}
+        row={first?.materialGroupName}
         on={ticks.allOf(lines)}
-        disabled={!lines.some(ticks.canTick)}
+        disabled={!lines.some(ticks.can)}
         onPress={() => ticks.toggleAll(lines)}
       />
       <View style={[s.uf1, s.ptb(10)]}>

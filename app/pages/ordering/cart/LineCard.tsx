@@ -96,12 +96,7 @@ export const LineCard = memo(function LineCard(props: Props) {
       >
         <View style={[s.udr, s.plr(12), s.pt(12), s.pb(22)]}>
           <View style={[s.h(84), s.ujc]}>
-            <Tick
-              rowName={name}
-              on={ticked}
-              disabled={!tickable}
-              onPress={() => actions.tick(line)}
-            />
+            <Tick row={name} on={ticked} disabled={!tickable} onPress={() => actions.tick(line)} />
           </View>
           <Button
             accessibilityLabel={`${name ?? ''}图片`}

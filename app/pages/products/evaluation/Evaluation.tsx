@@ -2,45 +2,51 @@ import { View } from 'react-native';
 import type { EvaluationRecord, FollowUp } from '../../../api/records/evaluations';
 import { Button, IconSvg, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { EvaluationMediaStrip } from './EvaluationMediaStrip';
-import { attachmentsOf, masked } from './media';
+import { attachmentsOf, maskedName } from './media';
 
-const pale = [s.fSize(12), s.lh(17), s.color(palette.muted)];
+const mutedText = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 
-/** Who said it, and when. */
 const Author = ({ creator, createdDateStr }: Partial<EvaluationRecord>) => (
   <View style={[s.udr, s.uac, s.mb(8)]}>
     <View style={[s.w(28), s.h(28), s.radiusA(14), s.uac, s.ujc, s.bgColor('#E0F5F4')]}>
       <IconSvg type="iconmendian" width={16} height={16} newfill={palette.accent} />
     </View>
-    <Text style={[s.uf1, s.ml(8), s.fSize(13), s.color(palette.ink)]}>{masked(creator)}</Text>
-    <Text style={pale}>{createdDateStr}</Text>
+    <Text style={[s.uf1, s.ml(8), s.fSize(13), s.color(palette.ink)]}>{maskedName(creator)}</Text>
+    <Text style={mutedText}>{createdDateStr}</Text>
   </View>
 );
 
-/** What was rated, and the unit it is rated in. */
-const scoresOf = (of: Partial<EvaluationRecord>): [name: string, score: unknown, unit: string][] =>
-  Number(of.type) === 2
+/** The scores with their units. Type 2 is a delivery, which is rated in stars. */
+const scoresOf = (
+  evaluation: Partial<EvaluationRecord>,
+): [name: string, score: unknown, unit: string][] =>
+  Number(evaluation.type) === 2
     ? [
-        ['物流配送', of.scoreDelivery, '星'],
-        ['商品包装', of.scorePackaging, '星'],
-        ['服务态度', of.scoreService, '星'],
+        ['物流配送', evaluation.scoreDelivery, '星'],
+        ['商品包装', evaluation.scorePackaging, '星'],
+        ['服务态度', evaluation.scoreService, '星'],
       ]
     : [
-        ['产品', of.scoreProduct, '分'],
-        ['价格', of.scorePrice, '分'],
-        ['利润', of.scoreProfit, '分'],
+        ['产品', evaluation.scoreProduct, '分'],
+        ['价格', evaluation.scorePrice, '分'],
+        ['利润', evaluation.scoreProfit, '分'],
       ];
 
-interface WordsProps extends FollowUp {
-  /** Stands in for the text. */
-  without?: string;
+interface RemarkProps extends FollowUp {
+  /** Shown if there is no text. */
+  placeholder?: string;
   onPress?: () => unknown;
 }
 
-function Words({ remark, remarkUrlEntity, without = '用户未填写文字评价', onPress }: WordsProps) {
+function Remark({
+  remark,
+  remarkUrlEntity,
+  placeholder = '用户未填写文字评价',
+  onPress,
+}: RemarkProps) {
   const text = (
     <Text style={[s.fSize(14), s.lh(21), s.color(remark ? palette.ink : palette.muted)]}>
-      {remark || without}
+      {remark || placeholder}
     </Text>
   );
   return (
@@ -51,18 +57,17 @@ function Words({ remark, remarkUrlEntity, without = '用户未填写文字评价
   );
 }
 
-/** What the author added later. */
-function FollowUps({ of = [] }: { of?: FollowUp[] }) {
-  const [first] = of;
+function FollowUps({ of: followUps = [] }: { of?: FollowUp[] }) {
+  const [first] = followUps;
   if (!first) return null;
   return (
     <View style={[s.mt(12), s.pt(10), s.bt(1), s.bdColor(palette.chip)]}>
       <View style={[s.udr, s.ujb]}>
         <Text style={[s.fSize(13), s.color('#FF6010')]}>用户追评</Text>
-        <Text style={pale}>{first.createdDateStr}</Text>
+        <Text style={mutedText}>{first.createdDateStr}</Text>
       </View>
-      {of.map((one, place) => (
-        <Words key={place} {...one} />
+      {followUps.map((followUp, index) => (
+        <Remark key={index} {...followUp} />
       ))}
     </View>
   );
@@ -70,21 +75,21 @@ function FollowUps({ of = [] }: { of?: FollowUp[] }) {
 
 interface Props {
   of: Partial<EvaluationRecord>;
-  /** Leaves out what was added later. */
+  /** Leaves out the follow-ups. */
   brief?: boolean;
-  /** Leaves out its author. */
+  /** Leaves out the author. */
   unsigned?: boolean;
-  /** What a tap on its text opens. */
+  /** Called when the text is tapped. */
   onPress?: () => unknown;
 }
 
-/** What a dealer thinks of a product or of a delivery, as others may read it. */
-export const Evaluation = ({ of, brief, unsigned, onPress }: Props) => (
+/** A dealer's evaluation of a product or a delivery. */
+export const Evaluation = ({ of: evaluation, brief, unsigned, onPress }: Props) => (
   <View>
-    {!unsigned && <Author {...of} />}
+    {!unsigned && <Author {...evaluation} />}
     <View style={[s.udr, s.uWrap, { columnGap: 16 }]}>
-      {scoresOf(of).map(([name, score, unit]) => (
-        <Text key={name} style={pale}>
+      {scoresOf(evaluation).map(([name, score, unit]) => (
+        <Text key={name} style={mutedText}>
           {name}{' '}
           <Text style={s.color(palette.waiting)}>
             {`${score ?? '--'}`}
@@ -93,7 +98,11 @@ export const Evaluation = ({ of, brief, unsigned, onPress }: Props) => (
         </Text>
       ))}
     </View>
-    <Words {...of} without={Number(of.type) === 2 ? '暂无评价' : undefined} onPress={onPress} />
-    {!brief && <FollowUps of={of.custAppendEvaluateDtoList} />}
+    <Remark
+      {...evaluation}
+      placeholder={Number(evaluation.type) === 2 ? '暂无评价' : undefined}
+      onPress={onPress}
+    />
+    {!brief && <FollowUps of={evaluation.custAppendEvaluateDtoList} />}
   </View>
 );

@@ -1,16 +1,15 @@
 import type { EvaluationRecord } from '../../../api/records/evaluations';
 
-/** 0 to 10; an empty text while nothing was chosen. */
+/** 0 to 10, or an empty text if nothing is chosen. */
 export type ScoreLevel = number | '';
 export type ScoreKey = keyof Pick<EvaluationRecord, 'scoreProduct' | 'scorePrice' | 'scoreProfit'>;
 
-/** One respect in which a product is rated. */
+/** One aspect in which a product is rated. */
 export interface Dimension {
   key: ScoreKey;
   name: string;
-  /** What to think of. */
   hint: string;
-  /** What each two levels mean, the worst first. */
+  /** Descriptions of the levels, the worst first. `meaningOf` maps levels to them. */
   meanings: string[][];
 }
 
@@ -53,12 +52,12 @@ export const dimensions: Dimension[] = [
   },
 ];
 
-/** Of the eleven levels the lowest three mean the same, and then each two. */
+/** The lowest three of the eleven levels have the same description, then every two. */
 export const meaningOf = ({ meanings }: Dimension, level: ScoreLevel): string[] =>
   level === '' ? [] : (meanings[Math.max(0, Math.ceil(level / 2) - 1)] ?? []);
 
-/** What the app answers to each level, from 0 on. */
-export const answers = [
+/** The app's reaction to each level, from 0 to 10. */
+export const reactions = [
   '红线警告，我要投诉',
   '非常不满，亟需整改',
   '很不满意，需要整改',

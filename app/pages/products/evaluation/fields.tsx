@@ -9,11 +9,10 @@ import {
 } from '../../../ComponentLibrary';
 import { dimensions } from './dimensions';
 import { EvaluatedProduct } from './EvaluatedProduct';
-import { Levels } from './Levels';
-import type { Added, Opinion, OrderEvaluation, Remarked, Star } from './records';
+import { LevelPicker } from './LevelPicker';
+import type { OrderEvaluation, ProductEvaluation, ProductRemark, Remark, StarKey } from './records';
 
-/** A text, and what can be seen. */
-const remarkFields = (placeholder: string): Field<Remarked>[] => [
+const remarkFields = (placeholder: string): Field<Remark>[] => [
   { kind: 'long', key: 'remark', label: '评价', max: 200, placeholder },
   {
     kind: 'photos',
@@ -25,20 +24,20 @@ const remarkFields = (placeholder: string): Field<Remarked>[] => [
   },
 ];
 
-/** Its product stands above what is said of it. */
-export const productField: Field<Added> = {
+/** Shows the product above the fields for its evaluation. */
+export const productField: Field<ProductRemark> = {
   kind: 'block',
   key: 'product',
   draw: ({ product }) => <EvaluatedProduct {...product} />,
 };
 
-export const productRemark = remarkFields(
+export const productRemarkFields = remarkFields(
   '请描述您对产品的评价，也可以从产品功能卖点、外观性能、价格利润、产品培训、活动宣传等方面为我们提供更好的建议',
 );
 
 const satisfaction = ['很不满意', '不满意', '一般般', '满意', '非常满意'];
 
-const starField = (key: Star, name: string): Field<OrderEvaluation> => ({
+const starField = (key: StarKey, name: string): Field<OrderEvaluation> => ({
   kind: 'block',
   key,
   draw: ({ [key]: value }, set) => (
@@ -54,7 +53,7 @@ const starField = (key: Star, name: string): Field<OrderEvaluation> => ({
   ),
 });
 
-export const orderFields: Field<OrderEvaluation>[] = [
+export const evaluationFields: Field<OrderEvaluation>[] = [
   { ...starField('scoreDelivery', '物流配送'), section: '物流评价' },
   starField('scorePackaging', '商品包装'),
   starField('scoreService', '服务态度'),
@@ -68,19 +67,19 @@ export const orderFields: Field<OrderEvaluation>[] = [
     fields: [
       productField,
       ...dimensions.map(
-        (dimension): Field<Opinion> => ({
+        (dimension): Field<ProductEvaluation> => ({
           kind: 'block',
           key: dimension.key,
           draw: ({ [dimension.key]: value }, set) => (
-            <Levels
-              of={dimension}
+            <LevelPicker
+              dimension={dimension}
               value={value}
               onChange={level => set({ [dimension.key]: level })}
             />
           ),
         }),
       ),
-      ...productRemark,
+      ...productRemarkFields,
     ],
   },
 ];

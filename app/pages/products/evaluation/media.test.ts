@@ -1,6 +1,6 @@
-import { attachmentsOf, masked, mediaOf } from './media';
+import { attachmentsOf, maskedName, mediaOf } from './media';
 
-test('pictures come before videos, and go back as what they are', () => {
+test('attachmentsOf, mediaOf: convert URLs to attachments and back, pictures first', () => {
   const media = { videoUrls: ['v'], imgUrls: ['a', 'b'] };
   const attachments = attachmentsOf(media);
   expect(attachments.map(({ url }) => url)).toEqual(['a', 'b', 'v']);
@@ -14,6 +14,6 @@ test.each([
   ['1234', '123*234'],
   ['ab', 'ab*ab'],
   [undefined, '*'],
-])('%s is shown as %s', (name, shown) => {
-  expect(masked(name)).toBe(shown);
+])('maskedName: turns %s into %s', (name, expected) => {
+  expect(maskedName(name)).toBe(expected);
 });

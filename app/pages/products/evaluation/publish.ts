@@ -1,23 +1,23 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { EvaluationProduct } from '../../../api/records/evaluations';
-import type { Remarked } from './records';
+import type { Remark } from './records';
 
-/** What the pages are opened with on which a dealer writes. */
+/** Route params of the pages on which dealers write evaluations. */
 export interface EvaluationParams {
-  /** All of one order. */
+  /** Products of one order. */
   productList: EvaluationProduct[];
-  /** Called once something was written, before the page is left. */
+  /** Called after the evaluation was sent, before the page closes. */
   callback?: (written: true) => void;
 }
 
 const thanks = '您的评价已提交成功';
 
-/** Sends what others will read, and gives what its author is told. */
-export async function publish(said: Remarked[], send: () => Promise<void>): Promise<string> {
-  // The back end hides rude words by itself: this only finds out what to tell.
+/** Sends an evaluation. Resolves with the message for its author. */
+export async function publish(remarks: Remark[], send: () => Promise<void>): Promise<string> {
+  // The back end hides offensive words by itself. This only decides which message is shown.
   const code = await ask(
     api.evaluate_detecting_sensitiveWordsnd_GET,
-    { text: said.map(({ remark }) => remark).join(',') },
+    { text: remarks.map(({ remark }) => remark).join(',') },
     { ok: [0, 1], options: { quiet: true } },
   ).catch(() => 0);
   await send();

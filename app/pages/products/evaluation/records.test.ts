@@ -1,12 +1,12 @@
 import type { EvaluationRecord } from '../../../api/records/evaluations';
-import { formOf, isRated, isSilent, recordsOf } from './records';
+import { formOf, isRated, lacksReason, recordsOf } from './records';
 
 const products = [
   { orderNo: 'B1', productId: 7, imageUrl: '', model: 'BCD-258' },
   { orderNo: 'B1', productId: '8', imageUrl: '', model: 'BCD-260' },
 ];
 const media = { imgUrls: ['a'], videoUrls: ['v'] };
-const kept: Partial<EvaluationRecord>[] = [
+const storedRecords: Partial<EvaluationRecord>[] = [
   {
     type: 1,
     productId: '7',
@@ -19,16 +19,16 @@ const kept: Partial<EvaluationRecord>[] = [
   },
   { type: 2, orderNo: 'B1', remark: '', scoreDelivery: 4, scorePackaging: '', scoreService: '5' },
 ];
-const form = formOf(products, kept as EvaluationRecord[]);
+const form = formOf(products, storedRecords as EvaluationRecord[]);
 
-test('a draft comes back to the product that it is about, and what was not rated stays open', () => {
+test('formOf: fills in the stored drafts, and leaves missing scores empty', () => {
   const [first, second] = form.products;
   expect(first).toMatchObject({ remark: '好', scoreProduct: 10, scorePrice: '', scoreProfit: '' });
   expect(second).toMatchObject({ remark: '', attachments: [], scoreProduct: '' });
   expect(form).toMatchObject({ scoreDelivery: 4, scorePackaging: '', scoreService: 5 });
 });
 
-test('it is sent as it stands, the delivery last; without stars only a draft', () => {
+test('recordsOf: puts the delivery last, with 5 for missing stars unless it is a draft', () => {
   const [first, second, delivery] = recordsOf(form, true);
   expect(first).toEqual({
     type: 1,
@@ -51,7 +51,10 @@ test.each([
   [{ scoreProduct: 8, scorePrice: 0, scoreProfit: 8 }, true, true],
   [{ scoreProduct: 8, scorePrice: 7, scoreProfit: 8, remark: '贵' }, true, false],
   [{ scoreProduct: 8, scorePrice: '', scoreProfit: 8 }, false, true],
-] as const)('%p is rated: %p; it wants a reason: %p', (scores, rated, silent) => {
-  const opinion = { ...formOf(products, []).products[0], ...scores } as (typeof form.products)[0];
-  expect([isRated(opinion), isSilent(opinion)]).toEqual([rated, silent]);
+] as const)('isRated, lacksReason: for %p return %p and %p', (scores, rated, silent) => {
+  const evaluation = {
+    ...formOf(products, []).products[0],
+    ...scores,
+  } as (typeof form.products)[0];
+  expect([isRated(evaluation), lacksReason(evaluation)]).toEqual([rated, silent]);
 });

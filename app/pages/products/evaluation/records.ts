@@ -6,102 +6,107 @@ import type {
 import { dimensions, type ScoreKey, type ScoreLevel } from './dimensions';
 import { attachmentsOf, type EvaluationAttachment, mediaOf } from './media';
 
-/** What can be said of anything. */
-export interface Remarked {
+/** Text, pictures and videos, which every evaluation may have. */
+export interface Remark {
   remark: string;
   attachments: EvaluationAttachment[];
 }
 
-/** What is said of a product. */
-export interface Added extends Remarked {
+export interface ProductRemark extends Remark {
   product: EvaluationProduct;
 }
 
-export interface Opinion extends Added, Record<ScoreKey, ScoreLevel> {}
+export interface ProductEvaluation extends ProductRemark, Record<ScoreKey, ScoreLevel> {}
 
-const stars = ['scoreDelivery', 'scorePackaging', 'scoreService'] as const;
-export type Star = (typeof stars)[number];
+const starKeys = ['scoreDelivery', 'scorePackaging', 'scoreService'] as const;
+export type StarKey = (typeof starKeys)[number];
 
-/** What a dealer thinks of an order: how it came, and each of its products. */
-export interface OrderEvaluation extends Remarked, Record<Star, ScoreLevel> {
-  products: Opinion[];
+/** An order's evaluation: its delivery, and each of its products. */
+export interface OrderEvaluation extends Remark, Record<StarKey, ScoreLevel> {
+  products: ProductEvaluation[];
 }
 
-/** Nothing yet, or what was kept. */
-export const remarked = ({ remark = '', remarkUrlEntity }: FollowUp = {}): Remarked => ({
+/** The stored remark as values of the form, or empty values. */
+export const remarkOf = ({ remark = '', remarkUrlEntity }: FollowUp = {}): Remark => ({
   remark,
   attachments: attachmentsOf(remarkUrlEntity),
 });
 
-export const sent = ({ remark, attachments }: Remarked): FollowUp => ({
+export const remarkToSend = ({ remark, attachments }: Remark): FollowUp => ({
   remark,
   remarkUrlEntity: mediaOf(attachments),
 });
 
-/** The worst level is kept like none at all: it is asked for once more. */
-const scored = <Key extends ScoreKey | Star>(keys: readonly Key[], record?: EvaluationRecord) =>
+/** A stored 0 may also mean "not rated", so it becomes empty and has to be chosen again. */
+const storedScores = <Key extends ScoreKey | StarKey>(
+  keys: readonly Key[],
+  record?: EvaluationRecord,
+) =>
   Object.fromEntries(keys.map(key => [key, Number(record?.[key]) || ''])) as Record<
     Key,
     ScoreLevel
   >;
 
-const levels = dimensions.map(({ key }) => key);
+const scoreKeys = dimensions.map(({ key }) => key);
 
-/** Of a product (1), or of the delivery (2). */
-export const isOf =
-  (kind: EvaluationRecord['type']) =>
+/** Type 1: a product; 2: the delivery. */
+export const isOfType =
+  (wantedType: EvaluationRecord['type']) =>
   ({ type }: EvaluationRecord) =>
-    Number(type) === kind;
+    Number(type) === wantedType;
 
-/** The form as it was left, or a new one. */
+/** Values of the form: from the stored draft, or empty. */
 export function formOf(
   products: EvaluationProduct[],
   stored: EvaluationRecord[] = [],
 ): OrderEvaluation {
-  const delivery = stored.find(isOf(2));
-  const opinions = new Map(stored.filter(isOf(1)).map(record => [`${record.productId}`, record]));
+  const delivery = stored.find(isOfType(2));
+  const recordsByProduct = new Map(
+    stored.filter(isOfType(1)).map(record => [`${record.productId}`, record]),
+  );
   return {
-    ...remarked(delivery),
-    ...scored(stars, delivery),
+    ...remarkOf(delivery),
+    ...storedScores(starKeys, delivery),
     products: products.map(product => {
-      const record = opinions.get(`${product.productId}`);
-      return { product, ...remarked(record), ...scored(levels, record) };
+      const record = recordsByProduct.get(`${product.productId}`);
+      return { product, ...remarkOf(record), ...storedScores(scoreKeys, record) };
     }),
   };
 }
 
-/** As it is sent: each product, then the delivery. Who publishes without stars was content. */
+/** The records to send: each product, then the delivery. Missing stars are published as 5. */
 export function recordsOf(
   { products, ...delivery }: OrderEvaluation,
   draft: boolean,
 ): Partial<EvaluationRecord>[] {
   const { scoreDelivery, scorePackaging, scoreService } = delivery;
-  const star = (score: ScoreLevel) => score || (draft ? '' : '5');
+  const starScore = (score: ScoreLevel) => score || (draft ? '' : '5');
   return [
-    ...products.map(({ product: { productId, orderNo }, ...opinion }) => ({
+    ...products.map(({ product: { productId, orderNo }, ...evaluation }) => ({
       productId,
       orderNo,
       type: 1 as const,
       draft,
-      scoreProduct: opinion.scoreProduct,
-      scorePrice: opinion.scorePrice,
-      scoreProfit: opinion.scoreProfit,
-      ...sent(opinion),
+      scoreProduct: evaluation.scoreProduct,
+      scorePrice: evaluation.scorePrice,
+      scoreProfit: evaluation.scoreProfit,
+      ...remarkToSend(evaluation),
     })),
     {
       orderNo: products[0]?.product.orderNo,
       type: 2 as const,
       draft,
-      scoreDelivery: star(scoreDelivery),
-      scorePackaging: star(scorePackaging),
-      scoreService: star(scoreService),
-      ...sent(delivery),
+      scoreDelivery: starScore(scoreDelivery),
+      scorePackaging: starScore(scorePackaging),
+      scoreService: starScore(scoreService),
+      ...remarkToSend(delivery),
     },
   ];
 }
 
-export const isRated = (opinion: Opinion) => levels.every(key => opinion[key] !== '');
+export const isRated = (evaluation: ProductEvaluation) =>
+  scoreKeys.every(key => evaluation[key] !== '');
 
-/** Rated low, and not a word about why. */
-export const isSilent = (opinion: Opinion) =>
-  !opinion.remark && levels.some(key => Number(opinion[key]) <= 7);
+/** A score of 7 or less without a text. */
+export const lacksReason = (evaluation: ProductEvaluation) =>
+  !evaluation.remark && scoreKeys.some(key => Number(evaluation[key]) <= 7);

@@ -5,23 +5,23 @@ import { isWeb } from '../../../core/PlatformFlags';
 
 const bars = [0, 0.35, 0.7];
 
-/** Bars that move like those of a sound. They rest under another page. */
+/** Moving equalizer bars. They stop while another page covers this one. */
 export function PlayingMark() {
-  const turn = useRef(new Animated.Value(0)).current;
+  const progress = useRef(new Animated.Value(0)).current;
   const inFront = useInFront();
   useEffect(() => {
     if (!inFront) return;
-    const moving = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 900, useNativeDriver: !isWeb }),
+    const animation = Animated.loop(
+      Animated.timing(progress, { toValue: 1, duration: 900, useNativeDriver: !isWeb }),
     );
-    moving.start();
-    return () => moving.stop();
-  }, [turn, inFront]);
+    animation.start();
+    return () => animation.stop();
+  }, [progress, inFront]);
   return (
     <View style={[s.udr, s.uac, s.h(14), { gap: 2 }]}>
-      {bars.map(late => (
+      {bars.map(delay => (
         <Animated.View
-          key={late}
+          key={delay}
           style={[
             s.w(2),
             s.h(14),
@@ -29,8 +29,8 @@ export function PlayingMark() {
             {
               transform: [
                 {
-                  scaleY: turn.interpolate({
-                    inputRange: [0, late * 0.5 + 0.1, late * 0.5 + 0.5, 1],
+                  scaleY: progress.interpolate({
+                    inputRange: [0, delay * 0.5 + 0.1, delay * 0.5 + 0.5, 1],
                     outputRange: [0.4, 1, 0.3, 0.4],
                   }),
                 },

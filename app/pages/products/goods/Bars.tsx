@@ -17,7 +17,7 @@ import {
 import { useStoreState } from '../../../core/store';
 import { countdown, isSnapUp, phaseOf } from './activity';
 
-interface SmallProps {
+interface SmallButtonProps {
   icon: string;
   colour?: string;
   label: string;
@@ -25,7 +25,7 @@ interface SmallProps {
   onPress: () => unknown;
 }
 
-const Small = ({ icon, colour = palette.body, label, count, onPress }: SmallProps) => (
+const SmallButton = ({ icon, colour = palette.body, label, count, onPress }: SmallButtonProps) => (
   <Button onPress={onPress} style={[s.w(46), s.h(44), s.uac, s.ujc]}>
     <IconSvg type={icon} width={20} height={20} newfill={colour} />
     <Text style={[s.mt(2), s.fSize(10), s.lh(13), s.color(palette.body)]}>{label}</Text>
@@ -37,13 +37,13 @@ interface BuyBarProps {
   favourite: boolean;
   onFavourite: () => unknown;
   fromAgent: boolean;
-  /** It has no price. */
+  /** Dims the buy button: the product has no price. */
   dimmed: boolean;
   onCart: () => void;
   onBuy: () => void;
 }
 
-/** What can be done with the product, in reach of the thumb. */
+/** Bottom bar with the buttons that buy the product, and links to the home page and the cart. */
 export function ProductBuyBar({
   favourite,
   onFavourite,
@@ -56,14 +56,18 @@ export function ProductBuyBar({
   const [first, last] = buyColours(fromAgent);
   return (
     <BottomBar>
-      <Small icon="new_home_icon" label="首页" onPress={() => NavigationService.navigate('home')} />
-      <Small
+      <SmallButton
+        icon="new_home_icon"
+        label="首页"
+        onPress={() => NavigationService.navigate('home')}
+      />
+      <SmallButton
         icon="new_cart_icon"
         label="购物车"
         count={cartNum}
         onPress={() => NavigationService.navigate('cart')}
       />
-      <Small
+      <SmallButton
         icon={favourite ? 'new_collet_icon' : 'no_collect_icon_new'}
         colour={favourite ? palette.waiting : undefined}
         label={favourite ? '已收藏' : '收藏'}
@@ -88,13 +92,13 @@ export function ProductBuyBar({
   );
 }
 
-/** The phase of an activity, looked at anew every second. */
+/** The activity's phase, updated every second. */
 function usePhase({ status }: GoodsActivity) {
   useClock();
   return phaseOf(status);
 }
 
-/** Tells how long it still takes until the activity begins or ends. */
+/** Countdown until the activity begins or ends. */
 export function ActivityClock({
   activity,
   messages = [],
@@ -103,7 +107,7 @@ export function ActivityClock({
   messages?: string[];
 }) {
   const { phase, left } = usePhase(activity);
-  const paused = activity.status.pause === 'Y';
+  const isPaused = activity.status.pause === 'Y';
   return (
     <LinearGradient
       colors={buyColours(false)}
@@ -114,7 +118,7 @@ export function ActivityClock({
       <View style={[s.udr, s.uac, s.ujb]}>
         <Text style={[s.fSize(15), s.fWeight('600'), s.color('#fff')]}>
           限时{activity.detail.activityType}
-          {paused && '（已暂停）'}
+          {isPaused && '（已暂停）'}
         </Text>
         <Text style={[s.fSize(13), s.color('#fff'), { fontVariant: ['tabular-nums'] }]}>
           {phase === 'over'
@@ -131,7 +135,7 @@ export function ActivityClock({
   );
 }
 
-/** Leads into the activity while it runs. */
+/** Bottom bar with the button that takes part in the activity, once it has begun. */
 export function ActivityBar({
   activity,
   onPress,
@@ -150,7 +154,7 @@ export function ActivityBar({
       </BottomBar>
     );
   const snapUp = isSnapUp(activity);
-  const paused = activity.status.pause === 'Y';
+  const isPaused = activity.status.pause === 'Y';
   return (
     <BottomBar>
       {!snapUp && (
@@ -161,7 +165,7 @@ export function ActivityBar({
       )}
       <Button onPress={onPress} style={[s.uf1, s.h(40), s.radiusA(20)]}>
         <LinearGradient
-          colors={paused ? [palette.idle, palette.idle] : buyColours(false)}
+          colors={isPaused ? [palette.idle, palette.idle] : buyColours(false)}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           style={[s.uf1, s.uac, s.ujc]}

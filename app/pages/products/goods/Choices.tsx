@@ -31,7 +31,7 @@ interface Props {
   colour?: string;
   quantity: number;
   onChoose: () => void;
-  /** Those under which it can be bought. */
+  /** Price policies under which the product is offered. */
   policies: PricePolicy[];
   chosen: PolicyOfLine;
   orgId?: string | number;
@@ -39,7 +39,7 @@ interface Props {
   onPolicy: (version?: PricePolicy, index?: number) => void;
 }
 
-/** What will be bought: colour, quantity and policy. */
+/** Card with the selected colour, quantity and price policy. */
 export function Choices(props: Props) {
   const { colour, quantity, onChoose, policies, chosen, orgId, orgCode, onPolicy } = props;
   const { policy, select } = chosen;

@@ -19,7 +19,7 @@ import { RenderHtml } from '../../../core/popups/RenderHtml';
 import { Evaluation } from '../evaluation/Evaluation';
 import type { GoodsRecord } from './records';
 
-const kinds = ({ purchaseType }: Partial<GoodsProduct>) =>
+const purchaseTypes = ({ purchaseType }: Partial<GoodsProduct>) =>
   [
     [2, 3].includes(Number(purchaseType)) && '常规采购',
     [1, 3].includes(Number(purchaseType)) && '应急采购',
@@ -27,26 +27,26 @@ const kinds = ({ purchaseType }: Partial<GoodsProduct>) =>
 
 interface FactsProps {
   product: Partial<GoodsProduct>;
-  /** A list knows nothing of sales: none is told before the product has. */
+  /** False while only a list's data is loaded, which lacks sales figures. */
   complete?: boolean;
 }
 
-/** Short facts, two beside each other. */
+/** The supplier, and short facts in two columns. */
 export const ShortFacts = memo(function Facts({ product, complete }: FactsProps) {
-  const sold = (count = 0) => (complete ? count : undefined);
+  const salesCount = (count = 0) => (complete ? count : undefined);
   const facts: [label: string, value: unknown][] = [
     ['供应商', product.orgName],
     ['品牌', product.brandName],
     ['型号', product.productModel],
-    ['我的销量', sold(product.qty)],
-    ['渠道销量', sold(product.channelQty)],
+    ['我的销量', salesCount(product.qty)],
+    ['渠道销量', salesCount(product.channelQty)],
   ];
-  if (!isFromAgent(product)) facts.push(['采购类型', kinds(product).join('、')]);
+  if (!isFromAgent(product)) facts.push(['采购类型', purchaseTypes(product).join('、')]);
   return (
     <Card>
       <View style={[s.udr, s.uWrap]}>
-        {facts.map(([label, value], place) => (
-          <View key={label} style={[s.udr, s.uas, s.ptb(5), s.wRatio(place ? 50 : 100), s.pr(8)]}>
+        {facts.map(([label, value], index) => (
+          <View key={label} style={[s.udr, s.uas, s.ptb(5), s.wRatio(index ? 50 : 100), s.pr(8)]}>
             <IconSvg type="cjduihao" width={14} height={14} style={s.mt(2)} />
             <Text
               style={[s.mlr(6), { flexShrink: 0 }, s.fSize(13), s.lh(18), s.color(palette.muted)]}
@@ -63,16 +63,16 @@ export const ShortFacts = memo(function Facts({ product, complete }: FactsProps)
   );
 });
 
-/** How many others have an opinion, and the latest of them. */
-export const Opinions = memo(function Opinions({
-  of,
+/** The number of evaluations, their average, and the latest one. */
+export const EvaluationsCard = memo(function EvaluationsCard({
+  of: evaluations,
   productId,
 }: {
   of: GoodsRecord['evaluations'];
   productId: Id;
 }) {
-  if (!of?.first || !of.total) return null;
-  const count = of.total > 99 ? '99+' : of.total;
+  if (!evaluations?.first || !evaluations.total) return null;
+  const count = evaluations.total > 99 ? '99+' : evaluations.total;
   const open = () => NavigationService.navigate('GoodsEvaluationList', { productId });
   return (
     <Card>
@@ -81,12 +81,12 @@ export const Opinions = memo(function Opinions({
           商品评价({count})
         </Text>
         <Text style={[s.fSize(12), s.color(palette.muted)]}>
-          {of.score}分丨好评率{of.applauseRate}
+          {evaluations.score}分丨好评率{evaluations.applauseRate}
         </Text>
         <IconSvg type="iconjinru" width={14} height={14} />
       </Button>
       <Surface onPress={open} style={[s.pa(12), s.radiusA(8), s.bgColor(palette.panel)]}>
-        <Evaluation of={of.first} brief />
+        <Evaluation of={evaluations.first} brief />
       </Surface>
     </Card>
   );
@@ -103,10 +103,10 @@ const Row = ({ label, value, last }: { label: string; value?: string; last?: boo
   </View>
 );
 
-/** Stands between a parameter's name and its value. */
-const between = '     :     ';
+/** Separates a parameter's name from its value. */
+const separator = '     :     ';
 
-/** The product's data; the long groups wait until they are asked for. */
+/** The product's parameters. Groups of technical data are hidden until the card is expanded. */
 export const Parameters = memo(function Parameters({ goods }: { goods: GoodsRecord }) {
   const { product, filedMap } = goods;
   const [expanded, setExpanded] = useState(false);
@@ -121,12 +121,12 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
   return (
     <Card title="参数">
       <View style={[s.mt(4), s.ba(1), s.bdColor(palette.line), s.radiusA(6), s.uof]}>
-        {rows.map(([label, value], place) => (
+        {rows.map(([label, value], index) => (
           <Row
             key={label}
             label={label}
             value={value}
-            last={!expanded && place === rows.length - 1}
+            last={!expanded && index === rows.length - 1}
           />
         ))}
         {expanded &&
@@ -144,7 +144,7 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
                 {group}
               </Text>
               {texts.map(text => {
-                const [label = '', value] = text.split(between);
+                const [label = '', value] = text.split(separator);
                 return <Row key={text} label={label} value={value} />;
               })}
             </View>
@@ -159,14 +159,14 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
   );
 });
 
-/** An editor's way to save nothing. */
-const blank = '<p><br></p>';
+/** An empty text, as the back office's editor saves it. */
+const emptyHtml = '<p><br></p>';
 
-/** What the maker says about it. A page of its own inside: nothing else may draw it anew. */
+/** The maker's description. Memoized, because redrawing its web page is expensive. */
 export const Introduction = memo(function Introduction({ html }: { html?: string }) {
   return (
     <Card title="产品介绍">
-      {html && html !== blank ? (
+      {html && html !== emptyHtml ? (
         <RenderHtml html={html} />
       ) : (
         <Text style={[s.ptb(16), s.fSize(13), s.color(palette.muted), s.utxc]}>暂无商品详情</Text>

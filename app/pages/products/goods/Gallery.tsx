@@ -12,16 +12,16 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { VideoFrame } from '../../../platform/VideoFrame';
-import { keepProductPicture } from './album';
-import { clock } from './clock';
+import { saveProductPicture } from './saveProductPicture';
+import { videoTime } from './videoTime';
 
 /** As wide as the page, and square. */
-const whole = [s.w100, s.h(375)];
+const fullWidthSquare = [s.w100, s.h(375)];
 const pill = [s.h(26), s.plr(10), s.radiusA(13), s.udr, s.uac, s.bgColor('rgba(0,0,0,.45)')];
-const white = [s.fSize(12), s.lh(16), s.color('#fff'), aligned];
+const whiteText = [s.fSize(12), s.lh(16), s.color('#fff'), aligned];
 
-/** Where the product's video stands; the small player goes on from there. */
-export interface Playing {
+/** State of the product's video, from which the mini player continues. */
+export interface Playback {
   position: number;
   length: number;
   muted: boolean;
@@ -29,69 +29,68 @@ export interface Playing {
 
 interface VideoProps {
   address: string;
-  /** Written as it plays. */
-  playing: Playing;
-  /** The video is in view. */
-  active: boolean;
-  /** Stands in until its own first picture has come. */
-  before?: string;
+  /** Updated while the video plays. */
+  playback: Playback;
+  visible: boolean;
+  /** Picture that is shown until the video's first frame is loaded. */
+  placeholder?: string;
 }
 
-const Still = ({ uri }: { uri: string }) => (
-  <Image source={{ uri }} resizeMode="contain" style={[s.upa, whole]} />
+const Placeholder = ({ uri }: { uri: string }) => (
+  <Image source={{ uri }} resizeMode="contain" style={[s.upa, fullWidthSquare]} />
 );
 
-function Video({ address, playing, active, before }: VideoProps) {
+function Video({ address, playback, visible, placeholder }: VideoProps) {
   const [phase, setPhase] = useState<'still' | 'starting' | 'shown'>('still');
-  const on = phase !== 'still';
-  // The page around it is not drawn twice a second.
+  const isPlaying = phase !== 'still';
+  // Redraws only the video when its position changes, not the whole page.
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
-  const { position, length, muted } = playing;
-  const onPlaying = (changes: Partial<Playing>) => {
-    Object.assign(playing, changes);
+  const { position, length, muted } = playback;
+  const updatePlayback = (changes: Partial<Playback>) => {
+    Object.assign(playback, changes);
     redraw();
   };
   return (
-    <View style={[whole, s.bgColor(phase === 'shown' ? '#000' : '#fff')]}>
+    <View style={[fullWidthSquare, s.bgColor(phase === 'shown' ? '#000' : '#fff')]}>
       {phase !== 'shown' && (
         <>
-          {before && <Still uri={before} />}
-          <VideoFrame address={address} style={[s.upa, whole]} />
+          {placeholder && <Placeholder uri={placeholder} />}
+          <VideoFrame address={address} style={[s.upa, fullWidthSquare]} />
         </>
       )}
-      {on && (
+      {isPlaying && (
         <PageVideo
           address={address}
           from={position}
-          playing={active}
+          playing={visible}
           muted={muted}
-          onTime={(now, all) => {
-            if (now > position) setPhase('shown');
-            onPlaying({ position: now, length: all });
+          onTime={(time, duration) => {
+            if (time > position) setPhase('shown');
+            updatePlayback({ position: time, length: duration });
           }}
           onEnd={() => {
-            onPlaying({ position: 0 });
+            updatePlayback({ position: 0 });
             setPhase('still');
           }}
-          style={[s.upa, whole]}
+          style={[s.upa, fullWidthSquare]}
         />
       )}
       <Button
-        accessibilityLabel={on ? '暂停视频' : '播放视频'}
-        onPress={() => setPhase(on ? 'still' : 'starting')}
-        style={[s.upa, s.top(0), s.left(0), whole, s.uac, s.ujc]}
+        accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
+        onPress={() => setPhase(isPlaying ? 'still' : 'starting')}
+        style={[s.upa, s.top(0), s.left(0), fullWidthSquare, s.uac, s.ujc]}
       >
-        {!on && <IconSvg type="sslc_start" width={56} height={56} newfill="#fff" />}
+        {!isPlaying && <IconSvg type="sslc_start" width={56} height={56} newfill="#fff" />}
       </Button>
-      {on && (
+      {isPlaying && (
         <View style={[s.upa, s.left(12), s.bottom(12), s.udr, { gap: 8 }]}>
           <View style={pill}>
-            <Text style={white}>
-              {clock(position)}/{clock(length)}
+            <Text style={whiteText}>
+              {videoTime(position)}/{videoTime(length)}
             </Text>
           </View>
-          <Button onPress={() => onPlaying({ muted: !muted })} style={pill}>
-            <Text style={white}>{muted ? '打开声音' : '静音'}</Text>
+          <Button onPress={() => updatePlayback({ muted: !muted })} style={pill}>
+            <Text style={whiteText}>{muted ? '打开声音' : '静音'}</Text>
           </Button>
         </View>
       )}
@@ -101,67 +100,73 @@ function Video({ address, playing, active, before }: VideoProps) {
 
 interface PictureProps {
   uri: string;
-  /** Stands in until the picture has come. */
-  before?: string;
+  /** Picture that is shown until this one is loaded. */
+  placeholder?: string;
 }
 
-function Picture({ uri, before }: PictureProps) {
-  const [arrived, setArrived] = useState('');
+function Picture({ uri, placeholder }: PictureProps) {
+  const [loadedUri, setLoadedUri] = useState('');
   return (
     <>
-      {before && before !== uri && arrived !== uri && <Still uri={before} />}
+      {placeholder && placeholder !== uri && loadedUri !== uri && <Placeholder uri={placeholder} />}
       <Image
         key={uri}
         source={{ uri }}
         resizeMode="contain"
-        onLoad={() => setArrived(uri)}
-        style={whole}
+        onLoad={() => setLoadedUri(uri)}
+        style={fullWidthSquare}
       />
     </>
   );
 }
 
 interface Props {
-  /** What the list has shown of it. */
-  seen?: string;
+  /** The picture from a list, shown until the others are loaded. */
+  preview?: string;
   pictures: string[];
   video?: string;
-  playing: Playing;
-  /** The page still shows its beginning. */
+  playback: Playback;
+  /** False while the mini player is shown. */
   inView: boolean;
 }
 
-/** The product's video and pictures, one at a time over the page's whole width. */
-export const Gallery = memo(function Gallery({ seen, video, playing, inView, ...props }: Props) {
+/** Carousel with the product's video and pictures. */
+export const Gallery = memo(function Gallery({
+  preview,
+  video,
+  playback,
+  inView,
+  ...props
+}: Props) {
   const [page, setPage] = useState(0);
-  const pictures = props.pictures.length || !seen ? props.pictures : [seen];
+  const pictures = props.pictures.length || !preview ? props.pictures : [preview];
   const count = pictures.length + (video ? 1 : 0);
   return (
-    <View style={[whole, s.bgColor('#fff')]}>
-      <Carousel afterChange={setPage} style={whole}>
+    <View style={[fullWidthSquare, s.bgColor('#fff')]}>
+      <Carousel afterChange={setPage} style={fullWidthSquare}>
         {video && (
           <Video
             key="video"
             address={video}
-            playing={playing}
-            active={inView && page === 0}
-            before={seen}
+            playback={playback}
+            visible={inView && page === 0}
+            placeholder={preview}
           />
         )}
-        {pictures.map((uri, at) => (
+        {pictures.map((uri, index) => (
           <Button
-            key={at}
+            key={index}
             accessibilityLabel="查看大图"
-            onPress={() => void showImages(pictures, at, keepProductPicture)}
-            style={whole}
+            onPress={() => void showImages(pictures, index, saveProductPicture)}
+            style={fullWidthSquare}
           >
-            <Picture uri={uri} before={at ? undefined : seen} />
+            <Picture uri={uri} placeholder={index ? undefined : preview} />
           </Button>
         ))}
       </Carousel>
       {count > 1 && (
         <View style={[pill, s.upa, s.right(12), s.bottom(12)]}>
-          <Text style={white}>
+          <Text style={whiteText}>
             {page + 1}/{count}
           </Text>
         </View>

@@ -3,16 +3,16 @@ import { type Animated, View } from 'react-native';
 import type { Id } from '../../../api/records/common';
 import { isFromAgent } from '../../../business/goods/pricesAndStock';
 import { AtomicStyles as s } from '../../../ComponentLibrary';
-import { FloatingButton } from '../../../core/frames/FloatingButton';
+import { Floating } from '../../../core/frames/Floating';
 import { ActivityBar, ProductBuyBar } from './Bars';
-import { Explanation, hasExplanation, MiniPlayer } from './Floats';
-import type { Playing } from './Gallery';
+import type { Playback } from './Gallery';
+import { ExplanationButton, hasExplanation, MiniPlayer } from './Overlays';
 import { ProductHeader } from './ProductHeader';
 import { ProductSections } from './ProductSections';
 import type { GoodsParams, GoodsRecord } from './records';
-import { type Opened, Sheets } from './Sheets';
+import { type SheetName, Sheets } from './Sheets';
 import type { ProductSection } from './sections';
-import { chooseShare, sharedOf, shareProduct } from './share';
+import { chooseShare, shareDataOf, shareProduct } from './share';
 import { useChoice } from './useChoice';
 import { useScroll } from './useScroll';
 
@@ -20,7 +20,7 @@ interface Props {
   goods: GoodsRecord;
   params: GoodsParams;
   variantId: Id;
-  /** Another colour is another product: everything about it is asked anew. */
+  /** Called with another colour's id. It is a product of its own, so the page loads again. */
   onVariant: (id: Id) => void;
   offset: Animated.Value;
   statusBar: number;
@@ -34,9 +34,9 @@ export function GoodsPage(props: Props) {
     : ['product', 'parameter', 'introduction'];
   const page = useScroll(tabs, statusBar, !!video, offset);
   const choice = useChoice(goods, params, variantId);
-  const [opened, setOpened] = useState<Opened>();
-  const playing = useRef<Playing>({ position: 0, length: 0, muted: true }).current;
-  const shared = sharedOf(goods, params, choice);
+  const [openSheet, setOpenSheet] = useState<SheetName>();
+  const playback = useRef<Playback>({ position: 0, length: 0, muted: true }).current;
+  const shared = shareDataOf(goods, params, choice);
 
   return (
     <View style={s.uf1}>
@@ -45,50 +45,56 @@ export function GoodsPage(props: Props) {
         params={params}
         choice={choice}
         page={page}
-        playing={playing}
-        onOpen={setOpened}
+        playback={playback}
+        onOpen={setOpenSheet}
         onShare={() => void chooseShare(shared)}
       />
       {params.activityProductId
-        ? activity && <ActivityBar activity={activity} onPress={() => setOpened('activity')} />
+        ? activity && <ActivityBar activity={activity} onPress={() => setOpenSheet('activity')} />
         : product.isFenXiao && (
             <ProductBuyBar
               favourite={choice.favourite}
               onFavourite={choice.toggleFavourite}
               fromAgent={isFromAgent(product)}
               dimmed={choice.price === null}
-              onCart={() => setOpened('cart')}
-              onBuy={() => setOpened('now')}
+              onCart={() => setOpenSheet('cart')}
+              onBuy={() => setOpenSheet('now')}
             />
           )}
 
       <ProductHeader
         offset={offset}
-        shown={page.moved}
+        visible={page.isScrolled}
         statusBar={statusBar}
         tabs={tabs}
         active={page.active}
-        onTab={page.toSection}
+        onTab={page.scrollToSection}
       />
       {hasExplanation(product.productVideos) && (
-        <Explanation videos={product.productVideos ?? {}} statusBar={statusBar} offset={offset} />
+        <ExplanationButton
+          videos={product.productVideos ?? {}}
+          statusBar={statusBar}
+          offset={offset}
+        />
       )}
       {page.mini === 'shown' && video && (
         <MiniPlayer
           address={video}
-          playing={playing}
+          playback={playback}
           statusBar={statusBar}
           onClose={page.closeMini}
         />
       )}
       <View pointerEvents="box-none" style={[s.upa, s.right(12), s.bottom(116), { gap: 8 }]}>
-        <FloatingButton icon="new_share" label="分享" onPress={() => shareProduct(shared)} />
-        {page.far && <FloatingButton icon="new_back_top_icon" label="顶部" onPress={page.toTop} />}
+        <Floating icon="new_share" label="分享" onPress={() => shareProduct(shared)} />
+        {page.showsTopButton && (
+          <Floating icon="new_back_top_icon" label="顶部" onPress={page.scrollToTop} />
+        )}
       </View>
 
       <Sheets
-        opened={opened}
-        onClose={() => setOpened(undefined)}
+        openSheet={openSheet}
+        onClose={() => setOpenSheet(undefined)}
         goods={goods}
         params={params}
         choice={choice}

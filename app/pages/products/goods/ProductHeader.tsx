@@ -10,21 +10,21 @@ import {
 import { type ProductSection, sections } from './sections';
 
 interface Props {
-  /** How far the page has scrolled. */
+  /** The page's scroll offset. */
   offset: Animated.Value;
-  /** It has scrolled at all: the bar may be pressed. */
-  shown: boolean;
+  /** False at the top of the page, where the header is transparent and takes no taps. */
+  visible: boolean;
   statusBar: number;
   tabs: ProductSection[];
   active: ProductSection;
   onTab: (section: ProductSection) => void;
 }
 
-/** Between the top of the page and one screen further down. */
-const faded = (offset: Animated.Value, opacity: [number, number]) =>
+/** Opacity that changes during the first 200 px of scrolling. */
+const fade = (offset: Animated.Value, opacity: [number, number]) =>
   offset.interpolate({ inputRange: [0, 200], outputRange: opacity, extrapolate: 'clamp' });
 
-/** The way back, whatever the page shows: its dark ground goes as the bar comes. */
+/** Back button that is always visible. Its dark circle fades out while the header fades in. */
 export const BackButton = ({ offset, statusBar }: Pick<Props, 'offset' | 'statusBar'>) => (
   <Button
     accessibilityLabel="返回"
@@ -39,7 +39,7 @@ export const BackButton = ({ offset, statusBar }: Pick<Props, 'offset' | 'status
         s.uac,
         s.ujc,
         s.bgColor('rgba(0,0,0,.4)'),
-        { opacity: faded(offset, [1, 0]) },
+        { opacity: fade(offset, [1, 0]) },
       ]}
     >
       <IconSvg type="new_go_back_no_background_icon_white" width={16} height={16} />
@@ -47,12 +47,12 @@ export const BackButton = ({ offset, statusBar }: Pick<Props, 'offset' | 'status
   </Button>
 );
 
-/** Appears over the page as it scrolls. */
-export function ProductHeader({ offset, shown, statusBar, tabs, active, onTab }: Props) {
+/** Header that fades in when the page is scrolled. */
+export function ProductHeader({ offset, visible, statusBar, tabs, active, onTab }: Props) {
   return (
     <Animated.View
-      pointerEvents={shown ? 'auto' : 'none'}
-      aria-hidden={!shown}
+      pointerEvents={visible ? 'auto' : 'none'}
+      aria-hidden={!visible}
       style={[
         s.upa,
         s.top(0),
@@ -62,7 +62,7 @@ export function ProductHeader({ offset, shown, statusBar, tabs, active, onTab }:
         s.bgColor('#fff'),
         s.bb(0.5),
         s.bdColor('#EEE'),
-        { opacity: faded(offset, [0, 1]) },
+        { opacity: fade(offset, [0, 1]) },
       ]}
     >
       <View style={[s.udr, s.uac, s.h(44), s.pr(12)]}>
@@ -79,20 +79,20 @@ export function ProductHeader({ offset, shown, statusBar, tabs, active, onTab }:
       </View>
       <View role="tablist" style={[s.udr, s.h(44)]}>
         {tabs.map(tab => {
-          const on = tab === active;
+          const isActive = tab === active;
           return (
             <Button
               key={tab}
               role="tab"
-              aria-selected={on}
+              aria-selected={isActive}
               onPress={() => onTab(tab)}
               style={[s.uf1, s.uac, s.ujc]}
             >
               <Text
                 style={[
                   s.fSize(14),
-                  s.fWeight(on ? '600' : '400'),
-                  s.color(on ? palette.accent : palette.body),
+                  s.fWeight(isActive ? '600' : '400'),
+                  s.color(isActive ? palette.accent : palette.body),
                 ]}
               >
                 {sections[tab]}
@@ -103,7 +103,7 @@ export function ProductHeader({ offset, shown, statusBar, tabs, active, onTab }:
                   s.h(3),
                   s.mt(4),
                   s.radiusA(2),
-                  s.bgColor(on ? palette.accent : 'transparent'),
+                  s.bgColor(isActive ? palette.accent : 'transparent'),
                 ]}
               />
             </Button>

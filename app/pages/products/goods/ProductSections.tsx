@@ -3,11 +3,11 @@ import { AtomicStyles as s } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { ActivityClock } from './Bars';
 import { Choices } from './Choices';
-import { Introduction, Opinions, Parameters, ShortFacts } from './Details';
-import { Gallery, type Playing } from './Gallery';
+import { EvaluationsCard, Introduction, Parameters, ShortFacts } from './Details';
+import { Gallery, type Playback } from './Gallery';
 import { LaterRebate, ProductSummary } from './ProductSummary';
 import type { GoodsParams, GoodsRecord } from './records';
-import type { Opened } from './Sheets';
+import type { SheetName } from './Sheets';
 import type { Choice } from './useChoice';
 import type { ProductScroll } from './useScroll';
 
@@ -16,13 +16,13 @@ interface Props {
   params: GoodsParams;
   choice: Choice;
   page: ProductScroll;
-  playing: Playing;
-  onOpen: (sheet: Opened) => void;
+  playback: Playback;
+  onOpen: (sheet: SheetName) => void;
   onShare: () => void;
 }
 
-/** All that is told of the product, from its pictures down to its introduction. */
-export function ProductSections({ goods, params, choice, page, playing, onOpen, onShare }: Props) {
+/** Everything on the page that scrolls, from the pictures to the introduction. */
+export function ProductSections({ goods, params, choice, page, playback, onOpen, onShare }: Props) {
   const { product, activity, evaluations } = goods;
   const { orgId, orgCode = product.orgCode, activityProductId } = params;
   const { variant, price, rebate } = choice;
@@ -34,12 +34,12 @@ export function ProductSections({ goods, params, choice, page, playing, onOpen, 
       style={s.uf1}
       contentContainerStyle={s.pb(16)}
     >
-      <View onLayout={page.heightOf('product')}>
+      <View onLayout={page.onSectionLayout('product')}>
         <Gallery
-          seen={HostConfig.splicingImageUrl({ productId: choice.variantId, size: '650-650' })}
+          preview={HostConfig.splicingImageUrl({ productId: choice.variantId, size: '650-650' })}
           pictures={goods.pictures}
           video={goods.video}
-          playing={playing}
+          playback={playback}
           inView={page.mini !== 'shown'}
         />
         {activity && <ActivityClock activity={activity} messages={goods.messages} />}
@@ -55,7 +55,7 @@ export function ProductSections({ goods, params, choice, page, playing, onOpen, 
             quantity={choice.quantity}
             onChoose={() => onOpen('choose')}
             policies={goods.versionList}
-            chosen={choice.line}
+            chosen={choice.chosenPolicy}
             orgId={orgId}
             orgCode={orgCode}
             onPolicy={choice.setPolicy}
@@ -65,14 +65,14 @@ export function ProductSections({ goods, params, choice, page, playing, onOpen, 
         {!activityProductId && <ShortFacts product={product} complete={goods.complete} />}
       </View>
       {evaluations?.first && (
-        <View onLayout={page.heightOf('evaluate')}>
-          <Opinions of={evaluations} productId={params.productId} />
+        <View onLayout={page.onSectionLayout('evaluate')}>
+          <EvaluationsCard of={evaluations} productId={params.productId} />
         </View>
       )}
-      <View onLayout={page.heightOf('parameter')}>
+      <View onLayout={page.onSectionLayout('parameter')}>
         <Parameters goods={goods} />
       </View>
-      <View onLayout={page.heightOf('introduction')}>
+      <View onLayout={page.onSectionLayout('introduction')}>
         {goods.complete && <Introduction html={product.productContent} />}
       </View>
     </Animated.ScrollView>

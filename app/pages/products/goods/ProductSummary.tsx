@@ -32,7 +32,7 @@ const Tool = ({ icon, label, onPress }: ToolProps) => (
 
 const isNumber = (quantity: unknown) => quantity !== undefined && !Number.isNaN(Number(quantity));
 
-/** Who has how many in stock. Unknown stocks are left out once the answers are there. */
+/** Labelled stocks: "--" while they are loading, and none that the back end doesn't know. */
 function stocksOf({
   product,
   stock,
@@ -49,8 +49,8 @@ function stocksOf({
         ['澜岳库存', stock?.inventory],
         ['我的库存', stock?.myNum],
       ];
-  const asked = fromAgent ? agentStock : stock;
-  return asked
+  const answer = fromAgent ? agentStock : stock;
+  return answer
     ? stocks.filter(([, quantity]) => isNumber(quantity))
     : stocks.map(([label]) => [label, '--']);
 }
@@ -62,7 +62,7 @@ interface Props {
   onShare: () => void;
 }
 
-/** What one looks for first: price, model, stock. Nothing below it moves when these arrive. */
+/** Price, name and stock. Their space is reserved, so nothing below moves when they are loaded. */
 export function ProductSummary({ goods, price, onCompare, onShare }: Props) {
   const { product } = goods;
   const name = product.b2bName || product.productName || '';
@@ -113,7 +113,7 @@ export function ProductSummary({ goods, price, onCompare, onShare }: Props) {
   );
 }
 
-/** What comes back later for one. */
+/** The rebate per piece that the dealer gets later. */
 export const LaterRebate = ({ amount, price }: { amount: number; price: unknown }) => (
   <LinearGradient
     colors={['#FFF4E8', '#FFFAF3']}

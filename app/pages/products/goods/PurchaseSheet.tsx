@@ -11,7 +11,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
-import { isSnapUp, quantityIn, roomIn } from './activity';
+import { isSnapUp, raiseToMinimum, remainingIn } from './activity';
 import type { GoodsRecord } from './records';
 
 export const variantPicture = ({ id, picture }: Variant) =>
@@ -28,20 +28,20 @@ interface ColoursProps {
 }
 
 function Colours({ variants, chosen, onChange }: ColoursProps) {
-  const coloured = variants.filter(({ color }) => color);
-  if (!coloured.length) return null;
+  const variantsWithColour = variants.filter(({ color }) => color);
+  if (!variantsWithColour.length) return null;
   return (
     <View style={s.mt(16)}>
       <Text style={[s.fSize(14), s.fWeight('500'), s.color(palette.ink)]}>颜色</Text>
       <View role="radiogroup" style={[s.udr, s.uWrap, s.mt(10), { gap: 10 }]}>
-        {coloured.map(variant => {
-          const on = variant.id === chosen.id;
+        {variantsWithColour.map(variant => {
+          const isChosen = variant.id === chosen.id;
           return (
             <Button
               key={variant.id}
               role="radio"
-              aria-checked={on}
-              onPress={() => !on && onChange(variant)}
+              aria-checked={isChosen}
+              onPress={() => !isChosen && onChange(variant)}
               style={[
                 s.h(40),
                 s.pl(4),
@@ -50,8 +50,8 @@ function Colours({ variants, chosen, onChange }: ColoursProps) {
                 s.udr,
                 s.uac,
                 s.ba(1),
-                s.bdColor(on ? palette.accent : palette.page),
-                s.bgColor(on ? '#E0F5F4' : palette.page),
+                s.bdColor(isChosen ? palette.accent : palette.page),
+                s.bgColor(isChosen ? '#E0F5F4' : palette.page),
               ]}
             >
               <Image
@@ -59,7 +59,7 @@ function Colours({ variants, chosen, onChange }: ColoursProps) {
                 resizeMode="contain"
                 style={[s.w(30), s.h(30), s.mr(6), s.radiusA(15), s.bgColor('#fff')]}
               />
-              <Text style={[s.fSize(13), s.color(on ? palette.accent : palette.ink)]}>
+              <Text style={[s.fSize(13), s.color(isChosen ? palette.accent : palette.ink)]}>
                 {variant.color}
               </Text>
             </Button>
@@ -77,13 +77,13 @@ interface Props {
   price: unknown;
   quantity: number;
   onQuantity: (quantity: number) => void;
-  /** Nothing is bought before it is known: the colour shown, and its price. */
+  /** True until the colour and its price are loaded. */
   disabled: boolean;
   onConfirm: () => unknown;
   onClose: () => void;
 }
 
-/** Asks for colour and quantity. */
+/** Sheet in which the user chooses colour and quantity. */
 export function PurchaseSheet({ goods, variant, onVariant, ...sheet }: Props) {
   const { product, infoList } = goods;
   return (
@@ -104,7 +104,7 @@ interface ActivityProps extends Pick<Props, 'quantity' | 'onQuantity' | 'onConfi
   name?: string;
 }
 
-/** Asks with how many the dealer takes part. */
+/** Sheet in which the user chooses how many to buy in an activity. */
 export function ParticipationSheet({ activity, variant, quantity, ...sheet }: ActivityProps) {
   const { detail, status } = activity;
   return (
@@ -112,9 +112,9 @@ export function ParticipationSheet({ activity, variant, quantity, ...sheet }: Ac
       {...sheet}
       picture={variantPicture(variant)}
       price={isSnapUp(activity) ? (detail.billPrice ?? null) : (detail.deposit ?? 0)}
-      quantity={quantityIn(activity, quantity)}
-      min={quantityIn(activity, 0)}
-      max={roomIn(activity).most}
+      quantity={raiseToMinimum(activity, quantity)}
+      min={raiseToMinimum(activity, 0)}
+      max={remainingIn(activity).max}
       limit={phrase`(单个商家限量${status.purchaseLimitQty})`}
       note="本数量代表抢购资格，请尽快去线下付款；本活动解释权归澜岳所有"
       fromAgent={false}

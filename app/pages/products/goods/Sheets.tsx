@@ -2,16 +2,16 @@ import type { Id } from '../../../api/records/common';
 import { addToCart, buyNow } from '../../../business/goods/buying';
 import { priceComparison } from '../../../business/goods/profit';
 import { ComparisonPrice, ShownError } from '../../../ComponentLibrary';
-import { takePart, wantedOf } from './actions';
+import { purchaseOf, takePart } from './actions';
 import { ParticipationSheet, PurchaseSheet } from './PurchaseSheet';
 import type { GoodsParams, GoodsRecord } from './records';
 import type { Choice } from './useChoice';
 
-/** To put it into the cart, to buy it now, only to choose, to take part, or to compare prices. */
-export type Opened = 'cart' | 'now' | 'choose' | 'activity' | 'compare';
+/** 'choose' only selects colour and quantity, 'activity' buys in an activity. */
+export type SheetName = 'cart' | 'now' | 'choose' | 'activity' | 'compare';
 
 interface Props {
-  opened?: Opened;
+  openSheet?: SheetName;
   onClose: () => void;
   goods: GoodsRecord;
   params: GoodsParams;
@@ -19,34 +19,38 @@ interface Props {
   onVariant: (id: Id) => void;
 }
 
-/** The sheet that is open, if any. */
-export function Sheets({ opened, onClose, goods, params, choice, onVariant }: Props) {
+export function Sheets({ openSheet, onClose, goods, params, choice, onVariant }: Props) {
   const { product, activity } = goods;
   const { variant, price, quantity, setQuantity } = choice;
-  const sheet = { variant, quantity, onQuantity: setQuantity, onClose };
+  const sheetProps = { variant, quantity, onQuantity: setQuantity, onClose };
 
   async function buy() {
-    if (opened === 'choose') return;
-    if (opened === 'now' && price === null) throw new ShownError('暂无价格', 'info');
-    const wanted = wantedOf(goods, params.orgId, choice.variantId, choice.line.zhenceid);
-    await (opened === 'now' ? buyNow : addToCart)(wanted, quantity);
+    if (openSheet === 'choose') return;
+    if (openSheet === 'now' && price === null) throw new ShownError('暂无价格', 'info');
+    const purchase = purchaseOf(
+      goods,
+      params.orgId,
+      choice.variantId,
+      choice.chosenPolicy.zhenceid,
+    );
+    await (openSheet === 'now' ? buyNow : addToCart)(purchase, quantity);
   }
 
-  switch (opened) {
+  switch (openSheet) {
     case 'cart':
     case 'now':
     case 'choose':
       return (
         <PurchaseSheet
-          {...sheet}
+          {...sheetProps}
           goods={goods}
           onVariant={({ id }) => {
-            choice.forget();
+            choice.reset();
             onVariant(id);
           }}
           price={price}
-          // The cart takes any colour: what it costs is asked for there.
-          disabled={opened === 'now' && (!goods.complete || price === undefined)}
+          // The cart takes colours whose price isn't loaded yet, and loads it itself.
+          disabled={openSheet === 'now' && (!goods.complete || price === undefined)}
           onConfirm={buy}
         />
       );
@@ -54,7 +58,7 @@ export function Sheets({ opened, onClose, goods, params, choice, onVariant }: Pr
       return (
         activity && (
           <ParticipationSheet
-            {...sheet}
+            {...sheetProps}
             activity={activity}
             name={product.b2bName || product.productName}
             onConfirm={() => takePart(activity, params, quantity)}

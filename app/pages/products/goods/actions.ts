@@ -4,12 +4,12 @@ import type { GoodsActivity } from '../../../api/records/products';
 import type { ProductToBuy } from '../../../business/goods/buying';
 import { snapUp } from '../../../business/order/activityActions';
 import { NavigationService, ShownError, Toast } from '../../../ComponentLibrary';
-import { checkRoom, isSnapUp, quantityIn } from './activity';
+import { checkLimits, isSnapUp, raiseToMinimum } from './activity';
 import type { GoodsParams, GoodsRecord } from './records';
 
-/** Keeps a product among the dealer's favourites, or no longer. */
-export async function setFavourite(product: { orgId: Id; id: Id }, on: boolean) {
-  if (on) {
+/** Adds a product to the dealer's favourites, or removes it. */
+export async function setFavourite(product: { orgId: Id; id: Id }, isFavourite: boolean) {
+  if (isFavourite) {
     const answer = await ask(api.oftenProduct_addOftenProductnd_POST, product, raw);
     if (answer !== 'Y') throw new ShownError('收藏失败');
     return Toast.success('收藏成功');
@@ -19,8 +19,8 @@ export async function setFavourite(product: { orgId: Id; id: Id }, on: boolean) 
   Toast.success('取消收藏成功');
 }
 
-/** The colour shown, as it is put into the cart or bought at once. */
-export const wantedOf = (
+/** The selected colour, as needed for the cart or an order. */
+export const purchaseOf = (
   { product, price }: GoodsRecord,
   orgId: Id,
   productId: Id,
@@ -37,12 +37,12 @@ export const wantedOf = (
   policyId,
 });
 
-/** Goes on to the order of a snap-up, or to the subscription. */
-export function takePart(activity: GoodsActivity, params: GoodsParams, wanted: number) {
+/** Opens the order form for a snap-up, and the subscription page otherwise. */
+export function takePart(activity: GoodsActivity, params: GoodsParams, chosenQuantity: number) {
   const { activityProductId = '', dataDetail } = params;
-  const quantity = quantityIn(activity, wanted);
+  const quantity = raiseToMinimum(activity, chosenQuantity);
   if (isSnapUp(activity)) return snapUp(dataDetail, [activityProductId], [quantity]);
-  checkRoom(activity, wanted);
+  checkLimits(activity, chosenQuantity);
   NavigationService.navigate('Subscription', {
     buyNum: quantity,
     prdId: activityProductId,

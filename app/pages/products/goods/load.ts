@@ -18,16 +18,16 @@ import { inBackground, prefetch } from '../../../core/request/requestQueue';
 import type { FrontMessage } from '../../../core/store';
 import type { GoodsParams, GoodsRecord } from './records';
 
-interface AskedProduct extends Partial<GoodsParams> {
+interface ProductRequest extends Partial<GoodsParams> {
   productId: Id;
   orgId: Id;
-  /** The colour shown: prices, stock and the star are its own. */
+  /** The selected colour. It has its own price and stock, and is its own favourite. */
   variantId: Id;
-  /** What a list, or the colour shown before, has already told. */
-  seen?: Pick<GoodsRecord, 'product' | 'infoList' | 'evaluations' | 'video'>;
+  /** Data that a list, or the page of another colour, has already loaded. */
+  preview?: Pick<GoodsRecord, 'product' | 'infoList' | 'evaluations' | 'video'>;
 }
 
-async function productOf({ variantId, orgId }: AskedProduct) {
+async function loadProduct({ variantId, orgId }: ProductRequest) {
   const record = await ask(api.product_showProductInfo_productId_orgIdnd_GET, {
     productId: variantId,
     orgId,
@@ -46,23 +46,26 @@ async function productOf({ variantId, orgId }: AskedProduct) {
   };
 }
 
-async function evaluationsOf({ productId }: AskedProduct) {
-  const counted = ask(
+async function loadEvaluations({ productId }: ProductRequest) {
+  const summaryRequest = ask(
     api.evaluate_countDetailnd_GET,
     { productId },
     { ...raw, pick: ({ code, data }) => !Number(code) && data },
   ) as Promise<EvaluationSummary | undefined>;
-  const latest = ask(
+  const latestRequest = ask(
     api.evaluate_pageListnd_GET,
     { pageNo: 1, pageSize: 1, productId, evaluateTypeList: '', isFavorableComment: '' },
     raw,
   ) as Promise<EvaluationRecord[] | undefined>;
-  const [summary, list] = await Promise.all([counted, latest]);
+  const [summary, list] = await Promise.all([summaryRequest, latestRequest]);
   const { total = 0, totalScore = 0, applauseRate = '0%' } = summary || {};
   return { evaluations: { total, score: totalScore, applauseRate, first: list?.[0] } };
 }
 
-export async function favouriteOf({ variantId, orgId }: Pick<AskedProduct, 'variantId' | 'orgId'>) {
+export async function loadFavourite({
+  variantId,
+  orgId,
+}: Pick<ProductRequest, 'variantId' | 'orgId'>) {
   const answer = await ask(
     api.oftenProduct_findOftenProductnd_POST,
     { code: variantId, orgId },
@@ -71,12 +74,12 @@ export async function favouriteOf({ variantId, orgId }: Pick<AskedProduct, 'vari
   return { favourite: answer === 'Y' };
 }
 
-async function videoOf({ productId }: AskedProduct) {
+async function loadVideo({ productId }: ProductRequest) {
   const videos = await ask(api.product_findVideosapi_GET, { productId });
   return { video: videos?.[0] };
 }
 
-async function activityOf({ activityProductId: id }: AskedProduct) {
+async function loadActivity({ activityProductId: id }: ProductRequest) {
   if (!id) return {};
   const [activity, messages]: [GoodsActivity, FrontMessage[] | undefined] = await Promise.all([
     ask(api.marketActivity_queryDetailnd_GET, { id }),
@@ -85,80 +88,89 @@ async function activityOf({ activityProductId: id }: AskedProduct) {
   return { activity, messages: messages?.flatMap(({ msgDesc }) => msgDesc ?? []) };
 }
 
-async function agentStockOf({ agentKdvCode, variantId }: AskedProduct) {
+async function loadAgentStock({ agentKdvCode, variantId }: ProductRequest) {
   if (!agentKdvCode) return { agentStock: {} };
   const { data } = await loadDealerStocks(agentKdvCode, [variantId]);
   return { agentStock: data?.[0] ?? {} };
 }
 
 /**
- * Everything about one product. Each answer is shown as it comes. What a list knows of it spares the
- * questions that depend on the supplier the wait for the product itself; what is known of another
- * colour doesn't.
+ * Loads everything about a product, and shows each answer as it arrives. Some requests depend on
+ * the supplier: if a list has already loaded it, they don't wait for the product. After a change of
+ * the colour they do, because each colour may have another agent.
  */
-export async function loadGoods(asked: AskedProduct, show: (record: GoodsRecord) => void) {
-  const { variantId, orgId, seen, activityProductId } = asked;
-  let record: GoodsRecord = { product: {}, infoList: [], ...seen, pictures: [], versionList: [] };
+export async function loadGoods(request: ProductRequest, show: (record: GoodsRecord) => void) {
+  const { variantId, orgId, preview, activityProductId } = request;
+  let record: GoodsRecord = {
+    product: {},
+    infoList: [],
+    ...preview,
+    pictures: [],
+    versionList: [],
+  };
   const add = (part: Partial<GoodsRecord>) => {
     record = { ...record, ...part };
     if (record.product.productName) show(record);
   };
   add({});
 
-  const whole = productOf(asked);
-  const known =
-    seen && isSameKey(seen.product.id, variantId)
-      ? Promise.resolve(seen.product)
-      : whole.then(({ product }) => product);
-  const goods = known.then(product => ({
+  const loadedProduct = loadProduct(request);
+  const basicData =
+    preview && isSameKey(preview.product.id, variantId)
+      ? Promise.resolve(preview.product)
+      : loadedProduct.then(({ product }) => product);
+  const pricedProduct = basicData.then(product => ({
     ...fromCatalogue(product as GoodsProduct),
     productId: variantId,
     orgId,
-    orgCode: asked.orgCode ?? product.orgCode,
+    orgCode: request.orgCode ?? product.orgCode,
   }));
 
-  /** Any colour tells whose branch sells it, but not through whom. */
-  async function fromMaker() {
-    const orgCode = asked.orgCode ?? seen?.product.orgCode ?? (await whole).product.orgCode;
+  /** All colours have the same `orgCode`, but not the same agent. */
+  async function loadMakerPrice() {
+    const orgCode =
+      request.orgCode ?? preview?.product.orgCode ?? (await loadedProduct).product.orgCode;
     return loadMakerPrices([{ productId: variantId, orgId, orgCode }], 'orderQty');
   }
 
-  async function price() {
+  async function loadPrice() {
     const [[maker], [agent]] = await Promise.all([
-      fromMaker(),
-      goods.then(one => (isFromAgent(one) ? loadAgentPrices([one]) : [])),
+      loadMakerPrice(),
+      pricedProduct.then(product => (isFromAgent(product) ? loadAgentPrices([product]) : [])),
     ]);
-    const told = maker || agent ? { ...maker, ...agent } : null;
-    add({ price: told });
-    const terms = { pricingGroup: told?.pricingGroupCode, isActivityArea: !!activityProductId };
-    const sold = { ...(await goods), orgCode: (await known).orgCode };
+    const price = maker || agent ? { ...maker, ...agent } : null;
+    add({ price });
+    const terms = { pricingGroup: price?.pricingGroupCode, isActivityArea: !!activityProductId };
+    const rebateProduct = { ...(await pricedProduct), orgCode: (await basicData).orgCode };
     inBackground(async () => {
-      const rebate = await loadRebate(sold, terms);
+      const rebate = await loadRebate(rebateProduct, terms);
       add({ returnAmount: rebate && Number(rebate.returnAmount ?? 0) });
     });
   }
 
-  async function stock(one: Awaited<typeof goods>) {
-    const [[maker], own] = await Promise.all([
-      loadMakerStocks([one], 'purchase'),
-      isFromAgent(one) ? undefined : loadDealerStocks('', [variantId]),
+  async function loadStock(product: Awaited<typeof pricedProduct>) {
+    const [[maker], dealerStocks] = await Promise.all([
+      loadMakerStocks([product], 'purchase'),
+      isFromAgent(product) ? undefined : loadDealerStocks('', [variantId]),
     ]);
-    const [held, ...others] = own?.data ?? [];
-    add({ stock: { ...maker, ...(held && !others.length && { myNum: ownStock(held) }) } });
+    const [dealerStock, ...others] = dealerStocks?.data ?? [];
+    add({
+      stock: { ...maker, ...(dealerStock && !others.length && { myNum: ownStock(dealerStock) }) },
+    });
   }
 
-  // Without one of these the page has a gap; without the others it can't sell.
-  goods.then(
-    one => prefetch(() => stock(one)),
+  // The page also works without these. It fails without those that are awaited at the end.
+  pricedProduct.then(
+    product => prefetch(() => loadStock(product)),
     () => {},
   );
   inBackground(
-    () => agentStockOf(asked).then(add),
-    () => favouriteOf(asked).then(add),
-    // Of all colours the same.
-    async () => seen?.evaluations || add(await evaluationsOf(asked)),
-    async () => seen?.video || add(await videoOf(asked)),
+    () => loadAgentStock(request).then(add),
+    () => loadFavourite(request).then(add),
+    // Evaluations and video are the same for all colours.
+    async () => preview?.evaluations || add(await loadEvaluations(request)),
+    async () => preview?.video || add(await loadVideo(request)),
   );
-  await Promise.all([whole.then(add), price(), activityOf(asked).then(add)]);
+  await Promise.all([loadedProduct.then(add), loadPrice(), loadActivity(request).then(add)]);
   return record;
 }

@@ -13,38 +13,38 @@ import type {
 } from '../../../api/records/products';
 import type { ChosenPolicy } from '../../../business/goods/policies';
 
-/** What the page is opened with. */
+/** Route params of `GoodsDetail`. */
 export interface GoodsParams {
   productId: Id;
-  /** The colour chosen on the page. */
+  /** The colour that is selected on the page. */
   variantId?: Id;
   orgId: Id;
   orgCode?: string;
   agentKdvCode?: string;
-  /** A product of a snap-up or a subscription: only that activity sells it here. */
+  /** Id of the product's line in a snap-up or subscription. The page then only sells it there. */
   activityProductId?: Id;
   dataDetail?: ActivitySupply;
-  /** What the deposit for it needs to know. */
+  /** The subscription's deposit needs these three. */
   activityId?: Id;
   propsInfo?: object;
   pause?: string;
-  /** Chosen for it in the cart. */
+  /** Price policy that was chosen in the cart. */
   policy?: ChosenPolicy;
 }
 
-/** One product as its page shows it; what has not arrived yet is missing. */
+/** Everything that the page shows. Missing fields aren't loaded yet. */
 export interface GoodsRecord {
   product: Partial<GoodsProduct>;
-  /** The product itself has arrived, not only what a list knew of it. */
+  /** The product itself is loaded, not only a list's data. */
   complete?: boolean;
   infoList: Variant[];
   pictures: string[];
   versionList: PricePolicy[];
   filedMap?: Record<string, string[]>;
   quantity?: number;
-  /** Null where the back ends have none. */
+  /** Null: the back ends have no price. */
   price?: (Partial<MakerPrice> & Partial<AgentPrice>) | null;
-  /** The maker's stock with the dealer's own, and the agent's. */
+  /** The maker's stock, and the dealer's own (`myNum`). */
   stock?: Partial<MakerStock> & { myNum?: number };
   agentStock?: Partial<DealerStock>;
   favourite?: boolean;
@@ -52,6 +52,6 @@ export interface GoodsRecord {
   evaluations?: { total: number; score: number; applauseRate: string; first?: EvaluationRecord };
   video?: string;
   activity?: GoodsActivity;
-  /** What the dealer is told about the activity. */
+  /** Messages about the activity. */
   messages?: string[];
 }

@@ -9,27 +9,27 @@ import { isFromAgent, isUnpriced } from '../../../business/goods/pricesAndStock'
 import { byKey, isSameKey } from '../../../core/CommonUtils';
 import type { GoodsRecord } from './records';
 
-/** What one costs this dealer: nothing while it is unknown, null where there is no price. */
-export function ownPrice({ product, price }: GoodsRecord, policy?: ChosenPolicy) {
+/** The price of one piece for this dealer: undefined while it is loading, null if there is none. */
+export function unitPrice({ product, price }: GoodsRecord, policy?: ChosenPolicy) {
   if (price === undefined) return undefined;
   if (price === null) return null;
-  const agent = isFromAgent(product);
-  const told = agent ? price.standardPrice : policy?.policyPrice || price.retailPrice;
-  const without = agent ? [told] : [policy?.policyPrice, price.retailPrice];
-  return without.some(isUnpriced) || !`${told ?? ''}` ? null : told;
+  const fromAgent = isFromAgent(product);
+  const amount = fromAgent ? price.standardPrice : policy?.policyPrice || price.retailPrice;
+  const relevantPrices = fromAgent ? [amount] : [policy?.policyPrice, price.retailPrice];
+  return relevantPrices.some(isUnpriced) || !`${amount ?? ''}` ? null : amount;
 }
 
-/** The cart's choice, as long as the product is still offered under it: only then is it billed. */
-export function policyFromCart(offered: PricePolicy[], chosen?: ChosenPolicy): PolicyOfLine {
-  const at = chosen ? offered.findIndex(({ id }) => isSameKey(id, chosen.id)) : -1;
-  const version = offered[at];
+/** The policy from the cart, unless it isn't offered any more: then it wouldn't be billed. */
+export function policyFromCart(policies: PricePolicy[], chosen?: ChosenPolicy): PolicyOfLine {
+  const index = chosen ? policies.findIndex(({ id }) => isSameKey(id, chosen.id)) : -1;
+  const version = policies[index];
   if (!version) return policyOfLine();
   return policyOfLine(
     { ...version, fixedDiscount: chosen?.fixedDiscount ?? version.fixedDiscount },
-    at,
+    index,
   );
 }
 
-/** The colour shown. Orders open the page with a product code, which no variant has as its id. */
+/** The selected colour. Orders open the page with a product code, which isn't a colour's id. */
 export const variantOf = ({ infoList, product }: GoodsRecord, id: Id): Variant =>
   byKey(infoList, id, 'id') ?? byKey(infoList, product.id, 'id') ?? { id };

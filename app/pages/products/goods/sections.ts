@@ -8,43 +8,52 @@ export const sections = {
 export type ProductSection = keyof typeof sections;
 
 /**
- * How high each section is. A browser tells a section's height when it changes, but not that it has
- * moved because another one did: places are worked out from the heights above.
+ * Height of each section. Positions are calculated from the heights above, because a browser
+ * reports when a section's height changes, but not when it moves.
  */
 export type Heights = Partial<Record<ProductSection, number>>;
 
-const topOf = (heights: Heights, shown: ProductSection[], section: ProductSection) =>
-  shown.slice(0, shown.indexOf(section)).reduce((sum, above) => sum + (heights[above] ?? 0), 0);
+const topOf = (heights: Heights, visibleSections: ProductSection[], section: ProductSection) =>
+  visibleSections
+    .slice(0, visibleSections.indexOf(section))
+    .reduce((sum, above) => sum + (heights[above] ?? 0), 0);
 
-/** Height of the bar that covers the top of the page once it scrolls, under the status bar. */
-const barHeight = 96;
+/** Height of the header that covers the page once it is scrolled, without the status bar. */
+const headerHeight = 96;
 
-/** The section under the bar, of those that the page has. */
+/** The section directly below the header. */
 export const sectionAt = (
   heights: Heights,
-  shown: ProductSection[],
+  visibleSections: ProductSection[],
   offset: number,
   statusBar: number,
 ) =>
-  shown.findLast(
-    section => topOf(heights, shown, section) <= offset + statusBar + barHeight + 1,
+  visibleSections.findLast(
+    section => topOf(heights, visibleSections, section) <= offset + statusBar + headerHeight + 1,
   ) as ProductSection;
 
 export const offsetOf = (
   heights: Heights,
-  shown: ProductSection[],
+  visibleSections: ProductSection[],
   section: ProductSection,
   statusBar: number,
-) => Math.max(0, topOf(heights, shown, section) - statusBar - barHeight);
+) => Math.max(0, topOf(heights, visibleSections, section) - statusBar - headerHeight);
 
-/** The small player: armed above, shown below the first screen, and spent once it was closed. */
-export type Mini = 'unarmed' | 'armed' | 'shown' | 'spent';
+/**
+ * The mini player is 'shown' below the first screen. It is 'unarmed' until the page was scrolled
+ * there, 'armed' when it may be shown, and 'spent' once the user has closed it.
+ */
+export type MiniPlayerState = 'unarmed' | 'armed' | 'shown' | 'spent';
 
 const firstScreen = 200;
 
-export function miniAt(was: Mini, offset: number, hasVideo: boolean): Mini {
-  const below = offset > firstScreen;
-  if (was === 'shown') return below ? was : 'armed';
-  if (was === 'spent' || offset < firstScreen) return was;
-  return below && hasVideo && was === 'armed' ? 'shown' : 'armed';
+export function nextMiniPlayer(
+  previous: MiniPlayerState,
+  offset: number,
+  hasVideo: boolean,
+): MiniPlayerState {
+  const isBelowFirstScreen = offset > firstScreen;
+  if (previous === 'shown') return isBelowFirstScreen ? previous : 'armed';
+  if (previous === 'spent' || offset < firstScreen) return previous;
+  return isBelowFirstScreen && hasVideo && previous === 'armed' ? 'shown' : 'armed';
 }

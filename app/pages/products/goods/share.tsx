@@ -15,10 +15,10 @@ import { variantPicture } from './PurchaseSheet';
 import type { GoodsParams, GoodsRecord } from './records';
 import type { Choice } from './useChoice';
 
-interface Shared {
+interface ShareData {
   title: string;
   thumbnail: string;
-  /** What the mini program finds the product by. */
+  /** Id with which the mini program finds the product. */
   code: unknown;
   orgId: unknown;
   orgCode: unknown;
@@ -27,12 +27,12 @@ interface Shared {
   promotionId: unknown;
 }
 
-/** The colour shown, as others get it. */
-export const sharedOf = (
+/** What is shared of the selected colour. */
+export const shareDataOf = (
   { product }: GoodsRecord,
   { orgId, agentKdvCode, activityProductId }: GoodsParams,
   { variantId, variant }: Choice,
-): Shared => ({
+): ShareData => ({
   title: product.b2bName || product.productName || '',
   thumbnail: variantPicture(variant),
   code: variantId,
@@ -46,8 +46,8 @@ export const sharedOf = (
 const chat = 0;
 const moments = 1;
 
-/** Sends the product as a card of its mini program; true once it has gone. */
-export function shareProduct({ title, thumbnail, ...product }: Shared, scene = chat) {
+/** Shares the product as a card of its mini program. Resolves with true once it is sent. */
+export function shareProduct({ title, thumbnail, ...product }: ShareData, scene = chat) {
   const query = Object.entries(product).map(
     ([name, value]) => `${name}=${encodeURIComponent(`${value ?? ''}`)}`,
   );
@@ -64,21 +64,21 @@ export function shareProduct({ title, thumbnail, ...product }: Shared, scene = c
   );
 }
 
-const ways = [
+const targets = [
   { name: '微信', icon: 'new_share_to_haoyou', scene: chat },
   { name: '朋友圈', icon: 'new_share_to_pengyouquan', scene: moments },
 ];
 
-/** Asks where the product shall go. */
-export const chooseShare = (shared: Shared) =>
+/** Lets the user choose where to share the product. */
+export const chooseShare = (shareData: ShareData) =>
   open(answer => (
     <Sheet visible title="分享至" onClose={() => answer()}>
       <View style={[s.udr, s.uja, s.pt(16)]}>
-        {ways.map(({ name, icon, scene }) => (
+        {targets.map(({ name, icon, scene }) => (
           <Button
             key={name}
             onPress={async () => {
-              if (await shareProduct(shared, scene)) answer();
+              if (await shareProduct(shareData, scene)) answer();
             }}
             style={[s.w(96), s.uac]}
           >

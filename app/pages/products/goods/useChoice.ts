@@ -6,39 +6,42 @@ import { perform } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { setFavourite } from './actions';
-import { favouriteOf } from './load';
+import { loadFavourite } from './load';
 import type { GoodsParams, GoodsRecord } from './records';
-import { ownPrice, policyFromCart, variantOf } from './rules';
+import { policyFromCart, unitPrice, variantOf } from './rules';
 
-/** What the user has chosen for the colour shown. */
-interface Chosen {
+/** The user's choices for the selected colour. */
+interface UserChoices {
   quantity: number;
   policy?: PolicyOfLine;
   favourite?: boolean;
 }
 
-const untouched: Chosen = { quantity: 1 };
+const initialChoices: UserChoices = { quantity: 1 };
 
-/** The colour shown, with what the user has chosen for it, and what it then costs. */
+/** The selected colour, the user's choices for it, and the resulting price. */
 export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id) {
   const { product } = goods;
   const { orgId, orgCode = product.orgCode } = params;
-  const [chosen, setChosen] = useState(untouched);
-  const change = (changes: Partial<Chosen>) => setChosen(was => ({ ...was, ...changes }));
+  const [chosen, setChosen] = useState(initialChoices);
+  const change = (changes: Partial<UserChoices>) =>
+    setChosen(previous => ({ ...previous, ...changes }));
 
-  const line = chosen.policy ?? policyFromCart(goods.versionList, params.policy);
-  const { pricingGroupCode: pricingGroup } = line.policy ?? {};
-  const policyRebate = useAnswer(line.policy && `${variantId} ${line.policy.id}`, () =>
-    loadRebate(
-      {
-        productId: variantId,
-        orgId,
-        orgCode,
-        isFenXiao: 'N',
-        model: product.modelSap || product.productName || '',
-      },
-      { pricingGroup },
-    ),
+  const chosenPolicy = chosen.policy ?? policyFromCart(goods.versionList, params.policy);
+  const { pricingGroupCode: pricingGroup } = chosenPolicy.policy ?? {};
+  const policyRebate = useAnswer(
+    chosenPolicy.policy && `${variantId} ${chosenPolicy.policy.id}`,
+    () =>
+      loadRebate(
+        {
+          productId: variantId,
+          orgId,
+          orgCode,
+          isFenXiao: 'N',
+          model: product.modelSap || product.productName || '',
+        },
+        { pricingGroup },
+      ),
   );
 
   const favourite = chosen.favourite ?? !!goods.favourite;
@@ -52,19 +55,19 @@ export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id
     variant: variantOf(goods, variantId),
     quantity: chosen.quantity,
     setQuantity: (quantity: number) => change({ quantity }),
-    line,
+    chosenPolicy,
     setPolicy: (...policy: Parameters<typeof policyOfLine>) =>
       change({ policy: policyOfLine(...policy) }),
-    // Until the policies are known, so is not the price under one of them.
-    price: params.policy && !goods.complete ? undefined : ownPrice(goods, line.policy),
-    rebate: line.policy ? policyRebate.value?.returnAmount : goods.returnAmount,
+    // The price under a policy is unknown until the policies are loaded.
+    price: params.policy && !goods.complete ? undefined : unitPrice(goods, chosenPolicy.policy),
+    rebate: chosenPolicy.policy ? policyRebate.value?.returnAmount : goods.returnAmount,
     favourite,
     toggleFavourite: () =>
       perform({ label: '收藏', send: toggle, inPlace: true }, variantId, async () =>
-        change(await favouriteOf({ orgId, variantId })),
+        change(await loadFavourite({ orgId, variantId })),
       ),
-    /** Nothing of it holds for another colour. */
-    forget: () => setChosen(untouched),
+    /** Choices don't apply to other colours. */
+    reset: () => setChosen(initialChoices),
   };
 }
 

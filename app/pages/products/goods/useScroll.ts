@@ -1,28 +1,27 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type ScrollViewInstance } from 'react-native';
-import { useLatest } from '../../../core/frames/useLatest';
+import { useCurrent } from '../../../core/frames/useCurrent';
 import { isWeb } from '../../../core/PlatformFlags';
 import {
   type Heights,
-  type Mini,
-  miniAt,
+  type MiniPlayerState,
+  nextMiniPlayer,
   offsetOf,
   type ProductSection,
   sectionAt,
 } from './sections';
 
-interface Scrolled {
+interface ScrollState {
   active: ProductSection;
-  /** At all, and far enough to want back. */
-  moved: boolean;
-  far: boolean;
-  mini: Mini;
+  isScrolled: boolean;
+  showsTopButton: boolean;
+  mini: MiniPlayerState;
 }
 
-/** An animated scroll has come to rest when this long no event follows. */
-const rest = 500;
+/** An animated scroll has ended when no event follows for this long (ms). */
+const scrollEndDelay = 500;
 
-/** What the page's scrolling changes. It is drawn anew only when one of these does. */
+/** What depends on the scroll position. The page is only redrawn when this changes. */
 export function useScroll(
   tabs: ProductSection[],
   statusBar: number,
@@ -31,44 +30,55 @@ export function useScroll(
 ) {
   const scroll = useRef<ScrollViewInstance>(null);
   const heights = useRef<Heights>({}).current;
-  const jumping = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [state, setState] = useState<Scrolled>({
+  const jumpTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [state, setState] = useState<ScrollState>({
     active: 'product',
-    moved: false,
-    far: false,
+    isScrolled: false,
+    showsTopButton: false,
     mini: 'unarmed',
   });
-  const now = useLatest({ tabs, statusBar, hasVideo });
-  const change = (changes: Partial<Scrolled>) =>
-    setState(was => {
-      const next = { ...was, ...changes };
-      return JSON.stringify(next) === JSON.stringify(was) ? was : next;
+  const latest = useCurrent({ tabs, statusBar, hasVideo });
+  const change = (changes: Partial<ScrollState>) =>
+    setState(previous => {
+      const next = { ...previous, ...changes };
+      return JSON.stringify(next) === JSON.stringify(previous) ? previous : next;
     });
 
-  const jump = () => {
-    clearTimeout(jumping.current);
-    jumping.current = setTimeout(() => {
-      jumping.current = undefined;
-    }, rest);
+  const restartJumpTimer = () => {
+    clearTimeout(jumpTimer.current);
+    jumpTimer.current = setTimeout(() => {
+      jumpTimer.current = undefined;
+    }, scrollEndDelay);
   };
-  useEffect(() => () => clearTimeout(jumping.current), []);
+  useEffect(() => () => clearTimeout(jumpTimer.current), []);
 
-  function follow(y: number) {
-    const { tabs: shown, statusBar: top, hasVideo: plays } = now.current;
-    if (jumping.current) jump();
-    setState(was => {
-      const active = jumping.current ? was.active : sectionAt(heights, shown, y, top);
-      const next = { active, moved: y > 0, far: y > 100, mini: miniAt(was.mini, y, plays) };
-      return JSON.stringify(next) === JSON.stringify(was) ? was : next;
+  function handleOffset(y: number) {
+    const {
+      tabs: latestTabs,
+      statusBar: latestStatusBar,
+      hasVideo: latestHasVideo,
+    } = latest.current;
+    if (jumpTimer.current) restartJumpTimer();
+    setState(previous => {
+      const active = jumpTimer.current
+        ? previous.active
+        : sectionAt(heights, latestTabs, y, latestStatusBar);
+      const next = {
+        active,
+        isScrolled: y > 0,
+        showsTopButton: y > 100,
+        mini: nextMiniPlayer(previous.mini, y, latestHasVideo),
+      };
+      return JSON.stringify(next) === JSON.stringify(previous) ? previous : next;
     });
   }
-  const follower = useLatest(follow);
+  const latestHandler = useCurrent(handleOffset);
 
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
       useNativeDriver: !isWeb,
       listener: (event: { nativeEvent: { contentOffset: { y: number } } }) =>
-        follower.current(event.nativeEvent.contentOffset.y),
+        latestHandler.current(event.nativeEvent.contentOffset.y),
     }),
   );
 
@@ -76,12 +86,12 @@ export function useScroll(
     ...state,
     scroll,
     onScroll,
-    heightOf: (section: ProductSection) => (event: LayoutChangeEvent) => {
+    onSectionLayout: (section: ProductSection) => (event: LayoutChangeEvent) => {
       heights[section] = event.nativeEvent.layout.height;
     },
-    toTop: () => scroll.current?.scrollTo({ y: 0 }),
-    toSection(section: ProductSection) {
-      jump();
+    scrollToTop: () => scroll.current?.scrollTo({ y: 0 }),
+    scrollToSection(section: ProductSection) {
+      restartJumpTimer();
       change({ active: section });
       scroll.current?.scrollTo({ y: offsetOf(heights, tabs, section, statusBar) });
     },

@@ -1,13 +1,13 @@
 import { AppStorage } from '../../../core/AppStorage';
 
 const key = 'historySearchText';
-const most = 10;
+const maxEntries = 10;
 
-/** What was searched for on this phone, the latest first. */
+/** Searches on this phone, the latest first. */
 export async function readHistory(): Promise<string[]> {
   try {
-    const kept = JSON.parse((await AppStorage.getStore(key)) || '[]');
-    return Array.isArray(kept) ? kept : [];
+    const stored = JSON.parse((await AppStorage.getStore(key)) || '[]');
+    return Array.isArray(stored) ? stored : [];
   } catch {
     return [];
   }
@@ -18,7 +18,7 @@ async function write(history: string[]) {
   return history;
 }
 
-export const remember = async (text: string) =>
-  write([text, ...(await readHistory()).filter(other => other !== text)].slice(0, most));
+export const addToHistory = async (text: string) =>
+  write([text, ...(await readHistory()).filter(other => other !== text)].slice(0, maxEntries));
 
-export const forgetHistory = () => write([]);
+export const clearHistory = () => write([]);

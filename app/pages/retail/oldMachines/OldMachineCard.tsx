@@ -3,7 +3,7 @@ import type { OldMachine } from '../../../api/records/oldMachines';
 import { Image, Price, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { remotePicture } from '../../../core/remotePicture';
 
-/** The first word that a category holds finds its picture. */
+/** The picture for each category. The first word that the category's name contains counts. */
 const pictures = {
   冰箱: 'bx',
   空调: 'kt',
@@ -17,7 +17,7 @@ const pictures = {
 const pictureOf = (category = '') =>
   Object.entries(pictures).find(([word]) => category.includes(word))?.[1];
 
-/** The old machine itself, and what it brings. */
+/** Picture, category and price of an old machine. */
 export function OldMachineCard({ order }: { order: OldMachine }) {
   const { oldCategory, status, estimatedPrice } = order;
   const picture = pictureOf(oldCategory);

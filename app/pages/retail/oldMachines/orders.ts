@@ -18,22 +18,25 @@ export const oldMachineColour = ({ status }: OldMachine) =>
     status as string
   ] ?? palette.alert;
 
-/** By whom it is dealt with in the end. */
-const methods: { [key in Status]?: string } = { DONE: '1', NOTICED: '2' };
+/** 1: the store disposes of the machine; 2: a collector does. */
+const disposalMethods: { [key in Status]?: string } = { DONE: '1', NOTICED: '2' };
 
-export const move = (orders: OldMachine[], status: Status) =>
+export const updateStatus = (orders: OldMachine[], status: Status) =>
   ask(
     api.tamselCoupon_updateTamselOldMachineOrderStatusnd_POST,
-    { idList: orders.map(({ id }) => id), status, dealMethod: methods[status] ?? '' },
+    { idList: orders.map(({ id }) => id), status, dealMethod: disposalMethods[status] ?? '' },
     { ok: [0] },
   );
 
-const isMakers = ({ source }: OldMachine) => Number(source) === 2;
-const isStores = (order: OldMachine) => !isMakers(order) || Number(order.recycleType) === 1;
+const isFromMaker = ({ source }: OldMachine) => Number(source) === 2;
+const belongsToStore = (order: OldMachine) =>
+  !isFromMaker(order) || Number(order.recycleType) === 1;
 
-/** What a store has can be sold or thrown away, or handed to a collector. */
-export const canDispose = (order: OldMachine) => order.status === 'RECYCLED' && isStores(order);
-export const canHandOver = (order: OldMachine) => order.status === 'RECYCLED' && !isMakers(order);
+/** Machines that are in the store can be disposed of there, or passed to a collector. */
+export const canDispose = (order: OldMachine) =>
+  order.status === 'RECYCLED' && belongsToStore(order);
+export const canHandOver = (order: OldMachine) =>
+  order.status === 'RECYCLED' && !isFromMaker(order);
 
 export const statusQuestions: { [key in Status]?: string } = {
   CANCEL: '请确认是否取消该收旧订单！',
@@ -43,27 +46,31 @@ export const statusQuestions: { [key in Status]?: string } = {
   NOTICED: '请确认是否通知收旧商回收旧机！',
 };
 
-const step = (
+const statusAction = (
   label: string,
-  to: Status,
-  when: (order: OldMachine) => boolean,
+  status: Status,
+  isAvailable: (order: OldMachine) => boolean,
 ): Action<OldMachine> => ({
   label,
-  when,
-  confirm: { content: statusQuestions[to], cancel: '我再想想' },
-  send: order => move([order], to),
+  when: isAvailable,
+  confirm: { content: statusQuestions[status], cancel: '我再想想' },
+  send: order => updateStatus([order], status),
   done: '操作成功',
 });
 
-/** How an old machine comes to the store. */
-export const recycling = [
-  step(
+/** The steps until an old machine is in the store. */
+export const recyclingActions = [
+  statusAction(
     '取消收旧',
     'CANCEL',
-    order => ['TODO', 'TO_RECYCLED'].includes(order.status) && isStores(order),
+    order => ['TODO', 'TO_RECYCLED'].includes(order.status) && belongsToStore(order),
   ),
-  step('上门回收', 'TO_RECYCLED', order => order.status === 'TODO' && !isMakers(order)),
-  step('确认拉回', 'RECYCLED', order => order.status === 'TO_RECYCLED' && !isMakers(order)),
+  statusAction('上门回收', 'TO_RECYCLED', order => order.status === 'TODO' && !isFromMaker(order)),
+  statusAction(
+    '确认拉回',
+    'RECYCLED',
+    order => order.status === 'TO_RECYCLED' && !isFromMaker(order),
+  ),
 ];
 
-export const disposal = step('自行处理', 'DONE', canDispose);
+export const disposeAction = statusAction('自行处理', 'DONE', canDispose);

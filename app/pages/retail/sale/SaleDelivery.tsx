@@ -14,20 +14,18 @@ import { useAnswer } from '../../../core/frames/useAnswer';
 import { useOnChange } from '../../../core/frames/useOnChange';
 import { Toast } from '../../../core/kit';
 import { ShownError } from '../../../core/ShownError';
-import { displaysIn, forDisplay } from './displays';
-import { isRetail, type RetailSale, type SaleWay, stockIn } from './sale';
+import { applyDisplayRules, displayQuery } from './displays';
+import { isRetail, type RetailSale, type SaleMethod, stockIn } from './sale';
 
-/** How a form asks. */
-interface Manner {
-  /** No way is chosen unless the user takes it, and any can be taken. */
-  free?: boolean;
-  /** Tells when the goods arrive. */
-  arrives?: boolean;
-  displays?: boolean;
+interface DeliveryOptions {
+  /** No method is preselected, and none has a minimum quantity. */
+  isUnrestricted?: boolean;
+  showsArrival?: boolean;
+  handlesDisplays?: boolean;
 }
 
-/** What the ways of delivery hang on. */
-const questionOf = (sale: RetailSale, { displays }: Manner) => ({
+/** What the available methods depend on. */
+const methodsQuery = (sale: RetailSale, { handlesDisplays }: DeliveryOptions) => ({
   orderType: isRetail(sale) ? '3' : '4',
   items: consignmentsOf(
     stockIn(sale).map(stock => ({
@@ -37,14 +35,14 @@ const questionOf = (sale: RetailSale, { displays }: Manner) => ({
       from: { warehouseName: stock.warehouseName, isShareWarehouse: isShared({ stock }) },
     })),
   ),
-  display: displays ? displaysIn(sale) : undefined,
+  display: handlesDisplays ? displayQuery(sale) : undefined,
 });
 
-async function waysFor({ display, ...question }: ReturnType<typeof questionOf>) {
-  return forDisplay(await loadDeliveryMethods(question, saleMethods), display);
+async function loadMethods({ display, ...query }: ReturnType<typeof methodsQuery>) {
+  return applyDisplayRules(await loadDeliveryMethods(query, saleMethods), display);
 }
 
-const chargeOf = (sale: RetailSale) => {
+const feeQuery = (sale: RetailSale) => {
   const { method, regions, lines, store } = sale;
   const items = lines.flatMap(({ stock, quantity }) =>
     stock?.wmrWarehouse
@@ -57,59 +55,66 @@ const chargeOf = (sale: RetailSale) => {
         }
       : [],
   );
-  const question = feeRequest(
+  const request = feeRequest(
     { method, regions, chosen: {} },
     { documentSource: '5', store: 'code', items: () => items },
   );
-  return question && { ...question, shopCode: store?.key };
+  return request && { ...request, shopCode: store?.key };
 };
 
-const carrier = { consignor: 'consignorAddressCode', toUser: '2', toWarehouse: '3' } as const;
+const arrivalTerms = { consignor: 'consignorAddressCode', toUser: '2', toWarehouse: '3' } as const;
 
-function routeIn({ lines, method, regions }: RetailSale) {
+function arrivalQuery({ lines, method, regions }: RetailSale) {
   const consignor = lines.find(isShared)?.stock?.wmrWarehouse;
-  return arrivalRequest({ consignor: `${consignor ?? ''}`, method, regions, chosen: {} }, carrier);
+  return arrivalRequest(
+    { consignor: `${consignor ?? ''}`, method, regions, chosen: {} },
+    arrivalTerms,
+  );
 }
 
-interface Props extends Manner {
+interface Props extends DeliveryOptions {
   sale: RetailSale;
   set: (changes: Partial<RetailSale>) => unknown;
 }
 
-/** So many pieces are worth a tour of their own. */
-const aTour = 6;
-const isTour = (method?: SaleWay) => method?.code === '07';
+/** The minimum quantity for direct delivery to a construction site. */
+const minPiecesToSite = 6;
+const isToSite = (method?: SaleMethod) => method?.code === '07';
 
-/** How a sale is delivered, when it arrives, and what that costs. */
-export function SaleDelivery({ sale, set, ...manner }: Props) {
-  const question = questionOf(sale, manner);
-  const ways = useAnswer(JSON.stringify(question), () => waysFor(question));
-  const told = useDeliveryInfo(manner.arrives ? routeIn(sale) : undefined, chargeOf(sale));
+/** The delivery method of a sale, the arrival date and the fee. */
+export function SaleDelivery({ sale, set, ...options }: Props) {
+  const query = methodsQuery(sale, options);
+  const answer = useAnswer(JSON.stringify(query), () => loadMethods(query));
+  const info = useDeliveryInfo(
+    options.showsArrival ? arrivalQuery(sale) : undefined,
+    feeQuery(sale),
+  );
 
-  // Nothing is sent by a way that was chosen for other goods.
-  const known = !ways.loading && sale.methods === (ways.value ?? sale.methods);
-  useCountAsUpload(!known);
-  useOnChange([ways.value, ways.loading], () => {
-    if (ways.loading) return;
-    const methods = ways.value ?? [];
-    const chosen = byKey(methods, sale.way, 'code');
-    const gone = !!sale.way && methods.length > 0 && !chosen;
-    if (gone) Toast.info(`${sale.method?.name ?? '原配送方式'}已不可选，请重新选择`);
+  // The sale can't be sent while the methods for its current goods are being loaded.
+  const isCurrent = !answer.loading && sale.methods === (answer.value ?? sale.methods);
+  useCountAsUpload(!isCurrent);
+  useOnChange([answer.value, answer.loading], () => {
+    if (answer.loading) return;
+    const methods = answer.value ?? [];
+    const chosen = byKey(methods, sale.pickedMethod, 'code');
+    const isGone = !!sale.pickedMethod && methods.length > 0 && !chosen;
+    if (isGone) Toast.info(`${sale.method?.name ?? '原配送方式'}已不可选，请重新选择`);
     set({
       ...selectMethod(methods),
-      // Nothing takes the place of what somebody has chosen.
-      ...((sale.way || manner.free) && { method: chosen }),
-      ...(gone && { way: undefined }),
+      // A method that the user picked is never replaced by a default.
+      ...((sale.pickedMethod || options.isUnrestricted) && { method: chosen }),
+      ...(isGone && { pickedMethod: undefined }),
     });
   });
 
-  const isFew = !manner.free && sum(sale.lines, ({ quantity }) => quantity) < aTour;
-  const ends = isFew && isTour(sale.method);
-  useOnChange([ends], () => {
-    if (ends) set({ method: undefined, way: undefined });
+  const isTooFewForSite =
+    !options.isUnrestricted && sum(sale.lines, ({ quantity }) => quantity) < minPiecesToSite;
+  const losesMethod = isTooFewForSite && isToSite(sale.method);
+  useOnChange([losesMethod], () => {
+    if (losesMethod) set({ method: undefined, pickedMethod: undefined });
   });
 
-  const fee = told.charged ? (told.fee.value ?? told.total) : undefined;
+  const fee = info.charged ? (info.fee.value ?? info.total) : undefined;
   useOnChange([fee], () => {
     set({ fee });
   });
@@ -119,15 +124,15 @@ export function SaleDelivery({ sale, set, ...manner }: Props) {
       <DeliveryMethodPicker
         methods={sale.methods}
         method={sale.method}
-        arrival={told.arrival}
+        arrival={info.arrival}
         onPick={method => {
-          if (isFew && isTour(method))
-            throw new ShownError(`满${aTour}件才能选择${method.name}`, 'info');
-          set({ method, way: method.code });
+          if (isTooFewForSite && isToSite(method))
+            throw new ShownError(`满${minPiecesToSite}件才能选择${method.name}`, 'info');
+          set({ method, pickedMethod: method.code });
         }}
-        onRetry={ways.reload}
+        onRetry={answer.reload}
       />
-      <FeeBar {...told} />
+      <FeeBar {...info} />
     </>
   );
 }

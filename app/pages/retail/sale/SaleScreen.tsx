@@ -1,41 +1,43 @@
 import type { ComponentProps } from 'react';
 import { DeliveryNotices, FormScreen, Totals } from '../../../ComponentLibrary';
-import { KnownCustomer } from './KnownCustomer';
-import { saleNow } from './outbound';
-import type { SaleForm } from './record';
+import { CustomerLookup } from './CustomerLookup';
+import { reloadSaleStock } from './outbound';
 import { type RetailSale, saleTotals } from './sale';
-import { question, type Sold, sendSale, useAfterSale } from './send';
+import type { SaleForm } from './salePayload';
+import { type SaleResult, saleConfirmation, sendSale, useAfterSale } from './send';
 
-type Form = ComponentProps<typeof FormScreen<RetailSale, Sold>>;
+type Form = ComponentProps<typeof FormScreen<RetailSale, SaleResult>>;
 
-interface Props extends Pick<Form, 'fields' | 'checks' | 'secondButton'> {
+interface Props extends Pick<Form, 'fields' | 'checks' | 'second'> {
   title: string;
   form: SaleForm;
   load: () => Promise<RetailSale>;
-  /** With it, what the store knows of the phone number's owner is filled in. */
-  known?: (sale: RetailSale) => Omit<ComponentProps<typeof KnownCustomer>, 'sale' | 'set'>;
+  /** If given, the customer is looked up by phone number, with these options. */
+  customerLookup?: (
+    sale: RetailSale,
+  ) => Omit<ComponentProps<typeof CustomerLookup>, 'sale' | 'set'>;
 }
 
-/** Sells what a dealer has to an end user, and leads on to what the delivery costs. */
-export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
-  <FormScreen<RetailSale, Sold>
-    {...asked}
+/** The form of all sales to end users. After sending, the delivery fee is paid if there is one. */
+export const SaleScreen = ({ title, form, load, customerLookup, ...formProps }: Props) => (
+  <FormScreen<RetailSale, SaleResult>
+    {...formProps}
     title={title}
     load={load}
     header={<DeliveryNotices entry />}
     summary={sale => {
       const { of, quantity, amount } = saleTotals(sale);
-      return (
-        <Totals amountName={of} quantity={quantity} amount={sale.unpriced ? undefined : amount} />
-      );
+      return <Totals of={of} quantity={quantity} amount={sale.unpriced ? undefined : amount} />;
     }}
-    confirm={question}
+    confirm={saleConfirmation}
     send={sale => sendSale(sale, form)}
-    refusalTitle="提交失败"
-    afterRefusal={saleNow}
+    refusal="提交失败"
+    renewed={reloadSaleStock}
     afterwards={useAfterSale()}
     lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
   >
-    {(sale, set) => known && <KnownCustomer sale={sale} set={set} {...known(sale)} />}
+    {(sale, set) =>
+      customerLookup && <CustomerLookup sale={sale} set={set} {...customerLookup(sale)} />
+    }
   </FormScreen>
 );

@@ -3,48 +3,59 @@ import { regionCodes } from '../../../business/order/order';
 import { isShared } from '../../../business/stock/stock';
 import { ifNotRefused } from '../../../components/refusals';
 import { Toast } from '../../../core/kit';
-import { type RetailSale, type SaleWay, stockIn } from './sale';
+import { type RetailSale, type SaleMethod, stockIn } from './sale';
 
-/** Goods that shops and hotels put on display: only some regions get them. */
-const groups = ['1100104', '1100107'];
+/** Material groups of commercial displays, which are only sold in some regions. */
+const displayGroups = ['1100104', '1100107'];
 
-/** What is asked of goods for display, all of which leave the shared warehouse. */
-export function displaysIn(sale: RetailSale) {
+/** The request about displays; undefined unless the sale has some, all from shared warehouses. */
+export function displayQuery(sale: RetailSale) {
   const stock = stockIn(sale);
   const { province, city } = regionCodes(sale);
-  const asked =
+  const isNeeded =
     city &&
     sale.lines.every(isShared) &&
-    stock.some(({ materialGroupCode }) => groups.includes(`${materialGroupCode}`));
-  return asked
-    ? { productIdList: stock.map(one => one.productCode), provinceId: province, cityId: city }
+    stock.some(({ materialGroupCode }) => displayGroups.includes(`${materialGroupCode}`));
+  return isNeeded
+    ? { productIdList: stock.map(row => row.productCode), provinceId: province, cityId: city }
     : undefined;
 }
 
 interface DisplayReply {
-  /** 0: the region doesn't get them. */
+  /** 0: they aren't sold in this region. */
   configAddress?: unknown;
   message?: string;
 }
 
-const isInstalled = ({ code }: SaleWay) => code === '08';
+const includesInstallation = ({ code }: SaleMethod) => code === '08';
 
-/** They can only be installed where they are delivered, if the region gets them at all. */
-export function withDisplays(ways: SaleWay[], { configAddress, message }: DisplayReply): SaleWay[] {
+/**
+ * Displays are delivered with installation, so that method is selected if it is available. If the
+ * region doesn't get displays, the method gets a message, which prevents sending.
+ */
+export function selectInstallation(
+  methods: SaleMethod[],
+  { configAddress, message }: DisplayReply,
+): SaleMethod[] {
   if (Number(configAddress) === 0)
-    return ways.map(way => (isInstalled(way) ? { ...way, msg: message } : way));
-  if (!ways.some(isInstalled)) return ways;
-  return ways.map(way =>
-    isInstalled(way) ? { ...way, display: true, check: 1 } : { ...way, check: 0 },
+    return methods.map(method =>
+      includesInstallation(method) ? { ...method, msg: message } : method,
+    );
+  if (!methods.some(includesInstallation)) return methods;
+  return methods.map(method =>
+    includesInstallation(method) ? { ...method, display: true, check: 1 } : { ...method, check: 0 },
   );
 }
 
-export async function forDisplay(ways: SaleWay[], asked: ReturnType<typeof displaysIn>) {
-  if (!asked) return ways;
-  const told: DisplayReply | undefined = await ifNotRefused(
-    ask(api.dealerProductRegion_isSxProductnd_POST, asked, { ok: [0] }),
+export async function applyDisplayRules(
+  methods: SaleMethod[],
+  query: ReturnType<typeof displayQuery>,
+) {
+  if (!query) return methods;
+  const reply: DisplayReply | undefined = await ifNotRefused(
+    ask(api.dealerProductRegion_isSxProductnd_POST, query, { ok: [0] }),
   );
-  if (!told) return ways;
-  if (Number(told.configAddress) === 0) Toast.info(told.message);
-  return withDisplays(ways, told);
+  if (!reply) return methods;
+  if (Number(reply.configAddress) === 0) Toast.info(reply.message);
+  return selectInstallation(methods, reply);
 }

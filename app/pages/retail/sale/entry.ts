@@ -4,15 +4,15 @@ import { usualSource } from '../../../business/order/endUser';
 import { ifNotRefused, loadPledge, regionsIn } from '../../../ComponentLibrary';
 import { byKey, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import { addressOf } from './fields';
-import { storeLimits } from './pick';
+import { storeAddress } from './fields';
+import { loadStoreLimits } from './pick';
 import { newSale, type RetailSale } from './sale';
-import { savedSale } from './savedSale';
+import { loadSavedSale } from './savedSale';
 
-/** From where a sale is entered: the menu, or a community where the store looks for customers. */
+/** A sale is entered from the menu, or from a residential community that the store visits. */
 export interface EntryParams {
   isCommunity?: boolean | Id;
-  /** Of the community's house, or of the order that is changed. */
+  /** Id of the community, or of the saved sale. */
   id?: Id;
   type?: 'Retailorders';
   shopCode?: string;
@@ -22,14 +22,13 @@ export interface EntryParams {
   activityId?: Id;
 }
 
-/** How a community's people became customers. */
-const fromCommunity = { id: 5007683, source: '小区拓展' };
+/** The source of customers from a community. */
+const communitySource = { id: 5007683, source: '小区拓展' };
 
 export const sourceFor = ({ isCommunity, sourceName }: EntryParams) =>
-  isOne(isCommunity) || sourceName ? fromCommunity : usualSource;
+  isOne(isCommunity) || sourceName ? communitySource : usualSource;
 
-/** Who can sell, for whom it is invoiced and in which stores. */
-async function offersOf(): Promise<RetailSale['offers']> {
+async function loadChoices(): Promise<RetailSale['choices']> {
   const { account } = session();
   const answer = await dms(
     'getRetailOrderBaseInfo',
@@ -44,26 +43,26 @@ async function offersOf(): Promise<RetailSale['offers']> {
   };
 }
 
-/** Everything that a new sale begins with: the first of each, and the store's own address. */
-async function newEntry(params: EntryParams): Promise<RetailSale> {
-  const community = isOne(params.isCommunity);
-  const [offers, pledge, limits, house] = await Promise.all([
-    offersOf(),
+/** A new sale with default values: the first option of each list, and the store's address. */
+async function loadNewSale(params: EntryParams): Promise<RetailSale> {
+  const isFromCommunity = isOne(params.isCommunity);
+  const [choices, pledge, limits, house] = await Promise.all([
+    loadChoices(),
     loadPledge(),
-    storeLimits(),
-    community &&
+    loadStoreLimits(),
+    isFromCommunity &&
       ifNotRefused(ask(api.compassHouse_infond_GET, { id: params.id, status: 1 }, { ok: [0] })),
   ]);
   const { taskName, taskId, activityId: specialActivityId } = params;
-  const { stores, billFroms, sellers } = offers;
-  const store = community ? byKey(stores, params.shopCode) : stores[0];
+  const { stores, billFroms, sellers } = choices;
+  const store = isFromCommunity ? byKey(stores, params.shopCode) : stores[0];
   return {
     ...newSale,
     ...pledge,
-    offers,
+    choices,
     store,
-    // Where a community lies only its own record tells, never the store's.
-    ...(!community && store && addressOf(store)),
+    // In a community the address comes from its own record, below.
+    ...(!isFromCommunity && store && storeAddress(store)),
     ...(house && { regions: regionsIn(house), street: house.address }),
     billFrom: billFroms[0],
     seller: sellers[0],
@@ -73,7 +72,7 @@ async function newEntry(params: EntryParams): Promise<RetailSale> {
   };
 }
 
-export async function beginSale(params: EntryParams): Promise<RetailSale> {
-  const entry = await newEntry(params);
-  return params.type === 'Retailorders' ? savedSale(entry, params.id) : entry;
+export async function loadSale(params: EntryParams): Promise<RetailSale> {
+  const sale = await loadNewSale(params);
+  return params.type === 'Retailorders' ? loadSavedSale(sale, params.id) : sale;
 }

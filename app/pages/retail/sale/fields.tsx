@@ -25,8 +25,8 @@ import {
 } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
 import { isOne } from '../../../core/CommonUtils';
-import { Codes } from './Codes';
-import { codeTypes } from './codes';
+import { CouponCodes } from './CouponCodes';
+import { codeTypes } from './findCoupons';
 import { limitsOf, type pickFor } from './pick';
 import { SaleDelivery } from './SaleDelivery';
 import {
@@ -42,8 +42,8 @@ import {
   today,
 } from './sale';
 
-/** A store's address stands in the form until it is known where the goods go. */
-export const addressOf = ({ address = '', countyCode, countyName, ...region }: SaleStore) => ({
+/** The address of a store, which the form contains until the customer's is entered. */
+export const storeAddress = ({ address = '', countyCode, countyName, ...region }: SaleStore) => ({
   regions: regionsIn({
     ...region,
     districtCode: countyCode,
@@ -52,20 +52,25 @@ export const addressOf = ({ address = '', countyCode, countyName, ...region }: S
   street: address,
 });
 
-/** The address is still a store's, or empty: the customer's isn't entered yet. */
-const isAtStore = ({ regions, street, offers }: RetailSale) =>
-  offers.stores.some(one => {
-    const place = addressOf(one);
-    return isSame(regions, place.regions) && (!street || street === place.street);
+/** Whether the customer's address isn't entered yet: the form contains a store's, or none. */
+const hasDefaultAddress = ({ regions, street, choices }: RetailSale) =>
+  choices.stores.some(store => {
+    const address = storeAddress(store);
+    return isSame(regions, address.regions) && (!street || street === address.street);
   }) || !(regions.province || street);
 
-const noOldMachine = { tradeIn: false, whole: false, oldKind: undefined, oldWay: undefined };
+const noOldMachine = {
+  tradeIn: false,
+  isOldComplete: false,
+  oldKind: undefined,
+  oldDisposal: undefined,
+};
 
-/** Another store sells in its own way; its samples can't be sold elsewhere. */
-const ofStore = (sale: RetailSale): Partial<RetailSale> => ({
-  ...(sale.store && isAtStore(sale) && addressOf(sale.store)),
-  billFrom: sale.offers.billFroms[0],
-  seller: sale.offers.sellers[0],
+/** Resets what depends on the store. Samples are removed, because other stores can't sell them. */
+const resetForStore = (sale: RetailSale): Partial<RetailSale> => ({
+  ...(sale.store && hasDefaultAddress(sale) && storeAddress(sale.store)),
+  billFrom: sale.choices.billFroms[0],
+  seller: sale.choices.sellers[0],
   kind: saleKinds[0],
   ...noOldMachine,
   lines: sale.lines
@@ -73,85 +78,84 @@ const ofStore = (sale: RetailSale): Partial<RetailSale> => ({
     .map(line => ({ ...line, quantity: 1, codes: [] })),
 });
 
-/** Who sells. */
 export const storeField: Field<RetailSale> = {
   kind: 'choice',
   key: 'store',
   label: '所属门店',
   required: true,
-  options: ({ offers }) => offers.stores,
-  tags: one => [isSpecialty(one) ? ['专卖', '#18D1BC'] : ['自有', '#B992FF']],
-  fills: ofStore,
+  options: ({ choices }) => choices.stores,
+  tags: store => [isSpecialty(store) ? ['专卖', '#18D1BC'] : ['自有', '#B992FF']],
+  fills: resetForStore,
 };
 
-export const kind: Field<RetailSale> = {
+export const kindField: Field<RetailSale> = {
   kind: 'chips',
-  inline: true,
+  beside: true,
   key: 'kind',
   label: '销售类型',
   options: saleKinds,
-  // The fields of coupons are gone then: what stood in them would be sent unseen.
-  fills: sale => (isRetail(sale) ? {} : { coupons: undefined }),
+  // Construction projects have no coupon fields. Hidden coupons must not be sent.
+  fills: sale => (isRetail(sale) ? {} : { couponType: undefined }),
 };
 
-const couponOf = ({ couponName, couponAmount }: NonNullable<SaleLine['ordered']>) =>
+const couponText = ({ couponName, couponAmount }: NonNullable<SaleLine['ordered']>) =>
   `${couponName} -￥${money(couponAmount)}`;
 
-/** Some lines are ordered, and wait for stock. */
-const isServed = ({ stock }: SaleLine) => !!stock;
+/** Lines of a consumer's order have no stock until the dealer picks it. */
+const hasStock = ({ stock }: SaleLine) => !!stock;
 
-const small = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), aligned];
+const smallText = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), aligned];
 
-/** What a line comes to, and its part of the delivery where that is charged. */
+/** The amount of a line, and its delivery fee if there is one. */
 function LineTotal({ sale, line }: { sale: RetailSale; line: SaleLine }) {
   const { fee } = sale;
   const { stock, ordered, price } = line;
   const amount = saleLineAmount(sale, line);
-  const ofLine =
+  const lineFee =
     typeof fee === 'object' ? feeOfLine(fee, { id: '', productId: stock?.productCode ?? '' }) : fee;
   return (
     <View style={s.pt(8)}>
-      {ofLine === undefined ? (
-        <Text style={small}>
+      {lineFee === undefined ? (
+        <Text style={smallText}>
           {ordered?.couponAmount ? '实付' : '小计'}：￥{money(amount)}
         </Text>
       ) : (
-        <Subtotal fee={ofLine} amount={amount} />
+        <Subtotal fee={lineFee} amount={amount} />
       )}
       {!!ordered?.couponName && (
-        <Text style={small}>
+        <Text style={smallText}>
           单价￥{money(price)}
           {'  '}
-          {couponOf(ordered)}
+          {couponText(ordered)}
         </Text>
       )}
     </View>
   );
 }
 
-/** What is sold, each line out of one place in the stock. */
+/** The goods. Each line takes one row of the stock. */
 export const goodsFields = (
   pick: ReturnType<typeof pickFor>,
-  /** What must be known before a press on a model picks another one. */
-  before: Check<RetailSale>[] = [],
+  /** Must pass before a press on a line's model opens the picker again. */
+  checksBeforePick: Check<RetailSale>[] = [],
 ): Field<RetailSale> => ({
   kind: 'lines',
   key: 'lines',
   label: '商品',
   pick,
-  edit: line => (isServed(line) ? '修改' : '库存选择'),
+  edit: line => (hasStock(line) ? '修改' : '库存选择'),
   fields: sale => [
     {
       kind: 'block',
       key: 'stock',
-      draw: ({ stock, ordered }, _, again) =>
+      draw: ({ stock, ordered }, _, pickAgain) =>
         stock ? (
           <StockFacts
             stock={stock}
             name={stock.model}
             onPress={async () => {
-              await check(sale, before);
-              await again?.();
+              await check(sale, checksBeforePick);
+              await pickAgain?.();
             }}
             badges={['免运费', '翎澈']}
             grade={joined('/', stock.invStatusName, stock.invStatusTypeName)}
@@ -173,7 +177,7 @@ export const goodsFields = (
             badges={['免运费', '翎澈']}
             notes={[
               ['下单数量：', ordered?.quantity],
-              ['', ordered?.couponName && couponOf(ordered)],
+              ['', ordered?.couponName && couponText(ordered)],
             ]}
           />
         ),
@@ -184,7 +188,7 @@ export const goodsFields = (
       label: '销售数量',
       min: 1,
       max: 99999,
-      shown: isServed,
+      shown: hasStock,
       limits: ({ stock }) => limitsOf(sale, stock?.model),
     },
     {
@@ -193,7 +197,7 @@ export const goodsFields = (
       label: '销售单价',
       required: true,
       tidy: withCents,
-      shown: line => isServed(line) && !cardOf(sale, line),
+      shown: line => hasStock(line) && !cardOf(sale, line),
     },
     {
       kind: 'block',
@@ -208,23 +212,25 @@ export const goodsFields = (
     {
       kind: 'block',
       key: 'codes',
-      shown: () => isRetail(sale) && sale.coupons,
-      draw: (line, set) => <Codes sale={sale} line={line} onChange={codes => set({ codes })} />,
+      shown: () => isRetail(sale) && sale.couponType,
+      draw: (line, set) => (
+        <CouponCodes sale={sale} line={line} onChange={codes => set({ codes })} />
+      ),
     },
     {
       kind: 'block',
       key: 'quantity',
-      shown: isServed,
+      shown: hasStock,
       draw: line => <LineTotal sale={sale} line={line} />,
     },
   ],
 });
 
-/** Codes are of one kind in all lines. */
-export const coupons: Field<RetailSale> = {
+/** All lines have the same type of coupons, so a change removes the coupons. */
+export const couponField: Field<RetailSale> = {
   section: '',
   kind: 'chips',
-  key: 'coupons',
+  key: 'couponType',
   label: '卡券类型',
   toggle: true,
   options: codeTypes,
@@ -232,33 +238,33 @@ export const coupons: Field<RetailSale> = {
   fills: ({ lines }) => ({ lines: lines.map(line => ({ ...line, codes: [] })) }),
 };
 
-const asked = endUserFields as unknown as Field<RetailSale>[];
-const askedFor = (key: keyof RetailSale, more?: Partial<Field<RetailSale>>) =>
-  asked
+const userFields = endUserFields as unknown as Field<RetailSale>[];
+const userFieldsFor = (key: keyof RetailSale, changes?: Partial<Field<RetailSale>>) =>
+  userFields
     .filter(field => field.key === key && field !== recognitionField)
-    .map(field => ({ ...field, ...more }) as Field<RetailSale>);
+    .map(field => ({ ...field, ...changes }) as Field<RetailSale>);
 
-/** By the number the store may know all the rest. */
+/** The phone number comes first, because the store may know the rest. */
 export const customerFields: Field<RetailSale>[] = [
-  ...askedFor('phone', { section: '收货信息' }),
-  ...askedFor('contact'),
-  ...askedFor('gender', { required: true }),
-  ...askedFor('regions'),
-  ...askedFor('street'),
+  ...userFieldsFor('phone', { section: '收货信息' }),
+  ...userFieldsFor('contact'),
+  ...userFieldsFor('gender', { required: true }),
+  ...userFieldsFor('regions'),
+  ...userFieldsFor('street'),
 ];
-export const pasted = recognitionField as Field<RetailSale>;
-export const profile = [...askedFor('source'), ...askedFor('labels')];
-/** Some forms go out without them. */
+export const recognition = recognitionField as Field<RetailSale>;
+export const profileFields = [...userFieldsFor('source'), ...userFieldsFor('labels')];
+/** Makes the fields with these keys optional. */
 export const optional = (fields: Field<RetailSale>[], ...keys: (keyof RetailSale)[]) =>
   fields.map(field =>
     keys.includes(field.key) ? { ...field, required: undefined } : field,
   ) as Field<RetailSale>[];
-/** Of those whose source is known. */
-export const labelField = askedFor('labels', { section: '用户信息' });
+/** For forms in which the customer's source is fixed. */
+export const labelField = userFieldsFor('labels', { section: '用户信息' });
 
-/** How it gets there. Who answers for the subsidy needs to know how it is brought. */
-export const delivery = (
-  manner: Omit<ComponentProps<typeof SaleDelivery>, 'sale' | 'set'> = {},
+/** The delivery, and the question about subsidies, which depends on the method. */
+export const deliveryFields = (
+  options: Omit<ComponentProps<typeof SaleDelivery>, 'sale' | 'set'> = {},
 ) => [
   {
     section: '配送方式',
@@ -266,16 +272,16 @@ export const delivery = (
     key: 'method',
     draw: (sale, set) => (
       <View style={s.mlr(-12)}>
-        <SaleDelivery sale={sale} set={set} {...manner} />
+        <SaleDelivery sale={sale} set={set} {...options} />
       </View>
     ),
   } satisfies Field<RetailSale>,
-  ...askedFor('subsidy', { shown: ({ method }) => method?.endUser }),
+  ...userFieldsFor('subsidy', { shown: ({ method }) => method?.endUser }),
 ];
 
 const isTradeIn = ({ tradeIn }: RetailSale) => tradeIn;
 
-/** What becomes of the old machine. */
+/** The old machine that the customer trades in. */
 export const tradeInFields: Field<RetailSale>[] = [
   {
     section: '',
@@ -294,30 +300,34 @@ export const tradeInFields: Field<RetailSale>[] = [
   },
   {
     kind: 'choice',
-    key: 'oldWay',
+    key: 'oldDisposal',
     label: '旧机处理途径',
     required: true,
     options: () => baseData('oldMachineWays'),
     shown: isTradeIn,
   },
-  { kind: 'switch', key: 'whole', label: '旧机是否完整', shown: isTradeIn },
+  { kind: 'switch', key: 'isOldComplete', label: '旧机是否完整', shown: isTradeIn },
 ];
 
-/** Who invoices it, and who gets the credit. */
-export const invoicing: Field<RetailSale>[] = [
+export const invoicingFields: Field<RetailSale>[] = [
   {
     kind: 'choice',
     key: 'billFrom',
     label: '开票方',
-    options: ({ offers }) => offers.billFroms,
+    options: ({ choices }) => choices.billFroms,
   },
-  { kind: 'choice', key: 'seller', label: '业务员', options: ({ offers }) => offers.sellers },
+  {
+    kind: 'choice',
+    key: 'seller',
+    label: '业务员',
+    options: ({ choices }) => choices.sellers,
+  },
 ];
 
-/** The first day on which its way of delivery can bring it. */
+/** The first possible delivery day. */
 const firstDay = ({ fee }: RetailSale) => (typeof fee === 'object' ? earliestDay(fee) : today());
 
-export const rest = (more: Field<RetailSale>[] = []): Field<RetailSale>[] => [
+export const orderFields = (moreFields: Field<RetailSale>[] = []): Field<RetailSale>[] => [
   {
     section: '订单信息',
     kind: 'date',
@@ -332,7 +342,7 @@ export const rest = (more: Field<RetailSale>[] = []): Field<RetailSale>[] => [
     ],
   },
   { kind: 'text', key: 'remark', label: '订单备注' },
-  ...more,
+  ...moreFields,
   {
     kind: 'photos',
     key: 'files',
@@ -342,15 +352,15 @@ export const rest = (more: Field<RetailSale>[] = []): Field<RetailSale>[] => [
       <FileUploadRetail
         {...props}
         isRetail={1}
-        // Those of a kept sale have no picture here, and go along.
+        // Files of a saved sale have no path, so the uploader can't show them. They are kept.
         onChange={added => onChange?.([...paths.filter(({ path }) => !path), ...added])}
       />
     ),
   },
 ];
 
-/** Goods that secure a loan lie in the shared warehouses. */
-export const pledge: Field<RetailSale> = {
+/** Only goods in shared warehouses can be pledged for a loan. */
+export const sharedPledgeField: Field<RetailSale> = {
   ...pledgeField<RetailSale>(),
   shown: ({ pledged, lines }) => pledged && lines.some(isShared),
 };

@@ -7,21 +7,21 @@ import { ShownError } from '../../../core/ShownError';
 import { session } from '../../../core/store';
 import type { RetailSale } from './sale';
 
-/** By what the agent's order names the one that it serves. */
-type Reference = (order: OutsideOrder) => Params;
+/** Params that connect the order to the agent with the reviewed order. */
+type ReferenceParams = (order: OutsideOrder) => Params;
 
 /**
- * Has the dealer's agent send what was ordered. The agent's order takes the place of the form: nothing
- * is sent twice.
+ * Opens an order to the dealer's agent, with the same goods and customer. It replaces this form, so
+ * that the goods can't be sent twice.
  */
-async function handOver(sale: RetailSale, reference: Reference) {
+async function handOver(sale: RetailSale, referenceParams: ReferenceParams) {
   const { agentDealers = [], salesOrderItem: items = [] } = sale.reviewed ?? {};
   const [agent] = agentDealers;
   const groups = await options(api.comm_queryMatklnd_GET);
   const group = byKey(groups, items[0]?.materialGroupCode, 'desc');
   if (!agent || !group) throw new ShownError('暂无可发货的代理商', 'info');
 
-  const lineOf = (item: OrderedItem) => ({
+  const cartLineOf = (item: OrderedItem) => ({
     id: '',
     orgCode: '',
     agentCode: agent.code,
@@ -41,15 +41,18 @@ async function handOver(sale: RetailSale, reference: Reference) {
     materialGroupName: item.materialGroupName,
     materialGroupId: group.key,
   });
-  const named = agentDealers.map(one => ({ ...one, value: `${one.orgName}-${one.dealerName}` }));
+  const agents = agentDealers.map(agentDealer => ({
+    ...agentDealer,
+    value: `${agentDealer.orgName}-${agentDealer.dealerName}`,
+  }));
   const { province, city, district, town } = sale.regions;
   NavigationService.replace('FxOrderconfirmation', {
     kdvCode: session().kdvCode,
     agentKdvCode: agent.kdvCode,
-    classname: named[0]?.value,
+    classname: agents[0]?.value,
     orgAndGroup: `${agent.orgId}-${group.key}`,
-    cartDTOs: items.map(lineOf),
-    ...reference(sale.reviewed ?? {}),
+    cartDTOs: items.map(cartLineOf),
+    ...referenceParams(sale.reviewed ?? {}),
     storeCode: sale.store?.key,
     fullAddress: sale.street,
     province,
@@ -61,13 +64,13 @@ async function handOver(sale: RetailSale, reference: Reference) {
     gender: sale.gender,
     source: sale.source,
     labels: sale.labels.map(label => ({ ...label, select: 1 })),
-    agentDealers: named,
+    agentDealers: agents,
   });
 }
 
-/** For what the dealer doesn't have. */
-export const handedOver = (
-  reference: Reference = ({ id }) => ({ saleOrderId: id }),
+/** Lets an agent send the goods if the dealer doesn't have them. */
+export const handOverField = (
+  referenceParams: ReferenceParams = ({ id }) => ({ saleOrderId: id }),
 ): Field<RetailSale> => ({
   section: '',
   kind: 'pick',
@@ -75,5 +78,5 @@ export const handedOver = (
   label: '本店无货',
   shown: ({ reviewed }) => reviewed?.agentDealers?.length,
   text: () => '转代理商发货',
-  pick: sale => handOver(sale, reference),
+  pick: sale => handOver(sale, referenceParams),
 });

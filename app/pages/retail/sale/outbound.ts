@@ -15,12 +15,12 @@ import {
   sum,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { forNew, makerRecycling, outsideReview, type ReviewParams } from './review';
+import { makerRecycling, type ReviewParams, readOutsideOrder, tradeInLabel } from './review';
 import type { RetailSale, SaleLine } from './sale';
 
-/** The sale's own lines: one for each place from which it leaves. */
-const linesIn = ({ served = [], reviewed }: RetailSale): SaleLine[] =>
-  served.flatMap(({ goods, portions }) =>
+/** The lines that are sent: one for each portion that is taken from the stock. */
+const saleLines = ({ outboundLines = [], reviewed }: RetailSale): SaleLine[] =>
+  outboundLines.flatMap(({ goods, portions }) =>
     portions.map(({ stock, quantity }) => ({
       stock: stock && { productLabel: reviewed?.salesOrderItem?.[0]?.productLabel, ...stock },
       quantity,
@@ -29,16 +29,23 @@ const linesIn = ({ served = [], reviewed }: RetailSale): SaleLine[] =>
     })),
   );
 
-/** The maker sets the price of what the mall has sold; until its rule is loaded, that is unknown. */
-function atRule(sale: RetailSale, rule?: RetailRule): Partial<RetailSale> {
+/** Applies the maker's price to a mall order. Without its rule, the price is unknown. */
+function withRulePrice(sale: RetailSale, rule?: RetailRule): Partial<RetailSale> {
   const price = retailPriceOf(undefined, rule) || undefined;
   const notes = [!rule && '价格加载失败'];
-  const served = sale.served?.map(line => ({ ...line, goods: { ...line.goods, price, notes } }));
-  return { served, lines: linesIn({ ...sale, served }), unpriced: !rule };
+  const outboundLines = sale.outboundLines?.map(line => ({
+    ...line,
+    goods: { ...line.goods, price, notes },
+  }));
+  return {
+    outboundLines,
+    lines: saleLines({ ...sale, outboundLines }),
+    unpriced: !rule,
+  };
 }
 
-/** From where the one product of an order can leave. */
-function servingOf({ orgId, salesOrderItem: [item] = [] }: OutsideOrder) {
+/** The stock from which the order's only product can be taken. */
+function loadOutboundStock({ orgId, salesOrderItem: [item] = [] }: OutsideOrder) {
   if (!item) return Promise.resolve([]);
   const { productCode, zzprdmodel, materialGroupCode, borderedQty } = item;
   return loadStockForOrder({ orgId, orgCode: `${orgId ?? ''}`, kdvCode: session().kdvCode }, [
@@ -46,40 +53,52 @@ function servingOf({ orgId, salesOrderItem: [item] = [] }: OutsideOrder) {
   ]);
 }
 
-/** What there is of the goods by now. */
-export const saleNow = async (sale: RetailSale): Promise<Partial<RetailSale>> =>
-  sale.served
-    ? { served: await reloadStockLines(sale.served, servingOf(sale.reviewed ?? {})) }
+/** Updates the available quantities. */
+export const reloadSaleStock = async (sale: RetailSale): Promise<Partial<RetailSale>> =>
+  sale.outboundLines
+    ? {
+        outboundLines: await reloadStockLines(
+          sale.outboundLines,
+          loadOutboundStock(sale.reviewed ?? {}),
+        ),
+      }
     : reloadStock(sale);
 
-/** An order for one product, which can leave from several places. */
-async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<RetailSale> {
-  const asked = dms('findPDQSalesOrderDetail', { salesOrderId: params.id }, { as: 'dealer' });
-  const { data: order = {} }: { data?: OutsideOrder } = await asked;
+/** An order for one product, whose pieces can be taken from several rows of the stock. */
+async function loadSingleProductOrder(
+  params: Partial<ReviewParams>,
+  isO2O: boolean,
+): Promise<RetailSale> {
+  const request = dms('findPDQSalesOrderDetail', { salesOrderId: params.id }, { as: 'dealer' });
+  const { data: order = {} }: { data?: OutsideOrder } = await request;
   const [item] = order.salesOrderItem ?? [];
-  const sale = await outsideReview(order, params.documentNum);
+  const sale = await readOutsideOrder(order, params.documentNum);
   if (!item) return sale;
-  const [[place], rule] = await Promise.all([
-    servingOf(order),
+  const [[stockOptions], rule] = await Promise.all([
+    loadOutboundStock(order),
     isO2O ? ifNotRefused(loadRetailRule(item.productCode)) : undefined,
   ]);
-  if (!place) return sale;
+  if (!stockOptions) return sale;
   const goods = {
     picture: { productId: item.productCode },
     name: item.zzprdmodel ?? item.model,
     specs: [item.brand, item.colour ?? item.color],
     price: item.bprice,
-    quantity: place.rest,
+    quantity: stockOptions.rest,
   };
-  const served = [{ ...place, goods, stock: { ...place.stock, isO2O } }];
-  return { ...sale, served, ...(isO2O && atRule({ ...sale, served }, rule)) };
+  const outboundLines = [{ ...stockOptions, goods, stock: { ...stockOptions.stock, isO2O } }];
+  return {
+    ...sale,
+    outboundLines,
+    ...(isO2O && withRulePrice({ ...sale, outboundLines }, rule)),
+  };
 }
 
-/** What a guide has sold. The customer is looked up by phone number. */
-export const guidesOrder = async (params: Partial<ReviewParams>): Promise<RetailSale> => ({
-  ...(await ordered(params, false)),
+/** A sale that a guide reported. Source and labels are filled in once the customer is looked up. */
+export const loadGuideOrder = async (params: Partial<ReviewParams>): Promise<RetailSale> => ({
+  ...(await loadSingleProductOrder(params, false)),
   tradeIn: false,
-  whole: undefined,
+  isOldComplete: undefined,
   source: undefined,
   labels: [],
 });
@@ -89,17 +108,17 @@ const isFromMaker = ({ reviewed }: RetailSale) =>
     ({ source }) => source === makerRecycling.source,
   );
 
-/** What counts where the store doesn't know the customer of a guide. */
-export const unknownTo = (sale: RetailSale) =>
+/** Source and labels of a guide's customer whom the store doesn't know. */
+export const strangerDefaults = (sale: RetailSale) =>
   isFromMaker(sale)
-    ? { source: makerRecycling, labels: [forNew] }
+    ? { source: makerRecycling, labels: [tradeInLabel] }
     : { source: undefined, labels: [] };
 
-/** What was bought in the mall, and the old machine that is given away for it. */
-export async function mallOrder(params: Partial<ReviewParams>): Promise<RetailSale> {
-  const sale = await ordered(params, true);
+/** An order from the mall, with the old machine that the customer trades in. */
+export async function loadMallOrder(params: Partial<ReviewParams>): Promise<RetailSale> {
+  const sale = await loadSingleProductOrder(params, true);
   const { recycleOrderNum: recycleOrder, isOldNew, isCompleteOld, message } = sale.reviewed ?? {};
-  const old =
+  const oldMachine =
     recycleOrder &&
     (await ifNotRefused(ask(api.tamselCoupon_queryReatWayAndCategorynd_GET, { recycleOrder })));
   return {
@@ -108,38 +127,39 @@ export async function mallOrder(params: Partial<ReviewParams>): Promise<RetailSa
     labels: [],
     remark: message ?? '',
     tradeIn: Number(isOldNew) === 1,
-    whole: Number(isCompleteOld) === 1,
-    ...(old && {
-      oldKind: optionFor(old.oldMachCategory, old.oldMachCategoryName),
-      oldWay: optionFor(old.oldMachTreatWay, old.oldMachTreatWayName),
+    isOldComplete: Number(isCompleteOld) === 1,
+    ...(oldMachine && {
+      oldKind: optionFor(oldMachine.oldMachCategory, oldMachine.oldMachCategoryName),
+      oldDisposal: optionFor(oldMachine.oldMachTreatWay, oldMachine.oldMachTreatWayName),
     }),
   };
 }
 
-const { rules, ...portions } = stockLines<{ lines: StockLine[] }>('出库');
+const { rules, ...portionsField } = stockLines<{ lines: StockLine[] }>('出库');
 
-/** From which places it leaves. */
-export const servedField = {
-  ...portions,
-  key: 'served',
-  fills: sale => ({ lines: linesIn(sale) }),
+/** The stock from which the pieces are taken. */
+export const outboundField = {
+  ...portionsField,
+  key: 'outboundLines',
+  fills: sale => ({ lines: saleLines(sale) }),
 } as Field<RetailSale>;
 
-/** Exactly what was ordered leaves, however it is split. */
+/** All portions together must have the ordered quantity. */
 export const wholeOrderChecks: Check<RetailSale>[] = [
   [({ lines }) => !lines.length, '请添加出库信息'],
   [
-    ({ lines, served: [line] = [] }) => sum(lines, ({ quantity }) => quantity) !== line?.rest,
+    ({ lines, outboundLines: [line] = [] }) =>
+      sum(lines, ({ quantity }) => quantity) !== line?.rest,
     '明细中出库数量需和下单数量一致',
   ],
 ];
 
-/** A price that could not be had is asked for again: nothing leaves for nothing. */
-export const priced: Check<RetailSale> = [
+/** Loads the price again if that failed before, so that no goods are sold for nothing. */
+export const loadMissingPrice: Check<RetailSale> = [
   async sale => {
     const [item] = sale.reviewed?.salesOrderItem ?? [];
     if (!sale.unpriced || !item) return false;
-    return new Learnt(atRule(sale, await loadRetailRule(item.productCode)));
+    return new Learnt(withRulePrice(sale, await loadRetailRule(item.productCode)));
   },
   '',
 ];

@@ -12,22 +12,22 @@ import {
 import { getMsgInfo } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
 import { whileBusy } from '../../../core/kit/whileBusy';
-import { forSites } from './checks';
-import { isSingle } from './codes';
-import { isRetail, isSpecialty, type RetailSale, ruleFor, type SaleLine } from './sale';
+import { siteProductFault } from './checks';
+import { isOnePerLine } from './findCoupons';
+import { isRetail, isSpecialty, loadLineRule, type RetailSale, type SaleLine } from './sale';
 
-const limitOf = (key: string) => ask(api.comm_sysconfignd_GET, { key }).then(Number, () => 0);
+const loadLimit = (key: string) => ask(api.comm_sysconfignd_GET, { key }).then(Number, () => 0);
 
-/** How much a specialty store sells at once. */
-export async function storeLimits(): Promise<RetailSale['limits']> {
+/** The quantity limits of specialty stores; 0 if they can't be loaded. */
+export async function loadStoreLimits(): Promise<RetailSale['limits']> {
   const [limitTotal, limitSingleQuantity] = await Promise.all([
-    limitOf('ORDER_ALL_NUMBER'),
-    limitOf('ORDER_MODEL_NUMBER'),
+    loadLimit('ORDER_ALL_NUMBER'),
+    loadLimit('ORDER_MODEL_NUMBER'),
   ]);
   return { limitTotal, limitSingleQuantity };
 }
 
-/** How much of a model one may buy: only specialty stores have to care. */
+/** The quantity limits for a model. Only retail sales of specialty stores have limits. */
 export const limitsOf = (sale: RetailSale, model?: string): PurchaseLimits | undefined =>
   isSpecialty(sale.store) && isRetail(sale)
     ? {
@@ -42,47 +42,46 @@ export const limitsOf = (sale: RetailSale, model?: string): PurchaseLimits | und
       }
     : undefined;
 
-/** The line with what the maker says of its price; without that it stands all the same. */
-async function priced(line: SaleLine): Promise<SaleLine> {
-  const rule = await ifNotRefused(ruleFor(line));
+/** Adds the price rule and the suggested price. If the rule is refused, both stay empty. */
+async function withPrice(line: SaleLine): Promise<SaleLine> {
+  const rule = await ifNotRefused(loadLineRule(line));
   return { ...line, rule, price: withCents(retailPriceOf(undefined, rule)) };
 }
 
-/** Which stock a sale can be served from. */
-const sold: StockQuery = {
+const saleStockQuery: StockQuery = {
   defaultUrl: 'findMaterialInventoryList',
   isLingshou: true,
   orgShow: true,
   isShowShipper: true,
 };
 
-/** Takes something out of stock for a sale: what it has already gets one more. */
+/** Lets the user pick stock for a sale. If a line already has that stock, it gets one more piece. */
 export const pickFor =
-  (question: (sale: RetailSale, instead?: SaleLine) => StockQuery) =>
+  (queryFor: (sale: RetailSale, instead?: SaleLine) => StockQuery) =>
   async (sale: RetailSale, instead?: SaleLine) => {
-    const picked = await pickStock({ ...sold, ...question(sale, instead) }, sale.lines);
+    const picked = await pickStock({ ...saleStockQuery, ...queryFor(sale, instead) }, sale.lines);
     if (!picked) return undefined;
     const { row } = picked;
-    const ordered = instead?.stock ? undefined : instead?.ordered?.quantity;
+    const orderedQuantity = instead?.stock ? undefined : instead?.ordered?.quantity;
     const limits = instead?.stock ? undefined : limitsOf(sale, row.model);
-    const over = limits && limitTest(ordered ?? 1, limits);
-    if (over && !instead) throw new ShownError(over, 'info');
-    if (over) Toast.info(over);
+    const limitMessage = limits && limitTest(orderedQuantity ?? 1, limits);
+    if (limitMessage && !instead) throw new ShownError(limitMessage, 'info');
+    if (limitMessage) Toast.info(limitMessage);
 
     const line: SaleLine = {
       price: '',
       codes: [],
       ...instead,
-      quantity: instead?.quantity || (!over && ordered) || 1,
+      quantity: instead?.quantity || (!limitMessage && orderedQuantity) || 1,
       stock: row,
-      // They were given for the other product.
-      ...(isSingle(sale.coupons?.key) && { codes: [] }),
+      // These coupons only apply to the previous product.
+      ...(isOnePerLine(sale.couponType?.key) && { codes: [] }),
     };
     const lines = takeStock(sale.lines, line, instead);
     if (!lines.includes(line)) return lines;
-    // What the user changes meanwhile would be lost.
-    const ready = await whileBusy(priced(line));
-    const fault = forSites({ ...sale, lines: [ready] });
+    // Covers the form, because changes that are made meanwhile would be lost.
+    const pricedLine = await whileBusy(withPrice(line));
+    const fault = siteProductFault({ ...sale, lines: [pricedLine] });
     if (fault) Toast.fail(fault);
-    return lines.map(other => (other === line ? ready : other));
+    return lines.map(other => (other === line ? pricedLine : other));
   };

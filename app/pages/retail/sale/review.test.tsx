@@ -5,43 +5,45 @@ import { openScreen } from '../../../../test/openScreen';
 import { check } from '../../../components/screen/check';
 import { changedValues } from '../../../components/screen/form/fields';
 import RetailordersNewTamsel from '../RetailordersNewTamsel';
-import { mallOrder, priced, servedField } from './outbound';
-import { recordOf } from './record';
+import { loadMallOrder, loadMissingPrice, outboundField } from './outbound';
+import { salePayload } from './salePayload';
 
 type World = ReturnType<typeof createWorld>;
 
-/** What reached the first dealer from elsewhere. */
-function orderFrom(world: World, source: 'user' | 'O2O') {
-  const found = world.orders.find(
+/** An order that the first dealer has to review. */
+function findOrder(world: World, source: 'user' | 'O2O') {
+  const order = world.orders.find(
     ({ dataSource, sellerId }) => dataSource === source && sellerId === 501,
   );
-  if (!found) throw new Error('Nobody has ordered anything');
-  return found;
+  if (!order) throw new Error('Nobody has ordered anything');
+  return order;
 }
 
-test('what the mall has sold leaves at its price, or not at all', async () => {
+test('loadMissingPrice: stops a mall order until its price is loaded', async () => {
   const standin = backend();
   await signIn(standin);
   const refuse = '价格服务繁忙';
   standin.faults.add({ on: 'checkRetailL', refuse, times: 2 });
-  const { id, lines } = orderFrom(standin.world, 'O2O');
+  const { id, lines } = findOrder(standin.world, 'O2O');
   if (lines[0]) lines[0].productId = 30003;
-  const sale = await mallOrder({ id });
-  const [place] = sale.served ?? [];
-  if (!place) throw new Error('Nothing was ordered');
+  const sale = await loadMallOrder({ id });
+  const [stockOptions] = sale.outboundLines ?? [];
+  if (!stockOptions) throw new Error('Nothing was ordered');
   const portions = [{ quantity: 1, stock: { productCode: 1, model: '' } }];
-  const filled = changedValues([servedField], sale, { served: [{ ...place, portions }] });
-  await expect(check(filled, [priced])).rejects.toThrow(refuse);
-  const [item] = recordOf(await check(filled, [priced]), 'o2o').salesOrderItem;
+  const changedSale = changedValues([outboundField], sale, {
+    outboundLines: [{ ...stockOptions, portions }],
+  });
+  await expect(check(changedSale, [loadMissingPrice])).rejects.toThrow(refuse);
+  const [item] = salePayload(await check(changedSale, [loadMissingPrice]), 'o2o').salesOrderItem;
   expect(item).toMatchObject({ bprice: '2719', amount: '2719.00' });
 });
 
-test("a consumer's order goes to where the consumer wants it, not to where the store knows him", async () => {
+test("RetailordersNewTamsel: keeps the order's address if the store knows the customer", async () => {
   const params: { id?: number } = {};
   await openScreen(RetailordersNewTamsel, {
     params,
     before({ world }) {
-      const order = orderFrom(world, 'user');
+      const order = findOrder(world, 'user');
       params.id = order.id;
       Object.assign(order, { phone: '13900001111', address: '福州南路88号' });
     },

@@ -4,17 +4,17 @@ import type { OrderedItem, OutsideOrder } from '../../../api/records/sales';
 import { type UserLabel, usualLabels } from '../../../business/order/endUser';
 import { loadPledge, mustExist } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { storeLimits } from './pick';
+import { loadStoreLimits } from './pick';
 import { newSale, type RetailSale, type SaleLine, saleKinds } from './sale';
 
-/** Under it the maker's own recycling files its customers. */
+/** The source of customers who come from the maker's recycling programme. */
 export const makerRecycling = { id: '5007687', source: '澜岳栖屿' };
-export const forNew: UserLabel = { id: 5007820, label: '旧机换新' };
+export const tradeInLabel: UserLabel = { id: 5007820, label: '旧机换新' };
 
-const region = (key = '', name = '') => (key ? { key, name } : undefined);
+const regionOption = (key = '', name = '') => (key ? { key, name } : undefined);
 
-/** What every review takes from the order. */
-export async function outsideReview(
+/** The values that every review takes from the order. */
+export async function readOutsideOrder(
   order: OutsideOrder,
   documentNum?: string,
 ): Promise<RetailSale> {
@@ -30,10 +30,10 @@ export async function outsideReview(
     contact: order.customerName ?? '',
     phone: order.phone ?? '',
     regions: {
-      province: region(order.provinceId, order.province),
-      city: region(order.cityId, order.city),
-      district: region(order.countyId, order.county),
-      town: region(order.townId, order.town),
+      province: regionOption(order.provinceId, order.province),
+      city: regionOption(order.cityId, order.city),
+      district: regionOption(order.countyId, order.county),
+      town: regionOption(order.townId, order.town),
     },
     street: order.addressDesc ?? order.address ?? '',
   };
@@ -44,7 +44,7 @@ export interface ReviewParams {
   documentNum: string;
 }
 
-const waiting = (item: OrderedItem): SaleLine => ({
+const lineWithoutStock = (item: OrderedItem): SaleLine => ({
   quantity: 0,
   price: '',
   codes: [],
@@ -61,31 +61,31 @@ const waiting = (item: OrderedItem): SaleLine => ({
   },
 });
 
-export const labelsFor = ({ tradeIn }: Partial<RetailSale>) =>
-  tradeIn ? [...usualLabels, forNew] : usualLabels;
+export const defaultLabels = ({ tradeIn }: Partial<RetailSale>) =>
+  tradeIn ? [...usualLabels, tradeInLabel] : usualLabels;
 
-/** What a consumer ordered by himself: its lines wait for stock. */
-export async function consumersOrder({
+/** An order that a consumer entered. The dealer must pick stock for its lines. */
+export async function loadConsumerOrder({
   id,
   documentNum,
 }: Partial<ReviewParams>): Promise<RetailSale> {
   const [{ data }, limits] = await Promise.all([
     dms('findSalesOrderDetail', { salesOrderId: id }, { as: 'dealer' }),
-    storeLimits(),
+    loadStoreLimits(),
   ]);
   const order = mustExist(data);
   const { recycleWay, oldMachCategory, oldMachCategoryName } = order;
   const tradeIn = !!recycleWay;
   return {
-    ...(await outsideReview(order, documentNum)),
+    ...(await readOutsideOrder(order, documentNum)),
     limits,
     kind: newSale.kind,
     source: makerRecycling,
-    labels: labelsFor({ tradeIn }),
+    labels: defaultLabels({ tradeIn }),
     recycleWay,
     tradeIn,
-    whole: tradeIn,
+    isOldComplete: tradeIn,
     oldKind: tradeIn ? optionFor(oldMachCategory, oldMachCategoryName) : undefined,
-    lines: (order.salesOrderItem ?? []).map(waiting),
+    lines: (order.salesOrderItem ?? []).map(lineWithoutStock),
   };
 }

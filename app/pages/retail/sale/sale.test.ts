@@ -3,14 +3,14 @@ import type { StockRow } from '../../../api/records/stock';
 import { check } from '../../../components/screen/check';
 import { changedValues } from '../../../components/screen/form/fields';
 import * as popups from '../../../core/popups/askPage';
-import { elsewhere, goodsChecks } from './checks';
-import { codeTypes, lookUp } from './codes';
-import { addressOf, coupons, kind, storeField } from './fields';
+import { goodsChecks, regionCheck } from './checks';
+import { couponField, kindField, storeAddress, storeField } from './fields';
+import { codeTypes, findCoupons } from './findCoupons';
 import { pickFor } from './pick';
-import { consumersOrder } from './review';
+import { loadConsumerOrder } from './review';
 import { newSale, type RetailSale, type SaleLine, type SaleStore, saleKinds } from './sale';
 
-const [here, there]: [SaleStore, SaleStore] = [
+const [firstStore, secondStore]: [SaleStore, SaleStore] = [
   { key: '1', name: '崂山店', address: '云岭路18号', provinceCode: '37', provinceName: '山东省' },
   {
     key: '2',
@@ -27,33 +27,37 @@ const sale: RetailSale = {
   ...newSale,
   pledged: false,
   agreed: true,
-  store: here,
+  store: firstStore,
   lines: [line, sample],
-  offers: { stores: [here, there], billFroms: [], sellers: [] },
-  ...addressOf(here),
+  choices: { stores: [firstStore, secondStore], billFroms: [], sellers: [] },
+  ...storeAddress(firstStore),
 };
 
-test('another store sells none of the samples of the first, and leaves a typed address alone', () => {
-  const after = changedValues([storeField], sale, { store: there });
-  expect(after).toMatchObject({ street: there.address, lines: [{ quantity: 1 }] });
-  const typed = { ...sale, street: '香港中路66号' };
-  expect(changedValues([storeField], typed, { store: there }).street).toBe('香港中路66号');
+test('storeField: a new store removes samples, and keeps a typed address', () => {
+  const changedSale = changedValues([storeField], sale, { store: secondStore });
+  expect(changedSale).toMatchObject({ street: secondStore.address, lines: [{ quantity: 1 }] });
+  const typedAddress = { ...sale, street: '香港中路66号' };
+  expect(changedValues([storeField], typedAddress, { store: secondStore }).street).toBe(
+    '香港中路66号',
+  );
 });
 
-test('a building site pays with no codes, which nobody would see there', () => {
+test('kindField: removes coupons from sales to construction projects', () => {
   const codes = [{ couponName: 'MT1' }];
-  const paid = { ...sale, coupons: codeTypes[3], lines: [{ ...line, codes }] };
-  const after = changedValues([kind, coupons], paid, { kind: saleKinds[1] });
-  expect(after).toMatchObject({ coupons: undefined, lines: [{ codes: [] }] });
+  const saleWithCoupon = { ...sale, couponType: codeTypes[3], lines: [{ ...line, codes }] };
+  const changedSale = changedValues([kindField, couponField], saleWithCoupon, {
+    kind: saleKinds[1],
+  });
+  expect(changedSale).toMatchObject({ couponType: undefined, lines: [{ codes: [] }] });
 });
 
-test('a specialty store has its limits on what consumers ordered by themselves, too', async () => {
+test("pickFor: applies a specialty store's limits to consumers' orders", async () => {
   const standin = backend();
   await signIn(standin);
   const ordered = standin.world.orders.find(
     ({ dataSource, sellerId }) => dataSource === 'user' && sellerId === 501,
   );
-  const { limits } = await consumersOrder({ id: ordered?.id });
+  const { limits } = await loadConsumerOrder({ id: ordered?.id });
   expect(limits.limitSingleQuantity).toBeGreaterThan(0);
   expect(limits.limitTotal).toBeGreaterThan(0);
 
@@ -62,37 +66,40 @@ test('a specialty store has its limits on what consumers ordered by themselves, 
     .mockImplementation(async (_, { custname } = {}) =>
       (custname as (row: StockRow) => void)(stock),
     );
-  const ofMaker = { ...here, isSpeclalShop: 'T' };
-  const pieces = async (quantity: number) => {
-    const waits = { quantity: 0, price: '', codes: [], ordered: { ...stock, quantity } };
+  const specialtyStore = { ...firstStore, isSpeclalShop: 'T' };
+  const pickedQuantity = async (quantity: number) => {
+    const lineWithoutStock = { quantity: 0, price: '', codes: [], ordered: { ...stock, quantity } };
     const lines = await pickFor(() => ({}))(
-      { ...sale, store: ofMaker, limits, lines: [waits] },
-      waits,
+      { ...sale, store: specialtyStore, limits, lines: [lineWithoutStock] },
+      lineWithoutStock,
     );
     return lines?.[0]?.quantity;
   };
-  expect(await pieces(2)).toBe(2);
-  expect(await pieces(limits.limitSingleQuantity + 2)).toBe(1);
+  expect(await pickedQuantity(2)).toBe(2);
+  expect(await pickedQuantity(limits.limitSingleQuantity + 2)).toBe(1);
 });
 
-test('a street must lie in its region, unless the map has no answer', async () => {
+test("regionCheck: refuses a street in another region, unless the map doesn't answer", async () => {
   const standin = backend();
   await signIn(standin);
   const district = (key: string) => ({ ...sale, regions: { district: { key, name: '' } } });
-  const told = '当前选择的省市区与收货地址不一致';
-  await check(district('370212000000'), [elsewhere]);
-  await expect(check(district('330106000000'), [elsewhere])).rejects.toThrow(told);
+  const message = '当前选择的省市区与收货地址不一致';
+  await check(district('370212000000'), [regionCheck]);
+  await expect(check(district('330106000000'), [regionCheck])).rejects.toThrow(message);
   standin.faults.add({ on: 'aMapV5Placeext', refuse: '系统繁忙' });
-  await check(district('330106000000'), [elsewhere]);
+  await check(district('330106000000'), [regionCheck]);
 });
 
-test('what is no longer there is not sold', async () => {
+test('goodsChecks: refuse lines without stock', async () => {
   const rule = { type: 1, money: 2719, min: 2000, max: 3000 };
-  const kept = { ...line, quantity: 1, rule, stock: { ...stock, invStatusId: '10' } };
-  const sold = (bigQty?: number) =>
-    check({ ...sale, lines: [{ ...kept, stock: { ...kept.stock, bigQty } }] }, goodsChecks);
-  await sold(1);
-  await expect(sold()).rejects.toThrow('第1件商品的销售数量大于了可用数量');
+  const availableLine = { ...line, quantity: 1, rule, stock: { ...stock, invStatusId: '10' } };
+  const checkQuantity = (bigQty?: number) =>
+    check(
+      { ...sale, lines: [{ ...availableLine, stock: { ...availableLine.stock, bigQty } }] },
+      goodsChecks,
+    );
+  await checkQuantity(1);
+  await expect(checkQuantity()).rejects.toThrow('第1件商品的销售数量大于了可用数量');
 });
 
 test.each([
@@ -100,12 +107,17 @@ test.each([
   ['抖音', '880000000002', { couponName: '待核销1码', certificateId: '880000000002' }],
   ['以旧换新', 'JJHX00000000001', { couponTitle: '300.00', recycleOrderNum: 'JJHX00000000001' }],
   ['美团到店', 'MT00000001', { couponName: 'MT00000001', couponTitle: '80元到店券' }],
-])('%s takes something off, once', async (name, code, worth) => {
-  const standin = backend();
-  await signIn(standin);
-  const coupons = codeTypes.find(type => type.name === name);
-  const paid = { ...sale, coupons };
-  expect(await lookUp(paid, line, code)).toEqual([expect.objectContaining(worth)]);
-  for (const coupon of standin.world.coupons) coupon.usedFor = 1;
-  await expect(lookUp(paid, line, code)).rejects.toThrow('已使用');
-});
+])(
+  'findCoupons: finds a coupon of type %s, and refuses it once it is used',
+  async (name, code, expected) => {
+    const standin = backend();
+    await signIn(standin);
+    const couponType = codeTypes.find(type => type.name === name);
+    const saleWithCoupon = { ...sale, couponType };
+    expect(await findCoupons(saleWithCoupon, line, code)).toEqual([
+      expect.objectContaining(expected),
+    ]);
+    for (const coupon of standin.world.coupons) coupon.usedFor = 1;
+    await expect(findCoupons(saleWithCoupon, line, code)).rejects.toThrow('已使用');
+  },
+);

@@ -9,7 +9,7 @@ import { type EndUser, newUser } from '../../../business/order/endUser';
 import { loadRetailRule } from '../../../business/order/retail';
 import type { Pledge, Stocked, StockLine, UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
-import type { CodeType } from './codes';
+import type { CodeType } from './findCoupons';
 
 export const saleKinds: Option[] = [
   { key: 'retail', name: '零售' },
@@ -18,7 +18,7 @@ export const saleKinds: Option[] = [
 
 export type SaleStore = Option & SellingStore;
 
-/** What an end user ordered, until stock is found for it, and what it costs less by a coupon. */
+/** The product and coupon of a line that an end user ordered, before the dealer picks stock for it. */
 interface Ordered {
   productCode: Id;
   model: string;
@@ -33,100 +33,97 @@ interface Ordered {
 
 export interface SaleLine extends Stocked {
   quantity: number;
-  /** What one costs, as typed or suggested. */
+  /** The unit price, as typed or suggested. */
   price: string;
   rule?: RetailRule;
   codes: CouponCode[];
-  /** Of an order that is changed. */
+  /** Only set for lines of a saved sale. */
   itemId?: Id;
   ordered?: Ordered;
 }
 
-/** A way of delivery; `display`: commercial displays are only brought by it. */
-export type SaleWay = DeliveryMethod & { display?: boolean };
+/** `display`: the method was selected because commercial displays need it. */
+export type SaleMethod = DeliveryMethod & { display?: boolean };
 
 /**
- * A sale to an end user from the dealer's own stock. A new field also belongs in `record.ts`, which sends
- * it, and in `savedSale.ts`, which fills it in when a saved sale is opened again.
+ * A sale to an end user from the dealer's stock. A new field also belongs in `salePayload.ts`, which
+ * sends it, and in `savedSale.ts`, which fills it in when a saved sale is opened again.
  */
 export interface RetailSale extends EndUser, Pledge {
-  /** Of an order that is changed, or reviewed. */
+  /** Only set for a saved sale. */
   id?: Id;
   documentNum?: string;
   reviewed?: OutsideOrder;
-  /** The one product that was ordered, and from where it leaves: the lines follow from that. */
-  served?: StockLine[];
-  /** What that costs could not be had yet. */
+  /** The ordered product with its portions, in reviews of a single product. `lines` follow from it. */
+  outboundLines?: StockLine[];
+  /** The price of that product isn't loaded yet. */
   unpriced?: boolean;
-  /** What there is to choose from. */
-  offers: { stores: SaleStore[]; billFroms: Option[]; sellers: Option[] };
+  choices: { stores: SaleStore[]; billFroms: Option[]; sellers: Option[] };
   store?: SaleStore;
   billFrom?: Option;
   seller?: Option;
   kind: Option;
   lines: SaleLine[];
-  /** What one may buy in a specialty store, of one model and in all; 0: as much as one likes. */
+  /** The highest quantity per model and in total, in specialty stores; 0: unlimited. */
   limits: { limitSingleQuantity: number; limitTotal: number };
-  /** With which kind of coupon it is paid. */
-  coupons?: Option & { key: CodeType };
-  methods: SaleWay[];
-  method?: SaleWay;
-  /** The code of the way that somebody has chosen: it stands as long as it is offered. */
-  way?: string;
-  /** What the delivery costs, where it is charged; a text while that isn't known. */
+  couponType?: Option & { key: CodeType };
+  methods: SaleMethod[];
+  method?: SaleMethod;
+  /** Code of the method that the user picked. It stays selected as long as it is available. */
+  pickedMethod?: string;
+  /** The delivery fee, if there is one; a text while it isn't known. */
   fee?: DeliveryFee | string;
-  /** Told by the checks: premium goods go to a pilot region. */
+  /** Set by the checks: premium goods go to a pilot region. */
   vexaFlag?: boolean;
-  /** An old machine is given away for it: in one piece, of which kind, and what becomes of it. */
+  /** The customer trades in an old machine. The next three fields describe it. */
   tradeIn?: boolean;
-  whole?: boolean;
+  isOldComplete?: boolean;
   oldKind?: Option;
-  oldWay?: Option;
-  /** How the maker's own recycling gets it. */
+  oldDisposal?: Option;
+  /** How the maker's recycling programme gets the old machine. */
   recycleWay?: Id;
   day: string;
   remark: string;
   files: UploadItem[];
-  /** The community task for which the customer was found. */
+  /** The community task during which the sale was made. */
   task?: { taskName?: string; taskId?: Id; specialActivityId?: Id };
 }
 
 export const newSale: Omit<RetailSale, 'pledged' | 'agreed'> = {
   ...newUser,
   gender: '',
-  offers: { stores: [], billFroms: [], sellers: [] },
+  choices: { stores: [], billFroms: [], sellers: [] },
   kind: saleKinds[0] as Option,
   lines: [],
   limits: { limitSingleQuantity: 0, limitTotal: 0 },
   methods: [],
   tradeIn: false,
-  whole: false,
+  isOldComplete: false,
   day: '',
   remark: '',
   files: [],
 };
 
 export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampleNoPage';
-/** What the maker says of its price. */
-export const ruleFor = (line: SaleLine) =>
+export const loadLineRule = (line: SaleLine) =>
   loadRetailRule(line.stock?.productCode ?? '', isSample(line) ? '1' : '0');
 export const isRetail = ({ kind }: RetailSale) => kind.key === 'retail';
 export const isSpecialty = ({ isSpeclalShop = '' }: Partial<SaleStore> = {}) =>
   ['1', 'T'].includes(`${isSpeclalShop}`);
 
-/** What is sold, without the lines that wait for stock. */
+/** The stock of all lines that have some. */
 export const stockIn = ({ lines }: Pick<RetailSale, 'lines'>): StockRow[] =>
   lines.flatMap(({ stock }) => stock ?? []);
 
-/** With the maker's own card the customer pays what the first code says. */
+/** The maker's card, if the line has one. It determines the price. */
 export const cardOf = (sale: RetailSale, { codes }: SaleLine): CouponCode | undefined =>
-  isRetail(sale) && sale.coupons?.key === '1' ? codes[0] : undefined;
+  isRetail(sale) && sale.couponType?.key === '1' ? codes[0] : undefined;
 
-/** What one costs the customer. */
+/** The unit price that the customer pays. */
 export const customerPrice = (sale: RetailSale, line: SaleLine): number =>
   Number(cardOf(sale, line)?.finalPrice ?? line.price) || 0;
 
-/** What a line costs, less the coupon with which it was ordered; never less than nothing. */
+/** The amount of a line after the discount of its ordered coupon; never negative. */
 export const saleLineAmount = (sale: RetailSale, line: SaleLine): number =>
   Math.max(
     0,
@@ -134,8 +131,8 @@ export const saleLineAmount = (sale: RetailSale, line: SaleLine): number =>
   );
 
 export const saleTotals = (sale: RetailSale) => ({
-  // The back end takes the coupon of a trade-in off by itself, once the sale is booked.
-  of: sale.coupons?.key === '3' && sale.lines.some(({ codes }) => codes.length) ? '优惠前' : '',
+  // The back end deducts trade-in coupons itself, once the sale is booked.
+  of: sale.couponType?.key === '3' && sale.lines.some(({ codes }) => codes.length) ? '优惠前' : '',
   quantity: sum(sale.lines, ({ quantity }) => quantity),
   volume: sum(sale.lines, ({ quantity, stock }) => quantity * Number(stock?.volume)),
   amount: sum(sale.lines, line => saleLineAmount(sale, line)),

@@ -6,65 +6,65 @@ import { loadRetailRule } from '../../../business/order/retail';
 import { loadStockPage, samples, sets, singles } from '../../../business/stock/loadStock';
 import { ifNotRefused, isSameStock, type StockQuery, stockFields } from '../../../ComponentLibrary';
 import { byKey, isOne, splitByComma } from '../../../core/CommonUtils';
-import { codeTypes } from './codes';
+import { codeTypes } from './findCoupons';
 import { type RetailSale, type SaleLine, saleKinds, today } from './sale';
-import { savedLine } from './saved';
+import { loadSavedLine } from './savedLine';
 
-const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
+const comparedFields = stockFields.filter(field => field !== 'isChooseOwnerNumber');
 
-/** The stock that a saved line was to take, as it is now; nothing where it has gone, or isn't told. */
-async function stockNow(item: SavedSaleLine, storeCode: string) {
+/** The current stock for a saved line; undefined if it is gone or can't be loaded. */
+async function findCurrentStock(item: SavedSaleLine, storeCode: string) {
   const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
-  const question: StockQuery = { defaultUrl: sets, productCode: item.productCode, storeCode };
-  const asked = lists.map(list => loadStockPage(question, { list, pageSize: 1000 }, 1));
-  const taken = { ...item, invStatusId: item.invStatus };
-  const pages = await Promise.allSettled(asked);
+  const query: StockQuery = { defaultUrl: sets, productCode: item.productCode, storeCode };
+  const requests = lists.map(list => loadStockPage(query, { list, pageSize: 1000 }, 1));
+  const savedStock = { ...item, invStatusId: item.invStatus };
+  const pages = await Promise.allSettled(requests);
   return pages
     .flatMap(page => (page.status === 'fulfilled' ? page.value.list : []))
-    .find(row => isSameStock(row, taken, places));
+    .find(row => isSameStock(row, savedStock, comparedFields));
 }
 
-/** The codes of a line as they were looked up. */
-function codesOf(item: SavedSaleLine): CouponCode[] {
+/** The coupons of a saved line, as `findCoupons` would return them. */
+function readCodes(item: SavedSaleLine): CouponCode[] {
   const { couponList = [], couponId, couponName, couponAmount, recycleOrderNum = '' } = item;
   if (!couponName) return couponList;
   const { baseSpartId } = item;
-  const worth = { couponId: couponName, promotionId: couponId, couponTitle: couponAmount };
-  return [{ couponName: recycleOrderNum, recycleOrderNum, baseSpartId, ...worth }];
+  const discount = { couponId: couponName, promotionId: couponId, couponTitle: couponAmount };
+  return [{ couponName: recycleOrderNum, recycleOrderNum, baseSpartId, ...discount }];
 }
 
-async function lineOf(item: SavedSaleLine, storeCode: string): Promise<SaleLine> {
+async function loadLine(item: SavedSaleLine, storeCode: string): Promise<SaleLine> {
   const [line, stock, rule] = await Promise.all([
-    savedLine(item),
-    stockNow(item, storeCode),
+    loadSavedLine(item),
+    findCurrentStock(item, storeCode),
     ifNotRefused(loadRetailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0')),
   ]);
-  const codes = codesOf(item);
-  // The maker's own card was taken off already.
+  const codes = readCodes(item);
+  // The saved price is already reduced by the maker's card.
   const price = `${codes[0]?.retailPrice ?? line.price}`;
   return { ...line, ...(stock && { stock }), rule, price, codes };
 }
 
-/** What is offered no more still stands in the sale. */
-const one = (offered: Option[], id?: Id, name?: string) =>
+/** The saved option, even if it isn't available any more. */
+const optionOrSaved = (offered: Option[], id?: Id, name?: string) =>
   byKey(offered, id) ?? optionFor(id, name);
 
-/** A new sale with what was saved of another; of some things the gateway only tells the ids. */
-export async function savedSale(entry: RetailSale, salesOrderId?: Id): Promise<RetailSale> {
+/** Fills a new sale with a saved one. The gateway returns only ids for source and labels. */
+export async function loadSavedSale(blankSale: RetailSale, salesOrderId?: Id): Promise<RetailSale> {
   const { salesOrder: order } = await dms('toRetailOrderEdit', { salesOrderId });
-  const { stores, billFroms, sellers } = entry.offers;
+  const { stores, billFroms, sellers } = blankSale.choices;
   const { sourceId, customerLabels, taskName, taskId, specialActivityId, edt = '' } = order;
   return {
-    ...entry,
+    ...blankSale,
     id: order.id,
     store: byKey(stores, order.storeCode) ?? {
       key: order.storeCode,
       name: order.storeName,
     },
-    billFrom: one(billFroms, order.billFromId, order.billFromName),
-    seller: one(sellers, order.sellerCode, order.sellerName),
-    kind: byKey(saleKinds, order.retailType) ?? entry.kind,
-    coupons: byKey(codeTypes, order.couponType),
+    billFrom: optionOrSaved(billFroms, order.billFromId, order.billFromName),
+    seller: optionOrSaved(sellers, order.sellerCode, order.sellerName),
+    kind: byKey(saleKinds, order.retailType) ?? blankSale.kind,
+    couponType: byKey(codeTypes, order.couponType),
     contact: order.customerName ?? '',
     phone: order.phone ?? '',
     street: order.fullAddress ?? '',
@@ -76,22 +76,22 @@ export async function savedSale(entry: RetailSale, salesOrderId?: Id): Promise<R
     } as RetailSale['regions'],
     gender: order.gender ?? '',
     subsidy: order.isCountrySubsidy || undefined,
-    source: sourceId ? { id: sourceId, source: '已选来源' } : entry.source,
+    source: sourceId ? { id: sourceId, source: '已选来源' } : blankSale.source,
     labels: customerLabels
       ? splitByComma(customerLabels).map(id => ({ id, label: '已选标签' }))
-      : entry.labels,
+      : blankSale.labels,
     task: { taskName, taskId, specialActivityId },
-    way: order.deliveryMode,
+    pickedMethod: order.deliveryMode,
     tradeIn: isOne(order.isOldNew),
-    whole: isOne(order.isCompleteOld),
+    isOldComplete: isOne(order.isCompleteOld),
     oldKind: optionFor(order.oldMachCategory, order.oldMachCategoryName),
-    oldWay: optionFor(order.oldMachTreatWay, order.oldMachTreatWayName),
+    oldDisposal: optionFor(order.oldMachTreatWay, order.oldMachTreatWayName),
     day: edt >= today() ? edt.slice(0, 10) : '',
     remark: order.message ?? '',
-    // No picture shows them, but they go along.
+    // They can't be shown, but are sent again.
     files: splitByComma(order.attachmentIds).map(businessId => ({ businessId })),
     lines: await Promise.all<SaleLine>(
-      (order.salesOrderItem ?? []).map((item: SavedSaleLine) => lineOf(item, order.storeCode)),
+      (order.salesOrderItem ?? []).map((item: SavedSaleLine) => loadLine(item, order.storeCode)),
     ),
   };
 }

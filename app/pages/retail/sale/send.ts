@@ -2,14 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { money, notice, submitStock, Toast, useLeave, useParams } from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
 import { session } from '../../../core/store';
-import { recordOf, type SaleForm } from './record';
 import { isSample, type RetailSale, saleTotals } from './sale';
+import { type SaleForm, salePayload } from './salePayload';
 
-/** What the gateway says of a sale that it has taken. */
-export interface Sold {
-  /** To be read by the user. */
+/** The gateway's answer to an accepted sale. */
+export interface SaleResult {
+  /** A message for the user. */
   data?: string;
-  /** Of the document that charges its delivery. */
+  /** Number of the delivery fee, if one must be paid. */
   deliveryOrderNum?: string;
 }
 
@@ -24,10 +24,10 @@ export function sendSale(
   sale: RetailSale,
   form: SaleForm,
   status: 'submitted' | 'draft' = 'submitted',
-): Promise<Sold> {
-  const samples = form === 'entry' && sale.lines.slice(0, 1).some(isSample);
-  return submitStock(samples ? 'createBatchSampleRetailOrder' : operations[form], {
-    salesOrder: recordOf(sale, form),
+): Promise<SaleResult> {
+  const isSampleSale = form === 'entry' && sale.lines.slice(0, 1).some(isSample);
+  return submitStock(isSampleSale ? 'createBatchSampleRetailOrder' : operations[form], {
+    salesOrder: salePayload(sale, form),
     userAccount: session().kdvCode,
     status,
     _loading: true,
@@ -36,8 +36,7 @@ export function sendSale(
   });
 }
 
-/** What the user agrees to. */
-export function question(sale: RetailSale) {
+export function saleConfirmation(sale: RetailSale) {
   const { of, quantity, amount } = saleTotals(sale);
   const { method, contact, street } = sale;
   return {
@@ -46,16 +45,16 @@ export function question(sale: RetailSale) {
   };
 }
 
-/** Leads on from an accepted sale: to what its delivery costs, else back. */
+/** What follows an accepted sale: its delivery fee is paid, or the form closes. */
 export function useAfterSale(done = '提交成功') {
   const navigation = useNavigation();
   const leave = useLeave();
   const { onReload } = useParams<{ onReload: () => void }>();
-  return async ({ data, deliveryOrderNum: feeCode }: Sold) => {
+  return async ({ data, deliveryOrderNum: feeCode }: SaleResult) => {
     if (data) await notice({ title: done, content: data });
     else Toast.success(done);
     onReload?.();
-    // In place of the form, which going back must not lead to.
+    // Replaces the form, so that going back doesn't lead to it.
     if (feeCode && navigation.isFocused()) NavigationService.replace('MultiplePay', { feeCode });
     else leave();
   };

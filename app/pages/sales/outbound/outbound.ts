@@ -9,7 +9,7 @@ import {
   type OptionsOrLoad,
   sum,
 } from '../../../ComponentLibrary';
-import { limitConcurrency } from '../../../core/limitConcurrency';
+import { lanes } from '../../../core/lanes';
 import { saleBy } from '../detail/sold';
 
 export interface Params {
@@ -88,7 +88,7 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
     saleBy('findSalesOrderOutDetail', obj?.id),
   ]);
   // An order can have hundreds of lines.
-  const few = limitConcurrency(4);
+  const few = lanes(4);
   const begin = async (item: SalesOrderLine): Promise<IssuedLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
     const warehouse = placeOf(order) ?? placeOf(item) ?? warehouses[0];
@@ -129,7 +129,7 @@ export function outboundFault({ of, portions }: IssuedLine): string | undefined 
 
 /** The lines with what lies in their places: asked for where it isn't loaded, or `afresh` for all. */
 async function counted({ order, lines }: Outbound, afresh = false): Promise<IssuedLine[]> {
-  const few = limitConcurrency(4);
+  const few = lanes(4);
   const count = async (of: SalesOrderLine, portion: GradePortion): Promise<GradePortion> => {
     if (portion.available !== undefined && !afresh) return portion;
     const { invStatusType } = portion.difference ? {} : of;

@@ -56,7 +56,7 @@ export function SoldCard({ order }: { order: SalesOrder }) {
           ...saleLineGoods(line, order),
           notes: [Number(retainer) > 0 && `定金:￥${money(retainer)}`],
           counts: saleLineCounts(line),
-          showsZeros: true,
+          zeros: true,
         }))}
       />
       <Seen order={order} />

@@ -74,11 +74,11 @@ export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
     <LoadedCard<Ranks>
       title="竞争力排名"
       right={<Link inline label={group.title} onPress={pick} />}
-      dependsOn={terms}
-      load={async () =>
+      about={terms}
+      ask={async () =>
         (await ask(terminal.app_storycheck_custModelShopInfoRankdo_POST, terms)) ?? {}
       }
-      placeholder={{}}
+      blank={{}}
     >
       {ranks => (
         <View style={{ gap: 10 }}>

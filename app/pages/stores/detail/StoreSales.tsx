@@ -62,7 +62,7 @@ export function StoreSales({ storeCode, groups, group }: Props) {
   return (
     <LoadedCard<SoldInStore>
       title="销售明细"
-      onTitlePress={() =>
+      onTitle={() =>
         NavigationService.navigate('StoreSalesDetail', {
           storeCode,
           startTime,
@@ -72,11 +72,11 @@ export function StoreSales({ storeCode, groups, group }: Props) {
         })
       }
       right={<Link inline label={`${startTime} ~ ${endTime}`} onPress={pick} />}
-      dependsOn={terms}
-      load={async () =>
+      about={terms}
+      ask={async () =>
         (await ask(terminal.app_nearStores_queryAllStoreSalesQvzdo_POST, terms)) ?? {}
       }
-      placeholder={{}}
+      blank={{}}
     >
       {({ sumSales, sumPrice }) => (
         <View style={s.udr}>

@@ -34,8 +34,8 @@ export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
           onPress={() => NavigationService.navigate('ClockinDetailInfo', storeParams)}
         />
       }
-      dependsOn={storeCode}
-      load={async () =>
+      about={storeCode}
+      ask={async () =>
         (await ask(terminal.app_storycheck_getStoreInspectionRecordListForStoredo_POST, {
           storeCode,
         })) ?? []

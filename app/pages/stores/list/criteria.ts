@@ -11,15 +11,15 @@ import {
   storeRegions,
 } from '../../../ComponentLibrary';
 import type { AccountRecord } from '../../../core/store';
-import { type Around, type StoreTerms, storeKinds } from './query';
+import { type Around, type StoreListTerms, storeKinds } from './query';
 import type { City, UserPlace } from './userPlace';
 
 const writeOption =
-  (term: keyof StoreTerms) =>
+  (term: keyof StoreListTerms) =>
   ([option]: Option[] = []) => ({ [term]: option });
 
 /** If only a province is chosen, its first city is taken. */
-async function askCity({ city: currentCity }: StoreTerms): Promise<City | undefined> {
+async function askCity({ city: currentCity }: StoreListTerms): Promise<City | undefined> {
   const { province, city } =
     (await pickRegion({
       levels: 2,
@@ -36,7 +36,7 @@ async function askCity({ city: currentCity }: StoreTerms): Promise<City | undefi
 const distances = [5, 10, 20, 50, 100, 500].map(key => ({ key, name: `${key}km` }));
 const wholeCity = { key: '', name: '全城' };
 
-async function askAround({ city, around }: StoreTerms): Promise<Option | undefined> {
+async function askAround({ city, around }: StoreListTerms): Promise<Option | undefined> {
   const answer = await askForm<Around>('行政区/距离', {
     initial: { district: wholeCity, ...around },
     fields: [
@@ -80,15 +80,15 @@ const kind = choice(
     { key: storeKinds.sinking, name: '下沉门店' },
     { key: storeKinds.own, name: '自有门店' },
   ],
-  { toTerms: ([option]: Option[] = []) => ({ isSinkChannel: option?.key ?? storeKinds.all }) },
+  { write: ([option]: Option[] = []) => ({ isSinkChannel: option?.key ?? storeKinds.all }) },
 );
 
 /** The maker's staff only see the stores that they are responsible for. */
 const fixedKind = (key: number) =>
-  choice('门店类型', 'isSinkChannel', [{ key, name: '管辖门店' }], { required: true });
+  choice('门店类型', 'isSinkChannel', [{ key, name: '管辖门店' }], { always: true });
 
 const groups = choice('物料组', 'matkls', loadGroups, {
-  toTerms: (materialGroups: Option[] = []) => ({ matkls: materialGroups.map(({ key }) => key) }),
+  write: (materialGroups: Option[] = []) => ({ matkls: materialGroups.map(({ key }) => key) }),
 });
 
 const marketModel = choice('营销模式', 'marketModel', [
@@ -108,8 +108,8 @@ const storeType = choice(
   },
   // Stores in small towns have no other type.
   {
-    dependsOn: 'isSinkChannel',
-    when: (terms: StoreTerms) => terms.isSinkChannel !== storeKinds.sinking,
+    after: 'isSinkChannel',
+    when: (terms: StoreListTerms) => terms.isSinkChannel !== storeKinds.sinking,
   },
 );
 
@@ -135,9 +135,7 @@ const drawerFor = (isManager: boolean) => [
     14170992128: 'B-标准店',
     14170992129: 'C-基础店',
   }),
-  onlyIf('仅看我管辖的门店', 'isMine', {
-    toTerms: isChecked => ({ isMine: isChecked ? '1' : '' }),
-  }),
+  onlyIf('仅看我管辖的门店', 'isMine', { write: isChecked => ({ isMine: isChecked ? '1' : '' }) }),
 ];
 
 /** The list's filters for the user's role. `city` is shown before the search field. */
@@ -147,13 +145,10 @@ export function criteriaFor({ city }: UserPlace, account?: AccountRecord) {
   return {
     city: pickedBy('城市', 'city', askCity, {
       initial: () => (city ? [city] : []),
-      toTerms: writeOption('city'),
+      write: writeOption('city'),
     }),
     bar: [
-      pickedBy('行政区/距离', 'around', askAround, {
-        dependsOn: 'city',
-        toTerms: writeOption('around'),
-      }),
+      pickedBy('行政区/距离', 'around', askAround, { after: 'city', write: writeOption('around') }),
       sort,
       isManager || isSinking ? fixedKind(isManager ? storeKinds.own : storeKinds.sinking) : kind,
     ],

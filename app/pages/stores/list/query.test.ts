@@ -1,4 +1,4 @@
-import { type StoreTerms, storeQuery } from './query';
+import { type StoreListTerms, storeQuery } from './query';
 
 const position = { longitude: 120.4, latitude: 36.1 };
 const city = { key: '3702', name: '青岛市', province: { key: '37', name: '山东省' } };
@@ -8,7 +8,7 @@ const inQingdao = [
 ];
 const laoshan = { key: '370212', name: '崂山区' };
 
-test.each<[string, StoreTerms, object]>([
+test.each<[string, StoreListTerms, object]>([
   [
     'all stores by default',
     {},

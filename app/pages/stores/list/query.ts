@@ -12,7 +12,7 @@ export interface Around {
 }
 
 /** The terms that the list's filters set. */
-export interface StoreTerms {
+export interface StoreListTerms {
   shopFullName?: string;
   city?: City;
   around?: Around;
@@ -29,7 +29,7 @@ export interface StoreTerms {
 }
 
 /** The request for stores. The back end requires some of the terms twice. */
-export function storeQuery(terms: StoreTerms, { longitude, latitude }: Position) {
+export function storeQuery(terms: StoreListTerms, { longitude, latitude }: Position) {
   const { city, around = {}, storeType, ...otherTerms } = terms;
   const { matkls = [], isSinkChannel = storeKinds.all } = terms;
   const provinceId = city?.province.key ?? '';

@@ -56,7 +56,7 @@ export function ActivityGoods({ activity, product, phase, status, ...row }: Prop
       {...row}
       line={product}
       specs={[product.productSubtitle || product.importInfo]}
-      overlay={
+      over={
         <>
           {isGone(status) && <PictureOverlay text="已抢完" />}
           {isMine && (

@@ -124,7 +124,7 @@ function Picker({ pack, picks }: Props) {
   return (
     <>
       <Tick
-        rowName={products[0]?.productCode}
+        row={products[0]?.productCode}
         on={on}
         refusal={broken ? someGone : undefined}
         onPress={() =>

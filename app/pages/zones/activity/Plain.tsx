@@ -36,7 +36,7 @@ export function Plain({ pack, phase, picks }: Props) {
               tick={
                 running && (
                   <Tick
-                    rowName={product.productCode}
+                    row={product.productCode}
                     on={picks.has(pack, id)}
                     refusal={refusal}
                     onPress={() => pick(id, !picks.has(pack, id))}

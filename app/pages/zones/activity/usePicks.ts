@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import type { ActivityProduct, ActivityStock } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { useOnReturn } from '../../../components/screen/useOnReturn';
+import { useReturn } from '../../../components/screen/useReturn';
 import { isGone, type Pack, type PickedOffer, pickedOffer, piecesOf } from './records';
 
 /**
@@ -20,7 +20,7 @@ export function usePicks() {
     setStatuses(was => new Map([...was, ...list.map(one => [`${one.id}`, one] as const)]));
   }
   // Without an answer the one before still stands.
-  useOnReturn(() => renew([...statuses.keys()]).catch(() => {}));
+  useReturn(() => renew([...statuses.keys()]).catch(() => {}));
 
   const statusOf = (id: Id) => statuses.get(`${id}`);
   const gone = (id: Id) => isGone(statusOf(id));

@@ -74,7 +74,7 @@ export const depositFields = ({
     label: '供应商',
     options: ({ suppliers }) => suppliers,
     disabled: ({ suppliers }) => fixed || !suppliers.length,
-    lookUp: follow,
+    follow,
   },
   ...goods,
   {
@@ -101,7 +101,7 @@ export const depositFields = ({
 export const depositTotals = (deposits: Deposit[]): ReactNode => (
   <Totals
     {...depositOf(deposits.flatMap(deposit => deposit.lines))}
-    amountName="定金"
+    of="定金"
     hint={<Hint style={s.ml(4)} />}
   />
 );

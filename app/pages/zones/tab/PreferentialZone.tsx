@@ -27,7 +27,7 @@ const states = choice(
   '订单类型',
   'status',
   { 1: '未开始', 2: '进行中', 3: '已结束' },
-  { required: true, initial: () => [{ key: '2', name: '进行中' }] },
+  { always: true, initial: () => [{ key: '2', name: '进行中' }] },
 );
 
 async function suppliers() {
@@ -38,7 +38,7 @@ async function suppliers() {
 
 /** An organisation with one of its material groups: "1101-201". */
 const supplier = choice('供应商选择', 'orgId', suppliers, {
-  toTerms([chosen]: Option[] = []) {
+  write([chosen]: Option[] = []) {
     const [orgId = '', matkl = ''] = `${chosen?.key ?? ''}`.split('-');
     return { orgId, matkl };
   },
@@ -134,12 +134,12 @@ export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
           { list: 'preperList', total: 'totalRows' },
         )
       }
-      onlyRows={picks.only}
+      only={picks.only}
       row={offer => <Row offer={offer} picks={picks} />}
       reloadOn="focus"
       empty="空白页搜索"
       footer={() => (
-        <PickBar picks={picks} amount={amount} dimmed={!amount} label="去结算" onPress={order} />
+        <PickBar picks={picks} amount={amount} pale={!amount} label="去结算" onPress={order} />
       )}
     />
   );

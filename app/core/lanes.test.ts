@@ -1,0 +1,23 @@
+import { lanes } from './lanes';
+
+test('the next task starts when one has ended, well or not', async () => {
+  const inLane = lanes(2);
+  const started: string[] = [];
+  const ends: Record<string, (error?: Error) => void> = {};
+  const run = (name: string) =>
+    inLane(
+      () =>
+        new Promise<void>((resolve, reject) => {
+          started.push(name);
+          ends[name] = error => (error ? reject(error) : resolve());
+        }),
+    );
+  const tasks = ['a', 'b', 'c', 'd'].map(run);
+  expect(started).toEqual(['a', 'b']);
+  ends.b?.(new Error('no line'));
+  await expect(tasks[1]).rejects.toThrow('no line');
+  expect(started).toEqual(['a', 'b', 'c']);
+  ends.a?.();
+  await tasks[0];
+  expect(started).toEqual(['a', 'b', 'c', 'd']);
+});

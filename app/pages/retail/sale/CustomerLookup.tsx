@@ -1,0 +1,28 @@
+import { useRef } from 'react';
+import type { OutsideOrder } from '../../../api/records/sales';
+import { type KnownUserOptions, useKnownUser } from '../../../business/order/useKnownUser';
+import { storeAddress } from './fields';
+import type { RetailSale } from './sale';
+
+interface Props extends Omit<KnownUserOptions, 'home'> {
+  sale: RetailSale;
+  set: (changes: Partial<RetailSale>) => unknown;
+}
+
+/** Whether the reviewed order contains an address. */
+const hasAddress = ({ addressDesc, address, provinceId }: OutsideOrder = {}) =>
+  addressDesc || address || provinceId;
+
+/**
+ * Looks up the customer by phone number, and fills in what the store knows; the address only if the
+ * order has none. Renders nothing.
+ */
+export function CustomerLookup({ sale, set, ...options }: Props) {
+  const { store, id, phone } = sale;
+  // A saved sale already contains its customer, so only a new phone number is looked up.
+  const savedPhone = useRef(id === undefined ? undefined : phone);
+  const user = store?.key && phone !== savedPhone.current ? sale : undefined;
+  const home = store && !hasAddress(sale.reviewed) ? storeAddress(store) : undefined;
+  useKnownUser(user, `${store?.key}`, set, { ...options, home });
+  return null;
+}
