@@ -51,12 +51,12 @@ const load = (terms: Terms, pageNo: number): Promise<PageOf<ActivityRecord>> =>
     { total: 'totalRows' },
   );
 
-/** Deposits can be paid together; what is ordered at once has an order of its own. */
-function secure({ entries: goodsList, clear: onOrdered }: Picks) {
+/** Opens the form that pays several deposits together. Snap-ups must be ordered separately. */
+function subscribe({ offers: goodsList, clear: onOrdered }: Picks) {
   if (!goodsList.length) throw new ShownError('请选择商品', 'info');
-  const atOnce = goodsList.filter(({ activityType }) => activityType === '抢购');
-  if (atOnce.length) {
-    const names = atOnce.map(({ activityName }) => activityName).join(',');
+  const snapUps = goodsList.filter(({ activityType }) => activityType === '抢购');
+  if (snapUps.length) {
+    const names = snapUps.map(({ activityName }) => activityName).join(',');
     throw new ShownError(`抢购活动“${names}”，不能参与多活动同时下单`);
   }
   NavigationService.navigate('ConfirmSubscription', { goodsList, onOrdered });
@@ -71,7 +71,7 @@ const Header = () => (
   </View>
 );
 
-/** What the maker sells for a while: at once, or against a deposit. */
+/** The maker's activities: snap-ups, and subscriptions that need a deposit. */
 export default function Activity() {
   const { activityName = '' } = useParams<'Activity'>();
   const [phase, setPhase] = useState<Phase>(2);
@@ -81,7 +81,7 @@ export default function Activity() {
     const page = await load(terms, pageNo);
     const products = page.list.flatMap(({ productDtoList = [] }) => productDtoList);
     // If the stocks are refused, all products count as available.
-    await ifNotRefused(picks.renew(products.map(({ id }) => id)));
+    await ifNotRefused(picks.loadStock(products.map(({ id }) => id)));
     return page;
   }
   return (
@@ -96,7 +96,7 @@ export default function Activity() {
     >
       <View style={contentArea}>
         <ListScreen<ActivityRecord>
-          // Each tab is looked through from the start.
+          // Each tab has its own list, which starts at the top.
           key={phase}
           terms={{ status: phase }}
           bar={[supplier, group]}
@@ -114,7 +114,7 @@ export default function Activity() {
           onRefresh={picks.clear}
           row={activity => <ActivityCard activity={activity} phase={phase} picks={picks} />}
           empty="活动无数据2"
-          footer={() => <MainButton label="组合抢购" onPress={() => secure(picks)} />}
+          footer={() => <MainButton label="组合抢购" onPress={() => subscribe(picks)} />}
         />
       </View>
     </ShopFront>

@@ -5,7 +5,7 @@ import { badgesOf, joined, ProductRow, volume } from '../../ComponentLibrary';
 
 type Row = ComponentProps<typeof ProductRow>;
 
-/** A product of an activity, wherever it is picked, secured or followed. */
+/** Props of `ProductRow` for a product of an activity. */
 export const activityRow = (line: Partial<ActivityLine>): Row => ({
   picture: { productId: line.productInfoId },
   name: line.productCode ?? line.productInfoZzprdmodel ?? '',

@@ -4,22 +4,22 @@ import { type Field, FormScreen, useLeave, useParams } from '../../ComponentLibr
 import { byKey } from '../../core/CommonUtils';
 import { productTypes } from './report';
 
-interface Entry extends Pick<SiteDemand, 'expectNum' | 'modelUnit' | 'expectPrice'> {
+interface DemandForm extends Pick<SiteDemand, 'expectNum' | 'modelUnit' | 'expectPrice'> {
   type?: Option;
   types: Option[];
 }
 
-const blank = { expectNum: 1, modelUnit: '', expectPrice: '' };
+const emptyDemand = { expectNum: 1, modelUnit: '', expectPrice: '' };
 
-const fields: Field<Entry>[] = [
+const fields: Field<DemandForm>[] = [
   {
     kind: 'chips',
     key: 'type',
     label: '产品类型',
     options: ({ types }) => types,
     required: '请选择产品类型',
-    // They were entered for another kind.
-    fills: () => blank,
+    // The entered values belong to the previous type.
+    fills: () => emptyDemand,
   },
   { kind: 'quantity', key: 'expectNum', label: '预计数量', min: 1, required: true },
   {
@@ -42,39 +42,39 @@ const fields: Field<Entry>[] = [
 ];
 
 export interface Params {
-  /** What was entered before, to be changed. */
+  /** A demand to edit. Missing for a new one. */
   demand?: SiteDemand;
   callBack: (demand: SiteDemand) => void;
 }
 
-async function begin(demand?: SiteDemand): Promise<Entry> {
+async function loadForm(demand?: SiteDemand): Promise<DemandForm> {
   const types = await productTypes();
-  if (!demand) return { ...blank, types };
+  if (!demand) return { ...emptyDemand, types };
   const { matklId, expectNum, modelUnit, expectPrice } = demand;
   return { type: byKey(types, matklId), types, expectNum, modelUnit, expectPrice };
 }
 
-/** What a building site is expected to need of one kind; it is handed back to the report. */
+/** Form for a building site's expected demand for one type of product. Returns it to the report. */
 export default function AddProductDemand() {
   const { demand, callBack } = useParams<Params>();
   const leave = useLeave();
-  function hand({ type, types, ...entered }: Entry) {
+  function returnDemand({ type, types, ...values }: DemandForm) {
     if (!type) return;
     callBack?.({
       matklId: type.key,
       matklName: type.name,
       unit: type.unit as string | undefined,
-      ...entered,
+      ...values,
     });
     leave();
   }
   return (
-    <FormScreen<Entry>
+    <FormScreen<DemandForm>
       title="产品需求"
-      load={() => begin(demand)}
+      load={() => loadForm(demand)}
       fields={fields}
       sendLabel="确认提交"
-      next={hand}
+      next={returnDemand}
     />
   );
 }

@@ -36,7 +36,7 @@ const load = (terms: Terms, page: number): Promise<PageOf<ProductPackage>> =>
     { total: 'totalCount' },
   );
 
-/** Products that the maker sells together for less, by the set. */
+/** Packages that the maker sells at a discount. */
 export default function ArbitrageList() {
   return (
     <ListScreen<ProductPackage>

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Participation } from '../../api/records/activities';
 import { FormScreen, Totals, useParams } from '../../ComponentLibrary';
-import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
+import { type Deposit, depositSums, payDeposit } from './deposit/deposit';
 import { depositFields } from './deposit/fields';
 import { claimedLines, partsOf } from './participation/records';
 
@@ -16,8 +16,8 @@ async function load(goodsList: Participation[]): Promise<Claims> {
       id: record.id,
       name: record.activityName,
       discount: record.discountTypeName,
-      // Here also what is sold by itself is told by its line alone.
       until: record.transferExpireDateDesc,
+      // In this answer, separate products are also described by their line, not by the record.
       lines: claimedLines(record, partsOf(record)),
       sets: 1,
       agreed: false,
@@ -37,11 +37,11 @@ const pay = async ({ claims }: Claims) =>
     ),
   );
 
-const fields = depositFields({ fixed: true });
+const fields = depositFields({ readOnly: true });
 
-/** How much room the goods take isn't told any more. */
+/** Totals without the volume. */
 function summary({ claims }: Claims) {
-  const { quantity, amount } = depositOf(claims.flatMap(({ lines }) => lines));
+  const { quantity, amount } = depositSums(claims.flatMap(({ lines }) => lines));
   return <Totals of="定金" quantity={quantity} amount={amount} />;
 }
 
@@ -49,7 +49,7 @@ export interface Params {
   goodsList: Participation[];
 }
 
-/** Pays the deposits of several claims at once. */
+/** Form to pay the deposits of several claims at once. */
 export default function ConfirmPayPage() {
   const { goodsList = [] } = useParams<Params>();
   return (

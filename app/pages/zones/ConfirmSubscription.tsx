@@ -3,11 +3,11 @@ import { activitySuppliers } from '../../business/order/activity';
 import { FormScreen, NavigationService, ShownError, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import type { PickedOffer } from './activity/records';
-import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
-import { depositFields, depositTotals } from './deposit/fields';
+import { type Deposit, depositSums, payDeposit } from './deposit/deposit';
+import { depositFields, depositSummary } from './deposit/fields';
 
 export interface Params {
-  /** What was picked, and who still has it in hand. */
+  /** The selected products, and a callback that deselects them. */
   goodsList: PickedOffer[];
   onOrdered: () => void;
 }
@@ -21,8 +21,8 @@ async function load(goodsList: PickedOffer[]): Promise<Deposits> {
   return {
     deposits: (answer ?? []).map(({ activityList: lines }) => {
       const [first] = lines;
-      const entry = byKey(goodsList, first?.activityId, 'id');
-      const suppliers = activitySuppliers(entry?.orgDict);
+      const offer = byKey(goodsList, first?.activityId, 'id');
+      const suppliers = activitySuppliers(offer?.orgDict);
       return {
         id: first?.activityId,
         name: first?.activityName,
@@ -38,7 +38,7 @@ async function load(goodsList: PickedOffer[]): Promise<Deposits> {
   };
 }
 
-/** Claims all of it at once; gives the page on which the deposits are paid. */
+/** Claims all products at once. Resolves with the address of the payment page. */
 const save = ({ deposits }: Deposits) =>
   ask(
     api.marketActivity_unionSavend_POST,
@@ -55,12 +55,12 @@ const save = ({ deposits }: Deposits) =>
 
 const fields = depositFields({});
 
-/** Secures products of several activities with one payment. */
+/** Form to secure products of several activities with one payment. */
 export default function ConfirmSubscription() {
   const { goodsList = [], onOrdered } = useParams<Params>();
-  const send = (entered: Deposits) =>
-    save(entered).catch(failure => {
-      // It may have been claimed: one press where it was picked would claim it once more.
+  const send = (form: Deposits) =>
+    save(form).catch(failure => {
+      // The products may have been claimed. Deselects them, so that they aren't claimed twice.
       if (!(failure instanceof ShownError)) onOrdered?.();
       throw failure;
     });
@@ -69,12 +69,12 @@ export default function ConfirmSubscription() {
       title="确认认购"
       load={() => load(goodsList)}
       fields={[{ kind: 'lines', key: 'deposits', label: '活动', title: () => '', fields }]}
-      summary={({ deposits }) => depositTotals(deposits)}
+      summary={({ deposits }) => depositSummary(deposits)}
       sendLabel="确认认购"
       send={send}
       afterwards={(payInfo, { deposits }) => {
         onOrdered?.();
-        return depositOf(deposits.flatMap(({ lines }) => lines)).amount
+        return depositSums(deposits.flatMap(({ lines }) => lines)).amount
           ? payDeposit(payInfo)
           : NavigationService.replace('CommitSuccess');
       }}

@@ -26,25 +26,25 @@ import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { changedVariant, choicesOf, variantsIn } from './variants';
 
-/** What the maker asks for a variant and under which policies, and how many there are. */
-async function termsOf({ product, versionList }: CustomisedVariants, productId: Id) {
+/** Loads the price, the policies and the stock of a variant. */
+async function loadTerms({ product, versionList }: CustomisedVariants, productId: Id) {
   const { id, orgId, orgCode } = product;
   const goods = [{ productId, orgId, orgCode, isFenXiao: 'N', model: '' }];
   const [policies = [], [price], stock] = await Promise.all([
-    // The model comes with those of its first variant.
+    // The model's answer contains the policies of its first variant.
     isSameKey(productId, id)
       ? versionList
       : ask(api.product_showProductInfo_productId_orgIdnd_GET, { productId, orgId }).then(
-          found => found.versionList,
+          record => record.versionList,
         ),
     loadMakerPrices(goods, 'orderQty'),
     // Users can buy without knowing the stock.
     loadMakerStocks(goods, 'purchase').then(
-      ([found]) => found?.inventory ?? 0,
+      ([firstStock]) => firstStock?.inventory ?? 0,
       () => '--',
     ),
   ]);
-  // Where no price is kept, it is said to be -1.
+  // -1 means that there is no price.
   return { price: Math.max(0, Number(price?.standardPrice) || 0), policies, stock };
 }
 
@@ -52,44 +52,44 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
   const { product, modelInfo } = model;
   const { attrProduct, productId } = modelInfo?.productAttr ?? {};
   const variants = variantsIn(attrProduct);
-  const [chosen, choose] = useState(
+  const [variant, setVariant] = useState(
     byKey(variants, productId, 'id') ?? { id: product.id, values: [] },
   );
   const [quantities, setQuantities] = useState<Record<string, number>>({});
-  const [picked, pick] = useState<Id>();
-  const terms = useAnswer(chosen.id, () => termsOf(model, chosen.id));
-  const quantity = quantities[chosen.id] ?? 1;
+  const [policyId, setPolicyId] = useState<Id>();
+  const terms = useAnswer(variant.id, () => loadTerms(model, variant.id));
+  const quantity = quantities[variant.id] ?? 1;
   const policies = terms.value?.policies ?? [];
-  const among = (some: PricePolicy[]) => byKey(some, picked, 'id') ?? some[0];
-  const policy = among(policies);
+  const chosenPolicy = (options: PricePolicy[]) => byKey(options, policyId, 'id') ?? options[0];
+  const policy = chosenPolicy(policies);
 
   async function buy() {
-    // What could not be had when the page opened may be there by now.
-    const known = (await terms.settled()) ?? (await termsOf(model, chosen.id));
-    if (!known.price) throw new ShownError('没有价格,下单失败');
+    // Loads the terms again if they couldn't be loaded before.
+    const loadedTerms = (await terms.settled()) ?? (await loadTerms(model, variant.id));
+    if (!loadedTerms.price) throw new ShownError('没有价格,下单失败');
     NavigationService.navigate('CustomizeOrderConfirm', {
       orgId: product.orgId,
       modelId,
       matklId: modelInfo?.matklId ?? '',
-      productId: chosen.id,
+      productId: variant.id,
       productNumbers: quantity,
       purchaseType: 2,
-      versions: among(known.policies)?.id ?? '',
+      versions: chosenPolicy(loadedTerms.policies)?.id ?? '',
     });
   }
   async function pickPolicy() {
-    const place = await pickVersion(policies, policy ? policies.indexOf(policy) : -1, 0);
-    if (place !== undefined) pick(policies[place]?.id);
+    const index = await pickVersion(policies, policy ? policies.indexOf(policy) : -1, 0);
+    if (index !== undefined) setPolicyId(policies[index]?.id);
   }
   const choices = choicesOf(variants).map(
-    (values, place): Fact => [
-      `规格${place + 1}`,
+    (values, index): Fact => [
+      `规格${index + 1}`,
       <ChipRow
-        key={place}
-        label={`规格${place + 1}`}
+        key={index}
+        label={`规格${index + 1}`}
         options={values.map(value => ({ key: value, name: value }))}
-        chosen={chosen.values[place]}
-        onPick={({ name }) => choose(changedVariant(variants, chosen, place, name))}
+        chosen={variant.values[index]}
+        onPick={({ name }) => setVariant(changedVariant(variants, variant, index, name))}
       />,
     ],
   );
@@ -98,9 +98,9 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
       <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
         <Card>
           <ProductRow
-            picture={{ productId: chosen.id }}
-            name={product.productName ?? chosen.values.join(' ')}
-            specs={[chosen.values.join(' ') || product.importInfo]}
+            picture={{ productId: variant.id }}
+            name={product.productName ?? variant.values.join(' ')}
+            specs={[variant.values.join(' ') || product.importInfo]}
             price={terms.value?.price || undefined}
             priceName={
               terms.failure
@@ -127,7 +127,9 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
                   key="quantity"
                   value={quantity}
                   min={1}
-                  onChange={entered => setQuantities({ ...quantities, [chosen.id]: entered })}
+                  onChange={newQuantity =>
+                    setQuantities({ ...quantities, [variant.id]: newQuantity })
+                  }
                   style={[s.w(104), { marginLeft: 'auto' }]}
                 />,
               ],
@@ -142,7 +144,7 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
   );
 }
 
-/** A model that is made to order: how it can be, and what it costs so. */
+/** A model that is made to order, with its variants and their prices. */
 export default function CustomizeProductDetail() {
   const { modelId = '' } = useParams<'CustomizeProductDetail'>();
   return (

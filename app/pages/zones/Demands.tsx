@@ -3,7 +3,7 @@ import type { SiteDemand } from '../../api/records/siteReports';
 import { palette, phrase, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
 import { demandTotals } from './report';
 
-/** What a building site is expected to need, and what it comes to. */
+/** Table of a building site's expected demand, with totals. */
 export function Demands({ demands = [] }: { demands?: SiteDemand[] }) {
   const { pieces, amount } = demandTotals(demands);
   return (

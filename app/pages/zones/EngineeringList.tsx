@@ -3,7 +3,7 @@ import { ListScreen, type Terms } from '../../ComponentLibrary';
 import { SiteCard } from './SiteCard';
 import type { Site } from './sites';
 
-/** Most come for those that run; the list begins with them. */
+/** Starts with the running sites, because most users need those. */
 const states = {
   term: 'status',
   initial: '1',
@@ -21,7 +21,7 @@ async function load(terms: Terms, pageNo: number) {
     { searchStr: '', ...terms, pageNo },
     { list: 'engineeringOrders', total: 'totalRows' },
   );
-  // A single line is picked by itself.
+  // If a site has only one product, it is selected by default.
   const list = page.list.map(site => {
     const { epInfoDetail: [line, ...others] = [] } = site;
     return line && !others.length ? { ...site, epInfoDetail: [{ ...line, select: true }] } : site;
@@ -29,7 +29,7 @@ async function load(terms: Terms, pageNo: number) {
   return { ...page, list };
 }
 
-/** The building sites that a dealer orders for, with what was agreed for each. */
+/** Building sites for which the dealer can order, with the agreed products. */
 export default function EngineeringList() {
   return (
     <ListScreen<Site>

@@ -4,7 +4,7 @@ import { openScreen } from '../../../test/openScreen';
 import AddProductDemand from './AddProductDemand';
 import EngineeringReportAdd from './EngineeringReportAdd';
 
-test('a new report is kept with a name alone, and handed in only when it is complete', async () => {
+test('EngineeringReportAdd: saves a draft with only a name, but submits only complete reports', async () => {
   const { standin } = await openScreen(EngineeringReportAdd);
   await screen.findByText('暂存');
   await press('暂存');
@@ -28,7 +28,7 @@ test('a new report is kept with a name alone, and handed in only when it is comp
   expect(fields).not.toHaveProperty('marketerId');
 });
 
-test('a draft that can’t be read is no empty form, and one that can keeps its number', async () => {
+test("EngineeringReportAdd: offers a retry when a draft can't be loaded", async () => {
   const params = { id: 0 };
   const { standin } = await openScreen(EngineeringReportAdd, {
     params,
@@ -45,11 +45,11 @@ test('a draft that can’t be read is no empty form, and one that can keeps its 
   await waitFor(() => expect(standin.sent('saveOrSend')[0]?.fields.id).toBe(params.id));
 });
 
-test('another kind of product is entered anew', async () => {
+test('AddProductDemand: clears its fields when the type changes', async () => {
   const callBack = jest.fn();
   await openScreen(AddProductDemand, { params: { callBack } });
   await screen.findByText('空调');
-  // The dealer doesn't sell it.
+  // The dealer doesn't sell this type.
   expect(screen.queryByText('厨电')).toBeNull();
   await press('空调');
   await type('产品规格', '1.5');

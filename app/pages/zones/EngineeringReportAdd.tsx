@@ -11,21 +11,22 @@ import {
 } from '../../ComponentLibrary';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { Demands } from './Demands';
-import { beginSiteReport, type EnteredSiteReport, marketers, saveSiteReport } from './report';
+import { loadMarketers, loadSiteReportForm, type SiteReportForm, saveSiteReport } from './report';
 
-const asOptions = (kinds: SiteKind[] = []): Option[] =>
-  kinds.map(({ code, ...kind }) => ({ ...kind, key: code }));
+const asOptions = (categories: SiteKind[] = []): Option[] =>
+  categories.map(({ code, ...kind }) => ({ ...kind, key: code }));
 
-const kinds = async () => asOptions(await ask(api.engineeringReport_getChannelTypeItemsnd_GET));
+const loadCategories = async () =>
+  asOptions(await ask(api.engineeringReport_getChannelTypeItemsnd_GET));
 
-const below = (kind?: Option) =>
-  asOptions((kind?.children ?? kind?.list) as SiteKind[] | undefined);
+const subcategoriesOf = (category?: Option) =>
+  asOptions((category?.children ?? category?.list) as SiteKind[] | undefined);
 
 const demandFields: Field<SiteDemand>[] = [
   { kind: 'block', key: 'matklId', draw: demand => <Demands demands={[demand]} /> },
 ];
 
-const fields: Field<EnteredSiteReport>[] = [
+const fields: Field<SiteReportForm>[] = [
   {
     kind: 'text',
     key: 'orderName',
@@ -37,22 +38,25 @@ const fields: Field<EnteredSiteReport>[] = [
     kind: 'choice',
     key: 'kind',
     label: '工程分类',
-    options: kinds,
+    options: loadCategories,
     required: '请选择工程分类',
-    // A kind without others below it is its own.
-    fills: ({ kind }) => ({ subKind: below(kind).length ? undefined : kind }),
+    // A category without subcategories is its own subcategory.
+    fills: ({ kind: category }) => ({
+      subKind: subcategoriesOf(category).length ? undefined : category,
+    }),
   },
   {
     kind: 'choice',
     key: 'subKind',
     label: '二级分类',
-    options: async ({ kind }) => below(kind?.children ? kind : byKey(await kinds(), kind?.key)),
+    options: async ({ kind }) =>
+      subcategoriesOf(kind?.children ? kind : byKey(await loadCategories(), kind?.key)),
     shown: ({ kind, subKind }) => kind && !isSameKey(kind.key, subKind?.key),
     required: '请选择工程分类',
   },
   { kind: 'switch', key: 'crosses', label: '是否跨营销中心' },
-  recognitionField as Field<EnteredSiteReport>,
-  ...addressFields<EnteredSiteReport>('regions', 'street', {
+  recognitionField as Field<SiteReportForm>,
+  ...addressFields<SiteReportForm>('regions', 'street', {
     label: '使用单位地址',
     missing: ['请选择使用单位地址', '请输入详细地址'],
   }),
@@ -63,10 +67,12 @@ const fields: Field<EnteredSiteReport>[] = [
     key: 'demands',
     label: '产品需求',
     fields: demandFields,
-    async pick({ demands }, instead?: SiteDemand) {
-      const picked = await askPage<SiteDemand>('AddProductDemand', { demand: instead });
-      if (!picked) return undefined;
-      return instead ? demands.map(one => (one === instead ? picked : one)) : [...demands, picked];
+    async pick({ demands }, edited?: SiteDemand) {
+      const demand = await askPage<SiteDemand>('AddProductDemand', { demand: edited });
+      if (!demand) return undefined;
+      return edited
+        ? demands.map(other => (other === edited ? demand : other))
+        : [...demands, demand];
     },
     rules: [[({ demands }) => !demands.length, '请添加产品需求']],
   },
@@ -84,7 +90,7 @@ const fields: Field<EnteredSiteReport>[] = [
     kind: 'choice',
     key: 'marketer',
     label: '对接销售员',
-    options: marketers,
+    options: loadMarketers,
     search: true,
     required: '请选择对接销售员',
   },
@@ -99,13 +105,13 @@ const fields: Field<EnteredSiteReport>[] = [
   { kind: 'long', key: 'remark', label: '备注' },
 ];
 
-/** Tells the maker of a building site before anything is ordered for it. */
+/** Form to report a building site to the maker before anything is ordered for it. */
 export default function EngineeringReportAdd() {
   const { id } = useParams<'EngineeringReportAdd'>();
   return (
-    <FormScreen<EnteredSiteReport>
+    <FormScreen<SiteReportForm>
       title="新增工程报备"
-      load={() => beginSiteReport(id)}
+      load={() => loadSiteReportForm(id)}
       fields={fields}
       second={{
         label: '暂存',

@@ -14,15 +14,15 @@ import {
 import { Demands } from './Demands';
 import { loadSiteReport } from './report';
 
-const yes = (flag?: string) => (flag === 'T' ? '是' : '否');
+const yesOrNo = (flag?: string) => (flag === 'T' ? '是' : '否');
 
 const stepsOf = ({ process = {} }: SiteReport) =>
-  Object.entries(process).map(([title, at]) => ({
+  Object.entries(process).map(([title, time]) => ({
     title,
-    note: momentOf(at),
+    note: momentOf(time),
   }));
 
-/** What the maker was told of a building site, and how far it is with it. */
+/** The report of a building site, with its progress. */
 export default function EngineeringReportDetail() {
   const { id = '' } = useParams<'EngineeringReportDetail'>();
   return (
@@ -39,7 +39,7 @@ export default function EngineeringReportDetail() {
               rows={[
                 ['使用单位', report.orderName],
                 ['工程分类', joined('-', report.channelTypeName, report.channel2TypeName)],
-                ['是否跨营销中心', yes(report.isCrossMarket)],
+                ['是否跨营销中心', yesOrNo(report.isCrossMarket)],
                 ['使用单位地址', `${regionNames(regionsIn(report))}${report.addressAll ?? ''}`],
                 ['使用联系人方式', joined('-', report.contacts, report.tele)],
               ]}
@@ -52,8 +52,8 @@ export default function EngineeringReportDetail() {
             <Facts
               rows={[
                 ['期望送货日期', dayOf(report.expectTime)],
-                ['是否招投标', yes(report.isBid)],
-                ['是否为形象工程', yes(report.isImage)],
+                ['是否招投标', yesOrNo(report.isBid)],
+                ['是否为形象工程', yesOrNo(report.isImage)],
                 ['营销员', report.marketerName],
               ]}
             />

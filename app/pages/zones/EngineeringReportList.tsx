@@ -45,7 +45,7 @@ const actions = [
   },
 ];
 
-/** The building sites that the maker was told of. */
+/** The building sites that the dealer has reported to the maker. */
 export default function EngineeringReportList() {
   return (
     <ListScreen<ListedSiteReport>

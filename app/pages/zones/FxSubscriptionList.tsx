@@ -2,9 +2,9 @@ import { MainApiClient as api, dms, options, pages } from '../../api';
 import type { Participation } from '../../api/records/activities';
 import { choice, Gate, ListScreen } from '../../ComponentLibrary';
 import {
-  claimDays,
-  groups,
-  model,
+  claimDateCriterion,
+  groupCriterion,
+  modelCriterion,
   nameCriterion,
   supplierCriterion,
   validityCriterion,
@@ -22,7 +22,7 @@ const distributors = choice('商家名称', 'custName', () =>
   ),
 );
 
-/** What an agent's distributors have claimed of activities. */
+/** The claims of an agent's distributors. */
 export default function FxSubscriptionList() {
   return (
     <Gate roleOnly>
@@ -31,10 +31,10 @@ export default function FxSubscriptionList() {
         drawer={[
           supplierCriterion,
           distributors,
-          groups,
+          groupCriterion,
           nameCriterion('活动名称'),
-          model,
-          claimDays,
+          modelCriterion,
+          claimDateCriterion,
           validityCriterion,
         ]}
         load={(terms, pageNo) =>

@@ -2,15 +2,15 @@ import { MainApiClient as api, pages } from '../../api';
 import type { Participation } from '../../api/records/activities';
 import { choice, Gate, ListScreen, NavigationService } from '../../ComponentLibrary';
 import {
-  claimDays,
-  groups,
-  model,
+  claimDateCriterion,
+  groupCriterion,
+  modelCriterion,
   nameCriterion,
   supplierCriterion,
   validityCriterion,
 } from './participation/criteria';
 import { ParticipationCard } from './participation/ParticipationCard';
-import { claimStanding } from './participation/records';
+import { claimState } from './participation/records';
 
 const state = choice('订单状态', 'statusNew', {
   0: '未转单',
@@ -24,7 +24,7 @@ const state = choice('订单状态', 'statusNew', {
 const payTogether = (goodsList: Participation[]) =>
   NavigationService.navigate('ConfirmPayPage', { goodsList });
 
-/** What the dealer has claimed of activities: to be paid, or to be ordered. */
+/** The dealer's claims, which can be paid and ordered here. */
 export default function MyRushPurchase() {
   return (
     <Gate roleOnly>
@@ -33,10 +33,10 @@ export default function MyRushPurchase() {
         bar={[state]}
         drawer={[
           supplierCriterion,
-          groups,
-          model,
+          groupCriterion,
+          modelCriterion,
           nameCriterion('活动名单'),
-          claimDays,
+          claimDateCriterion,
           validityCriterion,
         ]}
         load={(terms, pageNo) =>
@@ -52,7 +52,7 @@ export default function MyRushPurchase() {
         }
         row={record => <ParticipationCard record={record} />}
         batch={{
-          when: record => claimStanding(record).payable,
+          when: record => claimState(record).payable,
           actions: [{ label: '合并支付', none: '请选择要支付的订单', run: payTogether }],
         }}
         reloadOn="focus"

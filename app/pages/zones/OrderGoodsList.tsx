@@ -18,19 +18,19 @@ import {
   volume,
 } from '../../ComponentLibrary';
 import { useOnChange } from '../../core/frames/useOnChange';
-import { agreedOf, type ChosenZoneGoods, type Zone, zoneTotals } from './chosen';
 import { PickBar } from './PickBar';
 import { useSelection } from './useSelection';
+import { agreedQuantities, type ChosenZoneGoods, type Zone, zoneTotals } from './zoneGoods';
 
 export interface Params {
   type: Zone;
-  /** The goods, written as a list. */
+  /** The goods as JSON. */
   shopSelected: string;
-  /** How many packages. */
+  /** Number of packages. */
   totalCount?: number;
   rebatePrice?: number;
   loadVolumeList: { loadVolume?: number }[];
-  /** Hears every change at once, so that leaving the page needs no word. */
+  /** Called after every change, so that nothing has to be returned when the page closes. */
   handleShopSelected: (
     goods: string,
     price: number,
@@ -40,18 +40,18 @@ export interface Params {
   ) => void;
 }
 
-const tenths = (value: unknown) => number(value).toFixed(1);
+const oneDecimal = (value: unknown) => number(value).toFixed(1);
 
-/** What one costs, and what is taken off for it. */
-const notesOf: Record<Zone, (one: ChosenZoneGoods) => string[]> = {
+/** Texts about the price and the discount for one piece. */
+const notesOf: Record<Zone, (item: ChosenZoneGoods) => string[]> = {
   gongcheng: ({ singlePrice = 0, standardPrice = 0, diffentPrice = 0 }) => [
     `工程单价￥${singlePrice}(提货价￥${standardPrice}，直扣￥${money(standardPrice - singlePrice)})`,
     `竣工后补差金额￥${diffentPrice}`,
   ],
   tehui({ billPrice = 0, singlePrice = billPrice, standardPrice = 0, batch = '' }) {
-    const off = number(standardPrice) && number(standardPrice) - number(singlePrice);
+    const discount = number(standardPrice) && number(standardPrice) - number(singlePrice);
     return [
-      `开票单价￥${billPrice}(提货价￥${tenths(standardPrice)}，直扣￥${tenths(off)})`,
+      `开票单价￥${billPrice}(提货价￥${oneDecimal(standardPrice)}，直扣￥${oneDecimal(discount)})`,
       `批次${batch}`,
     ];
   },
@@ -60,10 +60,10 @@ const notesOf: Record<Zone, (one: ChosenZoneGoods) => string[]> = {
   ],
 };
 
-/** What is ordered from one of the purchase tab's zones, and how much of it. */
+/** The goods of an order from one of the zones, with their quantities. */
 export default function OrderGoodsList() {
-  const { type = 'tehui', shopSelected = '[]', totalCount, ...told } = useParams<Params>();
-  const { loadVolumeList = [], handleShopSelected } = told;
+  const { type = 'tehui', shopSelected = '[]', totalCount, ...otherParams } = useParams<Params>();
+  const { loadVolumeList = [], handleShopSelected } = otherParams;
   const [goods] = useState<ChosenZoneGoods[]>(() => JSON.parse(shopSelected));
   const [sets, setSets] = useState(Number(totalCount) || 0);
   const picks = useSelection<ChosenZoneGoods>(
@@ -71,41 +71,48 @@ export default function OrderGoodsList() {
     goods.map(row => ({ row, quantity: Number(row.counts) || 0 })),
   );
   const leave = useLeave();
-  const inSets = type === 'taogou';
-  const wanted = inSets ? goods : goods.map(one => ({ ...one, counts: picks.of(one) }));
-  const { price, count, rebate, volume: room } = zoneTotals(type, wanted, { ...told, sets });
-  const written = JSON.stringify(wanted);
-  useOnChange([written, sets], () => {
-    handleShopSelected?.(written, price, count, rebate, room);
+  const isPackage = type === 'taogou';
+  const chosenGoods = isPackage
+    ? goods
+    : goods.map(item => ({ ...item, counts: picks.quantityOf(item) }));
+  const {
+    price,
+    count,
+    rebate,
+    volume: totalVolume,
+  } = zoneTotals(type, chosenGoods, { ...otherParams, sets });
+  const goodsJson = JSON.stringify(chosenGoods);
+  useOnChange([goodsJson, sets], () => {
+    handleShopSelected?.(goodsJson, price, count, rebate, totalVolume);
   });
 
-  function draw(one: ChosenZoneGoods, at: number) {
-    const { agreed, ordered, left } = agreedOf(one);
+  function renderItem(item: ChosenZoneGoods, index: number) {
+    const { agreed, ordered, left } = agreedQuantities(item);
     const row = (
       <Card
-        title={one.matklName}
-        right={!inSets && picks.of(one) > 0 && '已选择'}
+        title={item.matklName}
+        right={!isPackage && picks.quantityOf(item) > 0 && '已选择'}
         rightColour={palette.accent}
       >
         <ProductRow
-          picture={{ productId: one.productId, model: one.zzprdmodel }}
-          name={one.productModel ?? one.zzprdmodel ?? one.productName ?? ''}
-          badges={badgesOf(one.productLabel, ['免运费'])}
+          picture={{ productId: item.productId, model: item.zzprdmodel }}
+          name={item.productModel ?? item.zzprdmodel ?? item.productName ?? ''}
+          badges={badgesOf(item.productLabel, ['免运费'])}
           specs={[
-            inSets && volume((loadVolumeList[at]?.loadVolume ?? 0) * (one.qty ?? 0)),
-            !inSets && `协议数量（${agreed}）已下单（${ordered}）`,
+            isPackage && volume((loadVolumeList[index]?.loadVolume ?? 0) * (item.qty ?? 0)),
+            !isPackage && `协议数量（${agreed}）已下单（${ordered}）`,
           ]}
-          price={one.billPriceShow ?? one.billPrice ?? one.singlePrice}
-          notes={notesOf[type](one)}
+          price={item.billPriceShow ?? item.billPrice ?? item.singlePrice}
+          notes={notesOf[type](item)}
           right={
-            inSets ? (
-              `x ${one.qty}`
+            isPackage ? (
+              `x ${item.qty}`
             ) : (
               <StepperNew
-                value={picks.of(one)}
+                value={picks.quantityOf(item)}
                 min={0}
                 max={left}
-                onChange={quantity => picks.set(one, quantity)}
+                onChange={quantity => picks.set(item, quantity)}
                 style={s.w(96)}
               />
             )
@@ -113,10 +120,10 @@ export default function OrderGoodsList() {
         />
       </Card>
     );
-    if (type !== 'tehui') return <View key={one.id}>{row}</View>;
-    const drop = { label: '取消选择', colour: '#F53F3F', run: () => picks.set(one, 0) };
+    if (type !== 'tehui') return <View key={item.id}>{row}</View>;
+    const removeAction = { label: '取消选择', colour: '#F53F3F', run: () => picks.set(item, 0) };
     return (
-      <SwipeRow key={one.id} actions={[drop]}>
+      <SwipeRow key={item.id} actions={[removeAction]}>
         {row}
       </SwipeRow>
     );
@@ -124,12 +131,12 @@ export default function OrderGoodsList() {
   return (
     <Page title="已选商品">
       <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
-        {(picks.only ?? goods).map(draw)}
-        {inSets && (
+        {(picks.only ?? goods).map(renderItem)}
+        {isPackage && (
           <Card>
             <Facts
               rows={[
-                ['体积', volume(room)],
+                ['体积', volume(totalVolume)],
                 [
                   '套数',
                   <StepperNew
@@ -147,7 +154,7 @@ export default function OrderGoodsList() {
         )}
       </ScrollView>
       <PickBar
-        picks={inSets ? undefined : picks}
+        picks={isPackage ? undefined : picks}
         amount={price}
         pale={!count}
         label="去结算"

@@ -24,7 +24,7 @@ import {
 } from '../../ComponentLibrary';
 import type { ProductPackage } from './packages';
 
-/** What so many sets of it come to. */
+/** Totals of the given number of sets. */
 const totalsIn = ({ productList = [] }: ProductPackage, sets: number) =>
   goodsTotals(
     productList.map(({ billPriceShow: price, loadVolume, qty }) => ({
@@ -50,7 +50,7 @@ interface Props {
   change: (changes: Partial<ProductPackage>) => void;
 }
 
-/** A package with all that one set holds; while it runs, some sets can be ordered. */
+/** A package with its products. Sets can be ordered while the offer runs. */
 export function PackageCard({ offer, change }: Props) {
   const { packageCode, packageName, fwOrgName, startDate, endDate, total = 0 } = offer;
   const { productNum, productQty = 0, productList = [], statusName, buyQty = 0 } = offer;

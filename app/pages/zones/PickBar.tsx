@@ -2,13 +2,15 @@ import { BuyBar, type BuyBarProps, Tick } from '../../ComponentLibrary';
 import type { Selection } from './useSelection';
 
 interface Props<Row> extends BuyBarProps {
-  /** Without them there is nothing to look at alone. */
-  picks?: Pick<Selection<Row>, 'only' | 'look'>;
+  /** If missing, there is no switch. */
+  picks?: Pick<Selection<Row>, 'only' | 'showOnlyPicked'>;
 }
 
-/** Below a list from which goods are picked: those can be looked at alone. */
+/** Buy bar with a switch that shows only the selected goods. */
 export const PickBar = <Row,>({ picks, ...bar }: Props<Row>) => (
   <BuyBar {...bar}>
-    {picks && <Tick label="查看已选" on={!!picks.only} onPress={() => picks.look(!picks.only)} />}
+    {picks && (
+      <Tick label="查看已选" on={!!picks.only} onPress={() => picks.showOnlyPicked(!picks.only)} />
+    )}
   </BuyBar>
 );

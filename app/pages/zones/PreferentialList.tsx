@@ -17,7 +17,7 @@ import {
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
 import type { PageOf } from '../../core/frames/usePages';
-import { checkTogether } from './checkTogether';
+import { checkSameSupplier } from './checkSameSupplier';
 import { offerRow, offersLeft } from './offers';
 import { PickBar } from './PickBar';
 import { type Picked, useSelection } from './useSelection';
@@ -74,7 +74,7 @@ const totalsIn = (picked: Picked<SpecialOffer>[]) =>
   );
 
 async function order(picked: Picked<SpecialOffer>[], onOrdered: () => void) {
-  await checkTogether(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
+  await checkSameSupplier(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
   NavigationService.navigate('PreferentialOrder', {
     ids: picked.map(({ row }) => row.id).join(','),
     productList: picked.map(({ row, quantity: qty }) => ({
@@ -88,14 +88,16 @@ async function order(picked: Picked<SpecialOffer>[], onOrdered: () => void) {
   });
 }
 
-/** What the maker sells for less by its grade; picked over all pages, ordered as far as it is in sight. */
+/** Graded products at a discount. Orders only the selected products that the list shows. */
 export default function PreferentialList() {
   const picks = useSelection<SpecialOffer>();
   const { picked } = picks;
-  const kept = JSON.stringify(picked.map(({ row, quantity }) => ({ ...row, buyNum: quantity })));
+  const picksJson = JSON.stringify(
+    picked.map(({ row, quantity }) => ({ ...row, buyNum: quantity })),
+  );
   useEffect(() => {
-    AppStorage.setStore('thCheckList', JSON.parse(kept));
-  }, [kept]);
+    AppStorage.setStore('thCheckList', JSON.parse(picksJson));
+  }, [picksJson]);
   const { amount, quantity, volume } = totalsIn(picked);
   return (
     <ListScreen<SpecialOffer>
@@ -105,7 +107,8 @@ export default function PreferentialList() {
       drawer={drawer}
       load={load}
       only={picks.only}
-      onFresh={() => picks.look(false)}
+      onFresh={() => picks.showOnlyPicked(false)}
+      // Status 3 of a row means running, other than in the filter.
       row={offer => (
         <Card title={offer.fwOrgName} right={offer.reportCode} rightColour={palette.muted}>
           <ProductRow
@@ -126,11 +129,11 @@ export default function PreferentialList() {
       empty="暂无数据"
       emptyText="暂无内容哦~"
       footer={rows => {
-        const inSight = new Set((picks.only ?? rows).map(({ id }) => id));
-        const wanted = picked.filter(({ row }) => inSight.has(row.id));
-        // One more press would order the same once more.
-        const drop = () => {
-          for (const { row } of wanted) picks.set(row, 0);
+        const visibleIds = new Set((picks.only ?? rows).map(({ id }) => id));
+        const visiblePicks = picked.filter(({ row }) => visibleIds.has(row.id));
+        // Deselects the ordered products, so that they aren't ordered twice.
+        const deselect = () => {
+          for (const { row } of visiblePicks) picks.set(row, 0);
         };
         return (
           <PickBar
@@ -139,7 +142,7 @@ export default function PreferentialList() {
             quantity={quantity}
             totalVolume={volume}
             label="立即下单"
-            onPress={() => order(wanted, drop)}
+            onPress={() => order(visiblePicks, deselect)}
           />
         );
       }}

@@ -16,7 +16,7 @@ import { PreferentialZone } from './tab/PreferentialZone';
 interface Params {
   /** A zone, or a category of the mall: "电视". */
   type: string;
-  /** What is looked for there. */
+  /** Codes for which the zone is searched. */
   projectApplyCode: string;
   reportCode: string;
   packageCode: string;
@@ -24,7 +24,7 @@ interface Params {
 
 interface Zone {
   name: string;
-  draw: (asked: Partial<Params>) => ReactNode;
+  draw: (params: Partial<Params>) => ReactNode;
 }
 
 const zones: Record<string, Zone> = {
@@ -41,23 +41,35 @@ const zones: Record<string, Zone> = {
   dingzhi: { name: '定制', draw: () => <CustomisedZone /> },
 };
 
-/** Those that the user's menu names. */
-function useAllowed() {
+/** The zones in the user's menu. */
+function useAllowedZones() {
   const sections = useMenuSections();
   return tiles.flatMap(({ target, isAllowed }) =>
     target?.route === 'procurement' && isAllowed(sections) ? [`${target.params?.type}`] : [],
   );
 }
 
-const Segment = ({ name, on, onPress }: { name: string; on: boolean; onPress: () => void }) => (
+const Segment = ({
+  name,
+  active,
+  onPress,
+}: {
+  name: string;
+  active: boolean;
+  onPress: () => void;
+}) => (
   <Button
     role="tab"
-    aria-selected={on}
+    aria-selected={active}
     onPress={onPress}
-    style={[s.uf1, s.h(30), s.radiusA(15), s.uac, s.ujc, on && s.bgColor('#fff')]}
+    style={[s.uf1, s.h(30), s.radiusA(15), s.uac, s.ujc, active && s.bgColor('#fff')]}
   >
     <Text
-      style={[s.fSize(14), s.fWeight(on ? '600' : '400'), s.color(on ? palette.accent : '#fff')]}
+      style={[
+        s.fSize(14),
+        s.fWeight(active ? '600' : '400'),
+        s.color(active ? palette.accent : '#fff'),
+      ]}
     >
       {name}
     </Text>
@@ -69,41 +81,41 @@ const hidden = { display: 'none' } as const;
 function Shops() {
   const params = useParams<Params>();
   const { setParams } = useNavigation();
-  const [shown, show] = useState('mall');
-  const [visited, visit] = useState<Record<string, Partial<Params>>>({ mall: {} });
-  const allowed = useAllowed();
+  const [activeZone, setActiveZone] = useState('mall');
+  const [visitedZones, setVisitedZones] = useState<Record<string, Partial<Params>>>({ mall: {} });
+  const allowed = useAllowedZones();
 
-  function open(zone: string, asked?: Partial<Params>) {
-    visit(was => ({ ...was, [zone]: asked ?? was[zone] ?? {} }));
-    show(zone);
+  function open(zone: string, zoneParams?: Partial<Params>) {
+    setVisitedZones(previous => ({ ...previous, [zone]: zoneParams ?? previous[zone] ?? {} }));
+    setActiveZone(zone);
   }
   const { type } = params;
   useOnChange([type], () => {
     if (!type) return;
     open(type in zones ? type : 'mall', params);
-    // The same may be asked for again, once the user has gone on to another zone.
-    const none = { type: undefined, projectApplyCode: undefined };
-    setParams({ ...none, reportCode: undefined, packageCode: undefined } as object);
+    // Clears the params, so that the same zone can be requested again later.
+    const cleared = { type: undefined, projectApplyCode: undefined };
+    setParams({ ...cleared, reportCode: undefined, packageCode: undefined } as object);
   });
 
-  const offered = Object.keys(zones).filter(
-    zone => zone === 'mall' || zone in visited || allowed.includes(zone),
+  const visibleZones = Object.keys(zones).filter(
+    zone => zone === 'mall' || zone in visitedZones || allowed.includes(zone),
   );
   return (
     <ShopFront
       header={
         <>
           <MallHeader />
-          {offered.length > 1 && (
+          {visibleZones.length > 1 && (
             <View
               role="tablist"
               style={[s.udr, s.mlr(12), s.mtb(6), s.radiusA(15), s.bgColor('rgba(255,255,255,.2)')]}
             >
-              {offered.map(zone => (
+              {visibleZones.map(zone => (
                 <Segment
                   key={zone}
                   name={zones[zone]?.name ?? ''}
-                  on={zone === shown}
+                  active={zone === activeZone}
                   onPress={() => open(zone)}
                 />
               ))}
@@ -112,16 +124,19 @@ function Shops() {
         </>
       }
     >
-      {Object.entries(visited).map(([zone, asked]) => (
-        <View key={zone} style={[zone === 'mall' ? s.uf1 : contentArea, zone !== shown && hidden]}>
-          {zones[zone]?.draw(asked)}
+      {Object.entries(visitedZones).map(([zone, zoneParams]) => (
+        <View
+          key={zone}
+          style={[zone === 'mall' ? s.uf1 : contentArea, zone !== activeZone && hidden]}
+        >
+          {zones[zone]?.draw(zoneParams)}
         </View>
       ))}
     </ShopFront>
   );
 }
 
-/** Where dealers buy: the mall, and the zones with prices of their own. */
+/** The purchase tab: the mall, and the zones with special prices. */
 export default function Procurement() {
   return (
     <Gate>

@@ -19,7 +19,7 @@ import {
 } from '../../ComponentLibrary';
 import { byKey, isOne } from '../../core/CommonUtils';
 import type { PageOf } from '../../core/frames/usePages';
-import { checkTogether } from './checkTogether';
+import { checkSameSupplier } from './checkSameSupplier';
 import { PickBar } from './PickBar';
 import { useSelection } from './useSelection';
 
@@ -61,7 +61,7 @@ async function load(stores: Option[], terms: Terms, pageNo: number): Promise<Pag
 }
 
 interface Props {
-  /** The dealer's, which may buy models to show. */
+  /** The dealer's stores that may buy display samples. */
   stores: Option[];
 }
 
@@ -77,7 +77,7 @@ function Samples({ stores }: Props) {
   );
 
   async function order() {
-    await checkTogether(samples, ({ materialGroupId, orgId }) => `${materialGroupId}-${orgId}`);
+    await checkSameSupplier(samples, ({ materialGroupId, orgId }) => `${materialGroupId}-${orgId}`);
     if (!(await confirm({ content: '确定要提交订单吗？', cancel: '继续添加样机' }))) return;
     NavigationService.navigate('ConfirmOrder', {
       currentGoods: samples.map(sample => ({ ...sample, buyNum: 1 })),
@@ -96,7 +96,7 @@ function Samples({ stores }: Props) {
       drawer={drawer}
       load={(terms, pageNo) => load(stores, terms, pageNo)}
       only={picks.only}
-      // What was picked belongs to the former store and group.
+      // The selected samples belong to the previous store and group.
       onFresh={picks.clear}
       keyOf={({ productInfoId }) => productInfoId}
       row={sample => (
@@ -114,11 +114,11 @@ function Samples({ stores }: Props) {
                   notes: [`样机专享  失效时间：${sample.priceExpiredTime ?? ''}`],
                   right: (
                     <StepperNew
-                      value={picks.of(sample)}
+                      value={picks.quantityOf(sample)}
                       min={0}
                       max={1}
                       disabled={!!picks.only}
-                      onChange={wanted => picks.set(sample, wanted)}
+                      onChange={newQuantity => picks.set(sample, newQuantity)}
                       style={s.w(96)}
                     />
                   ),
@@ -143,7 +143,7 @@ function Samples({ stores }: Props) {
   );
 }
 
-/** What a dealer's stores can put on display: one of each model, at a price of its own. */
+/** Display samples for the dealer's stores: one of each model, at a special price. */
 export default function PrototypeZone() {
   return (
     <DetailScreen<Option[]>

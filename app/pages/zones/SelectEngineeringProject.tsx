@@ -19,21 +19,21 @@ import {
 import { byKey } from '../../core/CommonUtils';
 
 export interface Params {
-  /** The agent and the material group. */
+  /** Ids of the agent and the material group. */
   orgId: Id;
   matklId: Id;
   selectId: string;
   callBack: (project: { id: string; name: string; orgId: Id; customerName: string }) => void;
 }
 
-/** The building sites for which an agent sells to the dealer; one is chosen for an order. */
+/** Picker for the building site of an order from an agent. */
 export default function SelectEngineeringProject() {
   const { orgId = '', matklId = '', selectId, callBack } = useParams<Params>();
-  const [picked, setPicked] = useState(selectId);
+  const [pickedId, setPickedId] = useState(selectId);
   const leave = useLeave();
 
-  function hand(rows: EngineeringProject[]) {
-    const project = byKey(rows, picked, 'PROJECT_CODE');
+  function returnProject(rows: EngineeringProject[]) {
+    const project = byKey(rows, pickedId, 'PROJECT_CODE');
     if (!project) throw new ShownError('请选择一条工程');
     const { PROJECT_CODE: id, CUSTOMER_NAME: customerName, ORG_ID } = project;
     callBack?.({ id, name: joined('-', id, customerName), orgId: ORG_ID, customerName });
@@ -53,12 +53,12 @@ export default function SelectEngineeringProject() {
       }
       keyOf={({ PROJECT_CODE }) => PROJECT_CODE}
       row={({ PROJECT_CODE: id, CUSTOMER_NAME, CUSTOMER_ADDR }) => {
-        const on = id === picked;
-        const pick = () => setPicked(on ? undefined : id);
+        const isPicked = id === pickedId;
+        const pick = () => setPickedId(isPicked ? undefined : id);
         return (
           <Card onPress={pick}>
             <View style={[s.udr, s.uac, { columnGap: 8 }]}>
-              <Tick role="radio" row={id} on={on} onPress={pick} />
+              <Tick role="radio" row={id} on={isPicked} onPress={pick} />
               <View style={s.uf1}>
                 <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
                   {id}
@@ -75,7 +75,7 @@ export default function SelectEngineeringProject() {
         );
       }}
       empty="暂无数据"
-      footer={rows => <MainButton label="确认" onPress={() => hand(rows)} />}
+      footer={rows => <MainButton label="确认" onPress={() => returnProject(rows)} />}
     />
   );
 }

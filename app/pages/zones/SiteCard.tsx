@@ -20,7 +20,7 @@ import {
   volume,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { type AgreedSiteLine, orderOf, type Site } from './sites';
+import { type AgreedSiteLine, orderParams, type Site } from './sites';
 
 const states: Record<string, [name: string, colour: string]> = {
   0: ['未开始', '#FF9F59'],
@@ -29,11 +29,11 @@ const states: Record<string, [name: string, colour: string]> = {
 
 interface LineProps {
   line: AgreedSiteLine;
-  running: boolean;
+  isRunning: boolean;
   change: (changes: Partial<AgreedSiteLine>) => void;
 }
 
-const Line = ({ line, running, change }: LineProps) => (
+const Line = ({ line, isRunning, change }: LineProps) => (
   <ProductRow
     picture={{ model: line.zzprdmodel }}
     name={line.productName}
@@ -46,7 +46,7 @@ const Line = ({ line, running, change }: LineProps) => (
     ]}
     price={line.singlePrice}
     tick={
-      running && (
+      isRunning && (
         <Tick
           row={line.productName}
           on={!!line.select}
@@ -55,7 +55,7 @@ const Line = ({ line, running, change }: LineProps) => (
       )
     }
     right={
-      running && (
+      isRunning && (
         <StepperNew
           value={line.counts ?? 1}
           min={1}
@@ -68,14 +68,14 @@ const Line = ({ line, running, change }: LineProps) => (
   />
 );
 
-/** Goes on with what was picked; the order can't have less of it. */
+/** Opens the order form with the selected products. Their quantities can't be reduced there. */
 function order(site: Site, onOrdered: () => void) {
   const picked = site.epInfoDetail?.filter(({ select }) => select) ?? [];
   if (!picked.length) throw new ShownError('请选择商品');
   const lines = picked.map(line => ({ ...line, counts: line.counts ?? 1 }));
   const epInfoDetail = lines.map(line => ({ ...line, minCounts: line.counts }));
   NavigationService.navigate('EngineeringOrder', {
-    ...orderOf({ ...site, epInfoDetail }),
+    ...orderParams({ ...site, epInfoDetail }),
     onOrdered,
   });
 }
@@ -85,21 +85,24 @@ interface Props {
   change: (changes: Partial<Site>) => void;
 }
 
-/** A building site; unfolded it shows what was agreed for it, to be picked from. */
+/** A building site. Expands to show the agreed products, which can be selected. */
 export function SiteCard({ site, change }: Props) {
   const { epInfoDetail: lines = [], totalNum = 0, finishOrder = 0, develop } = site;
-  const running = isOne(site.status);
+  const isRunning = isOne(site.status);
   const [state, colour] = states[site.status] ?? ['已结束', palette.muted];
   const reload = useReload();
-  const all = lines.every(({ select }) => select);
-  const set = (of: (line: AgreedSiteLine) => AgreedSiteLine) =>
-    change({ epInfoDetail: lines.map(of) });
+  const areAllSelected = lines.every(({ select }) => select);
+  const updateLines = (update: (line: AgreedSiteLine) => AgreedSiteLine) =>
+    change({ epInfoDetail: lines.map(update) });
   return (
     <Card title={site.projectCode} right={state} rightColour={colour}>
       <Button
-        disabled={!running}
+        disabled={!isRunning}
         onPress={() =>
-          NavigationService.navigate('EngineeringOrder', { ...orderOf(site), onOrdered: reload })
+          NavigationService.navigate('EngineeringOrder', {
+            ...orderParams(site),
+            onOrdered: reload,
+          })
         }
       >
         <Facts
@@ -136,13 +139,19 @@ export function SiteCard({ site, change }: Props) {
           <Line
             key={line.id}
             line={line}
-            running={running}
-            change={changes => set(one => (one === line ? { ...one, ...changes } : one))}
+            isRunning={isRunning}
+            change={changes =>
+              updateLines(other => (other === line ? { ...other, ...changes } : other))
+            }
           />
         ))}
-      {develop && running && (
+      {develop && isRunning && (
         <View style={[s.udr, s.uac, s.ujb, s.mt(4)]}>
-          <Tick label="全选" on={all} onPress={() => set(line => ({ ...line, select: !all }))} />
+          <Tick
+            label="全选"
+            on={areAllSelected}
+            onPress={() => updateLines(line => ({ ...line, select: !areAllSelected }))}
+          />
           <BuyButton label="立即下单" onPress={() => order(site, reload)} />
         </View>
       )}

@@ -9,22 +9,22 @@ import {
   ShownError,
   useParams,
 } from '../../ComponentLibrary';
+import { CombinationProducts } from './CombinationProducts';
 import {
-  amountsIn,
+  type Claim,
   type Deposit,
   depositLines,
-  depositOf,
-  kindIn,
+  depositSums,
+  displayedLines,
+  kindOf,
   payDeposit,
-  type Saved,
+  quantitiesById,
   saveDeposit,
-  shownLines,
-  withAmounts,
+  withQuantities,
 } from './deposit/deposit';
-import { depositFields, depositTotals, goodsField } from './deposit/fields';
-import { Members } from './Members';
+import { depositFields, depositSummary, goodsField } from './deposit/fields';
 
-/** What the page that opened this one knows of the activity. */
+/** Data of the activity from the page that opened this one. */
 interface Activity {
   activityName?: string;
   discountTypeName?: string;
@@ -34,10 +34,10 @@ interface Activity {
 }
 
 export interface Params {
-  /** The activity's products, and how many of each. */
+  /** Ids of the activity's products, and their quantities, separated by commas. */
   prdId: string | Id;
   buyNum: string | number;
-  /** The activity, or the params of the product's page, which hold it in `propsInfo`. */
+  /** The activity, or the params of the product's page, which contain it in `propsInfo`. */
   params: Activity & {
     activityId?: Id;
     propsInfo?: Activity;
@@ -48,22 +48,22 @@ export interface Params {
     pause?: string;
     agentKdvCode?: string;
   };
-  /** It was claimed before, and its deposit is still to be paid: under `payId`. */
+  /** The products are already claimed, with the id `payId`. Only the deposit has to be paid. */
   flag?: boolean;
   payId?: Id;
 }
 
-const together = ['套购', '跨品类套购', '组合购'];
+const packageTypes = ['套购', '跨品类套购', '组合购'];
 
 const activityIn = ({ params = {} }: Partial<Params>): Activity =>
-  (together.includes(params.discountTypeName ?? '') ? params : params.propsInfo) ?? {};
+  (packageTypes.includes(params.discountTypeName ?? '') ? params : params.propsInfo) ?? {};
 
-async function load(given: Partial<Params>): Promise<Deposit> {
-  const { prdId = '', buyNum = '', params, flag } = given;
-  const activity = activityIn(given);
+async function load(routeParams: Partial<Params>): Promise<Deposit> {
+  const { prdId = '', buyNum = '', params, flag } = routeParams;
+  const activity = activityIn(routeParams);
   const [list, orgDict] = await Promise.all([
     ask(api.marketActivity_settlementSimplend_POST, { prdIds: `${prdId}`, buyNums: `${buyNum}` }),
-    // The supplier was chosen when it was claimed.
+    // For an existing claim, the supplier is already chosen.
     flag ? undefined : ask(api.marketActivity_querySuppliernd_GET, { actId: params?.activityId }),
   ]);
   const suppliers = activitySuppliers(orgDict);
@@ -83,36 +83,38 @@ async function load(given: Partial<Params>): Promise<Deposit> {
   };
 }
 
-const goodsFields = (fixed?: boolean): Field<Deposit>[] => [
+const goodsFields = (readOnly?: boolean): Field<Deposit>[] => [
   {
     kind: 'block',
     key: 'lines',
     draw: (deposit, set) => (
-      <Members
-        lines={shownLines(deposit)}
-        amounts={amountsIn(deposit.lines)}
+      <CombinationProducts
+        lines={displayedLines(deposit)}
+        quantities={quantitiesById(deposit.lines)}
         onChange={
-          fixed ? undefined : amounts => set({ lines: withAmounts(deposit.lines, amounts) })
+          readOnly
+            ? undefined
+            : quantities => set({ lines: withQuantities(deposit.lines, quantities) })
         }
       />
     ),
-    shown: deposit => kindIn(deposit) === 'combination',
+    shown: deposit => kindOf(deposit) === 'combination',
   },
-  { ...goodsField, shown: deposit => kindIn(deposit) !== 'combination' },
+  { ...goodsField, shown: deposit => kindOf(deposit) !== 'combination' },
   {
     kind: 'quantity',
     key: 'sets',
     label: '购买套数',
     min: 1,
     max: 100,
-    disabled: () => fixed,
-    shown: deposit => kindIn(deposit) === 'package',
+    disabled: () => readOnly,
+    shown: deposit => kindOf(deposit) === 'package',
     fills: ({ lines, sets }) => ({ lines: depositLines(lines, sets) }),
   },
 ];
 
-/** What the page before needs when the result leads back to it. */
-const backTo = ({ params = {} }: Partial<Params>) => ({
+/** Route params for going back from the result to the previous page. */
+const returnParams = ({ params = {} }: Partial<Params>) => ({
   activityProductId: params.activityProductId,
   productId: params.productId,
   orgId: params.orgId,
@@ -122,51 +124,51 @@ const backTo = ({ params = {} }: Partial<Params>) => ({
   agentKdvCode: params.agentKdvCode,
 });
 
-/** Pays the deposit of what was claimed before. */
-async function payAgain(id: Id, { lines }: Deposit) {
+/** Pays the deposit of an existing claim. */
+async function payClaim(id: Id, { lines }: Deposit) {
   const answer = await ask(api.marketActivity_payInfond_POST, { id }, raw);
   if (Number(answer?.code ?? -1) !== 0) throw new ShownError(answer?.msg || '认购失败');
-  if (depositOf(lines).amount) return payDeposit(answer.payInfo);
+  if (depositSums(lines).amount) return payDeposit(answer.payInfo);
   return NavigationService.replace('CommitSuccess');
 }
 
-/** Secures products of an activity with a deposit, or pays the deposit of what was claimed before. */
+/** Form to secure products with a deposit, or to pay the deposit of an existing claim. */
 export default function Subscription() {
-  const given = useParams<Params>();
-  const { flag, payId = '' } = given;
+  const routeParams = useParams<Params>();
+  const { flag, payId = '' } = routeParams;
   const form = {
     title: '认购',
-    load: () => load(given),
+    load: () => load(routeParams),
     fields: depositFields({
-      fixed: flag,
-      freely: true,
+      readOnly: flag,
+      hidesFreeAgreement: true,
       goods: goodsFields(flag),
-      follow: async ({ supplier }) => ({ ...(await load(given)), supplier }),
+      follow: async ({ supplier }) => ({ ...(await load(routeParams)), supplier }),
     }),
-    summary: (deposit: Deposit) => depositTotals([deposit]),
+    summary: (deposit: Deposit) => depositSummary([deposit]),
     sendLabel: '确认认购',
   };
-  if (flag) return <FormScreen<Deposit> {...form} next={deposit => payAgain(payId, deposit)} />;
+  if (flag) return <FormScreen<Deposit> {...form} next={deposit => payClaim(payId, deposit)} />;
   return (
-    <FormScreen<Deposit, Saved>
+    <FormScreen<Deposit, Claim>
       {...form}
       checks={[
         [
           deposit =>
-            kindIn(deposit) === 'combination' &&
+            kindOf(deposit) === 'combination' &&
             combinationFault(deposit.lines, ({ buyQty }) => buyQty),
           '',
         ],
       ]}
       send={saveDeposit}
       afterwards={({ orderCode, id, payInfo }, { lines }) => {
-        if (depositOf(lines).amount) return payDeposit(payInfo);
+        if (depositSums(lines).amount) return payDeposit(payInfo);
         return NavigationService.replace('CommitResult', {
           orderCode,
           transferOrderId: id,
           isActive: true,
           routeStr: 'Activity',
-          routeParams: backTo(given),
+          routeParams: returnParams(routeParams),
         });
       }}
       lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}

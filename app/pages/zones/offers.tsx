@@ -2,23 +2,23 @@ import type { SpecialOffer } from '../../api/records/zones';
 import { badgesOf, type ProductRow, StepperNew, AtomicStyles as s } from '../../ComponentLibrary';
 import type { Selection } from './useSelection';
 
-/** Unknown where the back end doesn't say how much there was. */
+/** NaN if the back end doesn't state the total. */
 export const offersLeft = ({ count, buyCount = 0 }: SpecialOffer) => count - buyCount;
 
-/** What every list shows of it; a quantity can be set while it is sold. */
+/** Props of `ProductRow` for a special offer. While it is sold, a quantity can be chosen. */
 export const offerRow = (
   offer: SpecialOffer,
   picks: Selection<SpecialOffer>,
-  sold: boolean,
+  isSold: boolean,
 ): Parameters<typeof ProductRow>[0] => ({
   picture: { productId: offer.productId, model: offer.productModel },
   name: offer.productModel,
   badges: badgesOf(offer.productLabel, ['免运费', '翎澈']),
   price: offer.billPrice,
   priceName: offer.billPrice === undefined ? '暂无价格' : undefined,
-  right: sold && (
+  right: isSold && (
     <StepperNew
-      value={picks.of(offer)}
+      value={picks.quantityOf(offer)}
       min={0}
       max={offersLeft(offer)}
       onChange={quantity => picks.set(offer, quantity)}

@@ -1,6 +1,6 @@
 import type { GoodsPackage } from '../../api/records/zones';
 
-/** A package in a list, with how many sets of it are wanted. */
+/** A package in a list, with the chosen number of sets. */
 export interface ProductPackage extends GoodsPackage {
   buyQty?: number;
 }

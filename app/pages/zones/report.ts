@@ -10,19 +10,21 @@ export const demandTotals = (demands: SiteDemand[] = []) => ({
   amount: sum(demands, ({ expectNum, expectPrice }) => Number(expectNum) * Number(expectPrice)),
 });
 
-/** The kinds of products that can be reported, as far as the dealer sells them. */
+/** The types of products that can be reported, and that the dealer sells. */
 export async function productTypes(): Promise<Option[]> {
-  const known: { id: Id; code: Id; matklName: string; unit: string }[] = JSON.parse(
+  const reportableTypes: { id: Id; code: Id; matklName: string; unit: string }[] = JSON.parse(
     getMsgInfoNew('TS0260')?.msgDesc || '[]',
   );
-  const own = new Set((await options(api.comm_queryMatklnd_GET)).map(({ desc }) => `${desc}`));
-  return known
-    .filter(({ id }) => own.has(`${id}`))
+  const soldTypeIds = new Set(
+    (await options(api.comm_queryMatklnd_GET)).map(({ desc }) => `${desc}`),
+  );
+  return reportableTypes
+    .filter(({ id }) => soldTypeIds.has(`${id}`))
     .map(({ matklName: name, code: key, ...type }) => ({ ...type, key, name }));
 }
 
-/** What the dealer enters. */
-export interface EnteredSiteReport {
+/** Values of the form. */
+export interface SiteReportForm {
   id?: Id;
   orderName: string;
   kind?: Option;
@@ -43,9 +45,9 @@ export interface EnteredSiteReport {
 }
 
 const isTrue = (flag?: string) => flag === 'T';
-const written = (flag: boolean) => (flag ? 'T' : 'F');
+const toFlag = (flag: boolean) => (flag ? 'T' : 'F');
 
-export const marketers = async () => {
+export const loadMarketers = async () => {
   const list = (await ask(api.engineeringReport_getCustMarketerListnd_GET)) ?? [];
   return list.map(({ id, account, concact, orgName }) => ({
     key: account,
@@ -57,17 +59,17 @@ export const marketers = async () => {
 export const loadSiteReport = (id: Id) =>
   ask(api.engineeringReport_getEngineeringReportInfond_GET, { engineeringReportId: id });
 
-async function ownPerson(): Promise<SiteReport> {
+async function loadOwnContact(): Promise<SiteReport> {
   const person = await ifNotRefused(ask(api.engineeringReport_getCustLegalPersonnd_GET));
   return { linkPerson: person?.legalPerson, tel: person?.telephone };
 }
 
-/** A draft as it was left, or a new report, which the dealer's own legal person answers for. */
-export async function beginSiteReport(id?: Id): Promise<EnteredSiteReport> {
-  const [known, record]: [Option[] | undefined, SiteReport] = await Promise.all([
-    // Without them a draft would lose whom it is for when it is kept again.
-    id ? marketers() : undefined,
-    id ? loadSiteReport(id) : ownPerson(),
+/** Values of the form: from a draft, or for a new report with the dealer's legal person. */
+export async function loadSiteReportForm(id?: Id): Promise<SiteReportForm> {
+  const [marketerOptions, record]: [Option[] | undefined, SiteReport] = await Promise.all([
+    // Without them, the draft would lose its salesperson when it is saved again.
+    id ? loadMarketers() : undefined,
+    id ? loadSiteReport(id) : loadOwnContact(),
   ]);
   return {
     id,
@@ -83,29 +85,29 @@ export async function beginSiteReport(id?: Id): Promise<EnteredSiteReport> {
     day: dayOf(record.expectTime),
     isBid: isTrue(record.isBid),
     isImage: isTrue(record.isImage),
-    marketer: byKey(known, record.marketerId, 'id'),
+    marketer: byKey(marketerOptions, record.marketerId, 'id'),
     linkPerson: record.linkPerson ?? '',
     tel: record.tel ?? '',
     remark: record.mem ?? '',
   };
 }
 
-/** Keeps it for later, or hands it in. */
-export function saveSiteReport(report: EnteredSiteReport, handIn: boolean) {
+/** Saves the report as a draft, or submits it. */
+export function saveSiteReport(report: SiteReportForm, submit: boolean) {
   const { customerCode, customerName } = session().customer ?? {};
   return ask(api.engineeringReport_saveOrSendPWXEngineeringReportnd_POST, {
     id: report.id ?? '',
     orderName: report.orderName,
     channelType: report.kind?.key,
     channel2Type: report.subKind?.key,
-    isCrossMarket: written(report.crosses),
+    isCrossMarket: toFlag(report.crosses),
     regionId: report.regions.town?.key,
     addressAll: report.street,
     contacts: report.contact,
     tele: report.phone,
     expectTime: report.day,
-    isBid: written(report.isBid),
-    isImage: written(report.isImage),
+    isBid: toFlag(report.isBid),
+    isImage: toFlag(report.isImage),
     dealerMDMCode: customerCode,
     dealerName: customerName,
     linkPerson: report.linkPerson,
@@ -113,6 +115,6 @@ export function saveSiteReport(report: EnteredSiteReport, handIn: boolean) {
     mem: report.remark,
     marketerId: report.marketer?.key,
     matklList: report.demands,
-    operatorType: handIn ? '1' : '0',
+    operatorType: submit ? '1' : '0',
   });
 }

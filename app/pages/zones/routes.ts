@@ -2,10 +2,10 @@ import type { Id } from '../../api/records/common';
 import { paramsKey } from '../../core/router/params';
 import { page } from '../../core/router/registry';
 
-/** Opened by other pages alone, with what they hand over. */
+/** No link can open these pages. */
 const inside = { inside: true };
 
-/** Where the maker and agents sell at prices of their own: for building sites, in packages, under offers. */
+/** Pages with special prices: for building sites, packages, offers and activities. */
 export const zoneRoutes = {
   SelectEngineeringProject: page<import('./SelectEngineeringProject').Params>(
     () => import('./SelectEngineeringProject'),
@@ -34,7 +34,7 @@ export const zoneRoutes = {
   Subscription: page<import('./Subscription').Params>(() => import('./Subscription'), {
     title: '认购',
     ...inside,
-    // The page may be open already, for another claim.
+    // The page may already be open for another claim.
     recordOf: paramsKey,
   }),
   ConfirmSubscription: page<import('./ConfirmSubscription').Params>(

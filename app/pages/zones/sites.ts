@@ -1,6 +1,6 @@
 import type { AgreedSiteProduct, BuildingSite } from '../../api/records/zones';
 
-/** What was agreed, and whether it is picked, and how many of it. */
+/** An agreed product, with its selection and the chosen quantity. */
 export interface AgreedSiteLine extends AgreedSiteProduct {
   select?: boolean;
   counts?: number;
@@ -9,12 +9,12 @@ export interface AgreedSiteLine extends AgreedSiteProduct {
 /** A building site in a list. */
 export interface Site extends BuildingSite {
   epInfoDetail?: AgreedSiteLine[];
-  /** Its lines are in sight. */
+  /** The card is expanded. */
   develop?: boolean;
 }
 
-/** The page on which a site's goods are ordered: those of its lines that it is given. */
-export const orderOf = (site: BuildingSite) => ({
+/** Route params of the order form for a site, with the products that the site contains here. */
+export const orderParams = (site: BuildingSite) => ({
   mainId: site.id,
   shopSelected: JSON.stringify([site]),
 });

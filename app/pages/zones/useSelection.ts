@@ -8,29 +8,32 @@ export interface Picked<Row> {
 const idOf = (row: unknown) => (row as { id: unknown }).id;
 
 /**
- * How many are wanted of which rows. What was picked outlives all that a list loads anew, and can be
- * looked at alone: `<ListScreen only={picks.only} …>`.
+ * The selected rows of a list, and their quantities. They survive reloads of the list, and can be
+ * shown alone: `<ListScreen only={picks.only} …>`.
  */
-export function useSelection<Row>(keyOf: (row: Row) => unknown = idOf, begun: Picked<Row>[] = []) {
-  const by = ({ row }: Picked<Row>) => `${keyOf(row)}`;
-  const [kept, keep] = useState(() => new Map(begun.map(one => [by(one), one])));
-  const [alone, setAlone] = useState(false);
-  const wanted = new Map([...kept].filter(([, { quantity }]) => quantity > 0));
+export function useSelection<Row>(
+  keyOf: (row: Row) => unknown = idOf,
+  initial: Picked<Row>[] = [],
+) {
+  const keyOfPick = ({ row }: Picked<Row>) => `${keyOf(row)}`;
+  const [picks, setPicks] = useState(() => new Map(initial.map(pick => [keyOfPick(pick), pick])));
+  const [showsOnlyPicked, setShowsOnlyPicked] = useState(false);
+  const nonZeroPicks = new Map([...picks].filter(([, { quantity }]) => quantity > 0));
   return {
-    of: (row: Row) => kept.get(`${keyOf(row)}`)?.quantity ?? 0,
+    quantityOf: (row: Row) => picks.get(`${keyOf(row)}`)?.quantity ?? 0,
     set: (row: Row, quantity: number) =>
-      keep(was => new Map(was).set(`${keyOf(row)}`, { row, quantity })),
-    /** In the order in which they were picked. */
-    picked: [...wanted.values()],
-    /** The rows to look at alone: what is put back to 0 meanwhile stays in sight. */
-    only: alone ? [...kept.values()].map(({ row }) => row) : undefined,
-    look(picksAlone: boolean) {
-      if (picksAlone) keep(wanted);
-      setAlone(picksAlone);
+      setPicks(previous => new Map(previous).set(`${keyOf(row)}`, { row, quantity })),
+    /** In the order of selection. */
+    picked: [...nonZeroPicks.values()],
+    /** The selected rows, while only they are shown. Rows that are set to 0 meanwhile stay. */
+    only: showsOnlyPicked ? [...picks.values()].map(({ row }) => row) : undefined,
+    showOnlyPicked(isOn: boolean) {
+      if (isOn) setPicks(nonZeroPicks);
+      setShowsOnlyPicked(isOn);
     },
     clear() {
-      keep(new Map());
-      setAlone(false);
+      setPicks(new Map());
+      setShowsOnlyPicked(false);
     },
   };
 }

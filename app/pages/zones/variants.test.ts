@@ -3,7 +3,7 @@ import { changedVariant, choicesOf, variantsIn } from './variants';
 const variants = variantsIn({ 11: '258升,灰', 12: '330升,白', 13: '330升,灰', 14: '415升,黑' });
 const [first] = variants;
 
-test('each attribute offers every value once, in the order of the variants', () => {
+test('choicesOf: lists every value of an attribute once', () => {
   expect(choicesOf(variants)).toEqual([
     ['258升', '330升', '415升'],
     ['灰', '白', '黑'],
@@ -12,9 +12,9 @@ test('each attribute offers every value once, in the order of the variants', () 
 });
 
 test.each([
-  ['what else was chosen stays', 0, '330升', '13'],
-  ['where there is none like that, the value counts', 0, '415升', '14'],
-  ['the same again', 1, '灰', '11'],
-])('%s', (_, place, value, id) => {
-  expect(first && changedVariant(variants, first, place, value).id).toBe(id);
+  ['keeps the other values', 0, '330升', '13'],
+  ['changes other values if no variant has them', 0, '415升', '14'],
+  ['returns the same variant for the same value', 1, '灰', '11'],
+])('changedVariant: %s', (_, attributeIndex, value, id) => {
+  expect(first && changedVariant(variants, first, attributeIndex, value).id).toBe(id);
 });

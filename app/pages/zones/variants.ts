@@ -1,31 +1,32 @@
 import type { Id } from '../../api/records/common';
 
-/** One way in which a model can be made, by what it is in each of its attributes. */
+/** A variant of a model, with one value for each attribute. */
 interface Variant {
   id: Id;
   values: string[];
 }
 
-/** The back end names a product for the values that it has, joined by ",". */
+/** The keys are the variants' product ids, the texts are their values, separated by commas. */
 export const variantsIn = (attributes: Record<string, string> = {}): Variant[] =>
   Object.entries(attributes).map(([id, values]) => ({ id, values: values.split(',') }));
 
-/** What can be chosen in each attribute. */
+/** The values that can be chosen for each attribute. */
 export const choicesOf = (variants: Variant[]): string[][] =>
-  (variants[0]?.values ?? []).map((_, place) => [
-    ...new Set(variants.flatMap(({ values }) => values[place] || [])),
+  (variants[0]?.values ?? []).map((_, attributeIndex) => [
+    ...new Set(variants.flatMap(({ values }) => values[attributeIndex] || [])),
   ]);
 
-/** The variant with another value: as it was otherwise, or as near to that as there is one. */
+/** The variant with the new value that has most other values in common with the previous one. */
 export function changedVariant(
   variants: Variant[],
-  was: Variant,
-  place: number,
+  previous: Variant,
+  attributeIndex: number,
   value: string,
 ): Variant {
-  const shared = ({ values }: Variant) => values.filter((one, at) => one === was.values[at]).length;
+  const commonValues = ({ values }: Variant) =>
+    values.filter((otherValue, index) => otherValue === previous.values[index]).length;
   const [nearest] = variants
-    .filter(({ values }) => values[place] === value)
-    .sort((one, other) => shared(other) - shared(one));
-  return nearest ?? was;
+    .filter(({ values }) => values[attributeIndex] === value)
+    .sort((variant, otherVariant) => commonValues(otherVariant) - commonValues(variant));
+  return nearest ?? previous;
 }

@@ -5,11 +5,11 @@ import { dayOf, palette, AtomicStyles as s, Tag, Text } from '../../../Component
 import type { Phase } from './ActivityGoods';
 import { ActivityPackage } from './ActivityPackage';
 import { Countdown } from './Countdown';
-import { Plain } from './Plain';
+import { PlainProducts } from './PlainProducts';
 import { packsOf } from './records';
 import type { Picks } from './usePicks';
 
-const heads: Record<Phase, { colours: [string, string]; label: string }> = {
+const headers: Record<Phase, { colours: [string, string]; label: string }> = {
   1: { colours: ['#FF9F43', '#FFB976'], label: '距离开始仅剩' },
   2: { colours: ['#F2545B', '#FF8A5C'], label: '距离结束仅剩' },
   3: { colours: [palette.muted, palette.faint], label: '活动时间' },
@@ -21,10 +21,10 @@ interface Props {
   picks: Picks;
 }
 
-/** An activity with all that it sells, and how long it takes until it begins or ends. */
+/** An activity with its products, and a countdown until it begins or ends. */
 export function ActivityCard({ activity, phase, picks }: Props) {
   const { startDateDesc, endDateDesc, discountTypeName, fwOrgName } = activity;
-  const { colours, label } = heads[phase];
+  const { colours, label } = headers[phase];
   return (
     <View style={[s.mlr(12), s.mt(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}>
       <LinearGradient
@@ -44,7 +44,7 @@ export function ActivityCard({ activity, phase, picks }: Props) {
         </View>
         <View style={[s.udr, s.uac, s.ujb, s.mt(6)]}>
           <View style={[s.uf1, s.udr, s.mr(8), { gap: 4 }]}>
-            {/* On a narrow phone the long name alone gives way. */}
+            {/* On narrow phones, only the supplier's long name is shortened. */}
             <View style={[s.udr, { gap: 4 }]}>
               <Tag text={activity.activityType} colour="#fff" />
               <Tag text={discountTypeName} colour="#fff" />
@@ -62,7 +62,7 @@ export function ActivityCard({ activity, phase, picks }: Props) {
       </LinearGradient>
       <View style={[s.plr(12), s.ptb(8)]}>
         {packsOf(activity).map(pack => {
-          const Products = pack.kind === 'plain' ? Plain : ActivityPackage;
+          const Products = pack.kind === 'plain' ? PlainProducts : ActivityPackage;
           return <Products key={pack.key} pack={pack} phase={phase} picks={picks} />;
         })}
       </View>

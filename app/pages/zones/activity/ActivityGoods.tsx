@@ -9,13 +9,13 @@ import { PictureOverlay } from '../../../business/goods/PictureOverlay';
 import { moneyNotes } from '../../../business/order/activity';
 import { aligned, joined, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { ActivityRow } from '../ActivityRow';
-import { isGone } from './records';
+import { isOutOfStock } from './records';
 
-/** 1 to come, 2 running, 3 over. */
+/** 1: upcoming, 2: running, 3: over. */
 export type Phase = 1 | 2 | 3;
 
-/** How much of it is taken; a little of it can be seen, too. */
-function Taken({ status }: { status?: ActivityStock }) {
+/** Bar with the share that is sold. Even a small share is visible. */
+function SoldBar({ status }: { status?: ActivityStock }) {
   const { qty = 0, purchaseQty = 0 } = status ?? {};
   const share = qty ? Math.min(1, purchaseQty / qty) : 0;
   return (
@@ -31,7 +31,7 @@ function Taken({ status }: { status?: ActivityStock }) {
         />
       </View>
       <Text style={[s.fSize(12), s.color('#F2545B'), aligned]}>
-        {isGone(status) ? '已抢完' : `已抢${(share * 100).toFixed(2)}%`}
+        {isOutOfStock(status) ? '已抢完' : `已抢${(share * 100).toFixed(2)}%`}
       </Text>
     </View>
   );
@@ -47,9 +47,9 @@ interface Props {
   onPress?: () => unknown;
 }
 
-/** A product as an activity sells it, with how much of it is left. */
+/** A product of an activity, with its stock. */
 export function ActivityGoods({ activity, product, phase, status, ...row }: Props) {
-  const isMine = Number(status?.custPurchaseQty) > 0;
+  const isBoughtByDealer = Number(status?.custPurchaseQty) > 0;
   const isDeposit = activity.activityType === '认购';
   return (
     <ActivityRow
@@ -58,8 +58,8 @@ export function ActivityGoods({ activity, product, phase, status, ...row }: Prop
       specs={[product.productSubtitle || product.importInfo]}
       over={
         <>
-          {isGone(status) && <PictureOverlay text="已抢完" />}
-          {isMine && (
+          {isOutOfStock(status) && <PictureOverlay text="已抢完" />}
+          {isBoughtByDealer && (
             <View
               style={[
                 s.upa,
@@ -77,7 +77,7 @@ export function ActivityGoods({ activity, product, phase, status, ...row }: Prop
         phase === 1 && `限量${product.qty ?? 0}台`,
       ]}
     >
-      {phase === 2 && <Taken status={status} />}
+      {phase === 2 && <SoldBar status={status} />}
     </ActivityRow>
   );
 }

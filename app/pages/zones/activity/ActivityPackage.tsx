@@ -18,9 +18,9 @@ import {
 } from '../../../ComponentLibrary';
 import { Chip } from '../../../components/screen/form/ChipRow';
 import { grouped } from '../../../core/CommonUtils';
-import { Members } from '../Members';
+import { CombinationProducts } from '../CombinationProducts';
 import { ActivityGoods, type Phase } from './ActivityGoods';
-import { isBroken, someGone, takePackage } from './order';
+import { buyPackage, isPackUnavailable, someSoldOut } from './order';
 import type { Pack } from './records';
 import type { Picks } from './usePicks';
 
@@ -30,17 +30,22 @@ interface Props {
   picks: Picks;
 }
 
-/** So many of one package, or of one of its products, can be picked. */
-const most = 99;
+/** Maximum for one package, or for one product in a combination. */
+const maxQuantity = 99;
 
-/** So many variants stand side by side until the user asks for all. */
-const first = 3;
+/** Number of variants that are shown until the user asks for all. */
+const initialCount = 3;
 
-/** One part of a combination: a product of it, and those that it could be instead. */
-function Variants({ pack, phase, picks, of }: Props & { of: ActivityProduct[] }) {
-  const [shown, show] = useState(0);
-  const [all, setAll] = useState(false);
-  const product = of[shown] ?? of[0];
+/** One group of a combination: the selected product, and the others of the group. */
+function ProductVariants({
+  pack,
+  phase,
+  picks,
+  products,
+}: Props & { products: ActivityProduct[] }) {
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  const [showsAll, setShowsAll] = useState(false);
+  const product = products[selectedIndex] ?? products[0];
   if (!product) return null;
   return (
     <>
@@ -51,49 +56,56 @@ function Variants({ pack, phase, picks, of }: Props & { of: ActivityProduct[] })
         phase={phase}
         status={picks.statusOf(product.id)}
       />
-      {of.length > 1 && (
+      {products.length > 1 && (
         <ChipRow
           label="选择"
-          options={of.slice(0, all ? of.length : first).map((one, at) => ({
-            key: at,
-            name: joined(' ', one.productCode, phrase`￥${one.billPrice}`),
-          }))}
-          chosen={shown}
-          onPick={({ key }) => show(Number(key))}
+          options={products
+            .slice(0, showsAll ? products.length : initialCount)
+            .map((variant, index) => ({
+              key: index,
+              name: joined(' ', variant.productCode, phrase`￥${variant.billPrice}`),
+            }))}
+          chosen={selectedIndex}
+          onPick={({ key }) => setSelectedIndex(Number(key))}
         >
-          {of.length > first && !all && <Chip name="更多" onPress={() => setAll(true)} />}
+          {products.length > initialCount && !showsAll && (
+            <Chip name="更多" onPress={() => setShowsAll(true)} />
+          )}
         </ChipRow>
       )}
     </>
   );
 }
 
-interface WantedAmounts {
-  amounts: Record<string, number>;
+interface QuantitiesForm {
+  quantities: Record<string, number>;
 }
 
-/** Asks how much of each product belongs to a combination; nothing at all takes the tick back. */
-async function putTogether(pack: Pack, picks: Picks) {
+/** Asks for the quantity of each product in a combination. If all are 0, it is deselected. */
+async function chooseQuantities(pack: Pack, picks: Picks) {
   const { products } = pack;
-  const wanted = (amounts: WantedAmounts['amounts']) => products.filter(({ id }) => amounts[id]);
-  const answer = await askForm<WantedAmounts>('选择商品', {
+  const selectedProducts = (quantities: QuantitiesForm['quantities']) =>
+    products.filter(({ id }) => quantities[id]);
+  const answer = await askForm<QuantitiesForm>('选择商品', {
     initial: {
-      amounts: Object.fromEntries(products.map(({ id }) => [id, picks.amountOf(id) ?? 0])),
+      quantities: Object.fromEntries(
+        products.map(({ id }) => [id, picks.enteredQuantity(id) ?? 0]),
+      ),
     },
     fields: [
       {
         kind: 'block',
-        key: 'amounts',
-        draw: ({ amounts }, set) => (
+        key: 'quantities',
+        draw: ({ quantities }, set) => (
           <>
             <Text style={[s.ptb(8), s.fSize(13), s.lh(19), s.color('#B06D1F')]}>
               {combinationFault(products, () => 0)}
             </Text>
-            <Members
+            <CombinationProducts
               lines={products}
-              amounts={amounts}
-              most={most}
-              onChange={changed => set({ amounts: changed })}
+              quantities={quantities}
+              max={maxQuantity}
+              onChange={changedQuantities => set({ quantities: changedQuantities })}
             />
           </>
         ),
@@ -101,46 +113,49 @@ async function putTogether(pack: Pack, picks: Picks) {
     ],
     checks: [
       [
-        ({ amounts }) =>
-          wanted(amounts).length && combinationFault(products, ({ id }) => amounts[id] ?? 0),
+        ({ quantities }) =>
+          selectedProducts(quantities).length &&
+          combinationFault(products, ({ id }) => quantities[id] ?? 0),
         '',
       ],
     ],
   });
   if (!answer) return;
-  picks.enter(answer.amounts);
+  picks.setQuantities(answer.quantities);
   picks.set(
     pack,
-    wanted(answer.amounts).map(({ id }) => id),
+    selectedProducts(answer.quantities).map(({ id }) => id),
   );
 }
 
-/** What secures a package: a tick for it, and how many sets. */
+/** Tick that selects a package, with a stepper for the number of sets. */
 function Picker({ pack, picks }: Props) {
   const { key, kind, products } = pack;
-  const on = picks.has(pack);
+  const isSelected = picks.has(pack);
   const ids = products.map(({ id }) => id);
-  const broken = isBroken(pack, picks.gone);
+  const isUnavailable = isPackUnavailable(pack, picks.isSoldOut);
   return (
     <>
       <Tick
         row={products[0]?.productCode}
-        on={on}
-        refusal={broken ? someGone : undefined}
+        on={isSelected}
+        refusal={isUnavailable ? someSoldOut : undefined}
         onPress={() =>
-          kind === 'combination' ? putTogether(pack, picks) : picks.set(pack, on ? [] : ids)
+          kind === 'combination'
+            ? chooseQuantities(pack, picks)
+            : picks.set(pack, isSelected ? [] : ids)
         }
       />
       {kind === 'package' && (
         <View style={[s.uf1, s.udr, s.uac]}>
           <Text style={[s.mr(8), s.fSize(13), s.color(palette.body)]}>购买套数</Text>
           <StepperNew
-            value={picks.amountOf(key) ?? 1}
+            value={picks.enteredQuantity(key) ?? 1}
             min={1}
-            max={most}
+            max={maxQuantity}
             onChange={sets => {
-              if (broken) throw new ShownError(someGone, 'info');
-              picks.enter({ [key]: sets });
+              if (isUnavailable) throw new ShownError(someSoldOut, 'info');
+              picks.setQuantities({ [key]: sets });
               picks.set(pack, ids);
             }}
             style={s.w(96)}
@@ -151,7 +166,7 @@ function Picker({ pack, picks }: Props) {
   );
 }
 
-/** Products that an activity sells together, with what can be done with them. */
+/** A package or combination, with the controls to buy it. */
 export function ActivityPackage(props: Props) {
   const { pack, phase, picks } = props;
   const { kind, activity, products } = pack;
@@ -160,7 +175,7 @@ export function ActivityPackage(props: Props) {
     <View style={[s.pb(10), s.bb(0.5), s.bdColor(palette.chip)]}>
       {kind === 'combination'
         ? grouped(products, ({ productGroup }) => productGroup).map(([group, members]) => (
-            <Variants key={group} {...props} of={members} />
+            <ProductVariants key={group} {...props} products={members} />
           ))
         : products.map(product => (
             <ActivityGoods
@@ -176,7 +191,7 @@ export function ActivityPackage(props: Props) {
         <View style={[s.udr, s.uac, s.mt(8)]}>
           {!isSnapUp && <Picker {...props} />}
           <View style={{ marginLeft: 'auto' }}>
-            <Pill label={isSnapUp ? '去下单' : '马上抢'} onPress={() => takePackage(pack, picks)} />
+            <Pill label={isSnapUp ? '去下单' : '马上抢'} onPress={() => buyPackage(pack, picks)} />
           </View>
         </View>
       )}

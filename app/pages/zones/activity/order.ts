@@ -5,27 +5,27 @@ import { NavigationService, ShownError } from '../../../ComponentLibrary';
 import type { Pack } from './records';
 import type { Picks } from './usePicks';
 
-export const someGone = '存在已抢完商品,敬请期待其他活动';
-export const allGone = '已抢完,敬请期待其他活动';
+export const someSoldOut = '存在已抢完商品,敬请期待其他活动';
+export const allSoldOut = '已抢完,敬请期待其他活动';
 
-const all = (products: ActivityProduct[], gone: (id: Id) => boolean) =>
-  products.every(({ id }) => gone(id));
+const areAllSoldOut = (products: ActivityProduct[], isSoldOut: (id: Id) => boolean) =>
+  products.every(({ id }) => isSoldOut(id));
 
-/** Whether a package can't be put together any more: some of it, or all of one part, is sold out. */
-export function isBroken({ kind, products }: Pack, gone: (id: Id) => boolean) {
-  if (kind !== 'combination') return products.some(({ id }) => gone(id));
-  const parts = new Set(products.map(({ productGroup }) => productGroup));
-  return [...parts].some(part =>
-    all(
-      products.filter(({ productGroup }) => productGroup === part),
-      gone,
+/** Whether a product of the package, or a whole group of the combination, is sold out. */
+export function isPackUnavailable({ kind, products }: Pack, isSoldOut: (id: Id) => boolean) {
+  if (kind !== 'combination') return products.some(({ id }) => isSoldOut(id));
+  const groups = new Set(products.map(({ productGroup }) => productGroup));
+  return [...groups].some(group =>
+    areAllSoldOut(
+      products.filter(({ productGroup }) => productGroup === group),
+      isSoldOut,
     ),
   );
 }
 
-/** Goes on with one package; how much of a combination is wanted is asked on the next page. */
-export function takePackage(pack: Pack, { gone }: Picks) {
-  if (isBroken(pack, gone)) throw new ShownError(someGone, 'info');
+/** Opens the order form or the subscription. Quantities of a combination are entered there. */
+export function buyPackage(pack: Pack, { isSoldOut }: Picks) {
+  if (isPackUnavailable(pack, isSoldOut)) throw new ShownError(someSoldOut, 'info');
   const { activity, products, kind } = pack;
   const ids = products.map(({ id }) => id);
   const quantities = products.map(({ packageNum }) =>
@@ -39,22 +39,22 @@ export function takePackage(pack: Pack, { gone }: Picks) {
   });
 }
 
-/** Goes on with the products that are picked of an activity that sells them one by one. */
-export function takePicked(pack: Pack, picks: Picks) {
+/** Orders the selected products of a snap-up. A subscription opens the page of a single product. */
+export function buySelected(pack: Pack, picks: Picks) {
   const { activity, products } = pack;
-  if (all(products, picks.gone)) throw new ShownError(allGone, 'info');
-  const picked = products.filter(({ id }) => picks.has(pack, id));
+  if (areAllSoldOut(products, picks.isSoldOut)) throw new ShownError(allSoldOut, 'info');
+  const selected = products.filter(({ id }) => picks.has(pack, id));
   if (activity.activityType === '抢购') {
-    if (!picked.length) throw new ShownError('请选择商品');
-    const quantities = picked.map(product => picks.piecesOf(pack, product));
+    if (!selected.length) throw new ShownError('请选择商品');
+    const quantities = selected.map(product => picks.pieceCount(pack, product));
     return snapUp(
       activity,
-      picked.map(({ id }) => id),
+      selected.map(({ id }) => id),
       quantities,
       () => picks.set(pack, []),
     );
   }
-  const [only, ...others] = picked;
-  if (!only || others.length) throw new ShownError('请选择一个商品！');
-  return openActivityProduct(activity, only);
+  const [product, ...others] = selected;
+  if (!product || others.length) throw new ShownError('请选择一个商品！');
+  return openActivityProduct(activity, product);
 }

@@ -7,7 +7,7 @@ const activity = (discountTypeName: string, products: Partial<ActivityProduct>[]
     activityName: '换新',
     activityType: '认购',
     discountTypeName,
-    productDtoList: products.map((product, at) => ({ id: at + 1, ...product })),
+    productDtoList: products.map((product, index) => ({ id: index + 1, ...product })),
   }) as ActivityRecord;
 
 const sets = [
@@ -16,24 +16,24 @@ const sets = [
   { packageCode: 'B', packageNum: 1 },
 ];
 
-const listed = (
-  of: ActivityRecord,
-  picked: number[],
+const selectedQuantities = (
+  record: ActivityRecord,
+  selectedIds: number[],
   entered: Record<string, number> = {},
-  gone: number[] = [],
+  soldOutIds: number[] = [],
 ) =>
-  packsOf(of).map(pack =>
+  packsOf(record).map(pack =>
     pickedOffer(
       pack,
-      picked,
+      selectedIds,
       key => entered[key],
-      id => gone.includes(Number(id)),
+      id => soldOutIds.includes(Number(id)),
     )?.list.map(({ id, buyNum }) => [id, buyNum]),
   );
 
-test.each<[string, Parameters<typeof listed>, unknown]>([
+test.each<[string, Parameters<typeof selectedQuantities>, unknown]>([
   [
-    'each package by itself, by the set',
+    'multiplies the products of a package by the number of sets',
     [activity('套购', sets), [1, 3], { '7 B': 3 }],
     [
       [
@@ -44,17 +44,17 @@ test.each<[string, Parameters<typeof listed>, unknown]>([
     ],
   ],
   [
-    'the same across categories',
+    'does the same for packages across categories',
     [activity('跨品类套购', sets), [2], { '7 A': 2 }],
     [undefined, [[2, 2]]],
   ],
   [
-    'a package of which something is sold out',
+    'is undefined when a product of the package is sold out',
     [activity('套购', sets), [1, 3], {}, [3]],
     [undefined, undefined],
   ],
   [
-    'a combination as it was put together',
+    'uses the entered quantities of a combination',
     [activity('组合购', [{}, {}, {}]), [1, 2, 3], { 1: 2, 3: 4 }],
     [
       [
@@ -64,7 +64,7 @@ test.each<[string, Parameters<typeof listed>, unknown]>([
     ],
   ],
   [
-    'single products, never less than the least',
+    'raises separate products to their minimum, and omits those that are sold out',
     [activity('直降', [{ purchaseMinLimitQty: 2 }, {}, {}]), [1, 2, 3], { 1: 1, 2: 5 }, [3]],
     [
       [
@@ -73,7 +73,7 @@ test.each<[string, Parameters<typeof listed>, unknown]>([
       ],
     ],
   ],
-  ['an activity without products', [activity('直降', []), []], []],
-])('%s', (_, asked, lists) => {
-  expect(listed(...asked)).toEqual(lists);
+  ['returns nothing for an activity without products', [activity('直降', []), []], []],
+])('pickedOffer: %s', (_, args, expected) => {
+  expect(selectedQuantities(...args)).toEqual(expected);
 });

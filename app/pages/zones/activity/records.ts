@@ -8,11 +8,11 @@ import type { Id } from '../../../api/records/common';
 import { activityKind } from '../../../business/order/activity';
 import { grouped } from '../../../core/CommonUtils';
 
-/** Whether it is sold out; not if its stock is unknown. */
-export const isGone = (status?: ActivityStock) =>
+/** Products whose stock is unknown count as available. */
+export const isOutOfStock = (status?: ActivityStock) =>
   !!status && Number(status.purchaseQty) >= Number(status.qty);
 
-/** What is picked together: a package, or what an activity sells one by one. */
+/** Products selected together: a package, a combination, or all that are sold separately. */
 export interface Pack {
   key: string;
   kind: ReturnType<typeof activityKind>;
@@ -32,9 +32,9 @@ export function packsOf(activity: ActivityRecord): Pack[] {
   }));
 }
 
-/** What was picked of an activity, as the pages that go on with it read it. */
+/** The selected products of an activity, as the next page and the back end need them. */
 export interface PickedOffer {
-  /** The activity's. */
+  /** The activity's id. */
   id: Id;
   orgId?: Id;
   orgDict?: Suppliers;
@@ -44,31 +44,31 @@ export interface PickedOffer {
   list: { id: Id; buyNum: number }[];
 }
 
-/** How many pieces of a product are picked. `entered` holds what the user has set, by its key. */
-export function piecesOf(
+/** The selected pieces of a product. For packages, the user enters the number of sets. */
+export function pieceCount(
   { kind, key }: Pack,
   { id, packageNum, purchaseMinLimitQty }: ActivityProduct,
-  entered: (key: Id) => number | undefined,
+  enteredQuantity: (key: Id) => number | undefined,
 ): number {
-  if (kind === 'package') return (Number(packageNum) || 1) * (entered(key) ?? 1);
-  if (kind === 'combination') return entered(id) ?? 0;
-  return Math.max(entered(id) ?? 1, Number(purchaseMinLimitQty) || 1);
+  if (kind === 'package') return (Number(packageNum) || 1) * (enteredQuantity(key) ?? 1);
+  if (kind === 'combination') return enteredQuantity(id) ?? 0;
+  return Math.max(enteredQuantity(id) ?? 1, Number(purchaseMinLimitQty) || 1);
 }
 
-/** What is picked of it; nothing when that is sold out by now, or when some of a package is. */
+/** The selected products that are still available. Undefined if part of a package is sold out. */
 export function pickedOffer(
   pack: Pack,
-  picked: Id[],
-  entered: (key: Id) => number | undefined,
-  gone: (id: Id) => boolean,
+  selectedIds: Id[],
+  enteredQuantity: (key: Id) => number | undefined,
+  isSoldOut: (id: Id) => boolean,
 ): PickedOffer | undefined {
   const { id, fwOrgId: orgId, orgDict, activityType, activityName } = pack.activity;
-  const wanted = pack.products
-    .filter(product => picked.includes(product.id))
-    .map(product => ({ id: product.id, buyNum: piecesOf(pack, product, entered) }))
+  const lines = pack.products
+    .filter(product => selectedIds.includes(product.id))
+    .map(product => ({ id: product.id, buyNum: pieceCount(pack, product, enteredQuantity) }))
     .filter(({ buyNum }) => buyNum > 0);
-  const list = wanted.filter(line => !gone(line.id));
-  if (!list.length || (pack.kind !== 'plain' && list.length < wanted.length)) return undefined;
+  const list = lines.filter(line => !isSoldOut(line.id));
+  if (!list.length || (pack.kind !== 'plain' && list.length < lines.length)) return undefined;
   const { discountTypeName } = pack.activity;
   return { id, orgId, orgDict, activityType, activityName, discountTypeName, list };
 }

@@ -3,52 +3,60 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { ActivityProduct, ActivityStock } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { useReturn } from '../../../components/screen/useReturn';
-import { isGone, type Pack, type PickedOffer, pickedOffer, piecesOf } from './records';
+import { isOutOfStock, type Pack, type PickedOffer, pickedOffer, pieceCount } from './records';
 
 /**
- * What is picked over all activities, with how many of it, and how much of each product is left.
- * That is asked anew whenever the user comes back; what is gone by then isn't picked any more.
+ * The selected products of all activities, their quantities and their stock. The stock is loaded
+ * again when the user returns. Products that are sold out by then are no longer selected.
  */
 export function usePicks() {
-  const [picked, pick] = useState<ReadonlyMap<string, { pack: Pack; ids: Id[] }>>(new Map());
-  const [entered, enter] = useState<Record<string, number>>({});
+  const [selected, setSelected] = useState<ReadonlyMap<string, { pack: Pack; ids: Id[] }>>(
+    new Map(),
+  );
+  const [quantities, setQuantities] = useState<Record<string, number>>({});
   const [statuses, setStatuses] = useState<ReadonlyMap<string, ActivityStock>>(new Map());
 
-  async function renew(ids: Id[]) {
+  async function loadStock(ids: Id[]) {
     if (!ids.length) return;
     const list = await ask(api.marketActivity_queryStatusnd_POST, { ids: ids.join(',') });
-    setStatuses(was => new Map([...was, ...list.map(one => [`${one.id}`, one] as const)]));
+    setStatuses(
+      previous => new Map([...previous, ...list.map(status => [`${status.id}`, status] as const)]),
+    );
   }
-  // Without an answer the one before still stands.
-  useReturn(() => renew([...statuses.keys()]).catch(() => {}));
+  // After a failure, the previous stock stays.
+  useReturn(() => loadStock([...statuses.keys()]).catch(() => {}));
 
   const statusOf = (id: Id) => statuses.get(`${id}`);
-  const gone = (id: Id) => isGone(statusOf(id));
-  const amountOf = (key: Id) => entered[key];
-  const idsIn = ({ key }: Pack) => picked.get(key)?.ids ?? [];
-  const entryIn = (pack: Pack, ids: Id[]) => pickedOffer(pack, ids, amountOf, gone);
+  const isSoldOut = (id: Id) => isOutOfStock(statusOf(id));
+  const enteredQuantity = (key: Id) => quantities[key];
+  const idsIn = ({ key }: Pack) => selected.get(key)?.ids ?? [];
+  const offerIn = (pack: Pack, ids: Id[]) => pickedOffer(pack, ids, enteredQuantity, isSoldOut);
 
   return {
-    renew,
+    loadStock,
     statusOf,
-    gone,
-    amountOf,
-    piecesOf: (pack: Pack, product: ActivityProduct) => piecesOf(pack, product, amountOf),
-    /** Whether one product is picked, or, without naming one, the package. */
+    isSoldOut,
+    enteredQuantity,
+    pieceCount: (pack: Pack, product: ActivityProduct) =>
+      pieceCount(pack, product, enteredQuantity),
+    /** Whether the product is selected, or the whole package if no id is given. */
     has: (pack: Pack, id?: Id) =>
-      id === undefined ? !!entryIn(pack, idsIn(pack)) : idsIn(pack).includes(id) && !gone(id),
-    /** Which products are picked of it, in place of those before. */
+      id === undefined ? !!offerIn(pack, idsIn(pack)) : idsIn(pack).includes(id) && !isSoldOut(id),
+    /** Replaces the selected products of a package. */
     set: (pack: Pack, ids: Id[]) =>
-      pick(was => {
-        const next = new Map(was);
+      setSelected(previous => {
+        const next = new Map(previous);
         if (ids.length) next.set(pack.key, { pack, ids });
         else next.delete(pack.key);
         return next;
       }),
     idsIn,
-    enter: (amounts: Record<string, number>) => enter(was => ({ ...was, ...amounts })),
-    clear: () => pick(new Map()),
-    entries: [...picked.values()].flatMap<PickedOffer>(({ pack, ids }) => entryIn(pack, ids) ?? []),
+    setQuantities: (entered: Record<string, number>) =>
+      setQuantities(previous => ({ ...previous, ...entered })),
+    clear: () => setSelected(new Map()),
+    offers: [...selected.values()].flatMap<PickedOffer>(
+      ({ pack, ids }) => offerIn(pack, ids) ?? [],
+    ),
   };
 }
 

@@ -1,11 +1,11 @@
 import type { ActivityLine } from '../../../api/records/activities';
-import { depositLines, depositOf } from './deposit';
+import { depositLines, depositSums } from './deposit';
 
-const line = (more: Partial<ActivityLine>) => more as ActivityLine;
+const line = (fields: Partial<ActivityLine>) => fields as ActivityLine;
 
 test.each<[string, Partial<ActivityLine>[], object]>([
   [
-    'each product is rounded before it is added',
+    "rounds each product's deposit before adding them",
     [
       { deposit: 12.5, buyQty: 2, volume: 0.5 },
       { deposit: 3.333, buyQty: 3, volume: 1 },
@@ -13,18 +13,18 @@ test.each<[string, Partial<ActivityLine>[], object]>([
     { amount: 35, quantity: 5, volume: 4 },
   ],
   [
-    'what isn’t known costs nothing',
+    'counts missing deposits and volumes as 0',
     [{ buyQty: 2 }, { deposit: 100, buyQty: 0 }],
     { amount: 0, quantity: 2, volume: 0 },
   ],
-])('%s', (_, lines, totals) => {
-  expect(depositOf(lines.map(line))).toEqual(totals);
+])('depositSums: %s', (_, lines, totals) => {
+  expect(depositSums(lines.map(line))).toEqual(totals);
 });
 
-test('three packages of two and one are nine pieces', () => {
+test('depositLines: multiplies the pieces of a package by the number of sets', () => {
   const lines = [
     { packageNum: 2, deposit: 10 },
     { packageNum: '1', deposit: 20 },
   ].map(line);
-  expect(depositOf(depositLines(lines, 3))).toMatchObject({ amount: 120, quantity: 9 });
+  expect(depositSums(depositLines(lines, 3))).toMatchObject({ amount: 120, quantity: 9 });
 });

@@ -4,39 +4,39 @@ import type { Id } from '../../../api/records/common';
 import { activityKind } from '../../../business/order/activity';
 import { cents, NavigationService, ShownError, sum } from '../../../ComponentLibrary';
 
-/** What a dealer secures of one activity. */
+/** Products of an activity that a dealer secures with a deposit. */
 export interface Deposit {
-  /** The activity's. */
+  /** The activity's id. */
   id?: Id;
   name?: string;
   discount?: string;
   until?: string;
   suppliers: Option[];
   supplier?: Option;
-  /** Its products, each with how many are wanted. */
+  /** The activity's products, each with the chosen quantity. */
   lines: ActivityLine[];
-  /** How many packages. */
+  /** Number of packages. */
   sets: number;
-  /** "Y": it goes through the dealer's agent. */
+  /** "Y": the deposit goes to the dealer's agent. */
   isFenXiao?: string;
-  /** The agent may have the deposit. */
+  /** The dealer agrees that the agent gets the deposit. */
   agreed: boolean;
 }
 
-export const kindIn = ({ discount: discountTypeName }: Deposit) =>
+export const kindOf = ({ discount: discountTypeName }: Deposit) =>
   activityKind({ discountTypeName });
 
 export const goesToAgent = ({ supplier, isFenXiao }: Deposit) =>
   [supplier?.desc, isFenXiao].includes('Y');
 
-/** Price groups are the maker's: an agent has none. */
-export const shownLines = (deposit: Deposit) =>
+/** Only the maker has price groups, so they are hidden for an agent. */
+export const displayedLines = (deposit: Deposit) =>
   goesToAgent(deposit)
     ? deposit.lines.map(line => ({ ...line, priceGroupName: undefined }))
     : deposit.lines;
 
-/** To the cent for each product, as it is charged. */
-export function depositOf(lines: ActivityLine[]) {
+/** Each product's deposit is rounded to cents, because that is what is charged. */
+export function depositSums(lines: ActivityLine[]) {
   const charged = sum(lines, line => (Number(line.deposit) * line.buyQty).toFixed(2));
   return {
     amount: cents(charged),
@@ -45,27 +45,26 @@ export function depositOf(lines: ActivityLine[]) {
   };
 }
 
-/** As many of a package's products as so many packages have. */
+/** The lines with the quantities that the given number of packages has. */
 export const depositLines = (lines: ActivityLine[], sets: number) =>
   lines.map(line => ({ ...line, buyQty: (Number(line.packageNum) || 1) * sets }));
 
-/** How many of each are wanted. */
-export const amountsIn = (lines: ActivityLine[]): Record<string, number> =>
+export const quantitiesById = (lines: ActivityLine[]): Record<string, number> =>
   Object.fromEntries(lines.map(({ id, buyQty }) => [id, buyQty]));
 
-export const withAmounts = (lines: ActivityLine[], amounts: Record<string, number>) =>
-  lines.map(line => ({ ...line, buyQty: amounts[line.id] ?? 0 }));
+export const withQuantities = (lines: ActivityLine[], quantities: Record<string, number>) =>
+  lines.map(line => ({ ...line, buyQty: quantities[line.id] ?? 0 }));
 
-export interface Saved {
-  /** The number under which it was claimed, and what an order can be made of. */
+export interface Claim {
+  /** The claim's number, and the id of what can be ordered with it. */
   orderCode?: string;
   id?: Id;
-  /** The page on which the deposit is paid. */
+  /** Address of the page on which the deposit is paid. */
   payInfo?: string;
 }
 
-/** Claims it. Some packages have an endpoint of their own. */
-export async function saveDeposit({ lines, supplier, discount = '' }: Deposit): Promise<Saved> {
+/** Claims the products. Some packages have their own endpoint. */
+export async function saveDeposit({ lines, supplier, discount = '' }: Deposit): Promise<Claim> {
   const ids = lines.map(({ id }) => id).join(',');
   const quantities = lines.map(({ buyQty }) => buyQty).join(',');
   const orgId = supplier?.key ?? '';
@@ -85,7 +84,7 @@ export async function saveDeposit({ lines, supplier, discount = '' }: Deposit): 
   };
 }
 
-/** Nothing is claimed or paid twice from the same page: the payment page takes its place. */
+/** The payment page replaces the form, so that nothing is claimed or paid twice. */
 export const payDeposit = (uri?: string) =>
   uri
     ? NavigationService.replace('ActivityPayPage', { uri })

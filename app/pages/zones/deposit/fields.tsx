@@ -12,13 +12,13 @@ import {
   Totals,
 } from '../../../ComponentLibrary';
 import { ActivityRow } from '../ActivityRow';
-import { type Deposit, depositOf, goesToAgent, shownLines } from './deposit';
+import { type Deposit, depositSums, displayedLines, goesToAgent } from './deposit';
 
-/** What dealers accept before they pay an agent. A draft, but for its first words, until the maker hands in its own. */
+/** Terms for paying an agent. A draft after its first words, until the maker provides the text. */
 const agreement = `1、本次活动订金用于认购产品提货权益，可抵扣提货货款；如未在规定时间内完成提货，该款项不予退还。
 2、付款即表示同意：该款项自动转入上级代理商公司账户，由此形成的债权债务关系及争议，由付款方与代理商自行协商解决。`;
 
-const readAgreement = () =>
+const showAgreement = () =>
   confirm({
     title: '转款到此代理商协议',
     content: agreement,
@@ -26,14 +26,14 @@ const readAgreement = () =>
     cancel: '不同意',
   });
 
-interface Manner {
-  /** What was decided before can only be looked at. */
-  fixed?: boolean;
-  /** Where there is nothing to pay, nothing has to be agreed to. */
-  freely?: boolean;
-  /** In place of the plain lines. */
+interface DepositOptions {
+  /** The choices are already made. */
+  readOnly?: boolean;
+  /** Hides the agreement if there is nothing to pay. */
+  hidesFreeAgreement?: boolean;
+  /** Replaces the default list of products. */
   goods?: Field<Deposit>[];
-  /** What another supplier changes. */
+  /** Returns the values that change with the supplier. */
   follow?: (deposit: Deposit) => Promise<Partial<Deposit>>;
 }
 
@@ -41,18 +41,18 @@ export const goodsField: Field<Deposit> = {
   kind: 'block',
   key: 'lines',
   draw: deposit =>
-    shownLines(deposit).map(line => (
+    displayedLines(deposit).map(line => (
       <ActivityRow key={line.id} line={line} quantity={line.buyQty} />
     )),
 };
 
-/** What is secured of an activity, from whom, and what that costs for now. */
+/** Fields for one activity: its terms, the supplier, the products and the deposit. */
 export const depositFields = ({
-  fixed,
-  freely,
+  readOnly,
+  hidesFreeAgreement,
   goods = [goodsField],
   follow,
-}: Manner): Field<Deposit>[] => [
+}: DepositOptions): Field<Deposit>[] => [
   {
     kind: 'block',
     key: 'name',
@@ -73,7 +73,7 @@ export const depositFields = ({
     key: 'supplier',
     label: '供应商',
     options: ({ suppliers }) => suppliers,
-    disabled: ({ suppliers }) => fixed || !suppliers.length,
+    disabled: ({ suppliers }) => readOnly || !suppliers.length,
     follow,
   },
   ...goods,
@@ -81,9 +81,10 @@ export const depositFields = ({
     kind: 'agreement',
     key: 'agreed',
     label: '我已阅读并同意',
-    document: { name: '《转款到此代理商》', open: readAgreement },
+    document: { name: '《转款到此代理商》', open: showAgreement },
     required: '请先同意转款到此代理商协议',
-    shown: deposit => goesToAgent(deposit) && !(freely && !depositOf(deposit.lines).amount),
+    shown: deposit =>
+      goesToAgent(deposit) && !(hidesFreeAgreement && !depositSums(deposit.lines).amount),
   },
   {
     kind: 'block',
@@ -91,16 +92,16 @@ export const depositFields = ({
     draw: deposit => (
       <View style={[s.udr, s.uac, s.uje, s.pt(8)]}>
         <Text style={[s.fSize(13), s.color(palette.ink)]}>定金小计：</Text>
-        <Price value={depositOf(deposit.lines).amount} />
+        <Price value={depositSums(deposit.lines).amount} />
       </View>
     ),
   },
 ];
 
-/** Beside the button: what all deposits come to. */
-export const depositTotals = (deposits: Deposit[]): ReactNode => (
+/** Totals of all deposits, shown beside the button. */
+export const depositSummary = (deposits: Deposit[]): ReactNode => (
   <Totals
-    {...depositOf(deposits.flatMap(deposit => deposit.lines))}
+    {...depositSums(deposits.flatMap(deposit => deposit.lines))}
     of="定金"
     hint={<Hint style={s.ml(4)} />}
   />

@@ -16,15 +16,15 @@ import {
 } from '../../../ComponentLibrary';
 import { activityRow } from '../ActivityRow';
 import { claimActions } from './actions';
-import { claimCounts, claimedLines, claimStanding } from './records';
+import { claimCounts, claimedLines, claimState } from './records';
 
 function goodsIn(record: Participation) {
   const kind = activityKind({ discountTypeName: record.discountTypeName });
-  const gone = claimStanding(record).expired ? '已过期' : Number(record.status) === 1 && '无效';
+  const invalidText = claimState(record).expired ? '已过期' : Number(record.status) === 1 && '无效';
   return claimedLines(record).map(line => ({
     ...activityRow(line),
     quantity: kind === 'package' ? line.packageNum : line.buyQty,
-    over: gone && <PictureOverlay text={gone} />,
+    over: invalidText && <PictureOverlay text={invalidText} />,
     group:
       kind === 'combination'
         ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum }
@@ -34,15 +34,15 @@ function goodsIn(record: Participation) {
 
 interface Props {
   record: Participation;
-  /** Of a distributor: its agent can only look at it. */
+  /** The user is the agent of the distributor that made the claim, and can't change it. */
   asAgent?: boolean;
 }
 
-/** What a dealer has claimed of an activity, and what is still to be done. */
+/** A claim in an activity, with the actions that are still possible. */
 export function ParticipationCard({ record, asAgent }: Props) {
   const { actPro, fwOrgName, discountTypeName, mdmCode, custInfoName } = record;
   const [claimed, ordered] = claimCounts(record, asAgent);
-  const { due, late } = claimStanding(record);
+  const { due, late } = claimState(record);
   return (
     <Card title={joined('-', actPro.activityCode, actPro.activityName)}>
       <View style={[s.udr, { gap: 4 }]}>

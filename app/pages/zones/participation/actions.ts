@@ -3,7 +3,7 @@ import type { Participation } from '../../../api/records/activities';
 import { activityOrderPage } from '../../../business/order/activity';
 import { type Action, NavigationService, ShownError } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { claimStanding, claimsIn, partsOf, piecesLeft } from './records';
+import { claimedPieces, claimState, partsOf, piecesLeft } from './records';
 
 const refusals: Record<number, string> = {
   1: '该订单已转单！',
@@ -12,10 +12,10 @@ const refusals: Record<number, string> = {
   4: '等待支付结果的订单不能转单！',
 };
 
-/** Makes an order of what was claimed, as far as there is any left. */
+/** Opens the order form for the pieces of a claim that aren't ordered yet. */
 async function order(record: Participation) {
   const { orderCode: code, transFlag } = record;
-  if (claimStanding(record).expired) throw new ShownError('已过期，不能转单！');
+  if (claimState(record).expired) throw new ShownError('已过期，不能转单！');
   const refusal = refusals[transFlag];
   if (refusal) throw new ShownError(refusal);
   if (piecesLeft(record) < 1) throw new ShownError('已转单！');
@@ -34,7 +34,7 @@ function pay(record: Participation) {
   const { id: payId, actPro, orgName, isFenXiao } = record;
   const { activityId, discountTypeName, activityName, endDate: endDateDesc } = actPro;
   const activity = { discountTypeName, activityName, endDateDesc, orgName };
-  const lines = claimsIn(record);
+  const lines = claimedPieces(record);
   NavigationService.navigate('Subscription', {
     flag: true,
     payId,
@@ -44,12 +44,12 @@ function pay(record: Participation) {
   });
 }
 
-const is = (standing: 'orderable' | 'payable' | 'late') => (record: Participation) =>
-  claimStanding(record)[standing];
+const hasState = (state: 'orderable' | 'payable' | 'late') => (record: Participation) =>
+  claimState(record)[state];
 
-/** What can be done with what was claimed. */
+/** Actions on a claim. */
 export const claimActions: Action<Participation>[] = [
-  { label: '去下单', main: true, when: is('orderable'), run: order },
-  { label: '去支付', main: true, when: is('payable'), run: pay },
-  { label: '重新下单', when: is('late'), run: () => NavigationService.navigate('Activity') },
+  { label: '去下单', main: true, when: hasState('orderable'), run: order },
+  { label: '去支付', main: true, when: hasState('payable'), run: pay },
+  { label: '重新下单', when: hasState('late'), run: () => NavigationService.navigate('Activity') },
 ];

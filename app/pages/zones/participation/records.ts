@@ -6,38 +6,41 @@ import { cents, number, sum } from '../../../ComponentLibrary';
 
 const isOver = (moment: string | undefined, now: dayjs.Dayjs) => !dayjs(moment ?? now).isAfter(now);
 
-/** What can still be done with it. What was ordered at once is over with that. */
-export function claimStanding(record: Participation, now = dayjs()) {
+/** What can still be done with a claim. Snap-ups are ordered at once, so nothing is left to do. */
+export function claimState(record: Participation, now = dayjs()) {
   const { actPro, transFlag, status, statusName, purchasePaymentTimeLimitStr } = record;
-  const secured = actPro.activityType !== '抢购';
+  const isSubscription = actPro.activityType !== '抢购';
   const flag = Number(transFlag);
-  const expired = secured && isOver(actPro.transferExpireDateDesc, now);
-  const open = secured && !expired && Number(status) !== 1 && [0, 3, 11].includes(flag);
-  const unpaid = statusName === '待付款';
-  const late = unpaid && isOver(purchasePaymentTimeLimitStr, now);
+  const expired = isSubscription && isOver(actPro.transferExpireDateDesc, now);
+  const isOpen = isSubscription && !expired && Number(status) !== 1 && [0, 3, 11].includes(flag);
+  const isUnpaid = statusName === '待付款';
+  const late = isUnpaid && isOver(purchasePaymentTimeLimitStr, now);
   return {
     expired: expired && flag !== 1 && flag !== 11,
-    payable: open && unpaid && !late,
-    orderable: open && !unpaid,
-    /** Its deposit can't be paid any more: it must be claimed anew. */
+    payable: isOpen && isUnpaid && !late,
+    orderable: isOpen && !isUnpaid,
+    /** The deposit wasn't paid in time, so the products must be claimed again. */
     late,
-    due: unpaid && !late ? purchasePaymentTimeLimitStr : undefined,
+    due: isUnpaid && !late ? purchasePaymentTimeLimitStr : undefined,
   };
 }
 
-const kindIn = ({ discountTypeName }: Participation) => activityKind({ discountTypeName });
+const kindOf = ({ discountTypeName }: Participation) => activityKind({ discountTypeName });
 
-/** What an order is made of; a record without products is its own. */
+/** The products of a claim. Without a list of them, the claim itself describes its only product. */
 export const partsOf = (record: Participation): ClaimedPieces[] =>
   record.slaveList?.length ? record.slaveList : [record];
 
-/** Each product that was claimed. What is sold by itself stands in the record, whatever comes with it. */
-export const claimsIn = (record: Participation): ClaimedPieces[] =>
-  kindIn(record) === 'plain' ? [record] : partsOf(record);
+/** Like `partsOf`, but separate products are always described by the claim itself. */
+export const claimedPieces = (record: Participation): ClaimedPieces[] =>
+  kindOf(record) === 'plain' ? [record] : partsOf(record);
 
-/** Each product as the activity sells it, with how many were claimed. */
-export function claimedLines(record: Participation, claims = claimsIn(record)): ActivityLine[] {
-  const lines = claims.map(({ actPro, buyNum, ...line }) => ({
+/** The claimed products as lines of the activity, with their quantities. */
+export function claimedLines(
+  record: Participation,
+  pieces = claimedPieces(record),
+): ActivityLine[] {
+  const lines = pieces.map(({ actPro, buyNum, ...line }) => ({
     ...actPro,
     ...line,
     buyQty: buyNum,
@@ -45,31 +48,33 @@ export function claimedLines(record: Participation, claims = claimsIn(record)): 
     rebateMoney: actPro.rebateMoney ?? line.rebateMoney,
     color: actPro.color,
   })) as ActivityLine[];
-  return kindIn(record) === 'combination' ? sortByGroup(lines) : lines;
+  return kindOf(record) === 'combination' ? sortByGroup(lines) : lines;
 }
 
-/** What can only be told of all its products. */
-const total = (lines: ClaimedPieces[], of: 'buyNum' | 'transNum') => sum(lines, line => line[of]);
+const total = (lines: ClaimedPieces[], field: 'buyNum' | 'transNum') =>
+  sum(lines, line => line[field]);
 
-/** How many pieces can still be ordered. */
+/** Number of pieces that can still be ordered. */
 export function piecesLeft(record: Participation) {
-  const lines = claimsIn(record);
+  const lines = claimedPieces(record);
   return total(lines, 'buyNum') - total(lines, 'transNum');
 }
 
 /**
- * How much was claimed, and how much of that was ordered: pieces, or sets of a package. Agents count
- * the combinations of their distributors by the set, too.
+ * The claimed and the ordered quantity: in sets for packages, otherwise in pieces. For agents,
+ * combinations are counted in sets, too.
  */
 export function claimCounts(record: Participation, asAgent?: boolean): [number, number] {
-  const kind = kindIn(record);
-  const slaveList = kind === 'combination' ? sortByGroup(claimsIn(record)) : claimsIn(record);
+  const kind = kindOf(record);
+  const lines = kind === 'combination' ? sortByGroup(claimedPieces(record)) : claimedPieces(record);
   if (kind === 'plain') return [number(record.buyNum), number(record.transNum)];
-  if (kind === 'combination' && !asAgent)
-    return [total(slaveList, 'buyNum'), total(slaveList, 'transNum')];
-  const [first] = slaveList;
-  const part = slaveList.filter(({ productGroup }) => productGroup === first?.productGroup);
-  const counted = kind === 'combination' ? part : [first ?? record];
-  const each = Number(first?.packageNum ?? record.packageNum) || 1;
-  return [cents(total(counted, 'buyNum') / each), cents(total(counted, 'transNum') / each)];
+  if (kind === 'combination' && !asAgent) return [total(lines, 'buyNum'), total(lines, 'transNum')];
+  const [first] = lines;
+  const firstGroup = lines.filter(({ productGroup }) => productGroup === first?.productGroup);
+  const countedLines = kind === 'combination' ? firstGroup : [first ?? record];
+  const piecesPerSet = Number(first?.packageNum ?? record.packageNum) || 1;
+  return [
+    cents(total(countedLines, 'buyNum') / piecesPerSet),
+    cents(total(countedLines, 'transNum') / piecesPerSet),
+  ];
 }

@@ -31,16 +31,16 @@ const order = (offer: GoodsPackage) =>
 
 function Row({ offer }: { offer: GoodsPackage }) {
   const { statusName = '', packageName, packageProduct, productNum, amount, total = 0 } = offer;
-  const over = !['init', 'begin'].includes(statusName);
+  const isOver = !['init', 'begin'].includes(statusName);
   return (
     <Card
       title={packageName}
-      right={<Price value={amount} colour={over ? palette.muted : undefined} />}
+      right={<Price value={amount} colour={isOver ? palette.muted : undefined} />}
       onPress={statusName === 'begin' ? () => order(offer) : undefined}
-      style={over && s.opacity(0.6)}
+      style={isOver && s.opacity(0.6)}
     >
       <View style={s.udr}>
-        <Tag text={offer.fwOrgName} colour={over ? palette.muted : undefined} />
+        <Tag text={offer.fwOrgName} colour={isOver ? palette.muted : undefined} />
       </View>
       <Text style={[s.mt(6), s.fSize(13), s.lh(18), s.color(palette.body)]}>
         {packageProduct}，{productNum}个产品
@@ -57,7 +57,7 @@ function Row({ offer }: { offer: GoodsPackage }) {
   );
 }
 
-/** Products that the maker sells together, by the set. */
+/** List of packages: products that the maker only sells together. */
 export const ArbitrageZone = ({ packageCode = '' }: { packageCode?: string }) => (
   <ListScreen<GoodsPackage>
     bar={[states]}

@@ -9,7 +9,7 @@ import {
   spanOf,
   text,
 } from '../../../ComponentLibrary';
-import { orderOf } from '../sites';
+import { orderParams } from '../sites';
 
 const states = choice(
   '订单类型',
@@ -18,7 +18,7 @@ const states = choice(
   { always: true, initial: () => [{ key: '1', name: '进行中' }] },
 );
 
-/** The building sites that a dealer orders for. */
+/** List of building sites for which the dealer can order. */
 export const EngineeringZone = ({ projectApplyCode = '' }: { projectApplyCode?: string }) => (
   <ListScreen<BuildingSite>
     bar={[states]}
@@ -40,7 +40,7 @@ export const EngineeringZone = ({ projectApplyCode = '' }: { projectApplyCode?: 
     row={site => (
       <Card
         title={site.projectCode}
-        onPress={() => NavigationService.navigate('EngineeringOrder', orderOf(site))}
+        onPress={() => NavigationService.navigate('EngineeringOrder', orderParams(site))}
       >
         <Facts
           small

@@ -36,20 +36,20 @@ async function suppliers() {
   return optionsOf(answer, { from: 'orgMatkl' });
 }
 
-/** An organisation with one of its material groups: "1101-201". */
+/** The keys contain an organisation and a material group: "1101-201". */
 const supplier = choice('供应商选择', 'orgId', suppliers, {
-  write([chosen]: Option[] = []) {
-    const [orgId = '', matkl = ''] = `${chosen?.key ?? ''}`.split('-');
+  write([option]: Option[] = []) {
+    const [orgId = '', matkl = ''] = `${option?.key ?? ''}`.split('-');
     return { orgId, matkl };
   },
 });
 
-/** Goes on to the order, which reads what was picked as a list. */
-const open = (offers: SpecialOffer[], more: object) =>
+/** Opens the order form, which expects the selected offers as JSON. */
+const openOrder = (offers: SpecialOffer[], otherParams: object) =>
   NavigationService.navigate('SpecialOrders', {
     shopSelected: JSON.stringify(offers),
     type: 'tehui',
-    ...more,
+    ...otherParams,
   });
 
 interface RowProps {
@@ -59,15 +59,15 @@ interface RowProps {
 
 function Row({ offer, picks }: RowProps) {
   const { statusName, count = 0, buyCount = 0, batch, startDate, endDate, modifiedDate } = offer;
-  const running = statusName === '进行中';
+  const isRunning = statusName === '进行中';
   const orderAll = () => {
     picks.clear();
-    open([offer], { allBillPrice: 0, useMainId: true });
+    openOrder([offer], { allBillPrice: 0, useMainId: true });
   };
   return (
     <Card
       title={offer.matklName}
-      right={picks.of(offer) > 0 && '已选择'}
+      right={picks.quantityOf(offer) > 0 && '已选择'}
       rightColour={palette.accent}
       style={statusName === '已结束' && s.opacity(0.6)}
     >
@@ -76,14 +76,14 @@ function Row({ offer, picks }: RowProps) {
         <Tag text={batch && `批次${batch}`} />
       </View>
       <ProductRow
-        {...offerRow(offer, picks, running)}
+        {...offerRow(offer, picks, isRunning)}
         specs={[`协议数量（${count}）已下单（${buyCount}）`]}
         notes={[
-          running && phrase`发布时间：${modifiedDate}`,
+          isRunning && phrase`发布时间：${modifiedDate}`,
           phrase`有效日期：${spanOf(startDate, endDate, '至')}`,
         ]}
         action={
-          running && (
+          isRunning && (
             <Button onPress={orderAll} style={[s.h(40), s.pl(12), s.uje]}>
               <Text numberOfLines={1} style={[s.fSize(13), s.lh(18), s.color(palette.accent)]}>
                 {offer.reportCode}
@@ -96,7 +96,7 @@ function Row({ offer, picks }: RowProps) {
   );
 }
 
-/** What the maker sells for less; some of it is picked, or an offer ordered as a whole. */
+/** Special offers of the maker. Dealers select some of the products, or order a whole offer. */
 export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
   const picks = useSelection<SpecialOffer>();
   const { picked } = picks;
@@ -108,14 +108,14 @@ export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
     if (!groups.size) throw new ShownError('请选择货物');
     if (groups.size > 1) throw new ShownError('不能选择多个供应商');
     picks.clear();
-    open(
+    openOrder(
       picked.map(({ row, quantity }) => ({ ...row, counts: quantity })),
       { allBillPrice: amount },
     );
   }
   return (
     <ListScreen<SpecialOffer>
-      // Opened for another offer, the list starts again, without the filters chosen before.
+      // For another offer, the list starts again with new filters.
       key={reportCode}
       bar={[states, supplier]}
       drawer={[

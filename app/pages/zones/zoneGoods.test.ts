@@ -1,10 +1,10 @@
-import { type ChosenZoneGoods, zoneTotals } from './chosen';
+import { type ChosenZoneGoods, zoneTotals } from './zoneGoods';
 
 const goods = (...list: Partial<ChosenZoneGoods>[]) => list as ChosenZoneGoods[];
 
 test.each<[string, Parameters<typeof zoneTotals>, object]>([
   [
-    'a package is counted by the set; what has no volume takes no room',
+    'counts packages in sets, and missing volumes as 0',
     [
       'taogou',
       goods({ qty: 2, billPriceShow: 100 }, { qty: 1, billPriceShow: 50 }),
@@ -13,7 +13,7 @@ test.each<[string, Parameters<typeof zoneTotals>, object]>([
     { price: 750, count: 3, rebate: '0.00', volume: 3 },
   ],
   [
-    'an offer by the piece',
+    'counts special offers in pieces',
     [
       'tehui',
       goods({ counts: 2, billPrice: 10.1 }, { counts: 0, billPrice: 99 }, { counts: 1 }),
@@ -22,7 +22,7 @@ test.each<[string, Parameters<typeof zoneTotals>, object]>([
     { price: 20.2, count: 3, rebate: '0.00', volume: 2 },
   ],
   [
-    'a building site with its share of the rebate',
+    "calculates the share of a building site's rebate",
     [
       'gongcheng',
       goods({ counts: 4, singlePrice: 100, loadVolume: 0.3, amount: 10, finishOrder: 2 }),
@@ -31,7 +31,7 @@ test.each<[string, Parameters<typeof zoneTotals>, object]>([
     { price: 400, count: 4, rebate: '45.00', volume: 1.2 },
   ],
   [
-    'nothing is left of it, and nothing of the rebate',
+    'gives no rebate when nothing is left of the agreed quantity',
     [
       'gongcheng',
       goods({ counts: 1, singlePrice: 5, amount: 2, finishOrder: 2 }),
@@ -39,6 +39,6 @@ test.each<[string, Parameters<typeof zoneTotals>, object]>([
     ],
     { price: 5, count: 1, rebate: '0.00', volume: 0 },
   ],
-])('%s', (_, asked, sums) => {
-  expect(zoneTotals(...asked)).toEqual(sums);
+])('zoneTotals: %s', (_, args, totals) => {
+  expect(zoneTotals(...args)).toEqual(totals);
 });

@@ -12,34 +12,34 @@ interface Line extends Partial<ActivityLine> {
 
 interface Props<L> {
   lines: L[];
-  /** How many are wanted of each, by their ids. */
-  amounts: Record<string, number>;
-  /** Without it they can only be looked at. */
+  /** Quantities by the id of the line. */
+  quantities: Record<string, number>;
+  /** If missing, the quantities are read-only. */
   onChange?: (amounts: Record<string, number>) => unknown;
-  /** Of one product, at most. */
-  most?: number;
+  /** Maximum for one product. */
+  max?: number;
 }
 
-/** One part of a combination: of its products any can be chosen, in any number. */
-function Part<L extends Line>({ lines, amounts, onChange, most = 999 }: Props<L>) {
+/** One group of a combination. Its products can be chosen in any quantity. */
+function CombinationGroup<L extends Line>({ lines, quantities, onChange, max = 999 }: Props<L>) {
   const { shown, fold } = useFold(lines, 3);
-  const [head] = lines;
-  const name = head?.productGroupRemark;
-  const count = sum(lines, ({ id }) => amounts[id]);
+  const [first] = lines;
+  const name = first?.productGroupRemark;
+  const count = sum(lines, ({ id }) => quantities[id]);
   return (
     <View style={s.pb(8)}>
-      <CombinationHead name={name} each={head?.packageNum} />
+      <CombinationHead name={name} each={first?.packageNum} />
       {shown.map(line => (
         <ActivityRow
           key={line.id}
           line={line}
           right={
             <StepperNew
-              value={amounts[line.id] ?? 0}
+              value={quantities[line.id] ?? 0}
               min={0}
-              max={most}
+              max={max}
               disabled={!onChange}
-              onChange={amount => onChange?.({ ...amounts, [line.id]: amount })}
+              onChange={quantity => onChange?.({ ...quantities, [line.id]: quantity })}
               style={s.w(96)}
             />
           }
@@ -55,8 +55,8 @@ function Part<L extends Line>({ lines, amounts, onChange, most = 999 }: Props<L>
   );
 }
 
-/** The parts of a combination, and how much of each is wanted. */
-export const Members = <L extends Line>({ lines, ...of }: Props<L>) =>
+/** The groups of a combination, with a stepper for each product. */
+export const CombinationProducts = <L extends Line>({ lines, ...groupProps }: Props<L>) =>
   grouped(lines, ({ productGroup }) => productGroup).map(([group, members]) => (
-    <Part key={group} lines={members} {...of} />
+    <CombinationGroup key={group} lines={members} {...groupProps} />
   ));

@@ -3,7 +3,7 @@ import type { ActivityProduct } from '../../../api/records/activities';
 import { openActivityProduct } from '../../../business/order/activityActions';
 import { Lines, Pill, StepperNew, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
 import { ActivityGoods, type Phase } from './ActivityGoods';
-import { allGone, takePicked } from './order';
+import { allSoldOut, buySelected } from './order';
 import type { Pack } from './records';
 import type { Picks } from './usePicks';
 
@@ -13,18 +13,21 @@ interface Props {
   picks: Picks;
 }
 
-/** Products that an activity sells one by one. */
-export function Plain({ pack, phase, picks }: Props) {
+/** Products that an activity sells separately. */
+export function PlainProducts({ pack, phase, picks }: Props) {
   const { activity, products } = pack;
-  const running = phase === 2;
-  const pick = (id: ActivityProduct['id'], on: boolean) =>
-    picks.set(pack, [...picks.idsIn(pack).filter(known => known !== id), ...(on ? [id] : [])]);
+  const isRunning = phase === 2;
+  const select = (id: ActivityProduct['id'], isSelected: boolean) =>
+    picks.set(pack, [
+      ...picks.idsIn(pack).filter(otherId => otherId !== id),
+      ...(isSelected ? [id] : []),
+    ]);
   return (
     <>
       <Lines of={products}>
         {product => {
-          const { id, purchaseMinLimitQty: least = 1, purchaseLimitQty: most = 99 } = product;
-          const refusal = picks.gone(id) ? allGone : undefined;
+          const { id, purchaseMinLimitQty: min = 1, purchaseLimitQty: max = 99 } = product;
+          const refusal = picks.isSoldOut(id) ? allSoldOut : undefined;
           return (
             <ActivityGoods
               key={id}
@@ -34,25 +37,25 @@ export function Plain({ pack, phase, picks }: Props) {
               status={picks.statusOf(id)}
               onPress={() => openActivityProduct(activity, product)}
               tick={
-                running && (
+                isRunning && (
                   <Tick
                     row={product.productCode}
                     on={picks.has(pack, id)}
                     refusal={refusal}
-                    onPress={() => pick(id, !picks.has(pack, id))}
+                    onPress={() => select(id, !picks.has(pack, id))}
                   />
                 )
               }
               right={
-                running && (
+                isRunning && (
                   <StepperNew
-                    value={picks.piecesOf(pack, product)}
-                    min={least}
-                    max={most}
+                    value={picks.pieceCount(pack, product)}
+                    min={min}
+                    max={max}
                     disabled={!!refusal}
                     onChange={quantity => {
-                      picks.enter({ [id]: quantity });
-                      pick(id, true);
+                      picks.setQuantities({ [id]: quantity });
+                      select(id, true);
                     }}
                     style={s.w(96)}
                   />
@@ -62,11 +65,11 @@ export function Plain({ pack, phase, picks }: Props) {
           );
         }}
       </Lines>
-      {running && ['直降', '后返'].includes(activity.discountTypeName ?? '') && (
+      {isRunning && ['直降', '后返'].includes(activity.discountTypeName ?? '') && (
         <View style={[s.udr, s.uje, s.mt(8)]}>
           <Pill
             label={activity.activityType === '抢购' ? '去下单' : '马上抢'}
-            onPress={() => takePicked(pack, picks)}
+            onPress={() => buySelected(pack, picks)}
           />
         </View>
       )}
