@@ -12,11 +12,11 @@ import {
   useParams,
   volume,
 } from '../../ComponentLibrary';
-import { saleBy } from './detail/sold';
+import { loadSale } from './detail/loadSale';
 import { saleLineGoods } from './goods';
 import { rejectOrder } from './review/reject';
 
-const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => {
+const goodsOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => {
   const { borderedQty = 0, backnowledgedQty = 0, brand, colour } = line;
   return {
     ...saleLineGoods(line, order, ['翎澈']),
@@ -30,8 +30,8 @@ const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => 
   };
 };
 
-/** The agent has no samples in stock: it buys them from the maker for the distributor's store. */
-function buy(order: SalesOrderDetail) {
+/** Agents have no samples in stock. They buy them from the maker for the distributor's store. */
+function openPurchase(order: SalesOrderDetail) {
   const { customerCode, purchaseNum, orgId, orgName, supplierName } = order;
   NavigationService.navigate('ConfirmOrder', {
     orderCode: `${customerCode}_${purchaseNum}`,
@@ -48,26 +48,26 @@ function buy(order: SalesOrderDetail) {
   });
 }
 
-const isOpen = ({ statusName }: SalesOrderDetail) => statusName === '待代理商审核';
+const needsReview = ({ statusName }: SalesOrderDetail) => statusName === '待代理商审核';
 
 const actions: Action<SalesOrderDetail>[] = [
   {
     label: '驳回',
-    when: isOpen,
+    when: needsReview,
     confirm: '确认是否驳回?',
     send: rejectOrder,
     done: '审核驳回成功',
   },
-  { label: '去采购', main: true, when: isOpen, run: buy },
+  { label: '去采购', main: true, when: needsReview, run: openPurchase },
 ];
 
-/** Models that a distributor wants to put on display. */
+/** Reviews a distributor's order for display samples. */
 export default function ChannelOrderDetails() {
   const { id } = useParams<'ChannelOrderDetails'>();
   return (
     <DetailScreen
       title="样机订单审核"
-      load={() => saleBy('findSalesOrderDetail', id, 'dealer')}
+      load={() => loadSale('findSalesOrderDetail', id, 'dealer')}
       reloadOn="focus"
       actions={actions}
     >
@@ -85,7 +85,7 @@ export default function ChannelOrderDetails() {
               ]}
             />
           </Card>
-          <GoodsCard goods={order.salesOrderItem.map(line => lineOf(line, order))} />
+          <GoodsCard goods={order.salesOrderItem.map(line => goodsOf(line, order))} />
           <Card title="收货信息">
             <Facts
               rows={[

@@ -1,6 +1,6 @@
 import { Page, PictureBar, useParams, WebContent } from '../../ComponentLibrary';
 
-/** What an end user gets in place of paper. */
+/** The receipt for an end user, which can be shared. */
 export default function ElectronicReceipt() {
   const { url = '' } = useParams<'ElectronicReceipt'>();
   return (

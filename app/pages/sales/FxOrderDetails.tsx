@@ -17,41 +17,41 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import type { RouteName } from '../../core/NavigationService';
-import { progress, saleBy } from './detail/sold';
+import { loadSale, progressAction } from './detail/loadSale';
 import { saleLineCounts, saleLineGoods, saleLines } from './goods';
 
-const returns = (
+const returnFacts = (
   label: string,
   route: RouteName,
   list: SalesOrderDetail['returnOrderList'] = [],
 ): Fact[] =>
-  list.map(({ orderId, documentNum }, at) => [
-    at ? '' : label,
+  list.map(({ orderId, documentNum }, index) => [
+    index ? '' : label,
     documentNum,
     { open: () => NavigationService.navigate(route, { id: orderId }) },
   ]);
 
-const returnsOf = (order: SalesOrderDetail) => [
-  ...returns('关联退货单号：', 'ReturnDetailsXS', order.returnOrderList),
-  ...returns('关联退残单号：', 'DefectReturnDetail', order.imperfectReturnOrderList),
+const allReturnFacts = (order: SalesOrderDetail) => [
+  ...returnFacts('关联退货单号：', 'ReturnDetailsXS', order.returnOrderList),
+  ...returnFacts('关联退残单号：', 'DefectReturnDetail', order.imperfectReturnOrderList),
 ];
 
-const lineOf = (line: SalesOrderDetail['salesOrderItem'][0], order: SalesOrderDetail) => ({
+const goodsOf = (line: SalesOrderDetail['salesOrderItem'][0], order: SalesOrderDetail) => ({
   ...saleLineGoods(line, order),
   specs: [line.brand, line.colour, volume(line.volume)],
   counts: saleLineCounts(line),
   zeros: true,
 });
 
-/** What a distributor bought. */
+/** A sale to a distributor. */
 export default function FxOrderDetails() {
   const { id } = useParams<'FxOrderDetails'>();
   return (
     <DetailScreen
       title="销售订单详情"
-      load={() => saleBy('getSalesOrderDetail', id)}
+      load={() => loadSale('getSalesOrderDetail', id)}
       reloadOn="focus"
-      actions={[progress]}
+      actions={[progressAction]}
     >
       {order => (
         <>
@@ -76,7 +76,7 @@ export default function FxOrderDetails() {
           </Card>
           <GoodsCard
             right={<Tag text={order.discountTypeName} colour={palette.alert} />}
-            goods={saleLines(order).map(line => lineOf(line, order))}
+            goods={saleLines(order).map(line => goodsOf(line, order))}
             series={order.activityName ? ['翎澈', '专供'] : []}
           />
           {!isDirectDelivery(order) && (
@@ -110,9 +110,9 @@ export default function FxOrderDetails() {
               ]}
             />
           </Card>
-          {returnsOf(order).length > 0 && (
+          {allReturnFacts(order).length > 0 && (
             <Card title="退货信息">
-              <Facts rows={returnsOf(order)} />
+              <Facts rows={allReturnFacts(order)} />
             </Card>
           )}
         </>

@@ -10,7 +10,7 @@ import NewTheorderdetails from './NewTheorderdetails';
 
 type Before = NonNullable<NonNullable<Parameters<typeof openScreen>[1]>['before']>;
 
-/** What the distributor has ordered: 2 pieces, which lie in the shared warehouse. */
+/** Opens a distributor's order of two pieces, which are in the shared warehouse. */
 async function open(before?: Before) {
   const params: { id?: number } = {};
   const { standin } = await openScreen(NewTheorderdetails, {
@@ -24,27 +24,27 @@ async function open(before?: Before) {
   });
   await screen.findByText('审核通过');
   const order = standin.world.orders.find(({ id }) => id === params.id);
-  if (!order) throw new Error('Nothing waits');
+  if (!order) throw new Error('There is no order to review');
   return { standin, order };
 }
 
-const enter = (quantity: string) => {
+const enterQuantity = (quantity: string) => {
   const field = screen.getByLabelText('出库数量');
   fireEvent.changeText(field, quantity);
   fireEvent(field, 'blur');
 };
 
-test('what is served in part is asked about, sent as it stands, and approved once', async () => {
+test('NewTheorderdetails: asks before it approves only a part of an order', async () => {
   const { standin, order } = await open(({ faults }) =>
     faults.add({ on: 'examPurchaseOrder', times: 1, refuse: '系统繁忙' }),
   );
   await press('审核通过');
   await screen.findByText('合计出库数要大于0');
   await press('共享仓快速满足');
-  enter('3');
+  enterQuantity('3');
   await press('审核通过');
   await screen.findByText('明细中出库数量不可超过下单数量');
-  enter('1');
+  enterQuantity('1');
   await press('审核通过');
   await screen.findByText(/出库数量小于分销商下单数量,未满足的部分将作废/);
   await press('确定');
@@ -67,13 +67,20 @@ test('NewTheorderdetails: fills up from other stock after a colleague has taken 
   const { world } = standin;
   await press('共享仓快速满足');
   const [line] = order.lines;
-  const shelf = world.stock.find(
+  const sharedStock = world.stock.find(
     ({ customerId, productId }) => customerId === 502 && productId === line?.productId,
   );
-  const own = warehousesOf(world, 502).find(({ code }) => code !== shelf?.wmrWarehouse);
-  if (!shelf || !own) throw new Error('The agent has no stock');
-  shelf.totalBig -= freeOf(world, shelf) - 1;
-  world.stock.push({ ...shelf, id: world.nextId(), wmrWarehouse: own.code, totalBig: 5 });
+  const ownWarehouse = warehousesOf(world, 502).find(
+    ({ code }) => code !== sharedStock?.wmrWarehouse,
+  );
+  if (!sharedStock || !ownWarehouse) throw new Error('The agent has no stock');
+  sharedStock.totalBig -= freeOf(world, sharedStock) - 1;
+  world.stock.push({
+    ...sharedStock,
+    id: world.nextId(),
+    wmrWarehouse: ownWarehouse.code,
+    totalBig: 5,
+  });
   await press('审核通过');
   await press('确定');
   await screen.findByText(/库存不足/);
@@ -85,12 +92,12 @@ test('NewTheorderdetails: fills up from other stock after a colleague has taken 
   await press('确定');
   await screen.findByText('待发货');
   expect(standin.sent('examPurchaseOrder')[1]?.fields.orderItem).toMatchObject([
-    { backnowledgedQty: 1, wmrOutWarehouse: shelf.wmrWarehouse },
-    { backnowledgedQty: 1, wmrOutWarehouse: own.code },
+    { backnowledgedQty: 1, wmrOutWarehouse: sharedStock.wmrWarehouse },
+    { backnowledgedQty: 1, wmrOutWarehouse: ownWarehouse.code },
   ]);
 });
 
-test("what goes to an end user's door leaves no warehouse of the agent's own", async () => {
+test('NewTheorderdetails: delivers to end users only from the shared warehouse', async () => {
   await open(({ world }) => {
     const [order] = ordersToApprove(world, 502);
     if (order) order.deliveryCode = '04';
@@ -100,7 +107,7 @@ test("what goes to an end user's door leaves no warehouse of the agent's own", a
   expect(screen.queryByLabelText('出库数量')).toBeNull();
 });
 
-/** The order is for pieces that the distributor has claimed in an activity. */
+/** Opens an order of goods that the distributor has claimed in an activity. */
 const openClaimed = (...faults: Fault[]) =>
   open(standin => {
     const { world } = standin;
@@ -114,10 +121,10 @@ const openClaimed = (...faults: Fault[]) =>
     standin.faults.add(...faults);
   });
 
-test('a rejected order gives its activity the pieces back, and its list follows', async () => {
-  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+test('NewTheorderdetails: returns claimed goods to their activity after a rejection', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   const { standin, order } = await openClaimed(
-    // The order itself tells that it was rejected.
+    // Without an answer, only the order's status shows that it was rejected.
     { on: 'rejectPurchaseOrder', times: 1, lost: 'answer' },
     { on: 'changeTransFlag', times: 1, refuse: '活动繁忙' },
   );
@@ -126,13 +133,13 @@ test('a rejected order gives its activity the pieces back, and its list follows'
   await screen.findByText('订单已驳回，但占用的认购数量未退回：活动繁忙');
   await press('重新退回');
   await screen.findByText('审核驳回成功');
-  expect(opened).toHaveBeenCalledWith('Orderreview');
+  expect(navigate).toHaveBeenCalledWith('Orderreview');
   expect(standin.sent('rejectPurchaseOrder')).toHaveLength(1);
   expect(order.done.rejected).toBeTruthy();
   expect(standin.world.participations[0]?.ordered).toBe(0);
 });
 
-test('an order that its distributor has cancelled meanwhile gives nothing back again', async () => {
+test("NewTheorderdetails: doesn't return claimed goods of an order that was cancelled meanwhile", async () => {
   const { standin, order } = await openClaimed({
     on: 'rejectPurchaseOrder',
     times: 1,

@@ -11,16 +11,16 @@ import {
   stockLines,
   useParams,
 } from '../../ComponentLibrary';
-import { approvalFault, questionOf } from './review/approval';
+import { approvalFault, approvalQuestion } from './review/approval';
 import { rejectOrder } from './review/reject';
-import { approve, loadReview, type Review, reviewNow } from './review/review';
+import { approve, loadReview, type Review, reloadReview } from './review/review';
 
-const hasLeft = ({ order }: Review) =>
+const isPartlySent = ({ order }: Review) =>
   order.salesOrderItem
     .flatMap(({ outItems = [] }) => outItems)
     .some(({ bactualQty }) => Number(bactualQty));
 
-/** An order that a distributor placed with this agent, who says from which stock it is served. */
+/** Reviews an order that a distributor placed with this agent. The agent picks the stock for it. */
 export default function NewTheorderdetails() {
   const { id } = useParams<'NewTheorderdetails'>();
   return (
@@ -52,15 +52,15 @@ export default function NewTheorderdetails() {
       ]}
       locked={({ order }) => isReviewed(order)}
       checks={[[({ lines }) => approvalFault(lines), '']]}
-      confirm={({ lines }) => questionOf(lines)}
+      confirm={({ lines }) => approvalQuestion(lines)}
       sendLabel="审核通过"
       send={approve}
       refusal="审核失败"
-      renewed={reviewNow}
+      renewed={reloadReview}
       done={({ msg }) => msg}
       second={{
         label: '驳回',
-        checks: [[hasLeft, '出库数量不能大于0！']],
+        checks: [[isPartlySent, '出库数量不能大于0！']],
         confirm: '确认是否驳回?',
         async send({ order }) {
           await rejectOrder(order);

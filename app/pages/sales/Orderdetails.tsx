@@ -17,10 +17,10 @@ import {
   showReceipts,
   useParams,
 } from '../../ComponentLibrary';
-import { saleBy } from './detail/sold';
+import { loadSale } from './detail/loadSale';
 import { saleLineCounts, saleLineGoods } from './goods';
 
-const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => ({
+const goodsOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => ({
   ...saleLineGoods(line, order),
   badges: badgesOf(line.productLabel, ['免运费']),
   specs: [phrase`颜色：${line.colour}`, phrase`库存状态：${line.invStatusName}`],
@@ -40,7 +40,7 @@ export default function Orderdetails() {
   return (
     <DetailScreen
       title="销售订单详情"
-      load={() => saleBy('findSalesOrderDetail', id)}
+      load={() => loadSale('findSalesOrderDetail', id)}
       actions={[
         {
           label: '回单影像',
@@ -62,7 +62,7 @@ export default function Orderdetails() {
             />
             <Pictures urls={(order.attachmentList ?? []).map(file => file.fileMapperPath)} />
           </Card>
-          <GoodsCard goods={order.salesOrderItem.map(line => lineOf(line, order))} />
+          <GoodsCard goods={order.salesOrderItem.map(line => goodsOf(line, order))} />
         </>
       )}
     </DetailScreen>

@@ -13,9 +13,9 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { saleLineGoods, saleLines } from './goods';
+import { loadSales } from './loadSales';
 import { SaleCard } from './SaleCard';
 import { saleKind } from './saleKind';
-import { salesBy } from './salesBy';
 
 const criteria = [
   text('订单号', 'documentNum'),
@@ -24,9 +24,9 @@ const criteria = [
   text('下单员', 'sellerName'),
 ];
 
-const packages = ['套购', '跨品类套购', '组合购'];
+const packageTypes = ['套购', '跨品类套购', '组合购'];
 
-const details: Action<SalesOrder> = {
+const detailsAction: Action<SalesOrder> = {
   label: '查看详情',
   run: ({ id, isProtoType }) =>
     NavigationService.navigate(isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails', { id }),
@@ -35,7 +35,7 @@ const details: Action<SalesOrder> = {
 const notesOf = (retainer: number | undefined, { isProtoType }: SalesOrder) =>
   retainer ? [isProtoType && '专卖店样机', `定金 ¥${money(retainer)}`] : [];
 
-/** What distributors have ordered from this agent, who has to decide on it. */
+/** The distributors' orders that this agent has to review. */
 export default function Orderreview() {
   const { title = '分销订单审核' } = useParams<'Orderreview'>();
   return (
@@ -45,13 +45,13 @@ export default function Orderreview() {
       drawer={criteria}
       sendsEmpty
       load={(terms, pageNo) =>
-        salesBy('findSalesOrderExamList', { purchaseNum: '', ...terms }, pageNo, { as: 'dealer' })
+        loadSales('findSalesOrderExamList', { purchaseNum: '', ...terms }, pageNo, { as: 'dealer' })
       }
       row={order => (
         <SaleCard
           order={order}
           tags={[saleKind(order), !!order.isProtoType && '样机订单', order.deliveryModelName]}
-          marks={[order.discountTypeName]}
+          highlightedTags={[order.discountTypeName]}
         >
           <Facts
             small
@@ -63,7 +63,7 @@ export default function Orderreview() {
                   when:
                     order.activityName &&
                     order.packageMainNum &&
-                    packages.includes(order.discountTypeName ?? ''),
+                    packageTypes.includes(order.discountTypeName ?? ''),
                 },
               ],
             ]}
@@ -74,7 +74,7 @@ export default function Orderreview() {
               notes: notesOf(line.retainer, order),
             }))}
           />
-          <Actions of={[details]} row={order} />
+          <Actions of={[detailsAction]} row={order} />
         </SaleCard>
       )}
       reloadOn="focus"

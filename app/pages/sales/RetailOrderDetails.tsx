@@ -20,41 +20,41 @@ import {
   volume,
   withDirectDelivery,
 } from '../../ComponentLibrary';
-import { makerCoupon, offOf, paidFor, redeemedOn } from './detail/coupons';
+import { discountOf, makerCoupon, paidAmountOf, redeemedCoupons } from './detail/coupons';
+import { loadSale, progressAction } from './detail/loadSale';
 import { RedeemedCoupons } from './detail/RedeemedCoupons';
-import { progress, saleBy } from './detail/sold';
 import { saleSteps } from './detail/steps';
 import { saleLineCounts, saleLineGoods } from './goods';
 
 interface Order extends SalesOrderDetail {
-  /** Told when it goes to the end user's door. */
-  direct?: DirectDelivery;
+  /** Only set if the order is delivered to the end user. */
+  directDelivery?: DirectDelivery;
 }
 
-/** The id by which the delivery fees name a line. */
+/** The line's id in delivery fees. */
 const feeIdOf = ({ sourceItemId, itemId }: SalesOrderLine) => sourceItemId ?? itemId;
 
 /** If the goods were bought from the maker for this end user, that purchase has the fee. */
 const isCharged = ({ dataSource, feeList }: Order) => dataSource !== 'B2B' && !!feeList?.length;
 
 async function load(id?: Id): Promise<Order> {
-  const order = await saleBy('getSalesOrderDetail', id);
+  const order = await loadSale('getSalesOrderDetail', id);
   return withDirectDelivery(order, {
     ids: order.salesOrderItem.map(feeIdOf),
     charged: isCharged(order),
   });
 }
 
-function lineOf(line: SalesOrderLine, order: Order): OrderedGoods {
+function goodsOf(line: SalesOrderLine, order: Order): OrderedGoods {
   const { brand, colour, invStatusName, invStatusTypeName, retainer } = line;
   const coupon = makerCoupon(line);
-  const paid = paidFor(line);
+  const paidAmount = paidAmountOf(line);
   return {
     ...saleLineGoods(line, order),
     badges: badgesOf(line.productLabel, ['免运费', '翎澈']),
     specs: [brand, colour, volume(line.volume), invStatusName, invStatusTypeName],
-    ...(paid !== undefined && { priceName: '实付', price: paid }),
-    amount: paid ?? line.acknowledgedAmount,
+    ...(paidAmount !== undefined && { priceName: '实付', price: paidAmount }),
+    amount: paidAmount ?? line.acknowledgedAmount,
     counts: saleLineCounts(line),
     zeros: true,
     notes: [
@@ -62,13 +62,13 @@ function lineOf(line: SalesOrderLine, order: Order): OrderedGoods {
         `单价￥${money(line.backnowledgedPrice)}  ${coupon.couponTitle}-￥${money(coupon.couponPrice)}`,
       Number(retainer) > 0 && `定金:￥${money(retainer)}`,
     ],
-    fee: isCharged(order) ? order.direct?.fee(feeIdOf(line)) : undefined,
-    children: <RedeemedCoupons coupons={redeemedOn(line)} />,
+    fee: isCharged(order) ? order.directDelivery?.fee(feeIdOf(line)) : undefined,
+    children: <RedeemedCoupons coupons={redeemedCoupons(line)} />,
   };
 }
 
-const paidForAll = ({ netAmount, salesOrderItem }: Order) =>
-  netAmount ? netAmount - sum(salesOrderItem, offOf) : undefined;
+const totalPaid = ({ netAmount, salesOrderItem }: Order) =>
+  netAmount ? netAmount - sum(salesOrderItem, discountOf) : undefined;
 
 async function openPurchase(orderCode?: string) {
   const { orderHeader } = await loadMakerOrderDetail({ orderCode });
@@ -79,17 +79,17 @@ async function openPurchase(orderCode?: string) {
 const isDraft = ({ status }: Order) => status === 'draft';
 
 const actions: Action<Order>[] = [
-  { ...progress, when: order => !isDraft(order) },
+  { ...progressAction, when: order => !isDraft(order) },
   {
     label: '继续编辑',
     main: true,
     when: isDraft,
-    // Replaces this page, which wouldn't show what is changed there.
+    // Replaces this page, which wouldn't show the changes.
     run: ({ id }) => NavigationService.replace('RetailordersNew2', { type: 'Retailorders', id }),
   },
 ];
 
-/** What an end user bought. */
+/** A sale to an end user. */
 export default function RetailOrderDetails() {
   const { id } = useParams<'RetailOrderDetails'>();
   return (
@@ -116,8 +116,8 @@ export default function RetailOrderDetails() {
             />
           </Card>
           <GoodsCard
-            goods={order.salesOrderItem.map(line => lineOf(line, order))}
-            amount={paidForAll(order)}
+            goods={order.salesOrderItem.map(line => goodsOf(line, order))}
+            amount={totalPaid(order)}
           />
           <Card title="收货信息">
             <Facts
@@ -126,7 +126,7 @@ export default function RetailOrderDetails() {
                 ['联系人', order.contact],
                 ['联系方式', order.contactInfo],
                 ['收货地址', order.address],
-                ...(order.direct ? directDeliveryFacts(order.direct) : []),
+                ...(order.directDelivery ? directDeliveryFacts(order.directDelivery) : []),
               ]}
             />
           </Card>

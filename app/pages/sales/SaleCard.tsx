@@ -12,23 +12,30 @@ import {
 
 interface Props {
   order: SalesOrder;
-  /** Beside its number, where that is more than its status. */
+  /** Shown beside the order's number. Default: its status. */
   status?: string;
-  /** What is missing leaves no gap. */
+  /** Empty tags are left out. */
   tags: (string | false | undefined)[];
-  /** Those that stand out. */
-  marks?: (string | false | undefined)[];
+  highlightedTags?: (string | false | undefined)[];
   children: ReactNode;
 }
 
-/** One sale, as every list of them shows it; its goods and what can be done follow. */
-export function SaleCard({ order, status = order.status, tags, marks = [], children }: Props) {
+/** A sale in a list. `children` contains its goods and actions. */
+export function SaleCard({
+  order,
+  status = order.status,
+  tags,
+  highlightedTags = [],
+  children,
+}: Props) {
   const { customerCode, customerName, documentDate, activityName } = order;
   return (
     <Card title={order.documentNum} right={status}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        {marks.map((tag, at) => !!tag && <Tag key={at} text={tag} colour={palette.alert} />)}
-        {tags.map((tag, at) => !!tag && <Tag key={at} text={tag} />)}
+        {highlightedTags.map(
+          (tag, index) => !!tag && <Tag key={index} text={tag} colour={palette.alert} />,
+        )}
+        {tags.map((tag, index) => !!tag && <Tag key={index} text={tag} />)}
       </View>
       <SmallPrintRow left={joined('-', customerCode, customerName)} right={documentDate} />
       {!!activityName && <SmallPrintRow left={activityName} />}

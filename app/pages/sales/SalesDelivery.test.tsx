@@ -6,24 +6,24 @@ import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import SalesDelivery from './SalesDelivery';
 
-test('only what needs no review leaves together with others, and a refusal shows what has left', async () => {
+test('SalesDelivery: ships all sales that need no review at once', async () => {
   const { standin } = await openScreen(SalesDelivery, { account: 'agent' });
   const { world } = standin;
-  const ready = ordersToShip(world, 502).filter(({ dataSource }) => !dataSource);
+  const reviewedOrders = ordersToShip(world, 502).filter(({ dataSource }) => !dataSource);
   await screen.findAllByText('出库');
   await press('批量出库');
   await screen.findByText('请选择出库货物');
   await press('全选');
-  const loads = standin.sent('findSalesOrderOutList').length;
+  const loadCount = standin.sent('findSalesOrderOutList').length;
   standin.faults.add({ on: 'salesOrderBatchOut', times: 1, refuse: '部分订单出库失败' });
   await press('批量出库');
   await screen.findByText('部分订单出库失败');
   await press('知道了');
-  await waitFor(() => expect(standin.sent('findSalesOrderOutList')).toHaveLength(loads + 1));
+  await waitFor(() => expect(standin.sent('findSalesOrderOutList')).toHaveLength(loadCount + 1));
   await press('批量出库');
   await screen.findByText('出库成功');
   expect(standin.sent('salesOrderBatchOut').at(-1)?.fields).toMatchObject({
-    salesOrderIds: ready.map(({ id }) => id),
+    salesOrderIds: reviewedOrders.map(({ id }) => id),
   });
   expect(ordersToShip(world, 502).every(({ dataSource }) => dataSource)).toBe(true);
 });
@@ -32,8 +32,8 @@ test.each([
   ['user', 'RetailordersNewTamsel'],
   ['job', 'RetailordersNewPeldrin'],
   ['O2O', 'RetailordersNewO2O'],
-])('a sale from "%s" is looked through on a page of its own', async (source, route) => {
-  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+])('SalesDelivery: opens the review page for sales from "%s"', async (source, route) => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   const { standin } = await openScreen(SalesDelivery, {
     before({ world }) {
       world.orders = ordersToShip(world, 501).filter(({ dataSource }) => dataSource === source);
@@ -46,7 +46,7 @@ test.each([
     await screen.findByText(/请及时补充快递单号/);
     await press('确定');
   }
-  expect(opened).toHaveBeenCalledWith(route, {
+  expect(navigate).toHaveBeenCalledWith(route, {
     id: order?.id,
     documentNum: order && saleNum(order),
   });

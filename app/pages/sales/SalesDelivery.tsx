@@ -18,11 +18,11 @@ import {
 } from '../../ComponentLibrary';
 import { isOne, splitByComma } from '../../core/CommonUtils';
 import { saleLineGoods, saleLines } from './goods';
-import { releaseOrder } from './releaseOrder';
+import { loadSales } from './loadSales';
+import { revokeApproval } from './revokeApproval';
 import { SaleCard } from './SaleCard';
-import { salesBy } from './salesBy';
 
-const types: Record<string, string> = {
+const documentTypes: Record<string, string> = {
   normal: '渠道订单',
   retail: '零售订单',
   purchase: '分销商采购订单',
@@ -33,7 +33,7 @@ const bar = [
     part_shipped: '部分出库',
     examined: '待发货',
   }),
-  choice('订单类型', 'documentType', types),
+  choice('订单类型', 'documentType', documentTypes),
 ];
 const criteria = [
   text('订单号', 'documentNum'),
@@ -51,8 +51,8 @@ const hints = [
   '3.请及时补充快递单号,以便消费者查询;',
 ];
 
-/** Sales that came from outside the dealer are reviewed on a page of their own. */
-function reviewOf({ orderLabels, dataSource }: SalesOrder) {
+/** The page that reviews and ships a sale, if it came from outside the dealer's stores. */
+function reviewPageOf({ orderLabels, dataSource }: SalesOrder) {
   if (orderLabels === '用户录入') return 'RetailordersNewTamsel';
   if (dataSource === 'job') return 'RetailordersNewPeldrin';
   return dataSource === 'O2O' ? 'RetailordersNewO2O' : undefined;
@@ -61,28 +61,27 @@ function reviewOf({ orderLabels, dataSource }: SalesOrder) {
 const isWaiting = ({ backnowledgedQty, shippedBqty }: SalesOrderLine) =>
   Number(backnowledgedQty) > Number(shippedBqty ?? 0);
 
-function refuse(order: SalesOrder) {
-  if (reviewOf(order)) return '该订单需单独审核出库';
+function shippingFault(order: SalesOrder) {
+  if (reviewPageOf(order)) return '该订单需单独审核出库';
   return order.salesOrderItem.some(isWaiting) ? undefined : '该订单已全部出库';
 }
 
-const issue = (orders: SalesOrder[]) =>
+const ship = (orders: SalesOrder[]) =>
   dms(
     'salesOrderBatchOut',
     { salesOrderIds: orders.map(({ id }) => id) },
     { reason: 'message', otherwise: '系统错误,请稍后重试' },
   );
 
-/** What is refused can have left in part, which the list then shows. */
-const issuing = {
+const shippingMessages = {
   done: ({ message, msg }: { message?: string; msg: string }) => message || msg,
   refusal: '出库失败',
 };
 
-/** One sale: by its review where it has one. */
-async function send(order: SalesOrder) {
-  const review = reviewOf(order);
-  if (!review) return issue([order]);
+/** Ships a sale, or opens its review page if it has one. */
+async function shipOrReview(order: SalesOrder) {
+  const review = reviewPageOf(order);
+  if (!review) return ship([order]);
   const { id, documentNum } = order;
   const hint = { title: '提示', content: hints.join('\n'), cancel: '我再想想' };
   if (review !== 'RetailordersNewO2O' || (await confirm(hint)))
@@ -95,29 +94,33 @@ const actions: Action<SalesOrder>[] = [
     label: '取消审核',
     when: ({ canReleaseReserve }) => isOne(canReleaseReserve),
     confirm: { content: '您确定要取消审核该订单吗？', cancel: '我再想想' },
-    send: releaseOrder,
+    send: revokeApproval,
     done: '取消成功',
   },
-  { label: '出库', main: true, send, ...issuing },
+  { label: '出库', main: true, send: shipOrReview, ...shippingMessages },
 ];
 
-function lineOf(line: SalesOrder['salesOrderItem'][0], order: SalesOrder): OrderedGoods {
-  const partly = order.status === '部分出库';
+function goodsOf(line: SalesOrder['salesOrderItem'][0], order: SalesOrder): OrderedGoods {
+  const isPartlyShipped = order.status === '部分出库';
   return {
     ...saleLineGoods(line, order, ['翎澈']),
     onPress: undefined,
-    counts: partly ? [['已出库', line.shippedBqty]] : [],
+    counts: isPartlyShipped ? [['已出库', line.shippedBqty]] : [],
     zeros: true,
-    notes: line.notReleaseds?.map(kept =>
+    notes: line.notReleaseds?.map(reserved =>
       [
-        joined('  ', phrase`仓库：${kept.wmrWarehouseName}`, phrase`出库：${kept.qty}`),
-        joined('  ', kept.material, `${kept.invStatusName ?? ''}${kept.invStatusTypeName ?? ''}`),
+        joined('  ', phrase`仓库：${reserved.wmrWarehouseName}`, phrase`出库：${reserved.qty}`),
+        joined(
+          '  ',
+          reserved.material,
+          `${reserved.invStatusName ?? ''}${reserved.invStatusTypeName ?? ''}`,
+        ),
       ].join('\n'),
     ),
   };
 }
 
-/** What has to leave the dealer's warehouses. */
+/** The sales whose goods must be shipped from the dealer's warehouses. */
 export default function SalesDelivery() {
   const { title = '销售出库' } = useParams<'SalesDelivery'>();
   return (
@@ -128,26 +131,26 @@ export default function SalesDelivery() {
       drawer={criteria}
       sendsEmpty
       drawerAlone
-      load={(terms, pageNo) => salesBy('findSalesOrderOutList', terms, pageNo)}
+      load={(terms, pageNo) => loadSales('findSalesOrderOutList', terms, pageNo)}
       row={order => (
         <SaleCard
           order={order}
           tags={[
             ...splitByComma(order.orderLabels),
-            types[order.documentType] ?? order.documentType,
+            documentTypes[order.documentType] ?? order.documentType,
             order.deliveryModelName,
             order.warehouseName,
           ]}
-          marks={[order.discountTypeName]}
+          highlightedTags={[order.discountTypeName]}
         >
-          <GoodsLines goods={saleLines(order).map(line => lineOf(line, order))} />
+          <GoodsLines goods={saleLines(order).map(line => goodsOf(line, order))} />
           <Actions of={actions} row={order} />
         </SaleCard>
       )}
       batch={{
         when: ({ isScan }) => !isScan,
-        refuse,
-        actions: [{ label: '批量出库', none: '请选择出库货物', send: issue, ...issuing }],
+        refuse: shippingFault,
+        actions: [{ label: '批量出库', none: '请选择出库货物', send: ship, ...shippingMessages }],
       }}
       reloadOn="focus"
       empty="空白页订单"

@@ -16,29 +16,29 @@ import {
 import { HostConfig } from '../../core/HostConfig';
 import { ShownError } from '../../core/ShownError';
 import {
-  availableIn,
   type GradePortion,
-  type IssuedLine,
-  inStock,
-  issue,
+  loadAvailableQuantity,
+  loadOutbound,
   type Outbound,
-  outboundNow,
-  outboundOf,
+  type OutboundLine,
   type Params,
+  reloadOutbound,
+  sendOutbound,
+  stockCheck,
 } from './outbound/outbound';
 import { saleKind } from './saleKind';
 
-/** The options of a choice; if there are none, a press on it shows the text `none`. */
-const offered = (list: Option[], none: string) => () => {
-  if (!list.length) throw new ShownError(none);
+/** The options of a choice field. If there are none, a press on the field shows the message. */
+const optionsOrMessage = (list: Option[], message: string) => () => {
+  if (!list.length) throw new ShownError(message);
   return list;
 };
 
-/** How many pieces leave, and from where. Each choice here changes how many are available. */
-function portionFields(outbound: Outbound, { of }: IssuedLine, method?: string) {
+/** The fields of a portion. After each choice, the available quantity is loaded again. */
+function portionFields(outbound: Outbound, { item }: OutboundLine, method?: string) {
   const { order, warehouses, grades, differences } = outbound;
-  const ask = async (place: GradePortion) => ({
-    available: await ifNotRefused(availableIn(order, of, place)),
+  const loadQuantity = async (portion: GradePortion) => ({
+    available: await ifNotRefused(loadAvailableQuantity(order, item, portion)),
   });
   const fields: Field<GradePortion>[] = [
     { kind: 'quantity', key: 'quantity', label: '出库数量' },
@@ -46,22 +46,22 @@ function portionFields(outbound: Outbound, { of }: IssuedLine, method?: string) 
       kind: 'choice',
       key: 'warehouse',
       label: '仓库',
-      options: offered(warehouses, '没有仓库！'),
-      follow: method === 'findReturnOrderLike' ? undefined : ask,
+      options: optionsOrMessage(warehouses, '没有仓库！'),
+      follow: method === 'findReturnOrderLike' ? undefined : loadQuantity,
     },
     {
       kind: 'choice',
       key: 'difference',
       label: '补差类型',
       options: differences,
-      follow: ask,
+      follow: loadQuantity,
     },
     {
       kind: 'choice',
       key: 'grade',
       label: '库存状态',
-      options: offered(grades, '该仓库没有对应库存选项'),
-      follow: ask,
+      options: optionsOrMessage(grades, '该仓库没有对应库存选项'),
+      follow: loadQuantity,
     },
     {
       kind: 'block',
@@ -74,48 +74,48 @@ function portionFields(outbound: Outbound, { of }: IssuedLine, method?: string) 
   return fields;
 }
 
-const product = ({ of }: IssuedLine) => (
+const drawProduct = ({ item }: OutboundLine) => (
   <ProductRow
-    picture={HostConfig.productPicture(of.productCode)}
-    name={of.model}
-    specs={[phrase`颜色：${of.colour}`]}
-    price={of.bprice}
+    picture={HostConfig.productPicture(item.productCode)}
+    name={item.model}
+    specs={[phrase`颜色：${item.colour}`]}
+    price={item.bprice}
     counts={[
-      ['销售数量', of.backnowledgedQty],
-      ['已出库数量', of.shippedBqty],
+      ['销售数量', item.backnowledgedQty],
+      ['已出库数量', item.shippedBqty],
     ]}
     zeros
-    notes={[`金额小计：￥${money(of.acknowledgedAmount)}`]}
+    notes={[`金额小计：￥${money(item.acknowledgedAmount)}`]}
   />
 );
 
-const lines = (method?: string): LinesField<Outbound, IssuedLine> => ({
+const linesField = (method?: string): LinesField<Outbound, OutboundLine> => ({
   kind: 'lines',
   key: 'lines',
   label: '',
   section: '明细信息',
   reads: ['order', 'warehouses', 'grades', 'differences'],
   fields: outbound => [
-    { kind: 'block', key: 'of', draw: product },
+    { kind: 'block', key: 'item', draw: drawProduct },
     {
       kind: 'lines',
       key: 'portions',
       label: '出库',
-      fields: (line: IssuedLine) => portionFields(outbound, line, method),
-      blank: ({ portions }: IssuedLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
+      fields: (line: OutboundLine) => portionFields(outbound, line, method),
+      blank: ({ portions }: OutboundLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
       add: '添加',
       keepOne: '至少保留一条出库信息',
     },
   ],
 });
 
-/** Takes one sale out of the stock, from wherever its goods lie. */
+/** Ships a sale. The user selects the warehouse and grade of each portion. */
 export default function SalesOrderOutbound() {
-  const { method, ...asked } = useParams<Params>();
+  const { method, ...saleParams } = useParams<Params>();
   return (
     <FormScreen<Outbound, { msg: string }>
       title="销售出库单"
-      load={() => outboundOf(asked)}
+      load={() => loadOutbound(saleParams)}
       header={({ order }) => (
         <Card title={saleKind(order, '分销商采购订单')} right={order.statusName}>
           <Code>{order.documentNum}</Code>
@@ -131,26 +131,26 @@ export default function SalesOrderOutbound() {
           />
         </Card>
       )}
-      fields={[lines(method)]}
+      fields={[linesField(method)]}
       checks={[
         [
-          ({ order, lines: left }) =>
-            order.statusName === '已完成' || !left.some(({ portions }) => portions.length),
+          ({ order, lines: outboundLines }) =>
+            order.statusName === '已完成' || !outboundLines.some(({ portions }) => portions.length),
           '该销售单已出库,请返回',
         ],
-        inStock,
+        stockCheck,
       ]}
       confirm={({ order }) => [
         freeFreight(order.salesOrderItem) ?? false,
         { content: '确认是否出库', ok: '确认' },
       ]}
       sendLabel="出库"
-      send={issue}
-      renewed={outboundNow}
+      send={sendOutbound}
+      renewed={reloadOutbound}
       done={({ msg }) => msg}
       again
       lookAt={{ name: '销售出库', route: 'SalesDelivery' }}
-      // After a lost answer it still shows the goods that may have left.
+      // After a lost answer, the form still shows goods that may have been shipped.
       never
     />
   );

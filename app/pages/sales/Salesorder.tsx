@@ -12,24 +12,24 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { SoldCard } from './query/SoldCard';
-import { salesBy } from './salesBy';
+import { loadSales } from './loadSales';
+import { QueriedSaleCard } from './query/QueriedSaleCard';
 
 export interface Params {
   title?: string;
-  /** The community task whose sales are wanted, and its days. */
+  /** Shows only the sales of this community task, and of its period. */
   taskName?: string;
   start?: string;
   end?: string;
 }
 
-/** A main account asks in the dealer's name. */
-const inName = () => (session().account?.type === 'main' ? { as: 'dealer' as const } : {});
+/** Main accounts send requests in the dealer's name. */
+const accountOptions = () => (session().account?.type === 'main' ? { as: 'dealer' as const } : {});
 
 const bar = [
   choice('订单状态', 'status', () => conditions('dmsSalesOrderProcessCondition', 'status')),
   choice('订单类型', 'documentType', () =>
-    baseData('documentTypes', { ...inName(), userAccount: session().kdvCode }),
+    baseData('documentTypes', { ...accountOptions(), userAccount: session().kdvCode }),
   ),
   choice('是否专卖店', 'isSpeclalShop', { T: '是', F: '否' }),
 ];
@@ -53,8 +53,8 @@ function criteriaOf({ taskName = '', start, end }: Partial<Params>) {
   ];
 }
 
-/** The back end wants these, too. */
-const others = {
+/** The back end needs these terms, even if they are empty. */
+const emptyTerms = {
   purchaseNum: '',
   sellerCode: '',
   returnStatus: '',
@@ -63,30 +63,30 @@ const others = {
   warehouseName: '',
 };
 
-/** Sales that are picked up, and not signed for yet. */
-const toSign = { ladingItemStatus: '1', toSignLading: 'Y' };
+/** Sales whose power of attorney for the pickup isn't signed yet. */
+const unsignedTerms = { ladingItemStatus: '1', toSignLading: 'Y' };
 
-const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
-  salesBy(
+const loadOrders = ({ signing, ...terms }: Terms, pageNo: number) =>
+  loadSales(
     'findSalesOrderList',
-    { ...others, ...terms, ...(signing ? toSign : {}) },
+    { ...emptyTerms, ...terms, ...(signing ? unsignedTerms : {}) },
     pageNo,
-    inName(),
+    accountOptions(),
   );
 
-/** All that the dealer has sold, to end users and to distributors. */
+/** All of the dealer's sales, to end users and to distributors. */
 export default function Salesorder() {
-  const { title = '销售订单查询', ...opened } = useParams<Params>();
+  const { title = '销售订单查询', ...taskParams } = useParams<Params>();
   return (
     <SigningList<SalesOrder>
       title={title}
       source="S"
       bar={bar}
-      drawer={criteriaOf(opened)}
+      drawer={criteriaOf(taskParams)}
       sendsEmpty
       resetsAtOnce="bar"
-      load={orders}
-      row={order => <SoldCard order={order} />}
+      load={loadOrders}
+      row={order => <QueriedSaleCard order={order} />}
       reloadOn="focus"
       empty="空白页订单"
     />

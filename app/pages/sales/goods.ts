@@ -14,29 +14,32 @@ type Sale = Pick<
 
 const isCombination = ({ discountTypeName }: Sale) => discountTypeName === '组合购';
 
-/** A sale's lines, those of a combination group by group. */
+/** The lines of a sale. Lines of combination orders are sorted by group. */
 export const saleLines = (order: Sale) =>
   isCombination(order) ? sortByGroup(order.salesOrderItem) : order.salesOrderItem;
 
 type Badges = Parameters<typeof badgesOf>[1];
 
-/** A line of a sale, wherever it is shown; `usual` badges stand on sales without an activity, too. */
+/** A line of a sale, as all pages show it. Lines of activities get one more badge. */
 export function saleLineGoods(
   line: SalesOrderLine,
   order: Sale,
-  usual: Badges = ['免运费', '翎澈'],
+  defaultBadges: Badges = ['免运费', '翎澈'],
 ): OrderedGoods {
   const { productCode, productLabel } = line;
-  const combined = isCombination(order);
+  const isCombined = isCombination(order);
   return {
     picture: HostConfig.productPicture(productCode),
     name: line.model,
-    badges: badgesOf(productLabel, combined || order.activityName ? [...usual, '专供'] : usual),
+    badges: badgesOf(
+      productLabel,
+      isCombined || order.activityName ? [...defaultBadges, '专供'] : defaultBadges,
+    ),
     specs: [line.colour],
     volume: line.volume,
     price: line.backnowledgedPrice,
     quantity: line.backnowledgedQty,
-    group: combined
+    group: isCombined
       ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageRateNum }
       : undefined,
     onPress: () =>
@@ -48,7 +51,7 @@ export function saleLineGoods(
   };
 }
 
-/** What has left the warehouse, and what never will. */
+/** The shipped and the cancelled quantity. */
 export const saleLineCounts = ({
   shippedBqty,
   cancelQty,

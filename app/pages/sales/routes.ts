@@ -1,7 +1,7 @@
 import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
-/** What the dealer has sold, has to decide on, and has to send. */
+/** The dealer's sales: all of them, those to be reviewed, and those to be shipped. */
 export const salesRoutes = {
   Salesorder: page<import('./Salesorder').Params>(() => import('./Salesorder')),
   ElectronicReceipt: page<{ url: string }>(() => import('./ElectronicReceipt'), { inside: true }),

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { palette, AtomicStyles as s, Table, Text, useFold } from '../../../ComponentLibrary';
 import type { RedeemedCoupon as Coupon } from './coupons';
 
-/** What was redeemed on a line. */
+/** A table of the coupons that were redeemed for a line. */
 export function RedeemedCoupons({ coupons }: { coupons: Coupon[] }) {
   const { shown, fold } = useFold(coupons, 3);
   if (!coupons.length) return null;
@@ -15,7 +15,7 @@ export function RedeemedCoupons({ coupons }: { coupons: Coupon[] }) {
       <Table
         columns={[
           { title: '券码', value: 'code', width: 2 },
-          { title: '优惠', value: 'worth' },
+          { title: '优惠', value: 'discount' },
           { title: '卡券类型', value: 'kind' },
         ]}
         rows={shown}

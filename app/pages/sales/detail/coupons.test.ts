@@ -1,5 +1,5 @@
 import type { SalesOrderLine } from '../../../api/records/sales';
-import { paidFor, redeemedOn } from './coupons';
+import { paidAmountOf, redeemedCoupons } from './coupons';
 
 const line = (changes: Partial<SalesOrderLine>): SalesOrderLine => ({
   itemId: 1,
@@ -11,19 +11,28 @@ const line = (changes: Partial<SalesOrderLine>): SalesOrderLine => ({
   ...changes,
 });
 const tradeIn = { couponName: '以旧换新', couponAmount: 50, couponId: 'H1' };
-const own = (couponPrice: number) => ({ source: '澜岳栖屿', couponTitle: '家装券', couponPrice });
-const traded = { code: 'H1', worth: 50, kind: '以旧换新' };
+const makerCoupon = (couponPrice: number) => ({
+  source: '澜岳栖屿',
+  couponTitle: '家装券',
+  couponPrice,
+});
+const redeemedTradeIn = { code: 'H1', discount: 50, kind: '以旧换新' };
 
 test.each([
-  ['nothing', line({}), undefined, []],
-  ['a trade-in', line(tradeIn), 900, [traded]],
-  ["two of the maker's own", line({ orderItemCouponList: [own(30), own(100)] }), 940, []],
+  ['no coupons', line({}), undefined, []],
+  ['a trade-in coupon', line(tradeIn), 900, [redeemedTradeIn]],
   [
-    'both, beside those of others',
+    'two coupons of the maker',
+    line({ orderItemCouponList: [makerCoupon(30), makerCoupon(100)] }),
+    940,
+    [],
+  ],
+  [
+    'coupons of all kinds',
     line({
       ...tradeIn,
       orderItemCouponList: [
-        own(30),
+        makerCoupon(30),
         { source: 'TEACHER', couponCode: 'L1', retailPrice: 500, finalPrice: 460 },
         { source: 'MEITUAN', couponCode: 'M1', certificateId: 'M2', couponTitle: '满减' },
         { source: '抖音', couponCode: 'D1', couponTitle: '9折' },
@@ -31,13 +40,13 @@ test.each([
     }),
     840,
     [
-      { code: 'L1', worth: 80, kind: '蓝笺卡' },
-      { code: 'M2', worth: '满减', kind: '美团到店' },
-      { code: 'D1', worth: '9折', kind: '抖音' },
-      traded,
+      { code: 'L1', discount: 80, kind: '蓝笺卡' },
+      { code: 'M2', discount: '满减', kind: '美团到店' },
+      { code: 'D1', discount: '9折', kind: '抖音' },
+      redeemedTradeIn,
     ],
   ],
-])('what is paid with %s', (_, sold, paid, redeemed) => {
-  expect(paidFor(sold)).toBe(paid);
-  expect(redeemedOn(sold)).toEqual(redeemed);
+])('paidAmountOf, redeemedCoupons: read a line with %s', (_, orderLine, paid, redeemed) => {
+  expect(paidAmountOf(orderLine)).toBe(paid);
+  expect(redeemedCoupons(orderLine)).toEqual(redeemed);
 });

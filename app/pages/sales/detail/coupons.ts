@@ -3,44 +3,44 @@ import type { SalesOrderLine } from '../../../api/records/sales';
 import { cents, number } from '../../../ComponentLibrary';
 
 const maker = '澜岳栖屿';
-const kinds: Record<string, string> = { TEACHER: '蓝笺卡', MEITUAN: '美团到店' };
+const couponKinds: Record<string, string> = { TEACHER: '蓝笺卡', MEITUAN: '美团到店' };
 
 /** The maker's own coupon. Of several only the first one counts. */
 export const makerCoupon = ({ orderItemCouponList = [] }: SalesOrderLine) =>
   orderItemCouponList.find(({ source }) => source === maker);
 
-/** What the trade-in and the maker's coupon take off a line. */
-export function offOf(line: SalesOrderLine): number {
+/** The discount on a line: the trade-in and the maker's coupon. */
+export function discountOf(line: SalesOrderLine): number {
   const tradeIn = line.couponName ? number(line.couponAmount) : 0;
   return cents(number(line.backnowledgedQty) * (tradeIn + number(makerCoupon(line)?.couponPrice)));
 }
 
-/** What a line cost its buyer after that; nothing when it had neither. */
-export const paidFor = (line: SalesOrderLine): number | undefined =>
+/** The amount that the buyer paid for a line; undefined if there was no such discount. */
+export const paidAmountOf = (line: SalesOrderLine): number | undefined =>
   line.couponName || makerCoupon(line)
-    ? cents(number(line.acknowledgedAmount) - offOf(line))
+    ? cents(number(line.acknowledgedAmount) - discountOf(line))
     : undefined;
 
 export interface RedeemedCoupon {
   code?: Id;
-  /** What it was worth. */
-  worth?: Id;
+  /** An amount, or the coupon's title. */
+  discount?: Id;
   kind: string;
 }
 
-/** The coupons of others that were redeemed on a line, the trade-in last. */
-export function redeemedOn(line: SalesOrderLine): RedeemedCoupon[] {
+/** All other coupons that were redeemed for a line. The trade-in is last. */
+export function redeemedCoupons(line: SalesOrderLine): RedeemedCoupon[] {
   const { orderItemCouponList = [], couponName, couponAmount, couponId, backnowledgedQty } = line;
-  const others = orderItemCouponList
+  const otherCoupons = orderItemCouponList
     .filter(({ source }) => source !== maker)
     .map(({ source, couponTitle, couponCode, certificateId, retailPrice, finalPrice }) => ({
       code: certificateId ?? couponCode,
-      worth:
+      discount:
         source === 'TEACHER'
           ? cents(number(backnowledgedQty) * (number(retailPrice) - number(finalPrice)))
           : couponTitle,
-      kind: kinds[source] ?? source,
+      kind: couponKinds[source] ?? source,
     }));
-  const tradeIn = { code: couponId, worth: couponAmount, kind: '以旧换新' };
-  return couponName ? [...others, tradeIn] : others;
+  const tradeIn = { code: couponId, discount: couponAmount, kind: '以旧换新' };
+  return couponName ? [...otherCoupons, tradeIn] : otherCoupons;
 }

@@ -1,25 +1,27 @@
 import type { SalesOrderDetail } from '../../../api/records/sales';
 import { agentSteps, type Step } from '../../../ComponentLibrary';
 
-type Sold = Pick<SalesOrderDetail, 'status' | 'omsOrderStatusItem'> & {
+type Sale = Pick<SalesOrderDetail, 'status' | 'omsOrderStatusItem'> & {
   excuteOrg?: string;
   salesOrderItem: { wmrOutWarehouseType?: string | number }[];
 };
 
-/** Goods from the dealer's own warehouse are fetched there: the steps of a transport are left out. */
+/** The type of the dealer's own warehouses. Goods are picked up there, so there is no transport. */
 const ownWarehouse = '70';
-const without = ['下单', '客户签收', '取消'];
+const stepsWithoutTransport = ['下单', '客户签收', '取消'];
 
-/** How far a sale to an end user has come. */
-export function saleSteps(order: Sold): Step[] {
+/** The steps of a sale to an end user, up to the delivery. */
+export function saleSteps(order: Sale): Step[] {
   const { status, omsOrderStatusItem, salesOrderItem } = order;
   const type = salesOrderItem[0]?.wmrOutWarehouseType;
-  // What the logistics know counts more than any status; a sale that is finished has been signed for.
-  const known = omsOrderStatusItem?.length;
+  // The shipment's records count more than the status. A finished sale was signed for.
+  const hasShipment = omsOrderStatusItem?.length;
   const steps = agentSteps({
     ...order,
-    status: known ? '' : status === 'finished' ? 'operated' : status,
+    status: hasShipment ? '' : status === 'finished' ? 'operated' : status,
   });
   if (!type) return [...steps.slice(0, 1), { title: '', icon: 'wuliu_new_dingdanpingshen' }];
-  return `${type}` === ownWarehouse ? steps.filter(({ title }) => without.includes(title)) : steps;
+  return `${type}` === ownWarehouse
+    ? steps.filter(({ title }) => stepsWithoutTransport.includes(title))
+    : steps;
 }

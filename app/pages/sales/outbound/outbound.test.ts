@@ -1,9 +1,15 @@
 import { ordersToShip } from '../../../../server/standin/world/sales';
 import { backend, signIn } from '../../../../test/backend';
 import { check } from '../../../components/screen/check';
-import { type GradePortion, type IssuedLine, inStock, outboundFault, outboundOf } from './outbound';
+import {
+  type GradePortion,
+  loadOutbound,
+  type OutboundLine,
+  outboundFault,
+  stockCheck,
+} from './outbound';
 
-const from = (
+const portion = (
   quantity: number,
   available: number,
   changes: Partial<GradePortion> = {},
@@ -15,23 +21,40 @@ const from = (
 });
 
 test.each<[string, GradePortion[], number?, string?]>([
-  ['an empty warehouse', [from(0, 0)], undefined, 'BCD可出库数量为0'],
-  ['more than lies there', [from(4, 3), from(1, 3)], undefined, 'BCD出库数量不能大于可用库存'],
-  ['no warehouse', [from(1, 3, { warehouse: undefined })], undefined, 'BCD没有选择入货仓库'],
+  ['refuses an empty warehouse', [portion(0, 0)], undefined, 'BCD可出库数量为0'],
   [
-    'no pieces, told after another fault',
-    [from(4, 3), from(0, 3)],
+    'refuses more than is available',
+    [portion(4, 3), portion(1, 3)],
+    undefined,
+    'BCD出库数量不能大于可用库存',
+  ],
+  [
+    'refuses a missing warehouse',
+    [portion(1, 3, { warehouse: undefined })],
+    undefined,
+    'BCD没有选择入货仓库',
+  ],
+  [
+    'reports the last of several faults',
+    [portion(4, 3), portion(0, 3)],
     undefined,
     'BCD的出库数量不能为0',
   ],
-  ['more than may leave', [from(2, 3), from(2, 3)], 3, 'BCD退货数量最多为3'],
-  ['as many as may leave, from two places', [from(2, 3), from(1, 3)], 3, undefined],
-  ['a product that has left already', [], 0, undefined],
-])('%s', (_, portions, returnQty, refusal) => {
-  expect(outboundFault({ of: { model: 'BCD', returnQty }, portions } as IssuedLine)).toBe(refusal);
+  [
+    'refuses more than the maximum of the line',
+    [portion(2, 3), portion(2, 3)],
+    3,
+    'BCD退货数量最多为3',
+  ],
+  ['accepts the maximum of the line in two portions', [portion(2, 3), portion(1, 3)], 3, undefined],
+  ['accepts a line that was shipped before', [], 0, undefined],
+])('outboundFault: %s', (_, portions, returnQty, message) => {
+  expect(outboundFault({ item: { model: 'BCD', returnQty }, portions } as OutboundLine)).toBe(
+    message,
+  );
 });
 
-test('a stock that could not be counted is counted again, and is not empty', async () => {
+test('stockCheck: loads available quantities that are still missing', async () => {
   const standin = backend();
   await signIn(standin, 'agent');
   const order = ordersToShip(standin.world, 502).find(
@@ -42,9 +65,9 @@ test('a stock that could not be counted is counted again, and is not empty', asy
     refuse: '库存服务繁忙',
     times: (order?.lines.length ?? 0) + 1,
   });
-  const outbound = await outboundOf({ obj: { id: order?.id ?? 0 } });
-  await expect(check(outbound, [inStock])).rejects.toThrow('库存服务繁忙');
-  const { lines } = await check(outbound, [inStock]);
+  const outbound = await loadOutbound({ obj: { id: order?.id ?? 0 } });
+  await expect(check(outbound, [stockCheck])).rejects.toThrow('库存服务繁忙');
+  const { lines } = await check(outbound, [stockCheck]);
   expect(lines[0]?.portions).toEqual([
     expect.objectContaining({ available: expect.any(Number), quantity: order?.lines[0]?.quantity }),
   ]);

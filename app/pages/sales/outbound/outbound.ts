@@ -10,74 +10,73 @@ import {
   sum,
 } from '../../../ComponentLibrary';
 import { lanes } from '../../../core/lanes';
-import { saleBy } from '../detail/sold';
+import { loadSale } from '../detail/loadSale';
 
 export interface Params {
-  /** The sale. */
   obj: { id: Id };
-  /** Whose warehouses can be chosen. */
+  /** The organisation whose warehouses can be selected. */
   orgId: string;
-  /** "findReturnOrderLike": choosing a warehouse asks for no stock. */
+  /** "findReturnOrderLike": the selected warehouse doesn't change the available quantity. */
   method: string;
 }
 
-/** Pieces of one grade that leave one warehouse. */
+/** Pieces of one grade that are taken from one warehouse. */
 export interface GradePortion {
   quantity: number;
   warehouse?: Option;
   grade?: Option;
   difference?: Option;
-  /** So many lie there, as far as that could be had. */
+  /** The available quantity; undefined if it couldn't be loaded. */
   available?: number;
 }
 
-export interface IssuedLine {
-  of: SalesOrderLine;
+export interface OutboundLine {
+  item: SalesOrderLine;
   portions: GradePortion[];
 }
 
 export interface Outbound {
   order: SalesOrderDetail;
-  lines: IssuedLine[];
+  lines: OutboundLine[];
   warehouses: Option[];
   grades: Option[];
-  /** Types of price difference; the first stands for none. */
+  /** Types of price difference. The first option means none. */
   differences: OptionsOrLoad;
 }
 
 const noDifference: Option = { key: 'none', name: '请选择补差类型' };
 
-const typeOf = ({ difference }: Partial<GradePortion>) =>
+const differenceKey = ({ difference }: Partial<GradePortion>) =>
   difference && difference.key !== noDifference.key ? difference.key : '';
 
-interface Place extends Partial<GradePortion> {
-  /** As the order has it, before a type was chosen. */
+interface StockSource extends Partial<GradePortion> {
+  /** The type of price difference in the order. It counts until the user selects one. */
   invStatusType?: Id;
 }
 
-/** What lies in a place. */
-export async function availableIn(
+/** How many pieces of a product are available in a warehouse, with this grade. */
+export async function loadAvailableQuantity(
   { dataSource }: SalesOrderDetail,
   { productCode }: SalesOrderLine,
-  place: Place,
+  source: StockSource,
 ) {
   const { isShare, bavailqty, bigQtyLock } = await dms('getInvQty', {
     productCode,
-    warehouseId: place.warehouse?.key ?? '',
-    invStatusId: place.grade?.key ?? '',
-    invStatusType: place.invStatusType ?? typeOf(place),
+    warehouseId: source.warehouse?.key ?? '',
+    invStatusId: source.grade?.key ?? '',
+    invStatusType: source.invStatusType ?? differenceKey(source),
     invBatchId: '',
   });
   return Number(`${isShare}` === '0' || dataSource === 'job' ? bavailqty : bigQtyLock) || 0;
 }
 
-const placeOf = ({
+const warehouseOf = ({
   warehouseId,
   warehouseName = '',
 }: Partial<SalesOrderLine>): Option | undefined =>
   warehouseId ? { key: warehouseId, name: warehouseName } : undefined;
 
-export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbound> {
+export async function loadOutbound({ obj, orgId }: Partial<Params>): Promise<Outbound> {
   const [warehouses, grades, differences, order] = await Promise.all([
     baseData('outboundWarehouses', { orgId }),
     baseData('qualityGrades'),
@@ -85,79 +84,91 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
       noDifference,
       ...(await options(dms('getInvStatusType', { _loading: true }))),
     ]),
-    saleBy('findSalesOrderOutDetail', obj?.id),
+    loadSale('findSalesOrderOutDetail', obj?.id),
   ]);
   // An order can have hundreds of lines.
-  const few = lanes(4);
-  const begin = async (item: SalesOrderLine): Promise<IssuedLine> => {
+  const limited = lanes(4);
+  const loadLine = async (item: SalesOrderLine): Promise<OutboundLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
-    const warehouse = placeOf(order) ?? placeOf(item) ?? warehouses[0];
+    const warehouse = warehouseOf(order) ?? warehouseOf(item) ?? warehouses[0];
     const grade = grades.find(({ name }) => name === item.invStatusName);
-    const place = { warehouse, grade, invStatusType: item.invStatusType };
+    const source = { warehouse, grade, invStatusType: item.invStatusType };
     const available = grades.length
-      ? await few(() => ifNotRefused(availableIn(order, item, place)))
+      ? await limited(() => ifNotRefused(loadAvailableQuantity(order, item, source)))
       : 0;
-    // What has left already asks for nothing more.
-    return { of: item, portions: quantity > 0 ? [{ quantity, warehouse, grade, available }] : [] };
+    // Lines that were shipped before get no portion.
+    return {
+      item: item,
+      portions: quantity > 0 ? [{ quantity, warehouse, grade, available }] : [],
+    };
   };
   return {
     order,
     warehouses,
     grades,
     differences,
-    lines: await Promise.all(order.salesOrderItem.map(begin)),
+    lines: await Promise.all(order.salesOrderItem.map(loadLine)),
   };
 }
 
-function faultOf({ quantity, available = 0, warehouse }: GradePortion) {
+function portionFault({ quantity, available = 0, warehouse }: GradePortion) {
   if (!available) return '可出库数量为0';
   if (quantity > available) return '出库数量不能大于可用库存';
   if (!quantity) return '的出库数量不能为0';
   return warehouse ? undefined : '没有选择入货仓库';
 }
 
-/** What is wrong with a product; of several portions the last one that is wrong is told. */
-export function outboundFault({ of, portions }: IssuedLine): string | undefined {
-  const { model, returnQty } = of;
-  const fault = portions.map(faultOf).findLast(Boolean);
+/** Returns a message if something is wrong with a line. Of several faults, the last one is reported. */
+export function outboundFault({ item, portions }: OutboundLine): string | undefined {
+  const { model, returnQty } = item;
+  const fault = portions.map(portionFault).findLast(Boolean);
   if (fault) return model + fault;
-  const leaves = sum(portions, ({ quantity }) => quantity);
-  return returnQty !== undefined && leaves > returnQty
+  const total = sum(portions, ({ quantity }) => quantity);
+  return returnQty !== undefined && total > returnQty
     ? `${model}退货数量最多为${returnQty}`
     : undefined;
 }
 
-/** The lines with what lies in their places: asked for where it isn't loaded, or `afresh` for all. */
-async function counted({ order, lines }: Outbound, afresh = false): Promise<IssuedLine[]> {
-  const few = lanes(4);
-  const count = async (of: SalesOrderLine, portion: GradePortion): Promise<GradePortion> => {
-    if (portion.available !== undefined && !afresh) return portion;
-    const { invStatusType } = portion.difference ? {} : of;
+/** Loads the available quantities that are missing; with `reloadAll`, all of them. */
+async function withAvailableQuantities(
+  { order, lines }: Outbound,
+  reloadAll = false,
+): Promise<OutboundLine[]> {
+  const limited = lanes(4);
+  const loadPortion = async (
+    item: SalesOrderLine,
+    portion: GradePortion,
+  ): Promise<GradePortion> => {
+    if (portion.available !== undefined && !reloadAll) return portion;
+    const { invStatusType } = portion.difference ? {} : item;
     return {
       ...portion,
-      available: await few(() => availableIn(order, of, { ...portion, invStatusType })),
+      available: await limited(() =>
+        loadAvailableQuantity(order, item, { ...portion, invStatusType }),
+      ),
     };
   };
   return Promise.all(
-    lines.map(async ({ of, portions }) => ({
-      of,
-      portions: await Promise.all(portions.map(portion => count(of, portion))),
+    lines.map(async ({ item, portions }) => ({
+      item,
+      portions: await Promise.all(portions.map(portion => loadPortion(item, portion))),
     })),
   );
 }
 
-/** What there is of the goods by now. */
-export const outboundNow = async (outbound: Outbound) => ({ lines: await counted(outbound, true) });
+export const reloadOutbound = async (outbound: Outbound) => ({
+  lines: await withAvailableQuantities(outbound, true),
+});
 
-export const inStock: Check<Outbound> = [
+export const stockCheck: Check<Outbound> = [
   async outbound => {
-    const lines = await counted(outbound);
+    const lines = await withAvailableQuantities(outbound);
     return lines.map(outboundFault).find(Boolean) ?? new Learnt<Outbound>({ lines });
   },
   '',
 ];
 
-const written = (
+const itemPayload = (
   item: SalesOrderLine,
   { quantity, warehouse, grade, available, difference }: GradePortion,
 ) => ({
@@ -172,20 +183,20 @@ const written = (
   bavailQty: available,
   invBatchId: '',
   iceBoxNum: '',
-  invet: difference && { key: typeOf({ difference }), name: difference.name },
+  invet: difference && { key: differenceKey({ difference }), name: difference.name },
   selectedBarCodeArr: [],
 });
 
-/** Only the code 1 refuses. */
-export const issue = ({ order, lines }: Outbound) =>
+/** Only the code 1 is a refusal. */
+export const sendOutbound = ({ order, lines }: Outbound) =>
   dms(
     'salesOrderOut',
     {
       data: {
         isFinished: true,
         salesOrderId: order.id,
-        salesOrderItem: lines.flatMap(({ of, portions }) =>
-          portions.map(portion => written(of, portion)),
+        salesOrderItem: lines.flatMap(({ item, portions }) =>
+          portions.map(portion => itemPayload(item, portion)),
         ),
       },
       _loading: true,

@@ -2,9 +2,9 @@ import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderLine } from '../../../api/records/sales';
 import { endClaimedOrder } from '../../../ComponentLibrary';
-import { saleBy } from '../detail/sold';
+import { loadSale } from '../detail/loadSale';
 
-interface Rejected {
+interface RejectedOrder {
   id: Id;
   activityName?: string;
   userActivityCode?: string;
@@ -12,13 +12,13 @@ interface Rejected {
   salesOrderItem: Pick<SalesOrderLine, 'productCode' | 'backnowledgedQty'>[];
 }
 
-/** Turns a distributor's order down. What it had claimed of an activity can then be ordered again. */
-export async function rejectOrder(order: Rejected) {
+/** Rejects a distributor's order. Goods that were claimed in an activity can then be ordered again. */
+export async function rejectOrder(order: RejectedOrder) {
   const { id, activityName, userActivityCode, purchaseNum, salesOrderItem } = order;
-  const asked = dms('rejectPurchaseOrder', { salesOrderId: id, _loading: true }, { ok: [0] });
-  if (!activityName) return asked;
-  await endClaimedOrder(asked, {
-    loadOrder: () => saleBy('findSalesOrderDetail', id, 'dealer'),
+  const request = dms('rejectPurchaseOrder', { salesOrderId: id, _loading: true }, { ok: [0] });
+  if (!activityName) return request;
+  await endClaimedOrder(request, {
+    loadOrder: () => loadSale('findSalesOrderDetail', id, 'dealer'),
     endedStates: ['refused', 'disagreed'],
     ended: '订单已驳回',
     lookAt: '分销的认购',

@@ -18,12 +18,12 @@ import {
   warehouseTypes,
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
-import { saleBy } from '../detail/sold';
+import { loadSale } from '../detail/loadSale';
 import { saleLineGoods } from '../goods';
 
-type ReviewLine = StockLine & { of: SalesOrderLine };
+type ReviewLine = StockLine & { item: SalesOrderLine };
 
-/** A distributor's order, and from which stock the agent would serve it. */
+/** A distributor's order, and the stock that the agent picks for it. */
 export interface Review extends Pledge {
   order: SalesOrderDetail;
   lines: ReviewLine[];
@@ -48,14 +48,14 @@ function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods 
   return { ...goods, children: totals };
 }
 
-/** From which stock its lines could be served, as long as that is open. */
-async function stockFor(order: SalesOrderDetail): Promise<Omit<StockLine, 'goods'>[]> {
+/** The stock from which each line can be taken; none once the order was reviewed. */
+async function loadStockOptions(order: SalesOrderDetail): Promise<Omit<StockLine, 'goods'>[]> {
   const { salesOrderItem: lines, deliveryMode } = order;
   if (isReviewed(order)) return lines.map(() => ({ rest: 0, portions: [] }));
   return loadStockForOrder(
     order,
     lines.map(line => ({ ...line, quantity: Number(line.backnowledgedQty) })),
-    // It goes to an end user's door, and only the shared warehouses bring it there.
+    // 04: direct delivery to an end user, which only shared warehouses do.
     ({ wmrWarehouseType: type }) =>
       deliveryMode === '04' && `${type}` === warehouseTypes.own
         ? '直配订单请从共享仓发货'
@@ -63,7 +63,7 @@ async function stockFor(order: SalesOrderDetail): Promise<Omit<StockLine, 'goods
   );
 }
 
-/** Only some organisations tell types of price difference apart. */
+/** Whether the organisation uses types of price difference; false if that can't be loaded. */
 const hasDifferences = ({ orgCode }: SalesOrderDetail) =>
   dms('isEnableOrNot', { orgCode, _loading: true }).then(
     ({ data }) => !!data,
@@ -71,29 +71,27 @@ const hasDifferences = ({ orgCode }: SalesOrderDetail) =>
   );
 
 export async function loadReview(id?: Id): Promise<Review> {
-  const order = await saleBy('findSalesOrderDetail', id, 'dealer');
-  const [stock, pledge, differs] = await Promise.all([
-    stockFor(order),
+  const order = await loadSale('findSalesOrderDetail', id, 'dealer');
+  const [stock, pledge, hasTypes] = await Promise.all([
+    loadStockOptions(order),
     loadPledge(),
     hasDifferences(order),
   ]);
   return {
     ...pledge,
     order,
-    lines: stock.map((served, at) => {
-      const of = order.salesOrderItem[at] as SalesOrderLine;
-      return { ...served, of, goods: lineGoods(of, order), plain: !differs };
+    lines: stock.map((stockOptions, index) => {
+      const item = order.salesOrderItem[index] as SalesOrderLine;
+      return { ...stockOptions, item, goods: lineGoods(item, order), plain: !hasTypes };
     }),
   };
 }
 
-/** What there is of the goods by now. */
-export const reviewNow = async ({ order, lines }: Review) => ({
-  lines: await reloadStockLines(lines, stockFor(order)),
+export const reloadReview = async ({ order, lines }: Review) => ({
+  lines: await reloadStockLines(lines, loadStockOptions(order)),
 });
 
-/** What leaves the stock, as the gateway writes it. */
-const written = ({ productCode }: SalesOrderLine, { stock, quantity }: StockPortion) => ({
+const itemPayload = ({ productCode }: SalesOrderLine, { stock, quantity }: StockPortion) => ({
   productCode,
   backnowledgedQty: quantity,
   wmrOutWarehouse: stock?.wmrWarehouse ?? '',
@@ -109,7 +107,9 @@ export const approve = ({ order, lines }: Review) =>
     'examPurchaseOrder',
     {
       salesOrderId: order.id,
-      orderItem: lines.flatMap(({ of, portions }) => portions.map(portion => written(of, portion))),
+      orderItem: lines.flatMap(({ item, portions }) =>
+        portions.map(portion => itemPayload(item, portion)),
+      ),
       _loading: true,
     },
     { as: 'dealer' },

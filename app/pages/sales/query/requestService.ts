@@ -3,8 +3,8 @@ import type { SalesOrder, SalesOrderLine } from '../../../api/records/sales';
 import { boughtProduct, chooseSeveral, openServiceReport } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 
-/** Of several products the user picks; the same one on two lines is picked once. */
-async function pick(lines: SalesOrderLine[]) {
+/** If there are several products, the user selects some. Lines with the same product stay together. */
+async function pickLines(lines: SalesOrderLine[]) {
   if (lines.length === 1) return lines;
   const products = new Map(lines.map(({ productCode, model }) => [productCode, model]));
   const options = [...products].map(([key, name]) => ({ key, name }));
@@ -12,12 +12,13 @@ async function pick(lines: SalesOrderLine[]) {
   return lines.filter(({ productCode }) => byKey(picked, productCode));
 }
 
-const region = (name?: string, key?: Id) => (name && key ? { name, key: `${key}` } : undefined);
+const regionOption = (name?: string, key?: Id) =>
+  name && key ? { name, key: `${key}` } : undefined;
 
-/** Has something of a sale installed or repaired. */
-export async function report(order: SalesOrder) {
+/** Opens a service report to have products of a sale installed or repaired. */
+export async function requestService(order: SalesOrder) {
   const { salesOrderItem, documentNum, documentDate, storeName, storeCode } = order;
-  const lines = await pick(
+  const lines = await pickLines(
     salesOrderItem.filter(({ installFlag, repairFlag }) => [installFlag, repairFlag].includes('Y')),
   );
   if (!lines.length) return;
@@ -27,10 +28,10 @@ export async function report(order: SalesOrder) {
     userPhone: order.phone,
     userName: order.customerName,
     userAddress: order.addressDesc,
-    province: region(order.province, order.provinceId),
-    city: region(order.city, order.cityId),
-    district: region(order.county, order.countyId),
-    town: region(order.town, order.townId),
+    province: regionOption(order.province, order.provinceId),
+    city: regionOption(order.city, order.cityId),
+    district: regionOption(order.county, order.countyId),
+    town: regionOption(order.town, order.townId),
     store: { fullName: storeName, kdvCode: storeCode },
     productArr: lines.map(line => boughtProduct(line, documentDate)),
   });

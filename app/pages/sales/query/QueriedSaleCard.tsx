@@ -11,34 +11,34 @@ import {
 import { isOne, splitByComma } from '../../../core/CommonUtils';
 import { saleLineCounts, saleLineGoods, saleLines } from '../goods';
 import { SaleCard } from '../SaleCard';
-import { feeIsDue, saleActions } from './actions';
+import { isFeeDue, saleActions } from './actions';
 
 const isToUser = ({ documentType }: SalesOrder) => documentType === 'retail';
 
-/** Where the goods were last seen, once they are under way. */
-function Seen({ order }: { order: SalesOrder }) {
-  const { id, statusCode, omsOrderStatusItem: last } = order;
-  const signed = statusCode === 'finished';
-  if (!last || (!signed && statusCode !== 'intransit')) return null;
+/** The last known station of the goods, once they are on their way. */
+function LastStation({ order }: { order: SalesOrder }) {
+  const { id, statusCode, omsOrderStatusItem: shipment } = order;
+  const isSigned = statusCode === 'finished';
+  if (!shipment || (!isSigned && statusCode !== 'intransit')) return null;
   return (
     <ShippingStatus
-      name={last.orderStatusName}
-      notes={[last.extendCode1]}
-      signed={signed}
-      to={{ route: 'Retail', params: { id, code: last.inOutBoundNo } }}
+      name={shipment.orderStatusName}
+      notes={[shipment.extendCode1]}
+      signed={isSigned}
+      to={{ route: 'Retail', params: { id, code: shipment.inOutBoundNo } }}
     />
   );
 }
 
-/** One sale, with all that can still be done about it. */
-export function SoldCard({ order }: { order: SalesOrder }) {
-  const { status, omsOrderStatusItem: last, returnStatusName, retainer, BHOnum } = order;
-  const seen = isToUser(order) && last?.orderStatusName;
+/** A sale in the list of all sales, with its shipping status and actions. */
+export function QueriedSaleCard({ order }: { order: SalesOrder }) {
+  const { status, omsOrderStatusItem: shipment, returnStatusName, retainer, BHOnum } = order;
+  const station = isToUser(order) && shipment?.orderStatusName;
   return (
     <SaleCard
       order={order}
-      status={`${status ?? ''}${seen ? `(${seen})` : ''}`}
-      marks={[returnStatusName !== '未退货' && returnStatusName]}
+      status={`${status ?? ''}${station ? `(${station})` : ''}`}
+      highlightedTags={[returnStatusName !== '未退货' && returnStatusName]}
       tags={[
         ...splitByComma(order.orderLabels),
         order.documentTypeName,
@@ -59,9 +59,9 @@ export function SoldCard({ order }: { order: SalesOrder }) {
           zeros: true,
         }))}
       />
-      <Seen order={order} />
+      <LastStation order={order} />
       <Actions of={saleActions} row={order} />
-      {feeIsDue(order) && !!order.feeList?.length && <TimeLeft until={order.feeOverTime} />}
+      {isFeeDue(order) && !!order.feeList?.length && <TimeLeft until={order.feeOverTime} />}
     </SaleCard>
   );
 }
