@@ -28,7 +28,7 @@ import { saleLineCounts, saleLineGoods } from './goods';
 
 interface Order extends SalesOrderDetail {
   /** Only set if the order is delivered to the end user. */
-  directDelivery?: DirectDelivery;
+  direct?: DirectDelivery;
 }
 
 /** The line's id in delivery fees. */
@@ -62,7 +62,7 @@ function goodsOf(line: SalesOrderLine, order: Order): OrderedGoods {
         `单价￥${money(line.backnowledgedPrice)}  ${coupon.couponTitle}-￥${money(coupon.couponPrice)}`,
       Number(retainer) > 0 && `定金:￥${money(retainer)}`,
     ],
-    fee: isCharged(order) ? order.directDelivery?.fee(feeIdOf(line)) : undefined,
+    fee: isCharged(order) ? order.direct?.fee(feeIdOf(line)) : undefined,
     children: <RedeemedCoupons coupons={redeemedCoupons(line)} />,
   };
 }
@@ -126,7 +126,7 @@ export default function RetailOrderDetails() {
                 ['联系人', order.contact],
                 ['联系方式', order.contactInfo],
                 ['收货地址', order.address],
-                ...(order.directDelivery ? directDeliveryFacts(order.directDelivery) : []),
+                ...(order.direct ? directDeliveryFacts(order.direct) : []),
               ]}
             />
           </Card>
