@@ -266,16 +266,23 @@ export { Code } from './components/screen/Code';
 export { CodeField } from './components/screen/CodeField';
 export { CountedInput } from './components/screen/CountedInput';
 export { changeOnce } from './components/screen/changeOnce';
-export { type Check, check, isBlank, Learnt, need } from './components/screen/check';
+export { AddedValues, type Check, check, isBlank, need } from './components/screen/check';
 export { copyText } from './components/screen/copyText';
 export { DetailScreen } from './components/screen/DetailScreen';
 export { Entry, PasswordEntry } from './components/screen/Entry';
 export { type Fact, Facts } from './components/screen/Facts';
-export { FiguresOf, Known, RetryFigures } from './components/screen/FiguresOf';
+export { FiguresOf, LoadedFigure, RetryFigures } from './components/screen/FiguresOf';
 export { Fold, useFold } from './components/screen/Fold';
 export { FormScreen, MainButton } from './components/screen/FormScreen';
 export { FullWidthImage } from './components/screen/FullWidthImage';
-export { aligned, cents, money, number, sum, volume } from './components/screen/figures';
+export {
+  money,
+  roundToCents,
+  sum,
+  tabularDigits,
+  toNumber,
+  volume,
+} from './components/screen/figures';
 export { addressFields } from './components/screen/form/addressFields';
 export { ChipRow } from './components/screen/form/ChipRow';
 export type { Field, LinesField } from './components/screen/form/fields';
@@ -292,7 +299,11 @@ export type { Batch } from './components/screen/list/useBatch';
 export { mustExist } from './components/screen/mustExist';
 export { NoteBar } from './components/screen/NoteBar';
 export { Page, useParams } from './components/screen/Page';
-export { keepPriceTag, PictureBar, sharePicture } from './components/screen/PictureBar';
+export {
+  PictureBar,
+  savePriceTag,
+  sharePicture,
+} from './components/screen/PictureBar';
 export { Pictures, Thumbnail } from './components/screen/Pictures';
 export { Pill } from './components/screen/Pill';
 export { Price } from './components/screen/Price';
@@ -300,24 +311,24 @@ export { ProductRow } from './components/screen/ProductRow';
 export { joined, phrase } from './components/screen/phrases';
 export { ReportScreen } from './components/screen/ReportScreen';
 export { useReload } from './components/screen/reload';
-export { useQuestion } from './components/screen/reveal';
 export { SectionTitle } from './components/screen/SectionTitle';
 export { Stars, satisfaction } from './components/screen/Stars';
 export { type Step, StepBar } from './components/screen/StepBar';
 export { Surface } from './components/screen/Surface';
 export { SwipeRow } from './components/screen/SwipeRow';
+export { useScrollTarget } from './components/screen/scrollToFault';
 export { Table, TableHead, TableRow } from './components/screen/Table';
 export { Tick } from './components/screen/Tick';
-export { Timeline, type TimelineEntry as Station } from './components/screen/Timeline';
+export { Timeline, type TimelineEntry } from './components/screen/Timeline';
 export { TopScroll } from './components/screen/TopScroll';
 export { Totals } from './components/screen/Totals';
 export { useClock } from './components/screen/useClock';
 export { useCountdown } from './components/screen/useCountdown';
 export { useLeave } from './components/screen/useLeave';
-export { useReturn } from './components/screen/useReturn';
+export { useOnReturn } from './components/screen/useOnReturn';
 export { useStateOf } from './components/screen/useStateOf';
 export { useSteps } from './components/screen/useSteps';
-export { untilRead, useSubmission } from './components/screen/useSubmission';
+export { showUntilRead, useSubmission } from './components/screen/useSubmission';
 export { useTicks } from './components/screen/useTicks';
 export { WebContent, WebPage } from './components/screen/WebPage';
 export { shareToWechat } from './components/shareToWechat';
@@ -357,11 +368,11 @@ export {
   TextInput,
 } from './core/controls';
 export { Detail } from './core/frames/Detail';
+export { addressText, Geolocation, getAddress, placeAt } from './core/geocoding';
 export { useInFront } from './core/inFront';
 export { ActivityIndicator, Toast } from './core/kit';
 export { NavigationService } from './core/NavigationService';
 export { palette } from './core/palette';
-export { addressText, Geolocation, getAddress, placeAt } from './core/place';
 export { alert } from './core/popups/alert';
 export { askPage } from './core/popups/askPage';
 export { choose, chooseSeveral } from './core/popups/choose';

@@ -1,6 +1,6 @@
 import axios, { isAxiosError } from 'axios';
 import { HostConfig } from '../core/HostConfig';
-import { failureIn, isPage, NoAnswer, reasonIn, refuses } from '../core/request';
+import { failureIn, isWebPage, NoAnswer, reasonIn, refuses } from '../core/request';
 import { ShownError } from '../core/ShownError';
 import { settings } from '../core/settings';
 import { session, setUserInfo } from '../core/store';
@@ -48,7 +48,7 @@ function refused(error: unknown): never {
 
 /** A web page instead of an answer comes from a server in between, not from the mall. */
 function readable<Answer>(answer: { data: Answer }): Answer {
-  if (isPage(answer.data)) throw new NoAnswer('系统异常');
+  if (isWebPage(answer.data)) throw new NoAnswer('系统异常');
   return answer.data;
 }
 

@@ -1,10 +1,10 @@
 import {
   type Answer,
   accepts,
-  at,
   failureIn,
   isEmptyAnswer,
   type RequestOptions,
+  valueAtPath,
 } from '../core/request';
 import { ShownError } from '../core/ShownError';
 import type { Endpoint } from './endpoints';
@@ -48,7 +48,7 @@ const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
 /** The payload is in `data` or `returnData`. Without these fields and a code, the whole answer is the payload. */
 function payload(answer: Answer, pick: Reading['pick']) {
   if (typeof pick === 'function') return pick(answer);
-  if (pick !== undefined) return at(answer, pick);
+  if (pick !== undefined) return valueAtPath(answer, pick);
   const { code, returnCode, data, returnData } = answer ?? {};
   const hasNoEnvelope = code === undefined && returnCode === undefined && data === undefined;
   return hasNoEnvelope ? answer : (data ?? returnData);

@@ -1,4 +1,4 @@
-import { type Answer, at } from '../core/request';
+import { type Answer, valueAtPath } from '../core/request';
 import { type Given, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 
@@ -54,7 +54,7 @@ function optionsIn(row: Answer, { key, name }: Shape): Option[] {
 
 /** The options in an answer: rows of any kind, or a record from codes to names. */
 export function optionsOf(answer: Answer, shape: Shape = {}): Option[] {
-  const choices = shape.from === undefined ? choicesIn(answer) : at(answer, shape.from);
+  const choices = shape.from === undefined ? choicesIn(answer) : valueAtPath(answer, shape.from);
   const rows = Array.isArray(choices)
     ? choices.flatMap(row => optionsIn(row, shape))
     : pairs(choices ?? {});

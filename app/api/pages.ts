@@ -1,5 +1,5 @@
 import type { PageOf } from '../core/frames/usePages';
-import { type Answer, at } from '../core/request';
+import { type Answer, valueAtPath } from '../core/request';
 import { type Exact, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 import type { Listing } from './operationAnswers';
@@ -49,7 +49,7 @@ interface Paths extends Pick<Judgement, 'ok'> {
 }
 
 const findAt = (answer: Answer, paths: string[], isWanted: (value: unknown) => boolean) =>
-  paths.map(path => at(answer, path)).find(isWanted);
+  paths.map(path => valueAtPath(answer, path)).find(isWanted);
 
 const count = (answer: Answer, paths: string[]): number | undefined => {
   const value = findAt(answer, paths, value => value != null && value !== '');
@@ -65,7 +65,7 @@ export function pageOf<Row>(
     findAt(answer, list === undefined ? usualPaths.list : [list], Array.isArray) ?? [];
   const page = { list: rows, answer };
   if (unpaged) return { ...page, totalPage: 1 };
-  if (total) return { ...page, total: Number(at(answer, total) ?? 0) };
+  if (total) return { ...page, total: Number(valueAtPath(answer, total) ?? 0) };
   const pages = count(answer, totalPage ? [totalPage] : usualPaths.totalPage);
   if (pages !== undefined) return { ...page, totalPage: pages };
   const rowCount = count(answer, usualPaths.total);

@@ -1,4 +1,4 @@
-import { type Answer, accepts, decoded, NoAnswer } from '../core/request';
+import { type Answer, accepts, NoAnswer, parseJson } from '../core/request';
 import { session } from '../core/store';
 import { type Exact, type Judgement, judgeAnswer, type Own, sendAndJudge } from './ask';
 import { dmsEndpoints } from './dms';
@@ -32,7 +32,7 @@ function needsUser(operation: string) {
 /** The gateway may send an empty text instead of an answer. */
 function readable(answer: Answer, silent?: boolean): Answer {
   if (silent && answer === '') return { data: [] };
-  const decodedAnswer = decoded(answer);
+  const decodedAnswer = parseJson(answer);
   if (typeof decodedAnswer === 'string') throw new NoAnswer('系统异常');
   return decodedAnswer;
 }

@@ -7,7 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
-import { useCurrent } from '../core/frames/useCurrent';
+import { useLatest } from '../core/frames/useLatest';
 import { isWeb } from '../core/PlatformFlags';
 import { palette } from '../core/palette';
 import { Handwriting, type HandwritingRef } from '../platform/Handwriting';
@@ -35,7 +35,7 @@ const pointOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEven
 export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Props) {
   const [lines, setLines] = useState<string[]>([]);
   const handwriting = useRef<HandwritingRef>(null);
-  const latestOnChange = useCurrent(onChange);
+  const latestOnChange = useLatest(onChange);
 
   const { panHandlers } = useMemo(
     () =>

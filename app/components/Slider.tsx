@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { type GestureResponderEvent, PanResponder, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Text } from '../core/controls/Text';
-import { useCurrent } from '../core/frames/useCurrent';
+import { useLatest } from '../core/frames/useLatest';
 import { isWeb } from '../core/PlatformFlags';
 import { palette } from '../core/palette';
 
@@ -40,7 +40,7 @@ export function Slider(props: Props) {
   const [[min, max]] = useState(() => boundsOf(props));
   const [value, setValue] = useState(props.defaultValue ?? min);
   const [width, setWidth] = useState(0);
-  const latest = useCurrent({ ...props, value, width });
+  const latest = useLatest({ ...props, value, width });
 
   const { drag, tap } = useMemo(() => {
     let start = 0;

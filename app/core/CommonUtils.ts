@@ -3,14 +3,14 @@ import { isAndroid } from './PlatformFlags';
 
 export { changeDX } from './utilities/changeDX';
 export { encryptionPwd } from './utilities/encryptionPwd';
+export { validateIdCard } from './utilities/idCard';
 export {
   getMsgInfo,
   getMsgInfoNew,
   menuSections,
   useMenuSections,
   verifyExtent,
-} from './utilities/granted';
-export { validateIdCard } from './utilities/idCard';
+} from './utilities/menuAndTips';
 export {
   byKey,
   combineObjIntoAnArray,

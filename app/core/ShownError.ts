@@ -5,7 +5,7 @@ export type ShownAs = 'fail' | 'info' | 'offline' | 'silent';
 export class ShownError extends Error {
   constructor(
     message: string,
-    readonly telling: ShownAs = 'fail',
+    readonly shownAs: ShownAs = 'fail',
   ) {
     super(message);
   }

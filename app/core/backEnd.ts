@@ -44,7 +44,11 @@ interface CoreCalls {
 }
 
 /** For requests in the background: no messages to the user, and a short timeout. */
-export const unseenOptions: RequestOptions = { timeout: 10_000, quiet: true, keepsSession: true };
+export const backgroundOptions: RequestOptions = {
+  timeout: 10_000,
+  quiet: true,
+  keepsSession: true,
+};
 
 /** The few calls that the core makes by itself. The API client hands them in when it loads. */
 export const backEnd = {} as CoreCalls;

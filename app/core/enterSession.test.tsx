@@ -63,7 +63,7 @@ test.each([
   expect(screen.queryByText('提交？', { includeHiddenElements: true })).toBeNull();
   expect(NavigationService.isOpen('cart')).toBe(false);
   // The change that the question was about isn't made, and nothing waits for it any more.
-  expect(stopped).toHaveBeenCalledWith(expect.objectContaining({ telling: 'silent' }));
+  expect(stopped).toHaveBeenCalledWith(expect.objectContaining({ shownAs: 'silent' }));
   expect(session()).toMatchObject({ cartNum: 0, account: account && { account } });
 });
 

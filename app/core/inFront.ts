@@ -23,18 +23,18 @@ const standing = () =>
 /** Always true without a page: what belongs to no page is above them all. */
 export const isInFront = (page?: string) => !page || (standing()?.at(-1)?.includes(page) ?? true);
 
-export const isLeft = (page?: string) =>
+export const isPageLeft = (page?: string) =>
   !!page && !(standing()?.some(keys => keys.includes(page)) ?? true);
 
-export const onMove = (moved: () => void) => navigator.addListener('state', moved);
+export const onNavigate = (moved: () => void) => navigator.addListener('state', moved);
 
 /** Functions to call when their page is left. */
 const waiting = new Set<(stop: Promise<never>) => void>();
 
 /** Calls `left` when the page is left. Returns a function that ends this. */
-export function onLeft(page: string | undefined, left: (stop?: Promise<never>) => void) {
-  const release = onMove(() => {
-    if (isLeft(page)) left();
+export function onPageLeft(page: string | undefined, left: (stop?: Promise<never>) => void) {
+  const release = onNavigate(() => {
+    if (isPageLeft(page)) left();
   });
   waiting.add(left);
   return () => {
@@ -55,7 +55,7 @@ export function stopWaiting() {
  * Called before something is asked for: what the answer leads to then happens only while the user is
  * still on the same page. `const here = fromHere(); …; here(() => open(question))`
  */
-export function fromHere() {
+export function rememberPage() {
   const page = NavigationService.getCurrentNav()?.key;
   return <T>(go: () => T) => (isInFront(page) ? go() : undefined);
 }
@@ -63,5 +63,5 @@ export function fromHere() {
 /** Whether the page that calls this is the one on the screen. */
 export function useInFront(): boolean {
   const page = useContext(NavigationRouteContext)?.key;
-  return useSyncExternalStore(onMove, () => isInFront(page));
+  return useSyncExternalStore(onNavigate, () => isInFront(page));
 }

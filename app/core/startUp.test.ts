@@ -1,5 +1,5 @@
 import { AppStorage } from './AppStorage';
-import { backEnd, unseenOptions } from './backEnd';
+import { backEnd, backgroundOptions } from './backEnd';
 import { NavigationService } from './NavigationService';
 import { onPushClicked } from './pushTarget';
 import { NoAnswer } from './request/answers';
@@ -60,7 +60,7 @@ test('a forgotten login is renewed unseen with the saved password', async () => 
       onlyBund: false,
       imgCodeId: 'phone',
     }),
-    unseenOptions,
+    backgroundOptions,
   );
   expect(session()).toMatchObject({ ssoLoginToken: 'new token', kdvCode: 'K1' });
   expect(session().deviceinfo).toMatch(/^Android,/);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
-import { Overlay, Retry, Spinner } from '../core/frames/parts';
+import { Overlay, Retry, Spinner } from '../core/frames/loadStates';
 import { useKeyboardHeight } from '../core/frames/useKeyboardHeight';
 import type { PageObject } from './useClass';
 

@@ -7,8 +7,8 @@ import { asSent, trendBy } from '../business/cards/figures';
 import { completionOption, visitsGaugeOption } from '../business/cards/options';
 import { Boxes, Change, FigureBox } from '../business/cards/parts';
 import { useMonthFigures } from '../business/cards/useCardFigures';
-import { Known } from '../components/screen/FiguresOf';
-import { aligned } from '../components/screen/figures';
+import { LoadedFigure } from '../components/screen/FiguresOf';
+import { tabularDigits } from '../components/screen/figures';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Text } from '../core/controls/Text';
 import { NavigationService } from '../core/NavigationService';
@@ -97,10 +97,10 @@ const openReport = (type: string) => NavigationService.open('reportFormDetails',
 
 const ValueRow = ({ row, part, colour }: { row: Row; part?: NetworkFigures; colour: string }) => {
   return (
-    <Text style={[s.fSize(12), s.lh(22), s.color('#777777'), aligned]}>
+    <Text style={[s.fSize(12), s.lh(22), s.color('#777777'), tabularDigits]}>
       {row.label}{' '}
       <Text style={[s.fSize(15), s.fWeight('600'), s.color(colour)]}>
-        <Known>{valueText(part, row.field)}</Known>
+        <LoadedFigure>{valueText(part, row.field)}</LoadedFigure>
       </Text>
       {row.unit}
     </Text>
@@ -131,8 +131,8 @@ function RunBox({ run, part }: { run: (typeof runs)[0]; part?: NetworkFigures })
   const gauge = { name, count: asSent(part?.[count]), rate: part?.[rate], colour, unitSize };
   return (
     <FigureBox onPress={() => openReport('10')} style={[s.uf1, s.uac]}>
-      <Text style={[s.mb(6), s.fSize(13), s.color(palette.body), aligned]}>
-        {name}(<Known>{valueText(part, rate)}</Known>)
+      <Text style={[s.mb(6), s.fSize(13), s.color(palette.body), tabularDigits]}>
+        {name}(<LoadedFigure>{valueText(part, rate)}</LoadedFigure>)
       </Text>
       <CardChart option={visitsGaugeOption(gauge)} size={[100, 90]} />
     </FigureBox>

@@ -3,8 +3,8 @@ import type { FrontFigures } from '../api/records/figures';
 import { asSent, leadingNumber, trendBy } from '../business/cards/figures';
 import { HomeSlider } from '../business/cards/HomeSlider';
 import { Change, FigureBox } from '../business/cards/parts';
-import { Known } from '../components/screen/FiguresOf';
-import { aligned } from '../components/screen/figures';
+import { LoadedFigure } from '../components/screen/FiguresOf';
+import { tabularDigits } from '../components/screen/figures';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Text } from '../core/controls/Text';
 import { NavigationService } from '../core/NavigationService';
@@ -41,12 +41,12 @@ export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
           cirTextColor="#1890FF"
           cirText={hasCompletion ? completion : '0%'}
         />
-        <Text style={[s.mt(4), s.fSize(11), s.color('#777777'), aligned]}>
+        <Text style={[s.mt(4), s.fSize(11), s.color('#777777'), tabularDigits]}>
           本月目标达成(%)：
           <Text style={s.color('#FC5260')}>
-            <Known>{asSent(figures.currentMonthProportion)}</Known>
+            <LoadedFigure>{asSent(figures.currentMonthProportion)}</LoadedFigure>
           </Text>
-          /<Known>{asSent(figures.proportionTarget)}</Known>
+          /<LoadedFigure>{asSent(figures.proportionTarget)}</LoadedFigure>
         </Text>
       </View>
     </FigureBox>

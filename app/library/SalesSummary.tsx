@@ -10,7 +10,7 @@ import { Boxes, Change, Figure, FigureBox, Legend } from '../business/cards/part
 import { useCardFigures, useMonthFigures, useRequestQueue } from '../business/cards/useCardFigures';
 import { HelpIcon } from '../business/checkout/HelpIcon';
 import { FiguresOf, joinedAnswers } from '../components/screen/FiguresOf';
-import { number } from '../components/screen/figures';
+import { toNumber } from '../components/screen/figures';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Button } from '../core/controls/Button';
 import { Text } from '../core/controls/Text';
@@ -27,8 +27,8 @@ interface SalesProps {
 /** Total sales, split into retail and distribution. */
 function Sales({ label, parts: [total, retail, normal], format }: SalesProps) {
   const slices = [
-    { name: '零售', value: number(retail?.count), colour: '#18D1BC' },
-    { name: '分销', value: number(normal?.count), colour: '#1890FF' },
+    { name: '零售', value: toNumber(retail?.count), colour: '#18D1BC' },
+    { name: '分销', value: toNumber(normal?.count), colour: '#1890FF' },
   ];
   return (
     <FigureBox style={s.uf1}>
@@ -85,7 +85,7 @@ export function SalesSummary() {
                 report?.salesRetailAmount,
                 report?.salesNormalAmount,
               ]}
-              format={yuan => fixed(number(yuan) / 10_000)}
+              format={yuan => fixed(toNumber(yuan) / 10_000)}
             />
             <Sales
               label="销售量(台)"

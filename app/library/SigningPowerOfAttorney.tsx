@@ -3,7 +3,7 @@ import type { LadingSource } from '../business/lading/ladingLines';
 import { noCarrier, signLading } from '../business/lading/signLading';
 import { perform } from '../components/screen/Actions';
 import { showFailure } from '../core/controls/Button';
-import { useCurrent } from '../core/frames/useCurrent';
+import { useLatest } from '../core/frames/useLatest';
 
 interface Props {
   show: boolean;
@@ -20,7 +20,7 @@ interface Props {
  * @deprecated Use `signLading`.
  */
 export function SigningPowerOfAttorney({ show, ...props }: Props) {
-  const latest = useCurrent(props);
+  const latest = useLatest(props);
   const carrier = useRef(noCarrier);
   useEffect(() => {
     if (!show) return;

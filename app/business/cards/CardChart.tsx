@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Echarts } from '../../components/chart/Echarts';
-import { useKnown } from '../../components/screen/FiguresOf';
+import { useFiguresLoaded } from '../../components/screen/FiguresOf';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
  * A chart on a card. Until there is data it shows a plain ring, and the chart library isn't loaded.
  */
 export function CardChart({ option, size: [width, height] }: Props) {
-  const isLoaded = useKnown();
+  const isLoaded = useFiguresLoaded();
   const dimensions = { width, height };
   if (isLoaded) return <Echarts option={option} style={dimensions} />;
   const diameter = Math.min(width, height) - 8;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Known } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
+import { LoadedFigure } from '../../components/screen/FiguresOf';
+import { tabularDigits } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -36,8 +36,8 @@ export const FigureTiles = ({ tiles }: { tiles: Tile[] }) => (
         {rows.map(([label, text]) => (
           <View key={label} style={[s.udr, s.ujb]}>
             <Text style={smallText}>{label}</Text>
-            <Text style={[smallText, s.color(palette.ink), aligned]}>
-              <Known>{text}</Known>
+            <Text style={[smallText, s.color(palette.ink), tabularDigits]}>
+              <LoadedFigure>{text}</LoadedFigure>
             </Text>
           </View>
         ))}

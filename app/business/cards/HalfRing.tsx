@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Known, useKnown } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
+import { LoadedFigure, useFiguresLoaded } from '../../components/screen/FiguresOf';
+import { tabularDigits } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Drawing } from '../../core/controls/Drawing';
 import { Text } from '../../core/controls/Text';
@@ -23,7 +23,7 @@ interface Props {
 
 /** A completion as a half ring, with the figure inside. */
 export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }: Props) => {
-  const isLoaded = useKnown();
+  const isLoaded = useFiguresLoaded();
   const progressPaths = [
     { ...line, d: arcPath(arc, 'arc'), stroke: colour, strokeWidth: 120 },
     { ...line, d: arcPath(knob, 'dot'), stroke: 'white', strokeWidth: 80 },
@@ -40,11 +40,11 @@ export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }:
           ...(isLoaded ? progressPaths : []),
         ]}
       />
-      <Text style={[s.fSize(24), s.lh(28), s.fWeight('500'), s.color(palette.ink), aligned]}>
-        <Known>
+      <Text style={[s.fSize(24), s.lh(28), s.fWeight('500'), s.color(palette.ink), tabularDigits]}>
+        <LoadedFigure>
           {figure}
           {percent && <Text style={s.fSize(12)}>%</Text>}
-        </Known>
+        </LoadedFigure>
       </Text>
       <Text style={[s.fSize(11), s.lh(16), s.color('#AAAAAA')]}>{caption}</Text>
     </View>

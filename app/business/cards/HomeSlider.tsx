@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, PanResponder, View } from 'react-native';
-import { Known } from '../../components/screen/FiguresOf';
+import { LoadedFigure } from '../../components/screen/FiguresOf';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { palette } from '../../core/palette';
 import { type Bounds, boundsOf, shareOf, valueAt } from './slider';
 
@@ -33,7 +33,7 @@ const knobOffset = s.w(22).width as number;
 
 /** Changes the value while users drag along the bar. */
 function useDragging(props: Props, bounds: Bounds, width: number, show: (value: number) => void) {
-  const latest = useCurrent({ ...props, bounds, width, show });
+  const latest = useLatest({ ...props, bounds, width, show });
   const barLeft = useRef(0);
   return useMemo(() => {
     const move = (position: number) => {
@@ -80,7 +80,7 @@ export function HomeSlider(props: Props) {
     props.onChange?.(value);
   }
   /** After each render, and whenever the page is shown again, the bar returns to its value. */
-  const showDefault = useCurrent(() => show(Math.min(defaultValue, 100)));
+  const showDefault = useLatest(() => show(Math.min(defaultValue, 100)));
   useEffect(() => showDefault.current());
   useEffect(
     () => navigation.addListener('focus', () => showDefault.current()),
@@ -130,7 +130,7 @@ export function HomeSlider(props: Props) {
         >
           {!!cirText && (
             <Text style={[s.fSize(12), s.fWeight('500'), s.color(cirTextColor)]}>
-              <Known>{cirText}</Known>
+              <LoadedFigure>{cirText}</LoadedFigure>
             </Text>
           )}
         </Animated.View>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { Indicator } from '../../api/records/figures';
-import { Known } from '../../components/screen/FiguresOf';
-import { aligned, number } from '../../components/screen/figures';
+import { LoadedFigure } from '../../components/screen/FiguresOf';
+import { tabularDigits, toNumber } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -26,22 +26,22 @@ const Share = ({ label, colour, indicator }: ShareProps) => {
     <FigureBox style={[s.udr, s.ujb, s.mt(8)]}>
       <View>
         <Text style={[s.fSize(13), s.lh(18), s.color(palette.body)]}>{label}</Text>
-        <Text style={[s.mt(6), s.fSize(12), s.lh(26), s.color('#777777'), aligned]}>
+        <Text style={[s.mt(6), s.fSize(12), s.lh(26), s.color('#777777'), tabularDigits]}>
           达成{' '}
           <Text style={[s.fSize(18), s.fWeight('600'), s.color('#FC5260')]}>
-            <Known>{fixed(accomplish)}</Known>
+            <LoadedFigure>{fixed(accomplish)}</LoadedFigure>
           </Text>
-          /<Known>{fixed(target)}</Known>
+          /<LoadedFigure>{fixed(target)}</LoadedFigure>
         </Text>
         <YearChange yoy={yoy} />
       </View>
       <View style={[s.w(148), s.uae]}>
-        <Text style={[s.fSize(12), s.lh(18), s.color('#777777'), aligned]}>
+        <Text style={[s.fSize(12), s.lh(18), s.color('#777777'), tabularDigits]}>
           排名{' '}
           <Text style={[s.fWeight('600'), s.color('#00C4A9')]}>
-            <Known>{number(rankingShow)}</Known>
+            <LoadedFigure>{toNumber(rankingShow)}</LoadedFigure>
           </Text>
-          /<Known>{number(custNum)}</Known>
+          /<LoadedFigure>{toNumber(custNum)}</LoadedFigure>
         </Text>
         <View style={s.w100}>
           <HomeSlider

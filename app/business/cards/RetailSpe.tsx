@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
 import type { FigureChanges } from '../../api/records/figures';
-import { FiguresOf, joinedAnswers, Known } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
+import { FiguresOf, joinedAnswers, LoadedFigure } from '../../components/screen/FiguresOf';
+import { tabularDigits } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -50,8 +50,8 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
             />
             <Text style={[s.fSize(11), s.lh(20), s.color('#777777')]}>
               其中本月{' '}
-              <Text style={[s.fSize(13), s.fWeight('500'), s.color(palette.ink), aligned]}>
-                <Known>{fixed(retail?.currentRetailTotalAmount)}</Known>
+              <Text style={[s.fSize(13), s.fWeight('500'), s.color(palette.ink), tabularDigits]}>
+                <LoadedFigure>{fixed(retail?.currentRetailTotalAmount)}</LoadedFigure>
               </Text>
             </Text>
           </View>

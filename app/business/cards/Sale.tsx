@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Known, useKnown } from '../../components/screen/FiguresOf';
-import { aligned, number } from '../../components/screen/figures';
+import { LoadedFigure, useFiguresLoaded } from '../../components/screen/FiguresOf';
+import { tabularDigits, toNumber } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -17,7 +17,7 @@ import { YearChange } from './YearChange';
 export function Sale({ data, selectType, selectDate }: EvaluationProps) {
   const sales = indicatorOf(data, '销售');
   const retail = indicatorOf(data, '零售');
-  const isLoaded = useKnown();
+  const isLoaded = useFiguresLoaded();
   return (
     <DashCard
       title="销售"
@@ -40,9 +40,10 @@ export function Sale({ data, selectType, selectDate }: EvaluationProps) {
         <FigureBox style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
           <View style={s.uf1}>
             <Figure label="其中零售(万元)" value={fixed(retail.accomplish, 0)} size={18} />
-            <Text style={[s.fSize(11), s.lh(20), s.color('#777777'), aligned]}>
-              目标 <Known>{fixed(retail.target, 0)}</Known>，排名{' '}
-              <Known>{number(retail.rankingShow)}</Known>/<Known>{number(retail.custNum)}</Known>
+            <Text style={[s.fSize(11), s.lh(20), s.color('#777777'), tabularDigits]}>
+              目标 <LoadedFigure>{fixed(retail.target, 0)}</LoadedFigure>，排名{' '}
+              <LoadedFigure>{toNumber(retail.rankingShow)}</LoadedFigure>/
+              <LoadedFigure>{toNumber(retail.custNum)}</LoadedFigure>
             </Text>
             <YearChange yoy={retail.yoy} />
           </View>

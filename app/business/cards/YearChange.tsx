@@ -1,4 +1,4 @@
-import { number } from '../../components/screen/figures';
+import { toNumber } from '../../components/screen/figures';
 import { fixed, trendBy } from './figures';
 import { Change } from './parts';
 
@@ -12,7 +12,7 @@ interface Props {
 export const YearChange = ({ yoy, hidesLabel }: Props) => (
   <Change
     label={hidesLabel ? '' : '较去年 '}
-    text={`${fixed(Math.abs(number(yoy)))}%`}
+    text={`${fixed(Math.abs(toNumber(yoy)))}%`}
     trend={trendBy.number(yoy)}
   />
 );

@@ -1,11 +1,11 @@
-import { number } from '../../components/screen/figures';
+import { toNumber } from '../../components/screen/figures';
 
 /**
  * Formats a number with the given decimals, and rounds exact halves away from zero. On phones,
  * `toFixed` would round them to the even digit.
  */
 export function fixed(value: unknown, decimals = 1): string {
-  const exact = number(value);
+  const exact = toNumber(value);
   const steps = 10 ** decimals;
   const isHalf =
     Number.isInteger(exact * 2 ** (decimals + 1)) && Math.abs(exact * steps) % 1 === 0.5;
@@ -25,7 +25,7 @@ export type Trend = 'rise' | 'decline' | undefined;
 /** The ways in which back ends mark rises and declines. */
 export const trendBy = {
   number(value: unknown): Trend {
-    const change = number(value);
+    const change = toNumber(value);
     if (!change) return undefined;
     return change > 0 ? 'rise' : 'decline';
   },

@@ -1,4 +1,4 @@
-import { number } from '../../components/screen/figures';
+import { toNumber } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { palette } from '../../core/palette';
 import { leadingNumber } from './figures';
@@ -135,7 +135,7 @@ export const ringsOption = (rings: { value: unknown; rgb: string; radius: string
     splitLine: hidden,
     axisTick: hidden,
     axisLabel: hidden,
-    data: [{ value: number(value), detail: hidden }],
+    data: [{ value: toNumber(value), detail: hidden }],
   })),
 });
 
@@ -217,7 +217,7 @@ function arc(upTo: number, colour: string, width: number, z: number) {
 
 /** The three groups of a stock, one after the other on a ring. Without stock the ring is grey. */
 export function stockOption(counts: unknown[], total: unknown) {
-  const groups = counts.length < 3 ? [0, 0, 0] : counts.slice(0, 3).map(number);
+  const groups = counts.length < 3 ? [0, 0, 0] : counts.slice(0, 3).map(toNumber);
   const upTo = (last: number) => groups.slice(0, last + 1).reduce((sum, count) => sum + count, 0);
   return {
     title: {

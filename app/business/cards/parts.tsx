@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Known, useKnown } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
+import { LoadedFigure, useFiguresLoaded } from '../../components/screen/FiguresOf';
+import { tabularDigits } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
@@ -48,12 +48,19 @@ export const Figure = ({ label, value, unit, size = 22, colour = palette.ink }: 
     <Text
       numberOfLines={1}
       adjustsFontSizeToFit
-      style={[s.mt(4), s.fSize(size), s.lh(size + 8), s.fWeight('600'), s.color(colour), aligned]}
+      style={[
+        s.mt(4),
+        s.fSize(size),
+        s.lh(size + 8),
+        s.fWeight('600'),
+        s.color(colour),
+        tabularDigits,
+      ]}
     >
-      <Known>
+      <LoadedFigure>
         {value}
         {!!unit && <Text style={[s.fSize(13), s.fWeight('400')]}>{unit}</Text>}
-      </Known>
+      </LoadedFigure>
     </Text>
   </View>
 );
@@ -67,12 +74,12 @@ interface ChangeProps {
 
 /** A change against an earlier period, with an arrow. */
 export const Change = ({ label, text, trend }: ChangeProps) => {
-  const isLoaded = useKnown();
+  const isLoaded = useFiguresLoaded();
   return (
     <View style={[s.udr, s.uac, s.h(20)]}>
-      <Text numberOfLines={1} style={[s.fSize(11), s.color('#777777'), aligned]}>
+      <Text numberOfLines={1} style={[s.fSize(11), s.color('#777777'), tabularDigits]}>
         {label}
-        <Known>{text}</Known>
+        <LoadedFigure>{text}</LoadedFigure>
       </Text>
       {isLoaded && trend && (
         <Image
@@ -98,8 +105,8 @@ export const Legend = ({
   <View style={[s.udr, s.uac, s.h(22)]}>
     <View style={[s.w(6), s.h(6), s.mr(6), s.radiusA(3), s.bgColor(colour)]} />
     <Text style={[s.fSize(12), s.color('#777777')]}>{name} </Text>
-    <Text style={[s.fSize(12), s.color(palette.ink), aligned]}>
-      <Known>{value}</Known>
+    <Text style={[s.fSize(12), s.color(palette.ink), tabularDigits]}>
+      <LoadedFigure>{value}</LoadedFigure>
     </Text>
   </View>
 );

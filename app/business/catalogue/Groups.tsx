@@ -1,7 +1,7 @@
 import { FlatList, Pressable, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, IconSvg, Text } from '../../core/controls';
-import { Retry, Spinner } from '../../core/frames/parts';
+import { Retry, Spinner } from '../../core/frames/loadStates';
 import type { useAnswer } from '../../core/frames/useAnswer';
 import { useDismissal } from '../../core/kit/useDismissal';
 import { palette } from '../../core/palette';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Badge } from '../../components/screen/Badge';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, IconSvg } from '../../core/controls';
-import { useShowing } from '../../core/frames/useShowing';
+import { useOnShow } from '../../core/frames/useOnShow';
 import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
 import { refreshCartCount } from '../goods/buying';
@@ -11,7 +11,7 @@ import { SearchBar } from './SearchBar';
 /** The search field, and the cart with its number of products. */
 export function MallHeader() {
   const cartNum = useStoreState(state => state.userModel.cartNum);
-  useShowing(refreshCartCount);
+  useOnShow(refreshCartCount);
   return (
     <View style={[s.udr, s.uac, s.h(44), s.pl(12)]}>
       <SearchBar />
@@ -21,7 +21,7 @@ export function MallHeader() {
         style={[s.w(52), s.h(44), s.uac, s.ujc]}
       >
         <IconSvg type="new_cart_icon" width={26} height={26} newfill="#fff" />
-        <Badge count={cartNum} zero style={[s.upa, s.top(4), s.left(28)]} />
+        <Badge count={cartNum} showsZero style={[s.upa, s.top(4), s.left(28)]} />
       </Button>
     </View>
   );

@@ -9,7 +9,7 @@ import { byKey } from '../../core/CommonUtils';
 import type { ListRef } from '../../core/frames/List';
 import { List } from '../../core/frames/List';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
 import type { PageOf } from '../../core/frames/usePages';
 import { useStoreState } from '../../core/store';
@@ -56,7 +56,7 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
   const [openPanel, setOpenPanel] = useState<'groups' | 'filter'>();
   const terms = catalogueTerms(choices, keyword);
   const termsKey = JSON.stringify(terms);
-  const latestTerms = useCurrent(terms);
+  const latestTerms = useLatest(terms);
 
   useOnChange([termsKey, latestTerms], () => {
     list.current?.scrollToBegin();

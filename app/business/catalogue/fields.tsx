@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { FilterField } from '../../components/filter/fields';
-import { Retry, Spinner } from '../../core/frames/parts';
+import { Retry, Spinner } from '../../core/frames/loadStates';
 
 const purchaseTypes = [
   { key: 1, name: '应急采购' },

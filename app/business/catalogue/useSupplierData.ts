@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useReducer, useRef } from 'react';
 import type { Product } from '../../api/records/products';
-import { useReturn } from '../../components/screen/useReturn';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useOnReturn } from '../../components/screen/useOnReturn';
+import { useLatest } from '../../core/frames/useLatest';
 import { type OnSupplierData, requestSupplierData, type SupplierData } from './supplierData';
 
 export const productKey = ({ id, orgId, agentKdvCode }: Product) =>
@@ -22,7 +22,7 @@ export function useSupplierData({ request = requestSupplierData, redraw }: Optio
   const unpriced = useRef(new Map<string, Product>()).current;
   const redrawTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [, redrawPage] = useReducer((draws: number) => draws + 1, 0);
-  const latestRedraw = useCurrent(redraw ?? redrawPage);
+  const latestRedraw = useLatest(redraw ?? redrawPage);
   useEffect(() => () => clearTimeout(redrawTimer.current), []);
 
   const loadSupplierData = useCallback(
@@ -44,7 +44,7 @@ export function useSupplierData({ request = requestSupplierData, redraw }: Optio
     [request, dataByKey, unpriced, latestRedraw],
   );
   // When the user comes back, prices that failed are loaded again.
-  useReturn(() => loadSupplierData([...unpriced.values()]));
+  useOnReturn(() => loadSupplierData([...unpriced.values()]));
 
   return {
     loadSupplierData,

@@ -4,7 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { palette } from '../../core/palette';
 import { ShownError } from '../../core/ShownError';
 import { type DeliveryDateOption, deliveryDates, deliveryTime } from './deliveryDates';
@@ -28,7 +28,7 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
     option: DeliveryDateOption;
   }>();
   const chosen = selection?.from === options ? selection.option : options[0];
-  const latest = useCurrent({ options, callBack });
+  const latest = useLatest({ options, callBack });
 
   useEffect(() => {
     latest.current.callBack?.(options[0]?.key ?? '');

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { confirm } from '../../core/popups/dialogs';
 import { onReturn } from '../../platform/appState';
 import { clipboard } from '../../platform/clipboard';
@@ -14,7 +14,7 @@ const dialogTexts = { title: '是否使用剪切板地址？', cancel: '暂不�
 /** Offers to use a text that was copied elsewhere, when the user comes back to the form. */
 export function useClipboardOffer(use: (text: string) => void) {
   const navigation = useNavigation();
-  const latestUse = useCurrent(use);
+  const latestUse = useLatest(use);
   const offering = useRef(false);
 
   useEffect(() => {

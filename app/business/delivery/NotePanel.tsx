@@ -11,9 +11,9 @@ import type { ShippedPart } from './shipping';
 export function NotePanel({ note }: { note: ShippedPart }) {
   const { id, track, receipts, rows, goods, actions = [] } = note;
   // If the timeline or the pictures can't be loaded, the note is shown without them.
-  const { value: entries } = useAnswer(track && id, async () => track?.(), { fresh: true });
+  const { value: entries } = useAnswer(track && id, async () => track?.(), { reloadOnShow: true });
   const { value: pictures = [] } = useAnswer(receipts && id, async () => receipts?.(), {
-    fresh: true,
+    reloadOnShow: true,
   });
   const receiptAction: Action<ShippedPart> = {
     label: '回单影像',
@@ -23,7 +23,7 @@ export function NotePanel({ note }: { note: ShippedPart }) {
   };
   return (
     <View>
-      {!!entries?.length && <Timeline fold={2} entries={entries} />}
+      {!!entries?.length && <Timeline foldAfter={2} entries={entries} />}
       <Facts rows={rows} />
       <GoodsLines goods={goods} />
       {goods.length > 0 && <GoodsTotals goods={goods} />}

@@ -4,7 +4,7 @@ import { PageScroll } from '../../components/screen/PageScroll';
 import { WebView } from '../../components/WebView';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
-import { Retry, Spinner } from '../../core/frames/parts';
+import { Retry, Spinner } from '../../core/frames/loadStates';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { HostConfig } from '../../core/HostConfig';
 import { isAndroid } from '../../core/PlatformFlags';

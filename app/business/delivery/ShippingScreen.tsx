@@ -71,7 +71,7 @@ function Progress({ shipping, code }: { shipping: Shipping; code?: Id }) {
 
 /** The progress of a shipment, with a tab for each delivery note. */
 export const ShippingScreen = ({ load, code }: Props) => (
-  <DetailScreen title="发货进度" load={load} reloadOn="focus" still>
+  <DetailScreen title="发货进度" load={load} reloadOn="focus" noScroll>
     {shipping => <Progress shipping={shipping} code={code} />}
   </DetailScreen>
 );

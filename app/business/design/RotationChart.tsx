@@ -4,7 +4,7 @@ import type { Id } from '../../api/records/common';
 import { EmptyData } from '../../components/EmptyData';
 import { FocusAwareStatusBar } from '../../components/FocusAwareStatusBar';
 import { TopScroll } from '../../components/screen/TopScroll';
-import { useReturn } from '../../components/screen/useReturn';
+import { useOnReturn } from '../../components/screen/useOnReturn';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
 import { useStoreState } from '../../core/store';
@@ -52,7 +52,7 @@ function LoadedDesign(props: Props) {
   const iosheight = useStoreState(({ userModel }) => userModel.iosheight);
   const detail = useRef<DetailRef<Design>>(null);
   const previous = useRef<Design>(undefined);
-  useReturn(() => detail.current?.reload());
+  useOnReturn(() => detail.current?.reload());
 
   /** If loading again fails, the page keeps its previous design. */
   async function loadOrKeep() {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { BottomBar } from '../../components/screen/BottomBar';
-import { aligned, volume } from '../../components/screen/figures';
+import { tabularDigits, volume } from '../../components/screen/figures';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -28,7 +28,7 @@ export const BuyBar = ({ amount, quantity, totalVolume, children, ...button }: B
       </Text>
       {quantity !== undefined && (
         <View style={[s.udr, s.uac]}>
-          <Text style={[s.fSize(11), s.lh(16), s.color(palette.muted), aligned]}>
+          <Text style={[s.fSize(11), s.lh(16), s.color(palette.muted), tabularDigits]}>
             共{quantity}件,{volume(totalVolume)}
           </Text>
           <Hint style={s.ml(4)} />

@@ -7,13 +7,13 @@ import { buyColours } from './BuySheet';
 export interface BuyButtonProps {
   label: string;
   /** Dims the button without disabling it. */
-  pale?: boolean;
+  dimmed?: boolean;
   onPress: () => unknown;
 }
 
 /** The main button wherever something is bought. */
-export const BuyButton = ({ label, pale, onPress }: BuyButtonProps) => (
-  <Button onPress={onPress} style={[s.w(108), s.h(40), s.radiusA(20), pale && s.opacity(0.4)]}>
+export const BuyButton = ({ label, dimmed, onPress }: BuyButtonProps) => (
+  <Button onPress={onPress} style={[s.w(108), s.h(40), s.radiusA(20), dimmed && s.opacity(0.4)]}>
     <LinearGradient
       colors={buyColours(false)}
       start={{ x: 0, y: 0 }}

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 import type { OfferedProduct } from '../../api/records/products';
-import { aligned, money } from '../../components/screen/figures';
+import { money, tabularDigits } from '../../components/screen/figures';
 import { Surface } from '../../components/screen/Surface';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -25,7 +25,7 @@ import { Tag } from './Tag';
 
 const smallPrint = [s.fSize(11), s.lh(16), s.color(palette.muted)];
 /** Keeps its height while it is empty. */
-const infoLine = [smallPrint, aligned, s.minh(16)];
+const infoLine = [smallPrint, tabularDigits, s.minh(16)];
 
 /** Explains the counts on two of the catalogue's tabs. */
 const countMeanings: Record<string, string> = {
@@ -36,7 +36,9 @@ const countMeanings: Record<string, string> = {
 const Count = ({ text, meaning }: { text: string; meaning?: string }) => (
   <Button onPress={() => notice(meaning ?? '')} style={[s.udr, s.uac, s.uSelfStart, s.ptb(4)]}>
     <IconSvg type="time" width={12} height={12} newfill={palette.waiting} />
-    <Text style={[s.mlr(3), s.fSize(11), s.lh(16), s.color(palette.waiting), aligned]}>{text}</Text>
+    <Text style={[s.mlr(3), s.fSize(11), s.lh(16), s.color(palette.waiting), tabularDigits]}>
+      {text}
+    </Text>
     <IconSvg type="iconapp_shuoming" width={12} height={12} />
   </Button>
 );
@@ -142,7 +144,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
             ))}
           </View>
           <View style={[s.udr, s.uac, s.mt(4), { columnGap: 6 }]}>
-            <GoodsPrice value={price} size={20} short onRetry={retry} />
+            <GoodsPrice value={price} size={20} hidesZeroCents onRetry={retry} />
             {/* Loaded later than the other tags, whose row it could wrap. */}
             <Tag text={product.isShowRebate ? '返利' : ''} colour={palette.waiting} />
             <View style={s.uf1} />

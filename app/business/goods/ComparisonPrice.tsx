@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { openExternalPage } from '../../components/openExternalPage';
-import { aligned } from '../../components/screen/figures';
+import { tabularDigits } from '../../components/screen/figures';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { formatPrice } from '../../core/CommonUtils';
@@ -74,7 +74,7 @@ function OnlinePrices({ data, open }: PageProps) {
       {prices.map(([label, price]) => (
         <View key={label} style={[s.udr, s.ujb, s.ptb(5)]}>
           <Text style={[s.fSize(14), s.color(palette.body)]}>{label}</Text>
-          <Text style={[s.fSize(14), s.color(palette.ink), aligned]}>
+          <Text style={[s.fSize(14), s.color(palette.ink), tabularDigits]}>
             ¥{Number(price).toFixed(2)}
           </Text>
         </View>
@@ -139,7 +139,7 @@ const Comparison = ({ data, open, onProfit }: PageProps & { onProfit: () => void
 const Column = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={[s.uf1, s.uac]}>
     <Text style={smallPrint}>{label}</Text>
-    <Text style={[s.mt(4), s.fSize(15), s.fWeight('600'), s.color(palette.ink), aligned]}>
+    <Text style={[s.mt(4), s.fSize(15), s.fWeight('600'), s.color(palette.ink), tabularDigits]}>
       {children}
     </Text>
   </View>

@@ -10,18 +10,20 @@ interface Props {
   /** Undefined while it is loading; null if there is none. */
   value: unknown;
   size?: number;
-  short?: boolean;
+  hidesZeroCents?: boolean;
   /** Loads the price again after a failure. */
   onRetry?: () => unknown;
 }
 
 /** The price of a product, which may still be loading. The height is always the same. */
-export function GoodsPrice({ value, size = 20, short, onRetry }: Props) {
+export function GoodsPrice({ value, size = 20, hidesZeroCents, onRetry }: Props) {
   const red = [s.fSize(Math.round(size * 0.75)), s.color(palette.alert)];
   return (
     <View style={[s.udr, s.uac, s.h(size + 6)]}>
       {value === null && <Text style={[s.fSize(14), s.color(palette.muted)]}>暂无价格</Text>}
-      {value !== undefined && value !== null && <Price value={value} size={size} short={short} />}
+      {value !== undefined && value !== null && (
+        <Price value={value} size={size} hidesZeroCents={hidesZeroCents} />
+      )}
       {value === undefined && !onRetry && (
         <View accessibilityLabel="价格加载中" style={[s.udr, s.uac]}>
           <Text style={[red, s.mr(6)]}>¥</Text>

@@ -7,7 +7,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { open } from '../../core/popups/open';
@@ -102,7 +102,7 @@ const box = [s.uSelfStart, s.pa(6), s.radiusA(4), s.bgColor('#FFF1F0')];
 /** Lets the user choose the price policy under which a product is bought. Draws only its children. */
 export function Policy(props: Props) {
   const { data, select, sum, orgId, orgCode, during = whileBusy, style = box, children } = props;
-  const latest = useCurrent(props);
+  const latest = useLatest(props);
 
   async function selectVersion(version: PricePolicy) {
     const { fixedDiscount } = await ask(api.cart_changePolicynd_POST, {

@@ -4,7 +4,7 @@ import type { CountedMachine, StockCount } from '../../api/records/stock';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { Fold } from '../../components/screen/Fold';
-import { aligned } from '../../components/screen/figures';
+import { tabularDigits } from '../../components/screen/figures';
 import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -66,7 +66,7 @@ function Codes({ codes, onScan, onDelete }: CodesProps) {
           ]}
         >
           <View style={s.uf1}>
-            <Text style={[s.fSize(13), s.lh(18), s.color(palette.ink), aligned]}>
+            <Text style={[s.fSize(13), s.lh(18), s.color(palette.ink), tabularDigits]}>
               条码{hiddenCount + index + 1}：{code.barCode}
             </Text>
             <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>

@@ -37,7 +37,7 @@ const criteria = [
       { key: 'locked', name: '锁定' },
       { key: 'free', name: '未锁定' },
     ],
-    { write: ([chosen]: Option[] = []) => ({ isLock: chosen ? chosen.key === 'locked' : '' }) },
+    { toTerms: ([chosen]: Option[] = []) => ({ isLock: chosen ? chosen.key === 'locked' : '' }) },
   ),
 ];
 /** The back end requires these fields. */

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { CountedMachine, CountLine } from '../../api/records/stock';
 import { AppStorage } from '../../core/AppStorage';
 import { byKey, isOne } from '../../core/CommonUtils';
-import { useRecord } from '../../core/frames/useRecord';
+import { useLatestState } from '../../core/frames/useLatestState';
 import { session } from '../../core/store';
 
 /** Codes that were counted on this phone and not submitted yet, by the ids of their lines. */
@@ -27,7 +27,7 @@ export const withoutSubmitted = (counts: Counts, lines: CountLine[]): Counts =>
  * app is closed.
  */
 export function useCounts() {
-  const { now, change } = useRecord<Counts>({});
+  const { latest, change } = useLatestState<Counts>({});
   const name = `inventoryCount ${session().kdvCode}`;
   const isRestored = useRef(false);
   const listedLines = useRef<CountLine[]>([]);
@@ -38,21 +38,21 @@ export function useCounts() {
   const missingIds = useRef(new Set<string>());
 
   const unsubmitted = () =>
-    Object.entries(now.current).filter(
+    Object.entries(latest.current).filter(
       ([id, codes]) => codes.length && !missingIds.current.has(id),
     );
   const save = (changes: Counts) => {
     change(changes);
-    const nonEmpty = Object.entries(now.current).filter(([, codes]) => codes.length);
+    const nonEmpty = Object.entries(latest.current).filter(([, codes]) => codes.length);
     return AppStorage.setStore(name, Object.fromEntries(nonEmpty));
   };
   return {
-    of: ({ id }: CountLine) => now.current[id] ?? [],
+    of: ({ id }: CountLine) => latest.current[id] ?? [],
     total: unsubmitted().flatMap(([, codes]) => codes).length,
     /** The codes in the gateway's format. */
     items: () => unsubmitted().map(([id, barCodes]) => ({ id, barCodes })),
     set: ({ id }: CountLine, codes: (current: CountedMachine[]) => CountedMachine[]) =>
-      save({ [id]: codes(now.current[id] ?? []) }),
+      save({ [id]: codes(latest.current[id] ?? []) }),
     /**
      * Compares the saved codes with a page of the list. `isLast` is only true if the list is
      * complete.
@@ -62,9 +62,9 @@ export function useCounts() {
       isRestored.current = true;
       listedLines.current = isFirst ? lines : [...listedLines.current, ...lines];
       const listedIds = new Set(listedLines.current.map(({ id }) => `${id}`));
-      const candidates = isLast ? Object.keys(now.current) : [...missingIds.current];
+      const candidates = isLast ? Object.keys(latest.current) : [...missingIds.current];
       missingIds.current = new Set(candidates.filter(id => !listedIds.has(id)));
-      await save(withoutSubmitted(now.current, lines));
+      await save(withoutSubmitted(latest.current, lines));
     },
     clear: () => save(Object.fromEntries(unsubmitted().map(([id]) => [id, []]))),
   };

@@ -69,13 +69,18 @@ export function SigningList<Row extends object>({ source, refuse, ...list }: Pro
     <View style={s.uf1}>
       <ListScreen<Row>
         {...list}
-        instead={signing ? { signing } : undefined}
+        fixedTerms={signing ? { signing } : undefined}
         batch={
           signing
             ? {
                 actions: [
                   { label: '取消', always: true, run: () => setSigning(false) },
-                  { label: '批量签署', none: '请选择需要签署的订单！', send: sign, inPlace: true },
+                  {
+                    label: '批量签署',
+                    emptyMessage: '请选择需要签署的订单！',
+                    send: sign,
+                    inPlace: true,
+                  },
                 ],
               }
             : list.batch

@@ -129,7 +129,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
                 send={sendCode}
                 label="发送验证码"
                 placeholder="请输入"
-                waiting={seconds => `${seconds}s重新发送`}
+                waitingText={seconds => `${seconds}s重新发送`}
               />
             </View>
             {isMissing && (
@@ -141,7 +141,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
             </Text>
           </>
         )}
-        <Pill label="立即登录" pale={!isComplete} onPress={signIn} style={s.mt(20)} />
+        <Pill label="立即登录" dimmed={!isComplete} onPress={signIn} style={s.mt(20)} />
       </View>
     </View>
   );

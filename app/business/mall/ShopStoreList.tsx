@@ -36,7 +36,7 @@ export function ShopStoreList({ dataSource, search, isShow, onChange, style }: P
             {shop.name}
           </Text>
           <Text numberOfLines={1} style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>
-            <Highlight text={shop.outerId} sought={search} />
+            <Highlight text={shop.outerId} searchText={search} />
           </Text>
         </Button>
       ))}

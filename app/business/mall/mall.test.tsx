@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import axios from 'axios';
 import { openScreen } from '../../../test/openScreen';
 import { ShopMallSession } from '../../api';
-import { cutAt } from '../../components/screen/Highlight';
+import { splitAtMatches } from '../../components/screen/Highlight';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
@@ -18,7 +18,7 @@ test('shopsLike, cutAt: match the typed text literally', () => {
   );
   const matchCount = (text: string) => shopsLike(shops, text).length;
   expect(['vl7', '(旗', '1380', '*', ''].map(matchCount)).toEqual([1, 1, 1, 0, 0]);
-  expect(cutAt('VL7-vl7', 'vl')).toEqual(['', 'VL', '7-', 'vl', '7']);
+  expect(splitAtMatches('VL7-vl7', 'vl')).toEqual(['', 'VL', '7-', 'vl', '7']);
 });
 
 async function openMall(account: string) {

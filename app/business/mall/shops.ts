@@ -2,7 +2,7 @@ import type { MallShopAccount } from '../../api';
 import type { Id } from '../../api/records/common';
 import { isSameKey } from '../../core/CommonUtils';
 import type { AccountRecord } from '../../core/store';
-import { holds } from '../../core/utilities/texts';
+import { containsText } from '../../core/utilities/texts';
 
 /** Sub-accounts prove only once, with a code sent to the shop's phone, that they may enter. */
 function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
@@ -21,6 +21,6 @@ export const mayEnter = (shop: MallShopAccount | undefined, account?: AccountRec
 export function shopsLike(shops: MallShopAccount[], text: string) {
   if (!text) return [];
   return shops.filter(({ outerId, name, username }) =>
-    [outerId, name, username].some(value => holds(value, text)),
+    [outerId, name, username].some(value => containsText(value, text)),
   );
 }

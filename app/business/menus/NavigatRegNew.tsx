@@ -29,8 +29,8 @@ function open(item: ServerMenuItem) {
 export function NavigatRegNew() {
   const accountName = useStoreState(({ userModel }) => userModel.account?.account ?? 'nobody');
   const { value: items = [] } = useAnswer(accountName, loadMenus, {
-    fresh: true,
-    kept: 'homeMenus',
+    reloadOnShow: true,
+    cacheKey: 'homeMenus',
   });
   const scrollX = useRef(new Animated.Value(0)).current;
   const onScroll = useMemo(

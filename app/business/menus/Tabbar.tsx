@@ -8,7 +8,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
-import { useGround } from '../../core/kit/BarRoom';
+import { useBottomFill } from '../../core/kit/AboveSystemBar';
 import { NavigationService } from '../../core/NavigationService';
 import { settings } from '../../core/settings';
 import { useStoreActions, useStoreState } from '../../core/store';
@@ -77,7 +77,7 @@ export function Tabbar({ state }: Pick<BottomTabBarProps, 'state'>) {
   return (
     <View
       accessibilityRole="tablist"
-      style={[s.udr, useGround(), s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEEEEE')]}
+      style={[s.udr, useBottomFill(), s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEEEEE')]}
     >
       {shownSlots(account, state.index, configured).map(slot => (
         <Slot key={slot.route ?? 'mall'} {...slot} />

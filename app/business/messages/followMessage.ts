@@ -1,4 +1,4 @@
-import { fromHere } from '../../core/inFront';
+import { rememberPage } from '../../core/inFront';
 import {
   NavigationService,
   type Params,
@@ -28,7 +28,7 @@ export const toPage =
 export async function followMessage(
   find: () => MessageTarget | Promise<MessageTarget>,
 ): Promise<boolean> {
-  const ifStillHere = fromHere();
+  const ifStillHere = rememberPage();
   const target = await find();
   if (!target) throw new ShownError('暂无数据');
   if (target === 'shown') return true;

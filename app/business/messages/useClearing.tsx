@@ -36,7 +36,7 @@ export function useClearing<Row>(
             { label: '取消', always: true, run: () => setSelecting(false) },
             {
               label: '清除未读',
-              none: '请至少勾选一条通知',
+              emptyMessage: '请至少勾选一条通知',
               send: async rows => {
                 await clear(rows);
                 setSelecting(false);

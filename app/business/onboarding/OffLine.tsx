@@ -73,7 +73,7 @@ const companyFields: Field<Merchant>[] = [
     kind: 'chips',
     key: 'network',
     label: '是否有销售网络',
-    beside: true,
+    inline: true,
     toggle: true,
     options: [
       { key: '1', name: '有' },

@@ -53,7 +53,7 @@ export function ProductLines({ lines, onChange }: Props) {
           <View key={id} style={[s.udr, s.uac, s.minh(48), s.bt(0.5), s.bdColor(palette.chip)]}>
             <Tick
               on={isChosen}
-              row={name}
+              rowName={name}
               onPress={() => (isChosen ? update({ id, name }) : edit(line))}
             />
             <Button

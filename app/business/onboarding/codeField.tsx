@@ -20,7 +20,7 @@ export const codeField = <V extends object>(
   send: (phone: string) => Promise<unknown>,
   { phoneName = '联系人手机号', required }: CodeFieldTexts = {},
 ): Field<V> => ({
-  kind: 'own',
+  kind: 'custom',
   key,
   label: '短信验证码',
   required: required ?? true,

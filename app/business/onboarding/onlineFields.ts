@@ -150,7 +150,7 @@ export const merchantFields: Field<OnlineMerchant>[] = [
     label: '是否已有店铺',
     section: '店铺信息',
     options: yesNo,
-    beside: true,
+    inline: true,
   },
   {
     kind: 'text',

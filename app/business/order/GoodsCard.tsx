@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import type { GoodsBadge } from '../../components/screen/badges';
 import { Card } from '../../components/screen/Card';
-import { aligned, money, number, sum } from '../../components/screen/figures';
+import { money, sum, tabularDigits, toNumber } from '../../components/screen/figures';
 import { Lines } from '../../components/screen/Lines';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
 import { Totals } from '../../components/screen/Totals';
@@ -26,11 +26,11 @@ export interface OrderedGoods extends ProductRowProps {
 }
 
 const amountOf = ({ amount, price, quantity }: OrderedGoods) =>
-  amount ?? number(price) * number(quantity);
+  amount ?? toNumber(price) * toNumber(quantity);
 
 const sumOf = (goods: OrderedGoods[]) => ({
   quantity: sum(goods, ({ quantity }) => quantity),
-  volume: sum(goods, ({ volume, quantity }) => number(volume) * number(quantity)),
+  volume: sum(goods, ({ volume, quantity }) => toNumber(volume) * toNumber(quantity)),
   amount: sum(goods, amountOf),
 });
 
@@ -74,7 +74,10 @@ export const SeriesTotals = ({ goods, series = [] }: SeriesProps) =>
     const { quantity, amount } = sumOf(goods.filter(({ badges }) => badges?.includes(badge)));
     return (
       quantity > 0 && (
-        <Text key={badge} style={[s.utxr, s.fSize(12), s.lh(18), s.color(palette.muted), aligned]}>
+        <Text
+          key={badge}
+          style={[s.utxr, s.fSize(12), s.lh(18), s.color(palette.muted), tabularDigits]}
+        >
           {badge}
           {quantity}件,小计:¥{money(amount)}
         </Text>

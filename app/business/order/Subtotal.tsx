@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { aligned, money } from '../../components/screen/figures';
+import { money, tabularDigits } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -11,7 +11,7 @@ interface Props {
   amount?: number;
 }
 
-const smallPrint = [s.fSize(12), s.lh(18), s.color(palette.muted), aligned];
+const smallPrint = [s.fSize(12), s.lh(18), s.color(palette.muted), tabularDigits];
 
 /** What a line costs if its delivery is charged. */
 export const Subtotal = ({ fee, amount }: Props) => (

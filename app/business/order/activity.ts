@@ -1,7 +1,7 @@
 import type { Option } from '../../api/options';
 import type { ActivityLine, ActivityOrder, Suppliers } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
-import { cents, money } from '../../components/screen/figures';
+import { money, roundToCents } from '../../components/screen/figures';
 import type { Target } from '../../core/NavigationService';
 import { session } from '../../core/store';
 
@@ -33,7 +33,7 @@ const cartLine = (line: ActivityLine, agentCode?: string) => ({
   orderedQty: line.buyQty,
   prices: { standardPrice: line.billPrice },
   price: line.billPrice,
-  amount: cents(line.buyQty * line.billPrice),
+  amount: roundToCents(line.buyQty * line.billPrice),
   retainer: line.deposit,
   id: '',
   invStatusId: '',

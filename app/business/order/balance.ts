@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Balance } from '../../api/records/orderForms';
 import { ifNotRefused } from '../../components/refusals';
-import { cents, number } from '../../components/screen/figures';
+import { roundToCents, toNumber } from '../../components/screen/figures';
 import type { ChosenOptions } from './order';
 
 interface Week {
@@ -25,7 +25,7 @@ export async function loadWeekBalance(
   const { totalMoney = 0 } = current;
   const rebate = (rebateByWeek && Number(balance.rebate)) || current.rebate || 0;
   // Some answers omit `waitMoney` when it is 0.
-  const canUseMoney = cents(Number(balance.balanceAccount) - number(balance.waitMoney));
+  const canUseMoney = roundToCents(Number(balance.balanceAccount) - toNumber(balance.waitMoney));
   return { ...current, ...balance, canUseMoney, totalMoney, rebate };
 }
 

@@ -3,7 +3,7 @@ import { MainApiClient as api, ask, raw, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import { pickRegion } from '../../components/region/pickRegion';
 import { badgesOf } from '../../components/screen/badges';
-import { type Check, Learnt } from '../../components/screen/check';
+import { AddedValues, type Check } from '../../components/screen/check';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 import { type ChoiceKind, type Order, type OrderLine, regionCodes, wantedLines } from './order';
@@ -130,7 +130,7 @@ export const pilotRegion = <O extends Pick<Order, 'regions'>>(
         { regionTownCode: order.regions.town?.key },
         { ok: [0] },
       ).catch(rethrowRefusal));
-    return new Learnt({ vexaFlag });
+    return new AddedValues({ vexaFlag });
   },
   '',
 ];

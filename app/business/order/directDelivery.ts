@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, dms, raw } from '../../api';
 import type { Id } from '../../api/records/common';
-import { number } from '../../components/screen/figures';
+import { toNumber } from '../../components/screen/figures';
 import { byKey } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 import { isAcceptedCode } from '../../core/request';
@@ -58,7 +58,7 @@ export async function loadDirectDelivery(query: DirectDeliveryQuery) {
     userId,
     sales,
     /** Fees of all lines: "--" if they couldn't be loaded, undefined if there are none. */
-    total: query.charged ? (fees ? number(fees.total) : '--') : undefined,
+    total: query.charged ? (fees ? toNumber(fees.total) : '--') : undefined,
     fee: (id?: Id): number | string =>
       fees ? (byKey(fees.items, id, 'orderItemId')?.serviceFee ?? 0) : '--',
   };

@@ -29,7 +29,7 @@ const chipField = (
   ({
     label,
     key,
-    kind: 'own',
+    kind: 'custom',
     draw: (user, set) => (
       <View style={[s.uf1, s.uae]}>
         <ChipRow

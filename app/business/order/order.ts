@@ -2,7 +2,7 @@ import type { Option } from '../../api/options';
 import type { Id } from '../../api/records/common';
 import type { RetailRule } from '../../api/records/orderForms';
 import type { Region } from '../../components/region/cascade';
-import { cents, sum } from '../../components/screen/figures';
+import { roundToCents, sum } from '../../components/screen/figures';
 import { byKey } from '../../core/utilities/records';
 import type { DeliveryMethod } from './deliveryMethods';
 import { type EndUser, newUser } from './endUser';
@@ -217,7 +217,7 @@ type Priced = Pick<OrderLine, 'price' | 'quantity' | 'loadVolume'>;
 
 /** Totals of the goods, without delivery fees. */
 export const goodsTotals = (lines: Priced[]) => ({
-  amount: cents(sum(lines, ({ price, quantity }) => price * quantity)),
+  amount: roundToCents(sum(lines, ({ price, quantity }) => price * quantity)),
   quantity: sum(lines, ({ quantity }) => quantity),
   volume: sum(lines, ({ loadVolume, quantity }) => Number(loadVolume) * quantity),
 });

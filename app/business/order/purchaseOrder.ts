@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { cents } from '../../components/screen/figures';
+import { roundToCents } from '../../components/screen/figures';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 import { goodsTotals, type Order, type OrderLine, regionCodes } from './order';
@@ -39,7 +39,7 @@ const itemOf = ({ more, ...line }: ChannelItem) => ({
   colour: line.colour,
   price: line.price,
   orderedQty: line.quantity,
-  amount: cents(line.price * line.quantity),
+  amount: roundToCents(line.price * line.quantity),
   priceId: line.priceId ?? '',
   invStatusId: '',
   invStatusType: '',

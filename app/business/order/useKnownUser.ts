@@ -4,7 +4,7 @@ import type { PotentialUser } from '../../api/records/potentialUsers';
 import { regionsIn } from '../../components/region/cascade';
 import { isSame } from '../../components/screen/isSame';
 import { isMobile } from '../../core/CommonUtils';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { type EndUser, usualLabels, usualSource } from './endUser';
 
 type StoreUser = Partial<PotentialUser>;
@@ -96,7 +96,7 @@ export function useKnownUser(
   change: (changes: Partial<EndUser>) => unknown,
   options?: KnownUserOptions,
 ) {
-  const latest = useCurrent({ user, change, options });
+  const latest = useLatest({ user, change, options });
   const phone = user && isMobile(user.phone) ? user.phone : '';
   /** The form's own values, and what was found for `lookedUpPhone`. */
   const initialValues = useRef<Partial<KnownFields>>(undefined);

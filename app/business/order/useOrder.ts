@@ -1,7 +1,7 @@
 import type { RetailRule } from '../../api/records/orderForms';
 import { isSame } from '../../components/screen/isSame';
-import { useEach } from '../../core/frames/useEach';
-import { useRecord } from '../../core/frames/useRecord';
+import { useEachAnswer } from '../../core/frames/useEachAnswer';
+import { useLatestState } from '../../core/frames/useLatestState';
 import { prefetch } from '../../core/request/requestQueue';
 import { arrivalRequest } from './arrival';
 import { earliestDay, feeRequest } from './deliveryFee';
@@ -26,14 +26,14 @@ const withPrices = <O extends Order>(order: O, rules: Record<string, RetailRule>
  * and retail prices.
  */
 export function useOrder<O extends Order>(spec: OrderSpec<O>, initialOrder: O) {
-  const { drawn: rendered, now: latest, change: update } = useRecord(initialOrder);
+  const { state: rendered, latest, change: update } = useLatestState(initialOrder);
   const change = (changes: Partial<O>) => update(changedOrder(latest.current, changes));
   const changeAny = change as (changes: Partial<Order>) => void;
   const deliveryMethods = useDeliveryMethods(spec, latest, changeAny);
 
   const { lines, chosen, method } = rendered;
   const retail = spec.retail?.(rendered);
-  const rules = useEach<OrderLine, RetailRule>(
+  const rules = useEachAnswer<OrderLine, RetailRule>(
     retail ? lines : [],
     ({ productId }) => productId,
     ({ productId }) => loadRetailRule(productId),
@@ -41,9 +41,9 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, initialOrder: O) {
   );
   // Rebates differ by organisation.
   const rebateKey = ({ id }: OrderLine) => `${id} ${chosen.organisation?.key ?? ''}`;
-  const rebates = useEach(lines, rebateKey, async line => spec.rebate?.(line));
+  const rebates = useEachAnswer(lines, rebateKey, async line => spec.rebate?.(line));
   const productIds = lines.map(({ productId }) => productId).join();
-  const lineInfo = useEach(
+  const lineInfo = useEachAnswer(
     spec.loadLineInfo ? [lines] : [],
     () => productIds,
     async orderLines => spec.loadLineInfo?.(orderLines),

@@ -4,7 +4,7 @@ import { check } from '../../components/screen/check';
 import { money } from '../../components/screen/figures';
 import { useParams } from '../../components/screen/Page';
 import { joined, phrase } from '../../components/screen/phrases';
-import { useReturn } from '../../components/screen/useReturn';
+import { useOnReturn } from '../../components/screen/useOnReturn';
 import { useSubmission } from '../../components/screen/useSubmission';
 import { allInOrder } from '../../core/allInOrder';
 import { whileBusy } from '../../core/kit/whileBusy';
@@ -46,11 +46,11 @@ export function usePlaceOrder<O extends Order>(
 ) {
   const { checks, approval, passwordTexts, send, list, back } = spec;
   const { onOrdered } = useParams<OrderFormParams>();
-  const submit = useSubmission(send, { lookAt: list.name, never: true });
+  const submit = useSubmission(send, { lookAt: list.name, neverResend: true });
 
   /** Set while the payment page is open: shows the result when the user returns, whether they paid or not. */
   const showResult = useRef<() => void>(undefined);
-  useReturn(() => showResult.current?.());
+  useOnReturn(() => showResult.current?.());
 
   function notifyOpener() {
     refreshCartCount();

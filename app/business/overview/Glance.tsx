@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { EvaluationFigures } from '../../api/records/figures';
-import { Known } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
+import { LoadedFigure } from '../../components/screen/FiguresOf';
+import { tabularDigits } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -23,11 +23,13 @@ export const Glance = ({ data }: { data?: EvaluationFigures }) => (
       const { rate, yoy } = indicatorOf(data, indicator);
       return (
         <View key={name} style={[s.uf1, s.uac, index > 0 && [s.bl(0.5), s.bdColor('#D5ECEB')]]}>
-          <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color(palette.ink), aligned]}>
-            <Known>
+          <Text
+            style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color(palette.ink), tabularDigits]}
+          >
+            <LoadedFigure>
               {fixed(rate)}
               <Text style={s.fSize(11)}>%</Text>
-            </Known>
+            </LoadedFigure>
           </Text>
           <Text style={[s.fSize(11), s.lh(18), s.color(palette.body)]}>{name}</Text>
           <YearChange yoy={yoy} hidesLabel />

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { EvaluationFigures, SpecialtyStore } from '../../api/records/figures';
 import { toastFailure } from '../../components/refusals';
-import { FiguresOf, joinedAnswers, Known } from '../../components/screen/FiguresOf';
+import { FiguresOf, joinedAnswers, LoadedFigure } from '../../components/screen/FiguresOf';
 import { useFold } from '../../components/screen/Fold';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { byKey, isOne } from '../../core/CommonUtils';
@@ -58,7 +58,7 @@ function Stores({ stores, chosen, onChoose }: StoresProps) {
   if (!stores.length)
     return (
       <Text style={[s.ptb(20), s.utxc, s.fSize(13), s.color(palette.muted)]}>
-        <Known>暂无专卖店</Known>
+        <LoadedFigure>暂无专卖店</LoadedFigure>
       </Text>
     );
   return (
@@ -95,10 +95,10 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
   const month = dayjs().format('YYYY-MM');
   const isStaff = isStoreStaff(account);
   const hasStores = isOne(showExclusiveCore);
-  const stores = useAnswer(hasStores && ssoLoginToken, loadStores, { fresh: true });
+  const stores = useAnswer(hasStores && ssoLoginToken, loadStores, { reloadOnShow: true });
   // The key contains the month, so figures of an earlier month disappear.
   const figuresKey = isStaff && `${account?.account} ${month}`;
-  const figures = useAnswer(figuresKey, () => loadStoreFigures(month), { fresh: true });
+  const figures = useAnswer(figuresKey, () => loadStoreFigures(month), { reloadOnShow: true });
   const showsIndicators = isOne(coreIndicators) && !isStaff;
   const [pickedCode, setPickedCode] = useState<string>();
   const loadedStores = stores.value ?? [];

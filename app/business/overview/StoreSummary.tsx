@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { number } from '../../components/screen/figures';
+import { toNumber } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { fixed } from '../cards/figures';
 import { Change, Figure, FigureBox } from '../cards/parts';
@@ -11,7 +11,7 @@ interface Item {
   change?: string;
 }
 
-const tenThousands = (yuan?: number) => fixed(number(yuan) / 10_000);
+const tenThousands = (yuan?: number) => fixed(toNumber(yuan) / 10_000);
 const count = (value?: number) => String(value ?? '--');
 
 const itemsOf = (figures: Partial<StoreFigures>): Item[] => [
@@ -22,15 +22,15 @@ const itemsOf = (figures: Partial<StoreFigures>): Item[] => [
   },
   {
     label: '零售量(台)',
-    value: count(number(figures.salesTotalQty)),
+    value: count(toNumber(figures.salesTotalQty)),
     change: figures.salesTotalQtyTB ?? '0',
   },
   { label: '分销额(万元)', value: tenThousands(figures.dmsTotalAmount) },
-  { label: '分销量(台)', value: count(number(figures.dmsTotalQty)) },
+  { label: '分销量(台)', value: count(toNumber(figures.dmsTotalQty)) },
   { label: '进货额(万元)', value: tenThousands(figures.kdvTotalAmount) },
-  { label: '进货量(台)', value: count(number(figures.kdvTotalQty)) },
+  { label: '进货量(台)', value: count(toNumber(figures.kdvTotalQty)) },
   { label: '库存周转天数', value: count(figures.turnoverDays) },
-  { label: '套机库存(套)', value: count(number(figures.turnoverAmount)) },
+  { label: '套机库存(套)', value: count(toNumber(figures.turnoverAmount)) },
 ];
 
 /** The main figures of a store in one month. */

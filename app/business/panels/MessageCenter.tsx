@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { aligned } from '../../components/screen/figures';
+import { tabularDigits } from '../../components/screen/figures';
 import { Carousel } from '../../components/swiper/Carousel';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -9,7 +9,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { useInFront } from '../../core/inFront';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
@@ -42,7 +42,7 @@ const Row = ({ message, kind }: { message: PanelMessage; kind: string }) => (
     <Text numberOfLines={1} style={[s.uf1, s.mlr(8), s.fSize(12), s.color(palette.ink)]}>
       {message.title}
     </Text>
-    <Text style={[s.fSize(11), s.color('#AAAAAA'), aligned]}>{message.day}</Text>
+    <Text style={[s.fSize(11), s.color('#AAAAAA'), tabularDigits]}>{message.day}</Text>
   </Button>
 );
 
@@ -72,7 +72,7 @@ interface PagesProps {
 function Pages({ kind, pages, onEnd, reload }: PagesProps) {
   const [page, setPage] = useState(0);
   const isInFront = useInFront();
-  const latestOnEnd = useCurrent(onEnd);
+  const latestOnEnd = useLatest(onEnd);
   const isAtEnd = isInFront && page >= pages.length - 1;
   useEffect(() => {
     if (!isAtEnd) return;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { RecentMenuVisit } from '../../api/records/homePage';
 import { FiguresOf, joinedAnswers, RetryFigures } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
+import { tabularDigits } from '../../components/screen/figures';
 import { Carousel } from '../../components/swiper/Carousel';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -71,7 +71,7 @@ const Sheet = ({ tag, height, columns, children }: SheetProps) => (
 
 const PendingEntry = ({ name: label, count, route, params }: Pending) => (
   <Button onPress={() => NavigationService.navigate(route, params)} style={s.uac}>
-    <Text style={[s.fSize(18), s.lh(26), s.fWeight('700'), s.color('#f57668'), aligned]}>
+    <Text style={[s.fSize(18), s.lh(26), s.fWeight('700'), s.color('#f57668'), tabularDigits]}>
       {count ?? '--'}
     </Text>
     <Text numberOfLines={2} style={nameStyle}>
@@ -98,14 +98,14 @@ const Visit = (visit: RecentMenuVisit) => {
 export function RecentlyUsed() {
   const { ssoLoginToken, account } = useStoreState(state => state.userModel);
   const accountName = ssoLoginToken && account?.account;
-  const modules = useAnswer(accountName, stockCounts, { fresh: true });
-  const messages = useAnswer(accountName, messageCounts, { fresh: true });
+  const modules = useAnswer(accountName, stockCounts, { reloadOnShow: true });
+  const messages = useAnswer(accountName, messageCounts, { reloadOnShow: true });
   // The entries depend only on the menu, so nothing moves when their counts arrive.
   const counts = { modules: modules.value, messages: messages.value };
   const pending = accountName ? pendingOf(counts, account?.type) : [];
   const { value: visits = [] } = useAnswer(accountName, loadVisits, {
-    fresh: true,
-    kept: 'menuVisits',
+    reloadOnShow: true,
+    cacheKey: 'menuVisits',
   });
   const [page, setPage] = useState(0);
 

@@ -34,8 +34,8 @@ export const intentionLines = <V extends { lines: Intention[] }>({
     typeof required === 'function'
       ? [[({ lines }) => !lines[0]?.category, '请先添加产品再保存']]
       : undefined,
-  blank: newIntention,
-  renews: true,
+  newLine: newIntention,
+  replacesLast: true,
   add: ['添加产品信息', '继续添加'],
 });
 

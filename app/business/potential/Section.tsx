@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useQuestion } from '../../components/screen/reveal';
+import { useScrollTarget } from '../../components/screen/scrollToFault';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -14,7 +14,7 @@ interface Props {
 }
 
 export const Section = ({ title, required, hint, style, children }: Props) => (
-  <View ref={useQuestion(title)} style={style}>
+  <View ref={useScrollTarget(title)} style={style}>
     <Text style={[s.mb(10), s.fSize(14), s.color(palette.ink)]}>
       {title}
       {required && <Text style={s.color(palette.alert)}> *</Text>}

@@ -57,7 +57,7 @@ function NewEntry({ answer, ...question }: AskNewOptions & { answer: Reply<Enter
       />
       <Titled title="自定义">
         <Entry
-          blanks
+          allowsSpaces
           placeholder="请输入"
           accessibilityLabel="自定义"
           value={text}

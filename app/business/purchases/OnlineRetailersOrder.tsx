@@ -24,7 +24,7 @@ const loadOptions = (from: string) =>
 
 /** This back end needs numbers, and null for "all". */
 const asNumber = (term: string) => ({
-  write: ([chosen]: Option[] = []) => ({ [term]: chosen?.key ? Number(chosen.key) : null }),
+  toTerms: ([chosen]: Option[] = []) => ({ [term]: chosen?.key ? Number(chosen.key) : null }),
 });
 
 const status = choice(

@@ -33,7 +33,7 @@ const criteria = [
   choice('配送方式', 'trans', () => dict('deliveryMethods')),
   choice('采购类型', 'purchaseTypeId', { 1: '应急订单', 2: '常规订单' }),
   ...ladingCriteria('ladingStatus'),
-  onlyIf('仅显示直采订单', 'directBuy', { write: on => ({ directBuy: on ? '1' : '' }) }),
+  onlyIf('仅显示直采订单', 'directBuy', { toTerms: on => ({ directBuy: on ? '1' : '' }) }),
 ];
 
 /** Orders that are ready for pickup, but have no signed power of attorney yet. */

@@ -1,5 +1,5 @@
 import type { MakerOrder, MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
-import { number } from '../../components/screen/figures';
+import { toNumber } from '../../components/screen/figures';
 
 type Count = [label: string, number: number];
 
@@ -8,17 +8,17 @@ const underReview = ['PLANPRODUCT', 'BRANCHCHECK', 'HEADCHECK'];
 /** Back ends omit counts of 0, or send them as texts. */
 function numbersOf(line: MakerOrderLine) {
   return {
-    ordered: number(line.qty),
-    reviewed: number(line.haveCheckQty),
-    approved: number(line.erpQty),
-    inWarehouse: number(line.sapErpQty),
-    withheld: number(line.shQty),
-    toShip: number(line.waitSendQty),
-    shipped: number(line.outboundQty ?? line.outBoundQty),
-    signed: number(line.signQty),
-    refused: number(line.rejectQuantity) + number(line.lostQuantity),
-    cancelled: number(line.cancelQty),
-    expired: number(line.timeoutQty),
+    ordered: toNumber(line.qty),
+    reviewed: toNumber(line.haveCheckQty),
+    approved: toNumber(line.erpQty),
+    inWarehouse: toNumber(line.sapErpQty),
+    withheld: toNumber(line.shQty),
+    toShip: toNumber(line.waitSendQty),
+    shipped: toNumber(line.outboundQty ?? line.outBoundQty),
+    signed: toNumber(line.signQty),
+    refused: toNumber(line.rejectQuantity) + toNumber(line.lostQuantity),
+    cancelled: toNumber(line.cancelQty),
+    expired: toNumber(line.timeoutQty),
   };
 }
 

@@ -8,8 +8,8 @@ const stepsAfter = (statuses: string, hasReview?: boolean) =>
 const asText = (steps: Step[]) =>
   steps
     .map(
-      ({ title, done, passed }, index) =>
-        (index ? (passed ? '=' : '-') : '') + (done ? `[${title}]` : title),
+      ({ title, done, lineDone }, index) =>
+        (index ? (lineDone ? '=' : '-') : '') + (done ? `[${title}]` : title),
     )
     .join('');
 

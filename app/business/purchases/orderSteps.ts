@@ -13,7 +13,7 @@ const allSteps = [
 ];
 const cancelled: Step[] = [
   { title: '下单', icon: 'wuliu_new_xiadan', done: true },
-  { title: '取消', icon: 'wuliu_new_quxiao', passed: true },
+  { title: '取消', icon: 'wuliu_new_quxiao', lineDone: true },
 ];
 
 /**
@@ -25,7 +25,7 @@ const stepsTo = (current: number, sender?: string): Step[] =>
     title,
     icon,
     done: index <= current,
-    passed: index <= current,
+    lineDone: index <= current,
     onPress: sender && title === '调度配车' ? () => showFlowMessage(sender) : undefined,
   }));
 
@@ -44,7 +44,7 @@ export function makerSteps(order: Progress, hasReview = true): Step[] {
   if (hasReview) return steps;
   const [placed, , next, ...later] = steps as [Step, Step, Step];
   // The connection past the hidden review.
-  return [placed, { ...next, passed: current >= 1 }, ...later];
+  return [placed, { ...next, lineDone: current >= 1 }, ...later];
 }
 
 /** The step that each status at the gateway belongs to, and the name of the review in that status. */

@@ -50,7 +50,7 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     required: '请选择销售组织',
     disabled: () => given,
     fills: clearLines,
-    follow: organisationChanges,
+    lookUp: organisationChanges,
   },
   {
     kind: 'choice',
@@ -67,7 +67,7 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     required: '请选择物料组',
     disabled: () => given,
     fills: clearLines,
-    follow: ({ organisation, group }) => groupChanges(organisation, group),
+    lookUp: ({ organisation, group }) => groupChanges(organisation, group),
   },
   {
     kind: 'choice',
@@ -92,7 +92,7 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     label: '鉴定单号',
     section: '商品信息',
     options: appraisals,
-    beside: true,
+    inline: true,
     note: '残次退只能退T批次单机',
     // With an appraisal, machines are entered in another way.
     fills: ({ items }) => ({

@@ -34,7 +34,7 @@ const status = choice(
   Object.entries(states).map(([key, { name }]) => ({ key, name })),
   {
     toggle: true,
-    write: ([chosen]: Option[] = []) => ({ ...noTerms, ...states[`${chosen?.key}`]?.terms }),
+    toTerms: ([chosen]: Option[] = []) => ({ ...noTerms, ...states[`${chosen?.key}`]?.terms }),
   },
 );
 const group = choice('物料组', 'matklCode', () => sampleGroups(), { toggle: true });
@@ -104,7 +104,7 @@ const batch: Batch<SampleLine> = {
   actions: [
     {
       label: '批量操作',
-      none: '请选择要撤样的订单！',
+      emptyMessage: '请选择要撤样的订单！',
       send: lines => confirmRemoval(`确定要撤样这${lines.length}款型号吗？`, lines),
       done: '撤样申请已提交',
     },

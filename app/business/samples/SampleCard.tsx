@@ -35,7 +35,7 @@ export function SampleCard({ line, state: [name, colour], tags = [], facts, acti
         <View style={s.mt(4)}>
           <Thumbnail
             urls={[picture || HostConfig.splicingImageUrl({ productId })]}
-            at={0}
+            index={0}
             size={48}
           />
         </View>

@@ -36,7 +36,7 @@ const batch: Batch<Model> = {
   actions: [
     {
       label: '提交申请',
-      none: '请至少选择一个型号',
+      emptyMessage: '请至少选择一个型号',
       confirm: {
         content: '下沉门店上样申请无审批流程，提交后即上样成功，是否确认提交？',
         cancel: '我再想想',

@@ -15,7 +15,7 @@ const writeOption =
 
 export const storeAndGroup = [
   pickedBy('门店', 'store', ({ store }: StoreTerms) => pickStore(store), {
-    write: writeOption('store'),
+    toTerms: writeOption('store'),
   }),
   pickedBy(
     '物料组',
@@ -24,7 +24,7 @@ export const storeAndGroup = [
       if (!store) throw new ShownError('请先选择门店');
       return pickGroup(store, group);
     },
-    { write: writeOption('group'), after: 'store' },
+    { toTerms: writeOption('group'), dependsOn: 'store' },
   ),
 ];
 

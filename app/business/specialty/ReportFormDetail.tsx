@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import type { SpecialtyFigures } from '../../api/records/figures';
 import { Card } from '../../components/screen/Card';
-import { aligned, number } from '../../components/screen/figures';
+import { tabularDigits, toNumber } from '../../components/screen/figures';
 import { joined } from '../../components/screen/phrases';
 import { Table } from '../../components/screen/Table';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -23,19 +23,21 @@ interface CellProps {
 }
 
 function Cell({ label, value, colour = palette.ink, rank }: CellProps) {
-  const rises = !!rank && number(rank.rankingNum) < number(rank.lastRankingNum);
+  const rises = !!rank && toNumber(rank.rankingNum) < toNumber(rank.lastRankingNum);
   return (
     <View style={[s.uf1, s.ptb(8)]}>
       <Text style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>{label}</Text>
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[s.fSize(17), s.lh(26), s.fWeight('600'), s.color(colour), aligned]}
+        style={[s.fSize(17), s.lh(26), s.fWeight('600'), s.color(colour), tabularDigits]}
       >
         {value}
       </Text>
       {rank && (
-        <Text style={[s.fSize(12), s.lh(18), s.color(rises ? upColour : downColour), aligned]}>
+        <Text
+          style={[s.fSize(12), s.lh(18), s.color(rises ? upColour : downColour), tabularDigits]}
+        >
           {joined('/', rank.rankingNum, rank.allNum)}
           {rises ? '↑' : '↓'}
         </Text>
@@ -44,8 +46,8 @@ function Cell({ label, value, colour = palette.ink, rank }: CellProps) {
   );
 }
 
-const yuan = (amount?: number) => groupThousands(number(amount).toFixed(2));
-const progress = (hundredths?: number) => `${fixed(number(hundredths) / 100)}%`;
+const yuan = (amount?: number) => groupThousands(toNumber(amount).toFixed(2));
+const progress = (hundredths?: number) => `${fixed(toNumber(hundredths) / 100)}%`;
 
 /** The dealer's sales targets for the year and the month, and how far they are completed. */
 function Tasks({ year, month, ranking, rankingMonth }: SpecialtyFigures) {
@@ -53,11 +55,11 @@ function Tasks({ year, month, ranking, rankingMonth }: SpecialtyFigures) {
     [
       {
         label: '年度任务目标（元）',
-        value: year ? yuan(number(year.taskQuotaYear) * 10_000) : '0.0',
+        value: year ? yuan(toNumber(year.taskQuotaYear) * 10_000) : '0.0',
       },
       {
         label: '月度任务目标（元）',
-        value: month ? yuan(number(month.taskQuota) * 10_000) : '0.0',
+        value: month ? yuan(toNumber(month.taskQuota) * 10_000) : '0.0',
       },
     ],
     [

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { StockRow } from '../../api/records/stock';
-import { aligned } from '../../components/screen/figures';
+import { tabularDigits } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
@@ -29,7 +29,7 @@ export const StockAtHand = ({ places, enough, onTake }: Props) => (
     <View style={[s.udr, s.uWrap]}>
       {places.map(({ name, count, take }) => (
         <View key={name} style={[s.udr, s.uac, s.minh(take ? 40 : 24), { width: '50%' }]}>
-          <Text style={[s.fSize(13), s.color(palette.ink), aligned]}>
+          <Text style={[s.fSize(13), s.color(palette.ink), tabularDigits]}>
             {name}：{`${count}`}
           </Text>
           {take && (

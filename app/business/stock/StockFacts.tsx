@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StockRow } from '../../api/records/stock';
 import { badgesOf, type GoodsBadge } from '../../components/screen/badges';
-import { aligned } from '../../components/screen/figures';
+import { tabularDigits } from '../../components/screen/figures';
 import { BadgeTag } from '../../components/screen/ProductRow';
 import { phrase } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -39,7 +39,7 @@ export const StockCounts = ({ of }: { of: StockNote[] }) => (
           s.lh(19),
           s.color(index ? palette.body : palette.accent),
           s.fWeight(index ? '400' : '600'),
-          aligned,
+          tabularDigits,
         ]}
       >
         {phrase`${label}(${count})`}
@@ -78,7 +78,7 @@ export function StockFacts(props: Props) {
         {notes.filter(hasValue).map(([label, value]) => (
           <Text
             key={`${label}${value}`}
-            style={[s.fSize(12), s.lh(18), s.color(palette.muted), aligned]}
+            style={[s.fSize(12), s.lh(18), s.color(palette.muted), tabularDigits]}
           >
             {label}
             {`${value}`}

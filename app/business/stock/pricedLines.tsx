@@ -1,6 +1,6 @@
 import type { StockRow } from '../../api/records/stock';
 import type { Check } from '../../components/screen/check';
-import { aligned, money, sum } from '../../components/screen/figures';
+import { money, sum, tabularDigits } from '../../components/screen/figures';
 import type { Field } from '../../components/screen/form/fields';
 import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -28,7 +28,7 @@ export const volumeOf = ({ stock, quantity }: Stocked & Priced) =>
 
 /** The amount and the volume of a line. */
 export const LineTotals = ({ line }: { line: Stocked & Priced }) => (
-  <Text style={[s.pa(12), s.fSize(13), s.color(palette.body), aligned]}>
+  <Text style={[s.pa(12), s.fSize(13), s.color(palette.body), tabularDigits]}>
     小计:￥{money(lineAmount(line))}
     {'   '}体积: {volumeOf(line).toFixed(2)}m³
   </Text>

@@ -1,7 +1,7 @@
 import type { Option } from '../../api';
 import type { StockRow } from '../../api/records/stock';
 import { firstLoaded, type OptionsOrLoad } from '../../components/refusals';
-import { aligned, money, sum } from '../../components/screen/figures';
+import { money, sum, tabularDigits } from '../../components/screen/figures';
 import type { Field, LinesField } from '../../components/screen/form/fields';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -96,7 +96,7 @@ const portionsByWarehouse = (direction: string): PortionsField => ({
   ...portionsField(direction),
   shown: ({ rest, warehouses, given }) => warehouses && rest > 0 && !given,
   fields: line => [warehouseField(line), ...quantityFields(direction, line)],
-  blank: line => ({ warehouse: firstLoaded(line.warehouses), quantity: maxPieces(line) }),
+  newLine: line => ({ warehouse: firstLoaded(line.warehouses), quantity: maxPieces(line) }),
   add: '继续添加',
 });
 
@@ -106,7 +106,7 @@ const subtotalField = ({ goods }: StockLine): Field<StockPortion> => ({
   key: 'quantity',
   shown: () => goods.price !== undefined,
   draw: portion => (
-    <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color(palette.alert), aligned]}>
+    <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color(palette.alert), tabularDigits]}>
       小计：￥{money(piecesIn([portion]) * Number(goods.price))}
     </Text>
   ),

@@ -7,7 +7,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { Modal } from '../../core/kit';
-import { BarRoom } from '../../core/kit/BarRoom';
+import { AboveSystemBar } from '../../core/kit/AboveSystemBar';
 import { palette } from '../../core/palette';
 
 interface Check {
@@ -104,7 +104,7 @@ export function DrawerFrame({ visible, onClose, check, plain, children, ...butto
             !plain && [s.radiusTL(16), s.radiusBL(16)],
           ]}
         >
-          <BarRoom>
+          <AboveSystemBar>
             <ScrollView
               style={s.uf1}
               contentContainerStyle={[s.pt(8), s.pb(16)]}
@@ -114,7 +114,7 @@ export function DrawerFrame({ visible, onClose, check, plain, children, ...butto
             </ScrollView>
             {check && <CheckRow {...check} plain={plain} />}
             <Buttons {...buttons} />
-          </BarRoom>
+          </AboveSystemBar>
         </View>
       </View>
     </Modal>

@@ -1,5 +1,5 @@
 import { memo, useMemo, useState } from 'react';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { FieldBlock } from './FieldBlock';
 import { filterEntry, toggle, withEntry } from './fieldState';
 import type { FilterEntry, FilterField, FilterResult } from './fields';
@@ -43,7 +43,7 @@ const Question = memo(({ field, value, latestProps }: QuestionProps) => {
 
 /** The fields of a filter drawer for other sheets. The parent keeps the answers. */
 export function FilterBody(props: Props) {
-  const latestProps = useCurrent(props);
+  const latestProps = useLatest(props);
   return props.fields.map(field => (
     <Question
       key={field.key}

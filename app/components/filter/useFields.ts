@@ -1,5 +1,5 @@
 import { useReducer, useRef } from 'react';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { Toast } from '../../core/kit';
 import { messageOf } from '../../core/ShownError';
 import { askOptions } from './askOptions';
@@ -28,7 +28,7 @@ interface Props {
 /** A copy of the screen's fields, with the user's answers. A new array of fields resets it. */
 export function useFields(props: Props, { rules, look, linked }: DrawerVariant) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const latest = useCurrent(props);
+  const latest = useLatest(props);
   const state = useRef({ from: props.dataArr, fields: [] as FilterField[] });
   const formRef = useRef<Form>(undefined);
   if (!formRef.current || state.current.from !== props.dataArr) {

@@ -3,7 +3,7 @@ import { PanResponder, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { palette } from '../../core/palette';
 import type { Position } from '../../platform/location';
 import { SurfaceContext } from './mapSurface';
@@ -29,7 +29,7 @@ export function Marker({ coordinate, icon = pin, title, draggable, onDragEnd }: 
   const [offset, setOffset] = useState({ x: 0, y: 0 });
   const [showsTitle, setShowsTitle] = useState(false);
   const { x, y } = pixelOf(coordinate, zoom);
-  const latest = useCurrent({ x, y, zoom, draggable, onDragEnd });
+  const latest = useLatest({ x, y, zoom, draggable, onDragEnd });
 
   const gestures = useMemo(
     () =>

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { PanResponder } from 'react-native';
-import { useCurrent } from '../../core/frames/useCurrent';
-import { fingersApart } from '../../core/popups/fingersApart';
+import { useLatest } from '../../core/frames/useLatest';
+import { fingerDistance } from '../../core/popups/fingerDistance';
 import type { Pixel } from './projection';
 
 interface Map {
@@ -14,7 +14,7 @@ interface Map {
 
 /** One finger moves the map. Two fingers or a wheel zoom it level by level. */
 export function useMapGestures(map: Map) {
-  const latest = useCurrent(map);
+  const latest = useLatest(map);
   return useMemo(() => {
     let start: Pixel = { x: 0, y: 0 };
     let tapPoint: Pixel = start;
@@ -31,7 +31,7 @@ export function useMapGestures(map: Map) {
       },
       onPanResponderMove(event, { dx, dy }) {
         const { moveTo, zoomBy } = latest.current;
-        const distance = fingersApart(event);
+        const distance = fingerDistance(event);
         if (!distance) {
           if (!startDistance) moveTo?.({ x: start.x - dx, y: start.y - dy });
           return;

@@ -4,7 +4,7 @@ import { isSameKey } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
-import { Retry, Spinner } from '../../core/frames/parts';
+import { Retry, Spinner } from '../../core/frames/loadStates';
 import { palette } from '../../core/palette';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import { Pill } from '../screen/Pill';

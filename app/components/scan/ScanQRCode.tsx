@@ -6,9 +6,9 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
-import { fromHere } from '../../core/inFront';
+import { rememberPage } from '../../core/inFront';
 import { ActivityIndicator, Toast } from '../../core/kit';
 import { palette } from '../../core/palette';
 import { onAppState } from '../../platform/appState';
@@ -75,7 +75,7 @@ export function ScanQRCode(props: ScannerProps) {
   const leave = useLeave();
   const allowed = useCameraPermission(leave);
   const [loading, setLoading] = useState(false);
-  const latest = useCurrent(props);
+  const latest = useLatest(props);
   const lastRefusal = useRef({ code: '', until: 0 }).current;
 
   const onBarCodeRead = useCallback(
@@ -96,7 +96,7 @@ export function ScanQRCode(props: ScannerProps) {
     if (!(await allow('CAMERA'))) return;
     const [picture] = await camera.choose({ base64: true, quality: 0.3 });
     if (!picture) return;
-    const here = fromHere();
+    const here = rememberPage();
     setLoading(true);
     try {
       const file = picture.base64;

@@ -130,7 +130,7 @@ test('whatever its button says by then, a second try after a lost answer asks fi
     <DetailScreen
       title="打卡"
       load={async () => ({ id: 31 })}
-      actions={[{ label: '签到', face: `签到(09:${minute++})`, send }]}
+      actions={[{ label: '签到', buttonText: `签到(09:${minute++})`, send }]}
     >
       {() => null}
     </DetailScreen>
@@ -148,7 +148,7 @@ test('the page on which something was decided is left for the list that tells wh
   const send = async () => {
     throw new NoAnswer();
   };
-  const of: Action<{ id: number }>[] = [{ label: '通过', send, leaves: true }];
+  const of: Action<{ id: number }>[] = [{ label: '通过', send, leavesPage: true }];
   const load = jest.fn(async () => ({ list: [{ id: 31 }], totalPage: 1 }));
   await openScreen(() => (
     <ListScreen

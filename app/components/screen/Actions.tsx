@@ -25,7 +25,7 @@ interface WithQuestion<Row> {
 interface Leading<Row> extends WithQuestion<Row> {
   run: (row: Row) => unknown;
   /** What it shows may change something: the page then loads again. */
-  renews?: boolean;
+  reloads?: boolean;
 }
 
 /** Changes the record, one change at a time. Then the page loads again. */
@@ -36,9 +36,9 @@ export interface Changing<Row> extends WithQuestion<Row> {
   // biome-ignore lint/suspicious/noExplicitAny: whatever `send` gives
   done?: string | ((answer: any) => string);
   /** With this title a refusal stays until the user closes it; without one it is a short message. */
-  refusal?: string;
+  refusalTitle?: string;
   /** In place of loading the page again, it is left. */
-  leaves?: boolean;
+  leavesPage?: boolean;
   /** The page shows the change by itself, and loads again only if no answer came. */
   inPlace?: boolean;
 }
@@ -57,7 +57,7 @@ export type BaseAction<Row> = (
 export type Action<Row> = BaseAction<Row> & {
   when?: (row: Row) => unknown;
   /** What its button says beyond the label, and may say otherwise a moment later: "签到(09:30)". */
-  face?: string;
+  buttonText?: string;
   /** Drawn as the record's main action. */
   main?: boolean;
 };
@@ -92,12 +92,12 @@ export async function perform<Row>(
   look?: () => unknown,
   renew = look,
 ) {
-  const { label, confirm: asked, run, renews, send, done, refusal, inPlace } = deed;
+  const { label, confirm: asked, run, reloads, send, done, refusalTitle, inPlace } = deed;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
   const work = async () => (send ? changeOnce(row, label, () => send(row)) : run?.(row));
   const was = await work().catch(async failure => {
-    const left = await read(failure, refusal);
+    const left = await read(failure, refusalTitle);
     if (failure instanceof UnknownResult) await (look ?? then)();
     else if (failure instanceof BackendRefusal && send && !inPlace) void renew?.();
     throw left;
@@ -105,7 +105,7 @@ export async function perform<Row>(
   if (was === false) return;
   const told = typeof done === 'function' ? done(was) : done;
   if (told) Toast.success(told);
-  if (renews || (send && !inPlace)) await then();
+  if (reloads || (send && !inPlace)) await then();
   // The button may still be there, but a double tap must not send twice.
   if (send) blockSecondTap();
 }
@@ -133,11 +133,11 @@ function useAllowed<Row>({ of, row, listed }: Place<Row>): ActionButton[] {
     .filter(({ when }) => !when || when(row))
     .map(action => ({
       key: action.label,
-      name: action.face ?? action.label,
+      name: action.buttonText ?? action.label,
       main: action.main,
       busy: busy && !!action.send,
       run: () => {
-        const then = action.leaves ? leave : reload;
+        const then = action.leavesPage ? leave : reload;
         return perform(action, row, then, listed ? reload : then, reload);
       },
     }));

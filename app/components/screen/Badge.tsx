@@ -5,14 +5,14 @@ import { Text } from '../../core/controls/Text';
 interface Props {
   count: unknown;
   /** Without it nothing shows for 0. */
-  zero?: boolean;
+  showsZero?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** How much waits behind something. */
-export function Badge({ count, zero, style }: Props) {
+export function Badge({ count, showsZero, style }: Props) {
   const number = Number(count) || 0;
-  if (number <= 0 && !zero) return null;
+  if (number <= 0 && !showsZero) return null;
   return (
     <View
       style={[

@@ -17,11 +17,11 @@ export type BatchAction<Row> = BaseAction<Row[]> & {
   /** Works with nothing ticked, too: "取消". */
   always?: boolean;
   /** Told when nothing is ticked; without it the button is pale. */
-  none?: string;
+  emptyMessage?: string;
 };
 
 interface Props<Row> {
-  ticks: Pick<Ticks<Row>, 'all' | 'toggleAll' | 'ticked'>;
+  ticks: Pick<Ticks<Row>, 'allTicked' | 'toggleAll' | 'ticked'>;
   /** The last one is the main action. */
   actions: BatchAction<Row>[];
 }
@@ -29,25 +29,25 @@ interface Props<Row> {
 /** Ticks all rows or none, and does something with those that are ticked. */
 export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
   const reload = useReload();
-  const { all, toggleAll, ticked } = ticks;
+  const { allTicked, toggleAll, ticked } = ticks;
   const busy = useBusy(ticked);
 
   function press(action: BatchAction<Row>) {
-    if (!action.always && !ticked.length) throw new ShownError(action.none ?? '');
+    if (!action.always && !ticked.length) throw new ShownError(action.emptyMessage ?? '');
     const work = perform(action, ticked, reload, reload);
     // What is ticked can't be changed while it is asked about and sent.
     return action.send ? whileBusy(work) : work;
   }
   return (
     <BottomBar>
-      <Tick on={all} onPress={() => toggleAll()} label="全选" />
+      <Tick on={allTicked} onPress={() => toggleAll()} label="全选" />
       <Text numberOfLines={1} style={[s.uf1, s.fSize(13), s.color(palette.muted)]}>
         已选 <Text style={s.color(palette.accent)}>{ticked.length}</Text> 项
       </Text>
       <View style={[s.udr, { gap: 8 }]}>
         {actions.map((action, index) => {
           const main = index === actions.length - 1;
-          const idle = !ticked.length && !action.always && !action.none;
+          const idle = !ticked.length && !action.always && !action.emptyMessage;
           return (
             <Button
               key={action.label}

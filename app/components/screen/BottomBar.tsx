@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { useGround } from '../../core/kit/BarRoom';
+import { useBottomFill } from '../../core/kit/AboveSystemBar';
 
 /** Stays at the bottom of a page, clear of the phone's own bar. */
 export const BottomBar = ({ children }: { children: ReactNode }) => (
-  <View style={[s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE'), useGround()]}>
+  <View style={[s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE'), useBottomFill()]}>
     <View style={[s.udr, s.uac, s.minh(56), s.plr(12), { gap: 8 }]}>{children}</View>
   </View>
 );

@@ -15,7 +15,7 @@ interface Props {
   /** The whole card opens something, and has no button on it. */
   onPress?: () => unknown;
   /** Its title alone does, where the card holds buttons of its own. */
-  onTitle?: () => unknown;
+  onTitlePress?: () => unknown;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -24,7 +24,15 @@ const name = [s.fSize(15), s.fWeight('600')];
 
 /** White ground for what belongs together. */
 export function Card(props: Props) {
-  const { title, right, rightColour = palette.alert, onPress, onTitle, style, children } = props;
+  const {
+    title,
+    right,
+    rightColour = palette.alert,
+    onPress,
+    onTitlePress,
+    style,
+    children,
+  } = props;
   const Ground = onPress ? Button : View;
   return (
     <Ground
@@ -33,10 +41,10 @@ export function Card(props: Props) {
     >
       {!!(title || right) && (
         <View style={[s.udr, s.uac, s.ujb, s.mb(6)]}>
-          {onTitle ? (
+          {onTitlePress ? (
             <Button
               role="link"
-              onPress={onTitle}
+              onPress={onTitlePress}
               style={[s.uf1, s.udr, s.uac, s.ptb(10), s.mtb(-10)]}
             >
               <Text style={[name, { flexShrink: 1 }, s.color(palette.accent)]}>{title}</Text>

@@ -15,14 +15,14 @@ interface Props extends Omit<EntryProps, 'right'> {
   /** Nothing can be sent yet. */
   disabled?: boolean;
   label?: string;
-  waiting?: (seconds: number) => string;
+  waitingText?: (seconds: number) => string;
   /** The screen's own count, where it outlives the field. */
   countdown?: ReturnType<typeof useCountdown>;
 }
 
 /** The code of a short message, with the button that sends for it. */
 export function CodeField({ send, disabled, countdown, ...props }: Props) {
-  const { label = '获取验证码', waiting = seconds => `${seconds}s 重新获取`, ...entry } = props;
+  const { label = '获取验证码', waitingText = seconds => `${seconds}s 重新获取`, ...entry } = props;
   const own = useCountdown();
   const { left, start } = countdown ?? own;
   const idle = left <= 0 && !disabled;
@@ -44,7 +44,7 @@ export function CodeField({ send, disabled, countdown, ...props }: Props) {
         (send || left > 0) && (
           <Button disabled={!idle} onPress={ask} style={[s.minh(44), s.pl(12), s.ujc]}>
             <Text style={[s.fSize(14), s.color(idle ? palette.accent : palette.faint)]}>
-              {left > 0 ? waiting(left) : label}
+              {left > 0 ? waitingText(left) : label}
             </Text>
           </Button>
         )

@@ -10,14 +10,14 @@ interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable' |
   /** Without it there is room for any text. */
   max?: number;
   /** Called with a text that is too long; gives what stays of it. Without it the text is cut off. */
-  over?: (text: string, before: string) => string;
+  onTooLong?: (text: string, before: string) => string;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A longer text, with how much of its room is taken. */
 export function CountedInput(props: Props) {
-  const { value, onChange, max, over, placeholder, style, ...input } = props;
+  const { value, onChange, max, onTooLong, placeholder, style, ...input } = props;
   const isOver = (text: string) => max !== undefined && text.length > max;
   return (
     <View style={[s.pa(12), s.radiusA(8), s.bgColor(palette.panel), style]}>
@@ -26,8 +26,8 @@ export function CountedInput(props: Props) {
         multiline
         accessibilityLabel={placeholder}
         value={value}
-        onChangeText={text => onChange(over && isOver(text) ? over(text, value) : text)}
-        maxLength={over ? undefined : max}
+        onChangeText={text => onChange(onTooLong && isOver(text) ? onTooLong(text, value) : text)}
+        maxLength={onTooLong ? undefined : max}
         placeholder={placeholder}
         placeholderTextColor={palette.faint}
         style={[s.minh(72), s.fSize(14), s.lh(20), s.color(palette.ink), s.utxvt]}

@@ -6,20 +6,20 @@ import { mustExist } from './mustExist';
 import { Page, type PageProps } from './Page';
 import { PageScroll } from './PageScroll';
 import { ReloadContext } from './reload';
-import { useReturn } from './useReturn';
+import { useOnReturn } from './useOnReturn';
 
 interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
   load: () => Promise<T>;
   /** What `load` depends on, if the user can change that on the page: then the record loads again. */
-  about?: unknown;
+  dependsOn?: unknown;
   /** Its cards, from the top. */
   children: (record: T) => ReactNode;
   /** What can be done with it, at the bottom of the page. */
   actions?: Action<T>[];
   /** One of them that the page was opened for: it begins by itself. */
-  first?: Action<T>;
+  startAction?: Action<T>;
   /** The page itself doesn't scroll: its parts do. */
-  still?: boolean;
+  noScroll?: boolean;
   /** Whatever else stays below the scrolling page: totals, a choice. */
   footer?: (record: T) => ReactNode;
   /** Loads again whenever the user comes back to it, for records that other pages change. */
@@ -28,14 +28,14 @@ interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
 
 /** A page that shows one record. */
 export function DetailScreen<T>(props: Props<T>) {
-  const { load, about, children, actions = [], first, still, footer, ...rest } = props;
+  const { load, dependsOn, children, actions = [], startAction, noScroll, footer, ...rest } = props;
   const { reloadOn = 'show', ...page } = rest;
   const detail = useRef<DetailRef<T>>(null);
   const reload = useCallback(async () => {
     await detail.current?.reload();
   }, []);
-  useReturn(reloadOn === 'focus' ? reload : undefined);
-  const question = JSON.stringify(about);
+  useOnReturn(reloadOn === 'focus' ? reload : undefined);
+  const question = JSON.stringify(dependsOn);
   const asked = useRef(question);
   useEffect(() => {
     if (asked.current === question) return;
@@ -50,7 +50,7 @@ export function DetailScreen<T>(props: Props<T>) {
           getData={async () => mustExist(await load())}
           render={record => (
             <>
-              {still ? (
+              {noScroll ? (
                 children(record)
               ) : (
                 <PageScroll style={s.uf1} contentContainerStyle={s.pb(16)}>
@@ -59,7 +59,7 @@ export function DetailScreen<T>(props: Props<T>) {
               )}
               {footer?.(record)}
               <ActionBar of={actions} row={record} />
-              {first && <StartAction of={first} row={record} />}
+              {startAction && <StartAction of={startAction} row={record} />}
             </>
           )}
         />

@@ -17,7 +17,7 @@ export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeT
   value: string;
   onChange: (text: string) => void;
   /** Names, numbers and codes have no blanks: one that is typed is dropped at once. */
-  blanks?: boolean;
+  allowsSpaces?: boolean;
   /** Before the text: what it is. */
   left?: ReactNode;
   /** At its right end, behind the mark that clears it. */
@@ -53,8 +53,18 @@ const goOn = (next: RefObject<TextInputInstance | null>) =>
 
 /** One line to type in. */
 export function Entry(props: EntryProps) {
-  const { value, onChange, blanks, left, right, next, style, editable, secureTextEntry, ...input } =
-    props;
+  const {
+    value,
+    onChange,
+    allowsSpaces,
+    left,
+    right,
+    next,
+    style,
+    editable,
+    secureTextEntry,
+    ...input
+  } = props;
   const name = input.accessibilityLabel ?? input.placeholder;
   return (
     <View style={[s.udr, s.uac, s.minh(44), style]}>
@@ -69,7 +79,7 @@ export function Entry(props: EntryProps) {
         editable={editable}
         secureTextEntry={secureTextEntry}
         value={value}
-        onChangeText={text => onChange(blanks ? text : text.replace(' ', ''))}
+        onChangeText={text => onChange(allowsSpaces ? text : text.replace(' ', ''))}
         style={[s.uf1, s.minw(0), s.minh(44), s.pa(0), s.fSize(15), s.color(palette.ink)]}
       />
       {!!value && !secureTextEntry && editable !== false && (
@@ -87,7 +97,7 @@ export function PasswordEntry(props: EntryProps) {
     <Entry
       autoComplete="current-password"
       textContentType="password"
-      blanks
+      allowsSpaces
       {...props}
       secureTextEntry={hidden}
       right={

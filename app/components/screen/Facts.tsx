@@ -10,7 +10,7 @@ import { Fold } from './Fold';
 interface FactOptions {
   /** Shown only then; without it always, with `otherwise` for what is missing. */
   when?: unknown;
-  otherwise?: string;
+  fallback?: string;
   copy?: boolean;
   /** Shares its line with the one beside it. */
   half?: boolean;
@@ -53,7 +53,7 @@ interface ValueProps {
 
 function Value({ value, how = {}, small }: ValueProps) {
   const missing = value === undefined || value === null || value === '';
-  const text = missing ? (how.otherwise ?? '--') : value;
+  const text = missing ? (how.fallback ?? '--') : value;
   if (typeof text === 'object') return <View style={s.uf1}>{text}</View>;
   const open = missing ? undefined : how.open;
   const colour = how.colour ?? (open ? palette.accent : palette.ink);
@@ -91,21 +91,21 @@ function Value({ value, how = {}, small }: ValueProps) {
 interface Props {
   rows: Fact[];
   /** So many are in sight until the user asks for the others. */
-  fold?: number;
+  foldAfter?: number;
   /** What the others are called there. */
-  others?: string;
+  restName?: string;
   /** In small print, each value right behind its label: on the cards of a list. */
   small?: boolean;
 }
 
 /** Rows of label and value. */
-export function Facts({ rows, fold, others = '详情', small }: Props) {
+export function Facts({ rows, foldAfter, restName = '详情', small }: Props) {
   const [all, setAll] = useState(false);
   const told = rows.filter(shown);
-  const more = fold !== undefined && told.length > fold;
+  const more = foldAfter !== undefined && told.length > foldAfter;
   return (
     <View style={[s.udr, s.uWrap, s.ujb]}>
-      {told.slice(0, all ? undefined : fold).map(([label, value, how], place) => (
+      {told.slice(0, all ? undefined : foldAfter).map(([label, value, how], place) => (
         <View
           key={`${place} ${label}`}
           style={[s.udr, small ? s.pt(4) : s.ptb(7), widthOf(value, how)]}
@@ -132,8 +132,8 @@ export function Facts({ rows, fold, others = '详情', small }: Props) {
         <View style={[s.w100, s.mb(-8)]}>
           <Fold
             open={all}
-            more={`展开${others}`}
-            less={`收起${others}`}
+            more={`展开${restName}`}
+            less={`收起${restName}`}
             onPress={() => setAll(!all)}
           />
         </View>

@@ -35,10 +35,11 @@ export function joinedAnswers(...answers: LoadedFigures[]): LoadedFigures {
 }
 
 /** Are the figures around here known? */
-export const useKnown = () => !isMissing(use(Question));
+export const useFiguresLoaded = () => !isMissing(use(Question));
 
 /** A figure with its unit, alone or within a text; "--" as long as nobody has told it. */
-export const Known = ({ children }: { children: ReactNode }) => (useKnown() ? children : '--');
+export const LoadedFigure = ({ children }: { children: ReactNode }) =>
+  useFiguresLoaded() ? children : '--';
 
 interface AgainProps {
   /** Why loading failed. */

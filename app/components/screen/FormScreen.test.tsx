@@ -68,7 +68,7 @@ test('a picture that arrives while a choice is looked up stays', async () => {
           key: 'store',
           label: '门店',
           options: [{ key: 1, name: '旗舰店' }],
-          follow: () => new Promise(answer => (found = answer)),
+          lookUp: () => new Promise(answer => (found = answer)),
         },
       ]}
       send={send}
@@ -114,7 +114,7 @@ const fields: Field<Report>[] = [
       { key: 1, name: '旗舰店' },
       { key: 2, name: '旧店' },
     ],
-    follow: async ({ store }) => {
+    lookUp: async ({ store }) => {
       if (store?.key === 2) throw new Error('该门店已关闭');
       return { guide: '刘洋' };
     },
@@ -133,7 +133,7 @@ const fields: Field<Report>[] = [
         required: (_, place) => `请输入第${place}件商品的价格`,
       },
     ],
-    blank: () => line(''),
+    newLine: () => line(''),
     keepOne: '请至少保留一个商品',
   },
   { kind: 'agreement', key: 'agreed', label: '我已阅读', required: '请先阅读' },

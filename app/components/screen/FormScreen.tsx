@@ -41,17 +41,17 @@ interface Look<V> {
    */
   bar?: (values: V, set: (changes: Partial<V>) => unknown, submit: () => unknown) => ReactNode;
   /** The button is pale and does nothing yet. */
-  pale?: (values: V) => unknown;
+  dimmed?: (values: V) => unknown;
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
-  second?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
+  secondButton?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
   /** Loads what may have changed when sending is refused, for instance the stock of its lines. */
-  renewed?: (values: V) => Promise<Partial<V>>;
+  afterRefusal?: (values: V) => Promise<Partial<V>>;
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: ListOfSent | ((values: V) => ListOfSent);
   /** Never sent again from here when no answer came: it would cost twice. */
-  never?: boolean;
+  neverResend?: boolean;
   /** The record that it is for, where a form that is opened anew can't show what became of the last. */
-  about?: string;
+  recordKey?: string;
   /**
    * Always asked before it is left. Without it a question comes only once something was entered; with
    * `false` none does, for what was entered stays.
@@ -70,33 +70,42 @@ export const MainButton = ({ label, onPress }: { label: string; onPress: () => u
 
 interface Begun<V> {
   initial: V;
-  again?: () => unknown;
-  look: () => unknown;
+  startOver?: () => unknown;
+  onFailure: () => unknown;
 }
 
 function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) {
-  const { fields, header, children, summary, pale, second, sendLabel = '提交', leaving } = props;
+  const {
+    fields,
+    header,
+    children,
+    summary,
+    dimmed,
+    secondButton,
+    sendLabel = '提交',
+    leaving,
+  } = props;
   const [values, set] = useValues(fields, props.initial);
   const doubtful = useRef(false);
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const lookAt = typeof props.lookAt === 'function' ? props.lookAt(values) : props.lookAt;
   async function look(failure: Error) {
-    props.look();
+    props.onFailure();
     // After a lost answer, goods that were sent may be gone, and the form must still show them.
-    if (props.renewed && !(failure instanceof UnknownResult))
-      set(await whileBusy(props.renewed(values)));
+    if (props.afterRefusal && !(failure instanceof UnknownResult))
+      set(await whileBusy(props.afterRefusal(values)));
   }
   const send = useSending<V>({
     ...props,
     lookAt,
     doubtful,
-    look: failure => void look(failure).catch(() => {}),
+    onFailure: failure => void look(failure).catch(() => {}),
   });
   const page = useScrollToNew(cards.length > 0);
 
   async function press() {
-    if (pale?.(values)) return;
+    if (dimmed?.(values)) return;
     const checks = checksOf(cards, props.checks);
     if (!('next' in props)) return send({ ...props, checks }, values);
     return props.next(await whileBusy(check(values, checks)));
@@ -108,16 +117,18 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   ) : locked ? undefined : (
     <BottomBar>
       {summary?.(values)}
-      {second && (second.when?.(values) ?? true) && (
+      {secondButton && (secondButton.when?.(values) ?? true) && (
         <Pill
           plain
-          waits={'send' in second}
-          label={second.label}
-          onPress={() => ('next' in second ? second.next(values) : send(second, values))}
+          waitsForUploads={'send' in secondButton}
+          label={secondButton.label}
+          onPress={() =>
+            'next' in secondButton ? secondButton.next(values) : send(secondButton, values)
+          }
           style={width}
         />
       )}
-      <Pill label={sendLabel} pale={!!pale?.(values)} onPress={press} style={width} />
+      <Pill label={sendLabel} dimmed={!!dimmed?.(values)} onPress={press} style={width} />
     </BottomBar>
   );
   return (
@@ -126,7 +137,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
       <Cards cards={cards} values={values} set={set} locked={locked} />
       {children?.(values, set)}
       {leaving !== false && !locked && (leaving || isChanged(fields, values, props.initial)) && (
-        <AskToLeave {...{ leaving, values, doubtful }} never={props.never} />
+        <AskToLeave {...{ leaving, values, doubtful }} neverResend={props.neverResend} />
       )}
     </KeyboardScroll>
   );
@@ -142,7 +153,7 @@ type Props<V, Answer> = Look<V> &
     /** Without it the form is a part of another page: one of its tabs. */
     title?: string;
     /** Once sent it begins anew, with what the back end says then, in place of leaving the page. */
-    again?: boolean;
+    startsOver?: boolean;
   };
 
 /**
@@ -150,7 +161,7 @@ type Props<V, Answer> = Look<V> &
  * not be read is a retry, never an empty form.
  */
 export function FormScreen<V extends object, Answer = unknown>(props: Props<V, Answer>) {
-  const { title, initial, load, again, ...form } = props;
+  const { title, initial, load, startsOver, ...form } = props;
   const detail = useRef<DetailRef<V>>(null);
   const loads = useRef(0);
 
@@ -167,7 +178,7 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
     const now = await load().catch(() => undefined);
     if (now && locked(now)) await detail.current?.reload();
   }
-  const begun = { ...(form as FormProps<V, Answer>), look };
+  const begun = { ...(form as FormProps<V, Answer>), onFailure: look };
   const drawn = load ? (
     <Detail<V>
       ref={detail}
@@ -177,7 +188,7 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
           key={loads.current}
           {...begun}
           initial={record}
-          again={again ? detail.current?.reload : undefined}
+          startOver={startsOver ? detail.current?.reload : undefined}
         />
       )}
     />

@@ -3,7 +3,7 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
 /** A text cut where the sought one stands in it: every second part is a match. */
-export function cutAt(text: string, sought: string): string[] {
+export function splitAtMatches(text: string, sought: string): string[] {
   const parts: string[] = [];
   let from = 0;
   for (;;) {
@@ -15,8 +15,8 @@ export function cutAt(text: string, sought: string): string[] {
 }
 
 /** Inside a text: what was found by typing shows where it fits. */
-export const Highlight = ({ text = '', sought }: { text?: string; sought: string }) =>
-  cutAt(text, sought).map((part, place) => (
+export const Highlight = ({ text = '', searchText }: { text?: string; searchText: string }) =>
+  splitAtMatches(text, searchText).map((part, place) => (
     <Text key={place} style={place % 2 > 0 && [s.color(palette.accent), s.fWeight('600')]}>
       {part}
     </Text>

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { Dimensions, View, type ViewInstance } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { type Scrolling, ScrollingContext } from './scrolling';
 
 interface Props<Line> {
@@ -33,7 +33,7 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
     (height * Math.min(size, of.length - from)) / size;
   const parts = of.flatMap((_, at) => (at % size ? [] : [at]));
 
-  const look = useCurrent(() =>
+  const look = useLatest(() =>
     box.current?.measureInWindow((_x, top, _width, shown) => {
       // Behind another page there is nothing to measure.
       if (!shown || !height) return;

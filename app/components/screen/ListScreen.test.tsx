@@ -64,7 +64,7 @@ test('"all" are the rows in sight: while the picked ones stand alone, they are',
       <ListScreen<string>
         load={async () => ({ list: ['第一行', '第二行', '第三行'], totalPage: 1 })}
         row={row => <Text>{row}</Text>}
-        only={only}
+        onlyRows={only}
         batch={{
           actions: [
             { label: '查看已选', run: setOnly },

@@ -14,7 +14,7 @@ import { useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
 import { ReloadContext } from './reload';
 import { ScrollingContext, useScrolling } from './scrolling';
-import { useReturn } from './useReturn';
+import { useOnReturn } from './useOnReturn';
 
 export interface ListProps<Row, Told = unknown>
   extends HeadOf,
@@ -40,9 +40,9 @@ export interface ListProps<Row, Told = unknown>
   /** Rows can be ticked, and something done with those that are; as a function, under some tabs alone. */
   batch?: Batch<Row> | ((terms: Terms) => Batch<Row> | undefined);
   /** While these are given, the list is asked with them alone; its own filters are hidden, and kept. */
-  instead?: Terms;
+  fixedTerms?: Terms;
   /** While these are given, they alone are shown: the picked rows. The list keeps its place. */
-  only?: Row[];
+  onlyRows?: Row[];
   onScroll?: (offset: number) => void;
   /** The user has pulled it down for the newest rows. */
   onRefresh?: () => void;
@@ -57,12 +57,12 @@ const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id ?? row;
  * stands above the rows, `Told` is all that came with them.
  */
 export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
-  const { title, right, onBack, instead, only, load, row, keyOf, empty, emptyText } = props;
+  const { title, right, onBack, fixedTerms, onlyRows, load, row, keyOf, empty, emptyText } = props;
   const { reloadOn = 'show', header, footer, onScroll, onRefresh, onFresh } = props;
   const frame = useRef<ListRef<Row>>(null);
   const list = useTerms(props);
   const scrolling = useScrolling();
-  const terms = instead ?? list.terms;
+  const terms = fixedTerms ?? list.terms;
   const worked = typeof props.batch === 'function' ? props.batch(terms) : props.batch;
   const batch = useBatch(worked, keyOf ?? idOf);
   const question = JSON.stringify(terms);
@@ -74,12 +74,12 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
   const reload = useCallback(async () => {
     await frame.current?.renew();
   }, []);
-  useReturn(reloadOn === 'focus' ? reload : undefined);
+  useOnReturn(reloadOn === 'focus' ? reload : undefined);
 
   async function getData(pageNo: number, _size: number, asked: Terms) {
-    if (pageNo === 1) list.recount();
+    if (pageNo === 1) list.updateDates();
     const complete = await list.complete(asked);
-    const page = await load({ ...list.unasked, ...complete }, pageNo);
+    const page = await load({ ...list.emptyAnswers, ...complete }, pageNo);
     // Filter options are loaded after the first rows, which don't wait for them.
     list.prepare(complete);
     return page;
@@ -103,7 +103,7 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
 
   const body = (
     <>
-      <View style={[s.zindex(8), instead && { display: 'none' }]}>
+      <View style={[s.zindex(8), fixedTerms && { display: 'none' }]}>
         <ListHead of={props} list={list} />
       </View>
       {typeof header !== 'function' && header}
@@ -127,9 +127,9 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
               : undefined
           }
           cover={
-            only && (
+            onlyRows && (
               <FlatList
-                data={only}
+                data={onlyRows}
                 keyExtractor={one => `${(keyOf ?? idOf)(one)}`}
                 renderItem={({ item, index }) => draw(item, index)}
                 onScroll={scrolling.onScroll}
@@ -140,7 +140,7 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
           footer={rows => (
             <>
               {footer?.(rows)}
-              {batch.bar(only ?? rows)}
+              {batch.bar(onlyRows ?? rows)}
             </>
           )}
           onScroll={offset => {

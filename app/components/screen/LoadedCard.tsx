@@ -9,18 +9,18 @@ import { FiguresOf, type LoadedFigures, RetryButton } from './FiguresOf';
 
 interface Question<T> {
   /** What the answer depends on: the terms, a record's id. When it changes, the card loads again. */
-  about: unknown;
-  ask: () => Promise<T>;
+  dependsOn: unknown;
+  load: () => Promise<T>;
   /** How high it will be, so that what stands below keeps its place. */
-  room?: number;
+  expectedHeight?: number;
   children: (answer: T) => ReactNode;
 }
 
 interface Props<T> extends Question<T>, Omit<ComponentProps<typeof Card>, 'children'> {
   /** Drawn until the answer is there, with figures that read "--". */
-  blank?: T;
+  placeholder?: T;
   /** Asks each time the page is shown; until the new answer comes, the one before stays. */
-  fresh?: boolean;
+  reloadOnShow?: boolean;
 }
 
 /** In place of an answer that isn't there. */
@@ -42,13 +42,21 @@ function Awaited({ answer, room }: { answer: LoadedFigures; room: number }) {
 
 /** A card that asks by itself, beside others that do: what fails here is asked again here. */
 export function LoadedCard<T>(props: Props<T>) {
-  const { about, ask, blank, room = 80, fresh, children, ...card } = props;
-  const answer = useAnswer(JSON.stringify(about), ask, { fresh });
+  const {
+    dependsOn,
+    load,
+    placeholder,
+    expectedHeight = 80,
+    reloadOnShow,
+    children,
+    ...card
+  } = props;
+  const answer = useAnswer(JSON.stringify(dependsOn), load, { reloadOnShow });
   const known = !answer.loading && !answer.failure;
-  const shown = answer.value ?? blank;
+  const shown = answer.value ?? placeholder;
   return (
     <Card {...card}>
-      <Awaited answer={answer} room={blank ? 0 : room} />
+      <Awaited answer={answer} room={placeholder ? 0 : expectedHeight} />
       {(known || shown !== undefined) && (
         <FiguresOf answer={answer}>{children(shown as T)}</FiguresOf>
       )}
@@ -57,12 +65,12 @@ export function LoadedCard<T>(props: Props<T>) {
 }
 
 /** Several cards that come with one answer. */
-export function LoadedCards<T>({ about, ask, room = 80, children }: Question<T>) {
-  const answer = useAnswer(JSON.stringify(about), ask);
+export function LoadedCards<T>({ dependsOn, load, expectedHeight = 80, children }: Question<T>) {
+  const answer = useAnswer(JSON.stringify(dependsOn), load);
   if (!answer.loading && !answer.failure) return children(answer.value as T);
   return (
     <Card>
-      <Awaited answer={answer} room={room} />
+      <Awaited answer={answer} room={expectedHeight} />
     </Card>
   );
 }

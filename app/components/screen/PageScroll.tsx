@@ -1,9 +1,9 @@
 import { type RefObject, useCallback, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
-import { useScrollGround } from '../../core/kit/BarRoom';
+import { useScrollBottomFill } from '../../core/kit/AboveSystemBar';
 import { type MeasurablePart, reveal } from '../../core/kit/reveal';
-import { RevealContext } from './reveal';
 import { ScrollingContext, useScrolling } from './scrolling';
+import { RevealContext } from './scrollToFault';
 
 /** Whatever scrolls as a whole: its long parts are drawn where the user comes near. */
 export function PageScroll({
@@ -17,7 +17,7 @@ export function PageScroll({
   const page = ref ?? own;
   const show = useCallback((part: MeasurablePart) => reveal(page.current, part), [page]);
   const scrolling = useScrolling();
-  const { ground, end } = useScrollGround(contentContainerStyle);
+  const { fillStyle, endStyle } = useScrollBottomFill(contentContainerStyle);
   return (
     <RevealContext value={show}>
       <ScrollingContext value={scrolling.of()}>
@@ -30,8 +30,8 @@ export function PageScroll({
           scrollEventThrottle={50}
           keyboardShouldPersistTaps="handled"
           {...props}
-          style={[style, ground]}
-          contentContainerStyle={[contentContainerStyle, end]}
+          style={[style, fillStyle]}
+          contentContainerStyle={[contentContainerStyle, endStyle]}
         />
       </ScrollingContext>
     </RevealContext>

@@ -6,18 +6,18 @@ import { BottomBar } from './BottomBar';
 import { Pill } from './Pill';
 
 export const sharePicture = (url: string) => shareToWechat(() => wechat.sharePicture(url));
-export const keepPriceTag = (url: string) => saveImageToAlbum(url, '读取存储权限，保存价签到本地');
+export const savePriceTag = (url: string) => saveImageToAlbum(url, '读取存储权限，保存价签到本地');
 
 interface Props {
   url: string;
   /** On the button that hands it on. */
-  share?: string;
+  shareLabel?: string;
 }
 
 /** Below a picture that is made to be taken along. */
-export const PictureBar = ({ url, share = '分享' }: Props) => (
+export const PictureBar = ({ url, shareLabel = '分享' }: Props) => (
   <BottomBar>
-    <Pill plain label={share} onPress={() => sharePicture(url)} style={s.uf1} />
-    <Pill label="下载" onPress={() => keepPriceTag(url)} style={s.uf1} />
+    <Pill plain label={shareLabel} onPress={() => sharePicture(url)} style={s.uf1} />
+    <Pill label="下载" onPress={() => savePriceTag(url)} style={s.uf1} />
   </BottomBar>
 );

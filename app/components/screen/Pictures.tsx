@@ -11,13 +11,13 @@ interface Props {
   /** All that are shown together. */
   urls: string[];
   /** Which of them it is. */
-  at: number;
+  index: number;
   size?: number;
 }
 
-export const Thumbnail = ({ urls, at, size = 78 }: Props) => (
-  <Button accessibilityLabel="查看图片" onPress={() => void showImages(urls, at)}>
-    <Image source={{ uri: urls[at] }} style={[thumbnail, s.w(size), s.h(size)]} />
+export const Thumbnail = ({ urls, index, size = 78 }: Props) => (
+  <Button accessibilityLabel="查看图片" onPress={() => void showImages(urls, index)}>
+    <Image source={{ uri: urls[index] }} style={[thumbnail, s.w(size), s.h(size)]} />
   </Button>
 );
 
@@ -26,7 +26,7 @@ export const Pictures = ({ urls }: Pick<Props, 'urls'>) =>
   urls.length > 0 && (
     <View style={[s.udr, s.uWrap, s.mt(8), { gap: 8 }]}>
       {urls.map((url, at) => (
-        <Thumbnail key={`${at} ${url}`} urls={urls} at={at} />
+        <Thumbnail key={`${at} ${url}`} urls={urls} index={at} />
       ))}
     </View>
   );

@@ -12,9 +12,9 @@ interface Props {
   /** The lesser of two: an outline only. */
   plain?: boolean;
   /** Waits until the page's files are uploaded. `plain` buttons don't, unless told to. */
-  waits?: boolean;
+  waitsForUploads?: boolean;
   /** Something is still missing, which a press tells or ignores. */
-  pale?: boolean;
+  dimmed?: boolean;
   disabled?: boolean;
   /** Something else is running, for which this waits. */
   busy?: boolean;
@@ -23,15 +23,15 @@ interface Props {
 }
 
 /** The main button of a page or a box. */
-export const Pill = ({ label, plain, waits = !plain, pale, ...more }: Props) => {
+export const Pill = ({ label, plain, waitsForUploads = !plain, dimmed, ...more }: Props) => {
   const { style, onPress, ...press } = more;
   const colour = press.disabled ? palette.idle : palette.accent;
   const afterUploads = useAfterUploads(onPress);
   return (
     <Button
       {...press}
-      face={label}
-      onPress={waits ? afterUploads : onPress}
+      buttonText={label}
+      onPress={waitsForUploads ? afterUploads : onPress}
       style={[
         s.h(44),
         s.plr(16),
@@ -39,7 +39,7 @@ export const Pill = ({ label, plain, waits = !plain, pale, ...more }: Props) => 
         s.uac,
         s.ujc,
         plain ? [s.ba(1), s.bdColor(colour)] : s.bgColor(colour),
-        pale && s.opacity(0.5),
+        dimmed && s.opacity(0.5),
         style,
       ]}
     >

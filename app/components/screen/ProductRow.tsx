@@ -6,9 +6,9 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { palette } from '../../core/palette';
-import { type GoodsBadge, inOrder } from './badges';
+import { type GoodsBadge, sortedBadges } from './badges';
 import { copyText } from './copyText';
-import { aligned } from './figures';
+import { tabularDigits } from './figures';
 import { Price } from './Price';
 import { joined, phrase } from './phrases';
 import { Surface } from './Surface';
@@ -21,9 +21,9 @@ export interface ProductRowProps {
   /** The model; a long press copies it. */
   name: string;
   /** Over the picture: why it can't be had any more, what the user has of it already. */
-  over?: ReactNode;
+  overlay?: ReactNode;
   /** In any order: "line.freeDelivery && '免运费'". */
-  badges?: Parameters<typeof inOrder>[0];
+  badges?: Parameters<typeof sortedBadges>[0];
   /** Brand, colour, volume; what is missing leaves no gap. */
   specs?: (string | number | false | null | undefined)[];
   price?: unknown;
@@ -35,7 +35,7 @@ export interface ProductRowProps {
   /** "已出库(3)". */
   counts?: [label: string, count: unknown][];
   /** Counts of 0 are told too. */
-  zeros?: boolean;
+  showsZeros?: boolean;
   /** At the right end of the price line, in place of the quantity. */
   right?: ReactNode;
   onPress?: () => unknown;
@@ -68,9 +68,9 @@ export const BadgeTag = ({ badge }: { badge: GoodsBadge }) => {
 export function ProductRow(props: ProductRowProps) {
   const { picture, name, badges = [], specs = [], price, priceName, listPrice, quantity } = props;
   const { counts = [], right = phrase`x${quantity}` } = props;
-  const { zeros, onPress, tick, over, notes = [], action, children } = props;
+  const { showsZeros, onPress, tick, overlay, notes = [], action, children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
-  const told = counts.filter(([, count]) => zeros || Number(count));
+  const told = counts.filter(([, count]) => showsZeros || Number(count));
   const shown = (
     <View style={[s.mr(10), s.radiusA(6), s.uof]}>
       <Image
@@ -78,7 +78,7 @@ export function ProductRow(props: ProductRowProps) {
         resizeMode="contain"
         style={[s.w(76), s.h(76), s.bgColor(palette.panel)]}
       />
-      {over}
+      {overlay}
     </View>
   );
   return (
@@ -101,7 +101,7 @@ export function ProductRow(props: ProductRowProps) {
           <View style={[s.uf1, s.minh(76), s.ujb]}>
             <View>
               <View style={[s.udr, s.uac, s.uWrap]}>
-                {inOrder(badges).map(badge => (
+                {sortedBadges(badges).map(badge => (
                   <BadgeTag key={badge} badge={badge} />
                 ))}
                 <Text
@@ -126,17 +126,17 @@ export function ProductRow(props: ProductRowProps) {
               </Text>
             </View>
             {told.length > 0 && (
-              <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.body), aligned]}>
+              <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.body), tabularDigits]}>
                 {told.map(([label, count]) => `${label}(${count || 0})`).join('  ')}
               </Text>
             )}
             <View style={[s.udr, s.uac, s.uWrap, s.mt(2), { columnGap: 6 }]}>
               {!!priceName && <Text style={[s.fSize(12), s.color(palette.body)]}>{priceName}</Text>}
               {price !== undefined && <Price value={price} />}
-              {Number(listPrice) > 0 && <Price value={listPrice} size={12} struck />}
+              {Number(listPrice) > 0 && <Price value={listPrice} size={12} struckThrough />}
               <View style={{ marginLeft: 'auto' }}>
                 {typeof right === 'string' ? (
-                  <Text style={[s.fSize(13), s.color(palette.body), aligned]}>{right}</Text>
+                  <Text style={[s.fSize(13), s.color(palette.body), tabularDigits]}>{right}</Text>
                 ) : (
                   right
                 )}
@@ -150,7 +150,7 @@ export function ProductRow(props: ProductRowProps) {
           {notes.filter(Boolean).map(note => (
             <Text
               key={note || ''}
-              style={[s.mt(4), s.fSize(12), s.lh(18), s.color(palette.muted), aligned]}
+              style={[s.mt(4), s.fSize(12), s.lh(18), s.color(palette.muted), tabularDigits]}
             >
               {note}
             </Text>

@@ -16,7 +16,7 @@ interface Props extends Narrowing, Partial<Pick<PageProps, 'title' | 'right' | '
   title?: string;
   /** Under the title, or below the cards: up to when they are counted. */
   note?: () => string;
-  foot?: () => string;
+  footer?: () => string;
   /** Cards that ask for their figures by themselves: `LoadedCard`. */
   children: (terms: Terms) => ReactNode;
 }
@@ -27,11 +27,11 @@ const Small = ({ children }: { children: string }) => (
 
 /** A page of figures that the user narrows right above them. */
 export function ReportScreen(props: Props) {
-  const { title, right, onBack, note, foot, children } = props;
+  const { title, right, onBack, note, footer, children } = props;
   const list = useTerms(props);
   const today = useToday();
   useOnChange([], () => list.prepare());
-  useOnChange([today], () => list.recount());
+  useOnChange([today], () => list.updateDates());
   const figures = (
     <>
       {note && (
@@ -42,7 +42,7 @@ export function ReportScreen(props: Props) {
       <ListHead of={props} list={list} />
       <PageScroll style={s.uf1} contentContainerStyle={s.pb(16)}>
         {children(list.terms)}
-        {foot && <Small>{foot()}</Small>}
+        {footer && <Small>{footer()}</Small>}
       </PageScroll>
     </>
   );

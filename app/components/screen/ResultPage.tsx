@@ -16,9 +16,9 @@ interface Props {
   title: string;
   /** Why it failed. */
   reason?: string;
-  look?: keyof typeof looks;
+  status?: keyof typeof looks;
   /** What it is filed under, and where it can be looked at. */
-  filed?: { label?: string; number?: string; look?: Way };
+  record?: { label?: string; number?: string; link?: Way };
   /** The second is the main one. */
   buttons: [Way, Way];
   onBack: () => unknown;
@@ -30,7 +30,7 @@ const looks = {
   failed: { colour: '#FC5260', fading: '#FF8088', icon: 'fail' },
 };
 
-const Numbered = ({ label, number }: NonNullable<Props['filed']>) => (
+const Numbered = ({ label, number }: NonNullable<Props['record']>) => (
   <View style={s.pt(20)}>
     <Text style={[s.fSize(13), s.color(palette.muted), s.utxc]}>{label}</Text>
     <Text
@@ -50,15 +50,15 @@ const Numbered = ({ label, number }: NonNullable<Props['filed']>) => (
   </View>
 );
 
-const Filed = ({ look, ...named }: NonNullable<Props['filed']>) => (
+const Filed = ({ link, ...named }: NonNullable<Props['record']>) => (
   <View style={[s.mlr(12), s.plr(16), s.radiusA(12), s.bgColor('#fff')]}>
     {named.label && <Numbered {...named} />}
-    {look && (
+    {link && (
       <Button
-        onPress={look.onPress}
+        onPress={link.onPress}
         style={[s.udr, s.uac, s.ujc, s.minh(48), s.bt(0.5), s.bdColor('#EEE')]}
       >
-        <Text style={[s.fSize(14), s.color(palette.accent)]}>{look.label}</Text>
+        <Text style={[s.fSize(14), s.color(palette.accent)]}>{link.label}</Text>
         <IconSvg type="new_right_arrow_icon" width={14} height={14} />
       </Button>
     )}
@@ -66,9 +66,9 @@ const Filed = ({ look, ...named }: NonNullable<Props['filed']>) => (
 );
 
 /** The end of something that was sent: how it went, and the ways on. */
-export function ResultPage({ title, reason, look = 'sent', filed, buttons, onBack }: Props) {
+export function ResultPage({ title, reason, status = 'sent', record, buttons, onBack }: Props) {
   const { top } = useSafeAreaInsets();
-  const { colour, fading, icon } = looks[look];
+  const { colour, fading, icon } = looks[status];
   return (
     <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
@@ -90,8 +90,8 @@ export function ResultPage({ title, reason, look = 'sent', filed, buttons, onBac
           )}
         </View>
       </LinearGradient>
-      <ScrollView style={[s.uf1, filed && s.mt(-32)]}>
-        {filed && <Filed {...filed} />}
+      <ScrollView style={[s.uf1, record && s.mt(-32)]}>
+        {record && <Filed {...record} />}
         <View style={[s.udr, s.mlr(12), s.mtb(24), { gap: 12 }]}>
           {buttons.map(({ label, onPress }, index) => (
             <Button

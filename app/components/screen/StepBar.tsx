@@ -13,7 +13,7 @@ export interface Step {
   icon?: string;
   done?: boolean;
   /** Whether the way to it is behind, where that isn't the same. */
-  passed?: boolean;
+  lineDone?: boolean;
   /** Explains the step; marks it with a question mark. */
   onPress?: () => unknown;
 }
@@ -25,7 +25,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={[{ flexGrow: 1 }, s.ptb(8)]}
   >
-    {steps.map(({ title, note, icon = 'check', done, passed = done, onPress }, index) => {
+    {steps.map(({ title, note, icon = 'check', done, lineDone = done, onPress }, index) => {
       const colour = done ? palette.accent : palette.idle;
       return (
         <Fragment key={`${index} ${title}`}>
@@ -37,7 +37,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
                 s.mt(14),
                 s.h_(0),
                 s.bt(1),
-                s.bdColor(passed ? palette.accent : palette.idle),
+                s.bdColor(lineDone ? palette.accent : palette.idle),
                 { borderStyle: 'dashed', marginHorizontal: -14 },
               ]}
             />

@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { aligned } from './figures';
+import { tabularDigits } from './figures';
 
 export interface TableColumn<Row> {
   title: string;
@@ -61,7 +61,7 @@ function Cell<Row>({ column, even, head, bold, colour, children }: CellProps<Row
         s.color(colour),
         bold && s.fWeight('600'),
         texts[align],
-        aligned,
+        tabularDigits,
       ]}
     >
       {children}

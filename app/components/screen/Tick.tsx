@@ -12,7 +12,7 @@ interface Props {
   /** Beside the circle. */
   label?: string;
   /** Which row it ticks, for those who can't see where it stands. */
-  row?: string;
+  rowName?: string;
   disabled?: boolean;
   /** Why it can't be ticked: it looks so, and a press tells it. */
   refusal?: string;
@@ -22,7 +22,7 @@ interface Props {
 
 /** A round tick for one row or, with a label, for what the label says. */
 export const Tick = (props: Props) => {
-  const { on, onPress, label, row = '', disabled, refusal, role = 'checkbox' } = props;
+  const { on, onPress, label, rowName = '', disabled, refusal, role = 'checkbox' } = props;
   const pale = disabled || refusal;
   function press() {
     if (refusal) throw new ShownError(refusal, 'info');
@@ -33,7 +33,7 @@ export const Tick = (props: Props) => {
       role={role}
       aria-checked={on}
       aria-disabled={!!pale}
-      accessibilityLabel={label ?? `选择${row}`}
+      accessibilityLabel={label ?? `选择${rowName}`}
       disabled={disabled}
       onPress={press}
       style={[s.minh(44), s.minw(40), s.udr, s.uac]}

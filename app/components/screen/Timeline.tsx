@@ -13,7 +13,7 @@ export interface TimelineEntry {
   /** In place of the dot. */
   icon?: string;
   /** Stands out; the newest does where nothing is said. */
-  lit?: boolean;
+  highlighted?: boolean;
   /** Whatever else belongs to it: pictures, a card. */
   children?: ReactNode;
 }
@@ -22,7 +22,7 @@ interface Props {
   /** The newest first: it stands out. */
   entries: TimelineEntry[];
   /** So many are shown until the user asks for all. */
-  fold?: number;
+  foldAfter?: number;
 }
 
 function Dot({ icon, lit }: { icon?: string; lit: boolean }) {
@@ -37,22 +37,24 @@ function Dot({ icon, lit }: { icon?: string; lit: boolean }) {
 }
 
 /** What has happened, one below the other along a line. */
-export function Timeline({ entries, fold = entries.length }: Props) {
+export function Timeline({ entries, foldAfter = entries.length }: Props) {
   const [all, setAll] = useState(false);
-  const told = entries.map((entry, place) => ({ lit: place === 0, ...entry }));
-  const shown = all ? told : told.slice(0, fold);
+  const told = entries.map((entry, place) => ({ highlighted: place === 0, ...entry }));
+  const shown = all ? told : told.slice(0, foldAfter);
   return (
     <View>
-      {shown.map(({ title, note, icon, lit, children }, index) => (
+      {shown.map(({ title, note, icon, highlighted, children }, index) => (
         <View key={`${index} ${title}`} style={s.udr}>
           <View style={[s.w(18), s.mr(8), s.uac]}>
-            <Dot icon={icon} lit={lit} />
+            <Dot icon={icon} lit={highlighted} />
             {index < entries.length - 1 && (
               <View style={[s.uf1, s.w_(1), s.mtb(2), s.bgColor(palette.line)]} />
             )}
           </View>
           <View style={[s.uf1, s.pb(16)]}>
-            <Text style={[s.fSize(14), s.lh(20), s.color(lit ? palette.accent : palette.body)]}>
+            <Text
+              style={[s.fSize(14), s.lh(20), s.color(highlighted ? palette.accent : palette.body)]}
+            >
               {title}
             </Text>
             {!!note && <Text style={[s.mt(2), s.fSize(12), s.color('#AAA')]}>{note}</Text>}

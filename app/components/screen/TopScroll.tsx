@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type ScrollViewInstance, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { roomBelow, ToTop } from '../../core/frames/ToTop';
+import { ToTop, toTopSpace } from '../../core/frames/ToTop';
 import { PageScroll } from './PageScroll';
 
 interface Props {
@@ -22,7 +22,7 @@ export function TopScroll({ from = 0, contentStyle, children }: Props) {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => setBelow(nativeEvent.contentOffset.y > from)}
-        contentContainerStyle={[contentStyle, below && roomBelow]}
+        contentContainerStyle={[contentStyle, below && toTopSpace]}
       >
         {children}
       </PageScroll>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { aligned, volume as cubic } from './figures';
+import { volume as cubic, tabularDigits } from './figures';
 import { Price } from './Price';
 
 interface Props {
@@ -12,23 +12,23 @@ interface Props {
   volume?: unknown;
   amount?: unknown;
   /** Of what the amount is the sum. */
-  of?: string;
+  amountName?: string;
   /** Beside the volume: what it costs to send. */
   hint?: ReactNode;
 }
 
 /** What all lines come to. */
-export const Totals = ({ quantity, volume, amount, of, hint }: Props) => (
+export const Totals = ({ quantity, volume, amount, amountName, hint }: Props) => (
   <View style={[s.udr, s.uWrap, s.uac, s.ujb, { flexGrow: 1, flexShrink: 1, columnGap: 12 }]}>
     <View style={[s.udr, s.uac]}>
-      <Text style={[s.fSize(13), s.lh(20), s.color(palette.muted), aligned]}>
+      <Text style={[s.fSize(13), s.lh(20), s.color(palette.muted), tabularDigits]}>
         共{Number(quantity) || 0}件{volume !== undefined && `,${cubic(volume)}`}
       </Text>
       {hint}
     </View>
     {amount !== undefined && (
       <Text style={[s.fSize(13), s.color(palette.ink)]}>
-        {of}合计：
+        {amountName}合计：
         <Price value={amount} size={18} />
       </Text>
     )}

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail } from '../../core/frames/Detail';
-import { Retry, Spinner } from '../../core/frames/parts';
+import { Retry, Spinner } from '../../core/frames/loadStates';
 import { BareWebView, type ShownPage } from '../../platform/WebView';
-import { isWebAddress, onlyAt, originOf } from './origins';
+import { isWebAddress, onlyAtOrigin, originOf } from './origins';
 import { Page } from './Page';
 import { Pill } from './Pill';
 
@@ -33,7 +33,7 @@ interface Content {
   url?: string;
   trusted?: Trusted;
   /** No cookies or cache are kept once it is closed; its pictures may come over plain HTTP. */
-  passing?: boolean;
+  isPrivate?: boolean;
   /** It may ask where its visitor is. */
   geolocationEnabled?: boolean;
 }
@@ -46,7 +46,7 @@ const unkept = {
 } as const;
 
 /** The page alone, for screens with a header of their own. */
-export function WebContent({ url, trusted, passing, geolocationEnabled }: Content) {
+export function WebContent({ url, trusted, isPrivate, geolocationEnabled }: Content) {
   const page = useRef<ShownPage>(null);
   const [loading, setLoading] = useState<'now' | 'for long' | 'no'>('now');
   useEffect(() => {
@@ -62,19 +62,19 @@ export function WebContent({ url, trusted, passing, geolocationEnabled }: Conten
         scalesPageToFit
         allowsInlineMediaPlayback
         geolocationEnabled={geolocationEnabled}
-        {...(passing && unkept)}
+        {...(isPrivate && unkept)}
         source={{ uri: url }}
         onLoadEnd={() => setLoading('no')}
         injectedJavaScriptBeforeContentLoaded={
-          trusted?.before && onlyAt(trusted.origin, trusted.before)
+          trusted?.before && onlyAtOrigin(trusted.origin, trusted.before)
         }
-        injectedJavaScript={trusted?.script && onlyAt(trusted.origin, trusted.script)}
+        injectedJavaScript={trusted?.script && onlyAtOrigin(trusted.origin, trusted.script)}
         onMessage={
           trusted?.onMessage &&
           (async ({ nativeEvent }) => {
             if (originOf(nativeEvent.url) !== originOf(trusted.origin)) return;
             await trusted.onMessage?.(nativeEvent.data, script =>
-              page.current?.injectJavaScript(onlyAt(trusted.origin, script)),
+              page.current?.injectJavaScript(onlyAtOrigin(trusted.origin, script)),
             );
           })
         }

@@ -9,5 +9,6 @@ const order = Object.keys(marks) as GoodsBadge[];
 export const badgesOf = (productLabel: string | null | undefined, which = order): GoodsBadge[] =>
   order.filter(badge => which.includes(badge) && `${productLabel}`.includes(marks[badge]));
 
-export const inOrder = (badges: (GoodsBadge | false | null | undefined | 0 | '')[]): GoodsBadge[] =>
-  order.filter(badge => badges.includes(badge));
+export const sortedBadges = (
+  badges: (GoodsBadge | false | null | undefined | 0 | '')[],
+): GoodsBadge[] => order.filter(badge => badges.includes(badge));

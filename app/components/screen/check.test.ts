@@ -1,4 +1,4 @@
-import { type Check, check, Learnt, need } from './check';
+import { AddedValues, type Check, check, need } from './check';
 
 interface Order {
   store: string;
@@ -54,7 +54,7 @@ test('the back end is asked about everything together, and answers in the order 
 
 test('what a check has learnt goes on with the values, which stay as they were handed over', async () => {
   const order = Object.freeze({ store: 'A', lines: [1] });
-  const learns: Check<Order> = [async () => new Learnt<Order>({ store: 'B' }), 'never told'];
+  const learns: Check<Order> = [async () => new AddedValues<Order>({ store: 'B' }), 'never told'];
   expect(await check(order, [learns, need('lines', '请选择产品')])).toEqual({
     ...order,
     store: 'B',

@@ -1,5 +1,5 @@
 import { type ShownAs, ShownError } from '../../core/ShownError';
-import { showQuestion } from './reveal';
+import { scrollToFault } from './scrollToFault';
 
 /** What the user is told; a line of a form is also given its place, counted from 1. */
 export type CheckMessage<Values> = string | ((values: Values, place: number) => string);
@@ -13,7 +13,7 @@ export type Check<Values> = [
 ];
 
 /** A check that has found no fault, but something to be sent with the values. */
-export class Learnt<Values> {
+export class AddedValues<Values> {
   constructor(readonly changes: Partial<Values>) {}
 }
 
@@ -27,7 +27,7 @@ function resultsOf<Values>(values: Values, checks: Check<Values>[], place: numbe
     try {
       const result = failed(values, place);
       results.push(result);
-      if (result && !isAsked(result) && !(result instanceof Learnt)) break;
+      if (result && !isAsked(result) && !(result instanceof AddedValues)) break;
     } catch (error) {
       results.push(Promise.reject(error));
       break;
@@ -41,14 +41,14 @@ function resultsOf<Values>(values: Values, checks: Check<Values>[], place: numbe
 interface Outcome<Values> {
   fault?: string;
   field?: PropertyKey;
-  learnt: Partial<Values>;
+  added: Partial<Values>;
 }
 
 async function outcomeOf<Values>(values: Values, checks: Check<Values>[], place: number) {
-  const outcome: Outcome<Values> = { learnt: {} };
+  const outcome: Outcome<Values> = { added: {} };
   for (const [at, asked] of resultsOf(values, checks, place).entries()) {
     const result = await asked;
-    if (result instanceof Learnt) Object.assign(outcome.learnt, result.changes);
+    if (result instanceof AddedValues) Object.assign(outcome.added, result.changes);
     else if (result) {
       const [, message, field] = checks[at] ?? [];
       const said = typeof message === 'function' ? message(values, place) : message;
@@ -71,12 +71,12 @@ export async function check<Values>(
   checks: Check<Values>[],
   telling?: ShownAs,
 ): Promise<Values> {
-  const { fault, field, learnt } = await outcomeOf(values, checks, 1);
+  const { fault, field, added } = await outcomeOf(values, checks, 1);
   if (fault !== undefined) {
-    showQuestion(fault, field);
+    scrollToFault(fault, field);
     throw new ShownError(fault, telling);
   }
-  return { ...values, ...learnt };
+  return { ...values, ...added };
 }
 
 /** The check that most forms are made of: nothing entered, nothing chosen. */

@@ -1,4 +1,4 @@
-import { isWebAddress, onlyAt, originOf } from './origins';
+import { isWebAddress, onlyAtOrigin, originOf } from './origins';
 
 test.each([
   ['https://portal.example/a?b#c', 'https://portal.example'],
@@ -18,7 +18,7 @@ test.each([
 test('a script runs at its own site only', () => {
   const run = (origin: string) => {
     const said: string[] = [];
-    const script = onlyAt('https://portal.example/', 'say("secret") // done');
+    const script = onlyAtOrigin('https://portal.example/', 'say("secret") // done');
     new Function('location', 'say', script)({ origin }, (text: string) => said.push(text));
     return said;
   };

@@ -12,5 +12,5 @@ export function originOf(address = ''): string | undefined {
 export const isWebAddress = (address: string) => !!originOf(address);
 
 /** A page may have led elsewhere by the time that a script reaches it. */
-export const onlyAt = (origin: string, script: string) =>
+export const onlyAtOrigin = (origin: string, script: string) =>
   `if (location.origin === ${JSON.stringify(originOf(origin) ?? '')}) { ${script}\n }; true;`;

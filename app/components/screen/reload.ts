@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { useReloadInFront } from './useReturn';
+import { useReloadInFront } from './useOnReturn';
 
 /** Loads the page again that a part of it stands in. */
 export const ReloadContext = createContext<() => Promise<void>>(async () => {});

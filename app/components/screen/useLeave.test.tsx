@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import { useLeave } from './useLeave';
-import { useReturn } from './useReturn';
+import { useOnReturn } from './useOnReturn';
 
 test('a page that the user has left moves nobody any more; the page in front shows what it did', async () => {
   const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
@@ -11,7 +11,7 @@ test('a page that the user has left moves nobody any more; the page in front sho
   const leaves: (() => void)[] = [];
   const { navigation } = await openScreen(() => {
     leaves.push(useLeave());
-    useReturn(renew);
+    useOnReturn(renew);
     return null;
   });
   await act(async () => navigation.dispatch(StackActions.push('screen')));

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { NavigationService } from '../../core/NavigationService';
-import { useReloadInFront } from './useReturn';
+import { useReloadInFront } from './useOnReturn';
 
 /** Goes back from this page, unless the user has already left it. */
 export function useLeave() {

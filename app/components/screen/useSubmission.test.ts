@@ -16,7 +16,9 @@ test.each<[string, unknown, string, number]>([
 ])('what was %s', async (_, failure, again, times) => {
   const send = jest.fn(async () => {});
   if (failure) send.mockRejectedValueOnce(failure);
-  const { result } = renderHook(() => useSubmission(send, { lookAt: '采购订单', never: true }));
+  const { result } = renderHook(() =>
+    useSubmission(send, { lookAt: '采购订单', neverResend: true }),
+  );
   await act(() => result.current().catch(() => {}));
   const second = result.current().then(
     () => '',
@@ -29,7 +31,7 @@ test.each<[string, unknown, string, number]>([
 test('a form that is opened anew for the same record asks, too, until something was accepted', async () => {
   const send = jest.fn().mockRejectedValueOnce(new NoAnswer());
   const open = (about: string) =>
-    renderHook(() => useSubmission(send, { lookAt: '巡店记录', about })).result.current;
+    renderHook(() => useSubmission(send, { lookAt: '巡店记录', recordKey: about })).result.current;
   await expect(open('transfer 1')()).rejects.toThrow('提交结果未知');
   await open('transfer 2')();
   jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValueOnce(true);

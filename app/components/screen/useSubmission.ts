@@ -10,11 +10,11 @@ interface SubmissionOptions {
    */
   lookAt?: string;
   /** Told in place of the usual words when no answer came. */
-  unknown?: string;
+  unknownMessage?: string;
   /** What would cost money twice is never sent again from the same form. */
-  never?: boolean;
+  neverResend?: boolean;
   /** The record that it is for, where a form that is opened anew can't show what became of the last. */
-  about?: string;
+  recordKey?: string;
 }
 
 /** Records for which something was sent without an answer. */
@@ -26,38 +26,38 @@ const doubtful = new Set<string>();
  */
 export function useSubmission<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
-  { lookAt, never, about = '', ...told }: SubmissionOptions,
+  { lookAt, neverResend, recordKey = '', ...told }: SubmissionOptions,
 ) {
   const state = useRef<'open' | 'sending' | 'accepted' | 'unknown'>(
-    doubtful.has(about) ? 'unknown' : 'open',
+    doubtful.has(recordKey) ? 'unknown' : 'open',
   );
   const usual = lookAt ? `提交结果未知，请先到“${lookAt}”确认` : '提交结果未知，请重新提交';
-  const { unknown = usual } = told;
+  const { unknownMessage = usual } = told;
 
   return async function submit(...args: Args): Promise<Answer> {
     if (state.current === 'sending') throw new ShownError('正在提交，请稍候', 'info');
     if (state.current === 'accepted') throw new ShownError('已提交成功，请勿重复提交', 'info');
     if (state.current === 'unknown') {
-      if (never) throw new UnknownResult(unknown);
-      if (lookAt && !(await confirm(`${unknown}。仍要重新提交吗？`)))
+      if (neverResend) throw new UnknownResult(unknownMessage);
+      if (lookAt && !(await confirm(`${unknownMessage}。仍要重新提交吗？`)))
         throw new ShownError('', 'silent');
     }
     state.current = 'sending';
     try {
-      const answer = await outcome(() => send(...args), unknown);
+      const answer = await outcome(() => send(...args), unknownMessage);
       state.current = 'accepted';
-      doubtful.delete(about);
+      doubtful.delete(recordKey);
       return answer;
     } catch (error) {
       state.current = error instanceof UnknownResult ? 'unknown' : 'open';
-      if (about && error instanceof UnknownResult) doubtful.add(about);
+      if (recordKey && error instanceof UnknownResult) doubtful.add(recordKey);
       throw error;
     }
   };
 }
 
 /** For a submission's failure: an unknown result stands until the user has read it. */
-export async function untilRead(failure: Error): Promise<never> {
+export async function showUntilRead(failure: Error): Promise<never> {
   if (!(failure instanceof UnknownResult)) throw failure;
   await notice(failure.message);
   throw new ShownError('', 'silent');

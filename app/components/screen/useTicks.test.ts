@@ -10,16 +10,16 @@ test('ticks keep their order and outlive a new load; "all" leaves out what is lo
     { initialProps: first },
   );
   const ids = () => result.current.ticked.map(({ id }) => id);
-  expect(result.current.all).toBe(false);
+  expect(result.current.allTicked).toBe(false);
 
   for (const line of [first[1], first[0], first[2]])
     act(() => void (line && result.current.toggle(line)));
   expect(ids()).toEqual([2, 1]);
-  expect(result.current.all).toBe(true);
+  expect(result.current.allTicked).toBe(true);
 
   rerender([row(1, { state: 'new' }), row(4)]);
   expect(result.current.ticked.map(({ state }) => state)).toEqual(['old', 'new']);
-  expect(result.current.all).toBe(false);
+  expect(result.current.allTicked).toBe(false);
   act(() => result.current.toggleAll());
   expect(ids()).toEqual([2, 1, 4]);
   act(() => result.current.toggleAll());
@@ -27,5 +27,5 @@ test('ticks keep their order and outlive a new load; "all" leaves out what is lo
 });
 
 test('"all" of an empty list is not ticked', () => {
-  expect(renderHook(() => useTicks([])).result.current.all).toBe(false);
+  expect(renderHook(() => useTicks([])).result.current.allTicked).toBe(false);
 });

@@ -18,7 +18,7 @@ export function useTicks<Row>(
 ) {
   const [kept, setKept] = useState<ReadonlyMap<unknown, Row>>(new Map());
   const has = (row: Row) => kept.has(keyOf(row));
-  const allOf = (some: Row[]) => {
+  const areAllTicked = (some: Row[]) => {
     const tickable = some.filter(canTick);
     return tickable.length > 0 && tickable.every(has);
   };
@@ -36,9 +36,9 @@ export function useTicks<Row>(
   function of(known: Row[]) {
     const loaded = new Map(known.map(row => [keyOf(row), row]));
     return {
-      all: allOf(known),
+      allTicked: areAllTicked(known),
       /** Ticks all of some rows, or none when they are; without a list of them, of all rows. */
-      toggleAll: (some = known) => set(some.filter(canTick), !allOf(some)),
+      toggleAll: (some = known) => set(some.filter(canTick), !areAllTicked(some)),
       /** In the order in which they were ticked. */
       ticked: [...kept].map(([key, row]) => loaded.get(key) ?? row),
     };
@@ -46,9 +46,9 @@ export function useTicks<Row>(
 
   return {
     has,
-    can: (row: Row) => !!canTick(row),
+    canTick: (row: Row) => !!canTick(row),
     toggle: (row: Row) => canTick(row) && set([row], !has(row)),
-    allOf,
+    allOf: areAllTicked,
     /** Ticks them whether they can be ticked by hand or not. */
     add: (some: Row[]) => set(some, true),
     /** Forgets all others. */

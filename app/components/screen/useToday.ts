@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { onReturn } from '../../platform/appState';
-import { useReturn } from './useReturn';
+import { useOnReturn } from './useOnReturn';
 
 const day = () => dayjs().format('YYYY-MM-DD');
 
@@ -10,7 +10,7 @@ const day = () => dayjs().format('YYYY-MM-DD');
 export function useToday(): string {
   const [today, setToday] = useState(day);
   const look = () => setToday(day());
-  useReturn(look);
+  useOnReturn(look);
   useOnChange([], () => onReturn(look));
   return today;
 }

@@ -6,7 +6,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
 import { palette } from '../../core/palette';
-import { RevealContext } from '../screen/reveal';
+import { RevealContext } from '../screen/scrollToFault';
 
 interface Props<Row> {
   rows: Row[];

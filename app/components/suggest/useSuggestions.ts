@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
 
 export interface SuggestionQuestion<Answer> {
@@ -20,7 +20,7 @@ export function useSuggestions<Answer>(question: SuggestionQuestion<Answer>, noA
   const { text, min = 0, skipsInitialText } = question;
   const [answer, setAnswer] = useState(noAnswer);
   const [searching, setSearching] = useState(false);
-  const latest = useCurrent(question);
+  const latest = useLatest(question);
   const lastSearch = useRef(0);
   const pickedText = useRef(skipsInitialText ? text : undefined);
 

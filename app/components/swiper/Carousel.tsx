@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { useInFront } from '../../core/inFront';
 import { palette } from '../../core/palette';
@@ -69,7 +69,7 @@ export function Carousel(props: Props) {
   const offsetOf = (index: number) => (loops ? index + 1 : index) * pageLength;
   const scrollTo = (index: number, animated: boolean) =>
     scroll.current?.scrollTo({ [vertical ? 'y' : 'x']: offsetOf(index), animated });
-  const latest = useCurrent({
+  const latest = useLatest({
     scrollTo,
     currentPage,
     afterChange: props.afterChange,

@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { useInFront } from '../../core/inFront';
 import { isWeb } from '../../core/PlatformFlags';
@@ -30,7 +30,7 @@ function useRing(
   setLocked: (on: boolean) => void,
 ) {
   const position = useRef(new Animated.Value(0)).current;
-  const latest = useCurrent({ width, onSettled, setLocked });
+  const latest = useLatest({ width, onSettled, setLocked });
   const inFront = useInFront();
 
   const ring = useMemo(() => {

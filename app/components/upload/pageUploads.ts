@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { ShownError } from '../../core/ShownError';
 
 export const noUploads = () => ({
@@ -32,7 +32,7 @@ export function useCountAsUpload(busy: boolean) {
  */
 export function useAfterUploads(run?: () => unknown) {
   const uploads = useContext(Uploads);
-  const latest = useCurrent(run);
+  const latest = useLatest(run);
   const isUnmounted = useRef(false);
   useEffect(() => {
     isUnmounted.current = false;

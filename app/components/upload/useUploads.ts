@@ -1,8 +1,8 @@
 import { useContext, useEffect, useRef, useState } from 'react';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
-import { lanes } from '../../core/lanes';
+import { limitConcurrency } from '../../core/limitConcurrency';
 import { messageOf } from '../../core/ShownError';
 import type { PickedFile } from '../../platform/camera';
 import type { UploadControl } from '../../platform/upload';
@@ -49,7 +49,7 @@ interface Form {
 }
 
 /** Old phones with a bad connection can upload two pictures at once, but not nine. */
-const inQueue = lanes(2);
+const inQueue = limitConcurrency(2);
 
 let lastKey = 0;
 
@@ -59,7 +59,7 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
   const [sending, setSending] = useState<Sending[]>([]);
   // Answers may arrive between two renders, so they are added to this list, which is always up to date.
   const current = useRef({ items }).current;
-  const latest = useCurrent({ onChange, onBusy, sending });
+  const latest = useLatest({ onChange, onBusy, sending });
   const page = useContext(Uploads);
 
   function show(list: UploadItem[]) {

@@ -23,7 +23,7 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   /** Something else is running, for which this button waits. */
   busy?: boolean;
   /** The text on it, if that may change to another action while the button stays. */
-  face?: string;
+  buttonText?: string;
   /** Presses the button from code: the keyboard's send key does the same as the button. */
   trigger?: Ref<() => void>;
 }
@@ -35,9 +35,9 @@ const pace = 10;
 
 /** Shows why something failed, for as long as that takes to read; nothing if the user stopped it. */
 export function showFailure(error: unknown) {
-  const { telling = 'fail' } = (error ?? {}) as Partial<ShownError>;
+  const { shownAs = 'fail' } = (error ?? {}) as Partial<ShownError>;
   const why = messageOf(error);
-  if (telling !== 'silent') Toast[telling](why, Math.max(2, why.length / pace));
+  if (shownAs !== 'silent') Toast[shownAs](why, Math.max(2, why.length / pace));
 }
 
 /** Turns while something is running, but not while a popup waits for the user. */
@@ -55,7 +55,7 @@ function Wheel() {
 }
 
 export function Button(all: Props) {
-  const { onPress, busy, face, trigger, role, style, children, ...props } = all;
+  const { onPress, busy, buttonText, trigger, role, style, children, ...props } = all;
   const [running, setRunning] = useState(false);
   const loading = running || busy;
   const press = useRef({ time: 0, running: false }).current;
@@ -86,7 +86,7 @@ export function Button(all: Props) {
     () => () => {
       if (lastPressed === press) blockSecondTap();
     },
-    [press, face],
+    [press, buttonText],
   );
 
   return (

@@ -2,10 +2,10 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { failureMessage, useReturnFromSignIn } from './failure';
-import { Overlay, Retry, Spinner } from './parts';
+import { Overlay, Retry, Spinner } from './loadStates';
 import { useKeyboardHeight } from './useKeyboardHeight';
+import { useLatestState } from './useLatestState';
 import { useOnChange } from './useOnChange';
-import { useRecord } from './useRecord';
 
 export interface DetailRef<T> {
   reload(): Promise<void>;
@@ -28,7 +28,7 @@ interface Props<T> {
 
 /** A page that shows one loaded record: spinner, content, or the failure as a retry. */
 export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Props<T>) {
-  const { drawn, now, change } = useRecord({
+  const { state, latest, change } = useLatestState({
     data: {} as T,
     firstLoading: true,
     loading: false,
@@ -64,16 +64,16 @@ export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Pr
       turn.current++;
     };
   });
-  useReturnFromSignIn(drawn.errMsg, reload);
+  useReturnFromSignIn(state.errMsg, reload);
   useImperativeHandle(ref, () => ({
     reload,
     openLoading: () => change({ loading: true }),
     closeLoading: () => change({ loading: false }),
-    getDetailData: () => now.current.data,
+    getDetailData: () => latest.current.data,
     forceUpdate: () => {},
   }));
 
-  const { data, firstLoading, loading, errMsg } = drawn;
+  const { data, firstLoading, loading, errMsg } = state;
   if (firstLoading) return <Spinner />;
   return (
     <View style={s.uf1}>

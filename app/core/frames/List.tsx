@@ -19,15 +19,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { useScrollGround } from '../kit/BarRoom';
+import { useScrollBottomFill } from '../kit/AboveSystemBar';
 import type { Params } from '../NavigationService';
 import { type Draw, DrawnRow, End, NoRows } from './listParts';
+import { Overlay, Retry } from './loadStates';
 import { PullToRefresh } from './PullToRefresh';
-import { Overlay, Retry } from './parts';
 import { rowKeys } from './rowKeys';
-import { roomBelow, ToTop } from './ToTop';
-import { useCurrent } from './useCurrent';
+import { ToTop, toTopSpace } from './ToTop';
 import { useKeyboardHeight } from './useKeyboardHeight';
+import { useLatest } from './useLatest';
 import { useNearEnd } from './useNearEnd';
 import { type LoadPage, type PageOf, usePages } from './usePages';
 
@@ -93,7 +93,7 @@ export function List<Row>(props: Props<Row>) {
   const { noKeyBoardHeight, topFrom, ref, ...rest } = others;
   const pages = usePages(getData, { onLoading: loadingCallBack, onFresh });
   const { rows, complete, errMsg, since, answer, former } = pages;
-  const now = useCurrent(pages);
+  const now = useLatest(pages);
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
   const { seen, look } = useNearEnd(rows, pages.more);
   const list = useRef<FlatListInstance>(null);
@@ -101,8 +101,8 @@ export function List<Row>(props: Props<Row>) {
   const [refreshing, setRefreshing] = useState(false);
   const [scrolled, setScrolled] = useState<'no' | 'some' | 'far'>('no');
   const keyboardHeight = useKeyboardHeight();
-  const content = [contentStyle, scrolled !== 'no' && roomBelow];
-  const { ground, end, below } = useScrollGround(content);
+  const content = [contentStyle, scrolled !== 'no' && toTopSpace];
+  const { fillStyle, endStyle, barHeight } = useScrollBottomFill(content);
 
   const draw = useCallback(
     (row: Row, index: number) => renderItem(row, index, now.current.redraw, rows),
@@ -154,7 +154,7 @@ export function List<Row>(props: Props<Row>) {
           data={rows}
           renderItem={drawItem}
           ListEmptyComponent={
-            (!covered && emptyData({ ...size, height: size.height - below })) || undefined
+            (!covered && emptyData({ ...size, height: size.height - barHeight })) || undefined
           }
           ListFooterComponent={
             rows.length && (!complete || pages.nextPage > 2) ? (
@@ -181,8 +181,8 @@ export function List<Row>(props: Props<Row>) {
             setSize(layout);
             look({ window: layout.height });
           }}
-          style={[s.uf1, style, ground, (pages.firstLoading || former || errMsg) && unseen]}
-          contentContainerStyle={[content, end]}
+          style={[s.uf1, style, fillStyle, (pages.firstLoading || former || errMsg) && unseen]}
+          contentContainerStyle={[content, endStyle]}
         />
         {scrolled === 'far' && !errMsg && <ToTop onPress={scrollToBegin} />}
         {!!errMsg && (

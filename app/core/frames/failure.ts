@@ -6,7 +6,7 @@ import { NavigationService } from '../NavigationService';
 import type { HttpFailure } from '../request/policies';
 import { messageOf } from '../ShownError';
 import { useStoreState } from '../store';
-import { useCurrent } from './useCurrent';
+import { useLatest } from './useLatest';
 
 /** A page that failed with this message loads by itself once the user has signed in again. */
 const signInFirst = '请登录';
@@ -28,7 +28,7 @@ export function useReturnFromSignIn(message: string, load: () => void) {
   const navigation = use(NavigationContext);
   const signedIn = useStoreState(state => !!state.userModel.sessionid);
   const waiting = message === signInFirst;
-  const now = useCurrent({ waiting, signedIn, load });
+  const now = useLatest({ waiting, signedIn, load });
 
   useEffect(() => {
     if (waiting && signedIn) now.current.load();

@@ -3,7 +3,7 @@ import { StoreProvider } from 'easy-peasy';
 import { DeviceEventEmitter, View } from 'react-native';
 import { Text } from '../controls';
 import { Provider } from '../kit';
-import { PageRoom } from '../kit/KeyboardRoom';
+import { PageAboveKeyboard } from '../kit/AboveKeyboard';
 import { isIOS } from '../PlatformFlags';
 import { store } from '../store';
 import { Detail } from './Detail';
@@ -21,7 +21,12 @@ const spacers = () =>
 test.each([
   ['alone', frame(), isIOS ? 300 : 0, isIOS ? 1 : 0],
   ['alone, with content that makes room', frame(true), isIOS ? 300 : 0, 0],
-  ['in a page, which has made room', <PageRoom key="page">{frame()}</PageRoom>, 0, 0],
+  [
+    'in a page, which has made room',
+    <PageAboveKeyboard key="page">{frame()}</PageAboveKeyboard>,
+    0,
+    0,
+  ],
 ])('a frame knows what the keyboard covers of it: %s', async (_, drawn, height, empty) => {
   render(
     <StoreProvider store={store}>

@@ -4,7 +4,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
 import { palette } from '../palette';
-import { Boundary } from './Boundary';
+import { ErrorBoundary } from './ErrorBoundary';
 
 const grey = [s.fSize(13), s.color(palette.muted)];
 
@@ -38,7 +38,7 @@ const Broken = () => <Text style={[grey, s.pa(16), s.utxc]}>该条数据有误�
  * drawn leaves the others standing.
  */
 export const DrawnRow = memo((props: RowProps) => (
-  <Boundary of={props.row} instead={<Broken />}>
+  <ErrorBoundary resetKey={props.row} fallback={<Broken />}>
     <Content {...props} />
-  </Boundary>
+  </ErrorBoundary>
 ));

@@ -17,7 +17,10 @@ test('what was kept shows at once, is replaced, survives a failure, and is never
   let become = (_: string) => {};
   await openScreen(() => {
     const [who, setWho] = useState('me');
-    const fresh = useAnswer(who, async () => answers.shift()?.(), { fresh: true, kept: 'kept' });
+    const fresh = useAnswer(who, async () => answers.shift()?.(), {
+      reloadOnShow: true,
+      cacheKey: 'kept',
+    });
     load = fresh.reload;
     become = setWho;
     return <Text>{`${who}: ${fresh.value}`}</Text>;

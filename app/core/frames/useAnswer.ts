@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppStorage } from '../AppStorage';
 import { failureMessage } from './failure';
-import { useCurrent } from './useCurrent';
-import { useShowing } from './useShowing';
+import { useLatest } from './useLatest';
+import { useOnShow } from './useOnShow';
 
 interface AnswerState<T> {
   key: string;
@@ -15,9 +15,9 @@ interface Manner {
    * Asks each time the page is shown. Until the new answer comes, and when none does, the one before
    * stays.
    */
-  fresh?: boolean;
+  reloadOnShow?: boolean;
   /** Under this name the phone keeps the answer, and shows it at once the next time. */
-  kept?: string;
+  cacheKey?: string;
 }
 
 /** The answer that the phone has kept. */
@@ -37,11 +37,11 @@ function useKept<T>(name?: string) {
 export function useAnswer<T>(
   key: string | number | false | undefined,
   question: () => Promise<T>,
-  { fresh, kept }: Manner = {},
+  { reloadOnShow, cacheKey }: Manner = {},
 ) {
   const wanted = key === false || key === undefined ? '' : `${key}`;
   const [asked, setAsked] = useState<AnswerState<T>>({ key: '' });
-  const before = useKept<T>(kept);
+  const before = useKept<T>(cacheKey);
   const turn = useRef(0);
   const running = useRef<Promise<T | undefined>>(undefined);
   /** The key of the newest question. */
@@ -49,7 +49,7 @@ export function useAnswer<T>(
 
   const answered = asked.key === wanted;
   const failure = answered ? asked.failure : undefined;
-  const now = useCurrent({ question, known: answered && !failure && !fresh, asked });
+  const now = useLatest({ question, known: answered && !failure && !reloadOnShow, asked });
 
   const reload = useCallback(async () => {
     const mine = ++turn.current;
@@ -60,7 +60,7 @@ export function useAnswer<T>(
       value => {
         if (mine === turn.current) {
           setAsked({ key: wanted, value });
-          if (kept) AppStorage.setStore(kept, { key: wanted, value });
+          if (cacheKey) AppStorage.setStore(cacheKey, { key: wanted, value });
         }
         return value;
       },
@@ -72,9 +72,9 @@ export function useAnswer<T>(
       },
     );
     await running.current;
-  }, [wanted, kept, now]);
+  }, [wanted, cacheKey, now]);
 
-  useShowing(
+  useOnShow(
     useCallback(() => {
       if (!now.current.known) return void reload();
       if (latest.current === wanted) return;
@@ -88,7 +88,7 @@ export function useAnswer<T>(
   const told = answered && 'value' in asked ? asked : before;
   const value = told?.key === wanted ? told.value : undefined;
   return {
-    value: failure && !fresh ? undefined : value,
+    value: failure && !reloadOnShow ? undefined : value,
     failure,
     loading: !!wanted && !answered,
     reload,

@@ -1,11 +1,11 @@
 import { use, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { RoomMade } from '../kit/roomMade';
+import { KeyboardHandled } from '../kit/keyboardHandled';
 import { isIOS } from '../PlatformFlags';
 
 /** The height of an iPhone's keyboard; 0 in pages and popups, which make room by themselves. */
 export function useKeyboardHeight(): number {
-  const made = use(RoomMade);
+  const made = use(KeyboardHandled);
   const [height, setHeight] = useState(0);
   useEffect(() => {
     if (!isIOS || made) return;

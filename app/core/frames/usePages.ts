@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import type { Params } from '../NavigationService';
 import { failureMessage, useReturnFromSignIn } from './failure';
-import { useCurrent } from './useCurrent';
-import { useRecord } from './useRecord';
+import { useLatest } from './useLatest';
+import { useLatestState } from './useLatestState';
 
 /** One page of rows, with the count of all rows or of all pages. */
 export interface PageOf<Row> {
@@ -72,7 +72,7 @@ function added<Row>(before: Row[], page: number, answer: PageOf<Row>) {
  * what failed.
  */
 export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Hearing<Row> = {}) {
-  const { drawn, now, change } = useRecord<Rows<Row>>({
+  const { state, latest, change } = useLatestState<Rows<Row>>({
     rows: [],
     nextPage: 1,
     complete: false,
@@ -81,7 +81,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
     former: false,
     errMsg: '',
   });
-  const screen = useCurrent({ getData, onLoading, onFresh });
+  const screen = useLatest({ getData, onLoading, onFresh });
   const turn = useRef(0);
   const pending = useRef(false);
   const asked = useRef<Question>({ page: 1 });
@@ -92,7 +92,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
     pending.current = true;
     const { page, until = page, params = {} } = question;
     const first = page === 1;
-    let loaded = { rows: first ? [] : now.current.rows, nextPage: page, complete: false };
+    let loaded = { rows: first ? [] : latest.current.rows, nextPage: page, complete: false };
     let opening: PageOf<Row> | undefined;
     try {
       for (let more = true; more; ) {
@@ -122,14 +122,14 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
     screen.current.onLoading?.(false);
   }
 
-  const overlaid = (question: Question, former = now.current.former) => {
+  const overlaid = (question: Question, former = latest.current.former) => {
     // At first the spinner is there already: drawing it again would only delay the request.
-    if (!now.current.firstLoading) change({ loading: true, former });
+    if (!latest.current.firstLoading) change({ loading: true, former });
     screen.current.onLoading?.(true);
     return load(question);
   };
 
-  useReturnFromSignIn(drawn.errMsg, () => overlaid(asked.current));
+  useReturnFromSignIn(state.errMsg, () => overlaid(asked.current));
   useEffect(
     () => () => {
       turn.current++;
@@ -138,28 +138,28 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
   );
 
   return {
-    ...drawn,
-    newest: () => now.current.rows,
+    ...state,
+    newest: () => latest.current.rows,
     retry: () => load(asked.current),
     refresh: () => load({ page: 1, params: asked.current.params }),
     more() {
-      const { complete, firstLoading, errMsg, nextPage } = now.current;
+      const { complete, firstLoading, errMsg, nextPage } = latest.current;
       if (pending.current || complete || firstLoading || errMsg) return;
       load({ page: nextPage, params: asked.current.params });
     },
     reload(params?: Params) {
       if (params?.clearData) change({ rows: [], complete: false });
       const same = JSON.stringify(params) === JSON.stringify(asked.current.params);
-      return overlaid({ page: 1, params }, now.current.former || !same);
+      return overlaid({ page: 1, params }, latest.current.former || !same);
     },
     /** Loads all shown rows again; the list stays where the user has scrolled to. */
     renew: () =>
       overlaid({
         page: 1,
-        until: Math.min(now.current.nextPage - 1, renewed),
+        until: Math.min(latest.current.nextPage - 1, renewed),
         params: asked.current.params,
       }),
     setRows: (rows: Row[]) => change({ rows: [...rows] }),
-    redraw: () => change({ rows: [...now.current.rows] }),
+    redraw: () => change({ rows: [...latest.current.rows] }),
   };
 }

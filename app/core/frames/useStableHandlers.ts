@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { useCurrent } from './useCurrent';
+import { useLatest } from './useLatest';
 
 // biome-ignore lint/suspicious/noExplicitAny: each handler takes what it takes
 type Handlers = Record<string, (...args: any[]) => unknown>;
 
 /** The same functions at every draw, each doing what its newest version does: for memoised rows. */
 export function useStableHandlers<H extends Handlers>(handlers: H): H {
-  const now = useCurrent(handlers);
+  const now = useLatest(handlers);
   const [steady] = useState(() =>
     Object.fromEntries(
       Object.keys(handlers).map(name => [

@@ -9,9 +9,9 @@ import {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { BarRoom } from './BarRoom';
-import { KeyboardRoom } from './KeyboardRoom';
-import { Over } from './layers';
+import { AboveKeyboard } from './AboveKeyboard';
+import { AboveSystemBar } from './AboveSystemBar';
+import { AbovePages } from './layers';
 import { AroundPopup } from './popups';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
@@ -79,7 +79,7 @@ function Layer(props: ModalProps) {
           onPress={() => maskClosable && onClose?.()}
         />
       </Animated.View>
-      <KeyboardRoom
+      <AboveKeyboard
         pointerEvents="box-none"
         // Above the keyboard a high sheet would reach behind the clock.
         style={[s.uf1, popup ? [edge?.place, !!edge?.y && s.pt_(top)] : usepopup && [s.uac, s.ujc]]}
@@ -95,17 +95,17 @@ function Layer(props: ModalProps) {
           ]}
         >
           <AroundPopup value={own}>
-            {popup ? <BarRoom>{props.children}</BarRoom> : props.children}
+            {popup ? <AboveSystemBar>{props.children}</AboveSystemBar> : props.children}
           </AroundPopup>
         </Animated.View>
-      </KeyboardRoom>
+      </AboveKeyboard>
     </View>
   );
 }
 
 export const ModalFrame = (props: ModalProps) =>
   props.visible && (
-    <Over>
+    <AbovePages>
       <Layer {...props} />
-    </Over>
+    </AbovePages>
   );

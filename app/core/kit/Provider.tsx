@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { Behind } from './Behind';
+import { BehindPopups } from './BehindPopups';
 import { Column } from './Column';
 import { tapObserver } from './lastTap';
 import { LayerHost } from './layers';
@@ -15,7 +15,7 @@ export const Provider = ({ children }: { children: ReactNode }) => (
     {/* With a first guess of the window, a browser draws before it has measured it. */}
     <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
       <View style={[s.uf1, s.uof]} {...tapObserver}>
-        <Behind>{children}</Behind>
+        <BehindPopups>{children}</BehindPopups>
         <LayerHost />
         <SecondTap />
       </View>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Dimensions, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { onMove } from '../inFront';
+import { onNavigate } from '../inFront';
 import { lastTap } from './lastTap';
 
 /** The largest distance between the two taps of a double tap, in points. */
@@ -34,7 +34,7 @@ export function SecondTap() {
   const [position, setPosition] = useState<{ x: number; y: number }>();
   useEffect(() => {
     block = () => setPosition({ ...lastTap });
-    const release = onMove(() => blockSecondTap());
+    const release = onNavigate(() => blockSecondTap());
     return () => {
       block = () => {};
       release();

@@ -64,7 +64,7 @@ export function LayerHost() {
 }
 
 /** Hidden while another page is above its own; what was typed into it stays. */
-export function OfPage({ children }: { children: ReactNode }) {
+export function VisibleWithPage({ children }: { children: ReactNode }) {
   const display = useInFront() ? 'flex' : 'none';
   return (
     <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { display }]}>
@@ -74,14 +74,14 @@ export function OfPage({ children }: { children: ReactNode }) {
 }
 
 /** Draws its children above all pages; they belong to the page that draws them. */
-export function Over({ children }: { children: ReactNode }) {
+export function AbovePages({ children }: { children: ReactNode }) {
   // It is drawn outside the page, but needs the page's navigation.
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const drawn = (
     <NavigationContext value={navigation}>
       <NavigationRouteContext value={route}>
-        <OfPage>{children}</OfPage>
+        <VisibleWithPage>{children}</VisibleWithPage>
       </NavigationRouteContext>
     </NavigationContext>
   );

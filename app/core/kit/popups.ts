@@ -7,7 +7,7 @@ import {
   useRef,
   useSyncExternalStore,
 } from 'react';
-import { isInFront, onMove } from '../inFront';
+import { isInFront, onNavigate } from '../inFront';
 import { blockSecondTap } from './SecondTap';
 
 /**
@@ -34,7 +34,7 @@ function change(next: Popup[]) {
 
 function watch(changed: () => void) {
   watchers.add(changed);
-  const release = onMove(changed);
+  const release = onNavigate(changed);
   return () => {
     watchers.delete(changed);
     release();

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '../NavigationService';
-import { layers, OfPage } from './layers';
+import { layers, VisibleWithPage } from './layers';
 import { useCovered } from './popups';
 import { ToastMessage } from './Toast';
 import { useDismissal } from './useDismissal';
@@ -35,9 +35,9 @@ export async function whileBusy<T>(work: Promise<T>, text = ''): Promise<T> {
   const page = NavigationService.getCurrentNav();
   const cover = layers.add(
     <NavigationRouteContext value={page}>
-      <OfPage>
+      <VisibleWithPage>
         <Cover text={text} />
-      </OfPage>
+      </VisibleWithPage>
     </NavigationRouteContext>,
     'cover',
   );

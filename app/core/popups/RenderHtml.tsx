@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { BareWebView } from '../../platform/WebView';
 import { NavigationService } from '../NavigationService';
-import { decoded } from '../request';
+import { parseJson } from '../request';
 import { showImages } from './showImages';
 
 /** Tags that show other sites without a touch, or send them what is typed; harmless once renamed. */
@@ -81,7 +81,7 @@ export function RenderHtml({ html = '', base, style }: Props) {
         scrollEnabled={false}
         mixedContentMode="always"
         onMessage={event => {
-          const told: PageMessage = decoded(event.nativeEvent.data) ?? {};
+          const told: PageMessage = parseJson(event.nativeEvent.data) ?? {};
           if (told.height) setHeight(told.height);
           if (told.link) NavigationService.navigate('PublicWebview', { url: told.link });
           if (told.urls) showImages(told.urls, told.at);

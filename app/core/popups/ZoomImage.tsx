@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, PanResponder } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Image } from '../controls/Image';
-import { fingersApart } from './fingersApart';
+import { fingerDistance } from './fingerDistance';
 
 const DOUBLE_TAP = 280;
 const LONG_PRESS = 600;
@@ -51,8 +51,8 @@ function useZoom(told: Omit<Props, 'url'>) {
 
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponderCapture: event => fingersApart(event) > 0,
-      onPanResponderTerminationRequest: event => held.scale === 1 && !fingersApart(event),
+      onMoveShouldSetPanResponderCapture: event => fingerDistance(event) > 0,
+      onPanResponderTerminationRequest: event => held.scale === 1 && !fingerDistance(event),
       onPanResponderGrant: () => {
         held.apart = 0;
         hold = setTimeout(() => {
@@ -61,7 +61,7 @@ function useZoom(told: Omit<Props, 'url'>) {
         }, LONG_PRESS);
       },
       onPanResponderMove: (event, { dx, dy }) => {
-        const apart = fingersApart(event);
+        const apart = fingerDistance(event);
         if (apart || Math.hypot(dx, dy) > 5) clearTimeout(hold);
         if (!apart) {
           if (held.scale > 1 && !held.apart) place.setValue({ x: held.x + dx, y: held.y + dy });

@@ -1,4 +1,4 @@
-import { onLeft } from '../inFront';
+import { onPageLeft } from '../inFront';
 import { NavigationService, type Params, type RouteName } from '../NavigationService';
 import { reportPageView } from '../pageView';
 
@@ -9,7 +9,7 @@ export const visitPage = (route: RouteName, params: Params = {}) =>
     // A new page, even if this one is already open below.
     NavigationService.push(route, params);
     const page = NavigationService.getCurrentNav()?.key;
-    const release = onLeft(page, stop => {
+    const release = onPageLeft(page, stop => {
       release();
       resolve(stop);
     });

@@ -4,7 +4,7 @@ import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { palette } from '../palette';
 import { ShownError } from '../ShownError';
-import { holds } from '../utilities/texts';
+import { containsText } from '../utilities/texts';
 import { ChoiceSheet, type ChoiceTag, type SheetChoice } from './ChoiceSheet';
 import { Mask } from './Mask';
 import { open } from './open';
@@ -34,9 +34,9 @@ interface OneManner<T> extends Manner<T> {
 interface SeveralManner<T> extends Manner<T> {
   selected?: T[];
   /** A first row for no particular option; it unticks the others. */
-  all?: string;
+  anyLabel?: string;
   /** A first row that ticks all others, or none of them. */
-  every?: string;
+  selectAllLabel?: string;
 }
 
 interface SheetProps<T> extends SeveralManner<T>, Pick<OneManner<T>, 'tags'> {
@@ -56,7 +56,18 @@ const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
 );
 
 function Sheet<T extends Option>(props: SheetProps<T>) {
-  const { title, options, several, answer, search, placeholder, refuse, all, every, tags } = props;
+  const {
+    title,
+    options,
+    several,
+    answer,
+    search,
+    placeholder,
+    refuse,
+    anyLabel,
+    selectAllLabel,
+    tags,
+  } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
   const keyword = useSearch(options);
   const searched = typeof search === 'function' ? search : nameOf;
@@ -64,7 +75,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   const pickedOptions = () => options.filter(option => picked.includes(keyOf(option)));
 
   function onPick(option?: T) {
-    if (!option) return setPicked(every && !complete ? options.map(keyOf) : []);
+    if (!option) return setPicked(selectAllLabel && !complete ? options.map(keyOf) : []);
     const reason = refuse?.(option);
     if (reason) throw new ShownError(reason);
     if (!several) return answer([option]);
@@ -72,9 +83,9 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
     setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
   }
 
-  const extras = (search ? 36 : 0) + (several ? 52 : 0) + (all || every ? 44 : 0);
+  const extras = (search ? 36 : 0) + (several ? 52 : 0) + (anyLabel || selectAllLabel ? 44 : 0);
   const choices: SheetChoice<T | undefined>[] = options
-    .filter(option => holds(searched(option), keyword.text))
+    .filter(option => containsText(searched(option), keyword.text))
     .map(item => ({
       item,
       name: nameOf(item),
@@ -82,8 +93,8 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
       disabled: !!refuse?.(item),
       tags: tags?.(item),
     }));
-  if (all) choices.unshift({ item: undefined, name: all, chosen: !picked.length });
-  if (every) choices.unshift({ item: undefined, name: every, chosen: complete });
+  if (anyLabel) choices.unshift({ item: undefined, name: anyLabel, chosen: !picked.length });
+  if (selectAllLabel) choices.unshift({ item: undefined, name: selectAllLabel, chosen: complete });
   return (
     <Mask visible popup maskClosable title={title} onClose={answer}>
       <ChoiceSheet

@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { onLeft } from '../inFront';
+import { onPageLeft } from '../inFront';
 import { layers } from '../kit/layers';
 import { NavigationService } from '../NavigationService';
 
@@ -14,7 +14,7 @@ export type Reply<T> = (value?: T | Promise<never>) => void;
 export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
   const asked = new Promise<T | undefined>(resolve => {
     const page = NavigationService.getCurrentNav();
-    const release = onLeft(page?.key, answer);
+    const release = onPageLeft(page?.key, answer);
     function answer(value?: T | Promise<never>) {
       release();
       layers.remove(key);

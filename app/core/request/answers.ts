@@ -20,10 +20,10 @@ export const isAcceptedCode = (code: unknown) =>
   !code || code === 'success' || Number(code) === 0 || Number(code) === 200;
 
 /** A web page in place of an answer: a server on the way has sent it, not the back end. */
-export const isPage = (answer: Answer) => typeof answer === 'string' && /^\s*</.test(answer);
+export const isWebPage = (answer: Answer) => typeof answer === 'string' && /^\s*</.test(answer);
 
 /** The gateway sends its answer as a text that holds JSON. */
-export function decoded(answer: Answer): Answer {
+export function parseJson(answer: Answer): Answer {
   if (typeof answer !== 'string') return answer;
   try {
     return JSON.parse(answer);
@@ -33,7 +33,7 @@ export function decoded(answer: Answer): Answer {
 }
 
 /** The value at a path like 'data.content' in an answer. */
-export const at = (answer: Answer, path: string): Answer =>
+export const valueAtPath = (answer: Answer, path: string): Answer =>
   path ? path.split('.').reduce((inner, name) => inner?.[name], answer) : answer;
 
 const reasons =
@@ -42,7 +42,7 @@ const reasons =
 /** The answer's own reason, in whichever field its back end puts it; `first` is looked at before all others. */
 export const reasonIn = (answer: Answer, first = 'msg'): string | undefined =>
   [first, ...reasons]
-    .map(path => at(answer, path))
+    .map(path => valueAtPath(answer, path))
     .find(reason => reason && typeof reason === 'string');
 
 const isNo = (value: unknown) => value === false || value === 'false';

@@ -2,9 +2,9 @@ import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { HostConfig, type HostRole } from '../HostConfig';
 import { Toast } from '../kit';
 import { session } from '../store';
-import { BackendRefusal, isAcceptedCode, isPage, NoAnswer } from './answers';
+import { BackendRefusal, isAcceptedCode, isWebPage, NoAnswer } from './answers';
 import { address, body, checkRequestParams, refuseUndeclared, type Values } from './encode';
-import { type ClientPolicy, isRefusal, otherStatus } from './policies';
+import { type ClientPolicy, handleStatus, isRefusal } from './policies';
 import { renewSession } from './renewSession';
 import { requestId } from './requestId';
 import { isInBackground, track } from './requestQueue';
@@ -116,9 +116,9 @@ export async function httpRequest(
   const answer = response.data;
   if (response.status !== 200 && !isRefusal(response)) {
     const late = ssoLoginToken !== session().ssoLoginToken;
-    return otherStatus(policy, response, { late, keepsSession });
+    return handleStatus(policy, response, { late, keepsSession });
   }
-  if (isPage(answer) && !page) throw new NoAnswer('系统异常');
+  if (isWebPage(answer) && !page) throw new NoAnswer('系统异常');
   if (notJson) return answer;
   if (verification) {
     const message = verification(answer);

@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { type Ending, leaveSession } from '../leaveSession';
 import { ShownError } from '../ShownError';
-import { BackendRefusal, decoded, isPage, NoAnswer, reasonIn, refuses } from './answers';
+import { BackendRefusal, isWebPage, NoAnswer, parseJson, reasonIn, refuses } from './answers';
 
 /** How a back end's answers with another status than 200 are read, and whether old logins are renewed. */
 export interface ClientPolicy {
@@ -45,7 +45,7 @@ const loginOver = /请登录|账号已在其他地方登陆/;
 
 /** Back ends refuse with a status of their own too: with a code and a reason it is read as any other. */
 export function isRefusal({ status, data }: AxiosResponse): boolean {
-  const answer = decoded(data);
+  const answer = parseJson(data);
   const reason = reasonIn(answer);
   return status < 500 && refuses(answer) && !!answer.code && !!reason && !loginOver.test(reason);
 }
@@ -65,14 +65,14 @@ interface LoginState {
 }
 
 /** The end of a call whose answer came with another status than 200, and is no plain refusal. */
-export function otherStatus(
+export function handleStatus(
   policy: ClientPolicy,
   response: AxiosResponse,
   { late, keepsSession }: LoginState,
 ): undefined {
   const { status, data } = response;
   const login = policy.login(response);
-  const reason = status === 401 ? '请登录' : (reasonIn(decoded(data)) ?? '');
+  const reason = status === 401 ? '请登录' : (reasonIn(parseJson(data)) ?? '');
   const over = loginOver.test(reason);
   if (login && over) {
     if (keepsSession) throw new BackendRefusal(reason);
@@ -80,7 +80,7 @@ export function otherStatus(
     if (login === 'empty') return undefined;
   }
   // Signed out, or refused by the back end with a status of 4xx: the request has done nothing.
-  const refused = over || (status >= 400 && status < 500 && !isPage(data));
+  const refused = over || (status >= 400 && status < 500 && !isWebPage(data));
   const Failure = refused ? BackendRefusal : NoAnswer;
   const message = `服务器发生错误${status}`;
   if (policy.tells === 'status') throw new Failure(message);

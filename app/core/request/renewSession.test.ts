@@ -1,5 +1,5 @@
 import { AppStorage } from '../AppStorage';
-import { backEnd, type LoginResult, unseenOptions } from '../backEnd';
+import { backEnd, backgroundOptions, type LoginResult } from '../backEnd';
 import { NavigationService } from '../NavigationService';
 import { savedPassword } from '../savedPassword';
 import { session, setUserInfo } from '../store';
@@ -27,7 +27,9 @@ afterEach(() => jest.restoreAllMocks());
 
 test('a login of more than 20 days is renewed once, however many answers arrive', async () => {
   await Promise.all([renewSession(), renewSession()]);
-  expect(signIn.mock.calls).toEqual([[{ userName: 'demo', password: 'encrypted' }, unseenOptions]]);
+  expect(signIn.mock.calls).toEqual([
+    [{ userName: 'demo', password: 'encrypted' }, backgroundOptions],
+  ]);
   expect(session()).toMatchObject({ ssoLoginToken: 'new', kdvCode: 'K1', LoginTime: now });
 });
 

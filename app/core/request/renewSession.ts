@@ -1,5 +1,5 @@
 import { AppStorage } from '../AppStorage';
-import { backEnd, unseenOptions } from '../backEnd';
+import { backEnd, backgroundOptions } from '../backEnd';
 import { leaveSession } from '../leaveSession';
 import { savedPassword } from '../savedPassword';
 import { session, sessionOf, setUserInfo } from '../store';
@@ -22,7 +22,7 @@ export async function renewSession() {
     await AppStorage.setStore('isLoginIng', '1');
     return;
   }
-  const answer = await backEnd.appLoginnd_POST({ ...LoginParam, password }, unseenOptions);
+  const answer = await backEnd.appLoginnd_POST({ ...LoginParam, password }, backgroundOptions);
   if (!answer) return;
   await AppStorage.setStore('isLoginIng', '0');
   setUserInfo({ ...sessionOf(answer), LoginTime: Date.now() });

@@ -10,8 +10,8 @@ import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { leaveSignIn } from '../enterSession';
-import { Spinner } from '../frames/parts';
-import { PageRoom } from '../kit/KeyboardRoom';
+import { Spinner } from '../frames/loadStates';
+import { PageAboveKeyboard } from '../kit/AboveKeyboard';
 import { NavigationService, navigator, type Params } from '../NavigationService';
 import { isWeb } from '../PlatformFlags';
 import { createStyles } from '../StyleFactory';
@@ -66,7 +66,7 @@ interface OpenedRoute {
 
 /** With other params a page is mounted anew: its state belongs to the params before. */
 const startAnew = ({ route, children }: OpenedRoute) => (
-  <PageRoom key={paramsKey(route.params)}>{children}</PageRoom>
+  <PageAboveKeyboard key={paramsKey(route.params)}>{children}</PageAboveKeyboard>
 );
 
 function recordIn({ recordOf }: PageEntry) {
@@ -111,7 +111,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
       documentTitle={{ formatter: options => options?.title || settings.appName }}
     >
       <Stack.Navigator
-        screenLayout={({ children }) => <PageRoom>{children}</PageRoom>}
+        screenLayout={({ children }) => <PageAboveKeyboard>{children}</PageAboveKeyboard>}
         screenOptions={{
           gestureEnabled: false,
           headerBackButtonDisplayMode: 'minimal',

@@ -1,8 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useState } from 'react';
 import { updates } from '../../platform/updates';
-import { Boundary } from '../frames/Boundary';
-import { Retry, Spinner } from '../frames/parts';
+import { ErrorBoundary } from '../frames/ErrorBoundary';
+import { Retry, Spinner } from '../frames/loadStates';
 import { useOnChange } from '../frames/useOnChange';
 import type { Params, RouteName } from '../NavigationService';
 import { inBackground, track } from '../request/requestQueue';
@@ -114,13 +114,13 @@ export function screenOf(page: PageEntry): Screen {
     }, [Loaded]);
     if (Loaded) {
       return (
-        <Boundary
+        <ErrorBoundary
           key={draws}
-          of={page}
-          instead={<Retry message={broken} load={() => setDraws(draws + 1)} />}
+          resetKey={page}
+          fallback={<Retry message={broken} load={() => setDraws(draws + 1)} />}
         >
           <Loaded {...props} />
-        </Boundary>
+        </ErrorBoundary>
       );
     }
     if (!failures) return <Spinner />;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { connectHistory, currentAddress, updateHistory } from '../../platform/browserHistory';
 import { useOnChange } from '../frames/useOnChange';
-import { onMove } from '../inFront';
+import { onNavigate } from '../inFront';
 import { closeUppermost, uppermost } from '../kit/popups';
 import {
   atTabs,
@@ -47,7 +47,7 @@ export function useAddress(links: ReturnType<typeof linking>, closings: number) 
     }
     const releases = [
       connectHistory({ address, depth, atTabs, back, open }),
-      onMove(updateHistory),
+      onNavigate(updateHistory),
     ];
     return () => {
       for (const release of releases) release();

@@ -1,6 +1,6 @@
 import { type Action, action, type Thunk, thunk } from 'easy-peasy';
 import { device } from '../../platform/device';
-import { backEnd, unseenOptions } from '../backEnd';
+import { backEnd, backgroundOptions } from '../backEnd';
 import { isIOS } from '../PlatformFlags';
 import { NoAnswer } from '../request/answers';
 import { savedPassword } from '../savedPassword';
@@ -26,7 +26,7 @@ export interface SystemModel extends SystemState {
 
 const ping = (
   { account, ssoLoginToken, unionid, clientId }: UserModelState,
-  options = unseenOptions,
+  options = backgroundOptions,
 ) =>
   backEnd.appPingnd_POST(
     {
@@ -49,7 +49,7 @@ async function signIn({ account, unionid, clientId, LoginParam }: UserModelState
     mobileName: device.brand,
     cid: clientId,
   };
-  const answer = await backEnd.appLoginnd_POST(fields, unseenOptions);
+  const answer = await backEnd.appLoginnd_POST(fields, backgroundOptions);
   const platform = isIOS ? 'IOS' : 'Android';
   const deviceinfo = [platform, device.systemVersion, device.brand].join(',');
   return { ...(answer && sessionOf(answer)), unionid, deviceinfo };
@@ -87,7 +87,7 @@ export const systemModel: SystemModel = {
       (await isRefused(signIn(session).then(setUserInfo)))
     ) {
       // This time the refusal counts, and leads to the sign-in page.
-      await ping(session, { ...unseenOptions, keepsSession: false }).catch(() => {});
+      await ping(session, { ...backgroundOptions, keepsSession: false }).catch(() => {});
     }
     querySuccess({ preloading: false });
   }),

@@ -32,5 +32,5 @@ export const isOne = (flag: unknown) => Number(flag) === 1;
 export const splitByComma = (text?: unknown) => `${text ?? ''}`.split(',').filter(Boolean);
 
 /** Whether a text contains what the user typed, in capital or small letters. */
-export const holds = (text: string | undefined, sought: string) =>
+export const containsText = (text: string | undefined, sought: string) =>
   !!text?.toLowerCase().includes(sought.toLowerCase());

@@ -80,7 +80,7 @@ export default function ChangePassword() {
           style={field}
         />
         <NewPassword value={form} onChange={set} maxLength={30} />
-        <Pill label="提交" pale={!complete} onPress={submit} />
+        <Pill label="提交" dimmed={!complete} onPress={submit} />
         <PasswordRules />
       </KeyboardScroll>
     </Page>

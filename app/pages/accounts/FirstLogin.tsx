@@ -17,7 +17,7 @@ import {
 } from '../../ComponentLibrary';
 import { encryptionPwd } from '../../core/CommonUtils';
 import { deviceIdentity } from '../../core/deviceIdentity';
-import { fromHere } from '../../core/inFront';
+import { rememberPage } from '../../core/inFront';
 import { checkEmail, checkPhone, passwordValidate } from '../../core/Validators';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
 import { field, ground } from './signIn/parts';
@@ -71,7 +71,7 @@ export default function FirstLogin() {
       [({ password, repeated }) => password !== repeated, '您输入的两次密码不一致'],
       [({ password }) => passwordValidate(password), ''],
     ]);
-    const here = fromHere();
+    const here = rememberPage();
     const sent = ask(
       api.activeEnterpriseUser_editEnterpriseUsernd_POST,
       {
@@ -98,7 +98,7 @@ export default function FirstLogin() {
           value={form.name}
           onChange={name => set({ name })}
           placeholder="用户名"
-          blanks
+          allowsSpaces
           style={field}
         />
         <Entry

@@ -138,8 +138,8 @@ function Mine({ token }: { token: string }) {
     last.current = { ...last.current, ...(await unread()) };
     return last.current;
   };
-  const { value: counts = {} } = useAnswer(token, keepCounting, { fresh: true });
-  useAnswer(!!account && token, business, { fresh: true });
+  const { value: counts = {} } = useAnswer(token, keepCounting, { reloadOnShow: true });
+  useAnswer(!!account && token, business, { reloadOnShow: true });
   return (
     <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />

@@ -83,7 +83,7 @@ const fields = (user: boolean): Field<Colleague>[] => [
   {
     label: '岗位',
     key: 'works',
-    kind: 'own',
+    kind: 'custom',
     required: user ? '岗位不能为空' : undefined,
     rules: [[({ works }) => user && !names(works), '岗位不能为空']],
     draw: (person, set) => <Positions person={person} set={works => set({ works })} />,

@@ -13,7 +13,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { encryptionPwd } from '../../core/CommonUtils';
-import { fromHere } from '../../core/inFront';
+import { rememberPage } from '../../core/inFront';
 import { isAcceptedCode } from '../../core/request';
 import { passwordValidate } from '../../core/Validators';
 import { LogoPage } from './signIn/LogoPage';
@@ -53,7 +53,7 @@ export default function ResetPwd() {
     const password = encryptionPwd(form.password);
     const { type, account = '', msgCode = '' } = params;
     const { custLoginName = '', custFullName = '', custLegalPerson = '' } = params;
-    const here = fromHere();
+    const here = rememberPage();
     const sent = type
       ? ask(
           api.modifyByQuestionnd_POST,

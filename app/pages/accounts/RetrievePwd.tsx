@@ -16,7 +16,7 @@ import {
   Text,
   useCountdown,
 } from '../../ComponentLibrary';
-import { fromHere } from '../../core/inFront';
+import { rememberPage } from '../../core/inFront';
 import { refuses } from '../../core/request';
 import { LogoPage } from './signIn/LogoPage';
 import { field, ground } from './signIn/parts';
@@ -76,7 +76,7 @@ function ByPhone({ form, set, countdown }: RoadProps) {
         send={send}
         countdown={countdown}
         label="发送验证码"
-        waiting={seconds => `(${seconds})重新获取`}
+        waitingText={seconds => `(${seconds})重新获取`}
         style={field}
       />
     </>
@@ -159,7 +159,7 @@ export default function RetrievePwd() {
   const { Questions, prove } = roads[road];
 
   async function next() {
-    const here = fromHere();
+    const here = rememberPage();
     const proved = await prove(form);
     here(() => NavigationService.navigate('ResetPwd', proved));
   }

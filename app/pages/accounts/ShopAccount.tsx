@@ -16,7 +16,7 @@ import {
   useLeave,
   useReload,
 } from '../../ComponentLibrary';
-import { fromHere } from '../../core/inFront';
+import { rememberPage } from '../../core/inFront';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { session } from '../../core/store';
 
@@ -92,7 +92,7 @@ export default function ShopAccount() {
   const leave = useLeave();
 
   async function myShops() {
-    const here = fromHere();
+    const here = rememberPage();
     const { data } = await ShopMallSession.queryCustShopAccountList(customerId());
     if (!data.length) here(() => notice(noShop).then(leave));
     return data;

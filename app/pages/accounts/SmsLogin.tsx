@@ -11,7 +11,7 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
-import { fromHere } from '../../core/inFront';
+import { rememberPage } from '../../core/inFront';
 import { checkPhone } from '../../core/Validators';
 import { bindPhone } from './signIn/bindPhone';
 import { beginFirstLogin } from './signIn/firstLogin';
@@ -46,7 +46,7 @@ export default function SmsLogin() {
       [() => !checkPhone(phone), '手机号不正确'],
       [() => !agreed, '请阅读并同意《用户协议》'],
     ]);
-    const here = fromHere();
+    const here = rememberPage();
     try {
       await signInByCode(account, code);
     } catch (error) {
@@ -83,7 +83,7 @@ export default function SmsLogin() {
         send={send}
         disabled={!owners.chosen}
         label="发送验证码"
-        waiting={seconds => `(${seconds})秒后重新获取`}
+        waitingText={seconds => `(${seconds})秒后重新获取`}
         style={field}
       />
       <View style={[s.uae, s.mt(-4)]}>

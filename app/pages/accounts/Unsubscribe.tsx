@@ -7,12 +7,12 @@ import {
   Page,
   ShownError,
   AtomicStyles as s,
+  showUntilRead,
   Toast,
-  untilRead,
   useCountdown,
   useSubmission,
 } from '../../ComponentLibrary';
-import { fromHere } from '../../core/inFront';
+import { rememberPage } from '../../core/inFront';
 import {
   blankCancellation,
   CancellationAgreement,
@@ -63,8 +63,8 @@ export default function Unsubscribe() {
   }, {});
 
   async function apply() {
-    const here = fromHere();
-    await send().catch(untilRead);
+    const here = rememberPage();
+    await send().catch(showUntilRead);
     Toast.success('注销申请成功');
     // Nothing is left to do here: the way back leads past this page.
     here(() => NavigationService.replace('Login'));

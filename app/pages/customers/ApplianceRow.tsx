@@ -22,4 +22,4 @@ export const ApplianceRow = ({ name, icon, rows }: Props) => (
 );
 
 /** Replaces missing values, which still have to be entered. */
-export const notEntered = { otherwise: '待录入' };
+export const notEntered = { fallback: '待录入' };

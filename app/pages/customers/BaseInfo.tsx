@@ -61,10 +61,10 @@ async function loadBasics(userId?: Id): Promise<Basics> {
 const fieldsFor = ({ specialActivityName, sourceName }: Partial<Params>): Field<Basics>[] => [
   { kind: 'phone', key: 'phone', label: '手机号', disabled: () => true },
   { kind: 'text', key: 'userName', label: '用户姓名', placeholder: '请填写用户姓名' },
-  { kind: 'chips', beside: true, key: 'gender', label: '用户性别', options: genders },
+  { kind: 'chips', inline: true, key: 'gender', label: '用户性别', options: genders },
   {
     kind: 'chips',
-    beside: true,
+    inline: true,
     key: 'wechat',
     label: '是否添加微信',
     options: [wechatOptions.no, wechatOptions.yes],

@@ -107,7 +107,7 @@ export default function SalesOpportunityDetail() {
       load={() => load(target.id)}
       reloadOn="focus"
       actions={contactActions(followUp, target)}
-      still
+      noScroll
     >
       {loaded => (
         <>
@@ -121,9 +121,9 @@ export default function SalesOpportunityDetail() {
           <KeptTab shown={tab === '跟进记录'}>
             <ScrollView>
               <LoadedCard<Contact[]>
-                about={target.id}
-                ask={() => loadContacts(followUp, target.id)}
-                fresh
+                dependsOn={target.id}
+                load={() => loadContacts(followUp, target.id)}
+                reloadOnShow
               >
                 {contacts => (
                   <Timeline entries={contacts.map(contact => contactEntry(contact, followUp))} />

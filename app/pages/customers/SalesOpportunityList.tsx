@@ -35,7 +35,7 @@ const bar = [
       defaultOrder,
       { key: 'modifiedDate desc', name: '更新时间' },
     ],
-    { always: true, initial: () => [defaultOrder] },
+    { required: true, initial: () => [defaultOrder] },
   ),
 ];
 

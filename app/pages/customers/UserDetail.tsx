@@ -18,7 +18,7 @@ export default function UserDetail() {
   const { id } = useParams<'UserDetail'>();
   const [tab, setTab] = useState<unknown>('销售机会');
   return (
-    <DetailScreen title="用户详情" load={() => loadUser(id)} reloadOn="focus" still>
+    <DetailScreen title="用户详情" load={() => loadUser(id)} reloadOn="focus" noScroll>
       {user => (
         <>
           <View style={[s.pa(12), s.bgColor('#fff')]}>

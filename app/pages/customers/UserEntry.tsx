@@ -128,7 +128,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   },
   {
     kind: 'chips',
-    beside: true,
+    inline: true,
     key: 'gender',
     label: '性别',
     required: '请选择性别',
@@ -136,7 +136,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   },
   {
     kind: 'chips',
-    beside: true,
+    inline: true,
     key: 'wechat',
     label: '用户微信',
     options: [wechatOptions.yes, wechatOptions.no],

@@ -37,7 +37,7 @@ const order = choice(
     { key: 't.sort', name: '跟踪优先级' },
     { key: 't.id desc', name: '录入时间倒序' },
   ],
-  { always: true },
+  { required: true },
 );
 const type = choice('用户类型', 'userTypeId', () => dict('potentialUserTypes'));
 

@@ -28,7 +28,7 @@ test.each([
   expect(contactEntry(contact(finish), kind)).toMatchObject({
     title,
     note,
-    lit: finish === '未完成',
+    highlighted: finish === '未完成',
   });
 });
 
@@ -79,7 +79,7 @@ test('categoryIcon, machineName: picture and name of an appliance', () => {
 });
 
 test('entryPeriod: ends today by default, and is empty without a start', () => {
-  const write = entryPeriod.write as (span?: object) => object;
+  const write = entryPeriod.toTerms as (span?: object) => object;
   const start = dayjs('2024-01-05');
   const today = dayjs().format('YYYY-MM-DD');
   expect(write({ start })).toEqual({ inCreatedDate: `2024-01-05_${today}` });

@@ -4,8 +4,8 @@ import type { CustomerCounts } from '../../api/records/potentialUsers';
 import {
   Button,
   IconSvg,
-  Known,
   LoadedCard,
+  LoadedFigure,
   NavigationService,
   palette,
   AtomicStyles as s,
@@ -18,7 +18,7 @@ import { useStoreState } from '../../core/store';
 export function Leads() {
   const account = useStoreState(state => state.userModel.account?.account);
   const { value } = useAnswer(account, () => terminal('queryNotReadMessageNumber', { account }), {
-    fresh: true,
+    reloadOnShow: true,
   });
   if (!value || !(value.total > 0)) return null;
   const { total, oneId: code, oneName: name, twoName: title } = value;
@@ -54,20 +54,20 @@ const captions: [keyof CustomerCounts, string][] = [
 /** Numbers of the customers that were entered in a period. */
 export const NewCustomerCounts = ({ period }: { period: string }) => (
   <LoadedCard<CustomerCounts>
-    about={period}
-    ask={async () =>
+    dependsOn={period}
+    load={async () =>
       (await ask(api.fast_userReport_shopPotentialCustNumnd_GET, { inCreatedDate: period }))?.[0] ??
       {}
     }
-    blank={{}}
-    fresh
+    placeholder={{}}
+    reloadOnShow
   >
     {numbers => (
       <View style={s.udr}>
         {captions.map(([key, caption]) => (
           <View key={key} style={[s.uf1, s.uac]}>
             <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color(palette.ink)]}>
-              <Known>{numbers[key] ?? 0}</Known>
+              <LoadedFigure>{numbers[key] ?? 0}</LoadedFigure>
             </Text>
             <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>{caption}</Text>
           </View>

@@ -9,7 +9,7 @@ const recentPeriod = (name: string, amount: number, unit: 'week' | 'month') => (
 
 /** Filter by date of entry. Without an end, the period lasts until today. */
 export const entryPeriod = dateRange('录入时间', 'inCreatedDate', undefined, {
-  write: ({ start, end = dayjs() }: { start?: Dayjs; end?: Dayjs } = {}) => ({
+  toTerms: ({ start, end = dayjs() }: { start?: Dayjs; end?: Dayjs } = {}) => ({
     inCreatedDate: start ? `${start.format('YYYY-MM-DD')}_${end.format('YYYY-MM-DD')}` : '',
   }),
   calendar: () => ({

@@ -40,7 +40,7 @@ const goodsOf = (line: ErpLine, { orderTypeId }: MakerOrderDetail['orderHeader']
     volume: loadVolume,
     price: line.billPrice ?? 0,
     quantity: line.erpQty ?? 0,
-    zeros: true,
+    showsZeros: true,
     counts: [
       ['已审核', line.erpQty],
       ['已取消', line.cancelQty],

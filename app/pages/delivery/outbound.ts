@@ -25,7 +25,7 @@ const goodsOf = (line: OutboundLine): OrderedGoods => ({
   volume: line.volume,
   price: line.price ?? 0,
   quantity: line.bactualQty ?? 0,
-  zeros: true,
+  showsZeros: true,
 });
 
 /**

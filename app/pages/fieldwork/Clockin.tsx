@@ -22,7 +22,7 @@ import { VisitSummary } from './visit/VisitSummary';
 
 /** At most 30 days, including the first and the last. */
 const period = dateRange('选择时间', 'startTime', 'endTime', {
-  once: true,
+  initialOnce: true,
   initial: () => ({ start: dayjs().startOf('month'), end: dayjs() }),
   calendar: () => ({
     max: dayjs(),
@@ -39,7 +39,7 @@ const views = [
 const visitStore = (shop: DueStore) => NavigationService.navigate('Newclock', { shop });
 
 const DueCard = ({ shop }: { shop: DueStore }) => (
-  <Card title={shop.shopFullName} onTitle={() => visitStore(shop)}>
+  <Card title={shop.shopFullName} onTitlePress={() => visitStore(shop)}>
     <Text style={[s.fSize(13), s.lh(18), s.color(palette.muted)]}>{shop.address}</Text>
     <Actions of={[{ label: '巡店', run: visitStore, main: true }]} row={shop} />
   </Card>

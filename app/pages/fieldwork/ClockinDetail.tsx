@@ -63,7 +63,7 @@ function Photos({ of }: { of: Photo[] }) {
               <Text style={[s.mb(6), s.fSize(13), s.color(palette.muted)]}>{group}</Text>
               <View style={[s.udr, { gap: 8 }]}>
                 {indexes.map(index => (
-                  <Thumbnail key={index} urls={urls} at={index} />
+                  <Thumbnail key={index} urls={urls} index={index} />
                 ))}
               </View>
             </View>

@@ -28,10 +28,10 @@ export interface Params {
 
 const bar = [
   onlyIf('不合格', 'xjResult', {
-    write: (isChecked?: boolean) => ({ xjResult: isChecked ? 'F' : '' }),
+    toTerms: (isChecked?: boolean) => ({ xjResult: isChecked ? 'F' : '' }),
   }),
   onlyIf('仅看自己', 'type', {
-    write: (isChecked?: boolean) => ({ type: isChecked ? 'self' : 'all' }),
+    toTerms: (isChecked?: boolean) => ({ type: isChecked ? 'self' : 'all' }),
   }),
 ];
 

@@ -77,7 +77,7 @@ export default function Commissioner() {
       done="提交成功"
       lookAt={{ name: '巡店打卡记录', route: 'Clockin' }}
       // If the user goes back before this is finished, the inspection opens this form again.
-      about={`transfer ${id}`}
+      recordKey={`transfer ${id}`}
       afterwards={async () => {
         if (taskId && num) await showTrainingCode(taskId, num);
         callBack?.(true);

@@ -67,7 +67,7 @@ function barFor(params: Partial<Params>) {
     '所属网格',
     'gridId',
     gridList.map(({ code: key, name }) => ({ key, name })),
-    { always: true, initial: initialOption(gridId, gridName) },
+    { required: true, initial: initialOption(gridId, gridName) },
   );
   const productLine = choice(
     '全品线',
@@ -78,7 +78,7 @@ function barFor(params: Partial<Params>) {
         { gridId: chosenGrid as string },
         { key: 'CATEGORY_ID', name: 'CATEGORY_NAME' },
       ),
-    { after: 'gridId', initial: initialOption(params.categoryId, params.categoryName) },
+    { dependsOn: 'gridId', initial: initialOption(params.categoryId, params.categoryName) },
   );
   const group = choice(
     '全物料组',
@@ -91,7 +91,7 @@ function barFor(params: Partial<Params>) {
             { key: 'matklId', name: 'matklName' },
           )
         : [],
-    { after: ['gridId', 'categoryId'] },
+    { dependsOn: ['gridId', 'categoryId'] },
   );
   return gridList.length === 1 ? [period, productLine, group] : [period, grid, productLine, group];
 }

@@ -49,7 +49,7 @@ interface CheckInProps {
 function CheckInBar({ house, send }: CheckInProps) {
   const checkIn: Action<Community> = {
     label: '签到',
-    face: `签到(${dayjs(useClock()).format('HH:mm')})`,
+    buttonText: `签到(${dayjs(useClock()).format('HH:mm')})`,
     send,
     done: '打卡成功',
     inPlace: true,
@@ -115,13 +115,13 @@ export default function HousingClock() {
           </Card>
           <LoadedCard
             title="打卡记录"
-            about={{ taskId, attempts }}
-            ask={() => loadCheckIns(house, taskId)}
+            dependsOn={{ taskId, attempts }}
+            load={() => loadCheckIns(house, taskId)}
           >
             {checkIns =>
               checkIns.length ? (
                 <Timeline
-                  fold={3}
+                  foldAfter={3}
                   entries={checkIns.map(({ checkinTime, checkinAddress }) => ({
                     title: checkinTime,
                     note: checkinAddress,

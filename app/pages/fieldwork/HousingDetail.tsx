@@ -35,7 +35,7 @@ export default function HousingDetail() {
   return (
     <DetailScreen<Community & { taskList?: CommunityTask[] }>
       title="小区详情"
-      about={status}
+      dependsOn={status}
       load={() => ask(api.compassHouse_infond_GET, { id, status })}
     >
       {({ taskList = [], ...house }) => {

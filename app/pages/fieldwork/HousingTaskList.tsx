@@ -60,7 +60,13 @@ export default function HousingTaskList() {
     <DetailScreen title="小区任务列表" load={load} reloadOn="focus">
       {groups => (
         <>
-          <LoadedCard title="当前整体任务" about="progress" ask={loadProgress} fresh room={170}>
+          <LoadedCard
+            title="当前整体任务"
+            dependsOn="progress"
+            load={loadProgress}
+            reloadOnShow
+            expectedHeight={170}
+          >
             {({ guests, sales }) => (
               <View style={[s.udr, s.uja]}>
                 {[

@@ -26,7 +26,7 @@ interface ListedQuestionnaire extends Questionnaire {
 const drawer = [
   text('问卷标题', 'title', { placeholder: '请输入问卷标题' }),
   dateRange('问卷发布时间', 'startDate', 'endDate', {
-    write: ({ start, end }: FilterDates = {}) => ({
+    toTerms: ({ start, end }: FilterDates = {}) => ({
       startDate: dayOf(start, 'YYYYMMDD'),
       endDate: dayOf(end, 'YYYYMMDD'),
     }),

@@ -18,9 +18,9 @@ const monthOptions = async () =>
   );
 
 const month = choice('月份', 'month', monthOptions, {
-  always: true,
+  required: true,
   initial: () => [{ key: thisMonth(), name: '本月' }],
-  write: daysOf,
+  toTerms: daysOf,
 });
 
 const drawer = [

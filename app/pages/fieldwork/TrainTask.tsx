@@ -9,10 +9,10 @@ import {
   choose,
   Facts,
   IconSvg,
-  Known,
   Link,
   ListScreen,
   LoadedCard,
+  LoadedFigure,
   palette,
   ShownError,
   StoreRing,
@@ -48,12 +48,12 @@ function Summary({ month, onMonth }: SummaryProps) {
       right={
         <Link inline label="培训记录" onPress={() => NavigationService.navigate('TrainRecord')} />
       }
-      about={month}
-      fresh
-      ask={async () =>
+      dependsOn={month}
+      reloadOnShow
+      load={async () =>
         (await terminal('getTrainOverviewMonth', { loginType: 'CS', month })).returnData ?? {}
       }
-      blank={{}}
+      placeholder={{}}
     >
       {({ finishRatio = 0, finishNum = 0, totalField = 0 }) => (
         <>
@@ -63,7 +63,7 @@ function Summary({ month, onMonth }: SummaryProps) {
             <View>
               <Text style={small}>当月上报场次(场)</Text>
               <Text style={large}>
-                <Known>{finishNum}</Known>
+                <LoadedFigure>{finishNum}</LoadedFigure>
               </Text>
               <Button onPress={pick} style={[s.minh(40), s.udr, s.uac]}>
                 <Text style={small}>{name}月任务(场)</Text>
@@ -75,7 +75,7 @@ function Summary({ month, onMonth }: SummaryProps) {
                 />
               </Button>
               <Text style={large}>
-                <Known>{totalField}</Known>
+                <LoadedFigure>{totalField}</LoadedFigure>
               </Text>
             </View>
           </View>

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { addressText, getPosition, placeAt, ShownError } from '../../ComponentLibrary';
 import { showFailure } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
-import type { Place } from '../../core/place';
+import type { Place } from '../../core/geocoding';
 
 /** The user's position and address. `why` is shown before the phone asks for permission. */
 const locateUser = async (why?: string) => placeAt(await getPosition(why));
@@ -32,7 +32,7 @@ export function usePlace(why: string) {
         showFailure(failure);
         throw failure;
       }),
-    { fresh: true },
+    { reloadOnShow: true },
   );
 }
 

@@ -98,7 +98,7 @@ function Accounts({ of }: { of: Merchants }) {
 export default function AccountBalance() {
   return (
     <Gate title="余额" roleOnly>
-      <DetailScreen title="余额" still load={loadMerchants}>
+      <DetailScreen title="余额" noScroll load={loadMerchants}>
         {data => <Accounts of={data} />}
       </DetailScreen>
     </Gate>

@@ -120,8 +120,8 @@ export default function AssessInfoDetail2x() {
         label: '申诉',
         add: '添加申诉',
         fields: ({ notice, appeals }) => severalFields(notice.noticeList ?? [], appeals),
-        blank: () => blankAppeal(),
-        most: ({ notice }) => notice.noticeList?.length ?? 0,
+        newLine: () => blankAppeal(),
+        max: ({ notice }) => notice.noticeList?.length ?? 0,
       }}
     >
       {notice => (

@@ -35,7 +35,7 @@ const drawer = [
   dateRange('时间', 'createdDateStart', 'createdDateEnd', {
     placeholders: ['开始时间', '结束时间'],
     // Users pick days, but the back end expects months.
-    write: ({ start, end }: FilterDates = {}) => ({
+    toTerms: ({ start, end }: FilterDates = {}) => ({
       createdDateStart: dayOf(start, 'YYYY-MM'),
       createdDateEnd: dayOf(end, 'YYYY-MM'),
     }),
@@ -76,7 +76,7 @@ export function assessmentFacts(notice: ListedAssessment): Fact[] {
     ['实际考核金额：', phrase`${money}元`, { ...half, colour: palette.alert }],
     ['审批意见：', notice.appealCheckContent, { when: notice.appealCheckContent }],
     ['', joined(' - ', notice.salesCenterCode, notice.salesCenterName)],
-    ['单据日期', notice.noticeTime, { otherwise: '' }],
+    ['单据日期', notice.noticeTime, { fallback: '' }],
   ];
 }
 

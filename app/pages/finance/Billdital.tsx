@@ -80,7 +80,7 @@ export default function Billdital() {
           />
           <Card>
             <Facts
-              fold={1}
+              foldAfter={1}
               rows={[
                 ['期末余额', sheet.rbBalance, { colour: palette.alert }],
                 ['期初余额：', sheet.rbInit],

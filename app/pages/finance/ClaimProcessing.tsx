@@ -85,7 +85,7 @@ const fields: Field<Claim>[] = [
     label: '明细',
     add: '添加',
     fields: lineFields,
-    blank: blankClaimLine,
+    newLine: blankClaimLine,
     keepOne: '至少填写一项',
   },
 ];

@@ -17,7 +17,7 @@ export default function EStatementList() {
         <Card
           title={statement[kind.number]}
           right={statementState(statement)}
-          onTitle={() => NavigationService.navigate(kind.detail, { id: statement.rowId })}
+          onTitlePress={() => NavigationService.navigate(kind.detail, { id: statement.rowId })}
         >
           <Facts small rows={kind.facts(statement)} />
           <Actions

@@ -47,15 +47,18 @@ const criteria = ({
   businessTypes,
 }: Awaited<ReturnType<typeof loadChoices>>) => ({
   bar: [
-    choice('账户', 'mdmCode', accounts, { always: true }),
+    choice('账户', 'mdmCode', accounts, { required: true }),
     month('月份', 'yearMonth', { initial: () => ({ start: dayjs() }) }),
   ],
   drawer: [
-    choice('销售组织', 'orgCode', organisations, { always: true }),
-    choice('信贷范围', 'creditRange', loadRanges, { always: true, after: ['mdmCode', 'orgCode'] }),
+    choice('销售组织', 'orgCode', organisations, { required: true }),
+    choice('信贷范围', 'creditRange', loadRanges, {
+      required: true,
+      dependsOn: ['mdmCode', 'orgCode'],
+    }),
     choice('业务类型', 'businessType', businessTypes),
     text('交易凭证', 'voucher'),
-    onlyIf('仅查看合作关系', 'djFlag', { write: isOn => ({ djFlag: isOn ? 1 : 2 }) }),
+    onlyIf('仅查看合作关系', 'djFlag', { toTerms: isOn => ({ djFlag: isOn ? 1 : 2 }) }),
   ],
 });
 
@@ -154,7 +157,7 @@ function Movements({ of }: { of: Awaited<ReturnType<typeof loadChoices>> }) {
 /** The money that came into an account and left it in one month. */
 export default function FundFlow() {
   return (
-    <DetailScreen title="资金流水" still load={loadChoices}>
+    <DetailScreen title="资金流水" noScroll load={loadChoices}>
       {choices => <Movements of={choices} />}
     </DetailScreen>
   );

@@ -153,8 +153,8 @@ export default function PolicyRebateCenter() {
         stage === 1
           ? {
               actions: [
-                { ...agree, label: '批量确认', none: noneSelected },
-                { ...contest, label: '批量申诉', none: noneSelected },
+                { ...agree, label: '批量确认', emptyMessage: noneSelected },
+                { ...contest, label: '批量申诉', emptyMessage: noneSelected },
               ],
             }
           : undefined

@@ -100,9 +100,9 @@ function Head({ rebate, stage }: HeadProps) {
           small
           rows={[
             stage === 0
-              ? ['合同编码：', contractNumber, { otherwise: '' }]
-              : ['政策名称：', activityName, { otherwise: '' }],
-            [...dateFact(rebate, stage), { otherwise: '' }],
+              ? ['合同编码：', contractNumber, { fallback: '' }]
+              : ['政策名称：', activityName, { fallback: '' }],
+            [...dateFact(rebate, stage), { fallback: '' }],
           ]}
         />
         <View style={[s.udr, s.uac, s.mt(6)]}>

@@ -53,8 +53,8 @@ export default function PolicyRebateTodo() {
       title="政策对账单待办"
       load={() => loadSettlements(id, isRead)}
       actions={[
-        { ...agree, label: '确认', when: canAnswer, leaves: true },
-        { ...contest, label: '申诉', when: canAnswer, leaves: true, main: true },
+        { ...agree, label: '确认', when: canAnswer, leavesPage: true },
+        { ...contest, label: '申诉', when: canAnswer, leavesPage: true, main: true },
       ]}
     >
       {sheets => (

@@ -57,7 +57,7 @@ export default function Policyofelectronic() {
               rows={[
                 ...figuresOf(dealerSheet),
                 ['客户对账人：', reconciler],
-                ['客户名称:', dealerSheet.customerName, { otherwise: '' }],
+                ['客户名称:', dealerSheet.customerName, { fallback: '' }],
               ]}
             />
           </Card>

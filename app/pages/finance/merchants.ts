@@ -65,9 +65,9 @@ export function accountCriteria({ ownMerchant, isMain, organisations }: Merchant
     ...(isMain
       ? [
           choice('商家', 'customerCode', () => loadVisibleMerchants(ownMerchant), {
-            always: true,
+            required: true,
             initial: () => [ownMerchant],
-            write: ([chosen = ownMerchant]: Option[] = []) => ({
+            toTerms: ([chosen = ownMerchant]: Option[] = []) => ({
               customerCode: chosen.key,
               kdvCode: chosen.kdvCode,
             }),
@@ -75,10 +75,10 @@ export function accountCriteria({ ownMerchant, isMain, organisations }: Merchant
         ]
       : []),
     choices('销售组织', 'orgIds', organisationsOf, {
-      after: 'customerCode',
-      first: true,
-      every: true,
+      dependsOn: 'customerCode',
+      firstByDefault: true,
+      sendsAllKeys: true,
     }),
-    choices('物料组', 'matklCodes', loadFamilies, { after: 'orgIds', every: true }),
+    choices('物料组', 'matklCodes', loadFamilies, { dependsOn: 'orgIds', sendsAllKeys: true }),
   ];
 }

@@ -98,9 +98,9 @@ export default function Beyondapply() {
       title="申请共享"
       load={() => begin(data)}
       fields={fields}
-      second={{ label: '取消', next: () => NavigationService.goBack() }}
+      secondButton={{ label: '取消', next: () => NavigationService.goBack() }}
       send={submit}
-      refusal="提交失败"
+      refusalTitle="提交失败"
       afterwards={answer => {
         onShared?.();
         NavigationService.replace('Beyondresults', { data: answer });

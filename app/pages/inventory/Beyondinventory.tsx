@@ -93,7 +93,7 @@ export default function Beyondinventory() {
       }
       keyOf={({ wmrId }) => wmrId}
       row={stock => <StockCard of={stock} />}
-      only={only}
+      onlyRows={only}
       onFresh={() => setOnly(undefined)}
       batch={
         choosing
@@ -108,7 +108,7 @@ export default function Beyondinventory() {
                 },
                 {
                   label: '下一步',
-                  none: '请先选择需求共享的品类',
+                  emptyMessage: '请先选择需求共享的品类',
                   run: data =>
                     NavigationService.navigate('Beyondapply', {
                       data,

@@ -42,7 +42,7 @@ const lineFields = (adjustment: Adjustment): Field<AdjustedLine>[] => [
     text: ({ stock }) => joined('/', stock?.model, stock?.colour),
     pick: () => pick(adjustment),
     fills: () => ({ price: '', quantity: 1, grade: undefined, difference: undefined }),
-    follow: choicesFor,
+    lookUp: choicesFor,
   },
   {
     kind: 'block',
@@ -91,7 +91,7 @@ const fields: Field<Adjustment>[] = [
     options: ({ organisations }) => organisations,
     required: '请选择销售组织',
     fills: () => ({ warehouse: undefined, lines: [] }),
-    follow: async ({ organisation }) => ({ warehouses: await warehousesOf(organisation) }),
+    lookUp: async ({ organisation }) => ({ warehouses: await warehousesOf(organisation) }),
   },
   {
     kind: 'choice',
@@ -108,9 +108,9 @@ const fields: Field<Adjustment>[] = [
     label: '商品',
     add: '添加产品信息',
     fields: lineFields,
-    blank: blankAdjustedLine,
+    newLine: blankAdjustedLine,
     rules: [[({ lines }) => !lines.length, '请选择商品']],
-    foot: line => (
+    footer: line => (
       <Text style={[s.pa(12), s.fSize(13), s.color(palette.body)]}>
         小计：￥{money(lineAmount(line))}
       </Text>
@@ -134,7 +134,7 @@ export default function InventoryStatusAdjust() {
       sendLabel="确认提交"
       send={saveAdjustment}
       done={({ msg }) => msg}
-      again
+      startsOver
       lookAt={{ name: '库存调整查询', route: 'InventoryAdjustList' }}
     />
   );

@@ -40,7 +40,7 @@ const supplier = choice(
     }),
   // Its organisation is only asked for its material groups.
   {
-    write: ([chosen]: Option[] = []) => ({ supplierCode: chosen?.key ?? '', of: chosen?.orgId }),
+    toTerms: ([chosen]: Option[] = []) => ({ supplierCode: chosen?.key ?? '', of: chosen?.orgId }),
     optional: true,
   },
 );
@@ -51,7 +51,7 @@ async function groupsOf({ supplierCode, of }: Terms): Promise<Option[]> {
   return options(dms('findMaterialGroupBySupplier', asked, { as }), { from: 'materialGroup' });
 }
 
-const group = choice('物料组', 'maters', groupsOf, { after: 'supplierCode', optional: true });
+const group = choice('物料组', 'maters', groupsOf, { dependsOn: 'supplierCode', optional: true });
 
 const criteria = [
   choice('配送方式', 'deliveryTypeCode', [
@@ -133,7 +133,7 @@ function PurchaseCard({ of }: { of: Purchase }) {
               ['采购数量', line.orderedQty],
               ['已入库数量', line.shippedQty],
             ]}
-            zeros
+            showsZeros
           />
         )}
       </Lines>
@@ -163,14 +163,14 @@ export default function PurchaseShop() {
       load={purchases}
       row={purchase => <PurchaseCard of={purchase} />}
       batch={{
-        once: true,
+        clearsOnLoad: true,
         actions: [
           {
             label: '批量入库',
-            none: '请选择商品',
+            emptyMessage: '请选择商品',
             send: takeIn,
             done: '批量入库成功',
-            refusal: '入库失败',
+            refusalTitle: '入库失败',
           },
         ],
       }}

@@ -43,7 +43,7 @@ const fields: Field<Transfer>[] = [
     options: ({ organisations }) => organisations,
     required: '请选择销售组织',
     fills: withoutLines,
-    follow: transferChoices,
+    lookUp: transferChoices,
   },
   {
     kind: 'choice',
@@ -87,7 +87,7 @@ const fields: Field<Transfer>[] = [
     label: '商品',
     fields: lineFields,
     pick: pickTransferGoods,
-    foot: line => <LineTotals line={line} />,
+    footer: line => <LineTotals line={line} />,
     rules: [[({ lines }) => !lines.length, '请选择商品']],
   },
   pledgeField(),
@@ -103,8 +103,8 @@ export default function TransfersEntry() {
       summary={({ lines }) => <Totals {...documentTotals(lines)} />}
       confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
       send={saveTransfer}
-      refusal="提交失败"
-      renewed={reloadStock}
+      refusalTitle="提交失败"
+      afterRefusal={reloadStock}
       done={({ data }) => `操作成功${phrase`,订单编号:${data}`}`}
       lookAt={{ name: '调拨查询', route: 'TransfersList' }}
     />

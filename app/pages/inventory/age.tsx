@@ -32,7 +32,7 @@ export const band = choice(
     { key: '60_90', name: '60~90' },
     { key: '90_', name: '>90' },
   ],
-  { after: 'days' },
+  { dependsOn: 'days' },
 );
 
 /** Whose goods, where they lie, and for how long. `first`: it begins with one organisation. */
@@ -40,19 +40,19 @@ export const ageBar = (
   first: boolean,
   warehouses: typeof api.exceedStockList_getStockByOrgIdnd_POST,
 ): ChoiceCriterion[] => [
-  choice('组织', 'orgId', organisations, { first }),
-  choice('仓库', 'stockId', terms => options(warehouses, within(terms)), { after: 'orgId' }),
+  choice('组织', 'orgId', organisations, { firstByDefault: first }),
+  choice('仓库', 'stockId', terms => options(warehouses, within(terms)), { dependsOn: 'orgId' }),
   choice(
     '物料组',
     'matkl',
     terms => options(api.exceedStockList_getMatklByOrgIdnd_POST, within(terms)),
-    { after: 'orgId' },
+    { dependsOn: 'orgId' },
   ),
   band,
 ];
 
 /** Another way to give the age: an answer here replaces the one to `invage`. */
-export const ageCriterion = numberRange('库龄天数', 'days', undefined, { after: 'invage' });
+export const ageCriterion = numberRange('库龄天数', 'days', undefined, { dependsOn: 'invage' });
 export const ageIn = ({ days, invage, ...terms }: Terms) => ({
   ...terms,
   invage: `${days || invage || ''}`,

@@ -57,7 +57,7 @@ export const LedgerCard = <Row extends Folded>(props: Props<Row>) => {
     >
       {lines.map((line, place) => line && <SmallPrintRow key={place} left={line} />)}
       {unfolded && (
-        <Facts small rows={more.map(([label, value]) => [label, value, { otherwise: '' }])} />
+        <Facts small rows={more.map(([label, value]) => [label, value, { fallback: '' }])} />
       )}
       <IconSvg
         type={`new_iconshaixuan${unfolded ? 'Up' : 'Down'}`}

@@ -38,7 +38,7 @@ export default function BankBranchSearch() {
   return (
     <ListScreen<Branch & { searchText: string }>
       title="选择开户行"
-      search={{ term: 'name', placeholder: '请输入开户银行全称及支行', rest: 1000 }}
+      search={{ term: 'name', placeholder: '请输入开户银行全称及支行', debounce: 1000 }}
       load={({ name = '' }, pageNo) => findBranches(`${name}`, pageNo)}
       keyOf={({ name }) => name}
       row={({ name, searchText }, index) =>
@@ -56,7 +56,7 @@ export default function BankBranchSearch() {
             ]}
           >
             <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
-              <Highlight text={name} sought={searchText} />
+              <Highlight text={name} searchText={searchText} />
             </Text>
           </Button>
         ) : null

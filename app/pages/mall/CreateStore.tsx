@@ -35,7 +35,7 @@ interface Shop extends Partial<Params> {
 
 /** A field with a value from the application. */
 const readOnlyField = (key: keyof Params, label: string, isChoice?: true): Field<Shop> => ({
-  kind: 'own',
+  kind: 'custom',
   key,
   label,
   required: isChoice,

@@ -19,7 +19,7 @@ import {
 import { isSameKey } from '../../core/CommonUtils';
 import { showFailure } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { useStoreState } from '../../core/store';
 import { MallTiles } from './center/MallTiles';
 import { useShopAnswer } from './center/useShopAnswer';
@@ -49,13 +49,13 @@ export default function O2OCenter() {
     customer?.id,
     () => ShopMallSession.queryCustShopAccountList(customer?.id ?? '').then(({ data }) => data),
     // Loaded on every visit, because the data that a shop needs before it opens is entered on other pages.
-    { fresh: true },
+    { reloadOnShow: true },
   );
   const shop = shops.value?.find(hasId(shopKdvId));
   // A user who didn't come from the mall's sign-in is signed in now, for the given shop or the last one.
   // After a refusal they can choose another shop.
   const [initialShopId] = useState(kdvId && shopKdvId ? '' : kdvId || shopKdvId);
-  const initialShop = useCurrent(shops.value?.find(hasId(initialShopId)));
+  const initialShop = useLatest(shops.value?.find(hasId(initialShopId)));
   const hasInitialShop = !!initialShop.current;
   useEffect(() => {
     if (hasInitialShop && initialShop.current) enterShop(initialShop.current).catch(showFailure);

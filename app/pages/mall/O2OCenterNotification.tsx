@@ -6,7 +6,7 @@ import {
   momentOf,
   NavigationService,
 } from '../../ComponentLibrary';
-import { holds } from '../../core/utilities/texts';
+import { containsText } from '../../core/utilities/texts';
 
 const icons: Record<string, string> = {
   操作指导教程: 'menu_notice_guide',
@@ -24,7 +24,9 @@ async function loadGroups(isRead: boolean, keyword: string | null) {
   const { data = [] } = await mall('velmoraApiArticleNoticeChildren', { extra });
   const unread = await ifNotRefused(mall('velmoraApiArticleCountUnread', { extra }));
   const matches = data
-    .filter(({ name, noRead }) => holds(name, keyword ?? '') && Number(noRead) > 0 !== isRead)
+    .filter(
+      ({ name, noRead }) => containsText(name, keyword ?? '') && Number(noRead) > 0 !== isRead,
+    )
     .sort((first, second) => Number(first.typeId) - Number(second.typeId));
   return {
     list: matches.map(({ id, name, noRead, updatedAt, content }) => ({

@@ -10,7 +10,7 @@ import {
   NoticeList,
   useParams,
 } from '../../ComponentLibrary';
-import { holds } from '../../core/utilities/texts';
+import { containsText } from '../../core/utilities/texts';
 
 const pageSize = 20;
 
@@ -34,7 +34,10 @@ export default function O2OCenterNotificationList() {
       extra,
     });
     // The mall can't search, so the notices are filtered here.
-    return { list: data.filter(({ name }) => holds(name, keyword)), more: data.length >= pageSize };
+    return {
+      list: data.filter(({ name }) => containsText(name, keyword)),
+      more: data.length >= pageSize,
+    };
   }
 
   return (

@@ -75,7 +75,11 @@ export default () => (
             bar={[choice('门店', 'shopKdvCode', shops, { initial: () => shops.slice(0, 1) })]}
           >
             {({ shopKdvCode = '' }) => (
-              <LoadedCards about={shopKdvCode} ask={() => loadIncome(`${shopKdvCode}`)} room={300}>
+              <LoadedCards
+                dependsOn={shopKdvCode}
+                load={() => loadIncome(`${shopKdvCode}`)}
+                expectedHeight={300}
+              >
                 {income =>
                   cards.map(([title, figures]) => (
                     <Card key={title} title={title}>

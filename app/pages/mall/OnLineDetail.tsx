@@ -63,7 +63,7 @@ function sectionsOf(application: MerchantApplication): [title: string, rows: Fac
           '上传三证',
           certificate && (
             <View style={s.uae}>
-              <Thumbnail urls={[certificate]} at={0} size={54} />
+              <Thumbnail urls={[certificate]} index={0} size={54} />
             </View>
           ),
         ],
@@ -101,7 +101,7 @@ function sectionsOf(application: MerchantApplication): [title: string, rows: Fac
 const withoutPlaceholder = ([label, value, how]: Fact): Fact => [
   label,
   value,
-  { otherwise: '', ...how },
+  { fallback: '', ...how },
 ];
 
 /** The progress of a merchant's application to sell online. Going back leads to the sign-in page. */

@@ -99,7 +99,7 @@ const targetFields = ({ community }: StoreActivity): Field<StoreTarget>[] => [
       chooseSeveral<Follower>('跟进人', await loadStaff(), {
         selected: followers,
         search: true,
-        every: '全部',
+        selectAllLabel: '全部',
       }),
   },
 ];
@@ -114,7 +114,7 @@ const fieldsFor = (shopId?: ActivityParams['shopId']): Field<StoreActivity>[] =>
     options: () => loadStores(shopId),
     disabled: ({ id }) => id,
     fills: withoutTemplate,
-    follow: ({ store }) => emptyTargets(store),
+    lookUp: ({ store }) => emptyTargets(store),
   },
   {
     kind: 'text',

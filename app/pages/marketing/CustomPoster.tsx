@@ -66,7 +66,13 @@ export default function CustomPoster() {
       }
       bar={(values, _, submit) => (
         <BottomBar>
-          <Pill plain waits label="预览海报" onPress={() => preview(values)} style={s.uf1} />
+          <Pill
+            plain
+            waitsForUploads
+            label="预览海报"
+            onPress={() => preview(values)}
+            style={s.uf1}
+          />
           <Pill label="确认使用" onPress={submit} style={s.uf1} />
         </BottomBar>
       )}

@@ -21,7 +21,7 @@ import { FoldingFacts } from './booth/FoldingFacts';
 import { storedReport } from './booth/lookups';
 import { isPictureAttachment } from './booth/record';
 
-const blankIfMissing = { otherwise: '' };
+const blankIfMissing = { fallback: '' };
 
 const servicePeriod = ({ boothServiceLife = '' }: StoredBooth) => {
   const [from = '', until = ''] = boothServiceLife.split('-');

@@ -72,7 +72,7 @@ export default function ExhibitionExtend() {
       locked={type === 'check'}
       fields={boothReportFields}
       checks={boothChecks}
-      second={{
+      secondButton={{
         label: '暂存',
         checks: boothChecks,
         send: report => ask(api.distributeBoothReport_tmpSavend_POST, boothPayload(report)),

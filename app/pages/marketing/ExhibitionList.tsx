@@ -83,17 +83,17 @@ const Reports = ({ projects }: { projects: Option[] }) => (
       ),
     ]}
     drawer={[
-      dateRange('提报日期', 'submitDate', undefined, { presets: true, write: monthOf }),
+      dateRange('提报日期', 'submitDate', undefined, { presets: true, toTerms: monthOf }),
       choice('立项组织', 'orgId', organisations),
-      choice('门店', 'customerShopId', ({ orgId }) => storesIn(`${orgId}`), { after: 'orgId' }),
+      choice('门店', 'customerShopId', ({ orgId }) => storesIn(`${orgId}`), { dependsOn: 'orgId' }),
       choices(
         '物料组',
         'materialGroupIdList',
         async ({ customerShopId, orgId }) =>
           customerShopId ? groupsIn(`${customerShopId}`, `${orgId}`) : [],
         {
-          after: 'customerShopId',
-          write: (groups: Option[] = []) => ({
+          dependsOn: 'customerShopId',
+          toTerms: (groups: Option[] = []) => ({
             materialGroupIdList: groups.map(({ key }) => key),
           }),
         },
@@ -122,7 +122,7 @@ const Reports = ({ projects }: { projects: Option[] }) => (
 /** A dealer's requests for booths, filtered by the first plan project until the user changes that. */
 export default function ExhibitionList() {
   return (
-    <DetailScreen still title="展台需求提报" load={() => planProjects().catch(() => [])}>
+    <DetailScreen noScroll title="展台需求提报" load={() => planProjects().catch(() => [])}>
       {projects => <Reports projects={projects} />}
     </DetailScreen>
   );

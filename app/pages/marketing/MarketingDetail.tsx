@@ -24,11 +24,11 @@ const prices = (product: PromotedProduct): Fact[] => [
   [
     '本次活动返利：',
     Number(product.rebateMoney) ? yuan(product.rebateMoney) : '',
-    { half, otherwise: '' },
+    { half, fallback: '' },
   ],
-  ['活动说明：', product.productSubtitle, { otherwise: '' }],
+  ['活动说明：', product.productSubtitle, { fallback: '' }],
 ];
-const remark = (product: PromotedProduct): Fact => ['备注：', product.remark, { otherwise: '' }];
+const remark = (product: PromotedProduct): Fact => ['备注：', product.remark, { fallback: '' }];
 const packages = (product: PromotedProduct): Fact[] => [
   ['组合编码：', product.packageCode, { half }],
   ['组合数量：', product.packageNum, { half }],

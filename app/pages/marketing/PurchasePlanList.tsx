@@ -18,7 +18,7 @@ export default function PurchasePlanList() {
       ]}
       drawer={[
         dateRange('计划有效期', 'submitDateBegin', 'endDateEnd', {
-          write: ({ start, end }: { start?: Dayjs; end?: Dayjs } = {}) => ({
+          toTerms: ({ start, end }: { start?: Dayjs; end?: Dayjs } = {}) => ({
             submitDateBegin: momentOf(start?.startOf('day')),
             endDateEnd: momentOf(end?.endOf('day')),
           }),
@@ -34,7 +34,7 @@ export default function PurchasePlanList() {
           facts={[
             ['计划说明：', plan.name],
             ['计划有效期：', planValidity(plan)],
-            ['提报人：', plan.submitUser?.realName, { otherwise: '' }],
+            ['提报人：', plan.submitUser?.realName, { fallback: '' }],
           ]}
           route="SubmitReportDetail"
         />

@@ -73,7 +73,7 @@ export default function ProblemCommunication() {
           main: true,
         },
       ]}
-      first={flag ? (appeal ? objecting : replying) : undefined}
+      startAction={flag ? (appeal ? objecting : replying) : undefined}
     >
       {ticket => {
         const { settle, rate, rated } = offersOf(ticket);

@@ -42,7 +42,7 @@ const fields: Field<Problem>[] = [
     label: '具体问题',
     key: 'detail',
     kind: 'chips',
-    after: 'kind',
+    dependsOn: 'kind',
     options: ({ kind }) => labels(kind?.key),
     shown: ({ kind }) => kind,
     required: '请选择问题类型',

@@ -26,7 +26,7 @@ const bar = [
     '创建时间',
     'orderBy',
     [{ key: '', name: '全部时间' }, { key: 'createdDate desc', name: '创建时间' }, newestReply],
-    { initial: () => [newestReply], always: true },
+    { initial: () => [newestReply], required: true },
   ),
 ];
 

@@ -58,7 +58,7 @@ const fieldsFor = (site: Construction): Field<Vouchers>[] => [
   {
     label: '装修押金打款方式',
     key: 'payMethod',
-    kind: 'own',
+    kind: 'custom',
     required: '请选择装修押金打款方式',
     shown: isOwed,
     draw(values, set) {

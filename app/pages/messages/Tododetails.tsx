@@ -40,7 +40,7 @@ export default function Tododetails() {
     when: () => !isDone,
     send: () => decide(id, status),
     done: '提交成功',
-    leaves: true,
+    leavesPage: true,
     main: status === 'agree',
   });
 

@@ -7,14 +7,14 @@ import { goodsTotals } from '../../business/order/order';
 import {
   badgesOf,
   type Check,
-  cents,
   Facts,
   type Field,
   ifNotRefused,
   OrderForm,
+  roundToCents,
   useParams,
 } from '../../ComponentLibrary';
-import { Learnt } from '../../components/screen/check';
+import { AddedValues } from '../../components/screen/check';
 import { isOne } from '../../core/CommonUtils';
 import {
   buysFromAgent,
@@ -44,7 +44,7 @@ const receiver: Field<SampleOrder> = {
 
 function exceedsBalance({ lines, balance, useRebate }: SampleOrder) {
   const rebate = useRebate ? Number(balance.rebate) || 0 : 0;
-  return !(Number(balance.canUseMoney) >= cents(rebate + goodsTotals(lines).amount));
+  return !(Number(balance.canUseMoney) >= roundToCents(rebate + goodsTotals(lines).amount));
 }
 
 const look = ({ sample }: SampleOrderLine) => ({
@@ -59,7 +59,7 @@ const selectFirstWarehouse =
   (params: Partial<Params>) =>
   async ({ chosen }: SampleOrder) => {
     const [warehouse] = (await ifNotRefused(loadSampleWarehouses(params))) ?? [];
-    return new Learnt<SampleOrder>({ chosen: { ...chosen, warehouse } });
+    return new AddedValues<SampleOrder>({ chosen: { ...chosen, warehouse } });
   };
 
 /** Orders display models for a store, from the maker or from the agent. */

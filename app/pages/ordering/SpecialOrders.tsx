@@ -96,7 +96,7 @@ export default function SpecialOrders() {
       header={({ about, project }) =>
         about.length > 0 && (
           <Card>
-            <Facts rows={about} fold={project && 3} others="" />
+            <Facts rows={about} foldAfter={project && 3} restName="" />
           </Card>
         )
       }

@@ -53,10 +53,10 @@ export default function CommitResult() {
   return (
     <ResultPage
       title={isActive ? '提交成功！' : '您的订单已提交成功！'}
-      filed={{
+      record={{
         label: texts.label,
         number: orderCode,
-        look: { label: texts.look, onPress: () => NavigationService.navigate(texts.route) },
+        link: { label: texts.look, onPress: () => NavigationService.navigate(texts.route) },
       }}
       buttons={[
         { label: isFromActivity ? '继续抢' : '继续购物', onPress: continueShopping },

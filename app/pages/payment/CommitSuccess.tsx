@@ -8,7 +8,7 @@ export default function CommitSuccess() {
   return (
     <ResultPage
       title="提交成功"
-      filed={{ look: { label: '点击查看我参与的活动', onPress: openParticipations } }}
+      record={{ link: { label: '点击查看我参与的活动', onPress: openParticipations } }}
       buttons={[
         { label: '继续抢', onPress: openActivities },
         { label: '去转单', onPress: openParticipations },

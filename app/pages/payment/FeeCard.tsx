@@ -41,14 +41,19 @@ export const FeeCard = ({ lines, counts, volume, amount, refunded }: Props) => (
         price={line.price}
         quantity={Number(line.qty) || 0}
         counts={counts?.(count)}
-        zeros
+        showsZeros
         notes={[line.reason && `原因：${line.reason}`]}
       >
         <Subtotal fee={serviceFee} />
       </ProductRow>
     ))}
     <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor(palette.chip)]}>
-      <Totals quantity={sum(lines, ({ qty }) => qty)} volume={volume} amount={amount} of="服务费" />
+      <Totals
+        quantity={sum(lines, ({ qty }) => qty)}
+        volume={volume}
+        amount={amount}
+        amountName="服务费"
+      />
       {!!Number(refunded) && (
         <Text style={[s.utxr, s.fSize(12), s.lh(18), s.color('#B06D1F')]}>
           已退款({money(refunded)})

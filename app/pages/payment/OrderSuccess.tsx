@@ -18,10 +18,10 @@ export default function OrderSuccess() {
   return (
     <ResultPage
       title="提交成功"
-      filed={{
+      record={{
         label: '订单号',
         number: data,
-        look: {
+        link: {
           label: '点击查看我的订单中心',
           onPress: () => NavigationService.navigate(orderNavigation ?? 'OrderList'),
         },

@@ -8,7 +8,7 @@ export default function PayResult() {
     <ResultPage
       title={success ? '支付成功' : '支付失败，请重新支付'}
       reason={reason}
-      look={success ? 'paid' : 'failed'}
+      status={success ? 'paid' : 'failed'}
       buttons={[
         { label: '返回首页', onPress: () => NavigationService.navigate('home') },
         { label: '查看订单', onPress: () => NavigationService.navigate('ServiceChargeList') },

@@ -4,7 +4,6 @@ import type { FeeDocumentRow } from '../../api/records/fees';
 import {
   type Action,
   Actions,
-  aligned,
   Card,
   choice,
   dateRange,
@@ -16,6 +15,7 @@ import {
   Tag,
   Text,
   TimeLeft,
+  tabularDigits,
   text,
   useParams,
 } from '../../ComponentLibrary';
@@ -73,7 +73,7 @@ function DocumentCard({ document }: { document: FeeDocumentRow }) {
       </View>
       <View style={[s.udr, s.uac, s.ujb]}>
         <Text style={smallText}>{document.createdDateStr}</Text>
-        <Text style={[s.fSize(16), s.fWeight('600'), s.color(palette.ink), aligned]}>
+        <Text style={[s.fSize(16), s.fWeight('600'), s.color(palette.ink), tabularDigits]}>
           {label === '退费' && '+'}
           {money(totalAmount)}
         </Text>
@@ -112,7 +112,7 @@ export default function ServiceChargeList() {
       keyOf={({ feeCode }) => feeCode}
       batch={{
         when: isDue,
-        once: true,
+        clearsOnLoad: true,
         actions: [
           {
             label: '批量支付',

@@ -8,7 +8,7 @@ import {
   AtomicStyles as s,
   Text,
   Tick,
-  useQuestion,
+  useScrollTarget,
 } from '../../ComponentLibrary';
 import type { PaymentChoice } from './payment';
 
@@ -49,7 +49,7 @@ export function Methods({ balance, method, onPick }: MethodsProps) {
   );
   return (
     <Card title={title}>
-      <View ref={useQuestion(title)} role="radiogroup" aria-label={title}>
+      <View ref={useScrollTarget(title)} role="radiogroup" aria-label={title}>
         {renderOption('balance', '余额支付', Number(balance) <= 0)}
         <Text style={[s.mt(-8), s.ml(26), s.mb(8), s.fSize(13), s.color(palette.muted)]}>
           余额{' '}

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, dict, type Option, raw } from '../../api';
 import type { FeeDocumentRecord, FeePayment } from '../../api/records/fees';
-import { number } from '../../ComponentLibrary';
+import { toNumber } from '../../ComponentLibrary';
 import { allInOrder } from '../../core/allInOrder';
 import { ShownError } from '../../core/ShownError';
 
@@ -38,7 +38,7 @@ const isDone = (answer: { code?: unknown }) => Number(answer.code) === 0;
 /** An unknown balance isn't 0. The user can try to pay from it, and the back end decides. */
 async function loadBalance(feeCodeList: string[]): Promise<number | undefined> {
   const answer = await ask(api.orderServiceFee_queryYuend_POST, { feeCodeList }, raw);
-  return isDone(answer) ? number(answer.msg?.canUseMoney) : undefined;
+  return isDone(answer) ? toNumber(answer.msg?.canUseMoney) : undefined;
 }
 
 /** Loads the payment for one document, or with `batch` for several together. */

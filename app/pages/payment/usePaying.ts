@@ -34,7 +34,7 @@ export function usePaying({
 }: PayingOptions) {
   const { name, route } = lookAt;
   const unknown = `支付结果未知，请先到“${name}”查看，请勿重复支付`;
-  const submit = useSubmission(fromBalance, { unknown, never: true });
+  const submit = useSubmission(fromBalance, { unknownMessage: unknown, neverResend: true });
 
   /** Leaves the form, because the user could pay there a second time in another way. */
   async function lookUp(message: string) {

@@ -15,7 +15,7 @@ const fields: Field<FollowUpForm>[] = [
     key: 'products',
     label: '商品追评',
     fields: [productField, ...productRemarkFields],
-    foot: ({ product }: ProductRemark) => <EarlierEvaluation of={product} />,
+    footer: ({ product }: ProductRemark) => <EarlierEvaluation of={product} />,
   },
 ];
 
@@ -41,7 +41,7 @@ export default function AppendEvaluation() {
         products: mustExist(productList).map(product => ({ product, ...remarkOf() })),
       })}
       fields={fields}
-      pale={({ products }) => products.some(({ remark }) => !remark)}
+      dimmed={({ products }) => products.some(({ remark }) => !remark)}
       sendLabel="发布"
       send={form => publish(form.products, () => sendFollowUps(form))}
       done={message => message}

@@ -30,7 +30,7 @@ export default function GoodsEvaluation() {
       title="评价"
       load={load}
       fields={evaluationFields}
-      pale={({ products }) => !products.every(isRated)}
+      dimmed={({ products }) => !products.every(isRated)}
       confirm={({ products }) =>
         products.some(lacksReason) && {
           content:

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask, pages } from '../../api';
 import type { EvaluationRecord, EvaluationSummary } from '../../api/records/evaluations';
 import {
-  aligned,
   Card,
   ListScreen,
   NavigationService,
@@ -11,6 +10,7 @@ import {
   Surface,
   AtomicStyles as s,
   Text,
+  tabularDigits,
   toastFailure,
   useParams,
 } from '../../ComponentLibrary';
@@ -28,7 +28,7 @@ const categories: Category[] = [
 
 const Average = ({ name, score = '--' }: { name: string; score?: number | string }) => (
   <View style={[s.uf1, s.uac, s.bl(1), s.bdColor(palette.chip)]}>
-    <Text style={[s.fSize(16), s.lh(22), s.fWeight('500'), s.color(palette.ink), aligned]}>
+    <Text style={[s.fSize(16), s.lh(22), s.fWeight('500'), s.color(palette.ink), tabularDigits]}>
       {score}
       <Text style={s.fSize(11)}>分</Text>
     </Text>
@@ -40,7 +40,9 @@ const Average = ({ name, score = '--' }: { name: string; score?: number | string
 const Summary = ({ of: summary }: { of?: EvaluationSummary }) => (
   <Card style={[s.udr, s.uac, s.mb(12)]}>
     <View style={[s.w(96), s.uac]}>
-      <Text style={[s.fSize(30), s.lh(38), s.fWeight('600'), s.color(palette.waiting), aligned]}>
+      <Text
+        style={[s.fSize(30), s.lh(38), s.fWeight('600'), s.color(palette.waiting), tabularDigits]}
+      >
         {summary?.totalScore ?? '--'}
       </Text>
       <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>商品总评分</Text>

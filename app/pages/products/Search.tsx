@@ -15,7 +15,7 @@ import {
   useInFront,
 } from '../../ComponentLibrary';
 import { useSuggestions } from '../../components/suggest/useSuggestions';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { useStoreState } from '../../core/store';
 import { addToHistory, clearHistory, readHistory } from './search/history';
@@ -147,7 +147,7 @@ const Suggestions = ({ models, typed, onPick }: SuggestionsProps) => (
 /** Search for products by model, with suggestions and earlier searches. */
 export default function Search() {
   const iosheight = useStoreState(state => state.userModel.iosheight);
-  const inFront = useCurrent(useInFront());
+  const inFront = useLatest(useInFront());
   const [text, setText] = useState('');
   const [history, setHistory] = useState<string[]>([]);
   const suggestions = useSuggestions({ text, min: 3, load: loadSuggestions }, noSuggestions);

@@ -74,7 +74,7 @@ export default function AuditOrderDetail() {
       load={() => loadMakerOrderDetail({ id })}
       actions={[
         { label: '驳回', send: () => rejectPurchases([id]), done: '操作成功' },
-        { label: '通过', send: () => review([id]), done: '操作成功', leaves: true, main: true },
+        { label: '通过', send: () => review([id]), done: '操作成功', leavesPage: true, main: true },
       ]}
     >
       {order => (

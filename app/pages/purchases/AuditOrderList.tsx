@@ -88,17 +88,17 @@ export default function AuditOrderList() {
         </Card>
       )}
       batch={{
-        once: true,
+        clearsOnLoad: true,
         actions: [
           {
             label: '批量驳回',
-            none: '请选择订单',
+            emptyMessage: '请选择订单',
             send: orders => rejectPurchases(idsOf(orders)),
             done: '操作成功',
           },
           {
             label: '批量通过',
-            none: '请选择订单',
+            emptyMessage: '请选择订单',
             confirm: '是否确认批量通过',
             send: orders => review(idsOf(orders)),
             done: '操作成功',

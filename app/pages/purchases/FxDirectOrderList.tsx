@@ -62,9 +62,12 @@ const actions: Action<MakerOrder>[] = [
 ];
 
 /** Where a line's pieces are, once its agent has decided; before that, how many wait for it. */
-function countsOf(line: MakerOrderLine, state: string): Pick<OrderedGoods, 'counts' | 'zeros'> {
+function countsOf(
+  line: MakerOrderLine,
+  state: string,
+): Pick<OrderedGoods, 'counts' | 'showsZeros'> {
   const waiting: [string, unknown] = ['未审核', line.noCheckQty];
-  if (['待发货', '已驳回'].includes(state)) return { counts: [waiting], zeros: true };
+  if (['待发货', '已驳回'].includes(state)) return { counts: [waiting], showsZeros: true };
   if (!['发货中', '已完成'].includes(state)) return {};
   return {
     counts: [

@@ -41,7 +41,7 @@ const goodsIn = (order: Order): OrderedGoods[] =>
     return {
       ...agentLineGoods(line, order),
       specs: [brand, colour, order.isProtoType && '专卖店样机', volume(line.volume)],
-      zeros: true,
+      showsZeros: true,
       fee: order.feeList?.length ? order.direct?.fee(itemId) : undefined,
     };
   });

@@ -18,7 +18,7 @@ export default function OnlineRetailersOrderQuery() {
         key,
         label,
         placeholder: `请输入${label}`,
-        emptied: true,
+        clearable: true,
       }))}
       checks={[needsOne]}
       bar={(_, set, find) => (

@@ -66,7 +66,7 @@ function WorkOrderCard({ order }: { order: ServiceWorkOrder }) {
             ['产品型号：', joined('  ', order.product_name, order.brand)],
             ['服务时间：', order.appointmenttime],
             ['所属门店：', order.purchaseMarket],
-            ['服务商：', order.Station_name, { otherwise: '待派' }],
+            ['服务商：', order.Station_name, { fallback: '待派' }],
           ]}
         />
       </View>

@@ -133,7 +133,7 @@ export default function Ordercancel() {
       done="取消成功!"
       lookAt={{ name: '采购订单', route: 'OrderList' }}
       // Sent twice, so many pieces would go twice.
-      never={pieces}
+      neverResend={pieces}
     />
   );
 }

@@ -36,11 +36,11 @@ export default function PurchaseShopDetail() {
       locked={({ lines }) => !lines.some(({ rest }) => rest)}
       sendLabel="确认入库"
       send={receipt => takeIn(id, receipt)}
-      refusal="入库失败"
+      refusalTitle="入库失败"
       done="入库成功"
       lookAt={{ name: '采购入库', route: 'PurchaseShop' }}
       // After a lost answer it still shows the goods that may have been taken in.
-      never
+      neverResend
     />
   );
 }

@@ -36,7 +36,7 @@ const criteria = [
   dateRange('创建日期范围', 'orderDateStart', 'orderDateEnd', {
     initial: sinceMonth,
     // A month is the least: what was emptied begins with it again.
-    write(asked?: Partial<ReturnType<typeof sinceMonth>>) {
+    toTerms(asked?: Partial<ReturnType<typeof sinceMonth>>) {
       const usual = sinceMonth();
       const day = (end: 'start' | 'end') => (asked?.[end] ?? usual[end]).format('YYYY-MM-DD');
       return { orderDateStart: day('start'), orderDateEnd: day('end') };

@@ -64,7 +64,7 @@ export default function VelmoraReturnOrderList() {
               name: line.productModel,
               specs: [Number(line.orderQty) > 0 && `订单数量(${line.orderQty})`],
               counts: [['退货数量', line.returnQty]],
-              zeros: true,
+              showsZeros: true,
             }))}
           />
           <Actions of={[details]} row={order} />

@@ -60,7 +60,7 @@ export async function loadGoodsReceipt(
           ['采购数量', line.orderedQty],
           ['已入库数量', line.shippedQty],
         ],
-        zeros: true,
+        showsZeros: true,
         notes: [grade && `库存状态：${grade.name}`],
       },
       rest,

@@ -11,15 +11,15 @@ interface Props {
   /** What is counted, for instance "分销". */
   of: string;
   /** The terms for which the charts are loaded. */
-  about: unknown;
-  ask: (measure: Measure) => Promise<Series>;
+  dependsOn: unknown;
+  load: (measure: Measure) => Promise<Series>;
 }
 
 /**
  * Two charts, one for money and one for quantity. Each month is a bar that is divided into
  * categories.
  */
-export function CategoryCharts({ of, about, ask }: Props) {
+export function CategoryCharts({ of, dependsOn, load }: Props) {
   const measures = [
     { measure: 'Amount', title: `${of}额`, line: '总额', titleUnit: '万元', unit: '万' },
     { measure: 'Qty', title: `${of}量`, line: `${of}量`, titleUnit: '台', unit: '台' },
@@ -30,9 +30,9 @@ export function CategoryCharts({ of, about, ask }: Props) {
       title={title}
       right={`单位：${titleUnit}`}
       rightColour={palette.muted}
-      about={about}
-      ask={() => ask(measure)}
-      room={height}
+      dependsOn={dependsOn}
+      load={() => load(measure)}
+      expectedHeight={height}
     >
       {series =>
         series.total.some(Boolean) ? (

@@ -11,19 +11,19 @@ export default function ChannelDistributionReport() {
   return (
     <ReportScreen
       title="渠道分销报表"
-      foot={updateNote}
+      footer={updateNote}
       bar={[choice('分销商', 'distributorCode', distributors), reportPeriod('date')]}
       terms={{ distributorCode: '', documentType: 'normal', storeCode: '' }}
     >
       {terms => (
         <>
           <LoadedCard
-            about={terms}
-            ask={async () => {
+            dependsOn={terms}
+            load={async () => {
               const allTerms = { ...terms, materialGroupCode: '' };
               return (await dms('salesCurrDateNormalReport', { terms: allTerms })).report ?? {};
             }}
-            blank={{}}
+            placeholder={{}}
           >
             {sales => (
               <FigureTiles
@@ -52,7 +52,11 @@ export default function ChannelDistributionReport() {
               />
             )}
           </LoadedCard>
-          <CategoryCharts of="分销" about={terms} ask={measure => monthlySales(terms, measure)} />
+          <CategoryCharts
+            of="分销"
+            dependsOn={terms}
+            load={measure => monthlySales(terms, measure)}
+          />
         </>
       )}
     </ReportScreen>

@@ -25,7 +25,11 @@ export default function CoreFunctionEvaluation() {
   return (
     <ReportScreen title="核心职能评价" bar={bar}>
       {({ queryTime }) => (
-        <LoadedCards about={queryTime} ask={() => loadEvaluation(`${queryTime}`)} room={200}>
+        <LoadedCards
+          dependsOn={queryTime}
+          load={() => loadEvaluation(`${queryTime}`)}
+          expectedHeight={200}
+        >
           {evaluation => (
             <>
               <Card>

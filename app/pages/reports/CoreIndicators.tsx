@@ -6,15 +6,15 @@ import { fixed } from '../../business/cards/figures';
 import { Period } from '../../business/overview/Period';
 import { usePeriod } from '../../business/overview/usePeriod';
 import {
-  aligned,
   LoadedCards,
-  number,
   Page,
   palette,
   AtomicStyles as s,
   Table,
   Text,
   TitleMessage,
+  tabularDigits,
+  toNumber,
   useParams,
 } from '../../ComponentLibrary';
 import type { TableColumn } from '../../components/screen/Table';
@@ -31,8 +31,8 @@ export interface IndicatorSection {
 }
 
 const Rank = ({ score, rankingShow, custNum }: Partial<Indicator>) => (
-  <Text style={[s.fSize(12), s.color(palette.body), aligned]}>
-    {`得分${fixed(score)}  排名${number(rankingShow)}/${number(custNum)}`}
+  <Text style={[s.fSize(12), s.color(palette.body), tabularDigits]}>
+    {`得分${fixed(score)}  排名${toNumber(rankingShow)}/${toNumber(custNum)}`}
   </Text>
 );
 
@@ -61,7 +61,7 @@ export function CoreIndicators({
         <View style={[s.plr(12), s.ptb(4), s.bgColor('#fff')]}>
           <Period {...chosen} names={['月报', '年报']} min="2023-01" max={yesterday} />
         </View>
-        <LoadedCards about={period} ask={() => evaluationIn(period)} room={200}>
+        <LoadedCards dependsOn={period} load={() => evaluationIn(period)} expectedHeight={200}>
           {evaluation =>
             sections.map(({ indicator, title, help, ranked, columns }) => {
               const values = indicatorOf(evaluation, indicator);

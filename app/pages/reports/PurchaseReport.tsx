@@ -14,7 +14,7 @@ const types = [
 
 /** Writes the chosen key as the list that the back end expects. It is empty for "all". */
 const inList = (term: string) => ({
-  write: (chosen?: { key: unknown }[]) => ({
+  toTerms: (chosen?: { key: unknown }[]) => ({
     [term]: (chosen ?? []).map(({ key }) => key).filter(key => key !== ''),
   }),
 });
@@ -34,7 +34,7 @@ export default function PurchaseReport() {
   return (
     <ReportScreen
       title="采购报表"
-      foot={updateNote}
+      footer={updateNote}
       bar={[
         choice('物料组', 'matklIds', groups, inList('matklIds')),
         choice('采购类型', 'dataTypes', types, inList('dataTypes')),
@@ -44,16 +44,16 @@ export default function PurchaseReport() {
     >
       {terms => (
         <>
-          <LoadedCard title="采购概览" about={terms} ask={() => loadPart('overview', terms)}>
+          <LoadedCard title="采购概览" dependsOn={terms} load={() => loadPart('overview', terms)}>
             {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
-          <LoadedCard title="采购额占比" about={terms} ask={() => loadPart('shares', terms)}>
+          <LoadedCard title="采购额占比" dependsOn={terms} load={() => loadPart('shares', terms)}>
             {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
           <CategoryCharts
             of="采购"
-            about={terms}
-            ask={async measure =>
+            dependsOn={terms}
+            load={async measure =>
               seriesOf(await loadPart(measure, terms), category => category.toUpperCase(), 'MONTH')
             }
           />

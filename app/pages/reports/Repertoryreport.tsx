@@ -67,8 +67,8 @@ export default function Repertoryreport() {
           <LoadedCard
             title="库存(台)"
             right={<Help id={14909545633} />}
-            about={terms}
-            ask={() => loadChanges(terms)}
+            dependsOn={terms}
+            load={() => loadChanges(terms)}
           >
             {days =>
               days.length ? (
@@ -81,8 +81,8 @@ export default function Repertoryreport() {
           <LoadedCard
             title="库存量与周转"
             right={<Help id={14909546200} />}
-            about={terms}
-            ask={() => loadLevels(terms)}
+            dependsOn={terms}
+            load={() => loadLevels(terms)}
           >
             {levels => (
               <Table

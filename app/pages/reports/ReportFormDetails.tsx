@@ -24,7 +24,7 @@ const barOf = (type: string) => [
     calendar: () => ({ max: dayjs() }),
   }),
   ...(type === '2' ? [choice('品类', 'categoryCode', categories)] : []),
-  ...(type === '10' ? [choice('跑动类型', 'run', runTypes, { always: true })] : []),
+  ...(type === '10' ? [choice('跑动类型', 'run', runTypes, { required: true })] : []),
 ];
 
 /** The details of one of the indicators by which the maker evaluates dealers. */
@@ -37,8 +37,8 @@ export default function ReportFormDetails() {
         ask && (
           <LoadedCard
             title={type === '2' ? untilNow(terms) : undefined}
-            about={terms}
-            ask={() => ask(terms)}
+            dependsOn={terms}
+            load={() => ask(terms)}
           >
             {rows => <ReportFigures rows={rows} />}
           </LoadedCard>

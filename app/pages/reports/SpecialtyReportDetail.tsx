@@ -32,7 +32,7 @@ async function stores(): Promise<Option[]> {
 
 /** Distributors and specialty stores are sent in different terms. */
 const storeTerms = {
-  write: ([store]: Option[] = []) => ({
+  toTerms: ([store]: Option[] = []) => ({
     reSellCode: store?.isES ? '' : (store?.key ?? ''),
     kdvShopCode: store?.isES ? store.key : '',
     isShop: store?.isES ? 1 : 0,
@@ -80,7 +80,7 @@ export default function SpecialtyReportDetail() {
       terms={{ matklCode: '', reSellCode: '', kdvShopCode: '', isShop: 0 }}
     >
       {terms => (
-        <LoadedCards about={terms} ask={() => load(terms)}>
+        <LoadedCards dependsOn={terms} load={() => load(terms)}>
           {figures => <ReportFormDetail type={type} {...figures} />}
         </LoadedCards>
       )}

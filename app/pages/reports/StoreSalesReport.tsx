@@ -14,7 +14,7 @@ export default function StoreSalesReport() {
   return (
     <ReportScreen
       title="门店销售报表"
-      foot={updateNote}
+      footer={updateNote}
       bar={[
         choice('物料组', 'materialGroupCode', groups),
         choice('门店', 'storeCode', stores),
@@ -25,12 +25,12 @@ export default function StoreSalesReport() {
       {({ materialGroupCode, ...terms }) => (
         <>
           <LoadedCard
-            about={{ ...terms, materialGroupCode }}
-            ask={async () => {
+            dependsOn={{ ...terms, materialGroupCode }}
+            load={async () => {
               const allTerms = { ...terms, materialGroupCode };
               return (await dms('salesCurrDateReport', { terms: allTerms })).report ?? {};
             }}
-            blank={{}}
+            placeholder={{}}
           >
             {({ retailAmount, retailQty }) => (
               <FigureTiles
@@ -43,15 +43,15 @@ export default function StoreSalesReport() {
           </LoadedCard>
           <LoadedCard
             title="品类占比"
-            about={terms}
-            ask={async () => (await dms('salesCategoryScaleReport', { terms })).report ?? []}
+            dependsOn={terms}
+            load={async () => (await dms('salesCategoryScaleReport', { terms })).report ?? []}
           >
             {rows => <ReportFigures rows={rows} />}
           </LoadedCard>
           <CategoryCharts
             of="零售"
-            about={terms}
-            ask={measure => monthlySales({ ...terms, distributorCode: '' }, measure)}
+            dependsOn={terms}
+            load={measure => monthlySales({ ...terms, distributorCode: '' }, measure)}
           />
         </>
       )}

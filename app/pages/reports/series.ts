@@ -1,5 +1,5 @@
 import { fixed } from '../../business/cards/figures';
-import { dayOf, number, palette, AtomicStyles as s } from '../../ComponentLibrary';
+import { dayOf, palette, AtomicStyles as s, toNumber } from '../../ComponentLibrary';
 
 /** The product categories of reports, by the back end's abbreviations. */
 const categories = {
@@ -31,7 +31,8 @@ export function seriesOf(
   fieldOf: (category: Category | 'total') => string,
   monthField = 'date',
 ): Series {
-  const column = (category: Category | 'total') => rows.map(row => number(row[fieldOf(category)]));
+  const column = (category: Category | 'total') =>
+    rows.map(row => toNumber(row[fieldOf(category)]));
   const present = (Object.keys(categories) as Category[]).filter(category =>
     rows.some(row => fieldOf(category) in row),
   );

@@ -4,7 +4,7 @@ import type { FieldsOf } from '../../api/endpoints';
 import type { SpecialtyFigures } from '../../api/records/figures';
 import { fixed } from '../../business/cards/figures';
 import type { ReportColumn, ReportRow, ReportTable } from '../../business/specialty/reports';
-import { number } from '../../ComponentLibrary';
+import { toNumber } from '../../ComponentLibrary';
 
 /** Figures by the names of the back end's fields. */
 type Figures = Record<string, unknown>;
@@ -35,11 +35,11 @@ interface SpecialtyReport {
   tables: (result: SpecialtyFigures | undefined, withTotal: boolean) => ReportTable[];
 }
 
-const percentOf = (share: unknown) => fixed(100 * number(share));
-const unrounded = (value: unknown) => `${number(value)}%`;
+const percentOf = (share: unknown) => fixed(100 * toNumber(share));
+const unrounded = (value: unknown) => `${toNumber(value)}%`;
 const percent = (value: unknown) => `${fixed(value)}%`;
 const tenThousands = (value: unknown) => {
-  const amount = number(value);
+  const amount = toNumber(value);
   return (amount / 10_000).toFixed(amount > 0 && amount < 100 ? 4 : 2);
 };
 
@@ -76,7 +76,7 @@ const profit: SpecialtyReport['tables'] = ({ month, mx } = {}, withTotal) => [
     titleArr: columns(['毛利总额', 'profit', fixed], ['毛利率', 'rate', percent]),
     dataArr: rowsOf(totalOf(withTotal, month), mx, ({ grossProfit, prossProfitRate }) => ({
       profit: grossProfit,
-      rate: 100 * number(prossProfitRate),
+      rate: 100 * toNumber(prossProfitRate),
     })),
   },
 ];
@@ -103,7 +103,7 @@ const distributors = salesRateColumns('当月分销商总量（个）');
 const shops = salesRateColumns('专卖店总量');
 
 const salesRateRow = ({ turnoverRate, chain, turnoverRate3, chain3, molecule }: Figures) => ({
-  total: number(molecule),
+  total: toNumber(molecule),
   now: percentOf(turnoverRate),
   nowChain: percentOf(chain),
   three: percentOf(turnoverRate3),
@@ -139,7 +139,7 @@ const isSame = (first: Figures) => (second: Figures) =>
 
 type Progress = (month: Figures) => number;
 
-const fromCompletion: Progress = ({ completion }) => number(completion) / 100;
+const fromCompletion: Progress = ({ completion }) => toNumber(completion) / 100;
 
 const planRow = (yearFigures: Figures, monthFigures: Figures, progress: Progress) => ({
   yearTask: fixed(yearFigures.taskQuotaYear, 0),
@@ -165,7 +165,7 @@ function planTables(
 
 /** Tasks are in ten thousand yuan, completed amounts in yuan. */
 const fromTask: Progress = ({ quota, taskQuota }) =>
-  number(taskQuota) ? number(quota) / number(taskQuota) / 100 : 0;
+  toNumber(taskQuota) ? toNumber(quota) / toNumber(taskQuota) / 100 : 0;
 
 const options = { ok: succeeded };
 

@@ -83,7 +83,7 @@ export default function CommodityNew() {
         term: 'model',
         placeholder: '请输入产品型号',
         initial: query.type,
-        min: 3,
+        minLength: 3,
         scan: isOne(query.isLingshouluru),
       }}
       bar={isOne(query.isShowShipper) ? [ownerFilter] : []}

@@ -32,7 +32,7 @@ const fields: Field<Distribution>[] = [
     text: ({ customer }) => customer?.customerName ?? '',
     pick: () => askPage<Buyer>('SelectCustomer', {}, 'custname'),
     clears: ['address'],
-    follow: loadForCustomer,
+    lookUp: loadForCustomer,
   },
   {
     kind: 'choice',
@@ -56,13 +56,13 @@ const fields: Field<Distribution>[] = [
       price: '销售价格',
       notes: ({ orgName }) => [['组织：', orgName]],
     }),
-    foot: line => <LineTotals line={line} />,
+    footer: line => <LineTotals line={line} />,
     rules: [[({ lines }) => !lines.length, '第一个商品数据不完整']],
   },
   {
     section: '',
     kind: 'chips',
-    beside: true,
+    inline: true,
     key: 'kind',
     label: '订单类型',
     options: distributionKinds,
@@ -104,10 +104,10 @@ export default function DistributionOrderEntry() {
         nextOrder.current = { ...order, lines: [], day: '', remark: '' };
         return answer;
       }}
-      refusal="提交失败"
-      renewed={reloadStock}
+      refusalTitle="提交失败"
+      afterRefusal={reloadStock}
       done={({ msg }) => `操作成功,订单编号:${msg}`}
-      again={!isSaved}
+      startsOver={!isSaved}
       lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
     />
   );

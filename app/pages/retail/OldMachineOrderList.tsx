@@ -101,12 +101,12 @@ export default function OldMachineOrderList() {
       batch={
         batch && {
           when: batch.when,
-          once: true,
+          clearsOnLoad: true,
           actions: [
             { label: '取消', always: true, run: () => setBatch(undefined) },
             {
               label: batch.label,
-              none: '请选择需要批量处理的订单',
+              emptyMessage: '请选择需要批量处理的订单',
               confirm: { content: statusQuestions[batch.to], cancel: '我再想想' },
               send: async orders => {
                 await updateStatus(orders, batch.to);

@@ -49,14 +49,14 @@ export default function OldMachineOrdersDetail() {
             <Card title="收货信息">
               <Facts
                 rows={[
-                  ['联系人：', order.contacts, { otherwise: '-' }],
+                  ['联系人：', order.contacts, { fallback: '-' }],
                   [
                     '联系方式：',
                     contactsPhone,
-                    { otherwise: '-', open: () => dialler.call(contactsPhone ?? '') },
+                    { fallback: '-', open: () => dialler.call(contactsPhone ?? '') },
                   ],
-                  ['收货地址：', order.address, { otherwise: '-' }],
-                  ['期待上门日期：', order.expectedDate, { otherwise: '-' }],
+                  ['收货地址：', order.address, { fallback: '-' }],
+                  ['期待上门日期：', order.expectedDate, { fallback: '-' }],
                 ]}
               />
             </Card>
@@ -68,7 +68,7 @@ export default function OldMachineOrdersDetail() {
                     [
                       '旧机处理方式：',
                       dealMethodName,
-                      { when: isCollectorNotified || status === 'DONE', otherwise: '-' },
+                      { when: isCollectorNotified || status === 'DONE', fallback: '-' },
                     ],
                     ['收旧商：', order.oldCust, { when: isCollectorNotified && order.oldCust }],
                     [

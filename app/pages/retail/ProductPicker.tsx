@@ -17,7 +17,7 @@ export function ProductPicker({ load, row }: Props) {
   return (
     <ListScreen<StockRow>
       title="产品信息"
-      search={{ term: 'text', placeholder: '请输入产品型号', initial: type, min: 3 }}
+      search={{ term: 'text', placeholder: '请输入产品型号', initial: type, minLength: 3 }}
       load={async ({ text }, pageNo) =>
         text ? load(`${text}`, pageNo) : { list: [], totalPage: 0 }
       }

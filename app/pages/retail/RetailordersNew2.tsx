@@ -59,11 +59,11 @@ export default function RetailordersNew2() {
       })}
       fields={formFields}
       checks={submitChecks(isOne(params.isCommunity))}
-      second={{
+      secondButton={{
         label: '暂存',
         checks: [checks.storeCheck, checks.anyGoodsCheck],
         send: sale => sendSale(sale, 'entry', 'draft'),
-        refusal: '暂存失败',
+        refusalTitle: '暂存失败',
         afterwards: useAfterSale('暂存成功'),
       }}
     />

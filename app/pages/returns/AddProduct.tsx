@@ -54,7 +54,9 @@ export default function AddProduct() {
       title="添加产品"
       header={<NoteBar>残次品只能退单机</NoteBar>}
       initial={{ products: [blank()] }}
-      fields={[{ kind: 'lines', key: 'products', label: '产品', fields, blank, add: '添加' }]}
+      fields={[
+        { kind: 'lines', key: 'products', label: '产品', fields, newLine: blank, add: '添加' },
+      ]}
       sendLabel="确定"
       send={({ products }) => send(application as DefectRequest, products)}
       done="添加成功"

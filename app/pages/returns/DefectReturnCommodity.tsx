@@ -65,7 +65,7 @@ export default function DefectReturnCommodity() {
   return (
     <ListScreen<StockRow>
       title="产品信息"
-      search={{ term: 'model', placeholder: '请输入产品信息', min: 3 }}
+      search={{ term: 'model', placeholder: '请输入产品信息', minLength: 3 }}
       header={<NoteBar>此处只查询 T 批次库存</NoteBar>}
       load={async ({ model }, pageNo) =>
         model ? stock(`${model}`, pageNo, params) : { list: [], totalPage: 0 }

@@ -75,10 +75,10 @@ export default function DefectReturnMachine() {
           key: 'list',
           label: '机器',
           fields: ({ types }: Machines) => machineFields(entering, types),
-          blank: (): DefectMachineEntry => ({}),
+          newLine: (): DefectMachineEntry => ({}),
           add: '继续申请',
-          most: single ? 1 : undefined,
-          renews: true,
+          max: single ? 1 : undefined,
+          replacesLast: true,
         },
       ]}
       checks={[sameMachine]}

@@ -81,7 +81,7 @@ const fields: Field<Application>[] = [
     label: '供应商',
     placeholder: '请选择供应商',
     options: ({ organisations }) => organisations,
-    follow: ofSupplier,
+    lookUp: ofSupplier,
   },
   {
     kind: 'choice',
@@ -90,7 +90,7 @@ const fields: Field<Application>[] = [
     placeholder: '请选择物料组',
     options: ({ supplier, groups }) =>
       offered(groups, !supplier && '请选择供应商', '暂无物料组数据'),
-    follow: ofGroup,
+    lookUp: ofGroup,
   },
   {
     kind: 'choice',

@@ -63,7 +63,7 @@ const itemFields = ({ appraised }: Defect, params: Partial<Params>): Field<Defec
         'navGoBack',
       ),
     edit: '查看/添加退机申请',
-    most: 0,
+    max: 0,
     fills: ({ units }) => ({ num: units.length }),
     rules: [[({ units }) => units.some(({ MachineList }) => !MachineList), '请填写产品信息']],
   },
@@ -114,7 +114,7 @@ export default function DefectiveReturn() {
       // The goods may have been taken in, and not yet have gone on: the question names both lists, and
       // has the outer quotes itself.
       lookAt="退货入库”和“退残明细"
-      never
+      neverResend
     />
   );
 }

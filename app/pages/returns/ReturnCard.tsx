@@ -32,7 +32,7 @@ export function ReturnCard<Row extends DeskDocument>(props: Props<Row>) {
     picture: HostConfig.productPicture(line.productCode),
     name: line.model,
     counts: counts(line),
-    zeros: true,
+    showsZeros: true,
   }));
   return (
     <Card title={row.documentNum} right={status}>

@@ -16,7 +16,7 @@ import type { ReturnEntry } from './goodsBack';
 
 type Form = ComponentProps<typeof FormScreen<ReturnEntry>>;
 
-interface Props extends Pick<Form, 'title' | 'fields' | 'second' | 'lookAt'> {
+interface Props extends Pick<Form, 'title' | 'fields' | 'secondButton' | 'lookAt'> {
   load: () => Promise<ReturnEntry>;
   /** Who gives the goods back, or gets them. */
   partner: (order: ReturnableOrder) => string | undefined;
@@ -63,8 +63,8 @@ export function ReturnForm(props: Props) {
         },
         ...fields,
       ]}
-      renewed={reloadPortions}
-      never
+      afterRefusal={reloadPortions}
+      neverResend
     />
   );
 }

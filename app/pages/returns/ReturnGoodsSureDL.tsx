@@ -64,7 +64,7 @@ export default function ReturnGoodsSureDL() {
         ['备注', order.message],
       ]}
       fields={[stockLines('退货', { damaged: '残次' })]}
-      second={{
+      secondButton={{
         label: '驳回',
         when: ({ order }) => isByAgent(order),
         send: ({ order: { message } }) =>

@@ -53,7 +53,7 @@ function itemOf(
         ['销售数量', sold],
         ['未退货数量', rest],
       ],
-      zeros: true,
+      showsZeros: true,
     },
     of: unitOf(line, order),
     price: Number(line.bprice) || 0,

@@ -4,10 +4,10 @@ import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns'
 import {
   type Fact,
   mustExist,
-  number,
   type OrderedGoods,
   palette,
   type StockLine,
+  toNumber,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
@@ -38,14 +38,14 @@ export const returnLine = (
 ): MovedLine => ({
   ...line,
   of,
-  rest: Math.max(0, number(line.rest)),
+  rest: Math.max(0, toNumber(line.rest)),
   goods: {
     picture: HostConfig.productPicture(of.productCode),
     name: of.model,
     counts,
     notes,
     price,
-    zeros: true,
+    showsZeros: true,
   },
 });
 

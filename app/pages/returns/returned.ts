@@ -12,7 +12,7 @@ const goodsOf = (line: GoodsReturnLine, counts: OrderedGoods['counts']): Ordered
   price: line.bprice ?? 0,
   quantity: line.borderedQty ?? 0,
   counts,
-  zeros: true,
+  showsZeros: true,
 });
 
 type Side = 'agentReturnOrderProcessDetail' | 'distributorReturnOrderProcessDetail';

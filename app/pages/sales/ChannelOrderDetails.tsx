@@ -26,7 +26,7 @@ const goodsOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods =>
       ['已取消', borderedQty - backnowledgedQty],
       ['已审核', backnowledgedQty],
     ],
-    zeros: true,
+    showsZeros: true,
   };
 };
 

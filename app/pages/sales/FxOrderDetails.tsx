@@ -40,7 +40,7 @@ const goodsOf = (line: SalesOrderDetail['salesOrderItem'][0], order: SalesOrderD
   ...saleLineGoods(line, order),
   specs: [line.brand, line.colour, volume(line.volume)],
   counts: saleLineCounts(line),
-  zeros: true,
+  showsZeros: true,
 });
 
 /** A sale to a distributor. */

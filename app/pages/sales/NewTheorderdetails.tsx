@@ -55,10 +55,10 @@ export default function NewTheorderdetails() {
       confirm={({ lines }) => approvalQuestion(lines)}
       sendLabel="审核通过"
       send={approve}
-      refusal="审核失败"
-      renewed={reloadReview}
+      refusalTitle="审核失败"
+      afterRefusal={reloadReview}
       done={({ msg }) => msg}
-      second={{
+      secondButton={{
         label: '驳回',
         checks: [[isPartlySent, '出库数量不能大于0！']],
         confirm: '确认是否驳回?',
@@ -66,10 +66,10 @@ export default function NewTheorderdetails() {
           await rejectOrder(order);
           if (order.activityName) NavigationService.navigate('Orderreview');
         },
-        refusal: '审核驳回失败',
+        refusalTitle: '审核驳回失败',
         done: '审核驳回成功',
       }}
-      again
+      startsOver
       lookAt="分销订单审核"
     />
   );

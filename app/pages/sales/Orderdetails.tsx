@@ -25,7 +25,7 @@ const goodsOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods =>
   badges: badgesOf(line.productLabel, ['免运费']),
   specs: [phrase`颜色：${line.colour}`, phrase`库存状态：${line.invStatusName}`],
   counts: saleLineCounts(line),
-  zeros: true,
+  showsZeros: true,
   amount: line.acknowledgedAmount,
   notes: [
     line.couponName && joined('  ', line.couponName, phrase`-￥${line.couponAmount}`),

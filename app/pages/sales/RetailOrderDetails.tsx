@@ -56,7 +56,7 @@ function goodsOf(line: SalesOrderLine, order: Order): OrderedGoods {
     ...(paidAmount !== undefined && { priceName: '实付', price: paidAmount }),
     amount: paidAmount ?? line.acknowledgedAmount,
     counts: saleLineCounts(line),
-    zeros: true,
+    showsZeros: true,
     notes: [
       coupon &&
         `单价￥${money(line.backnowledgedPrice)}  ${coupon.couponTitle}-￥${money(coupon.couponPrice)}`,

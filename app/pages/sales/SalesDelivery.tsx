@@ -75,7 +75,7 @@ const ship = (orders: SalesOrder[]) =>
 
 const shippingMessages = {
   done: ({ message, msg }: { message?: string; msg: string }) => message || msg,
-  refusal: '出库失败',
+  refusalTitle: '出库失败',
 };
 
 /** Ships a sale, or opens its review page if it has one. */
@@ -106,7 +106,7 @@ function goodsOf(line: SalesOrder['salesOrderItem'][0], order: SalesOrder): Orde
     ...saleLineGoods(line, order, ['翎澈']),
     onPress: undefined,
     counts: isPartlyShipped ? [['已出库', line.shippedBqty]] : [],
-    zeros: true,
+    showsZeros: true,
     notes: line.notReleaseds?.map(reserved =>
       [
         joined('  ', phrase`仓库：${reserved.wmrWarehouseName}`, phrase`出库：${reserved.qty}`),
@@ -130,7 +130,7 @@ export default function SalesDelivery() {
       bar={bar}
       drawer={criteria}
       sendsEmpty
-      drawerAlone
+      drawerClearsBar
       load={(terms, pageNo) => loadSales('findSalesOrderOutList', terms, pageNo)}
       row={order => (
         <SaleCard
@@ -150,7 +150,9 @@ export default function SalesDelivery() {
       batch={{
         when: ({ isScan }) => !isScan,
         refuse: shippingFault,
-        actions: [{ label: '批量出库', none: '请选择出库货物', send: ship, ...shippingMessages }],
+        actions: [
+          { label: '批量出库', emptyMessage: '请选择出库货物', send: ship, ...shippingMessages },
+        ],
       }}
       reloadOn="focus"
       empty="空白页订单"

@@ -47,28 +47,26 @@ function portionFields(outbound: Outbound, { item }: OutboundLine, method?: stri
       key: 'warehouse',
       label: '仓库',
       options: optionsOrMessage(warehouses, '没有仓库！'),
-      follow: method === 'findReturnOrderLike' ? undefined : loadQuantity,
+      lookUp: method === 'findReturnOrderLike' ? undefined : loadQuantity,
     },
     {
       kind: 'choice',
       key: 'difference',
       label: '补差类型',
       options: differences,
-      follow: loadQuantity,
+      lookUp: loadQuantity,
     },
     {
       kind: 'choice',
       key: 'grade',
       label: '库存状态',
       options: optionsOrMessage(grades, '该仓库没有对应库存选项'),
-      follow: loadQuantity,
+      lookUp: loadQuantity,
     },
     {
       kind: 'block',
       key: 'available',
-      draw: ({ available }) => (
-        <Facts rows={[['可用库存', available, { otherwise: '加载失败' }]]} />
-      ),
+      draw: ({ available }) => <Facts rows={[['可用库存', available, { fallback: '加载失败' }]]} />,
     },
   ];
   return fields;
@@ -84,7 +82,7 @@ const drawProduct = ({ item }: OutboundLine) => (
       ['销售数量', item.backnowledgedQty],
       ['已出库数量', item.shippedBqty],
     ]}
-    zeros
+    showsZeros
     notes={[`金额小计：￥${money(item.acknowledgedAmount)}`]}
   />
 );
@@ -102,7 +100,7 @@ const linesField = (method?: string): LinesField<Outbound, OutboundLine> => ({
       key: 'portions',
       label: '出库',
       fields: (line: OutboundLine) => portionFields(outbound, line, method),
-      blank: ({ portions }: OutboundLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
+      newLine: ({ portions }: OutboundLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
       add: '添加',
       keepOne: '至少保留一条出库信息',
     },
@@ -146,12 +144,12 @@ export default function SalesOrderOutbound() {
       ]}
       sendLabel="出库"
       send={sendOutbound}
-      renewed={reloadOutbound}
+      afterRefusal={reloadOutbound}
       done={({ msg }) => msg}
-      again
+      startsOver
       lookAt={{ name: '销售出库', route: 'SalesDelivery' }}
       // After a lost answer, the form still shows goods that may have been shipped.
-      never
+      neverResend
     />
   );
 }

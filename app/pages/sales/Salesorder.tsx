@@ -43,7 +43,7 @@ function criteriaOf({ taskName = '', start, end }: Partial<Params>) {
     text('客户手机号', 'phone'),
     text('活动名称', 'activityName'),
     text('认购单号', 'userActivityCode'),
-    dateRange('单据日期', 'startDate', 'endDate', { initial: () => days, once: true }),
+    dateRange('单据日期', 'startDate', 'endDate', { initial: () => days, initialOnce: true }),
     text('下单员', 'sellerName'),
     choice('是否跨品类', 'isCrossCategory', { 1: '是', 0: '否' }),
     text('所属任务', 'taskName', { initial: () => taskName }),

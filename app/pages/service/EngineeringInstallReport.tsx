@@ -65,7 +65,7 @@ const lineFields = (site: Installation, line: InstallationLine): Field<Installat
   },
   {
     kind: 'chips',
-    beside: true,
+    inline: true,
     key: 'flashed',
     label: '是否刷机',
     shown: () => needsInstallWay(site),

@@ -34,7 +34,7 @@ const photo = (key: 'fronts' | 'licences', label: string): Field<StoreRequest> =
 const fields: Field<StoreRequest>[] = [
   { kind: 'text', key: 'fullName', label: '门店名称', required: '请输入门店名称' },
   { kind: 'text', key: 'searchTerm', label: '门店简称', required: '请输入门店简称' },
-  { kind: 'chips', key: 'sink', label: '是否下沉门店', options: sinkOptions, beside: true },
+  { kind: 'chips', key: 'sink', label: '是否下沉门店', options: sinkOptions, inline: true },
   ...addressFields<StoreRequest>('regions', 'shAddress', {
     label: '所在地区',
     missing: ['所在地区请选择完整地址', '请输入详细地址'],
@@ -80,7 +80,7 @@ const revoke: Action<StoreRequest> = {
   confirm: '确定撤销该门店申请吗？',
   send: revokeRequest,
   done: '撤销成功！',
-  leaves: true,
+  leavesPage: true,
 };
 
 /** Form in which a dealer asks the maker to register a store, or edits that request. */

@@ -18,7 +18,7 @@ function Stores({ place }: { place: UserPlace }) {
   const position = useRef<Position | undefined>(place.position);
   return (
     <ListScreen<Store>
-      search={{ term: 'shopFullName', placeholder: '请输入门店名称', beside: city }}
+      search={{ term: 'shopFullName', placeholder: '请输入门店名称', filter: city }}
       bar={bar}
       drawer={drawer}
       load={async (terms, pageNo) => {
@@ -45,7 +45,7 @@ function Stores({ place }: { place: UserPlace }) {
 /** The dealer's stores near the user. */
 export default function Mystore() {
   return (
-    <DetailScreen title="门店管理" still load={loadUserPlace}>
+    <DetailScreen title="门店管理" noScroll load={loadUserPlace}>
       {place => <Stores place={place} />}
     </DetailScreen>
   );

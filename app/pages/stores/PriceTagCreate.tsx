@@ -97,11 +97,11 @@ async function load({ custShopId, ...terms }: Terms, pageNo: number) {
 const Tags = ({ stores }: { stores: Option[] }) => (
   <ListScreen<WaitingTag>
     search={{ term: 'searchModel', placeholder: '请输入型号' }}
-    bar={[choice('门店', 'custShopId', stores, { always: true }), ...categoryCriteria]}
+    bar={[choice('门店', 'custShopId', stores, { required: true }), ...categoryCriteria]}
     load={load}
     row={(tag, _, change) => <Row tag={tag} change={change} />}
     batch={{
-      once: true,
+      clearsOnLoad: true,
       refuse: tag => (lacksTemplate(tag) ? '暂无模板' : undefined),
       actions: [
         { label: '删除', send: removeTags },
@@ -119,7 +119,7 @@ export default function PriceTagCreate() {
   return (
     <DetailScreen
       title="生成价签"
-      still
+      noScroll
       load={() => options(api.comm_querySalesShopInfoListnd_GET)}
     >
       {stores => (

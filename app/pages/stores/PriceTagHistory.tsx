@@ -5,15 +5,15 @@ import {
   Actions,
   Card,
   Facts,
-  keepPriceTag,
   ListScreen,
   NavigationService,
+  savePriceTag,
   sharePicture,
 } from '../../ComponentLibrary';
 import { sizeLine } from './tags/size';
 
 const actions: Action<PriceTag>[] = [
-  { label: '下载', run: ({ pictureUrl }) => keepPriceTag(pictureUrl) },
+  { label: '下载', run: ({ pictureUrl }) => savePriceTag(pictureUrl) },
   { label: '转发', run: ({ pictureUrl }) => sharePicture(pictureUrl) },
   {
     label: '查看',

@@ -29,8 +29,8 @@ const sortOrders = [
 ].map(([name = '', sortField, sortType]) => ({ key: name, name, sortField, sortType }));
 
 const sort = choice('排序', 'sort', sortOrders, {
-  always: true,
-  write: ([order]: typeof sortOrders) => ({
+  required: true,
+  toTerms: ([order]: typeof sortOrders) => ({
     sortField: order?.sortField,
     sortType: order?.sortType,
   }),
@@ -94,7 +94,7 @@ function Row({ tag, change, onListed }: RowProps) {
 
 /** Chooses the products that get a price tag, and the price on it. */
 export default function PriceTagManage() {
-  const { value, reload } = useAnswer('tags', loadCounts, { fresh: true });
+  const { value, reload } = useAnswer('tags', loadCounts, { reloadOnShow: true });
   const { waiting: waitingCount, made: createdCount } = value ?? {};
   return (
     <ListScreen<LabelledProduct>

@@ -9,7 +9,7 @@ export default function PriceTagView() {
       {/* The page expects the picture's URL without encoding. */}
       <WebContent url={`${HostConfig.portalSite}/#/pricePreviewApp?img=${url}`} />
       <NoteBar>*非O2O店铺无二维码展示</NoteBar>
-      <PictureBar url={url} share="转发" />
+      <PictureBar url={url} shareLabel="转发" />
     </Page>
   );
 }

@@ -49,9 +49,9 @@ function StoreContent({ store, storeGroups }: ContentProps) {
       <StoreSales storeCode={storeCode} groups={groups} group={group} />
       <LoadedCard
         title="门店综合评价"
-        onTitle={() => NavigationService.navigate('StoreEvaluation', storeParams)}
-        about={storeParams}
-        ask={() => evaluationOf(storeCode, storeParams.materialCode)}
+        onTitlePress={() => NavigationService.navigate('StoreEvaluation', storeParams)}
+        dependsOn={storeParams}
+        load={() => evaluationOf(storeCode, storeParams.materialCode)}
       >
         {indicators => <Indicators of={indicators} />}
       </LoadedCard>

@@ -29,7 +29,7 @@ export default function StoreMap() {
   return (
     <DetailScreen
       title="门店地图"
-      still
+      noScroll
       load={async () => {
         if (!center) throw new Error('未能获取您的位置');
         return loadMarkedStores(center);

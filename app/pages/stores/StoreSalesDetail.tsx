@@ -54,7 +54,7 @@ export default function StoreSalesDetail() {
         dateRange('日期', 'startDate', 'endDate', {
           initial: () => ({ start: dayjs(startTime), end: dayjs(endTime) }),
           calendar: () => ({ named: spans(), max: dayjs() }),
-          write: compactDates,
+          toTerms: compactDates,
         }),
         choices('物料组', 'materialGroupCode', groups.map(optionOf), {
           initial: () => initialGroups.map(optionOf),

@@ -42,7 +42,7 @@ const fields = depositFields({ readOnly: true });
 /** Totals without the volume. */
 function summary({ claims }: Claims) {
   const { quantity, amount } = depositSums(claims.flatMap(({ lines }) => lines));
-  return <Totals of="定金" quantity={quantity} amount={amount} />;
+  return <Totals amountName="定金" quantity={quantity} amount={amount} />;
 }
 
 export interface Params {

@@ -151,7 +151,7 @@ export default function CustomizeProductDetail() {
     <DetailScreen<CustomisedVariants>
       title="定制商品"
       load={() => ask(api.product_showModelProductInfond_GET, { modelId })}
-      still
+      noScroll
     >
       {model => <Choices model={model} modelId={modelId} />}
     </DetailScreen>

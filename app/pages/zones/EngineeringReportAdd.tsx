@@ -113,7 +113,7 @@ export default function EngineeringReportAdd() {
       title="新增工程报备"
       load={() => loadSiteReportForm(id)}
       fields={fields}
-      second={{
+      secondButton={{
         label: '暂存',
         checks: [[({ orderName }) => !orderName, '请输入使用单位']],
         send: report => saveSiteReport(report, false),

@@ -53,7 +53,7 @@ export default function MyRushPurchase() {
         row={record => <ParticipationCard record={record} />}
         batch={{
           when: record => claimState(record).payable,
-          actions: [{ label: '合并支付', none: '请选择要支付的订单', run: payTogether }],
+          actions: [{ label: '合并支付', emptyMessage: '请选择要支付的订单', run: payTogether }],
         }}
         reloadOn="focus"
         empty="空白页订单"

@@ -3,16 +3,16 @@ import { ScrollView, View } from 'react-native';
 import {
   badgesOf,
   Card,
-  cents,
   Facts,
   money,
-  number,
   Page,
   ProductRow,
   palette,
+  roundToCents,
   StepperNew,
   SwipeRow,
   AtomicStyles as s,
+  toNumber,
   useLeave,
   useParams,
   volume,
@@ -40,7 +40,7 @@ export interface Params {
   ) => void;
 }
 
-const oneDecimal = (value: unknown) => number(value).toFixed(1);
+const oneDecimal = (value: unknown) => toNumber(value).toFixed(1);
 
 /** Texts about the price and the discount for one piece. */
 const notesOf: Record<Zone, (item: ChosenZoneGoods) => string[]> = {
@@ -49,14 +49,14 @@ const notesOf: Record<Zone, (item: ChosenZoneGoods) => string[]> = {
     `竣工后补差金额￥${diffentPrice}`,
   ],
   tehui({ billPrice = 0, singlePrice = billPrice, standardPrice = 0, batch = '' }) {
-    const discount = number(standardPrice) && number(standardPrice) - number(singlePrice);
+    const discount = toNumber(standardPrice) && toNumber(standardPrice) - toNumber(singlePrice);
     return [
       `开票单价￥${billPrice}(提货价￥${oneDecimal(standardPrice)}，直扣￥${oneDecimal(discount)})`,
       `批次${batch}`,
     ];
   },
   taogou: ({ billPriceShow, price, deductShow }) => [
-    `套购单价￥${money(billPriceShow)}（提货价 ￥${price}，直扣￥${cents(number(deductShow))}）`,
+    `套购单价￥${money(billPriceShow)}（提货价 ￥${price}，直扣￥${roundToCents(toNumber(deductShow))}）`,
   ],
 };
 
@@ -156,7 +156,7 @@ export default function OrderGoodsList() {
       <PickBar
         picks={isPackage ? undefined : picks}
         amount={price}
-        pale={!count}
+        dimmed={!count}
         label="去结算"
         onPress={leave}
       />

@@ -26,7 +26,7 @@ const status = choice(
   '状态',
   'status',
   { 1: '未开始', 2: '进行中', 3: '已结束' },
-  { always: true, initial: () => [{ key: '2', name: '进行中' }] },
+  { required: true, initial: () => [{ key: '2', name: '进行中' }] },
 );
 const groups = choices('物料组', 'matkls', () => options(api.comm_queryMatklnd_GET));
 const sort = choice(
@@ -37,7 +37,7 @@ const sort = choice(
     'salesPreferential.startDate': '开始时间',
     'salesPreferential.endDate': '结束时间',
   },
-  { always: true },
+  { required: true },
 );
 const drawer = [
   choices('供应商', 'orgIds', () => options(api.comm_queryOrgnd_GET)),
@@ -106,7 +106,7 @@ export default function PreferentialList() {
       bar={[status, groups, sort]}
       drawer={drawer}
       load={load}
-      only={picks.only}
+      onlyRows={picks.only}
       onFresh={() => picks.showOnlyPicked(false)}
       // Status 3 of a row means running, other than in the filter.
       row={offer => (

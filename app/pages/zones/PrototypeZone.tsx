@@ -37,7 +37,7 @@ const groups = choice(
       { shopInfoId: `${shopInfoId}` },
       { key: 'id' },
     ),
-  { after: 'shopInfoId' },
+  { dependsOn: 'shopInfoId' },
 );
 const drawer = [
   choice('供应商', 'orgId', () => options(api.comm_queryOrgnd_GET)),
@@ -88,14 +88,14 @@ function Samples({ stores }: Props) {
     <ListScreen<Sample>
       bar={[
         choice('门店', 'shopInfoId', stores, {
-          always: true,
+          required: true,
           refusal: picks.only && '查看已选状态不能切换门店！',
         }),
         { ...groups, refusal: picks.only && '查看已选状态不能切换物料组！' },
       ]}
       drawer={drawer}
       load={(terms, pageNo) => load(stores, terms, pageNo)}
-      only={picks.only}
+      onlyRows={picks.only}
       // The selected samples belong to the previous store and group.
       onFresh={picks.clear}
       keyOf={({ productInfoId }) => productInfoId}
@@ -149,7 +149,7 @@ export default function PrototypeZone() {
     <DetailScreen<Option[]>
       title="样机专享"
       load={() => options(api.prototype_findPrototypeShopListnd_GET)}
-      still
+      noScroll
     >
       {stores => (
         <>

@@ -58,7 +58,7 @@ export default function SelectEngineeringProject() {
         return (
           <Card onPress={pick}>
             <View style={[s.udr, s.uac, { columnGap: 8 }]}>
-              <Tick role="radio" row={id} on={isPicked} onPress={pick} />
+              <Tick role="radio" rowName={id} on={isPicked} onPress={pick} />
               <View style={s.uf1}>
                 <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
                   {id}

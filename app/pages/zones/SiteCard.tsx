@@ -48,7 +48,7 @@ const Line = ({ line, isRunning, change }: LineProps) => (
     tick={
       isRunning && (
         <Tick
-          row={line.productName}
+          rowName={line.productName}
           on={!!line.select}
           onPress={() => change({ select: !line.select })}
         />

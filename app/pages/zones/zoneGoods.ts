@@ -1,5 +1,5 @@
 import type { Id } from '../../api/records/common';
-import { cents } from '../../ComponentLibrary';
+import { roundToCents } from '../../ComponentLibrary';
 
 export type Zone = 'gongcheng' | 'tehui' | 'taogou';
 
@@ -64,7 +64,7 @@ export function zoneTotals(zone: Zone, goods: ChosenZoneGoods[], data: ZoneData)
   const rebateShare = (item: ChosenZoneGoods) =>
     agreedQuantities(item).left > 0 ? rebatePrice / agreedQuantities(item).left : 0;
   return {
-    price: cents(sum(item => item[prices[zone]])),
+    price: roundToCents(sum(item => item[prices[zone]])),
     count: isPackage ? sets : sum(() => 1),
     rebate: (zone === 'gongcheng' ? sum(rebateShare) : 0).toFixed(2),
     volume: sum((item, index) =>

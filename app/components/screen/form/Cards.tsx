@@ -5,8 +5,8 @@ import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
 import { palette } from '../../../core/palette';
 import { Lines } from '../Lines';
-import { useQuestion } from '../reveal';
 import { SectionTitle } from '../SectionTitle';
+import { useScrollTarget } from '../scrollToFault';
 import { FieldRow } from './FieldRow';
 import { type CardOf, type Field, type LinesField, lineFields } from './fields';
 import { type FormLineActions, useLines } from './useLines';
@@ -38,7 +38,7 @@ export function FormCard<V>(props: CardProps<V>) {
   const shown = fields.filter(field => !field.shown || field.shown(asking.values));
   return (
     <View
-      ref={useQuestion(title)}
+      ref={useScrollTarget(title)}
       style={[
         inside ? [s.mb(8), s.bgColor(palette.panel)] : [s.mt(12), s.bgColor('#fff')],
         ...[s.mlr(12), s.radiusA(10), s.uof],
@@ -91,8 +91,8 @@ interface LineProps extends CardState {
 
 /** A form may have hundreds of lines: a typed letter draws only those that show something else now. */
 const LineCard = memo(({ field, line, place, on, form, inside, locked }: LineProps) => {
-  const { label, title, blank, pick, edit = '修改', keepOne, foot } = field;
-  const given = !blank && !pick && keepOne === undefined;
+  const { label, title, newLine, pick, edit = '修改', keepOne, footer } = field;
+  const given = !newLine && !pick && keepOne === undefined;
   const choose = () => on.choose(line);
   return (
     <FormCard
@@ -118,7 +118,7 @@ const LineCard = memo(({ field, line, place, on, form, inside, locked }: LinePro
         )
       }
     >
-      {foot?.(line)}
+      {footer?.(line)}
     </FormCard>
   );
 });

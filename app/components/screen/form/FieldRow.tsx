@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
 import { palette } from '../../../core/palette';
-import { useQuestion } from '../reveal';
+import { useScrollTarget } from '../scrollToFault';
 import { Agreement } from './Agreement';
 import { controls, isPressed, isTall, wordsOf } from './controls';
 import type { Field, LinesField } from './fields';
@@ -20,7 +20,7 @@ interface Props<V> {
 export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { kind, key } = field;
   const control = useRef<() => void>(null);
-  const row = useQuestion(kind === 'agreement' ? field.required : field.label, key);
+  const row = useScrollTarget(kind === 'agreement' ? field.required : field.label, key);
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
   if (kind === 'block')
     return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set, again)}</View>;

@@ -6,7 +6,7 @@ import { Button, showFailure } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
-import { useCurrent } from '../../../core/frames/useCurrent';
+import { useLatest } from '../../../core/frames/useLatest';
 import { palette } from '../../../core/palette';
 import { scan } from '../../scan/scan';
 import { Suggest } from '../../suggest/Suggest';
@@ -35,14 +35,25 @@ interface LineProps extends Pick<TextInputProps, 'maxLength'> {
   /** What fits the text so far. */
   offer?: (text: string) => Promise<Option[]>;
   /** Offers are shown as soon as the field has the focus, and don't depend on the text. */
-  atOnce?: boolean;
+  suggestOnFocus?: boolean;
   onPick?: (option: Option) => unknown;
   right?: ReactNode;
 }
 
 /** One line of text; what is offered for it opens below, and moves the rest of the form down. */
 function Line(props: LineProps) {
-  const { field, text, disabled, onType, onLeave, offer, atOnce, onPick, right, maxLength } = props;
+  const {
+    field,
+    text,
+    disabled,
+    onType,
+    onLeave,
+    offer,
+    suggestOnFocus,
+    onPick,
+    right,
+    maxLength,
+  } = props;
   const [typing, setTyping] = useState(false);
   return (
     <View style={s.uf1}>
@@ -57,7 +68,7 @@ function Line(props: LineProps) {
             // The number is complete, and these keyboards have no key that closes them.
             if (field.kind === 'phone' && mobile.test(kept)) Keyboard.dismiss();
           }}
-          onFocus={() => atOnce && setTyping(true)}
+          onFocus={() => suggestOnFocus && setTyping(true)}
           onBlur={() => {
             onLeave?.();
             // A tap on an offer takes the focus first: the offers must stay until it arrives.
@@ -83,10 +94,10 @@ function Line(props: LineProps) {
       </View>
       {offer && (
         <Suggest
-          shown={typing && (atOnce || !!text)}
+          shown={typing && (suggestOnFocus || !!text)}
           // Only typed text is looked up, not what something else has filled in.
-          text={typing && !atOnce ? text : ''}
-          min={atOnce ? 0 : 1}
+          text={typing && !suggestOnFocus ? text : ''}
+          min={suggestOnFocus ? 0 : 1}
           load={offer}
           lines={({ name }) => [name]}
           onPick={option => {
@@ -103,9 +114,9 @@ function Line(props: LineProps) {
 export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'>) {
   const { field, values, value, disabled, give, set } = props;
   const { verify } = field;
-  const { suggest, atOnce, scan: read, emptied } = field.kind === 'text' ? field : {};
+  const { suggest, suggestOnFocus, scan: read, clearable } = field.kind === 'text' ? field : {};
   const unit = typeof field.unit === 'function' ? field.unit(values) : field.unit;
-  const now = useCurrent(value);
+  const now = useLatest(value);
   const asked = useRef(value);
   const [verifying, setVerifying] = useState(false);
   useCountAsUpload(verifying);
@@ -152,7 +163,7 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
       maxLength={field.max}
       onType={enter}
       onLeave={leave}
-      atOnce={atOnce}
+      suggestOnFocus={suggestOnFocus}
       offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
       onPick={({ name }) => give(name)}
       right={
@@ -166,7 +177,7 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
             <IconSvg type="saoyisao" width={20} height={20} newfill={palette.body} />
           </Button>
         )) ||
-        (emptied && !!value && (
+        (clearable && !!value && (
           <Mark label={`清空${field.label}`} icon="iconqingchu" onPress={() => enter('')} />
         ))
       }

@@ -52,7 +52,7 @@ export const addressFields = <V,>(
         }),
     },
     {
-      kind: 'own',
+      kind: 'custom',
       key: street,
       label: '详细地址',
       required: optional ? undefined : (noStreet ?? true),

@@ -21,8 +21,8 @@ export function applyChange<V extends object>(
     const warning = warn?.(after);
     if (warning) Toast.fail(warning);
   }
-  const asked = touched.flatMap(({ key, follow }) =>
-    follow && !isBlank(after[key]) ? [follow(after)] : [],
+  const asked = touched.flatMap(({ key, lookUp }) =>
+    lookUp && !isBlank(after[key]) ? [lookUp(after)] : [],
   );
   if (!asked.length) return put(after);
   return whileBusy(Promise.all(asked)).then(brought =>

@@ -43,10 +43,10 @@ const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
     value={String(value ?? '')}
     onChange={give}
     max={field.max}
-    over={field.over}
+    onTooLong={field.onTooLong}
     placeholder={field.placeholder ?? `请输入${field.label}`}
     editable={!disabled}
-    autoFocus={field.focused}
+    autoFocus={field.autoFocus}
   />
 );
 
@@ -114,7 +114,7 @@ function Choice(props: ControlProps<'choice' | 'choices'>) {
 
 /** Options that depend on another field are asked for as soon as that one is answered. */
 function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) {
-  const { after, options, label, several, toggle, beside, placeholder } = field;
+  const { dependsOn: after, options, label, multiple, toggle, inline, placeholder } = field;
   const before = after && (values[after] as Option | number | undefined);
   const dependsOn = after ? (typeof before === 'object' ? before.key : before) : 'always';
   const answer = useAnswer(dependsOn, async () =>
@@ -126,7 +126,7 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
     offered?.filter(({ key }) => keys.includes(key) !== (key === option.key));
   if (answer.failure) {
     return (
-      <Button style={[s.ptb(8), beside && [s.uf1, s.uae]]} onPress={answer.reload}>
+      <Button style={[s.ptb(8), inline && [s.uf1, s.uae]]} onPress={answer.reload}>
         <Text style={[s.fSize(13), s.color(palette.accent)]}>{answer.failure}，点击重试</Text>
       </Button>
     );
@@ -138,21 +138,21 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
       ? '加载中…'
       : (placeholder ?? (open ? '请先选择上一项' : '暂无可选项'));
     return (
-      <Text style={[s.ptb(8), s.fSize(14), s.color(palette.faint), beside && [s.uf1, s.utxr]]}>
+      <Text style={[s.ptb(8), s.fSize(14), s.color(palette.faint), inline && [s.uf1, s.utxr]]}>
         {why}
       </Text>
     );
   }
   const picked = (option: Option) => {
-    if (several) return toggled(option);
+    if (multiple) return toggled(option);
     return toggle && keys.includes(option.key) ? undefined : option;
   };
   return (
-    <View style={beside && [s.uf1, s.uae]}>
+    <View style={inline && [s.uf1, s.uae]}>
       <ChipRow
         label={label}
         options={offered}
-        chosen={several ? keys : keys[0]}
+        chosen={multiple ? keys : keys[0]}
         onPick={option => !disabled && give(picked(option))}
       />
     </View>
@@ -213,7 +213,7 @@ const Switch = ({ field, value, disabled, trigger, give }: ControlProps<'switch'
   </Button>
 );
 
-const Own = ({ field, values, disabled, set }: ControlProps<'own'>) => (
+const Custom = ({ field, values, disabled, set }: ControlProps<'custom'>) => (
   <View style={s.uf1} pointerEvents={disabled ? 'none' : undefined}>
     {field.draw(values, set)}
   </View>
@@ -236,7 +236,7 @@ export const controls: Record<Kind, ComponentType<any>> = {
   photos: Photos,
   stars: Rating,
   switch: Switch,
-  own: Own,
+  custom: Custom,
 };
 
 const namesOf = (value: unknown) =>
@@ -267,8 +267,8 @@ export function wordsOf(field: { kind: Kind; key: string }, values: Values): str
 }
 
 /** These need the whole width: their label stands above them. */
-export const isTall = (field: { kind: Kind; beside?: boolean }) =>
-  ['long', 'chips', 'photos', 'stars'].includes(field.kind) && !field.beside;
+export const isTall = (field: { kind: Kind; inline?: boolean }) =>
+  ['long', 'chips', 'photos', 'stars'].includes(field.kind) && !field.inline;
 
 /** These open or change at a press, on their label as well. */
 export const isPressed = ({ kind }: { kind: Kind }) =>

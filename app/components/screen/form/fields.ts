@@ -25,7 +25,7 @@ interface Basics<V> {
    * The same from the back end. The choice counts once it has come, and not at all when it doesn't:
    * nothing that was chosen for the former one stays beside it.
    */
-  follow?: (values: V) => Promise<Partial<V>>;
+  lookUp?: (values: V) => Promise<Partial<V>>;
 }
 
 interface LabelledField<V> extends Basics<V> {
@@ -40,7 +40,7 @@ interface LabelledField<V> extends Basics<V> {
   /** A line below the control. */
   note?: string;
   /** Options depend on this other field: nothing to choose from before it is answered. */
-  after?: keyof V & string;
+  dependsOn?: keyof V & string;
 }
 
 type OptionsFor<V> = Option[] | ((values: V) => Option[] | Promise<Option[]>);
@@ -81,19 +81,19 @@ type Control<V> =
       /** What fits the text is offered while it is typed. */
       suggest?: (text: string) => Promise<string[]>;
       /** Few texts are usual: all of them are offered as soon as the field is entered. */
-      atOnce?: boolean;
+      suggestOnFocus?: boolean;
       /** The text can be scanned: what a code stands for. */
       scan?: (code: string) => string;
       /** A mark at its end empties it. */
-      emptied?: boolean;
+      clearable?: boolean;
     })
   | {
       kind: 'long';
       max?: number;
       /** What stays of a text that is longer; it simply ends there without it. */
-      over?: (text: string, before: string) => string;
+      onTooLong?: (text: string, before: string) => string;
       /** The keyboard is there at once. */
-      focused?: boolean;
+      autoFocus?: boolean;
     }
   | {
       kind: 'quantity';
@@ -116,11 +116,11 @@ type Control<V> =
   | {
       kind: 'chips';
       options: OptionsFor<V>;
-      several?: boolean;
+      multiple?: boolean;
       /** A second tap gives the choice back. */
       toggle?: boolean;
       /** So few and short that they stand beside their label. */
-      beside?: boolean;
+      inline?: boolean;
     }
   /** Chosen from what fits the text typed so far. Typing on gives the choice up, and keeps the text. */
   | { kind: 'find'; find: (text: string, values: V) => Promise<Option[]> }
@@ -130,7 +130,7 @@ type Control<V> =
   | { kind: 'switch' }
   /** Whatever no other form has; a sheet or page that hands back a value. */
   | { kind: 'pick'; pick: (values: V) => Promise<unknown>; text: (values: V) => string }
-  | { kind: 'own'; draw: Draw<V> };
+  | { kind: 'custom'; draw: Draw<V> };
 
 /** Drawn over the whole width of its card. */
 interface Block<V> extends Basics<V> {
@@ -171,7 +171,7 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
    */
   reads?: (keyof V)[];
   /** A new line, to be filled in. */
-  blank?: (values: V) => Line;
+  newLine?: (values: V) => Line;
   /**
    * Lines that come from another page: all of them with the new one, or with one in place of
    * `instead`; nothing when the user leaves it without a choice.
@@ -181,18 +181,18 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   add?: string | [first: string, next: string];
   /** On the link that picks another in place of one: "修改" without it. */
   edit?: string | ((line: Line) => string);
-  most?: Bound<V, number>;
+  max?: Bound<V, number>;
   /** Asked before one goes. */
-  removal?: string;
+  confirmRemoval?: string;
   /**
    * Told when the last one is to go; nothing is where it may. With it, those can go, too, to which
    * none can be added.
    */
   keepOne?: string;
   /** In place of the last one that goes stands a new one. */
-  renews?: boolean;
+  replacesLast?: boolean;
   /** At the bottom of each card: what the line comes to. */
-  foot?: (line: Line) => ReactNode;
+  footer?: (line: Line) => ReactNode;
 }
 
 /** One question of a form. */

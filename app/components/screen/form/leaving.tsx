@@ -46,11 +46,11 @@ interface Props<V> {
   /** The form was sent without an answer: to save a draft now could undo what has arrived. */
   doubtful?: RefObject<boolean>;
   /** Then it is never sent again, and what it holds is of no more use. */
-  never?: boolean;
+  neverResend?: boolean;
 }
 
 /** Drawn in a form that isn't left without a question. */
-export function AskToLeave<V>({ leaving = unsent, values, doubtful, never }: Props<V>) {
+export function AskToLeave<V>({ leaving = unsent, values, doubtful, neverResend }: Props<V>) {
   const leave = useLeave();
   const refused = useRef(false);
   const page = use(NavigationRouteContext)?.key;
@@ -59,7 +59,7 @@ export function AskToLeave<V>({ leaving = unsent, values, doubtful, never }: Pro
     return () => void changedPages.delete(page);
   }, [page]);
   async function ask() {
-    if (never && doubtful?.current) return leave();
+    if (neverResend && doubtful?.current) return leave();
     const { save, ...question } = leaving;
     const saves = save && !doubtful?.current;
     // This text promises that a draft is saved.

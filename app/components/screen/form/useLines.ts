@@ -1,4 +1,4 @@
-import { useCurrent } from '../../../core/frames/useCurrent';
+import { useLatest } from '../../../core/frames/useLatest';
 import { useStableHandlers } from '../../../core/frames/useStableHandlers';
 import { confirm } from '../../../core/popups/dialogs';
 import { ShownError } from '../../../core/ShownError';
@@ -20,8 +20,16 @@ export function useLines<V>(
   values: V,
   set: (changes: Partial<V>) => unknown,
 ) {
-  const { key, blank, pick, most = Number.POSITIVE_INFINITY, removal, keepOne, renews } = field;
-  const now = useCurrent((values[key] ?? []) as object[]);
+  const {
+    key,
+    newLine,
+    pick,
+    max = Number.POSITIVE_INFINITY,
+    confirmRemoval,
+    keepOne,
+    replacesLast,
+  } = field;
+  const now = useLatest((values[key] ?? []) as object[]);
 
   function put(lines: object[]) {
     now.current = lines;
@@ -33,7 +41,7 @@ export function useLines<V>(
   }
   /** The line with its latest changes: a picture may have arrived since the last draw. */
   const newest = (line: object) => now.current.find(other => keyOf(other) === keyOf(line)) ?? line;
-  const add = blank ? () => put([...now.current, blank(values)]) : pick && (() => choose());
+  const add = newLine ? () => put([...now.current, newLine(values)]) : pick && (() => choose());
   const on = useStableHandlers({
     change(line: object, changes: object) {
       const known = () => newest(line);
@@ -45,9 +53,9 @@ export function useLines<V>(
     choose,
     async remove(line: object) {
       if (keepOne && now.current.length < 2) throw new ShownError(keepOne);
-      if (removal && !(await confirm(removal))) return;
+      if (confirmRemoval && !(await confirm(confirmRemoval))) return;
       const left = now.current.filter(other => keyOf(other) !== keyOf(line));
-      return put(!left.length && renews && blank ? [blank(values)] : left);
+      return put(!left.length && replacesLast && newLine ? [newLine(values)] : left);
     },
   });
   return {
@@ -55,7 +63,7 @@ export function useLines<V>(
     keyOf,
     on,
     /** Undefined once there are as many lines as allowed. */
-    more: now.current.length < boundIn(most, values) ? add : undefined,
+    more: now.current.length < boundIn(max, values) ? add : undefined,
   };
 }
 

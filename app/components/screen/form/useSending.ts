@@ -9,8 +9,8 @@ import { BackendRefusal } from '../../../core/request';
 import { ShownError } from '../../../core/ShownError';
 import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
-import { useReloadInFront } from '../useReturn';
-import { untilRead, useSubmission } from '../useSubmission';
+import { useReloadInFront } from '../useOnReturn';
+import { showUntilRead, useSubmission } from '../useSubmission';
 
 /** With `once`, a user who has agreed isn't asked again when the form is sent another time. */
 interface Once extends Wording {
@@ -27,9 +27,9 @@ export interface Sending<V, Answer = unknown> {
   confirm?: DialogQuestion | ((values: V) => BeforeSending | BeforeSending[]);
   send: (values: V) => Promise<Answer>;
   /** With this title a refusal stays until the user closes it; without one it is a short message. */
-  refusal?: string;
+  refusalTitle?: string;
   /** A refusal may have done a part of it: once that is read, the form closes. */
-  partly?: boolean;
+  closesAfterRefusal?: boolean;
   /** Told once the back end has accepted it; some say it in their own words. */
   done?: string | ((answer: Answer, values: V) => string);
   /** What follows an accepted form; back to the page before without it. */
@@ -41,12 +41,12 @@ export type ListOfSent = string | (Target & { name: string });
 
 interface SendingOptions {
   lookAt?: ListOfSent;
-  never?: boolean;
-  about?: string;
+  neverResend?: boolean;
+  recordKey?: string;
   /** Begins the form anew in place of leaving it. */
-  again?: () => unknown;
+  startOver?: () => unknown;
   /** After a failure: somebody else may have decided on the record. */
-  look?: (failure: Error) => unknown;
+  onFailure?: (failure: Error) => unknown;
   /** Becomes true when it was sent without an answer. */
   doubtful: RefObject<boolean>;
 }
@@ -83,7 +83,7 @@ async function tellFailure(
     }
   } else if (title && failure instanceof BackendRefusal) {
     if (await notice({ title, content: failure.message })) leave?.();
-  } else return untilRead(failure);
+  } else return showUntilRead(failure);
   throw new ShownError('', 'silent');
 }
 
@@ -91,23 +91,36 @@ async function tellFailure(
  * Checks, asks, sends, tells the result and goes on. If a form has several buttons that send, what one of
  * them has sent no other sends again.
  */
-export function useSending<V>({ lookAt, never, about, again, look, doubtful }: SendingOptions) {
+export function useSending<V>({
+  lookAt,
+  neverResend,
+  recordKey,
+  startOver,
+  onFailure,
+  doubtful,
+}: SendingOptions) {
   const leave = useLeave();
   const late = useReloadInFront();
   const agreed = useRef(new Set<unknown>());
   const submit = useSubmission((send: () => Promise<unknown>) => send(), {
     lookAt: typeof lookAt === 'object' ? lookAt.name : lookAt,
-    never,
-    about,
+    neverResend,
+    recordKey,
   });
 
   async function run<Answer>(sending: Sending<V, Answer>, entered: V) {
-    const { checks = [], confirm: question, send, refusal, partly } = sending;
+    const { checks = [], confirm: question, send, refusalTitle, closesAfterRefusal } = sending;
     const values = await check(entered, checks);
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
-      tellFailure(failure, refusal, lookAt, never, partly ? leave : undefined).finally(() => {
-        look?.(failure);
+      tellFailure(
+        failure,
+        refusalTitle,
+        lookAt,
+        neverResend,
+        closesAfterRefusal ? leave : undefined,
+      ).finally(() => {
+        onFailure?.(failure);
         if (!(failure instanceof UnknownResult)) return;
         doubtful.current = true;
         late();
@@ -121,6 +134,6 @@ export function useSending<V>({ lookAt, never, about, again, look, doubtful }: S
     // Nothing can be changed between the checks and what is sent.
     const { values, answer } = await whileBusy(run(sending, entered));
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);
-    return afterwards ? afterwards(answer, values) : (again ?? leave)();
+    return afterwards ? afterwards(answer, values) : (startOver ?? leave)();
   };
 }

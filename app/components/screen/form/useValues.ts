@@ -1,10 +1,10 @@
-import { useRecord } from '../../../core/frames/useRecord';
+import { useLatestState } from '../../../core/frames/useLatestState';
 import { applyChange } from './applyChange';
 import type { Field } from './fields';
 
 /** What a form holds, and how it changes. */
 export function useValues<V extends object>(fields: Field<V>[], initial: V) {
-  const { drawn, now, change } = useRecord(initial);
-  const set = (changes: Partial<V>) => applyChange(fields, () => now.current, changes, change);
-  return [drawn, set] as const;
+  const { state, latest, change } = useLatestState(initial);
+  const set = (changes: Partial<V>) => applyChange(fields, () => latest.current, changes, change);
+  return [state, set] as const;
 }

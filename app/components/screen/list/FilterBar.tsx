@@ -18,7 +18,7 @@ import type { ListTerms } from './useTerms';
 /** One option that always stands leaves nothing to choose. */
 const isSettled = (criterion: Quick) =>
   isChoice(criterion) &&
-  criterion.always &&
+  criterion.required &&
   Array.isArray(criterion.options) &&
   criterion.options.length === 1;
 
@@ -60,7 +60,7 @@ export function CriterionHead({ of: criterion, list, wide, open, onOpen }: Asked
   const whole = shownOf(criterion, answers[id]);
   // There is little room, and most days are of this year.
   const shown = kind === 'dates' ? whole.replaceAll(`${new Date().getFullYear()}-`, '') : whole;
-  const lasting = isChoice(criterion) || (criterion.initial && !('once' in criterion));
+  const lasting = isChoice(criterion) || (criterion.initial && !('initialOnce' in criterion));
   const settled = isSettled(criterion);
   const colour = open || shown || answers[id] === true ? palette.accent : palette.ink;
   const icon = kind !== 'switch' && !settled && `new_iconshaixuan${open ? 'Up' : 'Down'}`;

@@ -14,12 +14,12 @@ export interface HeadOf extends Narrowing {
   /** "重置" in the drawer asks the list anew, without waiting for "确定"; "bar": it empties the bar, too. */
   resetsAtOnce?: boolean | 'bar';
   /** The drawer's answers stand alone: "确定" empties the bar. */
-  drawerAlone?: boolean;
+  drawerClearsBar?: boolean;
 }
 
 /** All that stands above a list to narrow it. */
 export function ListHead({ of, list }: { of: HeadOf; list: ListTerms }) {
-  const { tabs, search, checks = [], resetsAtOnce, drawerAlone } = of;
+  const { tabs, search, checks = [], resetsAtOnce, drawerClearsBar } = of;
   const [filtering, setFiltering] = useState(false);
   const { terms, bar, drawer, answers, options, answer, type } = list;
 
@@ -33,7 +33,7 @@ export function ListHead({ of, list }: { of: HeadOf; list: ListTerms }) {
       {search && (
         <SearchBox
           of={search}
-          beside={search.beside && <CriterionHead wide of={search.beside} list={list} />}
+          beside={search.filter && <CriterionHead wide of={search.filter} list={list} />}
           onChange={text => type({ [search.term]: text })}
         />
       )}
@@ -55,7 +55,7 @@ export function ListHead({ of, list }: { of: HeadOf; list: ListTerms }) {
           onOk={async changes => {
             await check(criteriaTerms(drawer, changes), checks);
             setFiltering(false);
-            answer({ ...(drawerAlone && emptiedCriteria(bar)), ...changes });
+            answer({ ...(drawerClearsBar && emptiedCriteria(bar)), ...changes });
           }}
         />
       )}

@@ -10,15 +10,15 @@ import { allOptions, type ChoiceCriterion } from './criteria';
 
 /** What a tap on an option makes of the choice; nothing chosen is all. */
 function tapped(
-  { kind, toggle, always }: ChoiceCriterion,
+  { kind, toggle, required }: ChoiceCriterion,
   answer: Option[],
   option: Option,
 ): Option[] {
-  if (option.key === '' && !always) return [];
+  if (option.key === '' && !required) return [];
   const others = answer.filter(other => other.key !== option.key);
   const chosen = others.length < answer.length;
   if (kind === 'choices') return chosen ? others : [...answer, option];
-  return chosen && toggle && !always ? [] : [option];
+  return chosen && toggle && !required ? [] : [option];
 }
 
 const Row = ({ option, chosen, onPress }: { option: Option; chosen: boolean; onPress(): void }) => (
@@ -46,7 +46,7 @@ interface Props {
 /** Drops down below the bar, over the list; the back key or Escape closes it. */
 export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
   const { dialog } = useDismissal(onClose);
-  const offered = choice.always
+  const offered = choice.required
     ? options
     : [allOptions, ...options.filter(({ key }) => key !== '')];
   const isChosen = ({ key }: Option) =>

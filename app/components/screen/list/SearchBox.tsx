@@ -4,7 +4,7 @@ import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { TextInput } from '../../../core/controls/TextInput';
-import { useCurrent } from '../../../core/frames/useCurrent';
+import { useLatest } from '../../../core/frames/useLatest';
 import { palette } from '../../../core/palette';
 import { scan } from '../../scan/scan';
 import type { Quick } from './criteria';
@@ -15,17 +15,17 @@ export interface SearchOf {
   placeholder: string;
   initial?: string;
   /** Milliseconds after the last letter in which nothing is asked yet. */
-  rest?: number;
+  debounce?: number;
   /** So many letters are needed before anything is asked. */
-  min?: number;
+  minLength?: number;
   /** The text can be scanned, too. */
   scan?: boolean;
   /** What else narrows the list, before the text in the same line: the city. */
-  beside?: Quick;
+  filter?: Quick;
 }
 
 interface Props {
-  of: Omit<SearchOf, 'beside'>;
+  of: Omit<SearchOf, 'filter'>;
   beside?: ReactNode;
   onChange: (text: string) => void;
 }
@@ -38,20 +38,20 @@ const Mark = ({ icon, label, onPress }: { icon: string; label: string; onPress()
 
 /** Asks once the typing rests, so that no request stands between two letters. */
 export function SearchBox({ of, beside, onChange }: Props) {
-  const { placeholder, initial = '', rest = 250, min = 1 } = of;
+  const { placeholder, initial = '', debounce = 250, minLength = 1 } = of;
   const [text, setText] = useState(initial);
   const told = useRef(initial);
-  const now = useCurrent(onChange);
+  const now = useLatest(onChange);
 
   useEffect(() => {
-    if (text === told.current || (text && text.length < min)) return;
+    if (text === told.current || (text && text.length < minLength)) return;
     const tell = () => {
       told.current = text;
       now.current(text);
     };
-    const timer = setTimeout(tell, text ? rest : 0);
+    const timer = setTimeout(tell, text ? debounce : 0);
     return () => clearTimeout(timer);
-  }, [text, rest, min, now]);
+  }, [text, debounce, minLength, now]);
 
   return (
     <View style={[s.plr(12), s.ptb(6), s.udr, s.uac, s.bgColor('#fff')]}>

@@ -18,8 +18,8 @@ import {
 } from './criteria';
 
 const organisation = choice('销售组织', 'orgId', []);
-const stores = choices('门店', 'shopIds', [], { after: 'orgId' });
-const groups = choice('物料组', 'matkl', [], { after: 'shopIds' });
+const stores = choices('门店', 'shopIds', [], { dependsOn: 'orgId' });
+const groups = choice('物料组', 'matkl', [], { dependsOn: 'shopIds' });
 const created = dateRange('创建时间', 'createdDate');
 const ordered = dateRange('订单日期', 'start', 'end', { initial: lastMonth });
 const age = numberRange('库龄天数', 'age');
@@ -72,7 +72,7 @@ test('a list begins with what its criteria say', () => {
 });
 
 test('an emptied drawer: what always stands goes back to its beginning, what the list was opened for ends', () => {
-  const account = choice('账户', 'account', chosen('A', 'B'), { always: true });
+  const account = choice('账户', 'account', chosen('A', 'B'), { required: true });
   const all = [organisation, account, openedFor('taskId', '7')];
   const begun = initialAnswers(all);
   expect(criteriaTerms(all, begun)).toEqual({ account: 'A', taskId: '7' });

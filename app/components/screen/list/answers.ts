@@ -23,7 +23,7 @@ function span([from, to]: [string, string], [first = '', second]: string[]): Ter
 
 /** The terms that an answer fills; an answer given up leaves them empty. */
 export function answerTerms(criterion: Any, answer: CriterionValue): Terms {
-  if (criterion.write) return criterion.write(answer as never);
+  if (criterion.toTerms) return criterion.toTerms(answer as never);
   const { kind, terms } = criterion;
   const [first = ''] = terms;
   switch (kind) {
@@ -68,8 +68,9 @@ export const emptyTerms = (criteria: Any[]): Terms =>
       .map(criterion => answerTerms(criterion, undefined)),
   );
 
-const standing = (criterion: Any) => 'always' in criterion && criterion.always;
-const begins = (criterion: Any) => standing(criterion) || ('first' in criterion && criterion.first);
+const standing = (criterion: Any) => 'required' in criterion && criterion.required;
+const begins = (criterion: Any) =>
+  standing(criterion) || ('firstByDefault' in criterion && criterion.firstByDefault);
 
 function first(criterion: Any): CriterionValue {
   if (criterion.initial) return criterion.initial();
@@ -83,7 +84,7 @@ export function impliedOptions(
   answer: CriterionValue,
 ): 'first' | 'every' | undefined {
   if (!answer && begins(criterion)) return 'first';
-  return criterion.every && isEmpty(answer) ? 'every' : undefined;
+  return criterion.sendsAllKeys && isEmpty(answer) ? 'every' : undefined;
 }
 
 /** What a list is asked with before anybody has answered anything. */
@@ -99,7 +100,7 @@ export const emptiedCriteria = (criteria: Any[]): CriterionValues =>
   Object.fromEntries(
     criteria.map(criterion => [
       idOf(criterion),
-      (criterion.kind === 'dates' && !criterion.once) || begins(criterion)
+      (criterion.kind === 'dates' && !criterion.initialOnce) || begins(criterion)
         ? first(criterion)
         : undefined,
     ]),
@@ -117,7 +118,7 @@ export function withAnswers(
   const changed = new Set(Object.keys(changes).filter(id => !isSame(changes[id], before[id])));
   for (const criterion of criteria) {
     const id = idOf(criterion);
-    const hangs = [criterion.after ?? []].flat().some(other => changed.has(other));
+    const hangs = [criterion.dependsOn ?? []].flat().some(other => changed.has(other));
     if (hangs && !(id in changes)) {
       if (id in after) after[id] = undefined;
       changed.add(id);

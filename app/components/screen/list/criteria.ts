@@ -29,7 +29,7 @@ interface Basics {
   /** The request's fields that the answer fills. A misspelt one fails in development, once it is chosen. */
   terms: string[];
   /** Terms made by hand, for back ends that want them in a form of their own. */
-  write?: (answer: never) => Terms;
+  toTerms?: (answer: never) => Terms;
   /** Not sent before its first answer, even where the list sends empty terms. */
   optional?: boolean;
   /** What the list starts with. */
@@ -39,7 +39,7 @@ interface Basics {
   /** Why it can't be answered for now, which a press above the rows tells. */
   refusal?: string;
   /** Terms of other criteria: a new answer there empties this one and asks for its options anew. */
-  after?: string | string[];
+  dependsOn?: string | string[];
 }
 export interface ChoiceCriterion extends Basics {
   kind: 'choice' | 'choices';
@@ -47,11 +47,11 @@ export interface ChoiceCriterion extends Basics {
   /** Tapping the chosen option returns to all. */
   toggle?: boolean;
   /** One option always stands: there is no "全部", and emptying it brings back what it began with. */
-  always?: boolean;
+  required?: boolean;
   /** The list starts with the first option; "全部" has to be chosen. */
-  first?: boolean;
+  firstByDefault?: boolean;
   /** "全部" names every option, for back ends that want to be told. */
-  every?: boolean;
+  sendsAllKeys?: boolean;
 }
 /** One choice from a sheet or page of its own. */
 interface PickCriterion extends Basics {
@@ -76,7 +76,7 @@ interface Dates extends Dated {
   /** Offers "the last month" and the like above the two dates. */
   presets?: boolean;
   /** What it begins with was only meant for the start: emptying it leaves nothing. */
-  once?: boolean;
+  initialOnce?: boolean;
 }
 interface Day extends Dated {
   kind: 'day';

@@ -11,7 +11,7 @@ export interface Batch<Row> {
   /** Which rows have a tick at all. */
   when?: (row: Row) => unknown;
   /** The ticks end with every load. */
-  once?: boolean;
+  clearsOnLoad?: boolean;
   /** Why a row can't be ticked, which a press on its tick tells. */
   refuse?: (row: Row) => string | undefined;
 }
@@ -28,13 +28,13 @@ export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) =
 
   return {
     /** Only what is in sight can be ticked: a new first page ends the ticks of rows that it lacks. */
-    keep: (rows: Row[]) => ticks.keep(batch?.once ? [] : rows),
+    keep: (rows: Row[]) => ticks.keep(batch?.clearsOnLoad ? [] : rows),
     before: (row: Row, index: number, drawn: ReactElement | null) =>
       batch && drawn ? (
         <View style={[s.udr, s.uac, s.pl(12)]}>
           {ticked(row) ? (
             <Tick
-              row={`第${index + 1}项`}
+              rowName={`第${index + 1}项`}
               on={ticks.has(row)}
               refusal={refusal(row)}
               onPress={() => ticks.toggle(row)}

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { Option } from '../../../api/options';
-import { useCurrent } from '../../../core/frames/useCurrent';
+import { useLatest } from '../../../core/frames/useLatest';
 import { messageOf } from '../../../core/ShownError';
 import { idOf } from './answers';
 import type { ChoiceCriterion, Criterion, Quick, Terms } from './criteria';
@@ -23,14 +23,14 @@ interface State {
 /** The options of a screen's choices: loaded once, and again when what they depend on changes. */
 export function useOptions(terms: Terms) {
   const asked = useRef(new Map<string, PendingOptions>());
-  const now = useCurrent(terms);
+  const now = useLatest(terms);
   const [states, setStates] = useState<Record<string, State>>({});
 
   function load(criterion: ChoiceCriterion, chosen: Terms = now.current): Promise<Option[]> {
-    const { options, after } = criterion;
+    const { options, dependsOn } = criterion;
     if (Array.isArray(options)) return Promise.resolve(options);
     const id = idOf(criterion);
-    const hangsOn = JSON.stringify([after ?? []].flat().map(term => chosen[term]));
+    const hangsOn = JSON.stringify([dependsOn ?? []].flat().map(term => chosen[term]));
     const known = asked.current.get(id);
     if (known && known.after === hangsOn) return known.options;
 

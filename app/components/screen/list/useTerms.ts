@@ -37,7 +37,7 @@ export interface Narrowing {
 /** What a list is asked with: its tab, its search and its criteria, as the user has left them. */
 export function useTerms(narrowing: Narrowing) {
   const { terms: given, tabs, search, bar = [], drawer = [], sendsEmpty } = narrowing;
-  const criteria = [...(search?.beside ? [search.beside] : []), ...bar, ...drawer];
+  const criteria = [...(search?.filter ? [search.filter] : []), ...bar, ...drawer];
   const [answers, setAnswers] = useState(() => initialAnswers(criteria));
   const [typed, setTyped] = useState<Terms>({
     ...(tabs && { [tabs.term]: tabs.initial ?? tabs.options[0]?.key }),
@@ -65,7 +65,7 @@ export function useTerms(narrowing: Narrowing) {
     setAnswers(was => withAnswers(criteria, was, changes));
   }
   /** "The last month until today" moves on with the day, unless the user has changed it. */
-  function recount() {
+  function updateDates() {
     const { day, answers: before } = begun.current;
     if (day === today()) return;
     const now = initialAnswers(criteria);
@@ -98,7 +98,7 @@ export function useTerms(narrowing: Narrowing) {
   return {
     terms,
     /** Sent for the criteria that have no answer. */
-    unasked: sendsEmpty ? emptyTerms(criteria) : {},
+    emptyAnswers: sendsEmpty ? emptyTerms(criteria) : {},
     answers: { ...answers, ...taken.answers },
     options,
     /** The answers in words, by their terms. */
@@ -114,7 +114,7 @@ export function useTerms(narrowing: Narrowing) {
     drawer: drawer.filter(isAsked(terms)),
     answer,
     complete,
-    recount,
+    updateDates,
     type,
     /** Choices are ready before they are opened. */
     prepare: (asked?: Terms) => options.prepare(criteria, asked),

@@ -79,7 +79,7 @@ export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) 
         onChange={code => set({ code })}
         send={send}
         countdown={countdown}
-        waiting={seconds => `${seconds}s`}
+        waitingText={seconds => `${seconds}s`}
         placeholder="请输入短信验证码"
         style={[s.plr(12), s.minh(48), s.radiusA(10), s.bgColor(palette.page)]}
       />

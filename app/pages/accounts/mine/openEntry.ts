@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, dashboardPage } from '../../../api';
 import { enterMall, NavigationService, openServerMenuItem } from '../../../ComponentLibrary';
 import { menuSections } from '../../../core/CommonUtils';
-import { fromHere } from '../../../core/inFront';
+import { rememberPage } from '../../../core/inFront';
 import { channel2 } from '../../../core/PlatformFlags';
 import { type ServerMenuItem, session } from '../../../core/store';
 import { device } from '../../../platform/device';
@@ -18,7 +18,7 @@ function log({ sourceName }: ServerMenuItem) {
 }
 
 async function openStock(title?: string) {
-  const here = fromHere();
+  const here = rememberPage();
   const asked = dashboardPage({ works: 'inventory', custCode: session().kdvCode });
   const url = await asked.catch(() => undefined);
   if (url) here(() => NavigationService.navigate('StoreDetailWebView', { url, title }));

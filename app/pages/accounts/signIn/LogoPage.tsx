@@ -8,7 +8,7 @@ import {
   NavigationService,
   AtomicStyles as s,
 } from '../../../ComponentLibrary';
-import { useGround } from '../../../core/kit/BarRoom';
+import { useBottomFill } from '../../../core/kit/AboveSystemBar';
 import { isIOS } from '../../../core/PlatformFlags';
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
 export function LogoPage({ onLeave, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[s.uf1, s.bgColor('#fff'), useGround()]}>
+    <View style={[s.uf1, s.bgColor('#fff'), useBottomFill()]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
       <View style={[s.udr, s.uac, s.ujb, s.pr(20), isIOS && s.mt_(top)]}>
         <Button

@@ -44,7 +44,7 @@ function Question({ sent, answer }: { sent: SentCode; answer: (code?: string) =>
             value={code}
             onChange={setCode}
             countdown={countdown}
-            waiting={seconds => `已发送${seconds}s`}
+            waitingText={seconds => `已发送${seconds}s`}
             placeholder="请输入短信验证码"
             keyboardType="phone-pad"
             secureTextEntry

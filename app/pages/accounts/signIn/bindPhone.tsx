@@ -9,9 +9,9 @@ import {
   Pill,
   palette,
   AtomicStyles as s,
+  showUntilRead,
   Text,
   Toast,
-  untilRead,
 } from '../../../ComponentLibrary';
 import { isMobile, maskedPhone } from '../../../core/CommonUtils';
 import { whileBusy } from '../../../core/kit/whileBusy';
@@ -56,7 +56,7 @@ function BindPhone({ account, current, answer }: Props) {
     if (!complete) return;
     const fields = { mobilePhoneNumber: phone, account, captcha: code };
     const sent = ask(api.shopPermission_judgeLoginCaptchaapi_GET, fields, { ok: [0] });
-    Toast.success(await outcome(() => sent, '绑定结果未知，请重新登录试试').catch(untilRead));
+    Toast.success(await outcome(() => sent, '绑定结果未知，请重新登录试试').catch(showUntilRead));
     answer(true);
   }
 
@@ -97,10 +97,10 @@ function BindPhone({ account, current, answer }: Props) {
               send={send}
               placeholder="请输入"
               accessibilityLabel="验证码"
-              waiting={seconds => `${seconds}s重新发送`}
+              waitingText={seconds => `${seconds}s重新发送`}
             />
           </Line>
-          <Pill label="立即绑定" pale={!complete} onPress={bind} style={s.mt(20)} />
+          <Pill label="立即绑定" dimmed={!complete} onPress={bind} style={s.mt(20)} />
         </View>
       </View>
     </Mask>

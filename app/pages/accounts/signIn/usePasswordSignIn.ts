@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type Check, check, need, ShownError } from '../../../ComponentLibrary';
-import { fromHere } from '../../../core/inFront';
+import { rememberPage } from '../../../core/inFront';
 import { askCode, type SentCode } from './askCode';
 import { bindPhone } from './bindPhone';
 import { beginFirstLogin } from './firstLogin';
@@ -15,7 +15,7 @@ interface Tried {
   userName: string;
   msgCode: string;
   mobileId: string;
-  here: ReturnType<typeof fromHere>;
+  here: ReturnType<typeof rememberPage>;
 }
 
 /** What a user types to sign in, and the way through all that the back end may ask for besides. */
@@ -35,7 +35,7 @@ export function usePasswordSignIn() {
   ];
 
   async function attempt(msgCode = ''): Promise<boolean> {
-    const here = fromHere();
+    const here = rememberPage();
     await check(form, checks);
     const phone = await phoneOf(form.typed);
     const userName = await signsInAs();

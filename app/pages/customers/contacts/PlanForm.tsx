@@ -18,8 +18,8 @@ const fieldsFor = (kind: ContactKind): Field<Plans>[] => [
       }),
       ...subjectFields<Plan>(kind),
     ],
-    blank: () => newPlan('电话'),
-    renews: true,
+    newLine: () => newPlan('电话'),
+    replacesLast: true,
     add: '继续添加',
   },
 ];

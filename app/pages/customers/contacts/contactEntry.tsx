@@ -4,9 +4,9 @@ import {
   Facts,
   Pictures,
   palette,
-  type Station,
   AtomicStyles as s,
   Text,
+  type TimelineEntry,
 } from '../../../ComponentLibrary';
 import { splitByComma } from '../../../core/CommonUtils';
 import { type ContactKind, returnVisit } from './kinds';
@@ -30,7 +30,7 @@ const resultFacts = (contact: Contact, kind: ContactKind): Fact[] =>
   ).map(([label, text, isAlwaysShown]) => [label, text, { when: text || isAlwaysShown }]);
 
 /** A talk or plan as an entry of a timeline. */
-export function contactEntry(contact: Contact, kind: ContactKind): Station {
+export function contactEntry(contact: Contact, kind: ContactKind): TimelineEntry {
   const { finish, finishVisitWayName, visitWayName, visitResult, creator, pictureId } = contact;
   const { word } = kind;
   const [icon, before, after] = titleParts[finish] ?? ['', '', ''];
@@ -41,7 +41,7 @@ export function contactEntry(contact: Contact, kind: ContactKind): Station {
     title: before || after ? `${before}${way}${word}${after}` : way || finish,
     note: isPlanned ? contact.visitDateStr : contact.createDateStr,
     icon,
-    lit: isPlanned,
+    highlighted: isPlanned,
     children: (
       <>
         <Facts small rows={isDone ? resultFacts(contact, kind) : planFacts} />

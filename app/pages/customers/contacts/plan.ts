@@ -16,7 +16,7 @@ export const wayField = <V>(label: string, key: keyof V & string): Field<V> => (
   key,
   label,
   suggest: suggestionsFrom('followUpWays'),
-  atOnce: true,
+  suggestOnFocus: true,
 });
 
 export const dayField = <V extends Plan>(

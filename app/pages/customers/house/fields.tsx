@@ -56,7 +56,7 @@ export const houseFields = (isStored: boolean): Field<House>[] => [
     label: '户型',
     placeholder: '请输入户型',
     suggest: suggestionsFrom('houseTypes'),
-    atOnce: true,
+    suggestOnFocus: true,
   },
   ...addressFields<House>('regions', 'street', homeAddress),
   ...(isStored ? [storedField] : []),
@@ -66,8 +66,8 @@ export const houseFields = (isStored: boolean): Field<House>[] => [
     section: isStored ? undefined : '家电信息',
     label: '家电',
     fields: machineFields,
-    blank: newAppliance,
-    renews: !isStored,
+    newLine: newAppliance,
+    replacesLast: !isStored,
     rules: [
       isStored
         ? [

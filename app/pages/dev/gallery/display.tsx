@@ -68,7 +68,7 @@ export function Display() {
           <Badge count={3} />
           <Badge count="100" />
           <Badge count={0} />
-          <Badge count={0} zero />
+          <Badge count={0} showsZero />
         </View>
       </Section>
       <Section title="Price">
@@ -76,7 +76,7 @@ export function Display() {
           <Price value={1299} />
           <Price value="12345678.5" size={22} />
           <Price value={null} colour={palette.ink} />
-          <Price value={1599} size={13} struck />
+          <Price value={1599} size={13} struckThrough />
         </View>
       </Section>
       <Section title="ProductRow">
@@ -103,13 +103,13 @@ export function Display() {
           price={12345678.9}
           quantity={99999}
           counts={[['已审核', undefined]]}
-          zeros
+          showsZeros
           notes={['固定折扣:3%', false, '竣工后补差金额:￥120.00']}
           tick={<Tick on onPress={() => {}} />}
         >
           <Text style={[s.mt(6), s.color(palette.muted)]}>备注：整行宽度的补充内容</Text>
         </ProductRow>
-        <ProductRow picture="" name="没有图片和价格" over={<PictureOverlay text="已抢完" />} />
+        <ProductRow picture="" name="没有图片和价格" overlay={<PictureOverlay text="已抢完" />} />
       </Section>
       <Section title="Pictures">
         <Pictures
@@ -130,7 +130,7 @@ export function Display() {
         <StepBar
           steps={[
             { title: '下单', icon: 'wuliu_new_xiadan', done: true },
-            { title: '取消', icon: 'wuliu_new_quxiao', passed: true },
+            { title: '取消', icon: 'wuliu_new_quxiao', lineDone: true },
           ]}
         />
         <StepBar
@@ -143,12 +143,12 @@ export function Display() {
       </Section>
       <Section title="Timeline: collapsed to 2 entries">
         <Timeline
-          fold={2}
+          foldAfter={2}
           entries={[
             { title: '[已签收] 您的订单已由本人签收，感谢使用', note: '2026-05-14 16:20:11' },
             {
               title: '[配送中] 王师傅 13900000001 正在为您配送',
-              lit: true,
+              highlighted: true,
               note: '2026-05-14 08:02:45',
             },
             { title: '[已出库] 青岛中心仓', note: '2026-05-13 19:30:00' },

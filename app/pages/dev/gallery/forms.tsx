@@ -101,7 +101,7 @@ const fields: Field<House>[] = [
     kind: 'chips',
     key: 'labels',
     label: '标签',
-    several: true,
+    multiple: true,
     options: toOptions('新居', '换新', '关注价格'),
   },
   {
@@ -109,7 +109,7 @@ const fields: Field<House>[] = [
     key: 'floor',
     label: '电梯',
     // Few short options fit beside the label. A second tap deselects one.
-    beside: true,
+    inline: true,
     toggle: true,
     options: toOptions('有', '无'),
     warn: ({ floor }) => floor?.name === '无' && '没有电梯的房屋请先预约搬运',
@@ -121,7 +121,7 @@ const fields: Field<House>[] = [
     options: toOptions('旗舰店', '已关闭的店'),
     tags: ({ key }) => (key === 1 ? [['专卖', '#18D1BC']] : []),
     // Choosing a store also sets the guide. If this fails, the store isn't chosen.
-    follow: async ({ store }) => {
+    lookUp: async ({ store }) => {
       await sleep(500);
       if (store?.key === 2) throw new Error('该门店已关闭');
       return { guide: { key: 7, name: '刘洋' } };
@@ -133,8 +133,8 @@ const fields: Field<House>[] = [
     key: 'appliances',
     label: '家电',
     fields: applianceFields,
-    blank: () => ({ brand: '', years: 1 }),
-    most: 3,
+    newLine: () => ({ brand: '', years: 1 }),
+    max: 3,
     keepOne: '请至少保留一件家电',
   },
   { section: '', kind: 'photos', key: 'pictures', label: '照片', uploader: FileUpload2n, max: 3 },
@@ -173,7 +173,7 @@ function Registration({ locked }: { locked?: boolean }) {
       send={() => sleep(600)}
       done="已提交"
       afterwards={() => {}}
-      second={{
+      secondButton={{
         label: '暂存',
         checks: [[({ community }) => !community, '请先输入小区']],
         send: () => sleep(600),
@@ -190,7 +190,7 @@ const Lookup = () => (
   <FormScreen<{ code: string }>
     fields={[{ kind: 'digits', key: 'code', label: '订单号' }]}
     initial={{ code: '' }}
-    pale={({ code }) => !code}
+    dimmed={({ code }) => !code}
     sendLabel="查询"
     next={({ code }) => Toast.info(code)}
   />
@@ -207,7 +207,7 @@ export const Draft = () => (
           key: 'text',
           label: '评价',
           max: 50,
-          over(_, previousText) {
+          onTooLong(_, previousText) {
             Toast.fail('评价最多输入50个字符');
             return previousText;
           },

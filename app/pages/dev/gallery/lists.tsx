@@ -61,25 +61,25 @@ function FilteredList() {
       search={{
         term: 'model',
         placeholder: '输入两个字符开始搜索',
-        min: 2,
+        minLength: 2,
         scan: true,
-        beside: pickedBy('城市', 'city', askRegion),
+        filter: pickedBy('城市', 'city', askRegion),
       }}
       bar={[
-        choice('账户', 'account', toOptions('冰箱', '空调'), { always: true }),
+        choice('账户', 'account', toOptions('冰箱', '空调'), { required: true }),
         pickedBy('地区', 'region', askRegion),
         month('月份', 'month', { initial: () => ({ start: dayjs() }) }),
         onlyIf('有货', 'inStock'),
       ]}
       drawer={[
-        choice('账户', 'account', toOptions('冰箱', '空调'), { always: true }),
+        choice('账户', 'account', toOptions('冰箱', '空调'), { required: true }),
         choices('仓库', 'stores', async () => toOptions('崂山仓', '市北仓'), {
-          after: 'account',
-          first: true,
-          every: true,
+          dependsOn: 'account',
+          firstByDefault: true,
+          sendsAllKeys: true,
         }),
       ]}
-      drawerAlone
+      drawerClearsBar
       load={({ model }, pageNo) => load(model as string, pageNo)}
       header={({ total }) => (
         <Text style={[s.plr(12), s.pt(12), s.color(palette.muted)]}>共 {total} 件</Text>
@@ -90,7 +90,7 @@ function FilteredList() {
           <Link label="加一件" onPress={() => change({ count: stock.count + 1 })} />
         </Card>
       )}
-      only={showsPicked ? picked : undefined}
+      onlyRows={showsPicked ? picked : undefined}
       batch={{
         refuse: ({ count }) => (count ? undefined : '没有库存'),
         actions: [
@@ -99,7 +99,7 @@ function FilteredList() {
             always: true,
             run: () => setShowsPicked(!showsPicked),
           },
-          { label: '选定', none: '请至少勾选一项', run: setPicked },
+          { label: '选定', emptyMessage: '请至少勾选一项', run: setPicked },
         ],
       }}
       empty="空白页库存"

@@ -45,7 +45,7 @@ const fields: Field<Record<string, unknown>>[] = [
     kind: 'chips',
     options: () => Promise.reject(new Error('网络异常')),
   },
-  { label: '先选上级', key: 'after', kind: 'chips', options: purchaseTypes, after: 'nothing' },
+  { label: '先选上级', key: 'after', kind: 'chips', options: purchaseTypes, dependsOn: 'nothing' },
   { label: '开具发票', key: 'invoice', kind: 'switch', note: '开票信息以户头为准' },
   { label: '备注', key: 'remark', kind: 'long', max: 50 },
 ];

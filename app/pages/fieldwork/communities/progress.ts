@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { ReachedFigures } from '../../../api/records/communities';
-import { money, number } from '../../../ComponentLibrary';
+import { money, toNumber } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 
 /** Customers gained in a community, or sales to them in ten thousand yuan. */
@@ -20,7 +20,7 @@ export function progressOf(figures: ReachedFigures = {}) {
 
   function totalOf(format: (sum: number) => string, merchantSum: unknown, guideSum: unknown) {
     return {
-      total: format(number(merchantSum) + (hasGuides ? number(guideSum) : 0)),
+      total: format(toNumber(merchantSum) + (hasGuides ? toNumber(guideSum) : 0)),
       shares: hasGuides ? `导购(${guideSum ?? 0}) 商家(${merchantSum ?? 0})` : undefined,
     };
   }

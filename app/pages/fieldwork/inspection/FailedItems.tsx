@@ -6,8 +6,8 @@ import { Facts, LoadedCard, palette, AtomicStyles as s, Text } from '../../../Co
 /** The standards that a store didn't meet in an inspection. */
 export const FailedItems = ({ id }: { id: Id }) => (
   <LoadedCard<FailedCheck>
-    about={id}
-    ask={async () => (await ask(inspection.app_storeCheck_findNoPassListdo_POST, { id })) ?? {}}
+    dependsOn={id}
+    load={async () => (await ask(inspection.app_storeCheck_findNoPassListdo_POST, { id })) ?? {}}
   >
     {({ storeName, checkTime, checkUserName, listStandard = [] }) => (
       <>

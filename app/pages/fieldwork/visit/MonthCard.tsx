@@ -6,8 +6,8 @@ import {
   Card,
   FiguresOf,
   getPosition,
-  Known,
   Link,
+  LoadedFigure,
   palette,
   RetryFigures,
   StoreRing,
@@ -38,7 +38,7 @@ const Count = ({ colour, label, count }: { colour?: string; label: string; count
     <Text style={[s.fSize(13), s.color(palette.body)]}>
       {label}：
       <Text style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
-        <Known>{count}</Known>
+        <LoadedFigure>{count}</LoadedFigure>
       </Text>{' '}
       门店
     </Text>
@@ -51,7 +51,7 @@ export function MonthCard({ position, locate }: ReturnType<typeof useUserPositio
     position && JSON.stringify(position),
     async () => position && loadMonth(position),
     {
-      fresh: true,
+      reloadOnShow: true,
     },
   );
   const { shouldCheckIn: dueCount = 0, checkIn: visitedCount = 0 } = answer.value ?? {};
@@ -88,14 +88,15 @@ export function MonthCard({ position, locate }: ReturnType<typeof useUserPositio
 /** The user's total number of visits, and of days with visits. */
 export function VisitFigures() {
   const answer = useAnswer('counts', () => ask(api.report_getStoreSignDayAndCountnd_GET), {
-    fresh: true,
+    reloadOnShow: true,
   });
   const { signDay = 0, signCount = 0 } = answer.value ?? {};
   return (
     <FiguresOf answer={answer}>
       <View style={[s.udr, s.uac, s.minh(36), s.plr(12)]}>
         <Text style={[s.fSize(13), s.color(palette.body)]}>
-          累计打卡 <Known>{signDay}</Known> 天 共 <Known>{signCount}</Known> 次
+          累计打卡 <LoadedFigure>{signDay}</LoadedFigure> 天 共{' '}
+          <LoadedFigure>{signCount}</LoadedFigure> 次
         </Text>
         <RetryFigures />
       </View>

@@ -159,7 +159,7 @@ export function SignOut({ shop, training, header }: Props) {
       ]}
       sendLabel="签退"
       send={send}
-      refusal="提示:"
+      refusalTitle="提示:"
       lookAt={visitListOf(shop)}
     />
   );

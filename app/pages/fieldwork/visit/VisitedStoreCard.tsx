@@ -10,7 +10,7 @@ import {
   positionOf,
   ShownError,
 } from '../../../ComponentLibrary';
-import type { Place } from '../../../core/place';
+import type { Place } from '../../../core/geocoding';
 import { PlaceMap } from '../UserPlaceCard';
 import { distanceTo } from './record';
 

@@ -1,6 +1,6 @@
 import { terminal } from '../../../api';
 import type { UploadItem } from '../../../ComponentLibrary';
-import { decoded } from '../../../core/request';
+import { parseJson } from '../../../core/request';
 
 /** Groups of photos that a visit needs. `key` is the name at the back end. */
 export const photoGroups = [
@@ -31,10 +31,10 @@ export async function findUsedPhotos(photos: Photos): Promise<string[]> {
     businessId: 'app',
     ...Object.fromEntries(codes),
   }).then(
-    ({ returnData }) => decoded(returnData),
+    ({ returnData }) => parseJson(returnData),
     failure => {
       // The session has ended. The user has to sign in first, and must not see other questions.
-      if (failure.telling === 'silent') throw failure;
+      if (failure.shownAs === 'silent') throw failure;
       return [];
     },
   );

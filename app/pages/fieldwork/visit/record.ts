@@ -1,6 +1,6 @@
 import type { Store } from '../../../api/records/stores';
 import { kilometres, positionOf, type UploadItem } from '../../../ComponentLibrary';
-import type { Place } from '../../../core/place';
+import type { Place } from '../../../core/geocoding';
 import { placeName } from '../usePlace';
 import { idsOf, type Photos } from './photos';
 import type { Training } from './visits';

@@ -4,7 +4,7 @@ import type { Id } from '../../../api/records/common';
 import type { Store } from '../../../api/records/stores';
 import { isSameKey } from '../../../core/CommonUtils';
 import { deviceIdentity } from '../../../core/deviceIdentity';
-import type { Place } from '../../../core/place';
+import type { Place } from '../../../core/geocoding';
 import { session, setUserInfo } from '../../../core/store';
 import { placeName } from '../usePlace';
 

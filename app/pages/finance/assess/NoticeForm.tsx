@@ -107,7 +107,7 @@ export function NoticeForm({ initialValues, lines, children }: Props) {
                   : undefined,
                 send: () => agree(id),
                 done: '确认成功',
-                leaves: true,
+                leavesPage: true,
                 main: true,
               },
             ]}

@@ -1,11 +1,11 @@
 import type { AssessmentGap } from '../../../api/records/assessments';
 import type { Id } from '../../../api/records/common';
 import {
-  cents,
   choose,
   type Field,
   FileUploadNew,
   palette,
+  roundToCents,
   AtomicStyles as s,
   Text,
   type UploadItem,
@@ -32,7 +32,7 @@ export const blankAppeal = (gap?: AssessmentGap): Appeal => ({
 /** The gap that remains after an appeal, and its costs. */
 export function gapLeft({ gap, count }: Appeal) {
   const left = Number(gap?.actualAssessCount ?? 0) - Number(count);
-  return { left, money: cents(left * Number(gap?.standardPrice ?? 0)) };
+  return { left, money: roundToCents(left * Number(gap?.standardPrice ?? 0)) };
 }
 
 const causes = ['不合作未在KDV系统冻结', '重复门店', '新建店未开业', '其他'].map((name, key) => ({

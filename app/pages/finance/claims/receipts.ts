@@ -34,10 +34,10 @@ export const isUnclaimed = (receipt: Receipt) =>
 export function transferFacts({ accountbank, ...receipt }: Receipt): Fact[] {
   const account = typeof accountbank === 'object' ? accountbank.bankaccountnumber : accountbank;
   return [
-    ['收款账户:', account, { otherwise: '' }],
-    ['打款账户:', receipt.oppbanknumber, { otherwise: '' }],
-    ['打款户名:', receipt.oppunit, { otherwise: '' }],
-    ['交易日期:', receipt.tradetime, { otherwise: '' }],
+    ['收款账户:', account, { fallback: '' }],
+    ['打款账户:', receipt.oppbanknumber, { fallback: '' }],
+    ['打款户名:', receipt.oppunit, { fallback: '' }],
+    ['交易日期:', receipt.tradetime, { fallback: '' }],
   ];
 }
 

@@ -29,7 +29,7 @@ export function RebateCard({ rebate, stage, date, buttonLabel }: Props) {
       <Facts
         small
         rows={[
-          [...dateFact(rebate, stage), { otherwise: '' }],
+          [...dateFact(rebate, stage), { fallback: '' }],
           ['结算单号：', rebate.settlementNumber, { when: stage > 0 }],
         ]}
       />

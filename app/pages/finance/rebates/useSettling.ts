@@ -36,7 +36,7 @@ export function useSettling(): Record<'agree' | 'contest', Changing<Rebate[]>> {
               key: 'reason',
               label: '申诉原因',
               max: 150,
-              focused: true,
+              autoFocus: true,
               placeholder: '请填写您的申诉原因(必填)',
               required: '请填写申诉原因',
             },

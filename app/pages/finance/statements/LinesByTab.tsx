@@ -18,7 +18,7 @@ export function LinesByTab<Row>({ tabs, load, row }: Props<Row>) {
         value={tab}
         onChange={chosen => setTab(`${chosen.tab}`)}
       />
-      <LoadedCard about={tab} ask={() => load(tab)} room={200}>
+      <LoadedCard dependsOn={tab} load={() => load(tab)} expectedHeight={200}>
         {rows =>
           rows.length ? (
             rows.map((line, index) => (

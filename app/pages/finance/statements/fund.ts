@@ -1,7 +1,7 @@
 import { EStatementClient as api, finance } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { FundSheet, LedgerLine } from '../../../api/records/statements';
-import { money, number } from '../../../ComponentLibrary';
+import { money, toNumber } from '../../../ComponentLibrary';
 
 export const loadFundSheet = async (sheetId: Id) => {
   const { rsFtSheet } = await finance(api.rsFtAppSheet_queryAppRsFtSheetByRowId_POST, {
@@ -19,11 +19,11 @@ export const fundFigures = (sheet: Partial<FundSheet>) => ({
   arBalance: money(sheet.arBalance),
   sniAmt: money(sheet.sniAmt),
   rnrAmt: money(sheet.rnrAmt),
-  amount: money(number(sheet.arBalance) + number(sheet.sniAmt) - number(sheet.rnrAmt)),
-  invoice: money(number(sheet.invoiceDiffDebit) - number(sheet.invoiceDiffCredit)),
-  notInvoice: money(number(sheet.incomeDiffDebit) - number(sheet.incomeDiffCredit)),
-  delivery: money(number(sheet.sniDebit) - number(sheet.sniCredit)),
-  returnvariance: money(number(sheet.rnrDebit) - number(sheet.rnrCredit)),
+  amount: money(toNumber(sheet.arBalance) + toNumber(sheet.sniAmt) - toNumber(sheet.rnrAmt)),
+  invoice: money(toNumber(sheet.invoiceDiffDebit) - toNumber(sheet.invoiceDiffCredit)),
+  notInvoice: money(toNumber(sheet.incomeDiffDebit) - toNumber(sheet.incomeDiffCredit)),
+  delivery: money(toNumber(sheet.sniDebit) - toNumber(sheet.sniCredit)),
+  returnvariance: money(toNumber(sheet.rnrDebit) - toNumber(sheet.rnrCredit)),
   diffAmt: money(sheet.diffAmt),
 });
 

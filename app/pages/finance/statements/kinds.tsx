@@ -60,7 +60,7 @@ const loadPage =
 const fact = (label: string, value: unknown, colour?: string): Fact => [
   label,
   `${value ?? ''}`,
-  { otherwise: '', colour },
+  { fallback: '', colour },
 ];
 
 const partyFacts = (row: MonthlyStatement, colon: string) => [

@@ -56,7 +56,7 @@ const Tools = () => {
         style={[s.w(56), s.h(44), s.uac, s.ujc]}
       >
         <Image source={cart} style={[s.w(24), s.h(24)]} />
-        <Badge zero count={cartNum} style={[s.upa, s.top(4), s.left(30)]} />
+        <Badge showsZero count={cartNum} style={[s.upa, s.top(4), s.left(30)]} />
       </Button>
     </View>
   );

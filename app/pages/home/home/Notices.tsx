@@ -104,7 +104,7 @@ const pause = 1000;
 /** Popups with notices, which must be read or postponed. */
 export function Notices() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
-  const { value: notice, reload } = useAnswer(token, loadFirstPopup, { fresh: true });
+  const { value: notice, reload } = useAnswer(token, loadFirstPopup, { reloadOnShow: true });
   const [handled, setHandled] = useState<FrontAnnouncement>();
 
   useEffect(() => {

@@ -2,17 +2,17 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import type { MallAccountStatus } from '../../../api/records/mall';
 import {
-  aligned,
   Button,
   confirm,
   FiguresOf,
-  Known,
+  LoadedFigure,
   NavigationService,
   palette,
   RetryFigures,
   ShownError,
   AtomicStyles as s,
   Text,
+  tabularDigits,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { getOtherMenu, type WalletPage } from './menu';
@@ -30,8 +30,8 @@ const small = [s.fSize(12), s.lh(18), white];
 const Amount = ({ name, amount }: { name: string; amount: unknown }) => (
   <View style={s.uf1}>
     <Text style={small}>{name}</Text>
-    <Text style={[s.fSize(16), s.lh(24), white, aligned]}>
-      <Known>{yuanOf(amount)}</Known>
+    <Text style={[s.fSize(16), s.lh(24), white, tabularDigits]}>
+      <LoadedFigure>{yuanOf(amount)}</LoadedFigure>
     </Text>
   </View>
 );
@@ -91,9 +91,9 @@ export function Wallet({
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
-            style={[s.uf1, s.fSize(30), s.lh(40), s.fWeight('600'), white, aligned]}
+            style={[s.uf1, s.fSize(30), s.lh(40), s.fWeight('600'), white, tabularDigits]}
           >
-            <Known>{yuanOf(usableAmount)}</Known>
+            <LoadedFigure>{yuanOf(usableAmount)}</LoadedFigure>
           </Text>
           <RetryFigures style={[s.radiusA(20), s.bgColor('#fff')]} />
           <Button

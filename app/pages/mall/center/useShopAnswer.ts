@@ -15,6 +15,6 @@ export function useShopAnswer<Service extends MallService>(
   const msid = useStoreState(({ userModel }) => userModel.shopMsid);
   const key = msid && `${msid} ${service}`;
   return useAnswer<AnswerOf<MallAnswers, Service>>(key, () => mall(service, fields), {
-    fresh: true,
+    reloadOnShow: true,
   });
 }

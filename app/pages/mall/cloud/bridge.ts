@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import { shareToWechat, Toast } from '../../../ComponentLibrary';
-import { unseenOptions } from '../../../core/backEnd';
+import { backgroundOptions } from '../../../core/backEnd';
 import { HostConfig } from '../../../core/HostConfig';
 import { ShownError } from '../../../core/ShownError';
 import { settings } from '../../../core/settings';
@@ -64,7 +64,7 @@ async function loadStoreCodes(): Promise<string> {
   const fields = { custId: session().customer?.id, page: 1, pageSize: 999 };
   const { code, list } = await ask(api.fast_user_custShopInfo_pagend_POST, fields, {
     ...raw,
-    options: unseenOptions,
+    options: backgroundOptions,
   });
   const stores: { kdvCode: string }[] = (code === 0 && list) || [];
   return stores.map(({ kdvCode }) => kdvCode).join();

@@ -61,7 +61,7 @@ interface PayeeFieldOptions {
 /** Fields for the data that the mall needs before it pays a shop. */
 export function payeeFields({ shopMsid, isLocked, taxTypes }: PayeeFieldOptions): Field<Payee>[] {
   const pictureField = (key: TextKey, label: string, type = 1): Field<Payee> => ({
-    kind: 'own',
+    kind: 'custom',
     key,
     label,
     required: `请上传${label}`,

@@ -20,8 +20,8 @@ export function GroupSales({ of, period }: { of: ShareLine; period: Period }) {
   return (
     <Facts
       rows={[
-        ['全门店销售额（万元）', value?.activityShopReal, { otherwise: '' }],
-        ['全渠道销售额（万元）', value?.activityChannelReal, { otherwise: '' }],
+        ['全门店销售额（万元）', value?.activityShopReal, { fallback: '' }],
+        ['全渠道销售额（万元）', value?.activityChannelReal, { fallback: '' }],
         ['计划分摊金额', of.share || '0'],
       ]}
     />

@@ -20,7 +20,7 @@ export function SpentCards({ activity }: { activity: AgentActivity }) {
         ? shares.map((line, index) => (
             <Card key={index} title={line.group?.name}>
               <GroupSales of={line} period={period} />
-              <Facts rows={[['预计销售额（万元）', line.expected, { otherwise: '' }]]} />
+              <Facts rows={[['预计销售额（万元）', line.expected, { fallback: '' }]]} />
             </Card>
           ))
         : activity[open].map((line, index) => (

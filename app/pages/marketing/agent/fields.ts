@@ -2,10 +2,10 @@ import { MainApiClient as api, options } from '../../../api';
 import {
   ActivityFileupload,
   type Check,
-  cents,
   type Fact,
   type Field,
   isBlank,
+  roundToCents,
   ShownError,
 } from '../../../ComponentLibrary';
 import { centreOffices, centres } from './load';
@@ -26,7 +26,7 @@ const head: Field<AgentActivity>[] = [
     label: '营销中心',
     options: centres,
     required: '请选择营销中心',
-    follow: async ({ centre, stored }) =>
+    lookUp: async ({ centre, stored }) =>
       stored ? {} : { office: (await centreOffices(centre))[0] },
   },
   {
@@ -144,6 +144,6 @@ export const headFacts = (activity: AgentActivity): Fact[] => [
 ];
 
 export const coversCosts: Check<AgentActivity> = [
-  activity => Number(activity.total) < cents(activityCosts(activity, 'amount')),
+  activity => Number(activity.total) < roundToCents(activityCosts(activity, 'amount')),
   '活动目标应当大于各项投入合计，单位为：元，请确认填写是否无误',
 ];

@@ -94,7 +94,7 @@ const note: Field<CostLine> = {
 /** Planned costs. Lines can be added and deleted. */
 export const plannedLines = costFields(
   {
-    blank: () => ({ share: '' }),
+    newLine: () => ({ share: '' }),
     fills: withDeletedLines,
     fields: activity => [
       {
@@ -120,7 +120,7 @@ export const plannedLines = costFields(
     ],
   },
   {
-    blank: () => ({ type: '', num: 1, price: '', note: '', realNum: '', realPrice: '' }),
+    newLine: () => ({ type: '', num: 1, price: '', note: '', realNum: '', realPrice: '' }),
     fills: withDeletedLines,
     fields: [
       { kind: 'text', key: 'type', label: '种类', placeholder: '请输入种类' },
@@ -128,7 +128,7 @@ export const plannedLines = costFields(
       price('price', '单价(元)'),
       note,
     ],
-    foot: line => <Subtotal of={line} />,
+    footer: line => <Subtotal of={line} />,
   },
 );
 
@@ -171,7 +171,7 @@ export const spentLines = costFields(
       price('realPrice', '实际单价(元)'),
       note,
     ],
-    foot: line => <Subtotal showsActual of={line} />,
+    footer: line => <Subtotal showsActual of={line} />,
   },
   true,
 );

@@ -2,7 +2,7 @@ import { type Option, optionFor } from '../../../api';
 import type { ActivityCost, AgentActivityRecord } from '../../../api/records/agentActivities';
 import type { Id } from '../../../api/records/common';
 import type { UploadItem } from '../../../ComponentLibrary';
-import { cents, sum } from '../../../ComponentLibrary';
+import { roundToCents, sum } from '../../../ComponentLibrary';
 import { fileIds, uploadsOf } from '../attachments';
 
 export const costCategories = [
@@ -130,7 +130,7 @@ export const activityOf = (stored?: AgentActivityRecord): AgentActivity => ({
   deletedIds: [],
 });
 
-const amountOf = (num: Id, price: Id) => cents((Number(num) || 0) * (Number(price) || 0));
+const amountOf = (num: Id, price: Id) => roundToCents((Number(num) || 0) * (Number(price) || 0));
 
 export const plannedAmount = ({ num, price }: CostLine) => amountOf(num, price);
 export const actualAmount = ({ realNum, realPrice }: CostLine) => amountOf(realNum, realPrice);

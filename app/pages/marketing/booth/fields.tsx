@@ -61,11 +61,11 @@ const DerivedFacts = ({ booth }: { booth: Booth }) => {
     <Facts
       small
       rows={[
-        ['是否专卖店：', booth.special?.name, { half, otherwise: '由门店带出' }],
-        ['门店等级：', booth.level, { half, otherwise: '自动带出' }],
+        ['是否专卖店：', booth.special?.name, { half, fallback: '由门店带出' }],
+        ['门店等级：', booth.level, { half, fallback: '自动带出' }],
         ['需求类型：', booth.demand?.name],
-        ['分销商网络规模：', booth.size, { otherwise: '由门店带出' }],
-        ['所属办事处：', booth.office?.name, { otherwise: '由物料组带出' }],
+        ['分销商网络规模：', booth.size, { fallback: '由门店带出' }],
+        ['所属办事处：', booth.office?.name, { fallback: '由物料组带出' }],
       ]}
     />
   );
@@ -77,7 +77,7 @@ const alwaysVisibleFields = (orgId?: Option['key']): Field<Booth>[] => [
   {
     kind: 'block',
     key: 'code',
-    draw: ({ code }) => <Facts small rows={[['需求子单号：', code, { otherwise: '自动生成' }]]} />,
+    draw: ({ code }) => <Facts small rows={[['需求子单号：', code, { fallback: '自动生成' }]]} />,
   },
   {
     kind: 'choice',
@@ -91,7 +91,7 @@ const alwaysVisibleFields = (orgId?: Option['key']): Field<Booth>[] => [
       return stores;
     },
     clears: ['special', 'group', 'office'],
-    follow: loadStoreFacts,
+    lookUp: loadStoreFacts,
   },
 ];
 
@@ -107,7 +107,7 @@ const foldableFields = (orgId?: Option['key']): Field<Booth>[] => [
       return groupsIn(store.key, orgId);
     },
     clears: ['office'],
-    follow: loadGroupFacts,
+    lookUp: loadGroupFacts,
   },
   { kind: 'block', key: 'special', draw: booth => <DerivedFacts booth={booth} /> },
   digitsField('area', '展厅面积(m²)'),
@@ -211,11 +211,11 @@ export const boothReportFields: Field<BoothReport>[] = [
     key: 'booths',
     label: '需求子单',
     fields: boothFields,
-    blank({ organisation, blankBooth }): Booth {
+    newLine({ organisation, blankBooth }): Booth {
       if (!organisation) throw new ShownError('请先选择立项组织', 'info');
       return { ...blankBooth };
     },
-    removal: '确定要删除该需求子单吗？',
+    confirmRemoval: '确定要删除该需求子单吗？',
     fills: withDeletedBooths,
   },
 ];

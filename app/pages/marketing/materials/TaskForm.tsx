@@ -52,7 +52,7 @@ export function TaskForm<Kind extends MaterialTask>(props: Props<Kind>) {
           reads: ['isReadOnly'],
         },
       ]}
-      second={{ label: '暂存', send: task => send(task, '0'), done: '暂存成功' }}
+      secondButton={{ label: '暂存', send: task => send(task, '0'), done: '暂存成功' }}
       confirm={confirm}
       send={task => send(task, '1')}
       done="提交成功"

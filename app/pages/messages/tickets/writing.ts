@@ -18,7 +18,7 @@ interface Draft {
 export const nothing: Draft = { content: '', pictures: [] };
 
 const fields: Field<Draft>[] = [
-  { label: '内容', key: 'content', kind: 'long', placeholder: '说点什么吧~', focused: true },
+  { label: '内容', key: 'content', kind: 'long', placeholder: '说点什么吧~', autoFocus: true },
   {
     label: '图片',
     key: 'pictures',

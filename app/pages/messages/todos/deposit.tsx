@@ -3,7 +3,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { palette, AtomicStyles as s, Text, useInFront } from '../../../ComponentLibrary';
 import { isOne, sleep } from '../../../core/CommonUtils';
-import { useCurrent } from '../../../core/frames/useCurrent';
+import { useLatest } from '../../../core/frames/useLatest';
 import { NavigationService } from '../../../core/NavigationService';
 
 /** A specialty store that is being built, and what its dealer still has to hand in. */
@@ -61,7 +61,7 @@ const patience = 180_000;
 export function PaymentWatch({ site, onPaid }: { site: Construction; onPaid: () => void }) {
   const inFront = useInFront();
   const [looks, setLooks] = useState(true);
-  const now = useCurrent({ site, onPaid });
+  const now = useLatest({ site, onPaid });
 
   useEffect(() => {
     if (!inFront) return;

@@ -94,7 +94,7 @@ const cancellation = (label: string, type: 'agree' | 'disagree'): Action<ToDo> =
     if (`${code}` !== '0') throw new ShownError('操作失败');
   },
   done: '操作成功',
-  leaves: true,
+  leavesPage: true,
   main: type === 'agree',
 });
 
@@ -110,7 +110,7 @@ export function todoActions({ targetUrl }: ToDo, done: boolean): Action<ToDo>[] 
       label: done ? seen : waiting,
       run: todo => followMessage(() => kind.open(todo, done)),
       // What was shown on the page itself may be done now.
-      renews: true,
+      reloads: true,
       main: !done,
     },
   ];

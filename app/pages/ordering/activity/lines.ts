@@ -9,9 +9,9 @@ import { currentLines } from '../../../business/order/stopIfChanged';
 import {
   badgesOf,
   type Check,
-  number,
   ShownError,
   sortByGroup,
+  toNumber,
   volume,
 } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
@@ -34,11 +34,11 @@ export interface OrderInActivity extends Order<ActivityGoodsLine> {
 
 /** Sets the quantities of a package's products for a number of packages. */
 export const withSets = (lines: ActivityGoodsLine[], sets: number) =>
-  lines.map(line => ({ ...line, quantity: number(line.activity.packageNum) * sets }));
+  lines.map(line => ({ ...line, quantity: toNumber(line.activity.packageNum) * sets }));
 
 /** The number of packages that were selected or claimed. */
 export const setCount = ({ buyCount, buyQty, packageNum }: Partial<ActivityLine> = {}) =>
-  number(buyCount) || number(buyQty) / (number(packageNum) || 1);
+  toNumber(buyCount) || toNumber(buyQty) / (toNumber(packageNum) || 1);
 
 /** The selected or claimed products, in the order in which they are shown. */
 export function pickedGoods(
@@ -52,10 +52,10 @@ export function pickedGoods(
     productId: activity.productInfoId,
     name: activity.productCode ?? '',
     price: Number(activity.billPrice),
-    quantity: number(activity.buyQty),
+    quantity: toNumber(activity.buyQty),
     loadVolume: activity.volume,
     productLabel: activity.productLabel,
-    claimed: number(activity.buyQty),
+    claimed: toNumber(activity.buyQty),
     activity,
   }));
   return { kind, sets, lines: kind === 'package' ? withSets(lines, sets) : lines };

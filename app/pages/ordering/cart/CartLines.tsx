@@ -35,7 +35,7 @@ export function CartLines({ cart, ticks, actions }: Props) {
             policies={group.policies[line.productId]}
             rebate={cart.rebates[line.id]}
             ticked={ticks.has(line)}
-            tickable={ticks.can(line)}
+            tickable={ticks.canTick(line)}
             isLast={line === group.lines.at(-1)}
             actions={actions}
           />

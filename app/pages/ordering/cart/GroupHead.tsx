@@ -27,9 +27,9 @@ export function GroupHead({ group: { lines }, ticks }: Props) {
       ]}
     >
       <Tick
-        row={first?.materialGroupName}
+        rowName={first?.materialGroupName}
         on={ticks.allOf(lines)}
-        disabled={!lines.some(ticks.can)}
+        disabled={!lines.some(ticks.canTick)}
         onPress={() => ticks.toggleAll(lines)}
       />
       <View style={[s.uf1, s.ptb(10)]}>

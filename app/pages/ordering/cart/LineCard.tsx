@@ -7,7 +7,6 @@ import { ModelName } from '../../../business/goods/ModelName';
 import { PolicyStrip } from '../../../business/goods/PolicyStrip';
 import { isFromAgent, isUnpriced, rebateText } from '../../../business/goods/pricesAndStock';
 import {
-  aligned,
   Button,
   Image,
   joined,
@@ -20,6 +19,7 @@ import {
   Tag,
   Text,
   Tick,
+  tabularDigits,
   volume,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
@@ -27,7 +27,7 @@ import { addToFavourites } from './actions';
 import { cartDiscount, cartPrice, hasPrice } from './lines';
 import type { CartRow } from './records';
 
-const smallPrint = [s.fSize(11), s.lh(16), s.color(palette.muted), aligned];
+const smallPrint = [s.fSize(11), s.lh(16), s.color(palette.muted), tabularDigits];
 
 /** Reserves space for a text that is loaded later. */
 const placeholder = '\u00a0';
@@ -96,7 +96,12 @@ export const LineCard = memo(function LineCard(props: Props) {
       >
         <View style={[s.udr, s.plr(12), s.pt(12), s.pb(22)]}>
           <View style={[s.h(84), s.ujc]}>
-            <Tick row={name} on={ticked} disabled={!tickable} onPress={() => actions.tick(line)} />
+            <Tick
+              rowName={name}
+              on={ticked}
+              disabled={!tickable}
+              onPress={() => actions.tick(line)}
+            />
           </View>
           <Button
             accessibilityLabel={`${name ?? ''}图片`}

@@ -77,7 +77,7 @@ export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
         label="立即下单"
         onPress={onOrder}
       >
-        <Tick on={ticks.all} onPress={() => ticks.toggleAll()} label="全选" />
+        <Tick on={ticks.allTicked} onPress={() => ticks.toggleAll()} label="全选" />
       </BuyBar>
     </>
   );
@@ -90,7 +90,7 @@ interface DeleteProps {
 
 export const DeleteBar = ({ ticks, onDelete }: DeleteProps) => (
   <BottomBar>
-    <Tick on={ticks.all} onPress={() => ticks.toggleAll()} label="全选" />
+    <Tick on={ticks.allTicked} onPress={() => ticks.toggleAll()} label="全选" />
     <View style={s.uf1} />
     <Pill label="删除" disabled={!ticks.ticked.length} onPress={onDelete} />
   </BottomBar>

@@ -1,5 +1,5 @@
 import { isFromAgent, isUnpriced } from '../../../business/goods/pricesAndStock';
-import { number } from '../../../ComponentLibrary';
+import { toNumber } from '../../../ComponentLibrary';
 import type { CartRow, CartSection, Offer } from './records';
 
 export const hasPrice = ({ prices }: CartRow) => !!prices && !isUnpriced(prices.standardPrice);
@@ -14,7 +14,7 @@ export function cartPrice(line: CartRow): number | undefined {
     ? [prices?.standardPrice]
     : [policy?.policyPrice, prices?.retailPrice];
   if (candidates.some(isUnpriced)) return undefined;
-  return number(candidates.find(price => price !== undefined)) || undefined;
+  return toNumber(candidates.find(price => price !== undefined)) || undefined;
 }
 
 /** The discount of the selected policy, or else the one that every dealer gets. */
@@ -26,10 +26,10 @@ export function cartTotals(lines: CartRow[], buysFromMaker: boolean) {
   const totals = { amount: 0, quantity: 0, volume: 0 };
   for (const line of lines) {
     const { quantity, prices, loadVolume } = line;
-    totals.volume += quantity * number(loadVolume);
+    totals.volume += quantity * toNumber(loadVolume);
     if (!(Number(prices?.retailPrice) > 0)) continue;
     const price = buysFromMaker ? cartPrice(line) : prices?.standardPrice;
-    totals.amount += quantity * number(price);
+    totals.amount += quantity * toNumber(price);
     totals.quantity += quantity;
   }
   return totals;

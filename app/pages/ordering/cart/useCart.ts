@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import type { CartGroup } from '../../../api/records/cart';
-import { chooseSeveral, useReturn } from '../../../ComponentLibrary';
+import { chooseSeveral, useOnReturn } from '../../../ComponentLibrary';
 import type { DetailRef } from '../../../core/frames/Detail';
-import { useEach } from '../../../core/frames/useEach';
-import { useRecord } from '../../../core/frames/useRecord';
+import { useEachAnswer } from '../../../core/frames/useEachAnswer';
+import { useLatestState } from '../../../core/frames/useLatestState';
 import { withLine, withOffers } from './lines';
 import { loadCart, loadLineRebate, loadOffers } from './load';
 import type { CartRow, CartSection } from './records';
@@ -24,19 +24,19 @@ export function useCart(firstGroupOnly: boolean) {
   const onlyFirstGroup = useRef(firstGroupOnly);
   const loadCount = useRef(0);
   const {
-    drawn: rendered,
-    now: latest,
+    state: rendered,
+    latest,
     change,
-  } = useRecord<ShownCart>({ allGroups: [], filter: [], groups: [] });
+  } = useLatestState<ShownCart>({ allGroups: [], filter: [], groups: [] });
   const lines = rendered.groups.flatMap(group => group.lines);
 
   const reload = () => frame.current?.reload();
   const changeLine = (id: CartRow['id'], changes: Partial<CartRow>) =>
     change({ groups: withLine(latest.current.groups, id, line => ({ ...line, ...changes })) });
   const answeredLines = lines.filter(({ isOffered }) => isOffered);
-  const rebates = useEach(answeredLines, ({ id }) => id, loadLineRebate);
+  const rebates = useEachAnswer(answeredLines, ({ id }) => id, loadLineRebate);
   const quantities = useQuantities((id, quantity) => changeLine(id, { quantity }), reload);
-  useReturn(reload);
+  useOnReturn(reload);
 
   /** `onRenewed` is called when other lines may have replaced those shown before. */
   async function load(show: () => void, onRenewed: () => void) {
@@ -72,7 +72,7 @@ export function useCart(firstGroupOnly: boolean) {
     const selected = options.filter(({ code }) =>
       rendered.filter.some(group => group.code === code),
     );
-    const newFilter = await chooseSeveral('购物车', options, { selected, all: '全部' });
+    const newFilter = await chooseSeveral('购物车', options, { selected, anyLabel: '全部' });
     if (!newFilter || codesOf(newFilter) === codesOf(rendered.filter)) return;
     change({ filter: newFilter });
     await reload();

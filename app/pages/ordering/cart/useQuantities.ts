@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { refreshCartCount } from '../../../business/goods/buying';
 import { showFailure } from '../../../core/controls/Button';
-import { useCurrent } from '../../../core/frames/useCurrent';
+import { useLatest } from '../../../core/frames/useLatest';
 import { newestOnly } from '../../../core/newestOnly';
 import { outcome, UnknownResult } from '../../../core/outcome';
 import { saveQuantity } from './actions';
@@ -21,7 +21,7 @@ interface Change {
  * quantity is shown again. After a lost answer, the cart is loaded again.
  */
 export function useQuantities(show: (id: Id, quantity: number) => void, reload: () => unknown) {
-  const latestShow = useCurrent(show);
+  const latestShow = useLatest(show);
   const changes = useRef(new Map<Id, Change>()).current;
 
   function startChange(id: Id, savedQuantity: number) {

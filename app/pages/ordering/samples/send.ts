@@ -1,6 +1,6 @@
 import { goodsTotals } from '../../../business/order/order';
 import { submitPurchase } from '../../../business/order/purchaseOrder';
-import { cents } from '../../../ComponentLibrary';
+import { roundToCents } from '../../../ComponentLibrary';
 import { sendWithoutCart } from '../orderWithoutCart';
 import type { Params, SampleOrder } from './order';
 
@@ -31,7 +31,7 @@ export function sendToAgent(order: SampleOrder, { shopKdvCode, currentGoods }: P
       model: line.name,
       orderedQty: line.quantity,
       price: line.price,
-      amount: cents(line.quantity * line.price),
+      amount: roundToCents(line.quantity * line.price),
       version: line.sample.pricePolicyId,
     })),
   });

@@ -86,7 +86,7 @@ export const InvoiceCard = ({ invoice, onChange }: Props) => (
     <Facts
       rows={[
         ['抬头类型', invoice.titleType.name],
-        ['发票抬头', invoice.invoiceTitle, { otherwise: '请填写' }],
+        ['发票抬头', invoice.invoiceTitle, { fallback: '请填写' }],
         ['企业税号', invoice.invoiceTax, { when: forCompany(invoice) }],
       ]}
     />

@@ -25,7 +25,7 @@ export function EvaluationMediaStrip({ attachments }: { attachments: EvaluationA
     <View style={[s.udr, s.uWrap, s.mt(8), { gap: 8 }]}>
       {attachments.map(attachment =>
         isPicture(attachment) ? (
-          <Thumbnail key={attachment.url} urls={urls} at={urls.indexOf(attachment.url)} />
+          <Thumbnail key={attachment.url} urls={urls} index={urls.indexOf(attachment.url)} />
         ) : (
           <Video key={attachment.url} url={attachment.url} />
         ),

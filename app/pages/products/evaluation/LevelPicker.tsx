@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { aligned, Button, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Button, palette, AtomicStyles as s, Text, tabularDigits } from '../../../ComponentLibrary';
 import { type Dimension, meaningOf, reactions, type ScoreLevel } from './dimensions';
 
 /** Inner width of the card, and a bubble for the longest text. */
@@ -92,7 +92,11 @@ export function LevelPicker({ dimension, value, onChange }: Props) {
                 ]}
               >
                 <Text
-                  style={[s.fSize(14), s.color(isFilled ? palette.accent : palette.muted), aligned]}
+                  style={[
+                    s.fSize(14),
+                    s.color(isFilled ? palette.accent : palette.muted),
+                    tabularDigits,
+                  ]}
                 >
                   {level}
                 </Text>

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import {
-  aligned,
   Button,
   IconSvg,
   NavigationService,
   PageVideo,
   AtomicStyles as s,
   Text,
+  tabularDigits,
 } from '../../../ComponentLibrary';
-import { useRecord } from '../../../core/frames/useRecord';
+import { useLatestState } from '../../../core/frames/useLatestState';
 import { videoTime } from '../goods/videoTime';
 
-const whiteText = [s.fSize(12), s.lh(16), s.color('#fff'), aligned];
+const whiteText = [s.fSize(12), s.lh(16), s.color('#fff'), tabularDigits];
 
 interface ControlProps {
   label: string;
@@ -41,8 +41,8 @@ interface Props {
 
 /** Video that starts by itself, and returns to its first frame at the end. */
 export function ExplanationPlayer({ url, muted, onMuted }: Props) {
-  const { drawn, change } = useRecord({ playerKey: 1, playing: true, position: 0, length: 0 });
-  const { playerKey, playing, position, length } = drawn;
+  const { state, change } = useLatestState({ playerKey: 1, playing: true, position: 0, length: 0 });
+  const { playerKey, playing, position, length } = state;
   return (
     <View style={[s.h(210), s.bgColor('#000')]}>
       <PageVideo

@@ -1,7 +1,6 @@
 import { memo, useReducer, useState } from 'react';
 import { View } from 'react-native';
 import {
-  aligned,
   Button,
   Carousel,
   IconSvg,
@@ -10,6 +9,7 @@ import {
   AtomicStyles as s,
   showImages,
   Text,
+  tabularDigits,
 } from '../../../ComponentLibrary';
 import { VideoFrame } from '../../../platform/VideoFrame';
 import { saveProductPicture } from './saveProductPicture';
@@ -18,7 +18,7 @@ import { videoTime } from './videoTime';
 /** As wide as the page, and square. */
 const fullWidthSquare = [s.w100, s.h(375)];
 const pill = [s.h(26), s.plr(10), s.radiusA(13), s.udr, s.uac, s.bgColor('rgba(0,0,0,.45)')];
-const whiteText = [s.fSize(12), s.lh(16), s.color('#fff'), aligned];
+const whiteText = [s.fSize(12), s.lh(16), s.color('#fff'), tabularDigits];
 
 /** State of the product's video, from which the mini player continues. */
 export interface Playback {

@@ -3,7 +3,7 @@ import { type Animated, View } from 'react-native';
 import type { Id } from '../../../api/records/common';
 import { isFromAgent } from '../../../business/goods/pricesAndStock';
 import { AtomicStyles as s } from '../../../ComponentLibrary';
-import { Floating } from '../../../core/frames/Floating';
+import { FloatingButton } from '../../../core/frames/FloatingButton';
 import { ActivityBar, ProductBuyBar } from './Bars';
 import type { Playback } from './Gallery';
 import { ExplanationButton, hasExplanation, MiniPlayer } from './Overlays';
@@ -86,9 +86,9 @@ export function GoodsPage(props: Props) {
         />
       )}
       <View pointerEvents="box-none" style={[s.upa, s.right(12), s.bottom(116), { gap: 8 }]}>
-        <Floating icon="new_share" label="分享" onPress={() => shareProduct(shared)} />
+        <FloatingButton icon="new_share" label="分享" onPress={() => shareProduct(shared)} />
         {page.showsTopButton && (
-          <Floating icon="new_back_top_icon" label="顶部" onPress={page.scrollToTop} />
+          <FloatingButton icon="new_back_top_icon" label="顶部" onPress={page.scrollToTop} />
         )}
       </View>
 

@@ -4,7 +4,6 @@ import { hidesStock } from '../../../business/goods/card';
 import { GoodsPrice } from '../../../business/goods/GoodsPrice';
 import { isFromAgent, rebateText } from '../../../business/goods/pricesAndStock';
 import {
-  aligned,
   Button,
   badgesOf,
   copyText,
@@ -13,6 +12,7 @@ import {
   palette,
   AtomicStyles as s,
   Text,
+  tabularDigits,
 } from '../../../ComponentLibrary';
 import { BadgeTag } from '../../../components/screen/ProductRow';
 import type { GoodsRecord } from './records';
@@ -72,7 +72,7 @@ export function ProductSummary({ goods, price, onCompare, onShare }: Props) {
         <View style={s.uf1}>
           <GoodsPrice value={price} size={30} />
           {!!product.retailPriceL && (
-            <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted), aligned]}>
+            <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted), tabularDigits]}>
               建议零售价 ¥{money(product.retailPriceL)}
             </Text>
           )}
@@ -103,7 +103,7 @@ export function ProductSummary({ goods, price, onCompare, onShare }: Props) {
             style={[s.udr, s.h(24), s.plr(8), s.radiusA(4), s.uac, s.bgColor('#F2F9F9')]}
           >
             <Text style={[s.fSize(12), s.color(palette.body)]}>{label} </Text>
-            <Text style={[s.fSize(12), s.fWeight('600'), s.color(palette.accent), aligned]}>
+            <Text style={[s.fSize(12), s.fWeight('600'), s.color(palette.accent), tabularDigits]}>
               {`${quantity}`}
             </Text>
           </View>
@@ -124,7 +124,7 @@ export const LaterRebate = ({ amount, price }: { amount: number; price: unknown 
     <View style={[s.h(18), s.plr(5), s.mr(8), s.radiusA(3), s.ujc, s.bgColor(palette.waiting)]}>
       <Text style={[s.fSize(11), s.lh(15), s.color('#fff')]}>返利</Text>
     </View>
-    <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#B25600'), aligned]}>
+    <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#B25600'), tabularDigits]}>
       {rebateText(amount, price)}
     </Text>
   </LinearGradient>

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { GoodsActivity } from '../../../api/records/products';
-import { number } from '../../../components/screen/figures';
+import { toNumber } from '../../../components/screen/figures';
 import { ShownError } from '../../../core/ShownError';
 import { twoDigits } from './videoTime';
 
@@ -34,8 +34,8 @@ const defaultLimit = 99;
  * How many are left in the activity (`left`), for this dealer (`allowed`), and the smaller of both.
  */
 export function remainingIn({ status }: GoodsActivity) {
-  const left = (status.qty ?? Number.POSITIVE_INFINITY) - number(status.purchaseQty);
-  const allowed = (status.purchaseLimitQty ?? defaultLimit) - number(status.custPurchaseQty);
+  const left = (status.qty ?? Number.POSITIVE_INFINITY) - toNumber(status.purchaseQty);
+  const allowed = (status.purchaseLimitQty ?? defaultLimit) - toNumber(status.custPurchaseQty);
   return { left, allowed, max: Math.min(left, allowed) };
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type ScrollViewInstance } from 'react-native';
-import { useCurrent } from '../../../core/frames/useCurrent';
+import { useLatest } from '../../../core/frames/useLatest';
 import { isWeb } from '../../../core/PlatformFlags';
 import {
   type Heights,
@@ -37,7 +37,7 @@ export function useScroll(
     showsTopButton: false,
     mini: 'unarmed',
   });
-  const latest = useCurrent({ tabs, statusBar, hasVideo });
+  const latest = useLatest({ tabs, statusBar, hasVideo });
   const change = (changes: Partial<ScrollState>) =>
     setState(previous => {
       const next = { ...previous, ...changes };
@@ -72,7 +72,7 @@ export function useScroll(
       return JSON.stringify(next) === JSON.stringify(previous) ? previous : next;
     });
   }
-  const latestHandler = useCurrent(handleOffset);
+  const latestHandler = useLatest(handleOffset);
 
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {

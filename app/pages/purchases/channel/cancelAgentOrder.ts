@@ -1,6 +1,6 @@
 import { dms } from '../../../api';
 import type { AgentOrder } from '../../../api/records/orders';
-import { type Action, endClaimedOrder, mustExist, number } from '../../../ComponentLibrary';
+import { type Action, endClaimedOrder, mustExist, toNumber } from '../../../ComponentLibrary';
 
 type Cancelled = Pick<
   AgentOrder,
@@ -32,7 +32,7 @@ async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
     // What the agent had cut was returned then.
     lines: (order.purchaseOrderItem ?? []).map(({ productCode, orderedQty, cancelQty }) => ({
       productCode,
-      quantity: orderedQty - number(cancelQty),
+      quantity: orderedQty - toNumber(cancelQty),
     })),
   });
 }

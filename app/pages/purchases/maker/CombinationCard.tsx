@@ -53,7 +53,7 @@ export function CombinationCard(props: Props) {
       ...(goods[place] as OrderedGoods),
       tick: !together && (
         <Tick
-          row={line.b2bName}
+          rowName={line.b2bName}
           on={on}
           disabled={!isOffered(line)}
           onPress={() => choose(ticked(chosen, [line], !on))}

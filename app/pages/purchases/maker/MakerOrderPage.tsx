@@ -78,7 +78,7 @@ function goodsOf(line: MakerOrderLine, order: Order): OrderedGoods {
     volume: line.loadVolume,
     price: line.billPrice,
     quantity: line.qty,
-    zeros: true,
+    showsZeros: true,
     counts: isUnpaid(order)
       ? []
       : [

@@ -37,10 +37,10 @@ export function agreedFacts(order: MakerOrderDetail): Fact[] {
   const routine = head.orderTypeCode === 'routine';
   return [
     // A missing number has reached some orders as a word.
-    ['客户采购订单号', head.purchaseCode === 'null' ? '无' : head.purchaseCode, { otherwise: '' }],
+    ['客户采购订单号', head.purchaseCode === 'null' ? '无' : head.purchaseCode, { fallback: '' }],
     ['是否使用返利', head.isRebate === 'Y' ? '是' : '否'],
     ['是否允许提前发货', isOne(isAllowAdvancDeliver) ? '允许' : '不允许'],
-    ['驳回意见', auditedOpinion, { when: routine, otherwise: '' }],
+    ['驳回意见', auditedOpinion, { when: routine, fallback: '' }],
     ['有效截至', expireDate],
     ['要求到货周', head.weekName, { when: routine }],
   ];

@@ -8,7 +8,7 @@ import { type SaleResult, saleConfirmation, sendSale, useAfterSale } from './sen
 
 type Form = ComponentProps<typeof FormScreen<RetailSale, SaleResult>>;
 
-interface Props extends Pick<Form, 'fields' | 'checks' | 'second'> {
+interface Props extends Pick<Form, 'fields' | 'checks' | 'secondButton'> {
   title: string;
   form: SaleForm;
   load: () => Promise<RetailSale>;
@@ -27,12 +27,14 @@ export const SaleScreen = ({ title, form, load, customerLookup, ...formProps }: 
     header={<DeliveryNotices entry />}
     summary={sale => {
       const { of, quantity, amount } = saleTotals(sale);
-      return <Totals of={of} quantity={quantity} amount={sale.unpriced ? undefined : amount} />;
+      return (
+        <Totals amountName={of} quantity={quantity} amount={sale.unpriced ? undefined : amount} />
+      );
     }}
     confirm={saleConfirmation}
     send={sale => sendSale(sale, form)}
-    refusal="提交失败"
-    renewed={reloadSaleStock}
+    refusalTitle="提交失败"
+    afterRefusal={reloadSaleStock}
     afterwards={useAfterSale()}
     lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
   >

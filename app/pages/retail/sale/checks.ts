@@ -1,6 +1,6 @@
 import { deliveryArea, pilotRegion, when } from '../../../business/order/checks';
 import { retailPriceFault, retailPriceOf } from '../../../business/order/retail';
-import { type Check, isBlank, need, number } from '../../../ComponentLibrary';
+import { type Check, isBlank, need, toNumber } from '../../../ComponentLibrary';
 import { isInRegion, placesLike } from '../../../components/suggest/places';
 import { isMobile } from '../../../core/CommonUtils';
 import { isRetail, isSample, loadLineRule, type RetailSale, type SaleLine, stockIn } from './sale';
@@ -27,7 +27,7 @@ function lineFault(sale: RetailSale, line: SaleLine, position: number): string |
   const priceRule = isSample(line) ? { ...rule, haveRetailL: 0 } : rule;
   const priceFault = retailPriceFault({ name: stock.model, retailPrice: price, rule: priceRule });
   if (priceFault) return priceFault;
-  if (quantity > number(stock.bigQty)) return `第${position}件商品的销售数量大于了可用数量`;
+  if (quantity > toNumber(stock.bigQty)) return `第${position}件商品的销售数量大于了可用数量`;
   return sale.couponType?.key === '4' && !codes.length ? '请添加券码信息' : undefined;
 }
 

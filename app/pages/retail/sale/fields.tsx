@@ -6,7 +6,6 @@ import { endUserFields } from '../../../business/order/endUserFields';
 import { withCents } from '../../../business/order/retail';
 import { Subtotal } from '../../../business/order/Subtotal';
 import {
-  aligned,
   type Check,
   check,
   type Field,
@@ -21,6 +20,7 @@ import {
   StockFacts,
   AtomicStyles as s,
   Text,
+  tabularDigits,
   volume,
 } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
@@ -90,7 +90,7 @@ export const storeField: Field<RetailSale> = {
 
 export const kindField: Field<RetailSale> = {
   kind: 'chips',
-  beside: true,
+  inline: true,
   key: 'kind',
   label: '销售类型',
   options: saleKinds,
@@ -104,7 +104,7 @@ const couponText = ({ couponName, couponAmount }: NonNullable<SaleLine['ordered'
 /** Lines of a consumer's order have no stock until the dealer picks it. */
 const hasStock = ({ stock }: SaleLine) => !!stock;
 
-const smallText = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), aligned];
+const smallText = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), tabularDigits];
 
 /** The amount of a line, and its delivery fee if there is one. */
 function LineTotal({ sale, line }: { sale: RetailSale; line: SaleLine }) {
@@ -204,7 +204,7 @@ export const goodsFields = (
       key: 'price',
       shown: line => cardOf(sale, line),
       draw: line => (
-        <Text style={[s.pt(8), s.fSize(14), s.lh(20), s.color(palette.ink), aligned]}>
+        <Text style={[s.pt(8), s.fSize(14), s.lh(20), s.color(palette.ink), tabularDigits]}>
           销售单价：￥{money(cardOf(sale, line)?.retailPrice)}
         </Text>
       ),

@@ -44,7 +44,10 @@ async function findVouchers({ code, scanned, store, line }: EnteredCode): Promis
   );
   const chosen =
     options.length > 1
-      ? await chooseSeveral('选择要核销的券码', options, { selected: options, every: '全选' })
+      ? await chooseSeveral('选择要核销的券码', options, {
+          selected: options,
+          selectAllLabel: '全选',
+        })
       : options;
   if (chosen && !chosen.length) throw new ShownError('请选择券码');
   const nextNumber =

@@ -5,10 +5,10 @@ import { loadRetailRule, retailPriceOf } from '../../../business/order/retail';
 import { reloadStock } from '../../../business/stock/loadStock';
 import { reloadStockLines } from '../../../business/stock/stockForOrder';
 import {
+  AddedValues,
   type Check,
   type Field,
   ifNotRefused,
-  Learnt,
   loadStockForOrder,
   type StockLine,
   stockLines,
@@ -159,7 +159,7 @@ export const loadMissingPrice: Check<RetailSale> = [
   async sale => {
     const [item] = sale.reviewed?.salesOrderItem ?? [];
     if (!sale.unpriced || !item) return false;
-    return new Learnt(withRulePrice(sale, await loadRetailRule(item.productCode)));
+    return new AddedValues(withRulePrice(sale, await loadRetailRule(item.productCode)));
   },
   '',
 ];

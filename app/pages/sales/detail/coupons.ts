@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderLine } from '../../../api/records/sales';
-import { cents, number } from '../../../ComponentLibrary';
+import { roundToCents, toNumber } from '../../../ComponentLibrary';
 
 const maker = '澜岳栖屿';
 const couponKinds: Record<string, string> = { TEACHER: '蓝笺卡', MEITUAN: '美团到店' };
@@ -11,14 +11,16 @@ export const makerCoupon = ({ orderItemCouponList = [] }: SalesOrderLine) =>
 
 /** The discount on a line: the trade-in and the maker's coupon. */
 export function discountOf(line: SalesOrderLine): number {
-  const tradeIn = line.couponName ? number(line.couponAmount) : 0;
-  return cents(number(line.backnowledgedQty) * (tradeIn + number(makerCoupon(line)?.couponPrice)));
+  const tradeIn = line.couponName ? toNumber(line.couponAmount) : 0;
+  return roundToCents(
+    toNumber(line.backnowledgedQty) * (tradeIn + toNumber(makerCoupon(line)?.couponPrice)),
+  );
 }
 
 /** The amount that the buyer paid for a line; undefined if there was no such discount. */
 export const paidAmountOf = (line: SalesOrderLine): number | undefined =>
   line.couponName || makerCoupon(line)
-    ? cents(number(line.acknowledgedAmount) - discountOf(line))
+    ? roundToCents(toNumber(line.acknowledgedAmount) - discountOf(line))
     : undefined;
 
 export interface RedeemedCoupon {
@@ -37,7 +39,9 @@ export function redeemedCoupons(line: SalesOrderLine): RedeemedCoupon[] {
       code: certificateId ?? couponCode,
       discount:
         source === 'TEACHER'
-          ? cents(number(backnowledgedQty) * (number(retailPrice) - number(finalPrice)))
+          ? roundToCents(
+              toNumber(backnowledgedQty) * (toNumber(retailPrice) - toNumber(finalPrice)),
+            )
           : couponTitle,
       kind: couponKinds[source] ?? source,
     }));

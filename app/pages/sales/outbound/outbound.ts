@@ -2,14 +2,14 @@ import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/sales';
 import {
+  AddedValues,
   type Check,
   ifNotRefused,
-  Learnt,
   loadNowOrLater,
   type OptionsOrLoad,
   sum,
 } from '../../../ComponentLibrary';
-import { lanes } from '../../../core/lanes';
+import { limitConcurrency } from '../../../core/limitConcurrency';
 import { loadSale } from '../detail/loadSale';
 
 export interface Params {
@@ -87,7 +87,7 @@ export async function loadOutbound({ obj, orgId }: Partial<Params>): Promise<Out
     loadSale('findSalesOrderOutDetail', obj?.id),
   ]);
   // An order can have hundreds of lines.
-  const limited = lanes(4);
+  const limited = limitConcurrency(4);
   const loadLine = async (item: SalesOrderLine): Promise<OutboundLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
     const warehouse = warehouseOf(order) ?? warehouseOf(item) ?? warehouses[0];
@@ -134,7 +134,7 @@ async function withAvailableQuantities(
   { order, lines }: Outbound,
   reloadAll = false,
 ): Promise<OutboundLine[]> {
-  const limited = lanes(4);
+  const limited = limitConcurrency(4);
   const loadPortion = async (
     item: SalesOrderLine,
     portion: GradePortion,
@@ -163,7 +163,7 @@ export const reloadOutbound = async (outbound: Outbound) => ({
 export const stockCheck: Check<Outbound> = [
   async outbound => {
     const lines = await withAvailableQuantities(outbound);
-    return lines.map(outboundFault).find(Boolean) ?? new Learnt<Outbound>({ lines });
+    return lines.map(outboundFault).find(Boolean) ?? new AddedValues<Outbound>({ lines });
   },
   '',
 ];

@@ -56,7 +56,7 @@ export function QueriedSaleCard({ order }: { order: SalesOrder }) {
           ...saleLineGoods(line, order),
           notes: [Number(retainer) > 0 && `定金:￥${money(retainer)}`],
           counts: saleLineCounts(line),
-          zeros: true,
+          showsZeros: true,
         }))}
       />
       <LastStation order={order} />

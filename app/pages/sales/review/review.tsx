@@ -40,7 +40,7 @@ function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods 
       ['已审核', line.backnowledgedQty],
       ['已取消', line.cancelQty],
     ],
-    zeros: true,
+    showsZeros: true,
   };
   const totals = (
     <GoodsTotals goods={[goods]} series={order.activityName ? ['翎澈', '专供'] : []} />

@@ -91,7 +91,7 @@ export function MySamples({ onRecords }: { onRecords: (machine: RepairedMachine)
             ['所属门店：', line.storeName],
             ['上样编号：', line.workOrderDetailNo],
             ['上样期限：', displayPeriod(line)],
-            ['出库单号：', line.kdvOrderCode, { otherwise: '-' }],
+            ['出库单号：', line.kdvOrderCode, { fallback: '-' }],
           ]}
           // Only the first possible action is shown.
           actions={actions.filter(({ when }) => when?.(line)).slice(0, 1)}

@@ -41,12 +41,12 @@ async function loadSamples({ store, group }: StoreTerms): Promise<ShownSample[]>
 const isBeingRemoved = ({ isYjDown }: ShownSample) => isYjDown === 'T';
 
 const batch: Batch<ShownSample> = {
-  once: true,
+  clearsOnLoad: true,
   refuse: line => (isBeingRemoved(line) ? '所选样机不可撤样' : undefined),
   actions: [
     {
       label: '提交申请',
-      none: '请至少选择一个型号',
+      emptyMessage: '请至少选择一个型号',
       send: lines => {
         const [{ store }] = lines as [ShownSample];
         const models = lines.map(({ modeName, workOrderDetailNo }) => ({

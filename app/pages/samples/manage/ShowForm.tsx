@@ -117,7 +117,7 @@ const fields: Field<Application>[] = [
     label: '产品',
     add: ['添加型号', '继续添加'],
     fields: machineFields,
-    blank({ group }) {
+    newLine({ group }) {
       if (!group) throw new ShownError('请选择物料组', 'info');
       return { code: '', picture: [] };
     },
@@ -142,7 +142,7 @@ export const ShowForm = ({ onSent }: { onSent: () => void }) => (
         })),
       )
     }
-    refusal="提交失败"
+    refusalTitle="提交失败"
     afterwards={onSent}
     lookAt="我的样机"
   />

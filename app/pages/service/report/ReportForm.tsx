@@ -51,8 +51,8 @@ const fieldsFor = (several: boolean): Field<ServiceReport>[] => [
     label: several ? '产品' : '服务信息',
     fields: reportLineFields(several),
     ...(several
-      ? { blank: blankReportLine, add: '继续添加', keepOne: '最少保留一条服务信息' }
-      : { foot: advice }),
+      ? { newLine: blankReportLine, add: '继续添加', keepOne: '最少保留一条服务信息' }
+      : { footer: advice }),
   },
 ];
 
@@ -79,8 +79,8 @@ export function ReportForm({ params, several }: Props) {
           ...(several ? { ...reportOfSeveral(report), ...order } : reportOfOne(report)),
         })
       }
-      refusal={several ? '如下工单创建失败，请重新提报' : undefined}
-      partly
+      refusalTitle={several ? '如下工单创建失败，请重新提报' : undefined}
+      closesAfterRefusal
       done="提交成功"
       lookAt={({ lines }) => ({
         name: '服务工单',

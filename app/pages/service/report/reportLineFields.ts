@@ -23,7 +23,7 @@ export const reportLineFields =
     return [
       {
         kind: 'chips',
-        beside: true,
+        inline: true,
         key: 'service',
         label: '服务类型',
         required: true,
@@ -46,7 +46,7 @@ export const reportLineFields =
           brand: undefined,
           ...(product?.model && { buyDate: dayOf(product.documentDate) }),
         }),
-        follow: async values => (await ifNotRefused(loadBrands(values))) ?? {},
+        lookUp: async values => (await ifNotRefused(loadBrands(values))) ?? {},
       },
       {
         kind: 'quantity',
@@ -59,12 +59,12 @@ export const reportLineFields =
       },
       {
         kind: 'chips',
-        beside: true,
+        inline: true,
         key: 'brand',
         label: '产品品牌',
         placeholder: '自动带出',
         required: (_, number) => `请选择${productName(number) || '产品'}品牌`,
-        after: 'product',
+        dependsOn: 'product',
         // Loads the brands if that failed when the product was chosen.
         options: line.brands.length
           ? line.brands
@@ -91,7 +91,7 @@ export const reportLineFields =
               required: (_: ReportLine, number: number) => `请输入${productName(number)}故障描述`,
             }),
         max: maxLength,
-        over(text, before) {
+        onTooLong(text, before) {
           // A text that is already too long can be shortened step by step.
           if (text.length < before.length) return text;
           Toast.fail(`${textLabel}最多输入${maxLength}个字符！`);

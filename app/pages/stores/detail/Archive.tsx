@@ -6,8 +6,8 @@ import { LoadedCard, Table } from '../../../ComponentLibrary';
 export const Archive = ({ storeCode }: { storeCode: string }) => (
   <LoadedCard<StoreArchive[]>
     title="门店档案"
-    about={storeCode}
-    ask={async () =>
+    dependsOn={storeCode}
+    load={async () =>
       (await ask(terminal.app_nearStores_storeRecordListdo_GET, { storeCode })) ?? []
     }
   >

@@ -74,11 +74,11 @@ export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
     <LoadedCard<Ranks>
       title="竞争力排名"
       right={<Link inline label={group.title} onPress={pick} />}
-      about={terms}
-      ask={async () =>
+      dependsOn={terms}
+      load={async () =>
         (await ask(terminal.app_storycheck_custModelShopInfoRankdo_POST, terms)) ?? {}
       }
-      blank={{}}
+      placeholder={{}}
     >
       {ranks => (
         <View style={{ gap: 10 }}>

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { ask, StoreInspectionClient as terminal } from '../../../api';
 import type { SoldInStore } from '../../../api/records/stores';
 import {
-  Known,
   Link,
   LoadedCard,
+  LoadedFigure,
   money,
   NavigationService,
   palette,
@@ -30,7 +30,7 @@ const spans = () => {
 const Figure = ({ name, value }: { name: string; value: string }) => (
   <View style={s.uf1}>
     <Text style={[s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>
-      <Known>{value}</Known>
+      <LoadedFigure>{value}</LoadedFigure>
     </Text>
     <Text style={[s.mt(2), s.fSize(12), s.color(palette.muted)]}>{name}</Text>
   </View>
@@ -62,7 +62,7 @@ export function StoreSales({ storeCode, groups, group }: Props) {
   return (
     <LoadedCard<SoldInStore>
       title="销售明细"
-      onTitle={() =>
+      onTitlePress={() =>
         NavigationService.navigate('StoreSalesDetail', {
           storeCode,
           startTime,
@@ -72,11 +72,11 @@ export function StoreSales({ storeCode, groups, group }: Props) {
         })
       }
       right={<Link inline label={`${startTime} ~ ${endTime}`} onPress={pick} />}
-      about={terms}
-      ask={async () =>
+      dependsOn={terms}
+      load={async () =>
         (await ask(terminal.app_nearStores_queryAllStoreSalesQvzdo_POST, terms)) ?? {}
       }
-      blank={{}}
+      placeholder={{}}
     >
       {({ sumSales, sumPrice }) => (
         <View style={s.udr}>

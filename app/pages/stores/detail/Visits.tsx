@@ -34,8 +34,8 @@ export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
           onPress={() => NavigationService.navigate('ClockinDetailInfo', storeParams)}
         />
       }
-      about={storeCode}
-      ask={async () =>
+      dependsOn={storeCode}
+      load={async () =>
         (await ask(terminal.app_storycheck_getStoreInspectionRecordListForStoredo_POST, {
           storeCode,
         })) ?? []

@@ -80,15 +80,15 @@ const kind = choice(
     { key: storeKinds.sinking, name: '下沉门店' },
     { key: storeKinds.own, name: '自有门店' },
   ],
-  { write: ([option]: Option[] = []) => ({ isSinkChannel: option?.key ?? storeKinds.all }) },
+  { toTerms: ([option]: Option[] = []) => ({ isSinkChannel: option?.key ?? storeKinds.all }) },
 );
 
 /** The maker's staff only see the stores that they are responsible for. */
 const fixedKind = (key: number) =>
-  choice('门店类型', 'isSinkChannel', [{ key, name: '管辖门店' }], { always: true });
+  choice('门店类型', 'isSinkChannel', [{ key, name: '管辖门店' }], { required: true });
 
 const groups = choice('物料组', 'matkls', loadGroups, {
-  write: (materialGroups: Option[] = []) => ({ matkls: materialGroups.map(({ key }) => key) }),
+  toTerms: (materialGroups: Option[] = []) => ({ matkls: materialGroups.map(({ key }) => key) }),
 });
 
 const marketModel = choice('营销模式', 'marketModel', [
@@ -108,7 +108,7 @@ const storeType = choice(
   },
   // Stores in small towns have no other type.
   {
-    after: 'isSinkChannel',
+    dependsOn: 'isSinkChannel',
     when: (terms: StoreListTerms) => terms.isSinkChannel !== storeKinds.sinking,
   },
 );
@@ -135,7 +135,9 @@ const drawerFor = (isManager: boolean) => [
     14170992128: 'B-标准店',
     14170992129: 'C-基础店',
   }),
-  onlyIf('仅看我管辖的门店', 'isMine', { write: isChecked => ({ isMine: isChecked ? '1' : '' }) }),
+  onlyIf('仅看我管辖的门店', 'isMine', {
+    toTerms: isChecked => ({ isMine: isChecked ? '1' : '' }),
+  }),
 ];
 
 /** The list's filters for the user's role. `city` is shown before the search field. */
@@ -145,10 +147,13 @@ export function criteriaFor({ city }: UserPlace, account?: AccountRecord) {
   return {
     city: pickedBy('城市', 'city', askCity, {
       initial: () => (city ? [city] : []),
-      write: writeOption('city'),
+      toTerms: writeOption('city'),
     }),
     bar: [
-      pickedBy('行政区/距离', 'around', askAround, { after: 'city', write: writeOption('around') }),
+      pickedBy('行政区/距离', 'around', askAround, {
+        dependsOn: 'city',
+        toTerms: writeOption('around'),
+      }),
       sort,
       isManager || isSinking ? fixedKind(isManager ? storeKinds.own : storeKinds.sinking) : kind,
     ],

@@ -110,7 +110,7 @@ export async function askSize(tag: WaitingTag): Promise<TagSize | undefined> {
       {
         kind: 'block',
         key: 'size',
-        follow: ({ size }) => loadPreview(tag, size),
+        lookUp: ({ size }) => loadPreview(tag, size),
         draw: (chosen, set) => (
           <Sizes template={template} chosen={chosen} onPick={size => set({ size })} />
         ),

@@ -23,6 +23,6 @@ export const categoryCriteria = [
     'matklCode',
     ({ catalogId }: Terms) =>
       options(api.comm_queryMatklCodend_GET, { catalogId: `${catalogId ?? ''}` }),
-    { after: 'catalogId' },
+    { dependsOn: 'catalogId' },
   ),
 ];

@@ -7,7 +7,7 @@ import type {
 } from '../../../api/records/activities';
 import { PictureOverlay } from '../../../business/goods/PictureOverlay';
 import { moneyNotes } from '../../../business/order/activity';
-import { aligned, joined, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { joined, palette, AtomicStyles as s, Text, tabularDigits } from '../../../ComponentLibrary';
 import { ActivityRow } from '../ActivityRow';
 import { isOutOfStock } from './records';
 
@@ -30,7 +30,7 @@ function SoldBar({ status }: { status?: ActivityStock }) {
           ]}
         />
       </View>
-      <Text style={[s.fSize(12), s.color('#F2545B'), aligned]}>
+      <Text style={[s.fSize(12), s.color('#F2545B'), tabularDigits]}>
         {isOutOfStock(status) ? '已抢完' : `已抢${(share * 100).toFixed(2)}%`}
       </Text>
     </View>
@@ -56,7 +56,7 @@ export function ActivityGoods({ activity, product, phase, status, ...row }: Prop
       {...row}
       line={product}
       specs={[product.productSubtitle || product.importInfo]}
-      over={
+      overlay={
         <>
           {isOutOfStock(status) && <PictureOverlay text="已抢完" />}
           {isBoughtByDealer && (

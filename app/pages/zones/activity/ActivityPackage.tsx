@@ -137,7 +137,7 @@ function Picker({ pack, picks }: Props) {
   return (
     <>
       <Tick
-        row={products[0]?.productCode}
+        rowName={products[0]?.productCode}
         on={isSelected}
         refusal={isUnavailable ? someSoldOut : undefined}
         onPress={() =>

@@ -39,7 +39,7 @@ export function PlainProducts({ pack, phase, picks }: Props) {
               tick={
                 isRunning && (
                   <Tick
-                    row={product.productCode}
+                    rowName={product.productCode}
                     on={picks.has(pack, id)}
                     refusal={refusal}
                     onPress={() => select(id, !picks.has(pack, id))}

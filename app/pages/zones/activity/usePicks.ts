@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import type { ActivityProduct, ActivityStock } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { useReturn } from '../../../components/screen/useReturn';
+import { useOnReturn } from '../../../components/screen/useOnReturn';
 import { isOutOfStock, type Pack, type PickedOffer, pickedOffer, pieceCount } from './records';
 
 /**
@@ -24,7 +24,7 @@ export function usePicks() {
     );
   }
   // After a failure, the previous stock stays.
-  useReturn(() => loadStock([...statuses.keys()]).catch(() => {}));
+  useOnReturn(() => loadStock([...statuses.keys()]).catch(() => {}));
 
   const statusOf = (id: Id) => statuses.get(`${id}`);
   const isSoldOut = (id: Id) => isOutOfStock(statusOf(id));

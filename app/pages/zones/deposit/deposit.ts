@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, type Option, raw } from '../../../api';
 import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { activityKind } from '../../../business/order/activity';
-import { cents, NavigationService, ShownError, sum } from '../../../ComponentLibrary';
+import { NavigationService, roundToCents, ShownError, sum } from '../../../ComponentLibrary';
 
 /** Products of an activity that a dealer secures with a deposit. */
 export interface Deposit {
@@ -39,7 +39,7 @@ export const displayedLines = (deposit: Deposit) =>
 export function depositSums(lines: ActivityLine[]) {
   const charged = sum(lines, line => (Number(line.deposit) * line.buyQty).toFixed(2));
   return {
-    amount: cents(charged),
+    amount: roundToCents(charged),
     quantity: sum(lines, ({ buyQty }) => buyQty),
     volume: sum(lines, line => Number(line.volume) * line.buyQty),
   };

@@ -74,7 +74,7 @@ export const depositFields = ({
     label: '供应商',
     options: ({ suppliers }) => suppliers,
     disabled: ({ suppliers }) => readOnly || !suppliers.length,
-    follow,
+    lookUp: follow,
   },
   ...goods,
   {
@@ -102,7 +102,7 @@ export const depositFields = ({
 export const depositSummary = (deposits: Deposit[]): ReactNode => (
   <Totals
     {...depositSums(deposits.flatMap(deposit => deposit.lines))}
-    of="定金"
+    amountName="定金"
     hint={<Hint style={s.ml(4)} />}
   />
 );

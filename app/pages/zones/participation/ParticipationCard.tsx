@@ -24,7 +24,7 @@ function goodsIn(record: Participation) {
   return claimedLines(record).map(line => ({
     ...activityRow(line),
     quantity: kind === 'package' ? line.packageNum : line.buyQty,
-    over: invalidText && <PictureOverlay text={invalidText} />,
+    overlay: invalidText && <PictureOverlay text={invalidText} />,
     group:
       kind === 'combination'
         ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum }

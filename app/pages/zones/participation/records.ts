@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { ActivityLine, ClaimedPieces, Participation } from '../../../api/records/activities';
 import { activityKind } from '../../../business/order/activity';
 import { sortByGroup } from '../../../business/order/combination';
-import { cents, number, sum } from '../../../ComponentLibrary';
+import { roundToCents, sum, toNumber } from '../../../ComponentLibrary';
 
 const isOver = (moment: string | undefined, now: dayjs.Dayjs) => !dayjs(moment ?? now).isAfter(now);
 
@@ -67,14 +67,14 @@ export function piecesLeft(record: Participation) {
 export function claimCounts(record: Participation, asAgent?: boolean): [number, number] {
   const kind = kindOf(record);
   const lines = kind === 'combination' ? sortByGroup(claimedPieces(record)) : claimedPieces(record);
-  if (kind === 'plain') return [number(record.buyNum), number(record.transNum)];
+  if (kind === 'plain') return [toNumber(record.buyNum), toNumber(record.transNum)];
   if (kind === 'combination' && !asAgent) return [total(lines, 'buyNum'), total(lines, 'transNum')];
   const [first] = lines;
   const firstGroup = lines.filter(({ productGroup }) => productGroup === first?.productGroup);
   const countedLines = kind === 'combination' ? firstGroup : [first ?? record];
   const piecesPerSet = Number(first?.packageNum ?? record.packageNum) || 1;
   return [
-    cents(total(countedLines, 'buyNum') / piecesPerSet),
-    cents(total(countedLines, 'transNum') / piecesPerSet),
+    roundToCents(total(countedLines, 'buyNum') / piecesPerSet),
+    roundToCents(total(countedLines, 'transNum') / piecesPerSet),
   ];
 }

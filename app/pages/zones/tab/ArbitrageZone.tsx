@@ -20,7 +20,7 @@ const states = choice(
   '订单类型',
   'status',
   { init: '未开始', begin: '进行中', end: '已结束' },
-  { always: true, initial: () => [{ key: 'begin', name: '进行中' }] },
+  { required: true, initial: () => [{ key: 'begin', name: '进行中' }] },
 );
 
 const order = (offer: GoodsPackage) =>

@@ -15,7 +15,7 @@ const states = choice(
   '订单类型',
   'status',
   { 0: '未开始', 1: '进行中', 2: '已结束' },
-  { always: true, initial: () => [{ key: '1', name: '进行中' }] },
+  { required: true, initial: () => [{ key: '1', name: '进行中' }] },
 );
 
 /** List of building sites for which the dealer can order. */

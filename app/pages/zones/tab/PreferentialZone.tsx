@@ -27,7 +27,7 @@ const states = choice(
   '订单类型',
   'status',
   { 1: '未开始', 2: '进行中', 3: '已结束' },
-  { always: true, initial: () => [{ key: '2', name: '进行中' }] },
+  { required: true, initial: () => [{ key: '2', name: '进行中' }] },
 );
 
 async function suppliers() {
@@ -38,7 +38,7 @@ async function suppliers() {
 
 /** The keys contain an organisation and a material group: "1101-201". */
 const supplier = choice('供应商选择', 'orgId', suppliers, {
-  write([option]: Option[] = []) {
+  toTerms([option]: Option[] = []) {
     const [orgId = '', matkl = ''] = `${option?.key ?? ''}`.split('-');
     return { orgId, matkl };
   },
@@ -134,12 +134,12 @@ export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
           { list: 'preperList', total: 'totalRows' },
         )
       }
-      only={picks.only}
+      onlyRows={picks.only}
       row={offer => <Row offer={offer} picks={picks} />}
       reloadOn="focus"
       empty="空白页搜索"
       footer={() => (
-        <PickBar picks={picks} amount={amount} pale={!amount} label="去结算" onPress={order} />
+        <PickBar picks={picks} amount={amount} dimmed={!amount} label="去结算" onPress={order} />
       )}
     />
   );

@@ -1,6 +1,6 @@
 import { backend } from '../../test/backend';
 import { inject } from '../platform/inject';
-import { addressText, Geolocation, getAddress } from './place';
+import { addressText, Geolocation, getAddress } from './geocoding';
 
 test('the place of the phone comes with its address', async () => {
   backend();

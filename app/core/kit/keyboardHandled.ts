@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
 /** Whether something around this component already keeps it above the keyboard. */
-export const RoomMade = createContext(false);
+export const KeyboardHandled = createContext(false);

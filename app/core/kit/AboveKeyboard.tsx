@@ -19,10 +19,10 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { focusedField } from '../controls/focusedField';
 import { isInFront } from '../inFront';
 import { isAndroid, isIOS } from '../PlatformFlags';
-import { BarRoom } from './BarRoom';
+import { AboveSystemBar } from './AboveSystemBar';
+import { KeyboardHandled } from './keyboardHandled';
 import { isPopupOpen } from './popups';
 import { reveal, type Scroll } from './reveal';
-import { RoomMade } from './roomMade';
 
 /** An iPhone reports the keyboard before it moves, Android only afterwards. */
 const [shows, hides] = isIOS
@@ -60,7 +60,7 @@ const gone = 500;
  * Keeps its children above the keyboard. Neither system shrinks a window that reaches under its bars, and
  * on Android the toolkit's own view for this leaves a gap when the keyboard closes.
  */
-export function KeyboardRoom({ isTyped = always, style, children, ...view }: Props) {
+export function AboveKeyboard({ isTyped = always, style, children, ...view }: Props) {
   const window = useSafeAreaFrame();
   const insets = useSafeAreaInsets();
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
@@ -100,20 +100,20 @@ export function KeyboardRoom({ isTyped = always, style, children, ...view }: Pro
   const free = useMemo(() => (height ? { ...insets, bottom: 0 } : insets), [height, insets]);
   return (
     <View {...view} style={[style, height > 0 && { paddingBottom: height }]}>
-      <RoomMade value>
+      <KeyboardHandled value>
         <SafeAreaInsetsContext value={free}>{children}</SafeAreaInsetsContext>
-      </RoomMade>
+      </KeyboardHandled>
     </View>
   );
 }
 
 /** Keeps a page above the keyboard, unless a popup is open over it. */
-export function PageRoom({ children }: { children: ReactNode }) {
+export function PageAboveKeyboard({ children }: { children: ReactNode }) {
   const page = useContext(NavigationRouteContext)?.key;
   const isTyped = useMemo(() => () => isInFront(page) && !isPopupOpen(), [page]);
   return (
-    <KeyboardRoom isTyped={isTyped} style={s.uf1}>
-      <BarRoom>{children}</BarRoom>
-    </KeyboardRoom>
+    <AboveKeyboard isTyped={isTyped} style={s.uf1}>
+      <AboveSystemBar>{children}</AboveSystemBar>
+    </AboveKeyboard>
   );
 }

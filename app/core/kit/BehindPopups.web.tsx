@@ -1,2 +1,2 @@
 /** Browsers skip the page by themselves while a dialog is open. */
-export { Fragment as Behind } from 'react';
+export { Fragment as BehindPopups } from 'react';

@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from 'react';
 
 /** The newest value, for handlers that run after later draws. */
-export function useCurrent<T>(value: T): RefObject<T> {
+export function useLatest<T>(value: T): RefObject<T> {
   const current = useRef(value);
   current.current = value;
   return current;

@@ -1,6 +1,6 @@
 import { NavigationRouteContext, useFocusEffect } from '@react-navigation/native';
 import { use, useCallback, useRef } from 'react';
-import { useCurrent } from '../../core/frames/useCurrent';
+import { useLatest } from '../../core/frames/useLatest';
 import { isInFront } from '../../core/inFront';
 import { TabShown } from './KeptTab';
 
@@ -8,8 +8,8 @@ import { TabShown } from './KeptTab';
 const inSight = new Set<() => unknown>();
 
 /** Runs when the user comes back to the page, or to its tab, not when it is first shown. */
-export function useReturn(run?: () => unknown) {
-  const now = useCurrent(run);
+export function useOnReturn(run?: () => unknown) {
+  const now = useLatest(run);
   const shown = useRef(false);
   const isSeen = use(TabShown);
   useFocusEffect(

@@ -19,7 +19,7 @@ interface Question {
 const questions = new Set<Question>();
 
 /** For the part of a form that asks this: gives its `ref`. */
-export function useQuestion(label?: string, field?: PropertyKey) {
+export function useScrollTarget(label?: string, field?: PropertyKey) {
   const part = useRef<ViewInstance>(null);
   const reveal = use(RevealContext);
   const page = use(NavigationRouteContext)?.key;
@@ -36,7 +36,7 @@ export function useQuestion(label?: string, field?: PropertyKey) {
  * Scrolls to the question about a field; without a field, to the one whose label the message contains, unless
  * several have that label.
  */
-export function showQuestion(message: string, field?: PropertyKey) {
+export function scrollToFault(message: string, field?: PropertyKey) {
   const shown = [...questions].filter(({ page }) => isInFront(page));
   const [question, next] = shown
     .filter(({ label }) => message.includes(label))

@@ -1,7 +1,7 @@
-import { lanes } from './lanes';
+import { limitConcurrency } from './limitConcurrency';
 
 test('the next task starts when one has ended, well or not', async () => {
-  const inLane = lanes(2);
+  const inLane = limitConcurrency(2);
   const started: string[] = [];
   const ends: Record<string, (error?: Error) => void> = {};
   const run = (name: string) =>

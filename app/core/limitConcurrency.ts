@@ -1,5 +1,5 @@
 /** Runs at most so many tasks at a time; the others wait their turn. */
-export function lanes(most: number) {
+export function limitConcurrency(most: number) {
   let free = most;
   const waiting: (() => void)[] = [];
   return async <T>(task: () => Promise<T>): Promise<T> => {

@@ -2,25 +2,25 @@ import { Component, type ReactNode } from 'react';
 
 interface Props {
   /** When this changes, the children are drawn again. */
-  of: unknown;
+  resetKey: unknown;
   /** Shown in their place after an error. */
-  instead: ReactNode;
+  fallback: ReactNode;
   children: ReactNode;
 }
 
 /** An error while drawing the children leaves the rest of the app working. */
-export class Boundary extends Component<Props, { broken: boolean }> {
+export class ErrorBoundary extends Component<Props, { broken: boolean }> {
   override state = { broken: false };
 
   static getDerivedStateFromError() {
     return { broken: true };
   }
 
-  override componentDidUpdate({ of }: Props) {
-    if (this.state.broken && of !== this.props.of) this.setState({ broken: false });
+  override componentDidUpdate({ resetKey }: Props) {
+    if (this.state.broken && resetKey !== this.props.resetKey) this.setState({ broken: false });
   }
 
   override render() {
-    return this.state.broken ? this.props.instead : this.props.children;
+    return this.state.broken ? this.props.fallback : this.props.children;
   }
 }

@@ -7,7 +7,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 const Below = createContext(0);
 
 /** Keeps its children above the system's bar at the lower edge of the screen. */
-export function BarRoom({ children }: { children: ReactNode }) {
+export function AboveSystemBar({ children }: { children: ReactNode }) {
   const insets = use(SafeAreaInsetsContext);
   const free = useMemo(() => insets && { ...insets, bottom: 0 }, [insets]);
   const below = insets?.bottom ?? 0;
@@ -20,7 +20,7 @@ export function BarRoom({ children }: { children: ReactNode }) {
 }
 
 /** Styles for the lowest element: its background goes on behind the system's bar. */
-export function useGround() {
+export function useBottomFill() {
   const below = use(Below);
   return [s.mb_(-below), s.pb_(below)];
 }
@@ -29,8 +29,12 @@ export function useGround() {
  * For what scrolls: it goes on behind the system's bar, or behind what is below it, and has as
  * much more room at its end.
  */
-export function useScrollGround(content?: StyleProp<ViewStyle>) {
+export function useScrollBottomFill(content?: StyleProp<ViewStyle>) {
   const below = use(Below);
   const { paddingBottom = 0 } = StyleSheet.flatten(content) ?? {};
-  return { ground: s.mb_(-below), end: s.pb_(Number(paddingBottom) + below), below };
+  return {
+    fillStyle: s.mb_(-below),
+    endStyle: s.pb_(Number(paddingBottom) + below),
+    barHeight: below,
+  };
 }

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { inBackground } from '../request/requestQueue';
-import { useCurrent } from './useCurrent';
-import { useShowing } from './useShowing';
+import { useLatest } from './useLatest';
+import { useOnShow } from './useOnShow';
 
 /**
  * The back end's answers about each of several things. Each is asked for once, a few at a time, while the
  * page is already in use; failed ones are asked for again when the page is next shown.
  */
-export function useEach<Thing, T>(
+export function useEachAnswer<Thing, T>(
   things: Thing[],
   keyOf: (thing: Thing) => string | number,
   question: (thing: Thing) => Promise<T>,
@@ -16,7 +16,7 @@ export function useEach<Thing, T>(
   const [answers, setAnswers] = useState<Record<string, T>>({});
   const asked = useRef(new Map<string, Promise<T>>()).current;
   const turn = useRef(0);
-  const ask = useCurrent(question);
+  const ask = useLatest(question);
 
   function answerTo(thing: Thing): Promise<T> {
     const key = `${keyOf(thing)}`;
@@ -32,7 +32,7 @@ export function useEach<Thing, T>(
     return answer;
   }
 
-  useShowing(
+  useOnShow(
     // biome-ignore lint/correctness/useExhaustiveDependencies: it asks again when other things are shown, not at each draw
     useCallback(() => {
       const mine = ++turn.current;

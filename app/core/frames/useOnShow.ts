@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 
 /** Runs each time the page is shown, the first time included. Outside of pages it runs once. */
-export function useShowing(run: () => void) {
+export function useOnShow(run: () => void) {
   const page = use(NavigationContext);
   useEffect(() => {
     let shown = page?.isFocused() ?? true;

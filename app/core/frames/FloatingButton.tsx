@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** A round button over the page. */
-export const Floating = ({ icon, label, onPress }: Props) => (
+export const FloatingButton = ({ icon, label, onPress }: Props) => (
   <Button
     onPress={onPress}
     style={[

@@ -8,8 +8,8 @@ import {
 import { Text } from '../controls';
 import { isIOS } from '../PlatformFlags';
 import { Modal, Provider } from '.';
-import { useScrollGround } from './BarRoom';
-import { KeyboardRoom, PageRoom } from './KeyboardRoom';
+import { AboveKeyboard, PageAboveKeyboard } from './AboveKeyboard';
+import { useScrollBottomFill } from './AboveSystemBar';
 
 const [shows, hides] = isIOS
   ? ['keyboardWillShow', 'keyboardWillHide']
@@ -26,7 +26,7 @@ const tell = (name: string, place: Partial<typeof keyboard>) =>
 afterEach(() => tell(hides, {}));
 
 const Inset = ({ of = 'room' }) => <Text>{`${of}: ${useSafeAreaInsets().bottom} below`}</Text>;
-const Scroll = () => <Text>{`page: ${useScrollGround().below} below`}</Text>;
+const Scroll = () => <Text>{`page: ${useScrollBottomFill().barHeight} below`}</Text>;
 const roomIn = (testID: string) =>
   StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
     .paddingBottom ?? 0;
@@ -39,9 +39,9 @@ const windowOf = (height: number, bottom: number) => ({
 const draw = (height = 812, bottom = 24) =>
   render(
     <SafeAreaProvider initialMetrics={windowOf(height, bottom)}>
-      <KeyboardRoom testID="room">
+      <AboveKeyboard testID="room">
         <Inset />
-      </KeyboardRoom>
+      </AboveKeyboard>
     </SafeAreaProvider>,
   );
 
@@ -94,9 +94,9 @@ if (!isIOS) {
 test('a page keeps its place while something is typed into the popup above it', () => {
   const drawn = (popup: boolean) => (
     <Provider>
-      <PageRoom>
+      <PageAboveKeyboard>
         <Scroll />
-      </PageRoom>
+      </PageAboveKeyboard>
       <Modal visible={popup}>
         <Inset of="popup" />
       </Modal>

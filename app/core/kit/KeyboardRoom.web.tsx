@@ -1,3 +1,0 @@
-/** A browser itself scrolls the text field above its keyboard. */
-export { View as KeyboardRoom } from 'react-native';
-export { BarRoom as PageRoom } from './BarRoom';
