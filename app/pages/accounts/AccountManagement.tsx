@@ -21,23 +21,23 @@ const isManager = ({ accountType }: SubAccount) => accountType === 'admin';
 const isActive = ({ status }: SubAccount) => status === 'active';
 const kindOf = (row: SubAccount) => (isUser(row) ? '用户账号' : '管理账号');
 
-/** Only the main account looks after the others; a sub-account may change passwords that it knows. */
-const looksAfter = (row: SubAccount) => session().account?.type === 'main' && isUser(row);
+/** Only the main account manages the others. Sub-accounts can change passwords that they know. */
+const canManage = (row: SubAccount) => session().account?.type === 'main' && isUser(row);
 
 async function resetPassword({ id }: SubAccount) {
   const answer = String(await ask(api.customer_resetPasswordnd_POST, { id }));
-  // The telephone and the address that it was sent to; anything else is the reason why not.
+  // After a success, the answer is "phone-email" of the account. Otherwise it is the reason.
   if (!/^[^-]*-[^-]+$/.test(answer)) throw new ShownError(answer);
   await notice('密码重置成功！已发送至预留的手机号和邮箱中，请查收！');
 }
 
-async function switchTo(status: SubAccount['status'], { id }: SubAccount) {
+async function setStatus(status: SubAccount['status'], { id }: SubAccount) {
   const answer = await ask(api.customer_updateStatusnd_POST, { id, status });
   if (answer !== 'success') throw new ShownError(String(answer));
 }
 
-/** Those who sell for the maker have papers there that this app doesn't know. */
-const hasPapers = ({ marketingManagerFlag }: SubAccount) => String(marketingManagerFlag) === '1';
+/** Accounts that sell for the maker have documents, which this app can't edit. */
+const hasDocuments = ({ marketingManagerFlag }: SubAccount) => String(marketingManagerFlag) === '1';
 
 const edit = (row: SubAccount) =>
   NavigationService.open('OperatingUser', {
@@ -51,44 +51,44 @@ const edit = (row: SubAccount) =>
   });
 
 const actions: Action<SubAccount>[] = [
-  { label: '重置密码', when: looksAfter, send: resetPassword },
+  { label: '重置密码', when: canManage, send: resetPassword },
   {
     label: '失效',
-    when: row => looksAfter(row) && isActive(row),
-    send: row => switchTo('inActive', row),
+    when: row => canManage(row) && isActive(row),
+    send: row => setStatus('inActive', row),
     done: '操作成功!',
   },
   {
     label: '生效',
-    when: row => looksAfter(row) && !isActive(row),
-    send: row => switchTo('active', row),
+    when: row => canManage(row) && !isActive(row),
+    send: row => setStatus('active', row),
     done: '操作成功!',
   },
   {
     label: '修改密码',
-    when: row => (isUser(row) || isManager(row)) && !looksAfter(row),
+    when: row => (isUser(row) || isManager(row)) && !canManage(row),
     run: row =>
       NavigationService.open('ChangePassword', { account: row.loginAccount, accountId: row.id }),
   },
   {
     label: '编辑',
-    when: row => (isUser(row) || isManager(row)) && !hasPapers(row),
+    when: row => (isUser(row) || isManager(row)) && !hasDocuments(row),
     run: edit,
     main: true,
   },
   {
     label: '编辑',
-    when: row => (isUser(row) || isManager(row)) && hasPapers(row),
+    when: row => (isUser(row) || isManager(row)) && hasDocuments(row),
     run: () => notice('该账号岗位包含营销经理相关岗位，涉及业务档案内容，请到PC端操作'),
     main: true,
   },
 ];
 
-const Status = ({ on }: { on: boolean }) =>
-  on ? <Tag text="生效" /> : <Tag text="失效" colour={palette.muted} />;
+const Status = ({ active }: { active: boolean }) =>
+  active ? <Tag text="生效" /> : <Tag text="失效" colour={palette.muted} />;
 
 const AccountCard = ({ row }: { row: SubAccount }) => (
-  <Card title={kindOf(row)} right={<Status on={isActive(row)} />}>
+  <Card title={kindOf(row)} right={<Status active={isActive(row)} />}>
     <Facts
       rows={[
         ['账号：', row.loginAccount],
@@ -101,7 +101,7 @@ const AccountCard = ({ row }: { row: SubAccount }) => (
   </Card>
 );
 
-const add = () =>
+const addUserAccount = () =>
   NavigationService.open('OperatingUser', {
     title: '新增用户账号',
     accountType: '用户账号',
@@ -111,7 +111,7 @@ const add = () =>
     email: '',
   });
 
-/** The accounts of a dealer: the owner's and those of the staff. */
+/** The dealer's accounts: those of the owner and of the staff. */
 export default function AccountManagement() {
   const { account, customer } = useStoreState(state => state.userModel);
   return (
@@ -127,7 +127,9 @@ export default function AccountManagement() {
         })
       }
       row={row => <AccountCard row={row} />}
-      footer={() => account?.type === 'main' && <MainButton label="新增用户账号" onPress={add} />}
+      footer={() =>
+        account?.type === 'main' && <MainButton label="新增用户账号" onPress={addUserAccount} />
+      }
       empty="暂无数据"
       reloadOn="focus"
     />

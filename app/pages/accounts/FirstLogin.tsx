@@ -19,10 +19,10 @@ import { encryptionPwd } from '../../core/CommonUtils';
 import { deviceIdentity } from '../../core/deviceIdentity';
 import { rememberPage } from '../../core/inFront';
 import { checkEmail, checkPhone, passwordValidate } from '../../core/Validators';
+import { inputStyle, whitePage } from './signIn/formParts';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
-import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
-import { setPassword } from './signIn/setPassword';
+import { waitForNewPassword } from './signIn/waitForNewPassword';
 
 export interface Params {
   userName?: string;
@@ -32,7 +32,7 @@ export interface Params {
   ssoLoginToken?: string;
 }
 
-/** An account's first user says how to be reached and chooses the password to sign in with. */
+/** Form for a first login, with the user's contact data and a new password. */
 export default function FirstLogin() {
   const { userName = '', mobile = '', email = '', account = '', ...params } = useParams<Params>();
   const [form, setForm] = useState({
@@ -43,9 +43,9 @@ export default function FirstLogin() {
     password: '',
     repeated: '',
   });
-  const set = (changes: Partial<typeof form>) => setForm(was => ({ ...was, ...changes }));
+  const set = (changes: Partial<typeof form>) => setForm(previous => ({ ...previous, ...changes }));
 
-  /** Before the sign-in, requests carry the session of the account that was refused. */
+  /** Before the sign-in, requests use the session of the account that was refused. */
   const headers = async () => ({
     account,
     ssologintoken: params.ssoLoginToken ?? '',
@@ -72,7 +72,7 @@ export default function FirstLogin() {
       [({ password }) => passwordValidate(password), ''],
     ]);
     const here = rememberPage();
-    const sent = ask(
+    const request = ask(
       api.activeEnterpriseUser_editEnterpriseUsernd_POST,
       {
         name: form.name,
@@ -84,13 +84,13 @@ export default function FirstLogin() {
       },
       { ok: [0], options: { headers: await headers(), quiet: true } },
     );
-    if (await setPassword(sent)) Toast.success('信息保存成功，请重新登录');
+    if (await waitForNewPassword(request)) Toast.success('信息保存成功，请重新登录');
     here(() => NavigationService.navigate('Login'));
   }
 
   return (
     <Page title="登录">
-      <KeyboardScroll {...ground}>
+      <KeyboardScroll {...whitePage}>
         <Text style={[s.mb(16), s.fSize(18), s.fWeight('600'), s.color(palette.ink)]}>
           请补充或确认联系人信息
         </Text>
@@ -99,7 +99,7 @@ export default function FirstLogin() {
           onChange={name => set({ name })}
           placeholder="用户名"
           allowsSpaces
-          style={field}
+          style={inputStyle}
         />
         <Entry
           value={form.phone}
@@ -107,14 +107,14 @@ export default function FirstLogin() {
           placeholder="手机号"
           keyboardType="phone-pad"
           maxLength={11}
-          style={field}
+          style={inputStyle}
         />
         <CodeField
           value={form.code}
           onChange={code => set({ code })}
           send={send}
           label="发送验证码"
-          style={field}
+          style={inputStyle}
         />
         <Entry
           value={form.email}
@@ -122,7 +122,7 @@ export default function FirstLogin() {
           placeholder="邮箱"
           keyboardType="email-address"
           maxLength={40}
-          style={field}
+          style={inputStyle}
         />
         <NewPassword value={form} onChange={set} maxLength={30} />
         <Pill label="登录" onPress={save} />

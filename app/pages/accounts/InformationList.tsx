@@ -1,7 +1,7 @@
 import { useParams, WebPage } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
-/** What the app knows of its users, or whom it tells: two pages of the portal's site. */
+/** Pages of the portal about the personal data that the app collects, or shares with others. */
 export default function InformationList() {
   const { type } = useParams<'AgreeMent'>();
   const list = Number(type) === 1 ? 'personalInfo' : 'thirdPartyInfo';

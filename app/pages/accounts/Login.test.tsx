@@ -11,17 +11,17 @@ import { device } from '../../platform/device';
 import Login from './Login';
 
 jest.spyOn(device, 'fingerprint').mockResolvedValue('a phone of this kind');
-const saved = jest.spyOn(savedPassword, 'write').mockResolvedValue();
+const savePassword = jest.spyOn(savedPassword, 'write').mockResolvedValue();
 const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
 
 const signedOut = { sessionid: '', ssoLoginToken: '', account: undefined };
 
-/** The page with everything filled in; nothing is sent yet. */
-async function start(typed: string, password = 'Lanyue@2024', params?: object) {
+/** Opens the page and fills it in, without signing in. */
+async function fillInLogin(account: string, password = 'Lanyue@2024', params?: object) {
   const before = () => setUserInfo(signedOut);
   const { standin } = await openScreen(Login, { params, before });
-  await type('账号/手机号', typed);
+  await type('账号/手机号', account);
   await type('密码', password);
   await press('我已阅读并同意');
   const logins = (): Fields[] => standin.sent('appLogin.nd').map(({ fields }) => fields);
@@ -30,9 +30,9 @@ async function start(typed: string, password = 'Lanyue@2024', params?: object) {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('an accepted sign-in keeps the session, and the password apart from it', async () => {
+test('Login: stores the session, and the password separately', async () => {
   const reload = jest.fn();
-  const { logins } = await start('demo', undefined, { reload });
+  const { logins } = await fillInLogin('demo', undefined, { reload });
   await press('登录');
   const [{ password, cid, ...sent } = {}] = logins();
   expect(session()).toMatchObject({
@@ -44,19 +44,19 @@ test('an accepted sign-in keeps the session, and the password apart from it', as
     parentKdvCode: 'V8002001',
   });
   expect(sent.mobileId).toMatch(/^[0-9a-f]{32}$/);
-  expect(saved).toHaveBeenCalledWith(session().LoginParam, password);
+  expect(savePassword).toHaveBeenCalledWith(session().LoginParam, password);
   expect(JSON.stringify(session())).not.toContain(password);
   expect(await AppStorage.getStore('isLoginIng')).toBe('0');
   expect(reload).toHaveBeenCalledTimes(1);
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('a login name of digits lets its user in', async () => {
-  const { standin } = await start('8002001');
+test('Login: accepts an account name of digits', async () => {
+  const { standin } = await fillInLogin('8002001');
   const [owner] = standin.world.accounts;
   Object.assign(owner ?? {}, { account: '8002001' });
   standin.faults.add({ on: 'appLogin', alter: ['numbers'] });
-  // Only conversations would wait for their signature.
+  // The sign-in doesn't wait for the signature, which only conversations need.
   standin.faults.add({ on: 'imSign', delay: 60_000 });
   await press('登录');
   expect(session()).toMatchObject({
@@ -66,8 +66,8 @@ test('a login name of digits lets its user in', async () => {
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('a menu that does not come keeps the page; the session is there all the same', async () => {
-  const { standin } = await start('demo');
+test("Login: stays open when the menu can't be loaded", async () => {
+  const { standin } = await fillInLogin('demo');
   standin.faults.add({ on: 'menu/list.nd', refuse: '菜单加载失败' });
   await press('登录');
   expect(screen.getByText('菜单加载失败')).toBeOnTheScreen();
@@ -75,8 +75,8 @@ test('a menu that does not come keeps the page; the session is there all the sam
   expect(back).not.toHaveBeenCalled();
 });
 
-test('nothing is sent before the agreement is ticked and everything is typed', async () => {
-  const { logins } = await start('demo', '');
+test('Login: requires a password and the agreement', async () => {
+  const { logins } = await fillInLogin('demo', '');
   await press('登录');
   expect(screen.getByText('请输入密码')).toBeOnTheScreen();
   await press('我已阅读并同意');
@@ -85,8 +85,8 @@ test('nothing is sent before the agreement is ticked and everything is typed', a
   expect(logins()).toHaveLength(0);
 });
 
-test("a phone's number signs in as its first account, or as the one chosen", async () => {
-  const { standin, logins } = await start('13800000001');
+test('Login: signs in with the first account of a phone number, or with the chosen one', async () => {
+  const { standin, logins } = await fillInLogin('13800000001');
   await press('登录');
   expect(logins()[0]).toMatchObject({ userName: 'demo' });
   expect(standin.sent('queryAccountByPhone')).toHaveLength(1);
@@ -96,8 +96,8 @@ test("a phone's number signs in as its first account, or as the one chosen", asy
   expect(logins()[1]).toMatchObject({ userName: 'shared' });
 });
 
-test('after three wrong passwords a picture is shown; from then on its code is judged too', async () => {
-  const { standin, logins } = await start('demo', 'wrong');
+test('Login: requires the code of a picture after three wrong passwords', async () => {
+  const { standin, logins } = await fillInLogin('demo', 'wrong');
   await press('登录');
   expect(screen.getByText('账号或密码错误')).toBeOnTheScreen();
   await press('登录');
@@ -118,8 +118,8 @@ test('after three wrong passwords a picture is shown; from then on its code is j
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('the second factor: called off, asked for again without a request, wrong, right', async () => {
-  const { logins } = await start('factor');
+test('Login: asks for the second factor until it is right', async () => {
+  const { logins } = await fillInLogin('factor');
   await press('登录');
   expect(screen.getByText(/138\*\*\*\*0021/)).toBeOnTheScreen();
   expect(screen.getByText('已发送60s')).toBeOnTheScreen();
@@ -135,8 +135,8 @@ test('the second factor: called off, asked for again without a request, wrong, r
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('a second factor belongs to the account that it was asked for', async () => {
-  const { standin, logins } = await start('13800000001');
+test("Login: doesn't use the second factor of one account for another", async () => {
+  const { standin, logins } = await fillInLogin('13800000001');
   const shared = standin.world.accounts.find(({ account }) => account === 'shared');
   Object.assign(shared ?? {}, { asks: 'secondFactor' });
   await press('周海（demo）');
@@ -151,8 +151,8 @@ test('a second factor belongs to the account that it was asked for', async () =>
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('an answer that comes after the page was left asks for nothing on the next one', async () => {
-  const { standin } = await start('factor');
+test('Login: ignores the answer when the page was left', async () => {
+  const { standin } = await fillInLogin('factor');
   standin.faults.add({ on: 'appLogin', delay: 300 });
   await press('登录');
   await act(async () => navigator.dispatch(StackActions.push('screen')));
@@ -161,14 +161,14 @@ test('an answer that comes after the page was left asks for nothing on the next 
   expect(screen.queryByText('短信验证', { includeHiddenElements: true })).toBeNull();
 });
 
-test('an account without a phone can not prove itself', async () => {
-  await start('nophone');
+test('Login: shows an error when an account without a phone needs a second factor', async () => {
+  await fillInLogin('nophone');
   await press('登录');
   expect(screen.getByText('手机号为空,无法进行二次认证')).toBeOnTheScreen();
 });
 
-test('a first login goes on with the agreement, however its answer is written', async () => {
-  const { standin } = await start('first');
+test('Login: opens the agreement at the first login of an account', async () => {
+  const { standin } = await fillInLogin('first');
   standin.faults.add({ on: 'appLogin', alter: ['texts', 'numbers'] });
   await press('登录');
   expect(open).toHaveBeenCalledWith('Agreement', {
@@ -181,8 +181,8 @@ test('a first login goes on with the agreement, however its answer is written', 
   expect(screen.getByLabelText('密码')).toHaveProp('value', '');
 });
 
-test('a phone that another account holds is proved or changed, then the user signs in again', async () => {
-  const { standin } = await start('shared');
+test('Login: lets users bind another phone when theirs belongs to another account', async () => {
+  const { standin } = await fillInLogin('shared');
   await press('登录');
   expect(screen.getByText('当前手机号：138****0001')).toBeOnTheScreen();
   await type('手机号', '12800000099');

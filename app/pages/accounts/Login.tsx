@@ -16,46 +16,46 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isAndroid, isWeb } from '../../core/PlatformFlags';
-import { Owners } from './signIn/Owners';
+import { AccountPicker } from './signIn/AccountPicker';
+import { AgreementTick, inputStyle } from './signIn/formParts';
 import { PictureCode } from './signIn/PictureCode';
-import { Agreed, field } from './signIn/parts';
 import { SignInPage } from './signIn/SignInPage';
 import { usePasswordSignIn } from './signIn/usePasswordSignIn';
 import { usePrivacyConsent } from './signIn/usePrivacyConsent';
 
-/** Nothing of the app lies behind this page for somebody who was signed out: the back key leaves. */
+/** The back key closes the app, because users who are signed out can't use the pages below. */
 function useBackKey() {
   useFocusEffect(
     useCallback(() => {
       if (!isAndroid) return;
-      const key = BackHandler.addEventListener('hardwareBackPress', () => {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
         BackHandler.exitApp();
         return true;
       });
-      return () => key.remove();
+      return () => subscription.remove();
     }, []),
   );
 }
 
-/** Signs a user in by password. */
+/** Sign-in page with a password. */
 export default function Login() {
   const { reload } = useParams<'Login'>();
-  const { form, set, owners, picture, signIn } = usePasswordSignIn();
+  const { form, set, phoneAccounts, picture, signIn } = usePasswordSignIn();
   const { version, check } = useAppUpdate();
-  const secret = useRef<TextInputInstance>(null);
+  const passwordInput = useRef<TextInputInstance>(null);
   const submit = useRef<() => void>(null);
   const leave = useLeave();
   useBackKey();
   usePrivacyConsent();
 
-  async function press() {
+  async function signInAndClose() {
     if (!(await signIn())) return;
     if (!isWeb) reload?.();
     leave();
   }
 
   return (
-    <SignInPage height={270} still={owners.open}>
+    <SignInPage height={270} scrollDisabled={phoneAccounts.open}>
       <Text style={[s.mb(16), s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>欢迎登录</Text>
       <Entry
         value={form.typed}
@@ -63,18 +63,20 @@ export default function Login() {
         placeholder="账号/手机号"
         autoComplete="username"
         textContentType="username"
-        next={secret}
-        style={field}
+        next={passwordInput}
+        style={inputStyle}
       />
-      {owners.list.length > 1 && <Owners phone={form.typed} of={owners} />}
+      {phoneAccounts.list.length > 1 && (
+        <AccountPicker phone={form.typed} accounts={phoneAccounts} />
+      )}
       <PasswordEntry
-        ref={secret}
+        ref={passwordInput}
         value={form.password}
         onChange={password => set({ password })}
         placeholder="密码"
         returnKeyType="go"
         onSubmitEditing={() => submit.current?.()}
-        style={field}
+        style={inputStyle}
       />
       <PictureCode of={picture} value={form.imgCode} onChange={imgCode => set({ imgCode })} />
       <View style={[s.udr, s.ujb, s.mt(-4)]}>
@@ -93,9 +95,9 @@ export default function Login() {
         <Link label="忘记密码？" onPress={() => NavigationService.navigate('RetrievePwd')} />
       </View>
       <View style={s.mtb(4)}>
-        <Agreed on={form.agreed} onChange={agreed => set({ agreed })} />
+        <AgreementTick on={form.agreed} onChange={agreed => set({ agreed })} />
       </View>
-      <Pill label="登录" onPress={press} trigger={submit} />
+      <Pill label="登录" onPress={signInAndClose} trigger={submit} />
       <View style={[s.uf1, s.uje, s.uac]}>
         <Button onPress={() => check({ byUser: true })} style={[s.minh(40), s.ujc]}>
           <Text style={[s.fSize(12), s.color(palette.idle)]}>{version}</Text>

@@ -19,7 +19,7 @@ import {
 import { useMenuSections } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { setUserInfo, useStoreState } from '../../core/store';
-import { business, type Unread, unread } from './mine/counts';
+import { loadTaskCounts, loadUnread, type Unread } from './mine/counts';
 import { type MenuGroup, menuGroups } from './mine/groups';
 import { openEntry } from './mine/openEntry';
 
@@ -30,13 +30,13 @@ async function scanCampaign() {
   NavigationService.open('yearScanResult');
 }
 
-interface MarkProps {
+interface HeaderButtonProps {
   label: string;
   icon: string;
   onPress: () => unknown;
 }
 
-const Mark = ({ label, icon, onPress }: MarkProps) => (
+const HeaderButton = ({ label, icon, onPress }: HeaderButtonProps) => (
   <Button accessibilityLabel={label} onPress={onPress} style={[s.w(44), s.h(44), s.uac, s.ujc]}>
     <IconSvg type={icon} width={22} height={22} newfill="#fff" />
   </Button>
@@ -53,8 +53,12 @@ function Header() {
       style={[s.pt_(top), s.pb(56)]}
     >
       <View style={[s.udr, s.uje, s.plr(8), s.pt(4)]}>
-        <Mark label="扫一扫" icon="saoyisao" onPress={scanCampaign} />
-        <Mark label="设置" icon="mySetting" onPress={() => NavigationService.open('Setting')} />
+        <HeaderButton label="扫一扫" icon="saoyisao" onPress={scanCampaign} />
+        <HeaderButton
+          label="设置"
+          icon="mySetting"
+          onPress={() => NavigationService.open('Setting')}
+        />
       </View>
       <View style={[s.udr, s.uac, s.plr(20)]}>
         <View style={[s.w(56), s.h(56), s.radiusA(28), s.uac, s.ujc, s.bgColor('#FFFFFF33')]}>
@@ -128,18 +132,18 @@ const Entries = ({ group }: { group: MenuGroup }) => (
   </Card>
 );
 
-/** Who is signed in, what waits for them, and all that they may do. */
+/** The signed-in user's page, with the account, unread messages and the menu. */
 function Mine({ token }: { token: string }) {
   const { account } = useStoreState(state => state.userModel);
   const sections = useMenuSections();
-  const last = useRef<Unread>({});
-  const keepCounting = async () => {
-    // A kind that an answer leaves out keeps its count.
-    last.current = { ...last.current, ...(await unread()) };
-    return last.current;
+  const lastCounts = useRef<Unread>({});
+  const loadCounts = async () => {
+    // Kinds that the answer lacks keep their previous count.
+    lastCounts.current = { ...lastCounts.current, ...(await loadUnread()) };
+    return lastCounts.current;
   };
-  const { value: counts = {} } = useAnswer(token, keepCounting, { reloadOnShow: true });
-  useAnswer(!!account && token, business, { reloadOnShow: true });
+  const { value: counts = {} } = useAnswer(token, loadCounts, { reloadOnShow: true });
+  useAnswer(!!account && token, loadTaskCounts, { reloadOnShow: true });
   return (
     <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />

@@ -20,22 +20,22 @@ const organisation = choice('销售组织', 'orgId', async () =>
     .map(({ id, organizationName }) => ({ key: id, name: organizationName })),
 );
 
-const grey = [s.fSize(12), s.lh(20), s.color(palette.muted)];
+const mutedText = [s.fSize(12), s.lh(20), s.color(palette.muted)];
 
-const AddressCard = ({ place }: { place: ShipTo }) => (
+const AddressCard = ({ shipTo }: { shipTo: ShipTo }) => (
   <Card>
     <View style={[s.udr, s.uac]}>
-      <Tag filled colour="#B08D57" text={place.matklName} />
+      <Tag filled colour="#B08D57" text={shipTo.matklName} />
       <Text style={[s.uf1, s.ml(8), s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>
-        {place.code}
+        {shipTo.code}
       </Text>
-      <Tag text={place.orgTitle} />
+      <Tag text={shipTo.orgTitle} />
     </View>
     <View style={[s.udr, s.ujb, s.mt(8)]}>
-      <Text style={grey}>物料组编码 {place.matklCode}</Text>
-      <Text style={grey}>销售组织编码 {place.orgCode}</Text>
+      <Text style={mutedText}>物料组编码 {shipTo.matklCode}</Text>
+      <Text style={mutedText}>销售组织编码 {shipTo.orgCode}</Text>
     </View>
-    <Text style={grey}>{joined('  ', place.province, place.city, place.area)}</Text>
+    <Text style={mutedText}>{joined('  ', shipTo.province, shipTo.city, shipTo.area)}</Text>
     <View style={[s.udr, s.mt(6), s.pt(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
       <IconSvg
         type="iconapp_zizhufuwu_wodedizhi"
@@ -46,15 +46,15 @@ const AddressCard = ({ place }: { place: ShipTo }) => (
       />
       <View style={[s.uf1, s.ml(8)]}>
         <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
-          {place.contactPerson} {place.contactPersonTel}
+          {shipTo.contactPerson} {shipTo.contactPersonTel}
         </Text>
-        <Text style={[s.fSize(13), s.lh(20), s.color(palette.body)]}>{place.address}</Text>
+        <Text style={[s.fSize(13), s.lh(20), s.color(palette.body)]}>{shipTo.address}</Text>
       </View>
     </View>
   </Card>
 );
 
-/** Where the dealer's goods are sent to, by organisation and product family; to look at only. */
+/** The dealer's delivery addresses by organisation and material group. Read-only. */
 export default function MyAddress() {
   return (
     <ListScreen<ShipTo>
@@ -64,7 +64,7 @@ export default function MyAddress() {
       load={({ orgId }, page) =>
         pages(api.address_sendToAddressListnd_POST, { orgId: String(orgId), page })
       }
-      row={place => <AddressCard place={place} />}
+      row={shipTo => <AddressCard shipTo={shipTo} />}
       empty="空白页地址"
     />
   );

@@ -17,7 +17,7 @@ export interface Params {
   account?: string;
 }
 
-/** The privacy agreement, to read, or to accept if the page before asks for that. */
+/** The privacy agreement. Can be accepted if the previous page requests that. */
 export default function PrivacyAgreement() {
   const params = useParams<Params>();
   const { agree, ready, backPopShow } = params;

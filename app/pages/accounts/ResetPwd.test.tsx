@@ -12,7 +12,7 @@ const merchant = {
   custLegalPerson: '周海',
 };
 
-test('a password is set only once the back end has said so', async () => {
+test('ResetPwd: shows why the back end refused a password', async () => {
   const { standin } = await openScreen(ResetPwd, { params: { ...merchant, type: 'unAble' } });
   const fill = async (password: string, repeated = password) => {
     await type('请输入新密码', password);
@@ -27,7 +27,7 @@ test('a password is set only once the back end has said so', async () => {
   expect(screen.getByText('密码至少8位，不能超过20位')).toBeOnTheScreen();
   expect(standin.sent('modifyByQuestion')).toHaveLength(0);
 
-  // Accepted by its code, refused by its status
+  // The code of the answer means success, but its status is a refusal.
   await fill('12345678');
   expect(screen.getByText(/^密码需同时包含.*类型$/)).toBeOnTheScreen();
   expect(open).not.toHaveBeenCalled();
@@ -36,7 +36,7 @@ test('a password is set only once the back end has said so', async () => {
   expect(open).toHaveBeenCalledWith('Login');
 });
 
-test('after a lost answer the user is told to try the new password', async () => {
+test('ResetPwd: asks the user to try the new password when the answer is lost', async () => {
   const { standin } = await openScreen(ResetPwd, { params: { ...merchant, type: 'unAble' } });
   standin.faults.add({ on: 'modifyByQuestion', lost: 'answer' });
   await type('请输入新密码', 'Haifeng#2025');

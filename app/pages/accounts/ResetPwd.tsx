@@ -16,29 +16,29 @@ import { encryptionPwd } from '../../core/CommonUtils';
 import { rememberPage } from '../../core/inFront';
 import { isAcceptedCode } from '../../core/request';
 import { passwordValidate } from '../../core/Validators';
+import { whitePage } from './signIn/formParts';
 import { LogoPage } from './signIn/LogoPage';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
-import { ground } from './signIn/parts';
-import { setPassword } from './signIn/setPassword';
+import { waitForNewPassword } from './signIn/waitForNewPassword';
 
 export interface Params {
   account?: string;
   msgCode?: string;
-  /** Present when the user was recognised by the merchant's data in place of a phone. */
+  /** Present if the user was identified by the merchant's data instead of a phone. */
   type?: string;
   custLoginName?: string;
   custFullName?: string;
   custLegalPerson?: string;
 }
 
-/** A refusal may come with a code of success. */
-const done = {
+/** A refusal may have a code of success. */
+const requestOptions = {
   ok: ({ code, status }: { code?: unknown; status?: unknown }) =>
     isAcceptedCode(code) && String(status) !== 'false',
   options: { quiet: true },
 };
 
-/** Sets a new password. The page before has checked who the user is. */
+/** Form for a new password. The previous page has checked the user's identity. */
 export default function ResetPwd() {
   const params = useParams<Params>();
   const [form, setForm] = useState({ password: '', repeated: '' });
@@ -54,27 +54,31 @@ export default function ResetPwd() {
     const { type, account = '', msgCode = '' } = params;
     const { custLoginName = '', custFullName = '', custLegalPerson = '' } = params;
     const here = rememberPage();
-    const sent = type
+    const request = type
       ? ask(
           api.modifyByQuestionnd_POST,
           { custLoginName, custFullName, custLegalPerson, password },
-          done,
+          requestOptions,
         )
-      : ask(api.resetPwdByPhonend_POST, { msmCode: msgCode, account, pwd: password }, done);
-    if (await setPassword(sent)) Toast.success('密码重置成功');
+      : ask(
+          api.resetPwdByPhonend_POST,
+          { msmCode: msgCode, account, pwd: password },
+          requestOptions,
+        );
+    if (await waitForNewPassword(request)) Toast.success('密码重置成功');
     here(() => NavigationService.navigate('Login'));
   }
 
   return (
     <LogoPage>
-      <KeyboardScroll {...ground}>
+      <KeyboardScroll {...whitePage}>
         <Text style={[s.mb(20), s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>
           设置新密码
         </Text>
         <NewPassword
           value={form}
-          onChange={changes => setForm(was => ({ ...was, ...changes }))}
-          again="请输入确认密码"
+          onChange={changes => setForm(previous => ({ ...previous, ...changes }))}
+          repeatPlaceholder="请输入确认密码"
         />
         <Pill label="提交" onPress={submit} />
         <PasswordRules />

@@ -18,11 +18,11 @@ import {
 } from '../../ComponentLibrary';
 import { rememberPage } from '../../core/inFront';
 import { refuses } from '../../core/request';
+import { inputStyle, whitePage } from './signIn/formParts';
 import { LogoPage } from './signIn/LogoPage';
-import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
 
-const untouched = {
+const emptyForm = {
   account: '',
   phone: '',
   code: '',
@@ -30,16 +30,16 @@ const untouched = {
   custFullName: '',
   custLegalPerson: '',
 };
-type Form = typeof untouched;
+type Form = typeof emptyForm;
 
-interface RoadProps {
+interface MethodProps {
   form: Form;
   set: (changes: Partial<Form>) => void;
   countdown: ReturnType<typeof useCountdown>;
 }
 
-/** The phone that the account is bound to still receives messages. */
-function ByPhone({ form, set, countdown }: RoadProps) {
+/** For users who still have the account's phone. */
+function ByPhone({ form, set, countdown }: MethodProps) {
   const phone = useRef<TextInputInstance>(null);
   const code = useRef<TextInputInstance>(null);
 
@@ -57,7 +57,7 @@ function ByPhone({ form, set, countdown }: RoadProps) {
         placeholder="请输入登录账号"
         maxLength={11}
         next={phone}
-        style={field}
+        style={inputStyle}
       />
       <Entry
         ref={phone}
@@ -67,7 +67,7 @@ function ByPhone({ form, set, countdown }: RoadProps) {
         keyboardType="phone-pad"
         maxLength={11}
         next={code}
-        style={field}
+        style={inputStyle}
       />
       <CodeField
         ref={code}
@@ -77,14 +77,14 @@ function ByPhone({ form, set, countdown }: RoadProps) {
         countdown={countdown}
         label="发送验证码"
         waitingText={seconds => `(${seconds})重新获取`}
-        style={field}
+        style={inputStyle}
       />
     </>
   );
 }
 
-/** For a lost phone: the merchant's data prove who the user is. */
-function ByMerchant({ form, set }: RoadProps) {
+/** For users without that phone: the merchant's data prove their identity. */
+function ByMerchant({ form, set }: MethodProps) {
   const name = useRef<TextInputInstance>(null);
   const person = useRef<TextInputInstance>(null);
   return (
@@ -95,7 +95,7 @@ function ByMerchant({ form, set }: RoadProps) {
         placeholder="请输入商家登录账号"
         maxLength={20}
         next={name}
-        style={field}
+        style={inputStyle}
       />
       <Entry
         ref={name}
@@ -104,7 +104,7 @@ function ByMerchant({ form, set }: RoadProps) {
         placeholder="请输入商家全称"
         maxLength={30}
         next={person}
-        style={field}
+        style={inputStyle}
       />
       <Entry
         ref={person}
@@ -112,7 +112,7 @@ function ByMerchant({ form, set }: RoadProps) {
         onChange={custLegalPerson => set({ custLegalPerson })}
         placeholder="请输入商家法人姓名"
         maxLength={15}
-        style={field}
+        style={inputStyle}
       />
       <Text style={[s.mb(12), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
         如果更换设备，需要修改手机号，请联系分公司客户发展部部长
@@ -121,7 +121,7 @@ function ByMerchant({ form, set }: RoadProps) {
   );
 }
 
-async function proveByPhone({ account, code: msgCode }: Form) {
+async function verifyByPhone({ account, code: msgCode }: Form) {
   await check({ account, msgCode }, [
     need('account', '用户名不能为空'),
     need('msgCode', '请输入验证码'),
@@ -130,46 +130,46 @@ async function proveByPhone({ account, code: msgCode }: Form) {
   return { account, msgCode };
 }
 
-/** Says "Error" for a no, and whatever it likes, or nothing, for a yes. */
-const merchantKnown = { ok: (answer: unknown) => !refuses(answer) };
+/** The answer is "Error" for wrong data. For correct data it is anything else, or empty. */
+const requestOptions = { ok: (answer: unknown) => !refuses(answer) };
 
-async function proveByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
+async function verifyByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
   const merchant = { custLoginName, custFullName, custLegalPerson };
-  const answer = await ask(api.verifyQuestionnd_POST, merchant, merchantKnown);
+  const answer = await ask(api.verifyQuestionnd_POST, merchant, requestOptions);
   if (answer === 'Error') throw new ShownError('商家信息不可用');
   return { ...merchant, type: 'unAble' };
 }
 
-const roads = {
-  phone: { name: '原手机可用', Questions: ByPhone, prove: proveByPhone },
-  merchant: { name: '原手机不可用', Questions: ByMerchant, prove: proveByMerchant },
+const methods = {
+  phone: { name: '原手机可用', Questions: ByPhone, verify: verifyByPhone },
+  merchant: { name: '原手机不可用', Questions: ByMerchant, verify: verifyByMerchant },
 };
-type Road = keyof typeof roads;
+type Method = keyof typeof methods;
 
 const tabs = {
-  term: 'road',
-  options: Object.entries(roads).map(([key, { name }]) => ({ key, name })),
+  term: 'method',
+  options: Object.entries(methods).map(([key, { name }]) => ({ key, name })),
 };
 
-/** Finds out who forgot a password, by one of two roads. */
+/** Verifies users who forgot their password, by phone or by the merchant's data. */
 export default function RetrievePwd() {
-  const [road, setRoad] = useState<Road>('phone');
-  const [form, setForm] = useState(untouched);
+  const [method, setMethod] = useState<Method>('phone');
+  const [form, setForm] = useState(emptyForm);
   const countdown = useCountdown();
-  const { Questions, prove } = roads[road];
+  const { Questions, verify } = methods[method];
 
   async function next() {
     const here = rememberPage();
-    const proved = await prove(form);
-    here(() => NavigationService.navigate('ResetPwd', proved));
+    const verifiedData = await verify(form);
+    here(() => NavigationService.navigate('ResetPwd', verifiedData));
   }
   return (
     <LogoPage>
-      <Tabs of={tabs} value={road} onChange={chosen => setRoad(chosen.road as Road)} />
-      <KeyboardScroll {...ground}>
+      <Tabs of={tabs} value={method} onChange={terms => setMethod(terms.method as Method)} />
+      <KeyboardScroll {...whitePage}>
         <Questions
           form={form}
-          set={changes => setForm(was => ({ ...was, ...changes }))}
+          set={changes => setForm(previous => ({ ...previous, ...changes }))}
           countdown={countdown}
         />
         <Pill label="下一步" onPress={next} />

@@ -8,10 +8,10 @@ import { session, setUserInfo } from '../../core/store';
 import Setting from './Setting';
 
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
-const forgotten = jest.spyOn(savedPassword, 'remove').mockResolvedValue();
+const removePassword = jest.spyOn(savedPassword, 'remove').mockResolvedValue();
 beforeEach(() => jest.clearAllMocks());
 
-test('signing out works without the back end, and takes all along but the dealer', async () => {
+test('Setting: signs out without an answer, and only keeps the dealer', async () => {
   await AppStorage.setStore('AnnualReportData', 'figures');
   const { standin } = await openScreen(Setting);
   standin.faults.add({ on: 'logout.nd', lost: 'request' });
@@ -31,11 +31,11 @@ test('signing out works without the back end, and takes all along but the dealer
     kdvCode: 'V8001001',
   });
   expect(await AppStorage.getStore('AnnualReportData')).toBe('');
-  expect(forgotten).toHaveBeenCalled();
+  expect(removePassword).toHaveBeenCalled();
   expect(replace).toHaveBeenCalledWith('Login');
 });
 
-test('nobody signed in: nothing to sign out of', async () => {
+test("Setting: can't sign out when nobody is signed in", async () => {
   await openScreen(Setting, { before: () => setUserInfo({ ssoLoginToken: '' }) });
   await press('退出登录');
   expect(screen.getByText('请先登录')).toBeOnTheScreen();

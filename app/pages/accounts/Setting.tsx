@@ -33,14 +33,14 @@ const Row = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   </Button>
 );
 
-async function leave() {
+async function confirmSignOut() {
   if (!session().ssoLoginToken) throw new ShownError('请先登录');
   if (!(await confirm({ content: '请确定退出登录吗？', maskClosable: true }))) return;
   signOut();
   NavigationService.replace('Login');
 }
 
-/** Legal texts, the account's own switches, the app's version, and the way out. */
+/** Legal texts, settings of the account, the app's version, and the button to sign out. */
 export default function Setting() {
   const { version, check } = useAppUpdate();
   return (
@@ -56,7 +56,7 @@ export default function Setting() {
           ))}
           <Row label={`检测更新 [当前版本${version}]`} onPress={() => check({ byUser: true })} />
         </View>
-        <Button onPress={leave} style={[card, s.h(50), s.uac, s.ujc]}>
+        <Button onPress={confirmSignOut} style={[card, s.h(50), s.uac, s.ujc]}>
           <Text style={[s.fSize(15), s.color(palette.alert)]}>退出登录</Text>
         </Button>
       </ScrollView>

@@ -22,7 +22,7 @@ import { session } from '../../core/store';
 
 const customerId = () => session().customer?.id ?? '';
 
-/** Signs the app in to the mall for one shop; false when the user closes the question. */
+/** Signs in to the mall for one shop. Resolves with false if the user cancels. */
 async function enter(shop: MallShopAccount) {
   if (!mayEnter(shop, session().account)) return !!(await askShopLogin(shop));
   await whileBusy(ShopMallSession.adminLoginShop(shop, '切换账号失败'));
@@ -30,7 +30,7 @@ async function enter(shop: MallShopAccount) {
   return true;
 }
 
-const white = s.color('#fff');
+const whiteText = s.color('#fff');
 
 function ShopCard({ shop }: { shop: MallShopAccount }) {
   const reload = useReload();
@@ -52,11 +52,11 @@ function ShopCard({ shop }: { shop: MallShopAccount }) {
           <IconSvg type="iconmendian" width={24} height={24} newfill={palette.accent} />
         </View>
         <View style={[s.uf1, s.ml(12)]}>
-          <Text numberOfLines={1} style={[s.fSize(16), s.lh(24), s.fWeight('600'), white]}>
+          <Text numberOfLines={1} style={[s.fSize(16), s.lh(24), s.fWeight('600'), whiteText]}>
             {name}
           </Text>
           <View style={[s.udr, s.ujb, s.mt(2)]}>
-            <Text style={[s.fSize(12), s.lh(18), white]}>{outerId}</Text>
+            <Text style={[s.fSize(12), s.lh(18), whiteText]}>{outerId}</Text>
             {!!updatedAt && (
               <Text style={[s.fSize(11), s.lh(18), s.color('#FFFFFFCC')]}>
                 上次登录:{momentOf(updatedAt)}
@@ -87,11 +87,11 @@ function ShopCard({ shop }: { shop: MallShopAccount }) {
   );
 }
 
-/** The dealer's shops in the maker's online mall, and the one that the app is signed in for. */
+/** The dealer's shops in the maker's online mall. Tapping one signs in for it. */
 export default function ShopAccount() {
   const leave = useLeave();
 
-  async function myShops() {
+  async function loadShops() {
     const here = rememberPage();
     const { data } = await ShopMallSession.queryCustShopAccountList(customerId());
     if (!data.length) here(() => notice(noShop).then(leave));
@@ -99,7 +99,7 @@ export default function ShopAccount() {
   }
 
   return (
-    <DetailScreen title="" load={myShops}>
+    <DetailScreen title="" load={loadShops}>
       {shops => (
         <>
           <Text style={[s.mlr(16), s.mt(16), s.fSize(22), s.fWeight('600'), s.color(palette.ink)]}>

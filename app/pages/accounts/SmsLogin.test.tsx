@@ -9,7 +9,7 @@ import SmsLogin from './SmsLogin';
 const fingerprint = jest.spyOn(device, 'fingerprint');
 const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
 
-test('a code signs in without a password, with the menus of its account', async () => {
+test('SmsLogin: signs in with a code from a text message', async () => {
   fingerprint.mockResolvedValue('');
   const before = () => setUserInfo({ ssoLoginToken: '', account: undefined, sign: '' });
   const { standin } = await openScreen(SmsLogin, { before });

@@ -13,27 +13,28 @@ import {
 } from '../../ComponentLibrary';
 import { rememberPage } from '../../core/inFront';
 import { checkPhone } from '../../core/Validators';
+import { AccountPicker } from './signIn/AccountPicker';
 import { bindPhone } from './signIn/bindPhone';
 import { beginFirstLogin } from './signIn/firstLogin';
+import { AgreementTick, inputStyle } from './signIn/formParts';
 import { type LoginRefusal, loadMenus, signInByCode } from './signIn/login';
-import { Owners } from './signIn/Owners';
-import { Agreed, field } from './signIn/parts';
 import { SignInPage } from './signIn/SignInPage';
 import { phoneChecks, sendCode } from './signIn/sendCode';
-import { useOwners } from './signIn/useOwners';
+import { usePhoneAccounts } from './signIn/usePhoneAccounts';
 
-const untouched = { phone: '', code: '', agreed: false };
+const emptyForm = { phone: '', code: '', agreed: false };
 
-/** Signs a user in by a code that is sent to their phone. */
+/** Sign-in page with a code that is sent to the user's phone. */
 export default function SmsLogin() {
   const { reload } = useParams<'SmsLogin'>();
-  const [form, setForm] = useState(untouched);
+  const [form, setForm] = useState(emptyForm);
   const { phone, code, agreed } = form;
-  const set = (changes: Partial<typeof untouched>) => setForm(was => ({ ...was, ...changes }));
-  const owners = useOwners(phone);
+  const set = (changes: Partial<typeof emptyForm>) =>
+    setForm(previous => ({ ...previous, ...changes }));
+  const phoneAccounts = usePhoneAccounts(phone);
   const leave = useLeave();
-  const codeLine = useRef<TextInputInstance>(null);
-  const account = owners.chosen?.account ?? '';
+  const codeInput = useRef<TextInputInstance>(null);
+  const account = phoneAccounts.chosen?.account ?? '';
 
   async function send() {
     await check(phone, phoneChecks);
@@ -53,17 +54,17 @@ export default function SmsLogin() {
       const refusal = error as LoginRefusal;
       if (Number(refusal.code) === 1001) return here(() => beginFirstLogin(refusal.account));
       if (Number(refusal.code) !== 1005) throw refusal;
-      if (await here(() => bindPhone(account, refusal.repeatAccounts))) setForm(untouched);
+      if (await here(() => bindPhone(account, refusal.repeatAccounts))) setForm(emptyForm);
       return;
     }
-    // The code counts once only. Menus that don't come are asked for again by the home tab.
+    // The code is valid only once, so failures are ignored: the home tab loads the menus again.
     await loadMenus().catch(() => {});
     leave();
     reload?.();
   }
 
   return (
-    <SignInPage height={320} still={owners.open}>
+    <SignInPage height={320} scrollDisabled={phoneAccounts.open}>
       <Entry
         value={phone}
         onChange={typed => set({ phone: typed })}
@@ -72,26 +73,26 @@ export default function SmsLogin() {
         maxLength={11}
         autoComplete="tel"
         textContentType="telephoneNumber"
-        next={codeLine}
-        style={field}
+        next={codeInput}
+        style={inputStyle}
       />
-      <Owners phone={phone} of={owners} />
+      <AccountPicker phone={phone} accounts={phoneAccounts} />
       <CodeField
-        ref={codeLine}
+        ref={codeInput}
         value={code}
         onChange={typed => set({ code: typed })}
         send={send}
-        disabled={!owners.chosen}
+        disabled={!phoneAccounts.chosen}
         label="发送验证码"
         waitingText={seconds => `(${seconds})秒后重新获取`}
-        style={field}
+        style={inputStyle}
       />
       <View style={[s.uae, s.mt(-4)]}>
         <Link label="忘记密码？" onPress={() => NavigationService.navigate('RetrievePwd')} />
       </View>
       <Pill label="登录" onPress={signIn} />
       <View style={s.mt(8)}>
-        <Agreed on={agreed} onChange={on => set({ agreed: on })} />
+        <AgreementTick on={agreed} onChange={on => set({ agreed: on })} />
       </View>
     </SignInPage>
   );

@@ -7,7 +7,7 @@ import Unsubscribe from './Unsubscribe';
 
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
 
-test('an account is cancelled in five steps, none of which can be passed over', async () => {
+test('Unsubscribe: checks each of the five steps', async () => {
   const { standin } = await openScreen(Unsubscribe);
   await press('申请注销');
   expect(screen.getByText('请阅读并同意注销须知')).toBeOnTheScreen();

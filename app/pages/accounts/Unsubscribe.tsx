@@ -14,51 +14,52 @@ import {
 } from '../../ComponentLibrary';
 import { rememberPage } from '../../core/inFront';
 import {
-  blankCancellation,
   CancellationAgreement,
   type CancellationRequest,
+  codeType,
+  emptyCancellation,
   Identity,
   Reason,
-  type,
 } from './cancellation/questions';
 import { CancellationNotice, Consequences } from './cancellation/texts';
 
-type Place = 'agreement' | 'notice' | 'identity' | 'reason' | 'confirmation';
+type StepName = 'agreement' | 'notice' | 'identity' | 'reason' | 'confirmation';
 
 interface Step {
   content: ReactNode;
-  /** The one button, and what it does. */
+  /** Label of the only button, and what it does. */
   next: string;
   go: () => unknown;
 }
 
-/** Leads through an application to cancel the signed-in account; the back end decides on it later. */
+/** Application to cancel the signed-in account. The back end decides about it later. */
 export default function Unsubscribe() {
-  const [at, setAt] = useState<Place>('agreement');
-  const [form, setForm] = useState(blankCancellation);
-  const [sent, setSent] = useState(false);
+  const [stepName, setStepName] = useState<StepName>('agreement');
+  const [form, setForm] = useState(emptyCancellation);
+  const [isCodeSent, setIsCodeSent] = useState(false);
   const countdown = useCountdown();
-  const set = (changes: Partial<CancellationRequest>) => setForm(was => ({ ...was, ...changes }));
-  const { agreed, code, reason, words } = form;
+  const set = (changes: Partial<CancellationRequest>) =>
+    setForm(previous => ({ ...previous, ...changes }));
+  const { agreed, code, reason, explanation } = form;
 
-  function begin() {
+  function startApplication() {
     if (!agreed) throw new ShownError('请阅读并同意注销须知', 'info');
-    setAt('identity');
+    setStepName('identity');
   }
 
-  async function prove() {
-    if (!code) return set({ fault: '短信验证码不能为空' });
+  async function checkCode() {
+    if (!code) return set({ codeError: '短信验证码不能为空' });
     try {
-      await ask(api.account_checkMsgnd_POST, { type, code }, { ok: [0] });
-      set({ fault: '' });
-      setAt('reason');
+      await ask(api.account_checkMsgnd_POST, { type: codeType, code }, { ok: [0] });
+      set({ codeError: '' });
+      setStepName('reason');
     } catch {
-      set({ fault: '您输入的验证码有误！' });
+      set({ codeError: '您输入的验证码有误！' });
     }
   }
 
   const send = useSubmission(() => {
-    const fields = { code, reason: words ? `${reason.name},${words}` : reason.name };
+    const fields = { code, reason: explanation ? `${reason.name},${explanation}` : reason.name };
     return ask(api.account_applyCancelAccountNewnd_POST, fields, { ok: [0] });
   }, {});
 
@@ -66,22 +67,22 @@ export default function Unsubscribe() {
     const here = rememberPage();
     await send().catch(showUntilRead);
     Toast.success('注销申请成功');
-    // Nothing is left to do here: the way back leads past this page.
+    // Replaces this page, so that going back doesn't open it again.
     here(() => NavigationService.replace('Login'));
   }
 
-  const steps: Record<Place, Step> = {
+  const steps: Record<StepName, Step> = {
     agreement: {
-      content: <CancellationAgreement form={form} set={set} onRead={() => setAt('notice')} />,
+      content: <CancellationAgreement form={form} set={set} onRead={() => setStepName('notice')} />,
       next: '申请注销',
-      go: begin,
+      go: startApplication,
     },
     notice: {
       content: <CancellationNotice />,
       next: '已阅读并同意',
       go() {
         set({ agreed: true });
-        setAt('agreement');
+        setStepName('agreement');
       },
     },
     identity: {
@@ -89,27 +90,27 @@ export default function Unsubscribe() {
         <Identity
           form={form}
           set={set}
-          sent={sent}
+          isCodeSent={isCodeSent}
           countdown={countdown}
-          onSent={() => setSent(true)}
+          onSent={() => setIsCodeSent(true)}
         />
       ),
       next: '下一步',
-      go: prove,
+      go: checkCode,
     },
     reason: {
       content: <Reason form={form} set={set} />,
       next: '提交',
-      go: () => setAt('confirmation'),
+      go: () => setStepName('confirmation'),
     },
     confirmation: { content: <Consequences />, next: '确定', go: apply },
   };
-  const step = steps[at];
+  const step = steps[stepName];
 
   return (
     <Page title="账号注销">
       <KeyboardScroll
-        key={at}
+        key={stepName}
         style={s.bgColor('#fff')}
         contentContainerStyle={s.pb(24)}
         footer={<MainButton label={step.next} onPress={step.go} />}

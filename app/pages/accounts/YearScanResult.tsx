@@ -6,18 +6,18 @@ export default function YearScanResult() {
   const { yearScanResult, account } = useStoreState(state => state.userModel);
   const leave = useLeave();
   const page = String(yearScanResult || '');
-  const who = encodeURIComponent(account?.account ?? '');
+  const accountName = encodeURIComponent(account?.account ?? '');
 
-  /** The page sends "true" to be closed, or else a phone number: for that a new customer is entered. */
+  /** The page sends "true" to be closed. Otherwise it sends the phone number of a new customer. */
   function onMessage(text: string) {
-    const [done, phone = ''] = text.split('&');
-    if (done === 'true') leave();
+    const [closes, phone = ''] = text.split('&');
+    if (closes === 'true') leave();
     else NavigationService.open('UserEntry', { phone, sourceName: '禧雲年' });
   }
 
   return (
     <WebPage
-      url={page && `${page}&system=qvz&account=${who}`}
+      url={page && `${page}&system=qvz&account=${accountName}`}
       trusted={{ origin: page, onMessage }}
     />
   );

@@ -1,11 +1,11 @@
 import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
-/** Signing in, the account itself, and those that the dealer looks after. */
+/** Signing in, the user's account, and the dealer's other accounts. */
 export const accountRoutes = {
   Login: page<{ reload?: () => void }>(() => import('./Login')),
   SmsLogin: page<{ reload?: () => void }>(() => import('./SmsLogin')),
-  // Their params prove who somebody is: they never stand in an address.
+  // Their params prove the user's identity, so they must never be part of a URL.
   Agreement: page<import('./PrivacyAgreement').Params & import('./FirstLogin').Params>(
     () => import('./PrivacyAgreement'),
     {
@@ -24,7 +24,7 @@ export const accountRoutes = {
   yearScanResult: page(() => import('./YearScanResult')),
 
   AccountManagement: page(() => import('./AccountManagement')),
-  // A link could hand an account to its writer.
+  // With a link, somebody else could take over an account.
   OperatingUser: page<import('./OperatingUser').Params>(() => import('./OperatingUser'), {
     inside: true,
   }),

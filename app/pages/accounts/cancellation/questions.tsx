@@ -13,33 +13,35 @@ import {
 import { maskedPhone } from '../../../core/CommonUtils';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { useStoreState } from '../../../core/store';
-import { CancellationSection, Conditions, Grey } from './texts';
+import { CancellationSection, Conditions, GreyBox } from './texts';
 
-/** What the back end calls the purpose of the code. */
-export const type = 'applyCancelAccount';
+/** Purpose of the code, as the back end names it. */
+export const codeType = 'applyCancelAccount';
 
-export const blankCancellation = {
+export const emptyCancellation = {
   agreed: false,
   code: '',
-  /** What was wrong with the code at the last try. */
-  fault: '',
-  /** Chosen before the list of reasons is there. */
+  /** Why the last code was wrong. */
+  codeError: '',
+  /** Selected by default, also while the list of reasons isn't loaded. */
   reason: { key: '90701', name: '这个账号不想用了' },
-  words: '',
+  explanation: '',
 };
-export type CancellationRequest = typeof blankCancellation;
+export type CancellationRequest = typeof emptyCancellation;
 
 interface Props {
   form: CancellationRequest;
   set: (changes: Partial<CancellationRequest>) => void;
 }
 
-const red = [s.fSize(12), s.lh(18), s.color(palette.alert)];
+const alertText = [s.fSize(12), s.lh(18), s.color(palette.alert)];
 
 export const CancellationAgreement = ({ form, set, onRead }: Props & { onRead: () => void }) => (
   <CancellationSection title="申请注销岚隼账号">
     <Conditions />
-    <Text style={[red, s.mt(12)]}>提示：如果账号绑定了业务档案，注销成功后档案将随之删除</Text>
+    <Text style={[alertText, s.mt(12)]}>
+      提示：如果账号绑定了业务档案，注销成功后档案将随之删除
+    </Text>
     <View style={[s.udr, s.mt(8)]}>
       <Tick on={form.agreed} onPress={() => set({ agreed: !form.agreed })} />
       <Text style={[s.uf1, s.pt(11), s.fSize(14), s.lh(22), s.color(palette.body)]}>
@@ -53,23 +55,23 @@ export const CancellationAgreement = ({ form, set, onRead }: Props & { onRead: (
 );
 
 interface IdentityProps extends Props {
-  sent: boolean;
+  isCodeSent: boolean;
   onSent: () => void;
   countdown: ReturnType<typeof useCountdown>;
 }
 
-export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) {
+export function Identity({ form, set, isCodeSent, onSent, countdown }: IdentityProps) {
   const mobile = useStoreState(state => state.userModel.account?.mobile);
 
   async function send() {
-    await ask(api.account_sendMsgnd_POST, { type }, { ok: [0] });
+    await ask(api.account_sendMsgnd_POST, { type: codeType }, { ok: [0] });
     onSent();
     Toast.success('短信发送成功');
   }
 
   return (
     <CancellationSection title="申请人身份验证">
-      {sent && (
+      {isCodeSent && (
         <Text style={[s.mb(8), s.fSize(13), s.color(palette.muted)]}>
           申请注销短信验证码已发送至{maskedPhone(mobile)}
         </Text>
@@ -83,21 +85,21 @@ export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) 
         placeholder="请输入短信验证码"
         style={[s.plr(12), s.minh(48), s.radiusA(10), s.bgColor(palette.page)]}
       />
-      <Text role="alert" style={[red, s.mt(8)]}>
-        {form.fault}
+      <Text role="alert" style={[alertText, s.mt(8)]}>
+        {form.codeError}
       </Text>
     </CancellationSection>
   );
 }
 
 export function Reason({ form, set }: Props) {
-  // What is sent always stands there, whatever becomes of the list.
+  // The selected reason is always shown, even if the list can't be loaded.
   const { value: reasons = [form.reason] } = useAnswer('reasons', () =>
     dict('accountCancellationReasons', { type: 2 }),
   );
   return (
     <CancellationSection title="注销原因">
-      <Grey>
+      <GreyBox>
         {reasons.map(({ key, name }) => (
           <Tick
             key={key}
@@ -107,10 +109,10 @@ export function Reason({ form, set }: Props) {
             label={name}
           />
         ))}
-      </Grey>
+      </GreyBox>
       <TextInput
-        value={form.words}
-        onChangeText={words => set({ words })}
+        value={form.explanation}
+        onChangeText={explanation => set({ explanation })}
         multiline
         accessibilityLabel="注销原因"
         placeholder="请输入注销原因"

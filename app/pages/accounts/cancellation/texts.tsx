@@ -16,19 +16,19 @@ export const CancellationSection = ({ title, children }: CardProps) => (
   </View>
 );
 
-export const Grey = ({ children }: { children: ReactNode }) => (
+export const GreyBox = ({ children }: { children: ReactNode }) => (
   <View style={[s.pa(16), s.radiusA(10), s.bgColor(palette.page)]}>{children}</View>
 );
 
-const Lines = ({ of }: { of: string[] }) =>
-  of.map(text => (
+const Lines = ({ of: texts }: { of: string[] }) =>
+  texts.map(text => (
     <Text key={text} style={line}>
       {text}
     </Text>
   ));
 
 export const Conditions = () => (
-  <Grey>
+  <GreyBox>
     <Lines
       of={[
         '为保障您的信息、财产安全，提交的注销 申请生效前，澜岳岚隼团队将进行以下 验证：',
@@ -39,12 +39,12 @@ export const Conditions = () => (
       （账号没有被盗，被封等风险；账号一年内无异常行为；账号无任何纠纷。）
     </Text>
     <Lines of={['2. 财务余额已结清', '3. 库存已结清', '4. 订单已全部完成']} />
-  </Grey>
+  </GreyBox>
 );
 
 export const CancellationNotice = () => (
   <CancellationSection title="澜岳岚隼账号注销须知">
-    <Grey>
+    <GreyBox>
       <Lines
         of={[
           '在您申请注销账号之前，请认真阅读本须知。注销成功后，您将放弃：',
@@ -58,13 +58,13 @@ export const CancellationNotice = () => (
           '如有疑问，请通过个人中心的咨询投诉入口与我们联系。',
         ]}
       />
-    </Grey>
+    </GreyBox>
   </CancellationSection>
 );
 
 export const Consequences = () => (
   <CancellationSection title="注销确认">
-    <Grey>
+    <GreyBox>
       <Text style={[s.mb(4), s.fSize(15), s.lh(24), s.fWeight('600'), s.color(palette.alert)]}>
         请谨慎操作！
       </Text>
@@ -77,6 +77,6 @@ export const Consequences = () => (
           '4、若此账号为管理账号，请线下沟通分公司或营销中心对KDV账户终止合作贸易关系；若此账号为用户账号，请线下沟通商家老板。',
         ]}
       />
-    </Grey>
+    </GreyBox>
   </CancellationSection>
 );

@@ -9,15 +9,15 @@ export type Unread = Partial<Record<'announcements' | 'todos' | 'notices', numbe
 interface Group<Item> {
   item?: Item;
 }
-interface Waiting {
+interface Counted {
   unreadNum?: string | number;
 }
 
-const countOf = (items: Waiting[]) => sum(items, ({ unreadNum }) => unreadNum);
+const countOf = (items: Counted[]) => sum(items, ({ unreadNum }) => unreadNum);
 
-/** What the user has not read, of those kinds that the answer tells. */
-export async function unread(): Promise<Unread> {
-  const answer: { GG?: Group<Waiting>; MSG?: Group<Waiting[]>; TASK?: Group<Waiting[]> } =
+/** Numbers of unread messages. Kinds that the answer lacks are missing. */
+export async function loadUnread(): Promise<Unread> {
+  const answer: { GG?: Group<Counted>; MSG?: Group<Counted[]>; TASK?: Group<Counted[]> } =
     await ask(api.priceMessage_getUnTreatNumnd_GET);
   const { GG, MSG, TASK } = answer;
   return {
@@ -27,7 +27,7 @@ export async function unread(): Promise<Unread> {
   };
 }
 
-/** The gateway's counts that mean something to a dealer, by the systems that they work with. */
+/** Codes of the modules whose counts this account needs, depending on its systems. */
 export function modulesOf(account: Partial<AccountRecord>): string {
   if (!account.loginSystem?.includes('14168810879')) return '';
   return sellsToDealers(account) ? 'cgrk,ddsh,xsck' : 'cgrk,xsck';
@@ -45,8 +45,8 @@ const openNotices = {
   },
 };
 
-/** The work that waits for the dealer. The page keeps it; its entries carry no figures. */
-export async function business() {
+/** Numbers of the dealer's open tasks. The page loads them, but doesn't show them. */
+export async function loadTaskCounts() {
   const modules = modulesOf(session().account ?? {});
   const [prices, counts, { waitCheckNum }] = await Promise.all([
     ask(api.priceMessage_getPriceMessageNumnd_POST),

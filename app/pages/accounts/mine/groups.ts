@@ -5,16 +5,16 @@ export interface MenuGroup {
   entries: ServerMenuItem[];
 }
 
-const holds = ({ sourceName }: ServerMenuItem, ...words: string[]) =>
+const nameContains = ({ sourceName }: ServerMenuItem, ...words: string[]) =>
   words.some(word => sourceName?.includes(word));
 
-/** What of the dealer's menu stands on their own page: all that no other tab shows. */
+/** The menu entries that no other tab shows. */
 export const menuGroups = (sections: ServerMenuItem[]): MenuGroup[] =>
   sections
-    .filter(section => !holds(section, '首页') && section.sourceName !== '采购')
+    .filter(section => !nameContains(section, '首页') && section.sourceName !== '采购')
     .filter(({ isShow }) => String(isShow) === '0')
     .map(({ sourceName, subMenuList }) => ({
       name: sourceName ?? '',
-      entries: subMenuList?.filter(entry => !holds(entry, '搜索框', '购物车')) ?? [],
+      entries: subMenuList?.filter(entry => !nameContains(entry, '搜索框', '购物车')) ?? [],
     }))
     .filter(({ entries }) => entries.length > 0);

@@ -12,7 +12,7 @@ import { menuGroups } from './groups';
 const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 beforeEach(() => jest.clearAllMocks());
 
-test('the menu without what other tabs show', () => {
+test('menuGroups: omits entries of other tabs', () => {
   const entry = (sourceName: string) => ({ id: sourceName, sourceName });
   const entries = [entry('搜索框'), entry('采购订单'), entry('购物车')];
   const section = (sourceName: string, isShow: string | number = 0, subMenuList = entries) => ({
@@ -27,7 +27,7 @@ test('the menu without what other tabs show', () => {
     section('采购中心', '0'),
     section('隐藏', 1),
     section('空', 0, []),
-    // Back ends send null for what isn't there.
+    // Back ends send null for missing fields.
     section('无', 0, null as never),
     section(null as never, 1),
   ];
@@ -39,11 +39,11 @@ test.each([
   ['14168810879', '', 'cgrk,xsck'],
   ['1', '17453', ''],
   [undefined, undefined, ''],
-])('systems %s and markets %s are counted by %s', (loginSystem, marketModels, modules) => {
+])('modulesOf: for systems %s and markets %s returns %s', (loginSystem, marketModels, modules) => {
   expect(modulesOf({ loginSystem, marketModels })).toBe(modules);
 });
 
-test('nobody signed in: nothing is asked for', async () => {
+test('MineTab: requests nothing when nobody is signed in', async () => {
   const { standin } = await openScreen(MineTab, {
     before: () => setUserInfo({ ssoLoginToken: '' }),
   });
@@ -51,7 +51,7 @@ test('nobody signed in: nothing is asked for', async () => {
   expect(standin.sent('priceMessage')).toHaveLength(0);
 });
 
-test('entries open their pages, dashboards and the mall', async () => {
+test('MineTab: opens pages, dashboards and the mall from the menu', async () => {
   const menu = ['采购订单=OrderList?state=1', '库存报表=Repertoryreport', 'O2O=O2OCenter', '无='];
   const { standin } = await openScreen(MineTab, {
     before: () => {

@@ -7,20 +7,25 @@ import { type ServerMenuItem, session } from '../../../core/store';
 import { device } from '../../../platform/device';
 
 function log({ sourceName }: ServerMenuItem) {
-  const known = menuSections()
+  const menuEntry = menuSections()
     .filter(section => Number(section.level) === 0)
     .flatMap(section => section.subMenuList ?? [])
     .find(entry => entry.sourceName === sourceName);
-  if (!known) return;
+  if (!menuEntry) return;
   const system = `${channel2}/${device.appVersion}`;
-  const visit = { menuName: known.sourceName, routePath: known.url, system, brower: 'app/1.0' };
+  const visit = {
+    menuName: menuEntry.sourceName,
+    routePath: menuEntry.url,
+    system,
+    brower: 'app/1.0',
+  };
   ask(api.log_writeLognd_GET, visit, { options: { quiet: true } }).catch(() => {});
 }
 
-async function openStock(title?: string) {
+async function openStockDashboard(title?: string) {
   const here = rememberPage();
-  const asked = dashboardPage({ works: 'inventory', custCode: session().kdvCode });
-  const url = await asked.catch(() => undefined);
+  const request = dashboardPage({ works: 'inventory', custCode: session().kdvCode });
+  const url = await request.catch(() => undefined);
   if (url) here(() => NavigationService.navigate('StoreDetailWebView', { url, title }));
 }
 
@@ -32,7 +37,7 @@ async function openMall() {
 /** Opens an entry of the menu: a page, a dashboard, the online mall or the training academy. */
 export function openEntry(entry: ServerMenuItem) {
   log(entry);
-  if (entry.url?.includes('Repertoryreport')) return openStock(entry.sourceName);
+  if (entry.url?.includes('Repertoryreport')) return openStockDashboard(entry.sourceName);
   if (entry.url?.includes('O2OCenter')) return openMall();
   return openServerMenuItem(entry, { title: true, visit: true, academy: 'mine' });
 }

@@ -19,8 +19,8 @@ const clerk = {
   email: 'demo01@example.com',
 };
 
-describe('the accounts of a dealer', () => {
-  test('the owner resets passwords; the answer tells whether it went out', async () => {
+describe('AccountManagement', () => {
+  test('resets passwords, and shows the reason if that failed', async () => {
     const { standin } = await openScreen(AccountManagement);
     await screen.findByText('demo01');
     await press('重置密码');
@@ -31,7 +31,7 @@ describe('the accounts of a dealer', () => {
     expect(screen.getByText('该账号未预留手机号')).toBeOnTheScreen();
   });
 
-  test('a clerk changes passwords and data, and switches nobody off', async () => {
+  test('lets a clerk change passwords and data, but disable nobody', async () => {
     await openScreen(AccountManagement, { account: 'demo01' });
     await screen.findByText('demo01');
     for (const action of ['新增用户账号', '重置密码', '失效'])
@@ -39,7 +39,7 @@ describe('the accounts of a dealer', () => {
     expect(screen.getAllByText('修改密码').length).toBe(screen.getAllByText('编辑').length);
   });
 
-  test('who has papers with the maker is edited there', async () => {
+  test('sends users to the PC for accounts with documents', async () => {
     await openScreen(AccountManagement, {
       before: ({ world }) => {
         for (const { rights } of world.accounts) rights.works = ['14181287853'];
@@ -52,10 +52,10 @@ describe('the accounts of a dealer', () => {
   });
 });
 
-describe('what an account may do', () => {
-  test('is changed by the main account, all lists at once', async () => {
+describe('OperatingUser', () => {
+  test('saves all rights at once', async () => {
     const { standin } = await openScreen(OperatingUser, {
-      // A colleague has changed the address since the list was read.
+      // A colleague has changed the address since the list was loaded.
       params: { ...clerk, email: 'before@example.com' },
       before: ({ faults }) => faults.add({ on: 'accountList', alter: ['numbers'] }),
     });
@@ -78,7 +78,7 @@ describe('what an account may do', () => {
     expect(back).toHaveBeenCalledTimes(1);
   });
 
-  test('opens with what the list has handed over, where that can’t be read anew', async () => {
+  test("uses the data of the list when they can't be loaded again", async () => {
     await openScreen(OperatingUser, {
       params: clerk,
       before: ({ faults }) => faults.add({ on: 'accountList', refuse: '系统繁忙' }),
@@ -86,7 +86,7 @@ describe('what an account may do', () => {
     expect(await screen.findByDisplayValue('13800000002')).toBeOnTheScreen();
   });
 
-  test('is never saved over rights that could not be read', async () => {
+  test("can't be saved when the rights couldn't be loaded", async () => {
     const refused = { on: 'getCustBasePermissionData', refuse: '权限读取失败', times: 1 };
     await openScreen(OperatingUser, {
       params: { ...clerk, accountType: '管理账号' },
@@ -99,7 +99,7 @@ describe('what an account may do', () => {
   });
 });
 
-test('a password is changed by whoever knows it', async () => {
+test('ChangePassword: checks the old password before it saves the new one', async () => {
   const { standin } = await openScreen(ChangePassword, {
     params: { account: 'demo01', accountId: 9002 },
   });

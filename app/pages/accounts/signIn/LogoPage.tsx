@@ -12,12 +12,12 @@ import { useBottomFill } from '../../../core/kit/AboveSystemBar';
 import { isIOS } from '../../../core/PlatformFlags';
 
 interface Props {
-  /** Before it goes back. */
+  /** Called before the page goes back. */
   onLeave?: () => void;
   children: ReactNode;
 }
 
-/** A page for those who are not signed in yet, under the maker's name. */
+/** Page for users who aren't signed in, with the maker's logo. */
 export function LogoPage({ onLeave, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -1,38 +1,47 @@
 import { View } from 'react-native';
 import { PasswordEntry, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { field } from './parts';
+import { inputStyle } from './formParts';
 
-interface Twice {
+interface PasswordValues {
   password: string;
   repeated: string;
 }
 
 interface Props {
-  value: Twice;
-  onChange: (change: Partial<Twice>) => void;
-  again?: string;
+  value: PasswordValues;
+  onChange: (change: Partial<PasswordValues>) => void;
+  repeatPlaceholder?: string;
   maxLength?: number;
 }
 
-/** A new password, typed twice. */
-export function NewPassword({ value, onChange, again = '请确认新密码', maxLength }: Props) {
+/** Inputs for a new password and its repetition. */
+export function NewPassword({
+  value,
+  onChange,
+  repeatPlaceholder = '请确认新密码',
+  maxLength,
+}: Props) {
   const { password, repeated } = value;
-  const own = { maxLength, autoComplete: 'new-password', textContentType: 'newPassword' } as const;
+  const inputProps = {
+    maxLength,
+    autoComplete: 'new-password',
+    textContentType: 'newPassword',
+  } as const;
   return (
     <>
       <PasswordEntry
-        {...own}
+        {...inputProps}
         value={password}
         onChange={typed => onChange({ password: typed })}
         placeholder="请输入新密码"
-        style={field}
+        style={inputStyle}
       />
       <PasswordEntry
-        {...own}
+        {...inputProps}
         value={repeated}
         onChange={typed => onChange({ repeated: typed })}
-        placeholder={again}
-        style={field}
+        placeholder={repeatPlaceholder}
+        style={inputStyle}
       />
       {!!password && !!repeated && password !== repeated && (
         <Text role="alert" style={[s.mt(-4), s.mb(8), s.fSize(13), s.color(palette.alert)]}>
@@ -50,7 +59,7 @@ const rules = [
   '密码不可包含velmora、登录账号；',
 ];
 
-/** What the back end asks of a password; only its length is known here. */
+/** The back end's rules for passwords. The app itself only checks the length. */
 export const PasswordRules = () => (
   <View style={s.mt(16)}>
     {rules.map(rule => (

@@ -2,27 +2,27 @@ import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import { Button, Entry, Image, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
-import { field } from './parts';
+import { inputStyle } from './formParts';
 
 /** Back ends send pictures as addresses or as bare data. */
 const addressOf = (img = '') =>
   /^(data:|https?:)/.test(img) ? img : `data:image/png;base64,${img}`;
 
-/** The picture that the back end wants read after wrong passwords; none until it asks. */
+/** The picture with a code that the back end requests after wrong passwords. */
 export function usePictureCode() {
-  /** As the back end knows it, which may be by an empty text; nothing until a picture is wanted. */
-  const [phone, setPhone] = useState<string>();
-  const asked = phone !== undefined;
-  const { value, failure, reload } = useAnswer(asked && `picture ${phone}`, () =>
-    ask(api.checkImg2nd_GET, { imgCodeId: phone ?? '' }),
+  /** The phone's id for the picture, possibly empty. Undefined until a picture is requested. */
+  const [imgCodeId, setImgCodeId] = useState<string>();
+  const isRequested = imgCodeId !== undefined;
+  const { value, failure, reload } = useAnswer(isRequested && `picture ${imgCodeId}`, () =>
+    ask(api.checkImg2nd_GET, { imgCodeId: imgCodeId ?? '' }),
   );
   return {
-    asked,
+    isRequested,
     picture: value ? addressOf(value) : '',
     failure,
-    /** Asks for another picture, or for the first one of a phone. */
-    renew: (mobileId = phone) => (mobileId === phone ? reload() : setPhone(mobileId)),
-    forget: () => setPhone(undefined),
+    /** Loads another picture, or the first one for a phone. */
+    renew: (mobileId = imgCodeId) => (mobileId === imgCodeId ? reload() : setImgCodeId(mobileId)),
+    reset: () => setImgCodeId(undefined),
   };
 }
 
@@ -32,16 +32,16 @@ interface Props {
   onChange: (code: string) => void;
 }
 
-/** What the picture shows, to be typed. A press on it brings another. */
-export function PictureCode({ of, value, onChange }: Props) {
-  const { asked, picture, failure, renew } = of;
-  if (!asked) return null;
+/** Input for the code in the picture. Tapping the picture loads another one. */
+export function PictureCode({ of: pictureCode, value, onChange }: Props) {
+  const { isRequested, picture, failure, renew } = pictureCode;
+  if (!isRequested) return null;
   return (
     <Entry
       value={value}
       onChange={onChange}
       placeholder="请输入图中的验证码"
-      style={[field, s.pr(8)]}
+      style={[inputStyle, s.pr(8)]}
       right={
         <Button
           accessibilityLabel="换一张验证码"

@@ -9,12 +9,12 @@ const disc = (x: number, y: number, r: number) =>
 
 const awning = { top: 34, drop: 56, left: 44, width: 20 };
 
-/** The awning's stripes, each ending in a round hem. */
+/** The awning's stripes, with round ends. */
 const stripes: DrawnPath[] = Array.from({ length: 7 }, (_, index) => {
   const { top, drop, left, width } = awning;
   const x = left + index * width;
-  const above = 54 + index * 17.15;
-  const d = `M${above} ${top}h17.15L${x + width} ${drop}a10 9 0 0 1 -${width} 0z`;
+  const topX = 54 + index * 17.15;
+  const d = `M${topX} ${top}h17.15L${x + width} ${drop}a10 9 0 0 1 -${width} 0z`;
   return { d, fill: index % 2 ? '#7EDDD6' : '#FFFFFF' };
 });
 
@@ -50,7 +50,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Where the app's users work. */
+/** Drawing of a shop, for the sign-in pages. */
 export const Shopfront = ({ width, style }: Props) => (
   <Drawing
     box="0 0 224 134"

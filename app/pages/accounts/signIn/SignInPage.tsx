@@ -12,14 +12,14 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { settings } from '../../../core/settings';
-import { takeCharge } from './login';
+import { pauseSessionRenewal } from './login';
 import { Shopfront } from './Shopfront';
 
 interface Props {
-  /** Of the picture, in points of the design. */
+  /** Height of the banner, in points of the design. */
   height: number;
-  /** Something in the page scrolls by itself. */
-  still?: boolean;
+  /** Stops the page from scrolling while a list inside it scrolls. */
+  scrollDisabled?: boolean;
   children: ReactNode;
 }
 
@@ -55,24 +55,24 @@ const Banner = ({ height, low }: { height: number; low: boolean }) => (
   </LinearGradient>
 );
 
-/** The ground of the pages that sign somebody in. Its picture makes room for the keyboard. */
-export function SignInPage({ height, still, children }: Props) {
+/** Frame of the sign-in pages. Its banner shrinks when the keyboard is open. */
+export function SignInPage({ height, scrollDisabled, children }: Props) {
   const { top } = useSafeAreaInsets();
-  const [room, setRoom] = useState(s.winh);
+  const [availableHeight, setAvailableHeight] = useState(s.winh);
   useEffect(() => {
-    takeCharge();
+    pauseSessionRenewal();
   }, []);
   return (
     <View style={[s.uf1, s.bgColor('#fff')]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
       <KeyboardScroll
-        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
-        scrollEnabled={!still}
+        onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
+        scrollEnabled={!scrollDisabled}
         bounces={false}
         style={s.bgColor('#fff')}
         contentContainerStyle={{ flexGrow: 1 }}
       >
-        <Banner height={height} low={room < s.h(560).height} />
+        <Banner height={height} low={availableHeight < s.h(560).height} />
         <View
           style={[
             s.uf1,

@@ -12,18 +12,18 @@ import { maskedPhone } from '../../../core/CommonUtils';
 import { DialogBox } from '../../../core/popups/DialogBox';
 import { open } from '../../../core/popups/open';
 
-/** A code that the back end sent by itself, to prove who signs in. */
+/** A code that the back end sent by itself, as a second factor. */
 export interface SentCode {
   phone: string;
-  /** Until then no further one is sent. */
+  /** Time until which no other code is sent. */
   until: number;
-  /** What the user typed before, which may still do. */
+  /** The code that the user entered before. It may still be valid. */
   typed?: string;
-  /** Why the code before it did not do. */
+  /** Why the previous code was refused. */
   fault?: string;
 }
 
-function Question({ sent, answer }: { sent: SentCode; answer: (code?: string) => void }) {
+function CodeDialog({ sent, answer }: { sent: SentCode; answer: (code?: string) => void }) {
   const [code, setCode] = useState(sent.typed ?? '');
   const countdown = useCountdown(Math.ceil((sent.until - Date.now()) / 1000));
   return (
@@ -62,6 +62,6 @@ function Question({ sent, answer }: { sent: SentCode; answer: (code?: string) =>
   );
 }
 
-/** The second factor; nothing when the user would rather not. */
+/** Asks for the second factor. Resolves with undefined if the user cancels. */
 export const askCode = (sent: SentCode) =>
-  open<string>(answer => <Question sent={sent} answer={answer} />);
+  open<string>(answer => <CodeDialog sent={sent} answer={answer} />);

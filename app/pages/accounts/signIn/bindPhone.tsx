@@ -22,7 +22,7 @@ import { messageOf } from '../../../core/ShownError';
 
 interface Props {
   account: string;
-  /** The number that another account holds too. */
+  /** The current number, which another account also uses. */
   current?: string;
   answer: (bound?: boolean) => void;
 }
@@ -37,15 +37,15 @@ const Line = ({ label, children }: { label: string; children: ReactNode }) => (
 function BindPhone({ account, current, answer }: Props) {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
-  const complete = !!phone && !!code;
+  const isComplete = !!phone && !!code;
 
   async function send() {
     await check(phone, [
-      [typed => !typed, '请输入手机号'],
-      [typed => !isMobile(typed), '手机号格式错误，请重新填写'],
+      [value => !value, '请输入手机号'],
+      [value => !isMobile(value), '手机号格式错误，请重新填写'],
     ]);
     const fields = { mobilePhoneNumber: phone };
-    // The next code has to wait in any case: this one may be on its way.
+    // Doesn't throw, so that the countdown starts in any case: the code may be on its way.
     await whileBusy(ask(api.shopPermission_sendLoginCaptchaapi_POST, fields, { ok: [0] })).then(
       () => Toast.success('短信验证码已发送！'),
       error => Toast.fail(messageOf(error)),
@@ -53,10 +53,12 @@ function BindPhone({ account, current, answer }: Props) {
   }
 
   async function bind() {
-    if (!complete) return;
+    if (!isComplete) return;
     const fields = { mobilePhoneNumber: phone, account, captcha: code };
-    const sent = ask(api.shopPermission_judgeLoginCaptchaapi_GET, fields, { ok: [0] });
-    Toast.success(await outcome(() => sent, '绑定结果未知，请重新登录试试').catch(showUntilRead));
+    const request = ask(api.shopPermission_judgeLoginCaptchaapi_GET, fields, { ok: [0] });
+    Toast.success(
+      await outcome(() => request, '绑定结果未知，请重新登录试试').catch(showUntilRead),
+    );
     answer(true);
   }
 
@@ -100,13 +102,13 @@ function BindPhone({ account, current, answer }: Props) {
               waitingText={seconds => `${seconds}s重新发送`}
             />
           </Line>
-          <Pill label="立即绑定" dimmed={!complete} onPress={bind} style={s.mt(20)} />
+          <Pill label="立即绑定" dimmed={!isComplete} onPress={bind} style={s.mt(20)} />
         </View>
       </View>
     </Mask>
   );
 }
 
-/** Gives an account a phone of its own; true once it has one and can sign in. */
+/** Binds an account to a phone of its own. Resolves with true once that is done. */
 export const bindPhone = (account: string, current?: string) =>
   open<boolean>(answer => <BindPhone account={account} current={current} answer={answer} />);

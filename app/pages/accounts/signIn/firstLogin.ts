@@ -1,8 +1,8 @@
 import { NavigationService } from '../../../ComponentLibrary';
 import { type AccountRecord, accountOf } from '../../../core/store';
 
-/** An account that has never signed in accepts the agreement, then completes its own data. */
-export function beginFirstLogin(who?: AccountRecord, ssoLoginToken?: string) {
-  const { mobile, userName, email, account } = (who && accountOf(who)) ?? {};
+/** Opens the agreement, after which a new account completes its data. */
+export function beginFirstLogin(record?: AccountRecord, ssoLoginToken?: string) {
+  const { mobile, userName, email, account } = (record && accountOf(record)) ?? {};
   NavigationService.navigate('Agreement', { mobile, userName, email, account, ssoLoginToken });
 }

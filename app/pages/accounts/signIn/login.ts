@@ -17,81 +17,80 @@ import {
 } from '../../../core/store';
 import { device } from '../../../platform/device';
 
-/** Why a sign-in was refused, with what the back end wants to have next. */
+/** A refused sign-in, with data for the step that the back end requests next. */
 export interface LoginRefusal extends Error {
-  /** 1001: contact data, 1002: the code it has just sent, 1004: a picture's code, 1005: a phone. */
+  /** Missing: 1001 contact data, 1002 the code just sent, 1004 a picture's code, 1005 a phone. */
   code?: unknown;
   account?: AccountRecord;
   ssoLoginToken?: string;
   repeatAccounts?: string;
 }
 
-/** While a sign-in page is in charge, an old login is not renewed behind its back. */
-export const takeCharge = () => AppStorage.setStore('isLoginIng', '1');
+/** Stops the automatic renewal of the old session while a sign-in page is open. */
+export const pauseSessionRenewal = () => AppStorage.setStore('isLoginIng', '1');
 
-/** What a sign-in says of the phone. */
-const thisPhone = async () => ({
+const deviceFields = async () => ({
   mobileId: await deviceIdentity(),
   mobileName: device.brand,
 });
 
-/** The same for a typed account: that of the stores, which review the app, is bound to no phone. */
-export async function phoneOf(typed: string) {
-  if (!isAndroid) return thisPhone();
+/** The account with which app stores review the app isn't bound to a phone. */
+export async function deviceFieldsFor(userName: string) {
+  if (!isAndroid) return deviceFields();
   const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' });
-  const reviewed = info?.codepush !== 'Y' && typed === settings.reviewAccount;
-  return reviewed ? { mobileId: '审核', mobileName: '审核' } : thisPhone();
+  const isReview = info?.codepush !== 'Y' && userName === settings.reviewAccount;
+  return isReview ? { mobileId: '审核', mobileName: '审核' } : deviceFields();
 }
 
-/** Keeps the session, and the password apart from it. */
-async function keep(answer: LoginResult, sent: LoginParam, password?: string) {
-  if (password) await savedPassword.write(sent, password);
-  // Together: an answer to something older must find the new session once it may renew one.
+/** Saves the session, and the password separately. */
+async function saveSession(answer: LoginResult, loginParam: LoginParam, password?: string) {
+  if (password) await savedPassword.write(loginParam, password);
+  // No waiting between these two: once sessions may be renewed, late answers need the new one.
   AppStorage.setStore('isLoginIng', '0');
   enterSession({
     ...sessionOf(answer),
     LoginTime: Date.now(),
-    LoginParam: sent,
-    unionid: sent.mobileId,
+    LoginParam: loginParam,
+    unionid: loginParam.mobileId,
   });
 }
 
-interface ByPassword {
+interface PasswordSignIn {
   userName: string;
   password: string;
-  phone: Awaited<ReturnType<typeof thisPhone>>;
-  /** The second factor has been asked for. */
-  proves?: boolean;
+  phone: Awaited<ReturnType<typeof deviceFields>>;
+  /** The back end has requested a second factor. */
+  hasSecondFactor?: boolean;
   msgCode?: string;
   imgCode?: string;
 }
 
-export async function signInByPassword({ userName, phone, ...proof }: ByPassword) {
+export async function signInByPassword({ userName, phone, ...proof }: PasswordSignIn) {
   const { mobileId, mobileName } = phone;
-  const sent = { userName, mobileId, onlyBund: false, imgCodeId: mobileId, mobileName };
+  const loginParam = { userName, mobileId, onlyBund: false, imgCodeId: mobileId, mobileName };
   const password = encryptionPwd(proof.password);
   const answer = await ask(api.appLoginnd_POST, {
-    ...sent,
+    ...loginParam,
     password,
     msgCode: proof.msgCode || undefined,
-    msgType: proof.proves ? '1' : undefined,
+    msgType: proof.hasSecondFactor ? '1' : undefined,
     imgCode: proof.imgCode || undefined,
     cid: session().clientId,
   });
-  await keep(answer, sent, password);
+  await saveSession(answer, loginParam, password);
 }
 
 export async function signInByCode(userName: string, msgCode: string) {
-  const sent = { userName, ...(await thisPhone()), onlyBund: false };
-  if (!sent.mobileId) throw new ShownError('缺少设备编号');
+  const loginParam = { userName, ...(await deviceFields()), onlyBund: false };
+  if (!loginParam.mobileId) throw new ShownError('缺少设备编号');
   const cid = session().clientId;
-  const fields = { ...sent, msgCode, msgType: 2, cid };
-  await keep(await ask(api.appLoginnd_POST, fields), sent);
+  const fields = { ...loginParam, msgCode, msgType: 2, cid };
+  await saveSession(await ask(api.appLoginnd_POST, fields), loginParam);
 }
 
-/** What the first page shows: menus and messages. */
+/** Loads the menus and messages for the first page. */
 export async function loadMenus() {
-  // Only conversations need it, so the sign-in doesn't wait for it.
+  // Only conversations need `sign`, so the sign-in doesn't wait for it.
   ask(api.imSignnd_GET, {}, { options: { quiet: true } }).then(
     sign => setUserInfo({ sign }),
     () => {},

@@ -12,10 +12,10 @@ function SignIn() {
   return null;
 }
 
-test('an iPhone asks for notifications as soon as the policy is accepted', async () => {
-  const ask = jest.spyOn(Bridge, 'GetuiModuleInit').mockResolvedValue(undefined);
+test('usePrivacyConsent: sets up notifications on iPhones once the policy is accepted', async () => {
+  const initNotifications = jest.spyOn(Bridge, 'GetuiModuleInit').mockResolvedValue(undefined);
   await AppStorage.setStore('isXyPopShow', '');
   await openScreen(SignIn, { before: () => setUserInfo({ isInitGetui: false }) });
   if (isIOS) await press('同意');
-  await waitFor(() => expect(ask).toHaveBeenCalledTimes(isIOS ? 1 : 0));
+  await waitFor(() => expect(initNotifications).toHaveBeenCalledTimes(isIOS ? 1 : 0));
 });

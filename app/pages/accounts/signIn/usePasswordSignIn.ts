@@ -4,28 +4,28 @@ import { rememberPage } from '../../../core/inFront';
 import { askCode, type SentCode } from './askCode';
 import { bindPhone } from './bindPhone';
 import { beginFirstLogin } from './firstLogin';
-import { type LoginRefusal, loadMenus, phoneOf, signInByPassword } from './login';
+import { deviceFieldsFor, type LoginRefusal, loadMenus, signInByPassword } from './login';
 import { usePictureCode } from './PictureCode';
-import { useOwners } from './useOwners';
+import { usePhoneAccounts } from './usePhoneAccounts';
 
-const untouched = { typed: '', password: '', imgCode: '', agreed: false };
-type Form = typeof untouched;
+const emptyForm = { typed: '', password: '', imgCode: '', agreed: false };
+type Form = typeof emptyForm;
 
-interface Tried {
+interface SignInAttempt {
   userName: string;
   msgCode: string;
   mobileId: string;
   here: ReturnType<typeof rememberPage>;
 }
 
-/** What a user types to sign in, and the way through all that the back end may ask for besides. */
+/** The sign-in form, with all further steps that the back end may request. */
 export function usePasswordSignIn() {
-  const [form, setForm] = useState(untouched);
-  const set = (changes: Partial<Form>) => setForm(was => ({ ...was, ...changes }));
-  const owners = useOwners(form.typed);
+  const [form, setForm] = useState(emptyForm);
+  const set = (changes: Partial<Form>) => setForm(previous => ({ ...previous, ...changes }));
+  const phoneAccounts = usePhoneAccounts(form.typed);
   const picture = usePictureCode();
-  const sent = useRef<SentCode & { to: string }>(undefined);
-  const signsInAs = async () => (await owners.account()) ?? form.typed;
+  const lastCode = useRef<SentCode & { to: string }>(undefined);
+  const findUserName = async () => (await phoneAccounts.account()) ?? form.typed;
 
   const checks: Check<Form>[] = [
     [({ agreed }) => !agreed, '请阅读并同意《用户协议》'],
@@ -34,34 +34,37 @@ export function usePasswordSignIn() {
     [({ imgCode }) => picture.picture && !imgCode, '请输入验证码'],
   ];
 
-  async function attempt(msgCode = ''): Promise<boolean> {
+  async function trySignIn(msgCode = ''): Promise<boolean> {
     const here = rememberPage();
     await check(form, checks);
-    const phone = await phoneOf(form.typed);
-    const userName = await signsInAs();
+    const phone = await deviceFieldsFor(form.typed);
+    const userName = await findUserName();
     const { password, imgCode } = form;
     try {
-      const proves = sent.current?.to === userName;
-      await signInByPassword({ userName, password, phone, proves, msgCode, imgCode });
+      const hasSecondFactor = lastCode.current?.to === userName;
+      await signInByPassword({ userName, password, phone, hasSecondFactor, msgCode, imgCode });
     } catch (error) {
-      return follow(error as LoginRefusal, { userName, msgCode, here, ...phone });
+      return handleRefusal(error as LoginRefusal, { userName, msgCode, here, ...phone });
     }
-    sent.current = undefined;
-    picture.forget();
+    lastCode.current = undefined;
+    picture.reset();
     set({ imgCode: '' });
     await loadMenus();
     return true;
   }
 
-  async function prove(code: SentCode): Promise<boolean> {
+  async function enterCode(code: SentCode): Promise<boolean> {
     const msgCode = await askCode(code);
     if (!msgCode) return false;
     code.typed = msgCode;
-    return attempt(msgCode);
+    return trySignIn(msgCode);
   }
 
-  /** Goes the way that a refusal points out; what it can't mend is told to the user. */
-  async function follow(refusal: LoginRefusal, { here, ...tried }: Tried): Promise<boolean> {
+  /** Starts the step that the back end requests. Throws the refusal if there is none. */
+  async function handleRefusal(
+    refusal: LoginRefusal,
+    { here, ...attempt }: SignInAttempt,
+  ): Promise<boolean> {
     const { code, message, account, repeatAccounts } = refusal;
     switch (Number(code)) {
       case 1001:
@@ -70,22 +73,22 @@ export function usePasswordSignIn() {
         return false;
       case 1002: {
         if (!account?.mobile) throw new ShownError('手机号为空,无法进行二次认证');
-        const asked = {
-          to: tried.userName,
+        const newCode = {
+          to: attempt.userName,
           phone: account.mobile,
           until: Date.now() + 60_000,
-          // A wrong code is answered like none, with a new message.
-          fault: tried.msgCode && message,
+          // A wrong code is answered like a missing one: with a new message.
+          fault: attempt.msgCode && message,
         };
-        sent.current = asked;
-        return here(() => prove(asked)) ?? false;
+        lastCode.current = newCode;
+        return here(() => enterCode(newCode)) ?? false;
       }
       case 1004:
-        picture.renew(tried.mobileId);
+        picture.renew(attempt.mobileId);
         if (picture.picture) throw refusal;
         return false;
       case 1005:
-        if (await here(() => bindPhone(tried.userName, repeatAccounts))) setForm(untouched);
+        if (await here(() => bindPhone(attempt.userName, repeatAccounts))) setForm(emptyForm);
         return false;
       default:
         throw refusal;
@@ -95,14 +98,15 @@ export function usePasswordSignIn() {
   return {
     form,
     set,
-    owners,
+    phoneAccounts,
     picture,
     /** True once the user is signed in. */
     async signIn(): Promise<boolean> {
-      const last = sent.current;
-      // No further message goes out within a minute: the last one still counts.
-      if (last && last.until > Date.now() && last.to === (await signsInAs())) return prove(last);
-      return attempt();
+      const sentCode = lastCode.current;
+      // Within a minute no other message is sent, because the last code is still valid.
+      if (sentCode && sentCode.until > Date.now() && sentCode.to === (await findUserName()))
+        return enterCode(sentCode);
+      return trySignIn();
     },
   };
 }

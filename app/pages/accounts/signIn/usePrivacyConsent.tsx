@@ -31,8 +31,8 @@ const askConsent = (policy: string) =>
     </Mask>
   ));
 
-/** iOS lets an app send notifications only to those who have accepted its privacy policy. */
-async function consent() {
+/** iOS allows notifications only after the user has accepted the privacy policy. */
+async function requestConsent() {
   if ((await AppStorage.getStore('isXyPopShow')) !== '1') {
     if (!(await askConsent(await AppStorage.getStore('xyPopSroreHtml')))) return;
     await AppStorage.setStore('isXyPopShow', '1');
@@ -44,5 +44,5 @@ async function consent() {
 
 export const usePrivacyConsent = () =>
   useEffect(() => {
-    if (isIOS) consent().catch(() => {});
+    if (isIOS) requestConsent().catch(() => {});
   }, []);

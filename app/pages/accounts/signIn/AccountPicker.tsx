@@ -10,32 +10,32 @@ import {
   Text,
   Toast,
 } from '../../../ComponentLibrary';
-import { field } from './parts';
+import { inputStyle } from './formParts';
 import { phoneChecks } from './sendCode';
-import type { useOwners } from './useOwners';
+import type { usePhoneAccounts } from './usePhoneAccounts';
 
 interface Props {
   phone: string;
-  of: ReturnType<typeof useOwners>;
+  accounts: ReturnType<typeof usePhoneAccounts>;
 }
 
-/** Which of a phone's accounts signs in. */
-export function Owners({ phone, of }: Props) {
-  const { list, chosen, open, toggle, pick, failure, found } = of;
+/** Picker for one of the accounts with the entered phone number. */
+export function AccountPicker({ phone, accounts }: Props) {
+  const { list, chosen, open, toggle, pick, failure, waitForAccounts } = accounts;
   useEffect(() => {
     if (failure) Toast.fail(failure);
   }, [failure]);
 
-  async function press() {
+  async function openList() {
     await check(phone, phoneChecks);
-    const owners = await found();
-    if (!owners.length) throw new ShownError('该手机号没有可登录的账号', 'info');
+    const foundAccounts = await waitForAccounts();
+    if (!foundAccounts.length) throw new ShownError('该手机号没有可登录的账号', 'info');
     toggle();
   }
 
   return (
     <>
-      <Button onPress={press} aria-expanded={open} style={[field, s.udr, s.uac]}>
+      <Button onPress={openList} aria-expanded={open} style={[inputStyle, s.udr, s.uac]}>
         <Text
           numberOfLines={1}
           style={[s.uf1, s.fSize(15), s.color(chosen ? palette.ink : palette.faint)]}
@@ -62,17 +62,17 @@ export function Owners({ phone, of }: Props) {
             s.bdColor(palette.line),
           ]}
         >
-          {list.map(owner => {
-            const on = owner.account === chosen?.account;
+          {list.map(account => {
+            const isChosen = account.account === chosen?.account;
             return (
               <Button
-                key={owner.account}
-                aria-selected={on}
-                onPress={() => pick(owner)}
-                style={[s.minh(44), s.plr(16), s.ujc, on && s.bgColor('#E6F7F6')]}
+                key={account.account}
+                aria-selected={isChosen}
+                onPress={() => pick(account)}
+                style={[s.minh(44), s.plr(16), s.ujc, isChosen && s.bgColor('#E6F7F6')]}
               >
-                <Text style={[s.fSize(14), s.color(on ? palette.accent : palette.ink)]}>
-                  {owner.name}
+                <Text style={[s.fSize(14), s.color(isChosen ? palette.accent : palette.ink)]}>
+                  {account.name}
                 </Text>
               </Button>
             );
