@@ -22,7 +22,7 @@ export const quickUser: User = { see: target => target.waitFor(), tap: target =>
 /**
  * A user with a very slow connection. The page's requests are held until the user has to wait for one of
  * them, and then pass together. `roundTrips` counts how often that happens, which doesn't depend on the
- * computer's speed. Starts when `from` is visible.
+ * computer's speed. Starts when `startElement` is visible.
  */
 export async function slowConnection(page: Page, startElement: Locator) {
   await startElement.waitFor();

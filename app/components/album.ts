@@ -35,7 +35,7 @@ export async function saveToAlbum(address: string, texts: AlbumTexts): Promise<b
 const pictureTexts = { extension: 'png', success: '保存成功!', failure: '保存失败!' };
 
 /**
- * Asks for permission, and saves a picture in the album. `address`: a URL or data URL; `why`: the reason
+ * Asks for permission, and saves a picture in the album. `address`: a URL or data URL; `reason`: the text
  * that Android users see first. Resolves with true if the picture was saved.
  */
 export async function saveImageToAlbum(address: string, reason?: string): Promise<boolean> {
