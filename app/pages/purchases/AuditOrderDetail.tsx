@@ -18,16 +18,13 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { cancelLines } from './cancelLines';
-import { agreedFacts, basics, isDirectBuy, receiver } from './maker/facts';
+import { agreedFacts, basicFacts, isDirectBuy, receiverFacts } from './maker/facts';
 import { orderDiscount } from './maker/notes';
-import { rejectPurchases, review } from './review';
+import { rejectPurchases, reviewOrders } from './reviewOrders';
 
 const isRoutine = ({ orderHeader }: MakerOrderDetail) => orderHeader.orderTypeCode === 'routine';
 
-/**
- * An order that is being sent can still be cancelled line by line, as far as no pieces are being
- * delivered.
- */
+/** While an order is being sent, lines with pieces that haven't been dispatched can be cancelled. */
 function canCancel(line: MakerOrderLine, order: MakerOrderDetail) {
   const { orderSource = '', orderType } = order.orderHeader;
   return (
@@ -60,13 +57,13 @@ const goodsOf = (line: MakerOrderLine, order: MakerOrderDetail): OrderedGoods =>
   ),
 });
 
-/** An order that a distributor placed with this agent, who decides on it. */
+/** An order that a distributor placed with this agent. The agent approves or rejects it. */
 export default function AuditOrderDetail() {
   const { id = '', where } = useParams<'AuditOrderDetail'>();
-  const ofDistributors = where === 'zhicai';
+  const isFromDistributor = where === 'zhicai';
 
   const statusOf = (order: MakerOrderDetail) =>
-    joined('', order.orderHeader.orderStatus, !ofDistributors && isDirectBuy(order) && '(直采)');
+    joined('', order.orderHeader.orderStatus, !isFromDistributor && isDirectBuy(order) && '(直采)');
 
   return (
     <DetailScreen
@@ -74,7 +71,13 @@ export default function AuditOrderDetail() {
       load={() => loadMakerOrderDetail({ id })}
       actions={[
         { label: '驳回', send: () => rejectPurchases([id]), done: '操作成功' },
-        { label: '通过', send: () => review([id]), done: '操作成功', leavesPage: true, main: true },
+        {
+          label: '通过',
+          send: () => reviewOrders([id]),
+          done: '操作成功',
+          leavesPage: true,
+          main: true,
+        },
       ]}
     >
       {order => (
@@ -83,10 +86,10 @@ export default function AuditOrderDetail() {
             <Code>{order.orderHeader.orderCode}</Code>
             <Facts
               rows={[
-                ['分销商编码:', order.orderHeader.customerCode, { when: ofDistributors }],
-                ['分销商全称:', order.orderHeader.customerName, { when: ofDistributors }],
-                ...basics(order),
-                ...receiver(order),
+                ['分销商编码:', order.orderHeader.customerCode, { when: isFromDistributor }],
+                ['分销商全称:', order.orderHeader.customerName, { when: isFromDistributor }],
+                ...basicFacts(order),
+                ...receiverFacts(order),
                 ...agreedFacts(order),
               ]}
             />

@@ -4,13 +4,13 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import AuditOrderList from './AuditOrderList';
 
-test('an agent rejects several orders at once, with a reason that stays until it was accepted', async () => {
+test('AuditOrderList: rejects several orders, and keeps the reason after a refusal', async () => {
   const { standin } = await openScreen(AuditOrderList, {
     account: 'agent',
     before: ({ faults }) => faults.add({ on: 'disAgreeOrders', times: 1, refuse: '系统繁忙' }),
   });
   await screen.findByText('查看详情');
-  const waiting = ordersToApprove(standin.world, 502).map(({ id }) => id);
+  const orderIds = ordersToApprove(standin.world, 502).map(({ id }) => id);
   await press('批量驳回');
   await screen.findByText('请选择订单');
   await press('全选');
@@ -24,7 +24,7 @@ test('an agent rejects several orders at once, with a reason that stays until it
   await screen.findByText('暂无订单哦~');
   await waitFor(() =>
     expect(standin.sent('disAgreeOrders').map(({ fields }) => fields)).toEqual(
-      Array(2).fill({ ids: waiting.join(','), remark: '缺货', loginType: 'CS' }),
+      Array(2).fill({ ids: orderIds.join(','), remark: '缺货', loginType: 'CS' }),
     ),
   );
 });

@@ -19,9 +19,9 @@ import {
 } from '../../ComponentLibrary';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { HostConfig } from '../../core/HostConfig';
-import { rejectPurchases, review } from './review';
+import { rejectPurchases, reviewOrders } from './reviewOrders';
 
-const methods = () => dict('deliveryMethods', { type: 2 });
+const loadMethods = () => dict('deliveryMethods', { type: 2 });
 
 const criteria = [
   text('产品型号', 'zzprdmodel'),
@@ -30,9 +30,9 @@ const criteria = [
   choice('物料组', 'matklId', () => orderLists('groups', 1)),
   choice('供应商', 'fullName', () => orderLists('organisations', 1)),
   choice('分销商', 'customerCode', () => options(api.comm_fxDictnd_GET)),
-  choice('配送方式', 'trans', methods),
+  choice('配送方式', 'trans', loadMethods),
 ];
-const unasked = {
+const emptyTerms = {
   matklId: '',
   beginDate: '',
   endDate: '',
@@ -43,16 +43,16 @@ const unasked = {
 
 const idsOf = (orders: MakerOrder[]) => orders.map(({ id }) => id);
 
-const details: Action<MakerOrder> = {
+const detailsAction: Action<MakerOrder> = {
   label: '查看详情',
   run: ({ id }) => NavigationService.navigate('AuditOrderDetail', { id, where: 'zhicai' }),
 };
 
-/** What the distributors ordered from this agent, who decides on it. */
+/** The distributors' orders that this agent has to approve or reject. */
 export default function AuditOrderList() {
-  const { value: ways = [] } = useAnswer('ways', methods);
-  const wayOf = ({ trans }: MakerOrder) =>
-    ways.find(({ key }) => Number(key) === Number(trans))?.name;
+  const { value: methods = [] } = useAnswer('ways', loadMethods);
+  const methodName = ({ trans }: MakerOrder) =>
+    methods.find(({ key }) => Number(key) === Number(trans))?.name;
   return (
     <ListScreen<MakerOrder>
       title="分销订单审核"
@@ -64,14 +64,14 @@ export default function AuditOrderList() {
           status: 'AGENTUNCHKED',
           pageSize: 10,
           pageNo,
-          ...unasked,
+          ...emptyTerms,
           ...terms,
         })
       }
       row={order => (
         <Card title={order.orderCode} right={order.orderStatus}>
           <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-            <Tag text={phrase`配送方式：${wayOf(order)}`} />
+            <Tag text={phrase`配送方式：${methodName(order)}`} />
             <Tag text={order.orderDate} />
           </View>
           <SmallPrintRow left={joined('-', order.customerCode, order.customerName)} />
@@ -84,7 +84,7 @@ export default function AuditOrderList() {
               quantity: line.qty,
             }))}
           />
-          <Actions of={[details]} row={order} />
+          <Actions of={[detailsAction]} row={order} />
         </Card>
       )}
       batch={{
@@ -100,7 +100,7 @@ export default function AuditOrderList() {
             label: '批量通过',
             emptyMessage: '请选择订单',
             confirm: '是否确认批量通过',
-            send: orders => review(idsOf(orders)),
+            send: orders => reviewOrders(idsOf(orders)),
             done: '操作成功',
           },
         ],

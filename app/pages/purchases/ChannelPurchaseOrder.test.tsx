@@ -13,25 +13,25 @@ async function open(before?: Before) {
   return standin;
 }
 
-/** With an order for what was claimed in an activity. */
+/** Opens the list with an order of goods that were claimed in an activity. */
 async function openClaimed(before: NonNullable<Before>) {
-  const standin = await open(given => {
-    const { world } = given;
+  const standin = await open(standinBefore => {
+    const { world } = standinBefore;
     const [order] = ordersToApprove(world, 502);
-    const [bought] = order?.lines ?? [];
+    const [line] = order?.lines ?? [];
     const [offer] = world.activities[0]?.lines ?? [];
     const [claim] = claimProducts(world, 503, [{ id: offer?.id, quantity: 2 }]);
-    if (!order || !bought || !offer || !claim) throw new Error('Nothing was claimed');
-    bought.productId = offer.productId;
+    if (!order || !line || !offer || !claim) throw new Error('Nothing was claimed');
+    line.productId = offer.productId;
     claim.ordered = 2;
     order.activity = { activityNum: '6001', userActivityCode: claim.code };
-    before(given);
+    before(standinBefore);
   });
   const order = standin.world.orders.find(({ activity }) => activity);
   return { standin, order, claim: standin.world.participations[0] };
 }
 
-test('an order that is called off gives its activity the pieces back, also after a refusal', async () => {
+test('ChannelPurchaseOrder: returns the claimed goods of a cancelled order to their activity', async () => {
   const { standin, order, claim } = await openClaimed(({ faults }) => {
     faults.add({ on: 'cancelPurchaseOrder', times: 1, refuse: '代理商已审核' });
     faults.add({ on: 'changeTransFlag', times: 1, refuse: '活动繁忙' });
@@ -56,22 +56,25 @@ test('an order that is called off gives its activity the pieces back, also after
 });
 
 test.each([
-  // One piece was returned by the agent, and another order has two.
-  ['what the agent left of it', { cancelled: 1, ordered: 3, left: 2 }],
-  ['nothing of an order that the claim does not know', { cancelled: 0, ordered: 0, left: 0 }],
-])('取消订单: returns %s', async (_, { cancelled, ordered, left }) => {
-  const { claim } = await openClaimed(({ world }) => {
-    const [line] = ordersToApprove(world, 502)[0]?.lines ?? [];
-    if (line) line.cancelled = cancelled;
-    Object.assign(world.participations[0] ?? {}, { quantity: 4, ordered });
-  });
-  await press('取消订单');
-  await press('确定');
-  await screen.findByText('取消成功');
-  expect(claim?.ordered).toBe(left);
-});
+  // The agent has returned one piece, and another order has two.
+  ['only pieces that the agent has not returned', { cancelled: 1, ordered: 3, left: 2 }],
+  ['nothing if the claim has no ordered pieces', { cancelled: 0, ordered: 0, left: 0 }],
+])(
+  'ChannelPurchaseOrder: a cancelled order returns %s',
+  async (_, { cancelled, ordered, left: remaining }) => {
+    const { claim } = await openClaimed(({ world }) => {
+      const [line] = ordersToApprove(world, 502)[0]?.lines ?? [];
+      if (line) line.cancelled = cancelled;
+      Object.assign(world.participations[0] ?? {}, { quantity: 4, ordered });
+    });
+    await press('取消订单');
+    await press('确定');
+    await screen.findByText('取消成功');
+    expect(claim?.ordered).toBe(remaining);
+  },
+);
 
-test('what may have been given back is not given back again', async () => {
+test("ChannelPurchaseOrder: doesn't repeat a return whose answer was lost", async () => {
   const { standin, claim } = await openClaimed(({ faults }) =>
     faults.add({ on: 'changeTransFlag', times: 1, lost: 'answer', instead: 502 }),
   );
@@ -83,10 +86,10 @@ test('what may have been given back is not given back again', async () => {
   expect(standin.sent('changeTransFlag')).toHaveLength(1);
 });
 
-test('every term is sent; signing asks for what is picked up alone, and signs for it once', async () => {
+test('ChannelPurchaseOrder: signs the power of attorney for orders that are picked up', async () => {
   const standin = await open();
-  const asked = () => standin.sent('findDistributorPurchaseOrderList').at(-1)?.fields;
-  expect(asked()).toMatchObject({
+  const lastRequest = () => standin.sent('findDistributorPurchaseOrderList').at(-1)?.fields;
+  expect(lastRequest()).toMatchObject({
     terms: {
       documentNum: '',
       ladingItemStatus: '',
@@ -103,16 +106,16 @@ test('every term is sent; signing asks for what is picked up alone, and signs fo
   scrollDown();
   await press('去签署自提委托书');
   await screen.findByText('自提');
-  expect(asked()?.terms).toEqual({ toSignLading: 'Y', ladingItemStatus: '1' });
+  expect(lastRequest()?.terms).toEqual({ toSignLading: 'Y', ladingItemStatus: '1' });
   await press('全选');
   await press('批量签署');
-  for (const [label, said] of [
+  for (const [label, text] of [
     ['提货人姓名', '李惠'],
     ['提货人身份证号', '110101199003077010'],
     ['提货人手机号', '13800000011'],
     ['提货人车牌号', '鲁B12345'],
   ] as const)
-    await type(label, said);
+    await type(label, text);
   await press('确定');
   await screen.findByText('去授权');
   const [line] =

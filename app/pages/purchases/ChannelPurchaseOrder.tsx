@@ -10,7 +10,7 @@ import {
 } from '../../ComponentLibrary';
 import { AgentOrderCard } from './channel/AgentOrderCard';
 
-const status = choice('订单状态', 'status', {
+const statusFilter = choice('订单状态', 'status', {
   submitted: '待代理商审核',
   examined: '待发货',
   disagreed: '已驳回',
@@ -18,12 +18,12 @@ const status = choice('订单状态', 'status', {
   finished: '待收货',
   freeze: '已取消',
 });
-const note = choice('发货单状态', 'outBoundStatus', {
+const deliveryNoteFilter = choice('发货单状态', 'outBoundStatus', {
   freeze: '已失效',
   dispatched: '已分货',
   finished: '已完成',
 });
-const supplier = choice('供应商', 'supplierCode', () => baseData('agents'));
+const supplierFilter = choice('供应商', 'supplierCode', () => baseData('agents'));
 const criteria = [
   text('采购单号/产品型号', 'documentNum'),
   dateRange('单据日期', 'startDocumentDate', 'endDocumentDate'),
@@ -31,7 +31,7 @@ const criteria = [
   choice('物料组', 'materialGroupCode', () => options(api.comm_queryMatklCodend_GET)),
 ];
 
-const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
+const loadOrders = ({ signing, ...terms }: Terms, pageNo: number) =>
   pages<AgentOrder>(
     dms('findDistributorPurchaseOrderList', {
       terms: signing ? { toSignLading: 'Y', ladingItemStatus: '1' } : terms,
@@ -40,16 +40,16 @@ const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
     }),
   );
 
-/** What a distributor has ordered from its agent. */
+/** A distributor's orders from its agent. */
 export default function ChannelPurchaseOrder() {
   return (
     <SigningList<AgentOrder>
       title="渠道订单"
       source="P"
-      bar={[status, note, supplier]}
+      bar={[statusFilter, deliveryNoteFilter, supplierFilter]}
       drawer={criteria}
       sendsEmpty
-      load={orders}
+      load={loadOrders}
       row={order => <AgentOrderCard order={order} />}
       reloadOn="focus"
       empty="空白页订单"

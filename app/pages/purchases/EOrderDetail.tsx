@@ -1,15 +1,15 @@
 import { badgesOf, money } from '../../ComponentLibrary';
 import { CancelLine } from './maker/CancelLine';
-import { agreedFacts, basics, receiver } from './maker/facts';
+import { agreedFacts, basicFacts, receiverFacts } from './maker/facts';
 import { MakerOrderPage, specsOf } from './maker/MakerOrderPage';
 
-/** An order for a project, whose price is settled once that is completed. */
+/** An order for a construction project. Its price is settled once the project is completed. */
 export default function EOrderDetail() {
   return (
     <MakerOrderPage
-      directBy={['502004']}
-      basics={basics}
-      line={(line, order) => ({
+      directMethods={['502004']}
+      basicFacts={basicFacts}
+      lineDetails={(line, order) => ({
         badges: [
           Number(line.freeDelivery) === 1 && '免运费',
           ...badgesOf(line.productLabel, ['翎澈']),
@@ -18,8 +18,8 @@ export default function EOrderDetail() {
         notes: [line.priceGroupName, `竣工后补差金额:￥${money(line.diffentPrice)}`],
         action: <CancelLine line={line} order={order} />,
       })}
-      receiver={receiver}
-      others={agreedFacts}
+      receiverFacts={receiverFacts}
+      otherFacts={agreedFacts}
     />
   );
 }

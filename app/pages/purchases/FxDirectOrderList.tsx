@@ -18,7 +18,7 @@ import {
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
-const status = choice('订单状态', 'status', {
+const statusFilter = choice('订单状态', 'status', {
   UNCHKED: '待发货',
   UNPAYED: '未付款',
   WAITPAYRESULT: '等待支付结果',
@@ -42,8 +42,8 @@ const criteria = [
   choice('分销商', 'agentId', () => orderLists('agents', 2)),
   choice('配送方式', 'trans', () => dict('deliveryMethods')),
 ];
-/** The back end wants these, too. */
-const others = {
+/** The back end needs these terms, even if they are empty. */
+const emptyTerms = {
   timeFrame: '',
   directBuy: '',
   purchaseTypeId: '',
@@ -61,13 +61,13 @@ const actions: Action<MakerOrder>[] = [
   { label: '查看详情', run: ({ id }) => NavigationService.navigate('OrderDetail', { id }) },
 ];
 
-/** Where a line's pieces are, once its agent has decided; before that, how many wait for it. */
+/** The pieces of a line by state. Before the order is sent, only the number of unreviewed ones. */
 function countsOf(
   line: MakerOrderLine,
   state: string,
 ): Pick<OrderedGoods, 'counts' | 'showsZeros'> {
-  const waiting: [string, unknown] = ['未审核', line.noCheckQty];
-  if (['待发货', '已驳回'].includes(state)) return { counts: [waiting], showsZeros: true };
+  const unreviewed: [string, unknown] = ['未审核', line.noCheckQty];
+  if (['待发货', '已驳回'].includes(state)) return { counts: [unreviewed], showsZeros: true };
   if (!['发货中', '已完成'].includes(state)) return {};
   return {
     counts: [
@@ -77,22 +77,22 @@ function countsOf(
       ['待发货', line.waitSendQty],
       ['已签收', line.signQty],
       ['已取消', line.cancelQty],
-      waiting,
+      unreviewed,
     ],
   };
 }
 
-/** What distributors have bought directly. */
+/** Orders that distributors have placed directly with the maker. */
 export default function FxDirectOrderList() {
   return (
     <ListScreen<MakerOrder>
       title="分销直采"
-      bar={[orderType, status, erpState]}
+      bar={[orderType, statusFilter, erpState]}
       drawer={criteria}
       sendsEmpty
       load={(terms, pageNo) =>
         pages(api.order_listnd_POST, {
-          ...others,
+          ...emptyTerms,
           ...terms,
           type: 2,
           pageNo,

@@ -6,30 +6,30 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import NewChannelPurchaseDetail from './NewChannelPurchaseDetail';
 
-test('an order with an agent is called off on its own page', async () => {
-  const [waiting] = ordersToApprove(backend().world, 502);
+test('NewChannelPurchaseDetail: cancels an order', async () => {
+  const [unreviewedOrder] = ordersToApprove(backend().world, 502);
   const { standin } = await openScreen(NewChannelPurchaseDetail, {
     account: 'fx',
-    params: { id: waiting?.id },
+    params: { id: unreviewedOrder?.id },
   });
   await screen.findByText('取消订单');
   await press('取消订单');
   await press('确定');
   await screen.findByText('取消成功');
-  const order = standin.world.orders.find(({ id }) => id === waiting?.id);
+  const order = standin.world.orders.find(({ id }) => id === unreviewedOrder?.id);
   expect(order?.done.cancelled).toBeTruthy();
 });
 
 test.each([
-  ['is told once it is paid, too', 30, '￥30.00'],
-  ['is not told where nothing is charged', 0, undefined],
-])('what the delivery to a door costs %s', async (_, fee, told) => {
-  const [waiting] = ordersToApprove(backend().world, 502);
+  ['shows a delivery fee that is already paid', 30, '￥30.00'],
+  ['shows no delivery fee if there is none', 0, undefined],
+])('NewChannelPurchaseDetail: %s', async (_, fee, shownFee) => {
+  const [unreviewedOrder] = ordersToApprove(backend().world, 502);
   await openScreen(NewChannelPurchaseDetail, {
     account: 'fx',
-    params: { id: waiting?.id },
+    params: { id: unreviewedOrder?.id },
     before({ world }) {
-      const order = world.orders.find(({ id }) => id === waiting?.id) as Order;
+      const order = world.orders.find(({ id }) => id === unreviewedOrder?.id) as Order;
       order.deliveryCode = '04';
       if (!fee) return;
       order.feeCode = 'F1';
@@ -39,6 +39,6 @@ test.each([
     },
   });
   await screen.findByText('收货信息');
-  if (told) screen.getByText(told);
+  if (shownFee) screen.getByText(shownFee);
   else expect(screen.queryByText('服务费合计')).toBeNull();
 });

@@ -21,7 +21,7 @@ import {
   withDirectDelivery,
 } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
-import { cancellation } from './channel/cancelAgentOrder';
+import { cancelAction } from './channel/cancelAgentOrder';
 import { agentLineGoods, agentOrderLines } from './channel/goods';
 
 type Order = AgentOrderDetail & { direct?: DirectDelivery };
@@ -35,7 +35,7 @@ async function load(id: Id = ''): Promise<Order> {
   });
 }
 
-const goodsIn = (order: Order): OrderedGoods[] =>
+const goodsOf = (order: Order): OrderedGoods[] =>
   agentOrderLines(order).map(line => {
     const { brand, colour, itemId } = line;
     return {
@@ -46,8 +46,8 @@ const goodsIn = (order: Order): OrderedGoods[] =>
     };
   });
 
-/** The documents with which the agent has sent the goods: each leads to where they are. */
-const sent = ({ id, outBoundItem = [] }: Order): Fact[] =>
+/** The agent's delivery notes. Each opens the shipping progress of its goods. */
+const deliveryFacts = ({ id, outBoundItem = [] }: Order): Fact[] =>
   grouped(outBoundItem, ({ documentNum }) => documentNum).map(([code, lines]) => [
     '出库单号',
     `${code}（${sum(lines, ({ bactualQty }) => bactualQty)}件）`,
@@ -58,7 +58,7 @@ const sent = ({ id, outBoundItem = [] }: Order): Fact[] =>
 export default function NewChannelPurchaseDetail() {
   const { id } = useParams<'NewChannelPurchaseDetail'>();
   return (
-    <DetailScreen title="订单详情" load={() => load(id)} reloadOn="focus" actions={[cancellation]}>
+    <DetailScreen title="订单详情" load={() => load(id)} reloadOn="focus" actions={[cancelAction]}>
       {order => (
         <>
           <Card>
@@ -78,7 +78,7 @@ export default function NewChannelPurchaseDetail() {
               ]}
             />
           </Card>
-          <GoodsCard goods={goodsIn(order)} series={['翎澈', '专供']} />
+          <GoodsCard goods={goodsOf(order)} series={['翎澈', '专供']} />
           <Card title="收货信息">
             <Facts
               rows={[
@@ -86,7 +86,7 @@ export default function NewChannelPurchaseDetail() {
                 ['联系人', order.contact],
                 ['联系方式', order.contactInfo],
                 ['收货地址', order.address],
-                ...sent(order),
+                ...deliveryFacts(order),
                 ...(order.direct ? directDeliveryFacts(order.direct) : []),
               ]}
             />

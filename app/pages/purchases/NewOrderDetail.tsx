@@ -8,30 +8,34 @@ import {
 } from '../../ComponentLibrary';
 import { CancelLine } from './maker/CancelLine';
 import { CombinationCard } from './maker/CombinationCard';
-import { isCombination } from './maker/calledOff';
-import { agreedFacts, basics, receiver } from './maker/facts';
+import { isCombination } from './maker/cancelCombination';
+import { agreedFacts, basicFacts, receiverFacts } from './maker/facts';
 import { MakerOrderPage, specsOf } from './maker/MakerOrderPage';
 import { notesOf } from './maker/notes';
 
 const series: ['翎澈', '专供'] = ['翎澈', '专供'];
 
-const freeOf = ({ freeDelivery }: MakerOrderLine) => Number(freeDelivery) === 1 && '免运费';
+const freeDeliveryBadge = ({ freeDelivery }: MakerOrderLine) =>
+  Number(freeDelivery) === 1 && '免运费';
 
-const single = (line: MakerOrderLine, order: MakerOrderDetail): Partial<OrderedGoods> => {
+const productDetails = (line: MakerOrderLine, order: MakerOrderDetail): Partial<OrderedGoods> => {
   const { orderTypeCode, activityName } = order.orderHeader;
-  const inBatches = ['combined', 'level'].includes(orderTypeCode);
+  const hasBatches = ['combined', 'level'].includes(orderTypeCode);
   return {
-    badges: [freeOf(line), ...badgesOf(line.productLabel, activityName ? series : ['翎澈'])],
+    badges: [
+      freeDeliveryBadge(line),
+      ...badgesOf(line.productLabel, activityName ? series : ['翎澈']),
+    ],
     listPrice: regularPrice(line),
-    specs: [...specsOf(line), inBatches && line.batch && `批次${line.batch}`],
+    specs: [...specsOf(line), hasBatches && line.batch && `批次${line.batch}`],
     notes: notesOf(line, order.orderHeader),
     action: <CancelLine line={line} order={order} />,
   };
 };
 
-const partOfCombination = (line: MakerOrderLine): Partial<OrderedGoods> => ({
+const combinationDetails = (line: MakerOrderLine): Partial<OrderedGoods> => ({
   group: { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum },
-  badges: [freeOf(line), ...badgesOf(line.productLabel, series)],
+  badges: [freeDeliveryBadge(line), ...badgesOf(line.productLabel, series)],
   listPrice: regularPrice(line),
   notes: [
     line.priceGroupName,
@@ -40,23 +44,25 @@ const partOfCombination = (line: MakerOrderLine): Partial<OrderedGoods> => ({
   ],
 });
 
-/** An order from the maker, of any type that has no page of its own. */
+/** An order from the maker. Orders for projects and of display samples have other pages. */
 export default function NewOrderDetail() {
   return (
     <MakerOrderPage
-      directBy={['502004', '502008']}
-      reviewed={({ orderHeader }) => orderHeader.orderTypeCode === 'routine'}
-      basics={basics}
-      line={(line, order) => (isCombination(order) ? partOfCombination(line) : single(line, order))}
-      goods={(order, goods) =>
+      directMethods={['502004', '502008']}
+      hasReview={({ orderHeader }) => orderHeader.orderTypeCode === 'routine'}
+      basicFacts={basicFacts}
+      lineDetails={(line, order) =>
+        isCombination(order) ? combinationDetails(line) : productDetails(line, order)
+      }
+      renderGoods={(order, goods) =>
         isCombination(order) ? (
           <CombinationCard order={order} goods={goods} series={series} />
         ) : (
           <GoodsCard goods={goods} series={series} />
         )
       }
-      receiver={receiver}
-      others={agreedFacts}
+      receiverFacts={receiverFacts}
+      otherFacts={agreedFacts}
     />
   );
 }

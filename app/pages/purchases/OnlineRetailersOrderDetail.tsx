@@ -23,14 +23,14 @@ export interface Params {
 }
 
 interface Order extends OnlineOrderDetail {
-  invoiced: boolean;
+  hasInvoices: boolean;
 }
 
 async function load(orderCode?: string): Promise<Order> {
   const order = await ask(api.zorq_soDetailnd_GET, { orderCode });
-  // Without an answer about them it has none.
+  // If the answer isn't a list, the order has no invoices.
   const invoices = await ask(api.zorq_invoicesnd_GET, { orderCode }, raw);
-  return { ...order, invoiced: Array.isArray(invoices) && invoices.length > 0 };
+  return { ...order, hasInvoices: Array.isArray(invoices) && invoices.length > 0 };
 }
 
 const goodsOf = (line: OnlineOrderLine): OrderedGoods => {
@@ -41,13 +41,13 @@ const goodsOf = (line: OnlineOrderLine): OrderedGoods => {
   };
 };
 
-/** What an end user ordered at one of the dealer's online shops. */
+/** An end user's order in one of the dealer's online shops. */
 export default function OnlineRetailersOrderDetail() {
   const { orderCode = '', orderStatus = '' } = useParams<Params>();
   const actions: Action<Order>[] = [
     {
       label: '查看发票',
-      when: ({ invoiced }) => invoiced,
+      when: ({ hasInvoices }) => hasInvoices,
       run: () => NavigationService.navigate('OnlineRetailersOrderInvoice', { orderCode }),
     },
     { label: '发货进度', main: true, run: () => showDelivery({ orderCode, orderStatus }) },

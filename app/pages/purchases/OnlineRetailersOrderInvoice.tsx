@@ -17,22 +17,22 @@ import {
 } from '../../ComponentLibrary';
 import { isAndroid } from '../../core/PlatformFlags';
 
-const keep = (picture: string) => saveImageToAlbum(picture, '读取存储权限，保存发票到本地');
+const savePicture = (picture: string) => saveImageToAlbum(picture, '读取存储权限，保存发票到本地');
 
-/** Android hands documents on to other apps, and calls it so. */
-const isFetched = ({ qrCodeUrl }: OnlineInvoice) => isAndroid && !qrCodeUrl;
+/** On Android, PDFs are passed to other apps, so the button is called "下载". */
+const isDownload = ({ qrCodeUrl }: OnlineInvoice) => isAndroid && !qrCodeUrl;
 
 async function show({ qrCodeUrl, pdfUrl = '' }: OnlineInvoice) {
-  if (qrCodeUrl) return showImages([qrCodeUrl], 0, keep);
+  if (qrCodeUrl) return showImages([qrCodeUrl], 0, savePicture);
   if (!(await openDocument(pdfUrl, '发票.pdf'))) throw new ShownError('发票下载失败');
 }
 
 const actions: Action<OnlineInvoice>[] = [
-  { label: '下载', when: isFetched, run: show },
-  { label: '查看', when: invoice => !isFetched(invoice), run: show },
+  { label: '下载', when: isDownload, run: show },
+  { label: '查看', when: invoice => !isDownload(invoice), run: show },
 ];
 
-/** The invoices of an order at an online shop. */
+/** The invoices of an order in an online shop. */
 export default function OnlineRetailersOrderInvoice() {
   const { orderCode } = useParams<'OnlineRetailersOrderInvoice'>();
   return (

@@ -14,23 +14,23 @@ export interface OnlineOrderProgress {
   orderStatus: string;
 }
 
-function noteOf(
-  { sapSoCode, products = [], ...document }: OnlineShipment,
-  place: number,
+function shipmentOf(
+  { sapSoCode, products = [], ...shipment }: OnlineShipment,
+  index: number,
 ): ShippedPart {
   const route = { order: sapSoCode, system: 'KDV' } as const;
   return {
     id: sapSoCode,
     label: sapSoCode,
     rows: [
-      ['状态：', document.status],
-      ['审核单号：', document.doCode, { copy: true }],
-      ['下单时间：', document.orderCreateTime],
+      ['状态：', shipment.status],
+      ['审核单号：', shipment.doCode, { copy: true }],
+      ['下单时间：', shipment.orderCreateTime],
     ],
     goods: products.map(onlineGoods),
     route,
-    // The others have a map alone.
-    track: place ? undefined : () => loadRoute(route),
+    // Only the first shipment has a timeline. The others only have a map.
+    track: index ? undefined : () => loadRoute(route),
   };
 }
 
@@ -38,11 +38,16 @@ async function load({
   orderCode = '',
   orderStatus = '',
 }: Partial<OnlineOrderProgress>): Promise<Shipping> {
-  const documents: OnlineShipment[] = (await ask(api.zorq_doQuerynd_GET, { orderCode })) ?? [];
-  return { kind: '电商订单号', code: orderCode, status: orderStatus, notes: documents.map(noteOf) };
+  const shipments: OnlineShipment[] = (await ask(api.zorq_doQuerynd_GET, { orderCode })) ?? [];
+  return {
+    kind: '电商订单号',
+    code: orderCode,
+    status: orderStatus,
+    notes: shipments.map(shipmentOf),
+  };
 }
 
-/** How a service provider brings what an end user ordered at an online shop. */
+/** The shipping progress of an order in an online shop. */
 export default function OnlineRetailersOrderProgress() {
   const order = useParams<OnlineOrderProgress>();
   return <ShippingScreen load={() => load(order)} />;

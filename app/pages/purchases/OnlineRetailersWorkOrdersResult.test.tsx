@@ -3,13 +3,13 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import OnlineRetailersWorkOrdersResult from './OnlineRetailersWorkOrdersResult';
 
-test('work orders are found by the one term that is known, and never without any', async () => {
+test('OnlineRetailersWorkOrdersResult: searches by any single term, but not without one', async () => {
   const { standin } = await openScreen(OnlineRetailersWorkOrdersResult, {
     params: { orderNumber: 'GDZQ20261002' },
   });
-  const asked = () => standin.sent('afterSales').map(({ fields }) => fields);
+  const requests = () => standin.sent('afterSales').map(({ fields }) => fields);
   await screen.findByText('139****1117');
-  expect(asked()).toMatchObject([
+  expect(requests()).toMatchObject([
     { externalorderno: 'GDZQ20261002', Customer_Name: '', mobile: '', PageIndex: 1 },
   ]);
   await press('筛选');
@@ -19,6 +19,6 @@ test('work orders are found by the one term that is known, and never without any
   fireEvent.changeText(screen.getByPlaceholderText('请输入用户手机号'), '13912345678');
   await press('确定');
   await screen.findByText('暂无内容哦~');
-  expect(asked()).toHaveLength(2);
-  expect(asked()[1]).toMatchObject({ externalorderno: '', mobile: '13912345678' });
+  expect(requests()).toHaveLength(2);
+  expect(requests()[1]).toMatchObject({ externalorderno: '', mobile: '13912345678' });
 });

@@ -19,11 +19,11 @@ import {
 } from '../../ComponentLibrary';
 import { maskedPhone } from '../../core/CommonUtils';
 import { dialler } from '../../platform/dialler';
-import { needsOne, type Query, workOrderQuestions } from './workOrders';
+import { needsTerm, type Query, queryFields } from './workOrderQuery';
 
 const colours: Record<string, string> = { 15: '#18D1BC', 16: '#9BB1D2', 1: '#FF7474' };
 
-/** Whole numbers only: what has a prefix or a blank may be no mobile phone. */
+/** Masks mobile numbers. With a prefix or a blank, it may be another kind of number. */
 const shownPhone = (mobile = '') => (/^\d{11}$/.test(mobile) ? maskedPhone(mobile) : mobile);
 
 function WorkOrderCard({ order }: { order: ServiceWorkOrder }) {
@@ -74,23 +74,21 @@ function WorkOrderCard({ order }: { order: ServiceWorkOrder }) {
   );
 }
 
-/** The thirty days until the page was opened. */
-const lately = () => ({
+/** The last thirty days, up to today. */
+const lastThirtyDays = () => ({
   beginTime: dayjs().subtract(30, 'day').format('YYYY-MM-DD'),
   endTime: dayjs().format('YYYY-MM-DD'),
 });
 
-/** What the service does for end users who ordered at an online shop. */
+/** The service's work orders for customers of online shops. */
 export default function OnlineRetailersWorkOrdersResult() {
-  const asked = useParams<Query>();
-  const [days] = useState(lately);
+  const query = useParams<Query>();
+  const [period] = useState(lastThirtyDays);
   return (
     <ListScreen<ServiceWorkOrder>
       title="电商工单查询"
-      drawer={workOrderQuestions.map(([label, key]) =>
-        text(label, key, { initial: () => asked[key] }),
-      )}
-      checks={[needsOne]}
+      drawer={queryFields.map(([label, key]) => text(label, key, { initial: () => query[key] }))}
+      checks={[needsTerm]}
       load={({ userName = '', userPhone = '', orderNumber = '' }, PageIndex) =>
         pages(
           api.zorq_afterSalesnd_POST,
@@ -101,7 +99,7 @@ export default function OnlineRetailersWorkOrdersResult() {
             Customer_Name: userName,
             mobile: userPhone,
             externalorderno: orderNumber,
-            ...days,
+            ...period,
           },
           { list: 'Data.OrderList', total: 'Data.OrderNum' },
         )

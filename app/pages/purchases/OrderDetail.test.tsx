@@ -4,11 +4,11 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import OrderDetail from './OrderDetail';
 
-/** Every world begins with the same orders. */
+/** Every new world contains the same orders. */
 const { orders } = createWorld();
 const idOf = (type: string) => orders.find(order => order.type === type)?.id;
 
-test('an order is judged once, in stars and words, and what was said can be read', async () => {
+test('OrderDetail: evaluates an order once, then shows the evaluation', async () => {
   const id = idOf('routine');
   const { standin } = await openScreen(OrderDetail, { params: { id } });
   await screen.findByText('延期');
@@ -26,7 +26,7 @@ test('an order is judged once, in stars and words, and what was said can be read
   expect(standin.sent('saveEvaluate')).toHaveLength(1);
 });
 
-test('a combination whose lines are ticked out of proportion stays as it is', async () => {
+test("OrderDetail: doesn't cancel parts of a combination in another ratio", async () => {
   await openScreen(OrderDetail, { params: { id: idOf('combined') } });
   await screen.findByText('挂机');
   const [first] = screen.getAllByRole('checkbox');
@@ -35,7 +35,7 @@ test('a combination whose lines are ticked out of proportion stays as it is', as
   await screen.findByText('不符合组合购比例,请重新选择');
 });
 
-test('of a combination only what is left can be called off', async () => {
+test('OrderDetail: offers no cancellation if all pieces of a combination are cancelled', async () => {
   await openScreen(OrderDetail, {
     params: { id: idOf('combined') },
     before({ world }) {

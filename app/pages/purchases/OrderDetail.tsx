@@ -26,13 +26,13 @@ import {
 import { evaluateOrder } from './evaluation';
 import { CancelLine } from './maker/CancelLine';
 import { CombinationCard } from './maker/CombinationCard';
-import { isCombination, onePackage } from './maker/calledOff';
-import { agreedFacts, basics, receiver } from './maker/facts';
+import { canCancelPackage, isCombination } from './maker/cancelCombination';
+import { agreedFacts, basicFacts, receiverFacts } from './maker/facts';
 import { orderDiscount } from './maker/notes';
 
 type Order = MakerOrderDetail;
 
-/** In which ways the maker sells it. */
+/** The types of orders in which the product can be bought. */
 const purchaseTypes = ({ isFenXiao, purchaseType }: MakerOrderLine) =>
   isFenXiao !== 'Y' &&
   joined(
@@ -53,13 +53,13 @@ const goodsOf = (line: MakerOrderLine, order: Order): OrderedGoods => ({
   notes: [orderDiscount(line), purchaseTypes(line)],
 });
 
-const single = (line: MakerOrderLine, order: Order): OrderedGoods => ({
+const productGoods = (line: MakerOrderLine, order: Order): OrderedGoods => ({
   ...goodsOf(line, order),
   badges: [Number(line.freeDelivery) === 1 && '免运费'],
   action: <CancelLine line={line} />,
 });
 
-const partOfCombination = (line: MakerOrderLine, order: Order): OrderedGoods => {
+const combinationGoods = (line: MakerOrderLine, order: Order): OrderedGoods => {
   const { notes = [], ...goods } = goodsOf(line, order);
   const { deposit, rebateMoney } = line;
   return {
@@ -78,24 +78,24 @@ async function load(id?: Id): Promise<Order> {
   return isCombination(order) ? { ...order, orderLines: sortByGroup(order.orderLines) } : order;
 }
 
-async function extend(id?: Id): Promise<boolean> {
+async function postpone(id?: Id): Promise<boolean> {
   const tomorrow = dayjs().add(1, 'day');
   const day = await pickDate({ title: '延期至', value: tomorrow, min: tomorrow });
   if (!day) return false;
-  const asked = { id, startDate: day.format('YYYY-MM-DD') };
-  const said = await ask(api.order_updateDatend_POST, asked, raw);
-  if (said !== 'Y') throw new ShownError('延期失败');
+  const fields = { id, startDate: day.format('YYYY-MM-DD') };
+  const answer = await ask(api.order_updateDatend_POST, fields, raw);
+  if (answer !== 'Y') throw new ShownError('延期失败');
   return true;
 }
 
-/** An order from the maker as older lists open it: with its parts, its judgement and its term. */
+/** An order from the maker, as older lists open it. It can be postponed and evaluated here. */
 export default function OrderDetail() {
   const { id } = useParams<'OrderDetail'>();
   const actions: Action<Order>[] = [
     {
       label: '延期',
       when: ({ orderHeader }) => orderHeader.orderStatusCode !== 'CANCEL',
-      send: () => extend(id),
+      send: () => postpone(id),
       done: '延期成功',
     },
     {
@@ -114,39 +114,41 @@ export default function OrderDetail() {
     <DetailScreen title="订单详情" load={() => load(id)} reloadOn="focus" actions={actions}>
       {order => {
         const { orderHeader: head, orderLines: lines } = order;
-        const parts = erpOrdersOf(order);
-        const oneByOne = head.groupCanCancel === 'Y';
+        const erpOrders = erpOrdersOf(order);
+        const cancelsByPackage = head.groupCanCancel === 'Y';
         return (
           <>
             <Card title="基本信息" right={head.orderStatus}>
               <Code>{head.orderCode}</Code>
-              <Facts rows={basics(order)} />
+              <Facts rows={basicFacts(order)} />
             </Card>
             {isCombination(order) ? (
               <CombinationCard
                 order={order}
-                goods={lines.map(line => partOfCombination(line, order))}
-                free={() => true}
-                together={!oneByOne}
-                holds={oneByOne ? onePackage : chosen => chosen.some(({ count }) => count)}
+                goods={lines.map(line => combinationGoods(line, order))}
+                canCancelLine={() => true}
+                cancelsAll={!cancelsByPackage}
+                isAllowed={
+                  cancelsByPackage ? canCancelPackage : chosen => chosen.some(({ count }) => count)
+                }
               />
             ) : (
               <Card title="商品信息">
-                <GoodsLines goods={lines.map(line => single(line, order))} />
+                <GoodsLines goods={lines.map(line => productGoods(line, order))} />
               </Card>
             )}
-            {parts.length > 0 && (
+            {erpOrders.length > 0 && (
               <Card title="审核单">
-                {parts.map(part => (
-                  <View key={part.id} style={s.ptb(4)}>
-                    <Facts rows={[[part.sapOrderCode || part.id, part.state]]} />
-                    <Actions of={[cancelErpOrder(part)]} row={part} />
+                {erpOrders.map(erpOrder => (
+                  <View key={erpOrder.id} style={s.ptb(4)}>
+                    <Facts rows={[[erpOrder.sapOrderCode || erpOrder.id, erpOrder.state]]} />
+                    <Actions of={[cancelErpOrder(erpOrder)]} row={erpOrder} />
                   </View>
                 ))}
               </Card>
             )}
             <Card title="收货信息">
-              <Facts rows={receiver(order)} />
+              <Facts rows={receiverFacts(order)} />
             </Card>
             <Card title="其他信息">
               <Facts rows={agreedFacts(order)} />

@@ -14,7 +14,7 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
-import { showJudgement } from './evaluation';
+import { showEvaluation } from './evaluation';
 
 const criteria = [
   text('SAP单号', 'erpOrderNum'),
@@ -22,8 +22,8 @@ const criteria = [
   dateRange('评价日期', 'beginDate', 'endDate'),
 ];
 
-/** Until the user asks for other days. */
-function thisMonth() {
+/** Used until the user selects a period. */
+function defaultPeriod() {
   const { start, end } = lastMonth();
   return { beginDate: start?.format('YYYY-MM-DD'), endDate: end?.format('YYYY-MM-DD') };
 }
@@ -35,10 +35,13 @@ const actions: Action<JudgedOrder>[] = [
     run: ({ items: [line] = [] }) =>
       NavigationService.navigate('OrderDetail', { id: line?.salesOrderId ?? '' }),
   },
-  { label: '查看评价', run: said => void showJudgement(said, said.evaluationDate) },
+  {
+    label: '查看评价',
+    run: evaluation => void showEvaluation(evaluation, evaluation.evaluationDate),
+  },
 ];
 
-/** What the dealer thought of its orders. */
+/** The dealer's evaluations of its orders. */
 export default function OrderEvaluationList() {
   return (
     <ListScreen<JudgedOrder>
@@ -47,7 +50,7 @@ export default function OrderEvaluationList() {
       load={(terms, page) =>
         pages(
           api.orderEvaluation_orderEvaluationListnd_GET,
-          { ...thisMonth(), ...terms, page },
+          { ...defaultPeriod(), ...terms, page },
           {
             list: 'orderList',
           },

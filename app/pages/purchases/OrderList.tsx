@@ -9,12 +9,12 @@ const tabs = {
   ],
 };
 
-/** What the dealer has ordered: from the maker, and through its online shops. */
+/** The dealer's orders from the maker, and its customers' orders in online shops. */
 export default function OrderList() {
   const [list, setList] = useState<unknown>('maker');
   return (
     <Page title="采购订单">
-      <Tabs of={tabs} value={list} onChange={chosen => setList(chosen.list)} />
+      <Tabs of={tabs} value={list} onChange={terms => setList(terms.list)} />
       {list === 'maker' ? <VelmoraPurchaseOrder /> : <OnlineRetailersOrder />}
     </Page>
   );

@@ -4,11 +4,11 @@ import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import Ordercancel from './Ordercancel';
 
-/** Every world begins with the same orders. */
-const order = createWorld().orders.find(one => one.type === 'combined');
+/** Every new world contains the same orders. */
+const order = createWorld().orders.find(candidate => candidate.type === 'combined');
 const [line] = order?.lines ?? [];
 
-test('a line of a routine order is called off once the user knows what that means', async () => {
+test('Ordercancel: warns before it cancels a line of a routine order', async () => {
   const { standin } = await openScreen(Ordercancel, {
     params: { id: order?.id, itemid: line?.id },
     before({ world, faults }) {
@@ -17,7 +17,7 @@ test('a line of a routine order is called off once the user knows what that mean
       faults.add({ on: 'cancelLine', times: 1, refuse: '订单已锁定' });
     },
   });
-  const sent = () => standin.sent('cancelLine').map(({ fields }) => fields);
+  const requests = () => standin.sent('cancelLine').map(({ fields }) => fields);
   const submit = async () => {
     await press('提交');
     await press('确定');
@@ -38,7 +38,7 @@ test('a line of a routine order is called off once the user knows what that mean
   await screen.findByText('订单已锁定');
   await submit();
   await screen.findByText('取消成功!');
-  expect(sent()).toEqual(
+  expect(requests()).toEqual(
     Array(2).fill({ id: `${line?.id}`, cancelReason: '顾客改变主意', loginType: 'CS' }),
   );
 });

@@ -22,11 +22,14 @@ import { orderDiscount } from './maker/notes';
 
 export interface Params {
   id: Id;
-  /** The whole order, */
+  /** Only set to cancel the whole order. */
   orderCode?: string;
-  /** one of its lines, */
+  /** Only set to cancel one of its lines. */
   itemid?: Id;
-  /** or, with the type "90605", so many pieces of some, which stand in `dataList` by groups. */
+  /**
+   * "90605": cancels some pieces of a combination: `idsCancelNum` pieces of the lines `ids`.
+   * `dataList` contains these lines, by group.
+   */
   type?: string | number;
   ids?: string;
   idsCancelNum?: string;
@@ -36,7 +39,7 @@ export interface Params {
 interface Cancellation {
   order: MakerOrderDetail;
   reason?: Option;
-  words: string;
+  explanation: string;
 }
 
 const isOther = ({ reason }: Cancellation) => reason?.name === '其他原因';
@@ -52,19 +55,19 @@ const fields: Field<Cancellation>[] = [
   },
   {
     label: '原因说明',
-    key: 'words',
+    key: 'explanation',
     kind: 'long',
     placeholder: '请在此处填写您取消订单的原因',
     shown: isOther,
   },
 ];
 
-/** The maker has begun to make what such an order asks for. */
+/** The maker has already planned the production for such an order. */
 const isBreach = ({ orderTypeCode, orderStatusCode }: MakerOrderDetail['orderHeader']) =>
   orderTypeCode === 'routine' &&
   ['ALREADYPLANPRODUCT', 'ARRANGEDPRODUCT', 'UNCHKED'].includes(orderStatusCode);
 
-const breach =
+const breachWarning =
   '取消‘评审通过’,‘已安排生产’,‘待排发货计划’状态的常规订单，会判定为商家违约，请确认是否取消?';
 
 const goodsOf = (line: MakerOrderLine, quantity = line.qty): OrderedGoods => ({
@@ -83,28 +86,32 @@ const Amount = ({ orderHeader: { isPujie, orderAdvanceAmt, orderAmt } }: MakerOr
   </View>
 );
 
-/** Calls off an order from the maker, or a part of it. */
+/** Cancels an order from the maker, or a part of it. */
 export default function Ordercancel() {
   const { id, orderCode, itemid, type, ids, idsCancelNum, dataList = [] } = useParams<Params>();
-  const pieces = !orderCode && `${type}` === '90605';
-  const lineOf = ({ orderLines }: MakerOrderDetail) => byKey(orderLines, itemid, 'id');
+  const cancelsPieces = !orderCode && `${type}` === '90605';
+  const findLine = ({ orderLines }: MakerOrderDetail) => byKey(orderLines, itemid, 'id');
 
   async function load(): Promise<Cancellation> {
     const order = await loadMakerOrderDetail({ id });
-    if (itemid) mustExist(lineOf(order));
-    return { order, words: '' };
+    if (itemid) mustExist(findLine(order));
+    return { order, explanation: '' };
   }
 
-  function goods(order: MakerOrderDetail): OrderedGoods[] {
-    const line = itemid && lineOf(order);
+  function cancelledGoods(order: MakerOrderDetail): OrderedGoods[] {
+    const line = itemid && findLine(order);
     if (line) return [goodsOf(line)];
-    if (!pieces) return order.orderLines.map(one => goodsOf(one));
+    if (!cancelsPieces) return order.orderLines.map(orderLine => goodsOf(orderLine));
     return dataList
       .flatMap(({ child = [] }) => child)
       .filter(({ selectNum }) => selectNum)
-      .map(one => ({
-        ...goodsOf(one, one.selectNum),
-        group: { code: one.productGroup, name: one.productGroupRemark, each: one.packageNum },
+      .map(orderLine => ({
+        ...goodsOf(orderLine, orderLine.selectNum),
+        group: {
+          code: orderLine.productGroup,
+          name: orderLine.productGroupRemark,
+          each: orderLine.packageNum,
+        },
       }));
   }
 
@@ -114,26 +121,26 @@ export default function Ordercancel() {
       load={load}
       header={({ order }) => (
         <Card title="取消商品">
-          <GoodsLines goods={goods(order)} />
-          {!pieces && <Amount {...order} />}
+          <GoodsLines goods={cancelledGoods(order)} />
+          {!cancelsPieces && <Amount {...order} />}
         </Card>
       )}
       fields={fields}
       confirm={({ order }) => [
         { title: '提示：', content: '您确定取消订单?' },
-        isBreach(order.orderHeader) && { title: '提示：', content: breach },
+        isBreach(order.orderHeader) && { title: '提示：', content: breachWarning },
       ]}
       send={values => {
-        const { order, reason, words } = values;
-        const cancelReason = isOther(values) ? words : reason?.name;
+        const { order, reason, explanation } = values;
+        const cancelReason = isOther(values) ? explanation : reason?.name;
         if (orderCode) return ask(api.order_cancelOrdernd_GET, { orderCode, cancelReason });
-        if (pieces) return cancelLines({ ids, nums: idsCancelNum, cancelReason });
-        return cancelLines({ id: lineOf(order)?.id, cancelReason });
+        if (cancelsPieces) return cancelLines({ ids, nums: idsCancelNum, cancelReason });
+        return cancelLines({ id: findLine(order)?.id, cancelReason });
       }}
       done="取消成功!"
       lookAt={{ name: '采购订单', route: 'OrderList' }}
-      // Sent twice, so many pieces would go twice.
-      neverResend={pieces}
+      // A second request would cancel the same number of pieces again.
+      neverResend={cancelsPieces}
     />
   );
 }

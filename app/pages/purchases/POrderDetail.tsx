@@ -1,11 +1,11 @@
 import { badgesOf, joined } from '../../ComponentLibrary';
 import { MakerOrderPage } from './maker/MakerOrderPage';
 
-/** Models that stand on display in a store: an order that is cancelled as a whole. */
+/** An order of display samples for a store. It can only be cancelled as a whole. */
 export default function POrderDetail() {
   return (
     <MakerOrderPage
-      basics={({ orderHeader: order }) => [
+      basicFacts={({ orderHeader: order }) => [
         ['订单类型:', order.orderType],
         ['订单来源：', order.orderSource],
         ['出样门店：', order.prototypeShopName],
@@ -15,11 +15,11 @@ export default function POrderDetail() {
         ['支付方式：', order.payType],
         ['订单备注：', order.remark],
       ]}
-      line={({ productLabel, priceGroupName }) => ({
+      lineDetails={({ productLabel, priceGroupName }) => ({
         badges: badgesOf(productLabel, ['翎澈']),
         notes: [priceGroupName],
       })}
-      receiver={({ orderHeader: order }) => [
+      receiverFacts={({ orderHeader: order }) => [
         ['收货地址：', order.address2],
         ['联系人：', joined('-', order.contact, order.contactPhone)],
         ['配送方式：', order.deliveryType],

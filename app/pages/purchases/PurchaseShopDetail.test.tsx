@@ -5,16 +5,16 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import PurchaseShopDetail from './PurchaseShopDetail';
 
-/** Worlds of one minute are alike: the order is there in the next one, too. */
-function waiting() {
+/** Worlds that are created within a minute contain the same orders. */
+function findExpectedOrder() {
   const [order] = toReceive(createStandin().world, 501);
   const [line] = order?.lines ?? [];
   if (!order || !line) throw new Error('Nothing is on its way');
   return { params: { id: order.id, b2bOrderNumber: order.code }, count: line.quantity };
 }
 
-test('goods come into several warehouses, and no more of them than were sent', async () => {
-  const { params, count } = waiting();
+test('PurchaseShopDetail: splits goods over several warehouses, up to the quantity that was sent', async () => {
+  const { params, count } = findExpectedOrder();
   const { standin } = await openScreen(PurchaseShopDetail, { params });
   await screen.findByText('入库数量');
   await press('减少');
@@ -26,7 +26,7 @@ test('goods come into several warehouses, and no more of them than were sent', a
     '1',
   ]);
   await press('增加');
-  // What was entered outlives a refusal.
+  // The entered values are kept after a refusal.
   standin.faults.add({ on: 'purchaseOrderIn', refuse: '仓库盘点中', times: 1 });
   await press('确认入库');
   await press('知道了');
@@ -41,7 +41,7 @@ test('goods come into several warehouses, and no more of them than were sent', a
 
 test('PurchaseShopDetail: sends nothing again after a lost answer', async () => {
   const { standin } = await openScreen(PurchaseShopDetail, {
-    params: waiting().params,
+    params: findExpectedOrder().params,
     before: ({ faults }) =>
       faults.add({ on: 'purchaseOrderIn', times: 1, lost: 'answer', instead: 502 }),
   });
@@ -54,22 +54,22 @@ test('PurchaseShopDetail: sends nothing again after a lost answer', async () => 
   expect(standin.sent('purchaseOrderIn')).toHaveLength(1);
 });
 
-test('PurchaseShopDetail: takes in nothing more by a second press after a success', async () => {
-  const { params, count } = waiting();
+test('PurchaseShopDetail: ignores a second press after a success', async () => {
+  const { params, count } = findExpectedOrder();
   const { standin } = await openScreen(PurchaseShopDetail, { params });
   await screen.findByText('入库数量');
   await press('减少');
   await press('确认入库');
   await screen.findByText('入库成功');
   await press('确认入库');
-  const taken = standin
+  const receivedQuantities = standin
     .sent('purchaseOrderIn')
     .map(({ fields }) => fields.data.purchaseOrderItem[0].shippedBqty);
-  expect(taken).toEqual([count - 1]);
+  expect(receivedQuantities).toEqual([count - 1]);
 });
 
-test('warehouses that were refused are asked for again, and nothing comes in without one', async () => {
-  const { params } = waiting();
+test('PurchaseShopDetail: loads warehouses again after a refusal, and requires one', async () => {
+  const { params } = findExpectedOrder();
   const { standin } = await openScreen(PurchaseShopDetail, {
     params,
     before: ({ faults }) => faults.add({ on: 'findBaseData', refuse: '系统繁忙' }),

@@ -9,10 +9,10 @@ import {
   stockLines,
   useParams,
 } from '../../ComponentLibrary';
-import { receiver } from './maker/facts';
-import { type GoodsReceipt, loadGoodsReceipt, takeIn } from './receipt';
+import { type GoodsReceipt, loadGoodsReceipt, sendReceipt } from './goodsReceipt';
+import { receiverFacts } from './maker/facts';
 
-/** Takes the goods of an order from the maker into the dealer's warehouses. */
+/** Records the receipt of purchased goods in the dealer's warehouses. */
 export default function PurchaseShopDetail() {
   const { id, b2bOrderNumber } = useParams<'PurchaseShopDetail'>();
   return (
@@ -27,7 +27,7 @@ export default function PurchaseShopDetail() {
             </Card>
             <Card title="收货信息">
               <Code>{order.orderHeader.orderCode}</Code>
-              <Facts rows={[...receiver(order), ...(direct ? endUserFacts(direct) : [])]} />
+              <Facts rows={[...receiverFacts(order), ...(direct ? endUserFacts(direct) : [])]} />
             </Card>
           </>
         )
@@ -35,11 +35,11 @@ export default function PurchaseShopDetail() {
       fields={[stockLines('入库')]}
       locked={({ lines }) => !lines.some(({ rest }) => rest)}
       sendLabel="确认入库"
-      send={receipt => takeIn(id, receipt)}
+      send={receipt => sendReceipt(id, receipt)}
       refusalTitle="入库失败"
       done="入库成功"
       lookAt={{ name: '采购入库', route: 'PurchaseShop' }}
-      // After a lost answer it still shows the goods that may have been taken in.
+      // After a lost answer, the form still shows goods whose receipt may have been recorded.
       neverResend
     />
   );

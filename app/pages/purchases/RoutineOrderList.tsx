@@ -17,13 +17,13 @@ import {
   text,
 } from '../../ComponentLibrary';
 
-const status = choice('订单状态', 'orderStatus', [
+const statusFilter = choice('订单状态', 'orderStatus', [
   ...['待排发货计划', '未付款', '等待支付结果', '发货中', '评审未通过', '收货完成', '分公司评审'],
   ...['总部评审', '工厂评审', '评审通过', '已取消', '已过期'],
 ]);
 
-/** A day that the month before lacks runs on into this one. */
-function sinceMonth() {
+/** `Date` carries over days that the previous month lacks: 31 March becomes 3 March. */
+function lastMonth() {
   const start = new Date();
   start.setMonth(start.getMonth() - 1);
   return { start: dayjs(start), end: dayjs() };
@@ -34,17 +34,18 @@ const criteria = [
   text('要求到货周', 'weekName', { placeholder: '示例：07/06-07-12' }),
   choice('供应商', 'orgId', () => orderLists('organisations', 1)),
   dateRange('创建日期范围', 'orderDateStart', 'orderDateEnd', {
-    initial: sinceMonth,
-    // A month is the least: what was emptied begins with it again.
-    toTerms(asked?: Partial<ReturnType<typeof sinceMonth>>) {
-      const usual = sinceMonth();
-      const day = (end: 'start' | 'end') => (asked?.[end] ?? usual[end]).format('YYYY-MM-DD');
+    initial: lastMonth,
+    // The back end needs a period, so a missing day is replaced by the default.
+    toTerms(period?: Partial<ReturnType<typeof lastMonth>>) {
+      const defaultPeriod = lastMonth();
+      const day = (end: 'start' | 'end') =>
+        (period?.[end] ?? defaultPeriod[end]).format('YYYY-MM-DD');
       return { orderDateStart: day('start'), orderDateEnd: day('end') };
     },
   }),
   choice('物料组', 'matkl', () => orderLists('groups', 1)),
 ];
-const unasked = {
+const emptyTerms = {
   orderCode: '',
   orgId: '',
   orderStatus: '',
@@ -54,21 +55,21 @@ const unasked = {
   sapEndDate: '',
 };
 
-const details: Action<RoutineOrder> = {
+const detailsAction: Action<RoutineOrder> = {
   label: '查看详情',
   run: ({ id }) => NavigationService.navigate('OrderDetail', { id }),
 };
 
-/** What the dealer orders from the maker weeks ahead. */
+/** Orders that the dealer places with the maker weeks in advance. */
 export default function RoutineOrderList() {
   return (
     <ListScreen<RoutineOrder>
       title="澜岳常规订单"
-      bar={[status]}
+      bar={[statusFilter]}
       drawer={criteria}
       load={(terms, pageNo) =>
         pages(api.custRoutineOrder_routineOrderListhtm_POST, {
-          ...unasked,
+          ...emptyTerms,
           ...terms,
           pageNo,
           _loading: true,
@@ -88,7 +89,7 @@ export default function RoutineOrderList() {
               ['预计补款：', phrase`¥${order.orderAmt}`],
             ]}
           />
-          <Actions of={[details]} row={order} />
+          <Actions of={[detailsAction]} row={order} />
         </Card>
       )}
       reloadOn="focus"

@@ -3,7 +3,7 @@ import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import SelectCustomer from './SelectCustomer';
 
-test('whoever is found goes back with all that is known of it', async () => {
+test('SelectCustomer: returns the record of the picked customer', async () => {
   const custname = jest.fn();
   await openScreen(SelectCustomer, { account: 'agent', params: { custname } });
   await screen.findByText('莱西顺达家电城');

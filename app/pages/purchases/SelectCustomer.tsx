@@ -14,7 +14,7 @@ export interface Params {
   custname: (customer: Buyer) => void;
 }
 
-/** Finds one of those to whom the dealer sells, for the page that asks. */
+/** Lets the user pick one of the dealer's customers, and returns it to the page that opened this one. */
 export default function SelectCustomer() {
   const { custname } = useParams<Params>();
   const leave = useLeave();

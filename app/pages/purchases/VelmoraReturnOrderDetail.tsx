@@ -9,19 +9,19 @@ import {
   useParams,
   volume,
 } from '../../ComponentLibrary';
-import { isOnline } from './returnOrder';
+import { isOnlineReturn } from './isOnlineReturn';
 
 export interface Params {
   id: Id;
   source?: string;
 }
 
-async function load(asked: Partial<Params>): Promise<ReturnRecord> {
-  const order: MakerReturn = mustExist(await ask(api.returnOrder_detailnd_GET, asked));
+async function load(params: Partial<Params>): Promise<ReturnRecord> {
+  const order: MakerReturn = mustExist(await ask(api.returnOrder_detailnd_GET, params));
   return {
     code: order.returnCode,
     status: order.statusName,
-    type: isOnline(order) ? order.orderTypeName : undefined,
+    type: isOnlineReturn(order) ? order.orderTypeName : undefined,
     goods: (order.returnOrderItemList ?? []).map(line => ({
       picture: productPicture(line.productId),
       name: line.productModel,
@@ -38,7 +38,7 @@ async function load(asked: Partial<Params>): Promise<ReturnRecord> {
   };
 }
 
-/** One return to the maker. */
+/** A return to the maker. */
 export default function VelmoraReturnOrderDetail() {
   const { id, source } = useParams<Params>();
   return <ReturnPage title="退货详情" load={() => load({ id, source })} />;

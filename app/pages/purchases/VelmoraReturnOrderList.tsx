@@ -17,7 +17,7 @@ import {
   Tag,
   text,
 } from '../../ComponentLibrary';
-import { isOnline } from './returnOrder';
+import { isOnlineReturn } from './isOnlineReturn';
 
 const criteria = [
   text('采购单号', 'orderCode'),
@@ -26,12 +26,12 @@ const criteria = [
   dateRange('订单日期', 'createdDate', undefined, { presets: true, initial: lastMonth }),
 ];
 
-const details: Action<MakerReturn> = {
+const detailsAction: Action<MakerReturn> = {
   label: '查看详情',
   run: ({ id, source }) => NavigationService.navigate('VelmoraReturnOrderDetail', { id, source }),
 };
 
-/** What goes back to the maker. */
+/** The dealer's returns to the maker. */
 export default function VelmoraReturnOrderList() {
   return (
     <ListScreen<MakerReturn>
@@ -49,7 +49,7 @@ export default function VelmoraReturnOrderList() {
       }
       row={order => (
         <Card title={order.returnCode} right={order.statusName}>
-          {isOnline(order) && (
+          {isOnlineReturn(order) && (
             <View style={[s.udr, s.uac]}>
               <Tag text={order.source} />
               <View style={s.uf1}>
@@ -67,7 +67,7 @@ export default function VelmoraReturnOrderList() {
               showsZeros: true,
             }))}
           />
-          <Actions of={[details]} row={order} />
+          <Actions of={[detailsAction]} row={order} />
         </Card>
       )}
       reloadOn="focus"

@@ -17,16 +17,16 @@ const fields: Field<OrderJudgement>[] = [
   { label: '评价内容', key: 'evaluationContent', kind: 'long', placeholder: '请输入评价内容' },
 ];
 
-export const showJudgement = (said: OrderJudgement, date?: string) =>
+export const showEvaluation = (evaluation: OrderJudgement, date?: string) =>
   showSheet(
     '评价信息',
     <Facts
       rows={[
         ['评价日期', date, { when: date }],
         ...aspects.map(
-          ([label, key]): Fact => [label, <Stars key={key} value={Number(said[key]) || 0} />],
+          ([label, key]): Fact => [label, <Stars key={key} value={Number(evaluation[key]) || 0} />],
         ),
-        ['评价内容', said.evaluationContent],
+        ['评价内容', evaluation.evaluationContent],
       ]}
     />,
   );
@@ -34,24 +34,26 @@ export const showJudgement = (said: OrderJudgement, date?: string) =>
 interface Order {
   orderId?: Id;
   orgId: Id;
-  /** The first part of it that the maker has sent. */
+  /** Id of the first partial order at the maker. */
   erpId?: string;
 }
 
-const none = { productLevel: 0, serviceLevel: 0, logisticsLevel: 0, deliveryLevel: 0 };
+const noStars = { productLevel: 0, serviceLevel: 0, logisticsLevel: 0, deliveryLevel: 0 };
 
-/** Evaluates an order, or shows what was said of it. False when nothing was sent. */
+/** Lets the user evaluate an order, or shows the existing evaluation. False if nothing was sent. */
 export async function evaluateOrder(order: Order): Promise<boolean> {
-  const { productEvaluate: said } = await beforeChange(ask(api.orderEvaluation_initnd_POST, order));
-  if (said) {
-    void showJudgement(said);
+  const { productEvaluate: evaluation } = await beforeChange(
+    ask(api.orderEvaluation_initnd_POST, order),
+  );
+  if (evaluation) {
+    void showEvaluation(evaluation);
     return false;
   }
-  const sent = await askForm<OrderJudgement>('评价', {
+  const newEvaluation = await askForm<OrderJudgement>('评价', {
     fields,
-    initial: { ...none, evaluationContent: '' },
+    initial: { ...noStars, evaluationContent: '' },
     note: getMsgInfo(14246556242)?.join('\n'),
     send: judgement => ask(api.orderEvaluation_saveEvaluatend_POST, { ...order, ...judgement }),
   });
-  return !!sent;
+  return !!newEvaluation;
 }

@@ -1,7 +1,7 @@
 import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
-/** What the dealer buys, from the order to the shelf. */
+/** The dealer's purchases, from the order to the receipt of the goods. */
 export const purchaseRoutes = {
   OrderList: page(() => import('./OrderList')),
   NewOrderDetail: page<{ id: Id }>(() => import('./NewOrderDetail')),
@@ -33,7 +33,7 @@ export const purchaseRoutes = {
     () => import('./OnlineRetailersOrderProgress'),
   ),
   OnlineRetailersOrderQuery: page(() => import('./OnlineRetailersOrderQuery')),
-  OnlineRetailersWorkOrdersResult: page<Partial<import('./workOrders').Query>>(
+  OnlineRetailersWorkOrdersResult: page<Partial<import('./workOrderQuery').Query>>(
     () => import('./OnlineRetailersWorkOrdersResult'),
   ),
   VelmoraReturnOrderList: page(() => import('./VelmoraReturnOrderList')),

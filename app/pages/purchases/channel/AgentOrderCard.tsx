@@ -19,12 +19,12 @@ import {
   TimeLeft,
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
-import { cancellation } from './cancelAgentOrder';
+import { cancelAction } from './cancelAgentOrder';
 import { agentLineGoods, agentOrderLines } from './goods';
 
-const feeIsDue = ({ status }: AgentOrder) => status === 'unpay_delivery';
+const isFeeDue = ({ status }: AgentOrder) => status === 'unpay_delivery';
 
-const productOf = (line: AgentOrderLine, { documentNum: orderNo }: AgentOrder) => ({
+const evaluatedProduct = (line: AgentOrderLine, { documentNum: orderNo }: AgentOrder) => ({
   orderNo,
   productId: line.productCode,
   imageUrl: HostConfig.productPicture(line.productCode),
@@ -35,31 +35,33 @@ const productOf = (line: AgentOrderLine, { documentNum: orderNo }: AgentOrder) =
 const actions: Action<AgentOrder>[] = [
   {
     label: '查看物流',
-    when: order => !feeIsDue(order),
+    when: order => !isFeeDue(order),
     run: ({ id }) => NavigationService.navigate('Channel', { id }),
   },
   {
     label: '查看详情',
     run: ({ id }) => NavigationService.navigate('NewChannelPurchaseDetail', { id }),
   },
-  cancellation,
+  cancelAction,
   {
     label: '去支付',
     main: true,
-    when: feeIsDue,
+    when: isFeeDue,
     run: ({ feeList: [feeCode] = [] }) => payFee(feeCode),
   },
-  ...evaluationActions(agentOrderLines, productOf),
+  ...evaluationActions(agentOrderLines, evaluatedProduct),
 ];
 
-/** One order with an agent, as a list shows it. */
+/** An order from an agent, as a card in a list. */
 export function AgentOrderCard({ order }: { order: AgentOrder }) {
-  const { id, status, omsOrderStatusItem: last, returnStatusName, feeList } = order;
-  const signed = status === 'operated';
+  const { id, status, omsOrderStatusItem: shipment, returnStatusName, feeList } = order;
+  const isSigned = status === 'operated';
   return (
     <Card
       title={order.documentNum}
-      right={[order.statusValue, last?.orderStatusName && `(${last.orderStatusName})`].join('')}
+      right={[order.statusValue, shipment?.orderStatusName && `(${shipment.orderStatusName})`].join(
+        '',
+      )}
     >
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
         {returnStatusName !== '未退货' && <Tag text={returnStatusName} colour={palette.alert} />}
@@ -78,16 +80,16 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
       <SmallPrintRow left={order.activityName} right={order.documentDate} />
       <Ladings lines={order.purchaseOrderItem ?? []} unsigned="签署中" />
       <GoodsLines goods={agentOrderLines(order).map(line => agentLineGoods(line, order))} />
-      {last && (signed || status === 'finished') && (
+      {shipment && (isSigned || status === 'finished') && (
         <ShippingStatus
-          name={last.orderStatusName}
-          notes={[last.extendCode1, signed && order.signDate]}
-          signed={signed}
-          to={{ route: 'Channel', params: { id, code: last.inOutBoundNo } }}
+          name={shipment.orderStatusName}
+          notes={[shipment.extendCode1, isSigned && order.signDate]}
+          signed={isSigned}
+          to={{ route: 'Channel', params: { id, code: shipment.inOutBoundNo } }}
         />
       )}
       <Actions of={actions} row={order} />
-      {feeIsDue(order) && !!feeList?.length && <TimeLeft until={order.feeOverTime} />}
+      {isFeeDue(order) && !!feeList?.length && <TimeLeft until={order.feeOverTime} />}
     </Card>
   );
 }

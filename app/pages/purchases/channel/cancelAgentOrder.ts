@@ -2,7 +2,7 @@ import { dms } from '../../../api';
 import type { AgentOrder } from '../../../api/records/orders';
 import { type Action, endClaimedOrder, mustExist, toNumber } from '../../../ComponentLibrary';
 
-type Cancelled = Pick<
+type CancellableOrder = Pick<
   AgentOrder,
   | 'id'
   | 'documentNum'
@@ -15,13 +15,16 @@ type Cancelled = Pick<
   | 'purchaseOrderItem'
 >;
 
-/** Calls off an order that the agent hasn't taken up. */
-async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
-  const which = { purchaseOrderId: order.id };
-  const asked = dms('cancelPurchaseOrderByDistributor', which, { ok: [0], otherwise: '取消失败' });
-  if (!order.activityNum) return asked;
-  return endClaimedOrder(asked, {
-    loadOrder: async () => mustExist((await dms('getPurchaseOrderDetail', which)).data),
+/** Cancels an order that the agent hasn't reviewed yet. */
+async function cancelAgentOrder(order: CancellableOrder): Promise<unknown> {
+  const query = { purchaseOrderId: order.id };
+  const request = dms('cancelPurchaseOrderByDistributor', query, {
+    ok: [0],
+    otherwise: '取消失败',
+  });
+  if (!order.activityNum) return request;
+  return endClaimedOrder(request, {
+    loadOrder: async () => mustExist((await dms('getPurchaseOrderDetail', query)).data),
     endedStates: ['freeze'],
     ended: '订单已取消',
     lookAt: '认购结果',
@@ -29,7 +32,7 @@ async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
     activityName: order.activityName,
     dmsOrderCode: order.documentNum,
     type: '',
-    // What the agent had cut was returned then.
+    // Pieces that the agent has cancelled were returned at that time.
     lines: (order.purchaseOrderItem ?? []).map(({ productCode, orderedQty, cancelQty }) => ({
       productCode,
       quantity: orderedQty - toNumber(cancelQty),
@@ -37,7 +40,7 @@ async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
   });
 }
 
-export const cancellation: Action<Cancelled> = {
+export const cancelAction: Action<CancellableOrder> = {
   label: '取消订单',
   when: ({ status, statusValue, BHOnum }) =>
     status === 'unpay_delivery' || (statusValue === '待代理商审核' && !BHOnum),

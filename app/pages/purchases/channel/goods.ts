@@ -20,20 +20,23 @@ type Order = Pick<
 
 const isCombination = ({ discountType }: Order) => `${discountType}` === '90605';
 
-/** An order's lines, those of a combination group by group. */
+/** The lines of an order. Lines of combination orders are sorted by group. */
 export const agentOrderLines = (order: Order) => {
   const { purchaseOrderItem: lines = [] } = order;
   return isCombination(order) ? sortByGroup(lines) : lines;
 };
 
-/** A line of an order with an agent, wherever it is shown. */
+/** A line of an order from an agent, as all pages show it. */
 export function agentLineGoods(line: AgentOrderLine, order: Order): OrderedGoods {
   const { productCode, productLabel, retainer } = line;
-  const combined = isCombination(order);
+  const isCombined = isCombination(order);
   return {
     picture: HostConfig.productPicture(productCode),
     name: line.model,
-    badges: badgesOf(productLabel, combined || order.activityName ? undefined : ['免运费', '翎澈']),
+    badges: badgesOf(
+      productLabel,
+      isCombined || order.activityName ? undefined : ['免运费', '翎澈'],
+    ),
     specs: [line.colour, line.priceGroup],
     notes: [(order.discountTypeName || retainer) && `定金 ¥${money(retainer)}`],
     volume: line.volume,
@@ -44,7 +47,7 @@ export function agentLineGoods(line: AgentOrderLine, order: Order): OrderedGoods
       ['已发货', line.outQty],
       ['已取消', line.cancelQty],
     ],
-    group: combined
+    group: isCombined
       ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageRateNum }
       : undefined,
     onPress: () =>

@@ -2,17 +2,17 @@ import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
 import { Actions, NavigationService, useParams } from '../../../ComponentLibrary';
 
-/** Before it is paid an order has no states, and is called off as a whole. */
+/** An unpaid order can only be cancelled as a whole, and its lines have no states yet. */
 export const isUnpaid = ({ orderHeader }: MakerOrderDetail) =>
   ['WAITPAYRESULT', 'UNPAYED'].includes(orderHeader.orderStatusCode);
 
 interface Props {
   line: MakerOrderLine;
-  /** Where its state has a say. */
+  /** If given, the lines can't be cancelled while the order is unpaid. */
   order?: MakerOrderDetail;
 }
 
-/** Calls off one line of an order, where that can still be done. */
+/** A button that cancels one line of an order. Hidden if that isn't possible. */
 export function CancelLine({ line, order }: Props) {
   const { id = '' } = useParams<{ id: Id }>();
   return (

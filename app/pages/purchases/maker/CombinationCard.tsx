@@ -20,71 +20,80 @@ import {
   useParams,
   useStateOf,
 } from '../../../ComponentLibrary';
-import { type CalledOffQuantities, calledOff, ticked } from './calledOff';
+import { cancellationOf, type SelectedQuantities, selectLines } from './cancelCombination';
 
 interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
   order: MakerOrderDetail;
-  /** How its lines look, in their order. */
+  /** The order's lines as they are shown, in the same sequence. */
   goods: OrderedGoods[];
-  /** Which lines can be called off, */
-  free?: (line: MakerOrderLine) => boolean;
-  /** only all together, */
-  together?: boolean;
-  /** and which pieces of them: by packages, unless it says more. `whole`: all that is left. */
-  holds?: (parts: CombinationPart[], whole: boolean) => boolean;
+  /** Whether a line can be cancelled. Default: unless its own `canCancel` is "N". */
+  canCancelLine?: (line: MakerOrderLine) => boolean;
+  /** Lines can't be selected one by one, only all of them. */
+  cancelsAll?: boolean;
+  /**
+   * Whether the selected pieces can be cancelled. Default: if they match the combination's ratio.
+   * `isWhole`: all remaining pieces are selected.
+   */
+  isAllowed?: (parts: CombinationPart[], whole: boolean) => boolean;
 }
 
-/** The goods of a combination, of which pieces can be called off as long as what is left is one. */
+/** The goods of a combination. Some pieces can be cancelled, if the rest is still a combination. */
 export function CombinationCard(props: Props) {
-  const { order, goods, series, together, holds = matchesRatio } = props;
-  const { free = ({ canCancel }) => canCancel !== 'N' } = props;
+  const { order, goods, series, cancelsAll, isAllowed = matchesRatio } = props;
+  const { canCancelLine = ({ canCancel }) => canCancel !== 'N' } = props;
   const { id = '' } = useParams<{ id: Id }>();
-  const [chosen, choose] = useStateOf<CalledOffQuantities>(order, {});
+  const [selected, select] = useStateOf<SelectedQuantities>(order, {});
   const { orderLines: lines } = order;
-  const isOffered = (line: MakerOrderLine) => free(line) && remainingQuantity(line) > 0;
-  const offered = lines.filter(isOffered);
-  const all = offered.length > 0 && offered.every(line => `${line.id}` in chosen);
-  const { amount, parts, whole, params } = calledOff(lines, chosen, id);
+  const isCancellable = (line: MakerOrderLine) =>
+    canCancelLine(line) && remainingQuantity(line) > 0;
+  const cancellableLines = lines.filter(isCancellable);
+  const areAllSelected =
+    cancellableLines.length > 0 && cancellableLines.every(line => `${line.id}` in selected);
+  const { amount, parts, isWhole, params } = cancellationOf(lines, selected, id);
 
-  const chooseable = lines.map((line, place): OrderedGoods => {
-    const quantity = chosen[`${line.id}`];
-    const on = quantity !== undefined;
+  const selectableGoods = lines.map((line, index): OrderedGoods => {
+    const quantity = selected[`${line.id}`];
+    const isSelected = quantity !== undefined;
     return {
-      ...(goods[place] as OrderedGoods),
-      tick: !together && (
+      ...(goods[index] as OrderedGoods),
+      tick: !cancelsAll && (
         <Tick
           rowName={line.b2bName}
-          on={on}
-          disabled={!isOffered(line)}
-          onPress={() => choose(ticked(chosen, [line], !on))}
+          on={isSelected}
+          disabled={!isCancellable(line)}
+          onPress={() => select(selectLines(selected, [line], !isSelected))}
         />
       ),
-      right: on ? (
+      right: isSelected ? (
         <StepperNew
           value={quantity}
           min={0}
           max={remainingQuantity(line)}
-          onChange={next => choose({ ...chosen, [`${line.id}`]: next })}
+          onChange={newQuantity => select({ ...selected, [`${line.id}`]: newQuantity })}
         />
       ) : undefined,
     };
   });
 
-  function callOff() {
-    if (!holds(parts, whole)) throw new ShownError('不符合组合购比例,请重新选择', 'info');
+  function cancelSelected() {
+    if (!isAllowed(parts, isWhole)) throw new ShownError('不符合组合购比例,请重新选择', 'info');
     NavigationService.navigate('Ordercancel', params);
   }
   return (
     <Card title="商品信息">
-      <GoodsLines goods={chooseable} />
+      <GoodsLines goods={selectableGoods} />
       <GoodsTotals goods={goods} series={series} />
-      {offered.length > 0 && (
+      {cancellableLines.length > 0 && (
         <View style={[s.udr, s.uac, s.mt(8)]}>
-          <Tick label="全选" on={all} onPress={() => choose(ticked(chosen, offered, !all))} />
+          <Tick
+            label="全选"
+            on={areAllSelected}
+            onPress={() => select(selectLines(selected, cancellableLines, !areAllSelected))}
+          />
           <View style={[s.uf1, s.uae, s.mr(12)]}>
             <Price value={amount} />
           </View>
-          <Pill plain label="取消所选" onPress={callOff} />
+          <Pill plain label="取消所选" onPress={cancelSelected} />
         </View>
       )}
     </Card>

@@ -23,23 +23,22 @@ import {
   volume,
 } from '../../../ComponentLibrary';
 import { isUnpaid } from './CancelLine';
-import { isCombination } from './calledOff';
+import { isCombination } from './cancelCombination';
 
-/** With what its delivery to an end user's door brings about. */
 type Order = MakerOrderDetail & { direct?: DirectDelivery };
 
 interface Props {
-  /** The ways of delivery to an end user's door, as far as these orders know them. */
-  directBy?: string[];
-  /** Whether its review is one of the steps. */
-  reviewed?: (order: Order) => boolean;
-  basics: (order: Order) => Fact[];
-  /** What a line has that not every order shows. */
-  line: (line: MakerOrderLine, order: Order) => Partial<OrderedGoods>;
-  /** Its lines, where they are more than a list. */
-  goods?: (order: Order, lines: OrderedGoods[]) => ReactNode;
-  receiver: (order: Order) => Fact[];
-  others?: (order: Order) => Fact[];
+  /** Ids of the delivery methods that go directly to an end user. */
+  directMethods?: string[];
+  /** Whether the order's steps include a review. Default: true. */
+  hasReview?: (order: Order) => boolean;
+  basicFacts: (order: Order) => Fact[];
+  /** Details of a line that only this type of order has. */
+  lineDetails: (line: MakerOrderLine, order: Order) => Partial<OrderedGoods>;
+  /** Default: a `GoodsCard`. */
+  renderGoods?: (order: Order, lines: OrderedGoods[]) => ReactNode;
+  receiverFacts: (order: Order) => Fact[];
+  otherFacts?: (order: Order) => Fact[];
 }
 
 async function load(id: Id, directBy: string[]): Promise<Order> {
@@ -67,7 +66,7 @@ export const specsOf = ({ brand, color, loadVolume }: MakerOrderLine) => [
   loadVolume && volume(loadVolume),
 ];
 
-/** What every page of an order shows of a line. */
+/** Details of a line that all types of orders have. */
 function goodsOf(line: MakerOrderLine, order: Order): OrderedGoods {
   const { productId, erpQty, cancelQty } = line;
   const { orderHeader: head, direct } = order;
@@ -93,10 +92,17 @@ function goodsOf(line: MakerOrderLine, order: Order): OrderedGoods {
 const statusOf = ({ orderHeader, latestTransferStatus: transfer }: Order) =>
   [orderHeader.orderStatus, transfer && `(${transfer})`].join('');
 
-/** One order that the dealer placed with the maker, whatever its type. */
+/** An order that the dealer placed with the maker. The props describe what differs by type. */
 export function MakerOrderPage(props: Props) {
-  const { directBy = [], reviewed = () => true, basics, line, receiver, others } = props;
-  const { goods = (_, lines) => <GoodsCard goods={lines} /> } = props;
+  const {
+    directMethods = [],
+    hasReview = () => true,
+    basicFacts,
+    lineDetails,
+    receiverFacts,
+    otherFacts,
+  } = props;
+  const { renderGoods = (_, lines) => <GoodsCard goods={lines} /> } = props;
   const { id = '' } = useParams<{ id: Id }>();
 
   const actions: Action<Order>[] = [
@@ -119,31 +125,34 @@ export function MakerOrderPage(props: Props) {
   return (
     <DetailScreen
       title="订单详情"
-      load={() => load(id, directBy)}
+      load={() => load(id, directMethods)}
       reloadOn="focus"
       actions={actions}
     >
       {order => (
         <>
           <Card>
-            <StepBar steps={makerSteps(order, reviewed(order))} />
+            <StepBar steps={makerSteps(order, hasReview(order))} />
           </Card>
           <Card title="基本信息" right={statusOf(order)}>
             <Code>{order.orderHeader.orderCode}</Code>
-            <Facts rows={basics(order)} />
+            <Facts rows={basicFacts(order)} />
           </Card>
-          {goods(
+          {renderGoods(
             order,
-            order.orderLines.map(one => ({ ...goodsOf(one, order), ...line(one, order) })),
+            order.orderLines.map(orderLine => ({
+              ...goodsOf(orderLine, order),
+              ...lineDetails(orderLine, order),
+            })),
           )}
           <Card title="收货信息">
-            <Facts rows={receiver(order)} />
+            <Facts rows={receiverFacts(order)} />
           </Card>
-          {others && (
+          {otherFacts && (
             <Card title="其他信息">
               <Facts
                 rows={[
-                  ...others(order),
+                  ...otherFacts(order),
                   ...(order.direct ? directDeliveryFacts(order.direct) : []),
                 ]}
               />

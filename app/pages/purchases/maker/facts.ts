@@ -6,8 +6,7 @@ import { isOne } from '../../../core/CommonUtils';
 export const isDirectBuy = ({ orderHeader }: MakerOrderDetail) =>
   isOne(orderHeader.distributionBuy);
 
-/** Which order it is, and who it belongs to. */
-export function basics(order: MakerOrderDetail): Fact[] {
+export function basicFacts(order: MakerOrderDetail): Fact[] {
   const { orderHeader: head } = order;
   const { orderTypeCode: type, agentName, agentCode } = head;
   return [
@@ -21,8 +20,7 @@ export function basics(order: MakerOrderDetail): Fact[] {
   ];
 }
 
-/** Where its goods go. */
-export const receiver = ({ orderHeader: head }: MakerOrderDetail): Fact[] => [
+export const receiverFacts = ({ orderHeader: head }: MakerOrderDetail): Fact[] => [
   ['配送方式', head.deliveryType],
   ['分销商地址', head.address, { when: head.deliveryTypeCode === '06' }],
   ['直配地址', head.address, { when: head.deliveryTypeCode === '04' }],
@@ -31,17 +29,17 @@ export const receiver = ({ orderHeader: head }: MakerOrderDetail): Fact[] => [
   ['收货地址', head.address2],
 ];
 
-/** What was agreed about it. */
+/** The terms on which the order was placed. */
 export function agreedFacts(order: MakerOrderDetail): Fact[] {
   const { orderHeader: head, auditedOpinion, expireDate, isAllowAdvancDeliver } = order;
-  const routine = head.orderTypeCode === 'routine';
+  const isRoutine = head.orderTypeCode === 'routine';
   return [
-    // A missing number has reached some orders as a word.
+    // Some orders contain the word "null" instead of no number.
     ['客户采购订单号', head.purchaseCode === 'null' ? '无' : head.purchaseCode, { fallback: '' }],
     ['是否使用返利', head.isRebate === 'Y' ? '是' : '否'],
     ['是否允许提前发货', isOne(isAllowAdvancDeliver) ? '允许' : '不允许'],
-    ['驳回意见', auditedOpinion, { when: routine, fallback: '' }],
+    ['驳回意见', auditedOpinion, { when: isRoutine, fallback: '' }],
     ['有效截至', expireDate],
-    ['要求到货周', head.weekName, { when: routine }],
+    ['要求到货周', head.weekName, { when: isRoutine }],
   ];
 }

@@ -5,7 +5,7 @@ import { formatPrice } from '../../../core/CommonUtils';
 type Notes = NonNullable<OrderedGoods['notes']>;
 type Header = MakerOrderDetail['orderHeader'];
 
-/** How a line's price came about, where an order is looked at as a whole. */
+/** The fixed discount of a line, and its type of price difference. */
 export const orderDiscount = ({ fixedDiscount, makeUpType }: MakerOrderLine) =>
   joined(
     '',
@@ -13,7 +13,7 @@ export const orderDiscount = ({ fixedDiscount, makeUpType }: MakerOrderLine) =>
     makeUpType && `补差类型：${makeUpType}`,
   );
 
-const policy = (line: MakerOrderLine) =>
+const policyNote = (line: MakerOrderLine) =>
   line.policyLatitude &&
   [
     `政策选择：${line.policyLatitude} ${phrase`[${line.specialPriceVcode}]`}`,
@@ -22,25 +22,25 @@ const policy = (line: MakerOrderLine) =>
     `，可购数量 ${line.canQuantity || 0}，已购数量 ${line.remain || 0}`,
   ].join('');
 
-const discounted = (line: MakerOrderLine): Notes => [
+const discountNotes = (line: MakerOrderLine): Notes => [
   joined('  ', `固定折扣:${line.fixedDiscount || 0}%`, line.priceGroupName),
-  policy(line),
+  policyNote(line),
 ];
 
-const subscribed = (line: MakerOrderLine, { activityName }: Header): Notes => [
+const activityNotes = (line: MakerOrderLine, { activityName }: Header): Notes => [
   line.priceGroupName,
   (line.depositSum || activityName) && `定金 ￥${money(line.depositSum)}`,
   Number(line.actRebateMoney) > 0 && `返利金 ￥${line.actRebateMoney}`,
 ];
 
-const byType: Record<string, (line: MakerOrderLine, header: Header) => Notes> = {
-  routine: discounted,
-  common: discounted,
-  activity: subscribed,
+const notesByType: Record<string, (line: MakerOrderLine, header: Header) => Notes> = {
+  routine: discountNotes,
+  common: discountNotes,
+  activity: activityNotes,
   combined: line => [`直扣:￥${money(line.deduct)}`],
   level: line => [line.code],
 };
 
-/** What a line says of its price: each type of order makes it in another way. */
+/** Notes on the price of a line. Each type of order determines prices in its own way. */
 export const notesOf = (line: MakerOrderLine, header: Header): Notes =>
-  byType[header.orderTypeCode]?.(line, header) ?? [];
+  notesByType[header.orderTypeCode]?.(line, header) ?? [];

@@ -1,6 +1,6 @@
 import type { MakerOrderLine } from '../../../api/records/orders';
 import { matchesRatio } from '../../../ComponentLibrary';
-import { calledOff, onePackage, ticked } from './calledOff';
+import { canCancelPackage, cancellationOf, selectLines } from './cancelCombination';
 
 const line = (id: number, productGroup: string, packageNum: number, more = {}): MakerOrderLine => ({
   id,
@@ -13,11 +13,11 @@ const line = (id: number, productGroup: string, packageNum: number, more = {}): 
   ...more,
 });
 
-/** Counts that are chosen of groups with so many in a package each. */
-const holds = (counts: number[], each: number[]) =>
+/** Whether these pieces can be cancelled. `each` is the number of pieces per package, by group. */
+const matches = (counts: number[], each: number[]) =>
   matchesRatio(
-    calledOff(
-      each.map((packageNum, at) => line(at, `${at}`, packageNum)),
+    cancellationOf(
+      each.map((packageNum, index) => line(index, `${index}`, packageNum)),
       Object.fromEntries(counts.entries()),
       7,
     ).parts,
@@ -32,24 +32,27 @@ test.each([
   [[4], [2], true],
   [[3], [2], false],
   [[], [2], false],
-])('pieces %p of a combination %p can be called off: %p', (counts, each, allowed) => {
-  expect(holds(counts, each)).toBe(allowed);
-});
+])(
+  'cancellationOf: %p pieces of groups with %p per package match the ratio: %p',
+  (counts, each, allowed) => {
+    expect(matches(counts, each)).toBe(allowed);
+  },
+);
 
-test('what is ticked, judged and sent is one thing', () => {
+test('selectLines, cancellationOf: cancel the selected pieces', () => {
   const lines = [line(11, 'B', 2), line(12, 'A', 1, { cancelQty: 2 })];
-  const all = ticked({}, lines, true);
-  expect(all).toEqual({ 11: 4, 12: 2 });
-  expect(calledOff(lines, all, 7)).toMatchObject({
+  const selected = selectLines({}, lines, true);
+  expect(selected).toEqual({ 11: 4, 12: 2 });
+  expect(cancellationOf(lines, selected, 7)).toMatchObject({
     amount: 600,
-    whole: true,
+    isWhole: true,
     params: { id: 7, ids: '11,12', idsCancelNum: '4,2', type: '90605' },
   });
-  expect(calledOff(lines, { 11: 4, 12: 0 }, 7)).toMatchObject({
-    whole: false,
+  expect(cancellationOf(lines, { 11: 4, 12: 0 }, 7)).toMatchObject({
+    isWhole: false,
     params: { ids: '11' },
   });
-  expect(ticked(all, lines, false)).toEqual({});
+  expect(selectLines(selected, lines, false)).toEqual({});
 });
 
 test.each([
@@ -73,8 +76,8 @@ test.each([
     false,
   ],
 ])(
-  'of a combination %j, all that is left: %p, older pages call off: %p',
-  (parts, whole, allowed) => {
-    expect(onePackage(parts, whole)).toBe(allowed);
+  'canCancelPackage: parts %j, all remaining pieces: %p, result: %p',
+  (parts, isWhole, allowed) => {
+    expect(canCancelPackage(parts, isWhole)).toBe(allowed);
   },
 );

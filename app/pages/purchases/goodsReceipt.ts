@@ -15,11 +15,11 @@ import {
 import { byKey } from '../../core/CommonUtils';
 
 interface ReceiptLine extends StockLine {
-  of: AgentOrderLine;
+  item: AgentOrderLine;
 }
 
 export interface GoodsReceipt {
-  /** What an agent sends from its own stock was never ordered from the maker. */
+  /** Missing if an agent sent the goods from its own stock. */
   order?: MakerOrderDetail;
   direct?: DirectDelivery;
   lines: ReceiptLine[];
@@ -27,7 +27,7 @@ export interface GoodsReceipt {
 
 const as = 'dealer';
 
-async function directOf({ orderHeader: head }: MakerOrderDetail) {
+async function loadDirect({ orderHeader: head }: MakerOrderDetail) {
   if (!['502004', '502008'].includes(`${head.deliveryTypeId}`)) return undefined;
   const { shopCode: shop, contactPhone: phone, orderCode: code } = head;
   return loadDirectDelivery({ type: 1, ids: [], charged: false, shop, phone, code });
@@ -41,7 +41,7 @@ export async function loadGoodsReceipt(
     orderCode ? loadMakerOrderDetail({ orderCode }) : undefined,
     dms('getPurchaseOrderDetail', { purchaseOrderId }, { as }),
     loadNowOrLater(() => baseData('inboundWarehouses', { as })),
-    // They only name what a line is taken in as.
+    // Grades are only displayed; receipts work without them.
     ifNotRefused(baseData('qualityGrades', { as })),
   ]);
   const { purchaseOrderItem = [] } = mustExist(purchase.data);
@@ -49,7 +49,7 @@ export async function loadGoodsReceipt(
     const rest = Number(line.waitStockBQty) || 0;
     const grade = byKey(grades, line.invStatusId);
     return {
-      of: line,
+      item: line,
       goods: {
         picture: { productId: line.productCode },
         name: line.model,
@@ -68,18 +68,18 @@ export async function loadGoodsReceipt(
       portions: singlePortion(rest, warehouses),
     };
   });
-  return { order, direct: order && (await directOf(order)), lines };
+  return { order, direct: order && (await loadDirect(order)), lines };
 }
 
-/** One record for each portion that holds something. */
-export const takeIn = (purchaseOrderId: Id | undefined, { lines }: GoodsReceipt) =>
+/** Sends one record for each portion that isn't empty. */
+export const sendReceipt = (purchaseOrderId: Id | undefined, { lines }: GoodsReceipt) =>
   dms(
     'purchaseOrderIn',
     {
       data: {
         isFinished: true,
         purchaseOrderId,
-        purchaseOrderItem: lines.flatMap(({ of: line, portions }) =>
+        purchaseOrderItem: lines.flatMap(({ item: line, portions }) =>
           portions
             .filter(({ quantity }) => quantity)
             .map(({ warehouse, quantity }) => ({
