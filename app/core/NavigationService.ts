@@ -97,8 +97,8 @@ export const NavigationService = {
   replace: <R extends RouteName>(name: R, ...params: With<R>) =>
     onStack(atTabs() ? StackActions.push : StackActions.replace)(name, ...params),
   /** For a page that is done: back to this one if it is open, else this one in its place. */
-  leaveFor: (name: RouteName) =>
-    NavigationService[NavigationService.isOpen(name) ? 'navigate' : 'replace'](name),
+  leaveFor: <R extends RouteName>(name: R, ...params: With<R>) =>
+    NavigationService[NavigationService.isOpen(name) ? 'navigate' : 'replace'](name, ...params),
   push: onStack(StackActions.push),
   jumpTo<R extends RouteName>(name: R, ...[params]: With<R>) {
     reportPageView(name, { ...params });

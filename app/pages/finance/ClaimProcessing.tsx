@@ -16,7 +16,7 @@ import {
   isAmount,
   sellersOf,
 } from './claims/claim';
-import { receiptFacts } from './claims/receipts';
+import { loadReceipt, receiptFacts } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
 
 const requiredKeys = ['office', 'family', 'range', 'amount', 'seller'] as const;
@@ -106,7 +106,13 @@ export default function ClaimProcessing() {
       fields={fields}
       send={claim}
       done="操作成功"
-      lookAt="资金认领明细"
+      renewed={async ({ receipt: { id } }) => ({ receipt: await loadReceipt(id) })}
+      lookAt={({ receipt }) => ({
+        name: '资金认领明细',
+        route: 'claimDetail',
+        params: { type: receipt },
+      })}
+      never
     />
   );
 }

@@ -78,7 +78,7 @@ async function tellFailure(
     const ways = { ok: `查看${lookAt.name}`, cancel: '知道了' };
     if (await confirm(failure.message, ways)) {
       // The list would lead back to a form that never sends again, so it replaces that form.
-      if (never) NavigationService.replace(lookAt.route, lookAt.params);
+      if (never) NavigationService.leaveFor(lookAt.route, lookAt.params);
       else void visitPage(lookAt.route, lookAt.params);
     }
   } else if (title && failure instanceof BackendRefusal) {

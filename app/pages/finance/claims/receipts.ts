@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { MainApiClient as api, ask, succeeded } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { FullReceipt, Receipt, ReceiptAnswers } from '../../../api/records/receipts';
-import type { Fact } from '../../../ComponentLibrary';
+import { type Fact, mustExist } from '../../../ComponentLibrary';
 import { palette } from '../../../core/palette';
 
 /** The service for receipts has its own way to mark successful answers. */
@@ -16,7 +16,7 @@ export const askReceipts = <Method extends keyof ReceiptAnswers>(
     { ok: succeeded, pick: ({ data }) => data },
   );
 
-export const loadReceipt = (id?: Id) => askReceipts('getNoticeBill', { id });
+export const loadReceipt = async (id?: Id) => mustExist(await askReceipts('getNoticeBill', { id }));
 
 const states = ['待认领', '部分认领', '已认领', '已确认', '申诉中', '变更中'];
 export const claimTypes = ['认领', '变更', '申诉', '调整', '作废'];
