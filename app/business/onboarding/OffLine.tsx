@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import { saveImageToAlbum } from '../../components/album';
@@ -7,7 +7,7 @@ import { FormScreen, MainButton } from '../../components/screen/FormScreen';
 import { FullWidthImage } from '../../components/screen/FullWidthImage';
 import type { Field } from '../../components/screen/form/fields';
 import { LeavingGuard } from '../../components/screen/form/leaving';
-import { KeptTab } from '../../components/screen/KeptTab';
+import { KeptTab, TabShown } from '../../components/screen/KeptTab';
 import { Link } from '../../components/screen/Link';
 import { NoteBar } from '../../components/screen/NoteBar';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -130,6 +130,7 @@ export function OffLine() {
   const [step, setStep] = useState<'company' | 'lines'>('company');
   const [sheet, setSheet] = useState('');
   const isResultUnknown = useRef(false);
+  const isShown = use(TabShown);
 
   async function send({ lines }: ProductValues) {
     try {
@@ -159,7 +160,7 @@ export function OffLine() {
           }}
         />
       </KeptTab>
-      {step === 'lines' && <LeavingGuard ask={async () => setStep('company')} />}
+      {isShown && step === 'lines' && <LeavingGuard ask={async () => setStep('company')} />}
       <KeptTab shown={step === 'lines'}>
         <FormScreen<ProductValues, string>
           load={async () => ({ lines: merchant?.lines ?? [] })}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { OffLine, OnLine, Page, Tabs } from '../../ComponentLibrary';
+import { KeptTab, OffLine, OnLine, Page, Tabs } from '../../ComponentLibrary';
 
 const tabs = {
   term: 'tab',
@@ -15,7 +15,12 @@ export default function Registered() {
   return (
     <Page title="意向商家登记表">
       <Tabs of={tabs} value={tab} onChange={terms => setTab(terms.tab)} />
-      {tab === 0 ? <OffLine /> : <OnLine />}
+      <KeptTab shown={tab === 0}>
+        <OffLine />
+      </KeptTab>
+      <KeptTab shown={tab === 1}>
+        <OnLine />
+      </KeptTab>
     </Page>
   );
 }
