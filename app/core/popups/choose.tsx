@@ -37,6 +37,8 @@ interface SeveralManner<T> extends Manner<T> {
   anyLabel?: string;
   /** A first row that ticks all others, or none of them. */
   selectAllLabel?: string;
+  /** Shown if nothing is ticked at "确定"; the sheet then stays open. */
+  required?: string;
 }
 
 interface SheetProps<T> extends SeveralManner<T>, Pick<OneManner<T>, 'tags'> {
@@ -72,7 +74,11 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   const keyword = useSearch(options);
   const searched = typeof search === 'function' ? search : nameOf;
   const complete = options.every(option => picked.includes(keyOf(option)));
-  const pickedOptions = () => options.filter(option => picked.includes(keyOf(option)));
+
+  function done() {
+    if (props.required && !picked.length) throw new ShownError(props.required);
+    answer(options.filter(option => picked.includes(keyOf(option))));
+  }
 
   function onPick(option?: T) {
     if (!option) return setPicked(selectAllLabel && !complete ? options.map(keyOf) : []);
@@ -104,7 +110,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
         choices={choices}
         onPick={onPick}
         onClose={answer}
-        footer={several && <Done count={picked.length} onPress={() => answer(pickedOptions())} />}
+        footer={several && <Done count={picked.length} onPress={done} />}
       />
     </Mask>
   );

@@ -118,6 +118,15 @@ describe('dialogs answer', () => {
     expect(await picked).toEqual([options[0], options[2]]);
   });
 
+  test('chooseSeveral stays open without a required answer', () => {
+    draw();
+    act(() => void chooseSeveral('类型', ['a'], { required: '请选择类型' }));
+    press('确定');
+    expect(screen.getByText('请选择类型')).toBeTruthy();
+    press('a');
+    expect(screen.getByText('确定(1)')).toBeTruthy();
+  });
+
   test('prompt stays open until its text passes the check and is accepted', async () => {
     draw();
     const accept = jest.fn().mockRejectedValueOnce(new Error('驳回失败')).mockResolvedValue('ok');

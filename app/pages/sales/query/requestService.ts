@@ -8,7 +8,7 @@ async function pickLines(lines: SalesOrderLine[]) {
   if (lines.length === 1) return lines;
   const products = new Map(lines.map(({ productCode, model }) => [productCode, model]));
   const options = [...products].map(([key, name]) => ({ key, name }));
-  const picked = (await chooseSeveral('选择产品', options)) ?? [];
+  const picked = (await chooseSeveral('选择产品', options, { required: '请选择产品' })) ?? [];
   return lines.filter(({ productCode }) => byKey(picked, productCode));
 }
 
