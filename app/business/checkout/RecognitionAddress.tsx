@@ -8,6 +8,7 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
@@ -49,11 +50,11 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
     setText(keyword);
     if (keyword.length < minLength) return;
     setAddressLoading?.(true);
-    const answer = await terminal(
-      'addressRecognition',
-      { sceneCode: settings.addressScene, data: { keyword } },
-      raw,
-    ).finally(() => setAddressLoading?.(false));
+    const fields = { sceneCode: settings.addressScene, data: { keyword } };
+    // Otherwise the answer would replace what is typed meanwhile.
+    const answer = await whileBusy(terminal('addressRecognition', fields, raw)).finally(() =>
+      setAddressLoading?.(false),
+    );
     if (Number(answer.code) !== 0 || !answer.data) throw new ShownError('格式错误，请参照示例填写');
     const address = toRecognizedAddress(answer.data);
     if (!address) return;
