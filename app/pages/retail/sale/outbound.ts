@@ -29,9 +29,13 @@ const saleLines = ({ outboundLines = [], reviewed }: RetailSale): SaleLine[] =>
     })),
   );
 
-/** Applies the maker's price to a mall order. Without its rule, the price is unknown. */
+/**
+ * Applies the maker's price to a mall order, or the order's own if the maker has set none. Until the
+ * rule is loaded, the price is unknown.
+ */
 function withRulePrice(sale: RetailSale, rule?: RetailRule): Partial<RetailSale> {
-  const price = retailPriceOf(undefined, rule) || undefined;
+  const [item] = sale.reviewed?.salesOrderItem ?? [];
+  const price = rule && (retailPriceOf(undefined, rule) || item?.bprice);
   const notes = [!rule && '价格加载失败'];
   const outboundLines = sale.outboundLines?.map(line => ({
     ...line,

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { createWorld } from '../../../../server/standin/world';
+import { retailRule } from '../../../../server/standin/world/prices';
 import { backend, signIn } from '../../../../test/backend';
 import { openScreen } from '../../../../test/openScreen';
 import { check } from '../../../components/screen/check';
@@ -36,6 +37,17 @@ test('loadMissingPrice: stops a mall order until its price is loaded', async () 
   await expect(check(changedSale, [loadMissingPrice])).rejects.toThrow(refuse);
   const [item] = salePayload(await check(changedSale, [loadMissingPrice]), 'o2o').salesOrderItem;
   expect(item).toMatchObject({ bprice: '2719', amount: '2719.00' });
+});
+
+test("loadMallOrder: takes the order's price if the maker has set none", async () => {
+  const standin = backend();
+  await signIn(standin);
+  const { id, lines } = findOrder(standin.world, 'O2O');
+  const unruled = standin.world.products.find(product => !retailRule(product).type);
+  Object.assign(lines[0] ?? {}, { productId: unruled?.id, price: 3219 });
+  const { outboundLines, unpriced } = await loadMallOrder({ id });
+  expect(outboundLines).toMatchObject([{ goods: { price: 3219 } }]);
+  expect(unpriced).toBe(false);
 });
 
 test("RetailordersNewTamsel: keeps the order's address if the store knows the customer", async () => {
