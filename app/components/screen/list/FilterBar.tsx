@@ -48,8 +48,8 @@ interface AskedProps {
   wide?: boolean;
   /** Its options are in sight. */
   open?: boolean;
-  /** Shows the options of a choice, or puts them away. */
-  onOpen?: (choice: ChoiceCriterion) => unknown;
+  /** Shows the options of a choice, or puts them away. Without a choice it closes the open menu. */
+  onOpen?: (choice?: ChoiceCriterion) => unknown;
 }
 
 /** One question, and what narrows the list by it now. */
@@ -68,6 +68,7 @@ export function CriterionHead({ of: criterion, list, wide, open, onOpen }: Asked
   async function press() {
     if (refusal) throw new ShownError(refusal);
     if (isChoice(criterion)) return onOpen?.(criterion);
+    onOpen?.();
     return answer({ [id]: await ask(criterion, answers[id], terms) });
   }
   return (
@@ -111,8 +112,8 @@ export function FilterBar({ bar, list, onFilter }: Props) {
   const open = bar.filter(isChoice).find(choice => idOf(choice) === openId);
   const close = () => setOpen(undefined);
 
-  async function toggle(choice: ChoiceCriterion) {
-    if (choice === open) return close();
+  async function toggle(choice?: ChoiceCriterion) {
+    if (!choice || choice === open) return close();
     await options.load(choice);
     setOpen(idOf(choice));
   }
@@ -130,7 +131,13 @@ export function FilterBar({ bar, list, onFilter }: Props) {
           />
         ))}
         {onFilter && (
-          <Button style={[s.h100, s.plr(12), s.udr, s.uac]} onPress={onFilter}>
+          <Button
+            style={[s.h100, s.plr(12), s.udr, s.uac]}
+            onPress={() => {
+              close();
+              onFilter();
+            }}
+          >
             <Text style={[s.fSize(13), s.color(palette.ink)]}>筛选</Text>
             <IconSvg
               type="filter_icon"
