@@ -106,13 +106,13 @@ export default function ClaimProcessing() {
       fields={fields}
       send={claim}
       done="操作成功"
-      renewed={async ({ receipt: { id } }) => ({ receipt: await loadReceipt(id) })}
+      afterRefusal={async ({ receipt: { id } }) => ({ receipt: await loadReceipt(id) })}
       lookAt={({ receipt }) => ({
         name: '资金认领明细',
         route: 'claimDetail',
         params: { type: receipt },
       })}
-      never
+      neverResend
     />
   );
 }
