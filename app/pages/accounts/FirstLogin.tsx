@@ -71,7 +71,7 @@ export default function FirstLogin() {
       [({ password, repeated }) => password !== repeated, '您输入的两次密码不一致'],
       [({ password }) => passwordValidate(password), ''],
     ]);
-    const here = rememberPage();
+    const ifStillHere = rememberPage();
     const request = ask(
       api.activeEnterpriseUser_editEnterpriseUsernd_POST,
       {
@@ -85,7 +85,7 @@ export default function FirstLogin() {
       { ok: [0], options: { headers: await headers(), quiet: true } },
     );
     if (await waitForNewPassword(request)) Toast.success('信息保存成功，请重新登录');
-    here(() => NavigationService.navigate('Login'));
+    ifStillHere(() => NavigationService.navigate('Login'));
   }
 
   return (

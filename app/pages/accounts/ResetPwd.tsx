@@ -53,7 +53,7 @@ export default function ResetPwd() {
     const password = encryptionPwd(form.password);
     const { type, account = '', msgCode = '' } = params;
     const { custLoginName = '', custFullName = '', custLegalPerson = '' } = params;
-    const here = rememberPage();
+    const ifStillHere = rememberPage();
     const request = type
       ? ask(
           api.modifyByQuestionnd_POST,
@@ -66,7 +66,7 @@ export default function ResetPwd() {
           requestOptions,
         );
     if (await waitForNewPassword(request)) Toast.success('密码重置成功');
-    here(() => NavigationService.navigate('Login'));
+    ifStillHere(() => NavigationService.navigate('Login'));
   }
 
   return (

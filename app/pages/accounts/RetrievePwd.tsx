@@ -159,9 +159,9 @@ export default function RetrievePwd() {
   const { Questions, verify } = methods[method];
 
   async function next() {
-    const here = rememberPage();
+    const ifStillHere = rememberPage();
     const verifiedData = await verify(form);
-    here(() => NavigationService.navigate('ResetPwd', verifiedData));
+    ifStillHere(() => NavigationService.navigate('ResetPwd', verifiedData));
   }
   return (
     <LogoPage>

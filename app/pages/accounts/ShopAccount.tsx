@@ -92,9 +92,9 @@ export default function ShopAccount() {
   const leave = useLeave();
 
   async function loadShops() {
-    const here = rememberPage();
+    const ifStillHere = rememberPage();
     const { data } = await ShopMallSession.queryCustShopAccountList(customerId());
-    if (!data.length) here(() => notice(noShop).then(leave));
+    if (!data.length) ifStillHere(() => notice(noShop).then(leave));
     return data;
   }
 

@@ -47,14 +47,14 @@ export default function SmsLogin() {
       [() => !checkPhone(phone), '手机号不正确'],
       [() => !agreed, '请阅读并同意《用户协议》'],
     ]);
-    const here = rememberPage();
+    const ifStillHere = rememberPage();
     try {
       await signInByCode(account, code);
     } catch (error) {
       const refusal = error as LoginRefusal;
-      if (Number(refusal.code) === 1001) return here(() => beginFirstLogin(refusal.account));
+      if (Number(refusal.code) === 1001) return ifStillHere(() => beginFirstLogin(refusal.account));
       if (Number(refusal.code) !== 1005) throw refusal;
-      if (await here(() => bindPhone(account, refusal.repeatAccounts))) setForm(emptyForm);
+      if (await ifStillHere(() => bindPhone(account, refusal.repeatAccounts))) setForm(emptyForm);
       return;
     }
     // The code is valid only once, so failures are ignored: the home tab loads the menus again.

@@ -64,11 +64,11 @@ export default function Unsubscribe() {
   }, {});
 
   async function apply() {
-    const here = rememberPage();
+    const ifStillHere = rememberPage();
     await send().catch(showUntilRead);
     Toast.success('注销申请成功');
     // Replaces this page, so that going back doesn't open it again.
-    here(() => NavigationService.replace('Login'));
+    ifStillHere(() => NavigationService.replace('Login'));
   }
 
   const steps: Record<StepName, Step> = {

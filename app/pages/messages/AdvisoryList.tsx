@@ -13,9 +13,9 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { questionStatus } from './questions/question';
+import { questionStatus } from './questions/QuestionAndAnswer';
 
-const pale = [s.fSize(12), s.lh(18), s.color(palette.muted)];
+const mutedText = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
 function QuestionCard({
   question,
@@ -34,12 +34,12 @@ function QuestionCard({
     >
       <View style={[s.udr, s.uac, { gap: 8 }]}>
         <Tag filled text={questionTypeName} colour={isClosed ? '#AAAAAA' : '#B48A61'} />
-        <Text style={pale}>{dayOf(publishDate)}</Text>
+        <Text style={mutedText}>{dayOf(publishDate)}</Text>
       </View>
       <View style={[s.udr, s.ujb, s.mt(10)]}>
-        <Text style={pale}>查看详情</Text>
+        <Text style={mutedText}>查看详情</Text>
         <View style={[s.udr, s.uac]}>
-          {!isClosed && <Text style={pale}>关闭问题</Text>}
+          {!isClosed && <Text style={mutedText}>关闭问题</Text>}
           <IconSvg type="new_right_arrow_icon" width={14} height={14} newfill={palette.muted} />
         </View>
       </View>
@@ -47,7 +47,7 @@ function QuestionCard({
   );
 }
 
-/** What the dealer has asked the maker, or complained about. */
+/** The dealer's questions and complaints to the maker. */
 export default function AdvisoryList() {
   const { title: parentTitle = '咨询投诉明细' } = useParams<'AdvisoryList'>();
   return (

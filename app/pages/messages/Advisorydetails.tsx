@@ -15,16 +15,16 @@ import {
 } from '../../ComponentLibrary';
 import { splitByComma } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
-import { Answered } from './questions/question';
+import { QuestionAndAnswer } from './questions/QuestionAndAnswer';
 import { type Rating, RatingFields } from './tickets/rating';
 
-const levels = ['非常差', '差', '一般', '好', '非常好'];
+const ratingLabels = ['非常差', '差', '一般', '好', '非常好'];
 
 const isOpen = ({ status }: DealerQuestionDetail) => status !== '已关闭';
 
-/** The rating of an answer; the best one until the dealer gives another. */
+/** The dealer's rating of the answer. By default the best one. */
 const ratingOf = ({ scope, feel = '' }: DealerQuestionDetail): Rating => ({
-  stars: levels[Number(scope) - 1] ? Number(scope) : levels.length,
+  stars: ratingLabels[Number(scope) - 1] ? Number(scope) : ratingLabels.length,
   text: feel,
 });
 
@@ -33,13 +33,13 @@ const picturesOf = ({ fileName }: DealerQuestionDetail) =>
     name => `${HostConfig.kdvhost}/question/downFile.nd?pathInfo=${encodeURIComponent(name)}`,
   );
 
-/** A question or complaint, and the maker's answer; closed once its author has rated that. */
+/** A question or complaint, and the maker's answer. To close it, the dealer rates the answer. */
 export default function Advisorydetails() {
   const { id = '', parentTitle = '咨询投诉明细' } = useParams<'Advisorydetails'>();
-  const [given, setGiven] = useState<Rating>();
+  const [newRating, setNewRating] = useState<Rating>();
 
   async function close(question: DealerQuestionDetail) {
-    const { stars: score, text: feel } = given ?? ratingOf(question);
+    const { stars: score, text: feel } = newRating ?? ratingOf(question);
     if (!feel) throw new ShownError('请填写感想！');
     if (!(await confirm({ title: '确认关闭问题' }))) return false;
     return ask(api.question_closeQuestionnd_POST, { score, feel, id });
@@ -54,7 +54,7 @@ export default function Advisorydetails() {
       {question => {
         const rating = ratingOf(question);
         return (
-          <Answered
+          <QuestionAndAnswer
             title={question.title}
             status={question.status}
             date={question.pubDate}
@@ -70,9 +70,9 @@ export default function Advisorydetails() {
                   我们会根据您的问题进行改进和完善，请在关闭前给我们的回答是否满意打个分，谢谢！
                 </Text>
                 <RatingFields
-                  value={given ?? rating}
-                  onChange={setGiven}
-                  labels={levels}
+                  value={newRating ?? rating}
+                  onChange={setNewRating}
+                  labels={ratingLabels}
                   placeholder="请输入你的感想~"
                 />
               </Card>
@@ -80,7 +80,7 @@ export default function Advisorydetails() {
               <Card title="已评价">
                 <View style={[s.udr, s.uac]}>
                   <Text style={[s.mr(8), s.fSize(14), s.color('#FF8F3C')]}>
-                    {levels[rating.stars - 1]}
+                    {ratingLabels[rating.stars - 1]}
                   </Text>
                   <Stars value={rating.stars} />
                 </View>
@@ -89,7 +89,7 @@ export default function Advisorydetails() {
                 </Text>
               </Card>
             )}
-          </Answered>
+          </QuestionAndAnswer>
         );
       }}
     </DetailScreen>

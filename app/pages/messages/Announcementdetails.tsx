@@ -12,7 +12,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-/** One announcement, as its author laid it out. */
+/** One of the maker's announcements. */
 export default function Announcementdetails() {
   const { id = '' } = useParams<'Announcementdetails'>();
   return (

@@ -8,7 +8,7 @@ export default function Announcementlist() {
     <ListScreen<ListedAnnouncement>
       title="公告"
       load={(_, page) =>
-        // The back end writes the number of pages into a field of another name.
+        // In this answer, `pageSize` is the number of pages.
         pages(
           api.billboard_loginMessageListnd_GET,
           { page },

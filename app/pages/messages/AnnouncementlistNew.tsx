@@ -11,25 +11,25 @@ import {
 } from '../../ComponentLibrary';
 
 interface Announcement extends SortedAnnouncement {
-  /** As the tab says that it stands in. */
+  /** Depends on the tab in which the announcement is listed. */
   unread?: boolean;
 }
 
-const look = {
+const detailAction = {
   label: '查看详情',
   run: ({ id }: Announcement) => NavigationService.navigate('Announcementdetails', { id }),
 };
 
-/** What the maker announces: what is new, and what was read. */
+/** The maker's announcements, in tabs for unread and read ones. */
 export default function AnnouncementlistNew() {
-  const [unread, setUnread] = useState(0);
+  const [unreadCount, setUnreadCount] = useState(0);
   return (
     <ListScreen<Announcement>
       title="公告"
       tabs={{
         term: 'status',
         options: [
-          { key: 0, name: '未读', count: unread },
+          { key: 0, name: '未读', count: unreadCount },
           { key: 1, name: '已读' },
         ],
       }}
@@ -42,14 +42,14 @@ export default function AnnouncementlistNew() {
           ...terms,
         });
         const page = pageOf<SortedAnnouncement>(answer);
-        const unread = !terms.status;
+        const isUnread = !terms.status;
         return {
           ...page,
-          list: page.list.map(announcement => ({ ...announcement, unread })),
-          answer: unread ? answer.datasCount : 0,
+          list: page.list.map(announcement => ({ ...announcement, unread: isUnread })),
+          answer: isUnread ? answer.datasCount : 0,
         };
       }}
-      onFresh={({ answer }) => setUnread(Number(answer ?? 0))}
+      onFresh={({ answer }) => setUnreadCount(Number(answer ?? 0))}
       row={announcement => (
         <MessageCard
           unread={announcement.unread}
@@ -57,7 +57,7 @@ export default function AnnouncementlistNew() {
           date={momentOf(announcement.createDate)}
           text={joined(' | ', announcement.organizationName, announcement.classifyName)}
         >
-          <Actions of={[look]} row={announcement} />
+          <Actions of={[detailAction]} row={announcement} />
         </MessageCard>
       )}
       reloadOn="focus"

@@ -8,7 +8,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-/** What dealers often ask, each with the maker's answer. */
+/** Frequently asked questions. */
 export default function CommonProblemList() {
   const { title: parentTitle = '常见问题' } = useParams<'CommonProblemList'>();
   return (

@@ -1,16 +1,16 @@
 import { MainApiClient as api, ask } from '../../api';
 import { Gate, GroupCentre, NavigationService } from '../../ComponentLibrary';
 
-async function groups(done: boolean, searchKeyWords: string | null) {
-  const found = await ask(api.priceMessage_backlog_pageNewnd_POST, {
+async function loadGroups(isDone: boolean, searchKeyWords: string | null) {
+  const answer = await ask(api.priceMessage_backlog_pageNewnd_POST, {
     pageNo: 1,
     pageSize: 100,
-    status: done ? 1 : 0,
+    status: isDone ? 1 : 0,
     orderBy: 'desc',
     searchKeyWords,
   });
   return {
-    list: (found ?? []).map(group => ({
+    list: (answer ?? []).map(group => ({
       code: group.backlogType,
       name: group.typeName,
       icon: group.iconUrl,
@@ -21,7 +21,7 @@ async function groups(done: boolean, searchKeyWords: string | null) {
   };
 }
 
-/** What the dealer has to do, by kind. */
+/** The dealer's to-dos, by category. */
 export default function InHandList() {
   return (
     <Gate>
@@ -29,7 +29,7 @@ export default function InHandList() {
         title="待办"
         tabs={['待处理', '已处理']}
         empty={['暂无数据', '暂无待办哦~']}
-        load={groups}
+        load={loadGroups}
         open={({ code, name }, isRead) =>
           NavigationService.navigate('ToDoList', { isRead, code, name })
         }

@@ -6,42 +6,42 @@ import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
 import Notification from './Notification';
 
-const clearing = '清除未读';
+const clearLabel = '清除未读';
 
-test('whole groups are cleared in the order of the list; the number of the others stands on both sides', async () => {
+test('Notification: marks the selected groups as read, and updates the numbers', async () => {
   const { standin } = await openScreen(Notification);
   await screen.findByText('订单通知');
   const unread = () =>
     messagesOf(standin.world, accountNamed(standin.world, 'demo')).notices.filter(
       ({ done }) => !done,
     );
-  // The group with the newest notice stands first.
+  // The group with the newest notice is first.
   const groups = [...new Set(unread().map(({ group }) => group))];
 
-  await press(clearing);
-  await press(clearing);
+  await press(clearLabel);
+  await press(clearLabel);
   expect(screen.getByText('请至少勾选一条通知')).toBeTruthy();
   expect(standin.sent('batchRead')).toHaveLength(0);
 
   await press('选择第2项');
   await press('选择第1项');
-  await press(clearing);
+  await press(clearLabel);
   expect(standin.sent('batchRead')[0]?.fields).toMatchObject({
     priceMessageIds: [],
     type: groups.slice(0, 2).join(','),
   });
   await waitFor(() => expect(!!screen.queryByText('订单通知')).toBe(false));
   expect(screen.queryByText('全选')).toBeNull();
-  const left = `${unread().length}`;
-  expect(screen.getByText(left)).toBeTruthy();
+  const unreadCount = `${unread().length}`;
+  expect(screen.getByText(unreadCount)).toBeTruthy();
 
   await press('已读');
   await screen.findByText('订单通知');
-  expect(screen.getByText(left)).toBeTruthy();
-  expect(screen.queryByText(clearing)).toBeNull();
+  expect(screen.getByText(unreadCount)).toBeTruthy();
+  expect(screen.queryByText(clearLabel)).toBeNull();
 });
 
-test('nothing is asked for whoever has no role at a dealer', async () => {
+test('Notification: requests nothing for users without a role at a dealer', async () => {
   const { standin } = await openScreen(Notification, {
     before: () => setUserInfo({ zyPartInfo: [], fxPartInfo: [] }),
   });

@@ -1,16 +1,16 @@
 import { MainApiClient as api, ask } from '../../api';
 import { Gate, GroupCentre, type MessageGroup, NavigationService } from '../../ComponentLibrary';
 
-async function groups(done: boolean, searchKeyWords: string | null) {
-  const found = await ask(api.priceMessage_notice_pagend_POST, {
+async function loadGroups(isDone: boolean, searchKeyWords: string | null) {
+  const answer = await ask(api.priceMessage_notice_pagend_POST, {
     pageNo: '1',
     pageSize: '100',
-    status: done ? '1' : '0',
+    status: isDone ? '1' : '0',
     orderBy: 'desc',
     searchKeyWords,
   });
   return {
-    list: (found ?? []).map(group => ({
+    list: (answer ?? []).map(group => ({
       code: group.noticeType,
       name: group.typeName,
       icon: group.iconUrl,
@@ -21,17 +21,17 @@ async function groups(done: boolean, searchKeyWords: string | null) {
   };
 }
 
-const clear = (all: MessageGroup[]) =>
+const markAsRead = (groups: MessageGroup[]) =>
   ask(api.priceMessage_batchReadnd_POST, {
     priceMessageIds: [],
-    type: all.map(({ code }) => code).join(),
+    type: groups.map(({ code }) => code).join(),
   });
 
-/** Terminal management has groups of its own. */
-const pageOf = ({ code }: MessageGroup) =>
+/** Notices of terminal management have a page of their own. */
+const routeOf = ({ code }: MessageGroup) =>
   `${code}` === '101007' ? 'TerminalNotification' : 'NotificationList';
 
-/** What the dealer is told, by kind. */
+/** The dealer's notices, by category. */
 export default function Notification() {
   return (
     <Gate title="通知">
@@ -39,10 +39,10 @@ export default function Notification() {
         title="通知"
         tabs={['未读', '已读']}
         empty={['暂无数据', '暂无通知哦~']}
-        load={groups}
-        clear={clear}
+        load={loadGroups}
+        clear={markAsRead}
         open={(group, isRead) =>
-          NavigationService.navigate(pageOf(group), { isRead, code: group.code, name: group.name })
+          NavigationService.navigate(routeOf(group), { isRead, code: group.code, name: group.name })
         }
       />
     </Gate>

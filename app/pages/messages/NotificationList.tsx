@@ -4,19 +4,19 @@ import type { Notice } from '../../api/records/messages';
 import { type NoticeKind, NoticeList, useParams } from '../../ComponentLibrary';
 import { NoticeCard } from './notices/NoticeCard';
 
-const clear = (notices: Notice[]) =>
+const markAsRead = (notices: Notice[]) =>
   ask(api.priceMessage_batchReadnd_POST, {
     priceMessageIds: notices.map(({ id }) => id),
     type: '',
   });
 
-/** What the maker tells a dealer: one kind of notices. */
+/** The notices of one category. */
 export default function NotificationList() {
   const { code = '', title = '', isRead, type } = useParams<NoticeKind>();
-  const caller = useRef<string>(undefined);
+  const callerNumber = useRef<string>(undefined);
   return (
     <NoticeList<Notice>
-      clear={clear}
+      clear={markAsRead}
       search={{ term: 'content', placeholder: '请输入通知标题/内容' }}
       load={(terms, pageNo) =>
         pages(api.priceMessage_listnd_POST, {
@@ -32,7 +32,7 @@ export default function NotificationList() {
         })
       }
       row={(notice, _, change) => (
-        <NoticeCard notice={notice} change={change} toFollow={!!type} caller={caller} />
+        <NoticeCard notice={notice} change={change} toFollow={!!type} callerNumber={callerNumber} />
       )}
     />
   );

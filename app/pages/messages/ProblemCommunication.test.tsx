@@ -4,21 +4,21 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import ProblemCommunication from './ProblemCommunication';
 
-test('a reply that was refused is kept, also where the same was said before, until it stands there', async () => {
+test('ProblemCommunication: keeps a reply until it was sent', async () => {
   const content = '请尽快处理';
   const params = { id: 0 };
   const { standin } = await openScreen(ProblemCommunication, {
     params,
     before({ world }) {
       const problem = raiseProblem(world, 'demo', { custProblemCategoryId: 754 });
-      const said = { creator: 'demo', createdDateStr: '2024-05-06', attachs: '' };
-      problem.said.push({ ...said, opeContent: content });
+      const entry = { creator: 'demo', createdDateStr: '2024-05-06', attachs: '' };
+      problem.said.push({ ...entry, opeContent: content });
       params.id = problem.id;
     },
   });
-  const field = () => screen.findByPlaceholderText('说点什么吧~');
+  const replyInput = () => screen.findByPlaceholderText('说点什么吧~');
   await press('回复');
-  fireEvent.changeText(await field(), content);
+  fireEvent.changeText(await replyInput(), content);
   standin.faults.add({ on: 'custReply', times: 1, refuse: '系统繁忙' });
   await press('发送');
   await screen.findByText('系统繁忙');
@@ -26,12 +26,12 @@ test('a reply that was refused is kept, also where the same was said before, unt
   await press('催办');
   await screen.findByText(/已核实/);
   await press('回复');
-  expect((await field()).props.value).toBe(content);
+  expect((await replyInput()).props.value).toBe(content);
 
   standin.faults.add({ on: 'custReply', times: 1, lost: 'answer' });
   await press('发送');
   await press('知道了');
   await press('回复');
   await press('确定');
-  expect((await field()).props.value).toBe('');
+  expect((await replyInput()).props.value).toBe('');
 });

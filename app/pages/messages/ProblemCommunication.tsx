@@ -13,19 +13,19 @@ import {
   Timeline,
   useParams,
 } from '../../ComponentLibrary';
-import { Rated, sendRating, TicketRating, unrated } from './tickets/rating';
-import { offersOf, picturesOf, whenOffered } from './tickets/ticket';
-import { nothing, writing } from './tickets/writing';
+import { emptyDraft, messageAction } from './tickets/messageAction';
+import { emptyRating, SubmittedRating, sendRating, TicketRating } from './tickets/rating';
+import { picturesOf, possibleActions, whenPossible } from './tickets/ticket';
 
 const urge: Action<ProblemTicket> = {
   label: '催办',
-  when: whenOffered('reply'),
+  when: whenPossible('reply'),
   send: ({ id }) => ask(api.custProblem_custCbnd_POST, { id }),
   done: '催办成功',
 };
 
 /** Only closing a problem needs a confirmation. */
-const verdicts: Action<ProblemTicket>[] = [
+const resolutionActions: Action<ProblemTicket>[] = [
   {
     label: '未解决',
     send: ({ id }) => ask(api.custProblem_unresolvend_POST, { id }),
@@ -39,23 +39,27 @@ const verdicts: Action<ProblemTicket>[] = [
   },
 ];
 
-const timesSaid = (text: string, ticket?: ProblemTicket) =>
+const countEntries = (text: string, ticket?: ProblemTicket) =>
   (ticket?.custProblemDetail ?? []).filter(({ opeContent }) => opeContent === text).length;
 
-/** What was said about one problem, and what can be done now. */
+/** A problem, with the conversation about it and the possible actions. */
 export default function ProblemCommunication() {
   const { id = '', flag, appeal } = useParams<'ProblemCommunication'>();
-  const [rating, setRating] = useState(unrated);
-  const draft = useRef(nothing);
-  const last = useRef<ProblemTicket>(undefined);
-  const [objecting, replying] = [writing('appeal', draft), writing('reply', draft)];
+  const [rating, setRating] = useState(emptyRating);
+  const draft = useRef(emptyDraft);
+  const lastTicket = useRef<ProblemTicket>(undefined);
+  const [appealAction, replyAction] = [
+    messageAction('appeal', draft),
+    messageAction('reply', draft),
+  ];
 
   async function load() {
     const ticket: ProblemTicket = await ask(api.custProblem_problemDetailnd_GET, { id });
     const { content } = draft.current;
-    // What stands there once more has arrived, though its answer may have been lost.
-    if (timesSaid(content, ticket) > timesSaid(content, last.current)) draft.current = nothing;
-    last.current = ticket;
+    // A text that appears once more than before has arrived, even if the answer was lost.
+    if (countEntries(content, ticket) > countEntries(content, lastTicket.current))
+      draft.current = emptyDraft;
+    lastTicket.current = ticket;
     return ticket;
   }
   return (
@@ -63,20 +67,20 @@ export default function ProblemCommunication() {
       title="问题沟通"
       load={load}
       actions={[
-        objecting,
-        replying,
+        appealAction,
+        replyAction,
         {
           label: '提交评价',
-          when: whenOffered('rate'),
+          when: whenPossible('rate'),
           send: ticket => sendRating(ticket, rating),
           done: '提交成功',
           main: true,
         },
       ]}
-      startAction={flag ? (appeal ? objecting : replying) : undefined}
+      startAction={flag ? (appeal ? appealAction : replyAction) : undefined}
     >
       {ticket => {
-        const { settle, rate, rated } = offersOf(ticket);
+        const { settle, rate, rated } = possibleActions(ticket);
         const entries = ticket.custProblemDetail ?? [];
         return (
           <>
@@ -108,7 +112,7 @@ export default function ProblemCommunication() {
             )}
             {settle && (
               <Card title="问题解决">
-                <Actions of={verdicts} row={ticket} />
+                <Actions of={resolutionActions} row={ticket} />
               </Card>
             )}
             {rate && (
@@ -118,7 +122,7 @@ export default function ProblemCommunication() {
             )}
             {rated && (
               <Card title="感谢评价">
-                <Rated ticket={ticket} />
+                <SubmittedRating ticket={ticket} />
               </Card>
             )}
           </>

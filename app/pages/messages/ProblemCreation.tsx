@@ -18,7 +18,7 @@ interface Problem {
   phone: string;
 }
 
-const labels = (parentId?: Option['key']) =>
+const loadCategories = (parentId?: Option['key']) =>
   options(api.custProblem_selectCategorynd_GET, { parentId });
 
 const fields: Field<Problem>[] = [
@@ -34,7 +34,7 @@ const fields: Field<Problem>[] = [
     label: '问题类型',
     key: 'kind',
     kind: 'chips',
-    options: () => labels(),
+    options: () => loadCategories(),
     clears: ['detail'],
     required: '请选择问题类型',
   },
@@ -43,7 +43,7 @@ const fields: Field<Problem>[] = [
     key: 'detail',
     kind: 'chips',
     dependsOn: 'kind',
-    options: ({ kind }) => labels(kind?.key),
+    options: ({ kind }) => loadCategories(kind?.key),
     shown: ({ kind }) => kind,
     required: '请选择问题类型',
   },
@@ -59,9 +59,9 @@ const fields: Field<Problem>[] = [
   { label: '联系电话', key: 'phone', kind: 'phone', required: '请输入联系电话' },
 ];
 
-const preset = (key?: Option['key']) => (key ? { key, name: '' } : undefined);
+const presetOption = (key?: Option['key']) => (key ? { key, name: '' } : undefined);
 
-/** Raises a problem with the maker; its thread follows. */
+/** Form to report a problem to the maker. Afterwards it opens the conversation about it. */
 export default function ProblemCreation() {
   const { firstLevelLabel, secondLevelLabel } = useParams<'ProblemCreation'>();
   const { userName = '', mobile = '' } = session().account ?? {};
@@ -71,8 +71,8 @@ export default function ProblemCreation() {
       fields={fields}
       initial={{
         content: '',
-        kind: preset(firstLevelLabel),
-        detail: preset(secondLevelLabel),
+        kind: presetOption(firstLevelLabel),
+        detail: presetOption(secondLevelLabel),
         pictures: [],
         name: userName,
         phone: mobile,
@@ -88,7 +88,7 @@ export default function ProblemCreation() {
       }
       done="提交成功"
       lookAt={{ name: '问题反馈', route: 'ProblemFeedback' }}
-      // In place of the form: going back leads to where the problem was raised from.
+      // Replaces the form, so that going back leads to the page before it.
       afterwards={id =>
         id
           ? NavigationService.replace('ProblemCommunication', { id })

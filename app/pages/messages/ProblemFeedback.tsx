@@ -11,11 +11,17 @@ import {
   Page,
 } from '../../ComponentLibrary';
 import { showSheet } from '../../core/popups/Sheet';
-import { Rated, type Rating, sendRating, TicketRating, unrated } from './tickets/rating';
+import {
+  emptyRating,
+  type Rating,
+  SubmittedRating,
+  sendRating,
+  TicketRating,
+} from './tickets/rating';
 import { TicketCard } from './tickets/TicketCard';
-import { openTicket, whenOffered } from './tickets/ticket';
+import { openTicket, whenPossible } from './tickets/ticket';
 
-const newestReply = { key: 'replyDate desc', name: '回复时间' };
+const byReplyDate = { key: 'replyDate desc', name: '回复时间' };
 
 const bar = [
   choice('问题类型', 'custProblemCategoryId', () => options(api.custProblem_selectCategorynd_GET)),
@@ -25,38 +31,38 @@ const bar = [
   choice(
     '创建时间',
     'orderBy',
-    [{ key: '', name: '全部时间' }, { key: 'createdDate desc', name: '创建时间' }, newestReply],
-    { initial: () => [newestReply], required: true },
+    [{ key: '', name: '全部时间' }, { key: 'createdDate desc', name: '创建时间' }, byReplyDate],
+    { initial: () => [byReplyDate], required: true },
   ),
 ];
 
-/** `last`: a rating begins with what the one before was. */
-const actionsWith = (last: RefObject<Rating>): Action<ProblemTicket>[] => [
+/** `lastRating`: a new rating starts with the values of the last one. */
+const actionsWith = (lastRating: RefObject<Rating>): Action<ProblemTicket>[] => [
   {
     label: '查看历史回复',
-    when: ticket => !whenOffered('reply')(ticket),
+    when: ticket => !whenPossible('reply')(ticket),
     run: ticket => openTicket(ticket),
   },
   {
     label: '查看评价',
-    when: whenOffered('rated'),
-    run: ticket => showSheet('感谢评价', <Rated ticket={ticket} />),
+    when: whenPossible('rated'),
+    run: ticket => showSheet('感谢评价', <SubmittedRating ticket={ticket} />),
   },
   {
     label: '发起申诉',
-    when: whenOffered('appeal'),
+    when: whenPossible('appeal'),
     run: ticket => openTicket(ticket, { flag: true, appeal: true }),
   },
   {
     label: '关闭问题',
-    when: whenOffered('settle'),
+    when: whenPossible('settle'),
     confirm: { content: '确认要关闭问题吗?', cancel: '我再想想' },
     send: ({ id }) => ask(api.custProblem_custClosend_POST, { id }),
     done: '关闭问题成功',
   },
   {
     label: '立即评价',
-    when: whenOffered('rate'),
+    when: whenPossible('rate'),
     send: async ticket =>
       !!(await askForm('邀您评价', {
         fields: [
@@ -66,7 +72,7 @@ const actionsWith = (last: RefObject<Rating>): Action<ProblemTicket>[] => [
             draw: (value, set) => <TicketRating value={value} onChange={set} />,
           },
         ],
-        initial: last,
+        initial: lastRating,
         ok: '提交',
         send: rating => sendRating(ticket, rating),
       })),
@@ -75,10 +81,10 @@ const actionsWith = (last: RefObject<Rating>): Action<ProblemTicket>[] => [
   },
 ];
 
-/** The problems that the dealer has raised with the maker, and what has become of them. */
+/** The problems that the dealer has reported to the maker, with their status. */
 export default function ProblemFeedback() {
-  const last = useRef(unrated);
-  const actions = actionsWith(last);
+  const lastRating = useRef(emptyRating);
+  const actions = actionsWith(lastRating);
   return (
     <Page title="问题反馈">
       <ListScreen<ProblemTicket>

@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { AnsweredQuestion } from '../../api/records/questions';
 import { DetailScreen, Gate, useParams } from '../../ComponentLibrary';
-import { Answered } from './questions/question';
+import { QuestionAndAnswer } from './questions/QuestionAndAnswer';
 
-/** One of the questions that dealers often ask. */
+/** A frequently asked question, with its answer. */
 export default function Problemdatile() {
   const { id = '', parentTitle = '常见问题' } = useParams<'Problemdatile'>();
   return (
@@ -14,7 +14,7 @@ export default function Problemdatile() {
         reloadOn="focus"
       >
         {({ title, startTime, question, answer }) => (
-          <Answered
+          <QuestionAndAnswer
             title={`${title ?? ''}?`}
             date={startTime}
             question={question}

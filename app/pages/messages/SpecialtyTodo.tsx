@@ -16,12 +16,12 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { asksDeposit, type Construction, isDepositPaid, PaymentWatch, pay } from './todos/deposit';
+import { type Construction, isDepositPaid, needsDeposit, PaymentWatch, pay } from './todos/deposit';
 
-const ways = { online: 1, offline: 2 };
+const paymentMethods = { online: 1, offline: 2 };
 
 interface Vouchers {
-  /** Nothing is owed for the decoration. */
+  /** No deposit for the decoration has to be paid. */
   paid: boolean;
   payMethod: number;
   /** The bank's page was opened. */
@@ -33,26 +33,26 @@ interface Vouchers {
 const DepositUpload = (props: object) => <FileUploadZmddb {...props} fileType="deposit" />;
 const FirstUpload = (props: object) => <FileUploadZmddb {...props} fileType="first" />;
 
-const vouchers = {
+const uploadField = {
   kind: 'photos',
   max: Number.POSITIVE_INFINITY,
   note: '注：上传图片任意格式，附件大小不超过30M',
 } as const;
-const deposit = {
-  ...vouchers,
+const depositField = {
+  ...uploadField,
   label: '打款凭证',
   key: 'deposit',
   uploader: DepositUpload,
 } as const;
 
-const isOwed = ({ paid }: Vouchers) => !paid;
-const isOffline = ({ payMethod }: Vouchers) => payMethod === ways.offline;
+const isDepositDue = ({ paid }: Vouchers) => !paid;
+const isOffline = ({ payMethod }: Vouchers) => payMethod === paymentMethods.offline;
 
 const fieldsFor = (site: Construction): Field<Vouchers>[] => [
   {
     key: 'paid',
     kind: 'block',
-    shown: ({ paid }) => paid && asksDeposit(site),
+    shown: ({ paid }) => paid && needsDeposit(site),
     draw: () => <Facts rows={[['装修押金打款方式', '线上打款支付', { colour: palette.accent }]]} />,
   },
   {
@@ -60,11 +60,11 @@ const fieldsFor = (site: Construction): Field<Vouchers>[] => [
     key: 'payMethod',
     kind: 'custom',
     required: '请选择装修押金打款方式',
-    shown: isOwed,
+    shown: isDepositDue,
     draw(values, set) {
       const offline = isOffline(values);
       async function payOnline() {
-        set({ payMethod: ways.online });
+        set({ payMethod: paymentMethods.online });
         set((await pay(site)) ? { paid: true } : { opened: true });
       }
       return (
@@ -73,7 +73,7 @@ const fieldsFor = (site: Construction): Field<Vouchers>[] => [
             role="radio"
             on={offline}
             label="线下打款"
-            onPress={() => set({ payMethod: ways.offline })}
+            onPress={() => set({ payMethod: paymentMethods.offline })}
           />
           <Tick role="radio" on={!offline} label="线上打款" onPress={payOnline} />
         </View>
@@ -83,12 +83,12 @@ const fieldsFor = (site: Construction): Field<Vouchers>[] => [
   {
     key: 'opened',
     kind: 'block',
-    shown: values => isOwed(values) && values.opened,
+    shown: values => isDepositDue(values) && values.opened,
     draw: (_, set) => <PaymentWatch site={site} onPaid={() => set({ paid: true })} />,
   },
-  { ...deposit, shown: isOwed, required: true as const },
+  { ...depositField, shown: isDepositDue, required: true as const },
   {
-    ...vouchers,
+    ...uploadField,
     section: '',
     label: '首批打款凭证',
     key: 'first',
@@ -98,9 +98,9 @@ const fieldsFor = (site: Construction): Field<Vouchers>[] => [
   },
 ];
 
-/** Told after what is missing for the store itself. */
-const unproven: Check<Vouchers> = [
-  values => isOwed(values) && isOffline(values) && !values.deposit.length,
+/** Checked last, so that its message comes after those about missing fields. */
+const missingDepositVoucher: Check<Vouchers> = [
+  values => isDepositDue(values) && isOffline(values) && !values.deposit.length,
   '请上传装修押金打款凭证',
 ];
 
@@ -116,14 +116,14 @@ const Intro = ({ site, paid }: { site: Construction; paid: boolean }) => (
   </Card>
 );
 
-const ids = (items: UploadItem[]) => items.map(({ id }) => id);
+const idsOf = (items: UploadItem[]) => items.map(({ id }) => id);
 
 export interface Params {
   id: Id;
   sourceUrl: Construction;
 }
 
-/** What a dealer hands in for a specialty store that is being built: proofs of what it has paid. */
+/** Form to upload payment vouchers for a specialty store that is being built. */
 export default function SpecialtyTodo() {
   const { id, sourceUrl } = useParams<Params>();
   const site = sourceUrl as Construction;
@@ -131,14 +131,14 @@ export default function SpecialtyTodo() {
     <FormScreen<Vouchers, string>
       title="待办详情"
       load={async () => ({
-        paid: !asksDeposit(site) || (await isDepositPaid(site)),
-        payMethod: ways.offline,
+        paid: !needsDeposit(site) || (await isDepositPaid(site)),
+        payMethod: paymentMethods.offline,
         deposit: [],
         first: [],
       })}
       header={({ paid }) => <Intro site={site} paid={paid} />}
       fields={fieldsFor(site)}
-      checks={[unproven]}
+      checks={[missingDepositVoucher]}
       send={({ deposit, first, payMethod }) =>
         ask(
           api.custShop_saveSpecialShopFilesnd_POST,
@@ -146,15 +146,15 @@ export default function SpecialtyTodo() {
             id,
             specialShopCheckId: site.checkId,
             payMethod,
-            specialDepositAttachs: ids(deposit),
-            specialFirstAttachs: ids(first),
+            specialDepositAttachs: idsOf(deposit),
+            specialFirstAttachs: idsOf(first),
             isShowDeposit: site.isShowDeposit,
             isNewCreate: site.isNewCreate,
           },
           { ok: [1] },
         )
       }
-      done={said => said || '提交成功'}
+      done={message => message || '提交成功'}
       lookAt={{ name: '待办', route: 'InHandList' }}
     />
   );

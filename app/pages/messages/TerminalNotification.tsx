@@ -3,21 +3,21 @@ import type { NotificationSubGroup } from '../../api/records/messages';
 import { Gate, GroupRow, ListScreen, NavigationService, useParams } from '../../ComponentLibrary';
 import { groupParams } from '../../core/pushTarget';
 
-/** What terminal management tells the dealer, by its titles. */
+/** The notices of terminal management, grouped by title. */
 export default function TerminalNotification() {
   const { code = '', isRead, name = '' } = useParams<'TerminalNotification'>();
-  async function groups() {
-    const found = await ask(api.priceMessage_titleListnd_GET, {
+  async function loadGroups() {
+    const answer = await ask(api.priceMessage_titleListnd_GET, {
       groupId: code,
     });
-    const list = (found ?? []).filter(({ unreadQty }) => isRead || Number(unreadQty ?? 1));
+    const list = (answer ?? []).filter(({ unreadQty }) => isRead || Number(unreadQty ?? 1));
     return { list, total: list.length };
   }
   return (
     <Gate title="终端管理通知">
       <ListScreen<NotificationSubGroup>
         title="终端管理通知"
-        load={groups}
+        load={loadGroups}
         keyOf={group => group.name}
         row={({ name: title, type, pic, unreadQty }) => (
           <GroupRow

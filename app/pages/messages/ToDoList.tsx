@@ -4,7 +4,7 @@ import { Actions, Gate, ListScreen, MessageCard, useParams } from '../../Compone
 import { isOpenMessage } from './message';
 import { todoActions } from './todos/kinds';
 
-/** What is to be done, or was done, of one kind. */
+/** The to-dos of one category: open ones, or those that are done. */
 export default function ToDoList() {
   const { code = '', name = '', isRead = false } = useParams<'ToDoList'>();
   return (

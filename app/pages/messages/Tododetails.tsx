@@ -21,17 +21,17 @@ import {
 } from '../../ComponentLibrary';
 import { NoAnswer } from '../../core/request';
 
-/** What is asked for, where it is about the week of arrival. */
-const wishes: Record<string, string> = { advance: '申请提前到货周', delay: '调整到货周' };
+/** Titles for requests to change the week of arrival. Other requests have no title. */
+const requestTitles: Record<string, string> = { advance: '申请提前到货周', delay: '调整到货周' };
 
-/** A status of its own alone accepts; whatever else is said in place of it is a refusal. */
+/** Only status 200 in the answer means success. Any other answer is a refusal. */
 async function decide(id: Id, status: 'agree' | 'disagree') {
   const answer = await ask(api.order_updateConsultLognd_POST, { id, status }, raw);
   if (`${answer?.status}` === '200') return;
   throw answer ? new ShownError('操作失败') : new NoAnswer();
 }
 
-/** The maker asks whether an order may come in another week. */
+/** A to-do in which the maker asks whether an order may arrive in another week. */
 export default function Tododetails() {
   const { id = '', type: isDone } = useParams<'Tododetails'>();
 
@@ -54,11 +54,15 @@ export default function Tododetails() {
       actions={[decision('不同意', 'disagree'), decision('同意', 'agree')]}
     >
       {({ orderHeader: order, orderLines = [] }) => {
-        const wish = wishes[order.consultTypeCode];
+        const requestTitle = requestTitles[order.consultTypeCode];
         return (
           <>
-            {wish && (
-              <Card title={wish} right={order.weekAdvanceName} rightColour={palette.accent} />
+            {requestTitle && (
+              <Card
+                title={requestTitle}
+                right={order.weekAdvanceName}
+                rightColour={palette.accent}
+              />
             )}
             <Card title="订单信息" right={order.payStatus}>
               <Code>{order.orderCode}</Code>
@@ -69,7 +73,7 @@ export default function Tododetails() {
               <Facts
                 rows={[
                   ['处理状态', order.agreeStatus, { when: isDone }],
-                  [`${wish ? '原' : ''}要求到货周`, order.weekName],
+                  [`${requestTitle ? '原' : ''}要求到货周`, order.weekName],
                   ['订单类型', order.orderType],
                   ['订单来源', order.orderSource],
                   ['配送方式', order.deliveryType],
@@ -81,9 +85,9 @@ export default function Tododetails() {
             </Card>
             <Card title="商品信息">
               <Lines of={orderLines}>
-                {(line, place) => (
+                {(line, index) => (
                   <ProductRow
-                    key={place}
+                    key={index}
                     picture={{ productId: line.productId }}
                     name={line.zzprdmodel}
                     specs={[line.color, phrase`补差类型：${line.makeUpType}`, line.priceGroupName]}

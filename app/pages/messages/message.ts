@@ -3,10 +3,10 @@ import { parseJson } from '../../core/request';
 
 export const isOpenMessage = ({ status }: DealerMessage) => `${status}` === '0';
 
-export type Source = Record<string, string | undefined>;
+export type SourceData = Record<string, string | undefined>;
 
-/** What more is told about its record; nothing where that is no record itself. */
-export function sourceOf({ sourceUrl }: DealerMessage): Source {
+/** More data about the message's record. Empty if `sourceUrl` isn't JSON. */
+export function sourceOf({ sourceUrl }: DealerMessage): SourceData {
   const source = parseJson(sourceUrl);
   return source instanceof Object ? source : {};
 }

@@ -2,8 +2,8 @@ import type { Id } from '../../api/records/common';
 import type { Params } from '../../core/NavigationService';
 import { page } from '../../core/router/registry';
 
-/** A push may open another group of messages above the one that is read. */
-const group = ({ code, title, isRead }: Params) => `${code} ${title} ${isRead}`;
+/** A push notification may open another group of messages above the current one. */
+const groupKey = ({ code, title, isRead }: Params) => `${code} ${title} ${isRead}`;
 
 export const messageRoutes = {
   InHandList: page(() => import('./InHandList')),
@@ -11,9 +11,9 @@ export const messageRoutes = {
     code: Id;
     name: string;
     isRead: boolean;
-  }>(() => import('./ToDoList'), { recordOf: group }),
+  }>(() => import('./ToDoList'), { recordOf: groupKey }),
   Tododetails: page<{ id: Id; type: boolean }>(() => import('./Tododetails'), { recordOf: 'id' }),
-  // What they show and pay for comes with their params.
+  // These pages show and pay whatever their params contain.
   SpecialtyTodo: page<import('./SpecialtyTodo').Params>(() => import('./SpecialtyTodo'), {
     inside: true,
   }),
@@ -22,7 +22,7 @@ export const messageRoutes = {
   Notification: page(() => import('./Notification')),
   NotificationList: page<import('../../ComponentLibrary').NoticeKind>(
     () => import('./NotificationList'),
-    { recordOf: group },
+    { recordOf: groupKey },
   ),
   TerminalNotification: page<{ code: Id; isRead: boolean; name: string }>(
     () => import('./TerminalNotification'),

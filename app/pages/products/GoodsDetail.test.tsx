@@ -54,14 +54,14 @@ test.each([
     '选择政策',
     '',
   ],
-])('GoodsDetail: %s', async (_, policy, shown, sent) => {
+])('GoodsDetail: %s', async (_, policy, expectedText, expectedPolicyId) => {
   const { standin } = await openScreen(GoodsDetail, { params: { ...params, policy } });
-  expect(await screen.findByText(shown)).toBeTruthy();
+  expect(await screen.findByText(expectedText)).toBeTruthy();
   await expectPrice(policy === offeredPolicy ? '2069.00' : '2103.93');
   await tap('立即下单');
   await tap('确定');
   await waitFor(() => expect(navigate).toHaveBeenCalled());
-  expect(standin.sent('addToCartAddBuy')[0]?.fields.policyId).toBe(sent);
+  expect(standin.sent('addToCartAddBuy')[0]?.fields.policyId).toBe(expectedPolicyId);
 });
 
 test.each(['getPrices', 'showProductInfo/30006'])(

@@ -23,10 +23,10 @@ function log({ sourceName }: ServerMenuItem) {
 }
 
 async function openStockDashboard(title?: string) {
-  const here = rememberPage();
+  const ifStillHere = rememberPage();
   const request = dashboardPage({ works: 'inventory', custCode: session().kdvCode });
   const url = await request.catch(() => undefined);
-  if (url) here(() => NavigationService.navigate('StoreDetailWebView', { url, title }));
+  if (url) ifStillHere(() => NavigationService.navigate('StoreDetailWebView', { url, title }));
 }
 
 async function openMall() {

@@ -87,10 +87,10 @@ describe('OperatingUser', () => {
   });
 
   test("can't be saved when the rights couldn't be loaded", async () => {
-    const refused = { on: 'getCustBasePermissionData', refuse: '权限读取失败', times: 1 };
+    const fault = { on: 'getCustBasePermissionData', refuse: '权限读取失败', times: 1 };
     await openScreen(OperatingUser, {
       params: { ...clerk, accountType: '管理账号' },
-      before: ({ faults }) => faults.add(refused),
+      before: ({ faults }) => faults.add(fault),
     });
     expect(await screen.findByText('权限读取失败')).toBeOnTheScreen();
     expect(screen.queryByText('提交')).toBeNull();

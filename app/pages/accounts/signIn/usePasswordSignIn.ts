@@ -15,7 +15,7 @@ interface SignInAttempt {
   userName: string;
   msgCode: string;
   mobileId: string;
-  here: ReturnType<typeof rememberPage>;
+  ifStillHere: ReturnType<typeof rememberPage>;
 }
 
 /** The sign-in form, with all further steps that the back end may request. */
@@ -35,7 +35,7 @@ export function usePasswordSignIn() {
   ];
 
   async function trySignIn(msgCode = ''): Promise<boolean> {
-    const here = rememberPage();
+    const ifStillHere = rememberPage();
     await check(form, checks);
     const phone = await deviceFieldsFor(form.typed);
     const userName = await findUserName();
@@ -44,7 +44,7 @@ export function usePasswordSignIn() {
       const hasSecondFactor = lastCode.current?.to === userName;
       await signInByPassword({ userName, password, phone, hasSecondFactor, msgCode, imgCode });
     } catch (error) {
-      return handleRefusal(error as LoginRefusal, { userName, msgCode, here, ...phone });
+      return handleRefusal(error as LoginRefusal, { userName, msgCode, ifStillHere, ...phone });
     }
     lastCode.current = undefined;
     picture.reset();
@@ -63,13 +63,13 @@ export function usePasswordSignIn() {
   /** Starts the step that the back end requests. Throws the refusal if there is none. */
   async function handleRefusal(
     refusal: LoginRefusal,
-    { here, ...attempt }: SignInAttempt,
+    { ifStillHere, ...attempt }: SignInAttempt,
   ): Promise<boolean> {
     const { code, message, account, repeatAccounts } = refusal;
     switch (Number(code)) {
       case 1001:
         set({ password: '' });
-        here(() => beginFirstLogin(account, refusal.ssoLoginToken));
+        ifStillHere(() => beginFirstLogin(account, refusal.ssoLoginToken));
         return false;
       case 1002: {
         if (!account?.mobile) throw new ShownError('手机号为空,无法进行二次认证');
@@ -81,14 +81,15 @@ export function usePasswordSignIn() {
           fault: attempt.msgCode && message,
         };
         lastCode.current = newCode;
-        return here(() => enterCode(newCode)) ?? false;
+        return ifStillHere(() => enterCode(newCode)) ?? false;
       }
       case 1004:
         picture.renew(attempt.mobileId);
         if (picture.picture) throw refusal;
         return false;
       case 1005:
-        if (await here(() => bindPhone(attempt.userName, repeatAccounts))) setForm(emptyForm);
+        if (await ifStillHere(() => bindPhone(attempt.userName, repeatAccounts)))
+          setForm(emptyForm);
         return false;
       default:
         throw refusal;

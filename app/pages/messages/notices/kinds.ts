@@ -4,18 +4,18 @@ import { makerOrderPage } from '../../../business/order/links';
 import { type Action, followMessage, type MessageTarget, toPage } from '../../../ComponentLibrary';
 import { isOpenMessage, sourceOf } from '../message';
 
-/** A notice leads to the page of what it is about. */
+/** How the notices of one type are opened. */
 interface NoticeKind {
   label?: (notice: Notice) => string;
-  /** Nothing when there is nothing to open. */
+  /** Returns undefined if there is nothing to open. */
   open: (notice: Notice) => MessageTarget | Promise<MessageTarget>;
-  /** As a rule it counts as read once its page opens. */
+  /** When the notice is marked as read. Default: after its page was opened. */
   read?: 'atOnce' | 'never';
 }
 
-const source = ({ sourceId }: Notice) => ({ id: sourceId });
+const sourceParams = ({ sourceId }: Notice) => ({ id: sourceId });
 
-async function purchase({ sourceId }: Notice) {
+async function purchaseTarget({ sourceId }: Notice) {
   const [order] = await ask(
     api.fast_userReport_orderTypend_GET,
     { orderId: sourceId },
@@ -24,9 +24,9 @@ async function purchase({ sourceId }: Notice) {
   return order && makerOrderPage({ id: sourceId, orderType: order.orderType });
 }
 
-async function sale({ sourceId }: Notice): Promise<MessageTarget> {
-  const asked = dms('findSalesOrderDetail', { salesOrderId: sourceId }, { as: 'dealer' });
-  const { data: order } = await asked;
+async function saleTarget({ sourceId }: Notice): Promise<MessageTarget> {
+  const request = dms('findSalesOrderDetail', { salesOrderId: sourceId }, { as: 'dealer' });
+  const { data: order } = await request;
   const route = order?.isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails';
   return order && { route, params: { id: sourceId } };
 }
@@ -36,17 +36,19 @@ function ticketLabel(notice: Notice) {
   return sourceOf(notice).qvzStatus === 'EVALUATE' ? '待评价' : '待回复';
 }
 
-/** By `targetUrl`. Notices of any other kind are only read. */
+/** By `targetUrl`. Other notices can't be opened. */
 const kinds: Record<string, NoticeKind> = {
-  orderStatusChange: { open: purchase, read: 'atOnce' },
-  salesOrderMessage: { open: sale },
-  channelOrderMessage: { open: toPage('NewChannelPurchaseDetail', source) },
-  informationReply: { open: toPage('Advisorydetails', source) },
-  claimNoticeForFunds: { open: toPage('ClaimProcessing', notice => ({ type: source(notice) })) },
+  orderStatusChange: { open: purchaseTarget, read: 'atOnce' },
+  salesOrderMessage: { open: saleTarget },
+  channelOrderMessage: { open: toPage('NewChannelPurchaseDetail', sourceParams) },
+  informationReply: { open: toPage('Advisorydetails', sourceParams) },
+  claimNoticeForFunds: {
+    open: toPage('ClaimProcessing', notice => ({ type: sourceParams(notice) })),
+  },
   overageWarning: { open: toPage('StorageAge', () => ({ isWarning: 'YC' })) },
   policyContract: { open: toPage('PolicyContract') },
   openReservation: { open: toPage('Reserved') },
-  agentActivityVer: { open: toPage('ResourceCashing', source) },
+  agentActivityVer: { open: toPage('ResourceCashing', sourceParams) },
   AgencyActivities: {
     label: () => '待处理',
     open: toPage('AddAgentMarketActivity', notice => ({ id: sourceOf(notice).id, type: 'edit' })),
@@ -64,14 +66,14 @@ const kinds: Record<string, NoticeKind> = {
   },
 };
 
-/** What leads from a notice to its page; nothing for notices that are only read. */
-export function actionsOf(notice: Notice, read: () => unknown): Action<Notice>[] {
+/** The action that opens a notice's page. Empty for notices that can't be opened. */
+export function noticeActions(notice: Notice, markAsRead: () => unknown): Action<Notice>[] {
   const kind = kinds[notice.targetUrl];
   if (!kind) return [];
   async function open() {
-    if (kind?.read === 'atOnce') read();
+    if (kind?.read === 'atOnce') markAsRead();
     await followMessage(() => kind?.open(notice));
-    if (!kind?.read) read();
+    if (!kind?.read) markAsRead();
   }
   const label = kind.label?.(notice) ?? '查看详情';
   return [{ label, run: open, main: label !== '查看详情' }];

@@ -2,32 +2,38 @@ import { backend, signIn } from '../../../../test/backend';
 import type { Notice } from '../../../api/records/messages';
 import { NavigationService } from '../../../ComponentLibrary';
 import { dialler } from '../../../platform/dialler';
-import { followUps, userOf } from './followUp';
-import { actionsOf } from './kinds';
+import { followUpActions, userOf } from './followUp';
+import { noticeActions } from './kinds';
 
 const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
-const read = jest.fn();
+const markAsRead = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
-const notice = (targetUrl: string, more: Partial<Notice> = {}): Notice => ({
+const notice = (targetUrl: string, fields: Partial<Notice> = {}): Notice => ({
   id: 1,
   status: '0',
   title: '',
   sourceId: 7,
   targetUrl,
-  ...more,
+  ...fields,
 });
-const ticket = (qvzStatus: string) => JSON.stringify({ id: 9, code: 'WT9', qvzStatus });
+const ticketSource = (qvzStatus: string) => JSON.stringify({ id: 9, code: 'WT9', qvzStatus });
 
 test.each<[string, Partial<Notice>, string, string, object]>([
   ['informationReply', {}, '查看详情', 'Advisorydetails', { id: 7 }],
   ['claimNoticeForFunds', {}, '查看详情', 'ClaimProcessing', { type: { id: 7 } }],
   ['overageWarning', {}, '查看详情', 'StorageAge', { isWarning: 'YC' }],
-  ['questionReply', { sourceUrl: ticket('') }, '待回复', 'ProblemCommunication', { id: 9 }],
-  ['questionReply', { sourceUrl: ticket('EVALUATE') }, '待评价', 'ProblemCommunication', { id: 9 }],
+  ['questionReply', { sourceUrl: ticketSource('') }, '待回复', 'ProblemCommunication', { id: 9 }],
   [
     'questionReply',
-    { sourceUrl: ticket('EVALUATE'), status: '1' },
+    { sourceUrl: ticketSource('EVALUATE') },
+    '待评价',
+    'ProblemCommunication',
+    { id: 9 },
+  ],
+  [
+    'questionReply',
+    { sourceUrl: ticketSource('EVALUATE'), status: '1' },
     '查看详情',
     'ProblemCommunication',
     { id: 9 },
@@ -39,40 +45,46 @@ test.each<[string, Partial<Notice>, string, string, object]>([
     'PublicWebview',
     { url: 'https://example.com/plan', title: '政策方案通知' },
   ],
-])('%s leads on, and is read then %#', async (targetUrl, more, label, route, params) => {
-  const about = notice(targetUrl, more);
-  const [action] = actionsOf(about, read);
-  expect(action?.label).toBe(label);
-  await action?.run?.(about);
-  expect(opened).toHaveBeenCalledWith(route, params);
-  expect(read).toHaveBeenCalledTimes(1);
-});
+])(
+  'noticeActions: opens the page for %s, and marks the notice as read (%#)',
+  async (targetUrl, fields, label, route, params) => {
+    const testedNotice = notice(targetUrl, fields);
+    const [action] = noticeActions(testedNotice, markAsRead);
+    expect(action?.label).toBe(label);
+    await action?.run?.(testedNotice);
+    expect(opened).toHaveBeenCalledWith(route, params);
+    expect(markAsRead).toHaveBeenCalledTimes(1);
+  },
+);
 
-test('what is to be done stays unread; without anything to open it says so', async () => {
+test('noticeActions: keeps to-dos unread, and fails for notices without data', async () => {
   const activity = notice('AgencyActivities', { sourceUrl: '{"id":5}' });
-  await actionsOf(activity, read)[0]?.run?.(activity);
+  await noticeActions(activity, markAsRead)[0]?.run?.(activity);
   expect(opened).toHaveBeenCalledWith('AddAgentMarketActivity', { id: 5, type: 'edit' });
 
-  const lost = notice('questionReply');
-  await expect(actionsOf(lost, read)[0]?.run?.(lost)).rejects.toThrow('暂无数据');
-  expect(read).not.toHaveBeenCalled();
-  expect(actionsOf(notice('none'), read)).toEqual([]);
+  const noticeWithoutSource = notice('questionReply');
+  await expect(
+    noticeActions(noticeWithoutSource, markAsRead)[0]?.run?.(noticeWithoutSource),
+  ).rejects.toThrow('暂无数据');
+  expect(markAsRead).not.toHaveBeenCalled();
+  expect(noticeActions(notice('none'), markAsRead)).toEqual([]);
 });
 
-test('an order opens the page of its kind: a purchase is read at the tap, a sale once it is found', async () => {
+test('noticeActions: opens the page for the type of an order', async () => {
   const standin = backend();
   await signIn(standin);
-  const run = (about: Notice) => actionsOf(about, read)[0]?.run?.(about);
+  const run = (orderNotice: Notice) =>
+    noticeActions(orderNotice, markAsRead)[0]?.run?.(orderNotice);
   await run(notice('orderStatusChange'));
   expect(opened).toHaveBeenCalledWith('NewOrderDetail', { id: 7 });
-  expect(read).toHaveBeenCalledTimes(1);
+  expect(markAsRead).toHaveBeenCalledTimes(1);
 
-  const sold = standin.world.orders.find(({ sellerId }) => sellerId === 501);
-  const about = notice('salesOrderMessage', { sourceId: sold?.id ?? 0 });
-  await run(about);
-  expect(opened).toHaveBeenLastCalledWith('NewTheorderdetails', { id: sold?.id });
+  const sale = standin.world.orders.find(({ sellerId }) => sellerId === 501);
+  const saleNotice = notice('salesOrderMessage', { sourceId: sale?.id ?? 0 });
+  await run(saleNotice);
+  expect(opened).toHaveBeenLastCalledWith('NewTheorderdetails', { id: sale?.id });
   await expect(run(notice('salesOrderMessage'))).rejects.toThrow('暂无数据');
-  expect(read).toHaveBeenCalledTimes(2);
+  expect(markAsRead).toHaveBeenCalledTimes(2);
 });
 
 test.each([
@@ -81,26 +93,31 @@ test.each([
   ['dmp@778@x', '0', { phoneType: 2, id: '778' }, ['发短信', '打电话']],
   ['crm@778', '0', { phoneType: 3, id: '778' }, ['打电话']],
   ['778', '0', { phoneType: 0, id: undefined }, ['发短信', '打电话']],
-])('whoever may buy is reached by origin: %s, %s', (orderCode, status, user, labels) => {
-  const about = notice('followUpInform', { orderCode, status });
-  expect(userOf(about)).toEqual(user);
-  const allowed = followUps(read, {}).filter(({ when }) => when?.(about) ?? true);
-  expect(allowed.map(({ label }) => label)).toEqual(labels);
-});
+])(
+  'userOf, followUpActions: depend on the origin in %s, and on status %s',
+  (orderCode, status, user, labels) => {
+    const testedNotice = notice('followUpInform', { orderCode, status });
+    expect(userOf(testedNotice)).toEqual(user);
+    const allowed = followUpActions(markAsRead, {}).filter(
+      ({ when }) => when?.(testedNotice) ?? true,
+    );
+    expect(allowed.map(({ label }) => label)).toEqual(labels);
+  },
+);
 
-test('a user whom the dealer knows is written to with the phone’s own editor', async () => {
+test("followUpActions: opens the phone's own editor to write to users whom the dealer knows", async () => {
   const write = jest.spyOn(dialler, 'write').mockResolvedValue();
   const standin = backend();
   await signIn(standin);
-  const known = standin.world.potentialUsers[0];
-  const about = notice('followUpInform', { orderCode: `user@${known?.id}` });
-  await followUps(read, {})[1]?.run?.(about);
-  expect(write).toHaveBeenCalledWith(known?.phone);
-  expect(read).toHaveBeenCalledTimes(1);
+  const potentialUser = standin.world.potentialUsers[0];
+  const testedNotice = notice('followUpInform', { orderCode: `user@${potentialUser?.id}` });
+  await followUpActions(markAsRead, {})[1]?.run?.(testedNotice);
+  expect(write).toHaveBeenCalledWith(potentialUser?.phone);
+  expect(markAsRead).toHaveBeenCalledTimes(1);
 
-  // A lead brings its number with it.
+  // The phone number of a lead is part of the notice.
   const sourceUrl = JSON.stringify({ navigate: 1, clueId: 3, userPhone: '139' });
-  await followUps(read, {})[1]?.run?.({ ...about, sourceUrl });
+  await followUpActions(markAsRead, {})[1]?.run?.({ ...testedNotice, sourceUrl });
   expect(write).toHaveBeenLastCalledWith('139');
   expect(standin.sent('findPhone')).toHaveLength(1);
 });

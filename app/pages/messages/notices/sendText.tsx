@@ -20,14 +20,14 @@ import { useAccept } from '../../../core/popups/useAccept';
 import { session } from '../../../core/store';
 
 async function send(sendTo: string, contentSms: string) {
-  const message = { sysCode: 'S0008', sendTo: [sendTo], contentSms };
+  const messageDto = { sysCode: 'S0008', sendTo: [sendTo], contentSms };
   const custInfoId = session().customer?.id;
-  const list = [{ sendMessageDTO: message, custInfoId, userId: null, memoId: '' }];
-  const told = await outcome(
+  const list = [{ sendMessageDTO: messageDto, custInfoId, userId: null, memoId: '' }];
+  const message = await outcome(
     () => ask(api.shopShortMessage_sendMessagend_POST, { list }),
     '短信可能已发出，请先与用户确认',
   );
-  Toast.success(told || '发送成功');
+  Toast.success(message || '发送成功');
 }
 
 interface Props {
@@ -36,7 +36,7 @@ interface Props {
   answer: Reply<boolean>;
 }
 
-/** The message as its reader will see it. */
+/** Preview of the message, as on the receiver's phone. */
 function Preview({ text, send, answer }: Props) {
   const { close, finish } = useAccept(answer, { send });
   return (
@@ -63,12 +63,12 @@ function Preview({ text, send, answer }: Props) {
   );
 }
 
-/** Shows a prepared text message; true once the user has had it sent. */
-export const sendText = (about: Notice, phone: string, text: string) =>
+/** Shows a preview of a text message. Resolves with true once the user has sent it. */
+export const sendText = (notice: Notice, phone: string, text: string) =>
   open<boolean>(answer => (
     <Preview
       text={text}
-      send={() => changeOnce(about, '发短信', () => send(phone, text))}
+      send={() => changeOnce(notice, '发短信', () => send(phone, text))}
       answer={answer}
     />
   ));

@@ -12,7 +12,7 @@ import {
   Tag,
   Text,
 } from '../../../ComponentLibrary';
-import { offersOf, openTicket, ticketColour } from './ticket';
+import { openTicket, possibleActions, ticketColour } from './ticket';
 
 const Line = ({ label, text }: { label: string; text?: string }) =>
   !!text && (
@@ -22,7 +22,7 @@ const Line = ({ label, text }: { label: string; text?: string }) =>
     </Text>
   );
 
-/** Leads to the talk, where an answer can be written at once. */
+/** Button that opens the conversation with an empty reply. */
 const Replies = ({ count, onPress }: { count: number; onPress: () => void }) => (
   <Button
     onPress={onPress}
@@ -42,7 +42,6 @@ const Replies = ({ count, onPress }: { count: number; onPress: () => void }) => 
   </Button>
 );
 
-/** One problem in a list of all. */
 export const TicketCard = ({
   ticket,
   actions,
@@ -63,7 +62,7 @@ export const TicketCard = ({
       <Line label="问题详情：" text={ticket.content} />
       <Line label="当前处理人：" text={ticket.currentDealName} />
     </Surface>
-    {offersOf(ticket).reply && (
+    {possibleActions(ticket).reply && (
       <Replies
         count={Number(ticket.replyText) || 0}
         onPress={() => openTicket(ticket, { flag: true })}

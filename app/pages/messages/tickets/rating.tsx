@@ -11,23 +11,23 @@ import {
 } from '../../../ComponentLibrary';
 
 export interface Rating {
-  /** From 1 to 5; 0 while nothing was chosen. */
+  /** From 1 to 5, or 0 if nothing is chosen. */
   stars: number;
   text: string;
 }
 
-export const unrated: Rating = { stars: 0, text: '' };
+export const emptyRating: Rating = { stars: 0, text: '' };
 
 interface Props {
   value: Rating;
   onChange: (value: Rating) => void;
-  /** Under each star. */
+  /** Shown below the stars. */
   labels?: string[];
   placeholder?: string;
   max?: number;
 }
 
-/** How content somebody is, and why. */
+/** Inputs for the stars, and for a comment. */
 export const RatingFields = ({ value, onChange, labels, placeholder, max }: Props) => (
   <View>
     <Stars value={value.stars} labels={labels} onChange={stars => onChange({ ...value, stars })} />
@@ -41,7 +41,7 @@ export const RatingFields = ({ value, onChange, labels, placeholder, max }: Prop
   </View>
 );
 
-/** What is asked of a ticket's handling. */
+/** Inputs to rate how a ticket was handled. */
 export const TicketRating = (props: Pick<Props, 'value' | 'onChange'>) => (
   <RatingFields {...props} max={100} placeholder="请填写您的留言~" />
 );
@@ -52,8 +52,8 @@ export function sendRating({ id }: ProblemTicket, { stars, text }: Rating) {
   return ask(api.custProblem_custEvaluatend_POST, { id, ...rating });
 }
 
-/** What the dealer has thought of it. */
-export const Rated = ({ ticket }: { ticket: ProblemTicket }) => (
+/** The rating that the dealer has given. */
+export const SubmittedRating = ({ ticket }: { ticket: ProblemTicket }) => (
   <View style={[s.uac, s.ptb(8)]}>
     <Stars value={Number(ticket.evaluateStar) || 0} />
     <Text style={[s.mt(8), s.fSize(14), s.color('#FF8F3C')]}>“{ticket.evaluateStarStr}”</Text>

@@ -10,8 +10,8 @@ const colours: Record<string, string> = {
 
 export const ticketColour = ({ qvzStatus }: ProblemTicket) => colours[qvzStatus] ?? '#18D1BC';
 
-/** What can be done about it. An unknown status counts as work in progress. */
-export function offersOf({ qvzStatus, ssButtonFlag, closeBtnFlag }: ProblemTicket) {
+/** The possible actions for a ticket. An unknown status counts as work in progress. */
+export function possibleActions({ qvzStatus, ssButtonFlag, closeBtnFlag }: ProblemTicket) {
   const rate = qvzStatus === 'EVALUATE';
   const rated = qvzStatus === 'CLOSED';
   return {
@@ -23,12 +23,15 @@ export function offersOf({ qvzStatus, ssButtonFlag, closeBtnFlag }: ProblemTicke
   };
 }
 
-/** An action that only some tickets offer: `when: offered('appeal')`. */
-export const whenOffered = (what: keyof ReturnType<typeof offersOf>) => (ticket: ProblemTicket) =>
-  offersOf(ticket)[what];
+/** Condition of an action that only some tickets have: `when: whenPossible('appeal')`. */
+export const whenPossible =
+  (action: keyof ReturnType<typeof possibleActions>) => (ticket: ProblemTicket) =>
+    possibleActions(ticket)[action];
 
-/** `flag`: to write at once; `appeal`: against how it ended. */
-export const openTicket = ({ id }: ProblemTicket, how: { flag?: boolean; appeal?: boolean } = {}) =>
-  NavigationService.navigate('ProblemCommunication', { id, ...how });
+/** `flag` opens the reply at once. With `appeal`, it opens an appeal instead. */
+export const openTicket = (
+  { id }: ProblemTicket,
+  options: { flag?: boolean; appeal?: boolean } = {},
+) => NavigationService.navigate('ProblemCommunication', { id, ...options });
 
 export const picturesOf = ({ attachs }: { attachs?: string }) => splitByComma(attachs);

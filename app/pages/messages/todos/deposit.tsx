@@ -6,7 +6,7 @@ import { isOne, sleep } from '../../../core/CommonUtils';
 import { useLatest } from '../../../core/frames/useLatest';
 import { NavigationService } from '../../../core/NavigationService';
 
-/** A specialty store that is being built, and what its dealer still has to hand in. */
+/** A specialty store that is being built, with the payments that its dealer owes. */
 export interface Construction {
   custFullName: string;
   specialShopName: string;
@@ -19,8 +19,8 @@ export interface Construction {
   isNewCreate: number | boolean;
 }
 
-/** A deposit for the decoration belongs to it, and none was handed in before. */
-export const asksDeposit = ({ isShowDeposit, isExistsFlag }: Construction) =>
+/** Whether a deposit for the decoration is needed and still missing. */
+export const needsDeposit = ({ isShowDeposit, isExistsFlag }: Construction) =>
   isOne(isShowDeposit) && !isOne(isExistsFlag);
 
 export async function isDepositPaid({ specialShopKdvCode: specialShopCode }: Construction) {
@@ -28,8 +28,8 @@ export async function isDepositPaid({ specialShopKdvCode: specialShopCode }: Con
   return payment ? !!payment.isExist : true;
 }
 
-/** The bank's page for the deposit; refused as soon as that is paid. */
-const payment = (
+/** Address of the bank's page for the deposit. Refused if the deposit is already paid. */
+const loadPaymentUrl = (
   { transactionsId: transactionId, DepositMoney: downPayment, checkId }: Construction,
   quiet = false,
 ): Promise<string> =>
@@ -39,51 +39,55 @@ const payment = (
     { ok: [0], options: { quiet } },
   );
 
-const saysPaid = ({ data }: { data?: { errCode?: string } }) => data?.errCode === 'TARGET_HAS_PAID';
+const isAlreadyPaid = ({ data }: { data?: { errCode?: string } }) =>
+  data?.errCode === 'TARGET_HAS_PAID';
 
-/** Leads to the bank; true when there is nothing left to be paid. */
+/** Opens the bank's page. Resolves with true if the deposit is already paid. */
 export const pay = (site: Construction): Promise<boolean> =>
-  payment(site).then(
+  loadPaymentUrl(site).then(
     url => {
       NavigationService.navigate('SpecialPayInfo', { url });
       return false;
     },
     refusal => {
-      if (saysPaid(refusal)) return true;
+      if (isAlreadyPaid(refusal)) return true;
       throw refusal;
     },
   );
 
-const pause = 2000;
-const patience = 180_000;
+const pollInterval = 2000;
+const pollTimeout = 180_000;
 
-/** Looks whether the deposit was paid, whenever its user comes back from the bank. */
+/** Checks for a while whether the deposit was paid, each time the user returns from the bank. */
 export function PaymentWatch({ site, onPaid }: { site: Construction; onPaid: () => void }) {
   const inFront = useInFront();
-  const [looks, setLooks] = useState(true);
-  const now = useLatest({ site, onPaid });
+  const [isChecking, setIsChecking] = useState(true);
+  const latest = useLatest({ site, onPaid });
 
   useEffect(() => {
     if (!inFront) return;
-    let goesOn = true;
-    async function look() {
-      for (const end = Date.now() + patience; Date.now() < end; ) {
-        await sleep(pause);
-        if (!goesOn) return;
-        const paid = await payment(now.current.site, true).then(() => false, saysPaid);
-        if (goesOn && paid) return now.current.onPaid();
+    let isActive = true;
+    async function checkPayment() {
+      for (const end = Date.now() + pollTimeout; Date.now() < end; ) {
+        await sleep(pollInterval);
+        if (!isActive) return;
+        const paid = await loadPaymentUrl(latest.current.site, true).then(
+          () => false,
+          isAlreadyPaid,
+        );
+        if (isActive && paid) return latest.current.onPaid();
       }
-      setLooks(false);
+      setIsChecking(false);
     }
-    setLooks(true);
-    look();
+    setIsChecking(true);
+    checkPayment();
     return () => {
-      goesOn = false;
+      isActive = false;
     };
-  }, [inFront, now]);
+  }, [inFront, latest]);
 
   return (
-    looks && (
+    isChecking && (
       <Text style={[s.pb(10), s.fSize(12), s.color(palette.muted)]}>
         正在确认支付结果，您可以继续填写…
       </Text>

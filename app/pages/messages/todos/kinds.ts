@@ -9,49 +9,49 @@ import {
   toPage,
 } from '../../../ComponentLibrary';
 import type { Params, RouteName } from '../../../core/NavigationService';
-import { type Source, sourceOf } from '../message';
-import { clockIn, contract, tellWhere, visit } from './openings';
+import { type SourceData, sourceOf } from '../message';
+import { clockInTarget, contractTarget, showElsewhere, visitTarget } from './targets';
 
-/** A to-do leads to the page where it is done, and where that is seen afterwards. */
+/** How the to-dos of one type are opened, before and after they are done. */
 interface ToDoKind {
   open: (todo: ToDo, done: boolean) => MessageTarget | Promise<MessageTarget>;
-  /** Nothing more is to be seen of it once it is done. */
-  once?: boolean;
+  /** The to-do can't be opened any more once it is done. */
+  hiddenWhenDone?: boolean;
   labels?: [waiting: string, done: string];
 }
 
-const usual = ['待处理', '查看详情'] as const;
+const defaultLabels = ['待处理', '查看详情'] as const;
 
-/** What was handed in can be looked at, and no longer changed. */
-const handedIn = (todo: ToDo) => ({
+/** With "hidden", a report that was already submitted can't be changed. */
+const reportParams = (todo: ToDo) => ({
   sourceId: todo.sourceId,
   type: `${todo.status}` === '1' ? 'hidden' : 'view',
 });
 
-/** What it is about stands in its source; nothing opens without that. */
+/** Opens a page with params from the to-do's source data. Opens nothing without these data. */
 const toSource =
-  (route: RouteName, paramsOf: (source: Source, todo: ToDo) => Params) =>
+  (route: RouteName, paramsOf: (source: SourceData, todo: ToDo) => Params) =>
   (todo: ToDo): MessageTarget => {
     const source = sourceOf(todo);
     return Object.keys(source).length ? { route, params: paramsOf(source, todo) } : undefined;
   };
 
-/** By `targetUrl`. To-dos of any other kind are only read. */
+/** By `targetUrl`. Other to-dos can't be opened. */
 const kinds: Record<string, ToDoKind> = {
-  financialToDo: { open: tellWhere, labels: ['去签署', '查看详情'] },
-  contractToDo: { open: contract, labels: ['去签署', '预览'] },
+  financialToDo: { open: showElsewhere, labels: ['去签署', '查看详情'] },
+  contractToDo: { open: contractTarget, labels: ['去签署', '预览'] },
   consultationToDo: { open: toPage('Tododetails', ({ id }, done) => ({ id, type: done })) },
-  shopTourToDo: { open: (todo, done) => (done ? visit(todo) : clockIn(todo)) },
+  shopTourToDo: { open: (todo, done) => (done ? visitTarget(todo) : clockInTarget(todo)) },
   rectificationNotice: {
     open: toPage('Rectification', ({ id, sourceId, taskStatus }) => ({
       id,
       sourceId,
       read: taskStatus === '待业务员整改',
     })),
-    once: true,
+    hiddenWhenDone: true,
   },
-  receivingAndReporting: { open: toPage('SubmitReportDetail', handedIn) },
-  purchasePlanSubmission: { open: toPage('TakeGoodDetail', handedIn) },
+  receivingAndReporting: { open: toPage('SubmitReportDetail', reportParams) },
+  purchasePlanSubmission: { open: toPage('TakeGoodDetail', reportParams) },
   assessmentNotice: {
     open: ({ sourceId: id, sourceUrl }) => ({
       route: sourceUrl === 'SINGLE' ? 'AssessInfoDetail' : 'AssessInfoDetail2x',
@@ -61,17 +61,20 @@ const kinds: Record<string, ToDoKind> = {
   ToDoActivities: { open: toPage('AgentMarketActivity') },
   AgencyActivities: {
     open: toSource('WriteOffAgentMarketActivity', ({ id }) => ({ id })),
-    once: true,
+    hiddenWhenDone: true,
   },
   specialtyTodo: {
     open: toSource('SpecialtyTodo', (sourceUrl, { id }) => ({ id, sourceUrl })),
-    once: true,
+    hiddenWhenDone: true,
   },
   OldMachineOrders: {
     open: toPage('OldMachineOrdersDetail', ({ sourceUrl }) => ({ id: sourceUrl })),
-    once: true,
+    hiddenWhenDone: true,
   },
-  ReportingAndRepairing: { open: ({ sourceUrl = '' }) => repairDraft(sourceUrl), once: true },
+  ReportingAndRepairing: {
+    open: ({ sourceUrl = '' }) => repairDraft(sourceUrl),
+    hiddenWhenDone: true,
+  },
   PolicyRebate: {
     open: toPage('PolicyRebateTodo', ({ title, sourceUrl, sourceId }, isRead) => ({
       title,
@@ -82,12 +85,12 @@ const kinds: Record<string, ToDoKind> = {
   },
   ServiceFeeReceipt: {
     open: toPage('SinglePay', ({ sourceUrl }) => ({ feeCode: sourceUrl })),
-    once: true,
+    hiddenWhenDone: true,
   },
 };
 
-/** Whether a colleague's account is given up. */
-const cancellation = (label: string, type: 'agree' | 'disagree'): Action<ToDo> => ({
+/** Accepts or rejects a colleague's request to cancel their account. */
+const cancellationAction = (label: string, type: 'agree' | 'disagree'): Action<ToDo> => ({
   label,
   async send({ id: taskId }) {
     const { code } = await ask(api.account_cancelAccountnd_POST, { taskId, type });
@@ -98,18 +101,18 @@ const cancellation = (label: string, type: 'agree' | 'disagree'): Action<ToDo> =
   main: type === 'agree',
 });
 
-/** What leads from a to-do to where it is done; nothing for those that are only read. */
+/** The actions of a to-do. Empty for to-dos that can't be opened. */
 export function todoActions({ targetUrl }: ToDo, done: boolean): Action<ToDo>[] {
   if (targetUrl === 'cancellationToDo' && !done)
-    return [cancellation('驳回', 'disagree'), cancellation('通过', 'agree')];
+    return [cancellationAction('驳回', 'disagree'), cancellationAction('通过', 'agree')];
   const kind = kinds[targetUrl];
-  if (!kind || (done && kind.once)) return [];
-  const [waiting, seen] = kind.labels ?? usual;
+  if (!kind || (done && kind.hiddenWhenDone)) return [];
+  const [openLabel, doneLabel] = kind.labels ?? defaultLabels;
   return [
     {
-      label: done ? seen : waiting,
+      label: done ? doneLabel : openLabel,
       run: todo => followMessage(() => kind.open(todo, done)),
-      // What was shown on the page itself may be done now.
+      // The user may have done the to-do on the opened page.
       reloads: true,
       main: !done,
     },

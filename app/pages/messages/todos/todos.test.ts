@@ -10,16 +10,18 @@ jest.mock('../../../components/getPosition', () => ({
 const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 beforeEach(() => jest.clearAllMocks());
 
-const todo = (targetUrl: string, more: Partial<ToDo> = {}): ToDo => ({
+const todo = (targetUrl: string, fields: Partial<ToDo> = {}): ToDo => ({
   id: 1,
   status: '0',
   title: '标题',
   sourceId: 7,
   targetUrl,
-  ...more,
+  ...fields,
 });
-const labels = (about: ToDo, done: boolean) => todoActions(about, done).map(({ label }) => label);
-const take = (about: ToDo, done = false) => todoActions(about, done)[0]?.run?.(about);
+const labels = (testedTodo: ToDo, done: boolean) =>
+  todoActions(testedTodo, done).map(({ label }) => label);
+const runFirstAction = (testedTodo: ToDo, done = false) =>
+  todoActions(testedTodo, done)[0]?.run?.(testedTodo);
 
 test.each([
   ['contractToDo', ['去签署'], ['预览']],
@@ -28,7 +30,7 @@ test.each([
   ['rectificationNotice', ['待处理'], []],
   ['cancellationToDo', ['驳回', '通过'], []],
   ['somethingNew', [], []],
-])('%s offers %j while it waits, and %j afterwards', (kind, waiting, done) => {
+])('todoActions: for %s returns %j, and %j once it is done', (kind, waiting, done) => {
   expect(labels(todo(kind), false)).toEqual(waiting);
   expect(labels(todo(kind), true)).toEqual(done);
 });
@@ -70,35 +72,37 @@ test.each<[string, Partial<ToDo>, boolean, string, object | undefined]>([
   ['ServiceFeeReceipt', { sourceUrl: 'FWF1' }, false, 'SinglePay', { feeCode: 'FWF1' }],
   ['shopTourToDo', { sourceId: '7,42' }, true, 'ClockinDetail', { id: '42' }],
   ['shopTourToDo', { sourceId: '7' }, true, 'Clockin', undefined],
-])('%s %j, done: %s, opens %s', async (kind, more, done, route, params) => {
-  await take(todo(kind, more), done);
+])('todoActions: for %s %j, done: %s, opens %s', async (kind, fields, done, route, params) => {
+  await runFirstAction(todo(kind, fields), done);
   expect(opened.mock.calls).toEqual([[route, params && expect.objectContaining(params)]]);
 });
 
-test('without a readable source nothing opens', async () => {
-  await expect(take(todo('specialtyTodo', { sourceUrl: '{"checkId"' }))).rejects.toThrow(
+test('todoActions: opens nothing without readable source data', async () => {
+  await expect(runFirstAction(todo('specialtyTodo', { sourceUrl: '{"checkId"' }))).rejects.toThrow(
     '暂无数据',
   );
   expect(opened).not.toHaveBeenCalled();
 });
 
-test('a visit begins at the store that is meant, and is looked for where none is near', async () => {
+test("clockInTarget: returns the store of the to-do, or the list of visits if that isn't nearby", async () => {
   const standin = backend();
   await signIn(standin);
-  await take(todo('shopTourToDo', { orgName: '海岚电器黄岛店' }));
+  await runFirstAction(todo('shopTourToDo', { orgName: '海岚电器黄岛店' }));
   expect(opened).toHaveBeenLastCalledWith('Newclock', {
     shop: expect.objectContaining({ shopFullName: '海岚电器黄岛店' }),
   });
-  await take(todo('shopTourToDo', { orgName: '别处' }));
+  await runFirstAction(todo('shopTourToDo', { orgName: '别处' }));
   expect(opened).toHaveBeenLastCalledWith('Clockin', undefined);
-  await expect(take(todo('shopTourToDo', { sourceId: '' }))).rejects.toThrow('当前门店无法打卡');
+  await expect(runFirstAction(todo('shopTourToDo', { sourceId: '' }))).rejects.toThrow(
+    '当前门店无法打卡',
+  );
 });
 
-test('a repair that was reported in part goes on with what is known', async () => {
+test('todoActions: opens the draft of a repair with its data', async () => {
   const standin = backend();
   await signIn(standin);
-  const draft = standin.world.repairs.find(one => one.draft && one.customerId === 501);
-  await take(todo('ReportingAndRepairing', { sourceUrl: `${draft?.id}` }));
+  const draft = standin.world.repairs.find(repair => repair.draft && repair.customerId === 501);
+  await runFirstAction(todo('ReportingAndRepairing', { sourceUrl: `${draft?.id}` }));
   expect(opened).toHaveBeenCalledWith(
     'ReportingAndRepairingAdd2',
     expect.objectContaining({
@@ -109,18 +113,18 @@ test('a repair that was reported in part goes on with what is known', async () =
   );
 });
 
-test('a contract is signed or looked at under the address that is asked for it', async () => {
+test('contractTarget: opens the address that the back end returns', async () => {
   const standin = backend();
   await signIn(standin);
-  const waiting = standin.world.messages.todos.find(
-    one => one.to === 501 && one.targetUrl === 'contractToDo',
+  const openTodo = standin.world.messages.todos.find(
+    candidate => candidate.to === 501 && candidate.targetUrl === 'contractToDo',
   );
-  const about = todo('contractToDo', { id: waiting?.id });
-  await take(about);
+  const testedTodo = todo('contractToDo', { id: openTodo?.id });
+  await runFirstAction(testedTodo);
   expect(opened).toHaveBeenLastCalledWith('Contractissigned', {
-    uri: expect.stringContaining(`/contract/${waiting?.id}`),
+    uri: expect.stringContaining(`/contract/${openTodo?.id}`),
   });
-  await take(about, true);
+  await runFirstAction(testedTodo, true);
   expect(standin.sent('task/link').map(({ fields }) => fields.type)).toEqual([
     'docDetail',
     'docView',

@@ -8,14 +8,14 @@ import {
   FileUploadReply,
   type UploadItem,
 } from '../../../ComponentLibrary';
-import { whenOffered } from './ticket';
+import { whenPossible } from './ticket';
 
 interface Draft {
   content: string;
   pictures: UploadItem[];
 }
 
-export const nothing: Draft = { content: '', pictures: [] };
+export const emptyDraft: Draft = { content: '', pictures: [] };
 
 const fields: Field<Draft>[] = [
   { label: '内容', key: 'content', kind: 'long', placeholder: '说点什么吧~', autoFocus: true },
@@ -28,29 +28,32 @@ const fields: Field<Draft>[] = [
   },
 ];
 
-const ways = {
+const messageTypes = {
   reply: { label: '回复', endpoint: api.custProblem_custReplynd_POST, done: '发送成功' },
   appeal: { label: '发起申诉', endpoint: api.custProblem_custSsnd_POST, done: '申诉成功' },
 };
 
-/** Writes to the maker's service. What was typed stays in the draft until it is sent. */
-export function writing(as: keyof typeof ways, draft: RefObject<Draft>): Action<ProblemTicket> {
-  const { label, endpoint, done } = ways[as];
+/** Action that writes to the maker's service. The text is kept as a draft until it is sent. */
+export function messageAction(
+  type: keyof typeof messageTypes,
+  draft: RefObject<Draft>,
+): Action<ProblemTicket> {
+  const { label, endpoint, done } = messageTypes[type];
   return {
     label,
-    when: whenOffered(as),
+    when: whenPossible(type),
     async send({ id }) {
-      const sent = await askForm(label, {
+      const isSent = await askForm(label, {
         fields,
         initial: draft,
         ok: '发送',
         send: ({ content, pictures }) =>
           ask(endpoint, { id, content, attachs: pictures.map(({ path }) => path).join(',') }),
       });
-      if (!sent) return false;
-      draft.current = nothing;
+      if (!isSent) return false;
+      draft.current = emptyDraft;
     },
     done,
-    main: as === 'reply',
+    main: type === 'reply',
   };
 }
