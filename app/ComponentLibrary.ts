@@ -253,7 +253,7 @@ export {
   type Action,
   ActionBar,
   Actions,
-  type Changing,
+  type ChangingAction as Changing,
   perform,
 } from './components/screen/Actions';
 export { askForm } from './components/screen/askForm';

@@ -14,10 +14,10 @@ interface Order {
   id: number;
   state: string;
 }
-type Way = (reject: () => Promise<unknown>) => unknown;
+type RejectVariant = (reject: () => Promise<unknown>) => unknown;
 
-/** An order that its agent approves or rejects; the answers come when `answer` is called. */
-async function open(id: number, way: Way = reject => reject()) {
+/** Opens an order that can be approved or rejected. Requests are answered when `answer` is called. */
+async function open(id: number, rejectWith: RejectVariant = reject => reject()) {
   const order: Order = { id, state: '待审核' };
   const sent: string[] = [];
   let answer = (_failure?: Error, _done?: boolean) => {};
@@ -30,11 +30,11 @@ async function open(id: number, way: Way = reject => reject()) {
       };
     });
   };
-  const waits = ({ state }: Order) => state === '待审核';
+  const isPending = ({ state }: Order) => state === '待审核';
   const actions: Action<Order>[] = [
     { label: '查看', run: () => sent.push('seen') },
-    { label: '驳回', when: waits, send: () => way(decide('已驳回')) },
-    { label: '通过', when: waits, send: decide('已通过'), done: '审核成功' },
+    { label: '驳回', when: isPending, send: () => rejectWith(decide('已驳回')) },
+    { label: '通过', when: isPending, send: decide('已通过'), done: '审核成功' },
   ];
   await openScreen(() => (
     <DetailScreen title="订单" load={async () => ({ ...order })} actions={actions}>
@@ -48,27 +48,31 @@ async function open(id: number, way: Way = reject => reject()) {
   };
 }
 
-const typed: Record<string, Way> = {
-  'a question': async reject =>
+const popups: Record<string, RejectVariant> = {
+  prompt: async reject =>
     !!(await prompt('驳回订单', { accessibilityLabel: '原因', send: reject })),
-  'a short form': async reject =>
+  askForm: async reject =>
     !!(await askForm('驳回订单', {
       fields: [{ kind: 'text', label: '原因', key: 'reason' }],
       initial: { reason: '' },
       send: reject,
     })),
 };
-const ways: [string, Way, boolean][] = [
-  ['an action', reject => reject(), false],
-  ...Object.entries(typed).map(([name, way]): [string, Way, boolean] => [name, way, true]),
+const variants: [string, RejectVariant, boolean][] = [
+  ['no popup', reject => reject(), false],
+  ...Object.entries(popups).map(([name, rejectWith]): [string, RejectVariant, boolean] => [
+    name,
+    rejectWith,
+    true,
+  ]),
 ];
 
-test.each(ways)(
-  '%s: a refusal keeps what was typed, a lost answer shows what was done',
-  async (name, way, asks) => {
+test.each(variants)(
+  'Actions (%s): keep the typed text after a refusal, and reload after an unknown result',
+  async (name, rejectWith, asks) => {
     const { sent, answer } = await open(
-      ways.findIndex(([known]) => known === name),
-      way,
+      variants.findIndex(([other]) => other === name),
+      rejectWith,
     );
     await press('驳回');
     if (asks) {
@@ -90,10 +94,10 @@ test.each(ways)(
   },
 );
 
-test.each(ways)(
-  '%s: what somebody else was faster with shows after the refusal',
-  async (name, way, asks) => {
-    const { answer } = await open(40 + ways.findIndex(([known]) => known === name), way);
+test.each(variants)(
+  'Actions (%s): reload the record after a refusal',
+  async (name, rejectWith, asks) => {
+    const { answer } = await open(40 + variants.findIndex(([other]) => other === name), rejectWith);
     await press('驳回');
     if (asks) await press('确定');
     await answer(new BackendRefusal('订单已处理'), true);
@@ -103,7 +107,7 @@ test.each(ways)(
   },
 );
 
-test('of two decisions one goes out, and looking is free meanwhile; what may have arrived is tried again only when the user wants it', async () => {
+test('Actions: send one change at a time, and ask before repeating one with an unknown result', async () => {
   const { sent, answer } = await open(10);
   await press('通过');
   await press('驳回');
@@ -123,7 +127,7 @@ test('of two decisions one goes out, and looking is free meanwhile; what may hav
   expect(sent).toHaveLength(3);
 });
 
-test('whatever its button says by then, a second try after a lost answer asks first', async () => {
+test('Actions: ask before repeating a change, even if the text of its button has changed', async () => {
   const send = jest.fn().mockRejectedValue(new NoAnswer());
   let minute = 30;
   await openScreen(() => (
@@ -143,7 +147,7 @@ test('whatever its button says by then, a second try after a lost answer asks fi
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('the page on which something was decided is left for the list that tells what became of it; the list stays', async () => {
+test('Actions: leave a page after an unknown result, but reload a list', async () => {
   const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
   const send = async () => {
     throw new NoAnswer();

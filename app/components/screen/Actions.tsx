@@ -17,48 +17,49 @@ import { useReload } from './reload';
 import { useLeave } from './useLeave';
 
 interface WithQuestion<Row> {
-  /** Asked first. */
+  /** The question before the action. */
   confirm?: DialogQuestion | ((row: Row) => DialogQuestion);
 }
 
-/** Shows or opens something, and can be pressed at any time. */
-interface Leading<Row> extends WithQuestion<Row> {
+/** An action that only shows or opens something. It works at any time. */
+interface OpeningAction<Row> extends WithQuestion<Row> {
   run: (row: Row) => unknown;
-  /** What it shows may change something: the page then loads again. */
+  /** Loads the page again afterwards, because the user may have changed something. */
   reloads?: boolean;
 }
 
-/** Changes the record, one change at a time. Then the page loads again. */
-export interface Changing<Row> extends WithQuestion<Row> {
-  /** `false`: the user changed their mind, and nothing was done. */
+/** An action that changes the record. Only one runs at a time. Then the page is loaded again. */
+export interface ChangingAction<Row> extends WithQuestion<Row> {
+  /** Returns `false` if the user cancelled and nothing was done. */
   send: (row: Row) => unknown;
-  /** Told once it succeeded, or what the back end says of it. */
-  // biome-ignore lint/suspicious/noExplicitAny: whatever `send` gives
+  /** The message after success. */
+  // biome-ignore lint/suspicious/noExplicitAny: whatever `send` returns
   done?: string | ((answer: any) => string);
-  /** With this title a refusal stays until the user closes it; without one it is a short message. */
+  /** Shows refusals in a dialog with this title. Default: a short message. */
   refusalTitle?: string;
-  /** In place of loading the page again, it is left. */
+  /** Leaves the page instead of loading it again. */
   leavesPage?: boolean;
-  /** The page shows the change by itself, and loads again only if no answer came. */
+  /** The page shows the change itself, so it isn't loaded again, unless no answer came. */
   inPlace?: boolean;
 }
 
 type Only<One, Other> = One & { [Name in Exclude<keyof Other, keyof One>]?: undefined };
 
-/** What can be done with a record, or with several. */
+/** An action for one record, or for several. */
 export type BaseAction<Row> = (
-  | Only<Leading<Row>, Changing<Row>>
-  | Only<Changing<Row>, Leading<Row>>
+  | Only<OpeningAction<Row>, ChangingAction<Row>>
+  | Only<ChangingAction<Row>, OpeningAction<Row>>
 ) & {
   label: string;
 };
 
-/** What can be done with a row of a list, or with the record that a page shows. */
+/** An action for a row of a list, or for the record that a page shows. */
 export type Action<Row> = BaseAction<Row> & {
+  /** Whether the record allows it. Default: always. */
   when?: (row: Row) => unknown;
-  /** What its button says beyond the label, and may say otherwise a moment later: "签到(09:30)". */
+  /** The text of the button, if it changes while the page is open: "签到(09:30)". Default: `label`. */
   buttonText?: string;
-  /** Drawn as the record's main action. */
+  /** Whether it is the main action. */
   main?: boolean;
 };
 
@@ -67,46 +68,50 @@ interface Props<Row> {
   row: Row;
 }
 
-interface Place<Row> extends Props<Row> {
-  /** The row stands in a list, which tells what became of it. */
-  listed?: boolean;
+interface ButtonsProps<Row> extends Props<Row> {
+  /** Whether the row is in a list. After an unknown result, the list is loaded again instead of left. */
+  isInList?: boolean;
 }
 
-/** A refusal with a title of its own, and an unknown result, stand until they are read. */
-async function read(failure: Error, title?: string): Promise<ShownError> {
-  const unknown = failure instanceof UnknownResult;
-  const told = title && failure instanceof BackendRefusal && failure.message;
-  if (!unknown && !told) return failure as ShownError;
-  await notice({ title: unknown ? undefined : title, content: failure.message });
+/**
+ * Shows unknown results, and refusals with a title, until the user closes them. Returns the error for the
+ * button to show, which is silent then.
+ */
+async function showFailureDialog(failure: Error, title?: string): Promise<ShownError> {
+  const isUnknown = failure instanceof UnknownResult;
+  const isTitledRefusal = title && failure instanceof BackendRefusal && failure.message;
+  if (!isUnknown && !isTitledRefusal) return failure as ShownError;
+  await notice({ title: isUnknown ? undefined : title, content: failure.message });
   return new ShownError('', 'silent');
 }
 
 /**
- * Asks, does it, tells the result and goes on. After a lost answer `look` shows what became of it; after a
- * refusal `renew` loads the record again: somebody else may have changed it.
+ * Runs an action: question, request, message, and then `afterwards`. After an unknown result it runs
+ * `afterUnknown` instead. After a refusal it runs `afterRefusal`, because somebody else may have changed
+ * the record.
  */
 export async function perform<Row>(
-  deed: BaseAction<Row>,
+  action: BaseAction<Row>,
   row: Row,
-  then: () => unknown,
-  look?: () => unknown,
-  renew = look,
+  afterwards: () => unknown,
+  afterUnknown?: () => unknown,
+  afterRefusal = afterUnknown,
 ) {
-  const { label, confirm: asked, run, reloads, send, done, refusalTitle, inPlace } = deed;
-  const question = typeof asked === 'function' ? asked(row) : asked;
+  const { label, confirm: confirmation, run, reloads, send, done, refusalTitle, inPlace } = action;
+  const question = typeof confirmation === 'function' ? confirmation(row) : confirmation;
   if (question && !(await confirm(question))) return;
   const work = async () => (send ? changeOnce(row, label, () => send(row)) : run?.(row));
-  const was = await work().catch(async failure => {
-    const left = await read(failure, refusalTitle);
-    if (failure instanceof UnknownResult) await (look ?? then)();
-    else if (failure instanceof BackendRefusal && send && !inPlace) void renew?.();
-    throw left;
+  const result = await work().catch(async failure => {
+    const shownError = await showFailureDialog(failure, refusalTitle);
+    if (failure instanceof UnknownResult) await (afterUnknown ?? afterwards)();
+    else if (failure instanceof BackendRefusal && send && !inPlace) void afterRefusal?.();
+    throw shownError;
   });
-  if (was === false) return;
-  const told = typeof done === 'function' ? done(was) : done;
-  if (told) Toast.success(told);
-  if (reloads || (send && !inPlace)) await then();
-  // The button may still be there, but a double tap must not send twice.
+  if (result === false) return;
+  const message = typeof done === 'function' ? done(result) : done;
+  if (message) Toast.success(message);
+  if (reloads || (send && !inPlace)) await afterwards();
+  // The button may still be there, and a double tap must not send twice.
   if (send) blockSecondTap();
 }
 
@@ -115,17 +120,17 @@ interface ActionButton {
   name: string;
   main?: boolean;
   /** Opens the list of the other actions. */
-  more?: boolean;
+  opensOthers?: boolean;
   /** Waits while another action is changing the record. */
   busy?: boolean;
   run: () => unknown;
 }
 
-/** So many stand side by side; the others wait behind "更多", the main one never does. */
-const most = 3;
+/** How many buttons are shown. Others are behind "更多", but never the main action. */
+const maxButtons = 3;
 
-/** What the record's state allows, with the main action at the end, where the thumb finds it. */
-function useAllowed<Row>({ of, row, listed }: Place<Row>): ActionButton[] {
+/** The buttons that the record allows. The main action is last, in reach of the thumb. */
+function useButtons<Row>({ of, row, isInList }: ButtonsProps<Row>): ActionButton[] {
   const reload = useReload();
   const leave = useLeave();
   const busy = useBusy(row);
@@ -137,22 +142,26 @@ function useAllowed<Row>({ of, row, listed }: Place<Row>): ActionButton[] {
       main: action.main,
       busy: busy && !!action.send,
       run: () => {
-        const then = action.leavesPage ? leave : reload;
-        return perform(action, row, then, listed ? reload : then, reload);
+        const afterwards = action.leavesPage ? leave : reload;
+        return perform(action, row, afterwards, isInList ? reload : afterwards, reload);
       },
     }));
   const main = allowed.filter(action => action.main);
   const others = allowed.filter(action => !action.main);
-  const waiting = others.splice(Math.max(0, most - main.length));
-  const more = async () => (await choose('更多操作', waiting))?.run();
-  const first = waiting.length ? [{ key: '更多', name: '更多', more: true, run: more }] : [];
-  return [...first, ...others, ...main];
+  const hidden = others.splice(Math.max(0, maxButtons - main.length));
+  const openHidden = async () => (await choose('更多操作', hidden))?.run();
+  const moreButton = hidden.length
+    ? [{ key: '更多', name: '更多', more: true, run: openHidden }]
+    : [];
+  return [...moreButton, ...others, ...main];
 }
 
-/** Looks slim in a row, and is as high as a thumb needs it. */
-function Act({ name, main, more, busy, run }: Omit<ActionButton, 'key'>) {
+/** A small button with a touch area of normal height. */
+function SmallButton({ name, main, opensOthers, busy, run }: Omit<ActionButton, 'key'>) {
   const colour = main ? palette.accent : palette.body;
-  const frame = more ? s.plr(4) : [s.plr(14), s.ba(1), s.bdColor(main ? colour : palette.idle)];
+  const frame = opensOthers
+    ? s.plr(4)
+    : [s.plr(14), s.ba(1), s.bdColor(main ? colour : palette.idle)];
   return (
     <Button busy={busy} onPress={run} style={[s.h_(40), s.ujc]}>
       <View style={[s.h(32), s.radiusA(16), s.ujc, frame]}>
@@ -162,20 +171,20 @@ function Act({ name, main, more, busy, run }: Omit<ActionButton, 'key'>) {
   );
 }
 
-/** The actions that a record's state allows; nothing when there are none. */
+/** Buttons for the actions that a row allows. */
 export function Actions<Row>(props: Props<Row>) {
-  const allowed = useAllowed({ ...props, listed: true });
+  const allowed = useButtons({ ...props, isInList: true });
   if (!allowed.length) return null;
   return (
     <View style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
       {allowed.map(({ key, ...action }) => (
-        <Act key={key} {...action} />
+        <SmallButton key={key} {...action} />
       ))}
     </View>
   );
 }
 
-/** An action for which the page was opened: starts by itself once the record is loaded. */
+/** Runs the action for which the page was opened, once the record is loaded. */
 export function StartAction<Row>({ of, row }: { of: Action<Row>; row: Row }) {
   const reload = useReload();
   useOnChange([], () => {
@@ -184,9 +193,9 @@ export function StartAction<Row>({ of, row }: { of: Action<Row>; row: Row }) {
   return null;
 }
 
-/** The actions of the record that a page shows: at its bottom, in reach of the thumb. */
+/** Buttons for the record that a page shows, at the bottom of the page. */
 export function ActionBar<Row>(props: Props<Row>) {
-  const allowed = useAllowed(props);
+  const allowed = useButtons(props);
   if (!allowed.length) return null;
   return (
     <BottomBar>

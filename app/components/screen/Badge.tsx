@@ -4,12 +4,12 @@ import { Text } from '../../core/controls/Text';
 
 interface Props {
   count: unknown;
-  /** Without it nothing shows for 0. */
+  /** Also shows 0. */
   showsZero?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** How much waits behind something. */
+/** A small red number, for instance of unread messages. */
 export function Badge({ count, showsZero, style }: Props) {
   const number = Number(count) || 0;
   if (number <= 0 && !showsZero) return null;

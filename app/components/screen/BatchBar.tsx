@@ -12,11 +12,11 @@ import { useReload } from './reload';
 import { Tick } from './Tick';
 import type { Ticks } from './useTicks';
 
-/** What can be done with several rows at once. */
+/** An action for several rows at once. */
 export type BatchAction<Row> = BaseAction<Row[]> & {
-  /** Works with nothing ticked, too: "取消". */
+  /** Also works if nothing is ticked, for instance "取消". */
   always?: boolean;
-  /** Told when nothing is ticked; without it the button is pale. */
+  /** The message if nothing is ticked. Default: the button is disabled. */
   emptyMessage?: string;
 };
 
@@ -26,7 +26,7 @@ interface Props<Row> {
   actions: BatchAction<Row>[];
 }
 
-/** Ticks all rows or none, and does something with those that are ticked. */
+/** A bar with "select all", and with the actions for the ticked rows. */
 export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
   const reload = useReload();
   const { allTicked, toggleAll, ticked } = ticks;
@@ -35,7 +35,7 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
   function press(action: BatchAction<Row>) {
     if (!action.always && !ticked.length) throw new ShownError(action.emptyMessage ?? '');
     const work = perform(action, ticked, reload, reload);
-    // What is ticked can't be changed while it is asked about and sent.
+    // The ticks can't be changed during the question and the request.
     return action.send ? whileBusy(work) : work;
   }
   return (
@@ -46,12 +46,12 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
       </Text>
       <View style={[s.udr, { gap: 8 }]}>
         {actions.map((action, index) => {
-          const main = index === actions.length - 1;
-          const idle = !ticked.length && !action.always && !action.emptyMessage;
+          const isMain = index === actions.length - 1;
+          const isDisabled = !ticked.length && !action.always && !action.emptyMessage;
           return (
             <Button
               key={action.label}
-              disabled={idle}
+              disabled={isDisabled}
               busy={busy && !!action.send}
               onPress={() => press(action)}
               style={[
@@ -62,11 +62,11 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
                 s.ujc,
                 s.ba(1),
                 s.bdColor(palette.accent),
-                s.bgColor(main ? palette.accent : '#fff'),
-                idle && s.opacity(0.4),
+                s.bgColor(isMain ? palette.accent : '#fff'),
+                isDisabled && s.opacity(0.4),
               ]}
             >
-              <Text style={[s.fSize(14), s.color(main ? '#fff' : palette.accent)]}>
+              <Text style={[s.fSize(14), s.color(isMain ? '#fff' : palette.accent)]}>
                 {action.label}
               </Text>
             </Button>

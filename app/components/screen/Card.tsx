@@ -8,21 +8,21 @@ import { palette } from '../../core/palette';
 
 interface Props {
   title?: string;
-  /** At the right end of the title line: a status, a link. */
+  /** At the end of the title line, for instance a status. */
   right?: ReactNode;
-  /** Of a text at the right end, where it is no warning. */
+  /** The colour of a text in `right`. Default: red. */
   rightColour?: string;
-  /** The whole card opens something, and has no button on it. */
+  /** Makes the whole card a button. It must not contain other buttons. */
   onPress?: () => unknown;
-  /** Its title alone does, where the card holds buttons of its own. */
+  /** Makes only the title a button, for cards that contain others. */
   onTitlePress?: () => unknown;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-const name = [s.fSize(15), s.fWeight('600')];
+const titleStyle = [s.fSize(15), s.fWeight('600')];
 
-/** White ground for what belongs together. */
+/** A white box for content that belongs together. */
 export function Card(props: Props) {
   const {
     title,
@@ -33,9 +33,9 @@ export function Card(props: Props) {
     style,
     children,
   } = props;
-  const Ground = onPress ? Button : View;
+  const Container = onPress ? Button : View;
   return (
-    <Ground
+    <Container
       onPress={onPress}
       style={[s.mlr(12), s.mt(12), s.pa(12), s.radiusA(10), s.bgColor('#fff'), style]}
     >
@@ -47,11 +47,11 @@ export function Card(props: Props) {
               onPress={onTitlePress}
               style={[s.uf1, s.udr, s.uac, s.ptb(10), s.mtb(-10)]}
             >
-              <Text style={[name, { flexShrink: 1 }, s.color(palette.accent)]}>{title}</Text>
+              <Text style={[titleStyle, { flexShrink: 1 }, s.color(palette.accent)]}>{title}</Text>
               <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.accent} />
             </Button>
           ) : (
-            <Text style={[name, s.uf1, s.color(palette.ink)]}>{title}</Text>
+            <Text style={[titleStyle, s.uf1, s.color(palette.ink)]}>{title}</Text>
           )}
           {typeof right === 'string' ? (
             <Text style={[s.fSize(14), s.color(rightColour)]}>{right}</Text>
@@ -61,6 +61,6 @@ export function Card(props: Props) {
         </View>
       )}
       {children}
-    </Ground>
+    </Container>
   );
 }

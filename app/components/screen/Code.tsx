@@ -5,7 +5,7 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { copyText } from './copyText';
 
-/** The number by which a record is known, to take along. */
+/** The number of a record, with a button that copies it. */
 export const Code = ({ children }: { children?: string }) =>
   !!children && (
     <View style={[s.udr, s.uac]}>

@@ -4,9 +4,9 @@ import { ShownError } from '../../core/ShownError';
 import { CodeField } from './CodeField';
 
 beforeEach(() => jest.useFakeTimers());
-const later = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+const passSeconds = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 
-test('the next code can be asked for 60 seconds after one went out, at once after a failure', async () => {
+test('CodeField: can send the next code after 60 seconds, or at once after a failure', async () => {
   const send = jest
     .fn()
     .mockRejectedValueOnce(new ShownError('手机号不存在'))
@@ -15,15 +15,15 @@ test('the next code can be asked for 60 seconds after one went out, at once afte
   await act(async () => fireEvent.press(screen.getByText('获取验证码')));
   expect(screen.getByText('手机号不存在')).toBeTruthy();
 
-  await later(1);
+  await passSeconds(1);
   await act(async () => fireEvent.press(screen.getByText('获取验证码')));
   expect(screen.getByText('60s 重新获取')).toBeTruthy();
-  await later(10);
+  await passSeconds(10);
   fireEvent.press(screen.getByText('50s 重新获取'));
   expect(send).toHaveBeenCalledTimes(2);
 
   // The phone slept: no timer ran, but the time has passed.
   jest.setSystemTime(Date.now() + 60_000);
-  await later(1);
+  await passSeconds(1);
   expect(screen.getByText('获取验证码')).toBeTruthy();
 });

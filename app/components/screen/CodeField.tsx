@@ -8,26 +8,26 @@ import { useCountdown } from './useCountdown';
 
 interface Props extends Omit<EntryProps, 'right'> {
   /**
-   * Asks for a message; the next one can be asked for 60 seconds after it went out. Without it
-   * messages come by themselves.
+   * Sends a code. The next one can be sent 60 seconds later. Without this, codes are sent elsewhere, and
+   * the field only shows a running countdown.
    */
   send?: () => Promise<unknown>;
-  /** Nothing can be sent yet. */
+  /** No code can be sent yet. */
   disabled?: boolean;
   label?: string;
   waitingText?: (seconds: number) => string;
-  /** The screen's own count, where it outlives the field. */
+  /** A countdown of the screen, if it must continue without this field. */
   countdown?: ReturnType<typeof useCountdown>;
 }
 
-/** The code of a short message, with the button that sends for it. */
+/** A field for a code from a text message, with a button that sends one. */
 export function CodeField({ send, disabled, countdown, ...props }: Props) {
   const { label = '获取验证码', waitingText = seconds => `${seconds}s 重新获取`, ...entry } = props;
-  const own = useCountdown();
-  const { left, start } = countdown ?? own;
-  const idle = left <= 0 && !disabled;
+  const ownCountdown = useCountdown();
+  const { left: secondsLeft, start } = countdown ?? ownCountdown;
+  const canSend = secondsLeft <= 0 && !disabled;
 
-  async function ask() {
+  async function requestCode() {
     if (send) await outcome(send, '短信可能已发出，请留意查收');
     start();
   }
@@ -41,10 +41,10 @@ export function CodeField({ send, disabled, countdown, ...props }: Props) {
       autoComplete="sms-otp"
       {...entry}
       right={
-        (send || left > 0) && (
-          <Button disabled={!idle} onPress={ask} style={[s.minh(44), s.pl(12), s.ujc]}>
-            <Text style={[s.fSize(14), s.color(idle ? palette.accent : palette.faint)]}>
-              {left > 0 ? waitingText(left) : label}
+        (send || secondsLeft > 0) && (
+          <Button disabled={!canSend} onPress={requestCode} style={[s.minh(44), s.pl(12), s.ujc]}>
+            <Text style={[s.fSize(14), s.color(canSend ? palette.accent : palette.faint)]}>
+              {secondsLeft > 0 ? waitingText(secondsLeft) : label}
             </Text>
           </Button>
         )

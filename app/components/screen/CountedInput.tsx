@@ -7,18 +7,18 @@ import { palette } from '../../core/palette';
 interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable' | 'autoFocus'> {
   value: string;
   onChange: (text: string) => void;
-  /** Without it there is room for any text. */
+  /** The maximum length. Default: unlimited. */
   max?: number;
-  /** Called with a text that is too long; gives what stays of it. Without it the text is cut off. */
-  onTooLong?: (text: string, before: string) => string;
+  /** Returns what is kept of a longer text. Default: it is cut off. */
+  onTooLong?: (text: string, previous: string) => string;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A longer text, with how much of its room is taken. */
+/** A field for several lines of text, with a character count. */
 export function CountedInput(props: Props) {
   const { value, onChange, max, onTooLong, placeholder, style, ...input } = props;
-  const isOver = (text: string) => max !== undefined && text.length > max;
+  const isTooLong = (text: string) => max !== undefined && text.length > max;
   return (
     <View style={[s.pa(12), s.radiusA(8), s.bgColor(palette.panel), style]}>
       <TextInput
@@ -26,7 +26,9 @@ export function CountedInput(props: Props) {
         multiline
         accessibilityLabel={placeholder}
         value={value}
-        onChangeText={text => onChange(onTooLong && isOver(text) ? onTooLong(text, value) : text)}
+        onChangeText={text =>
+          onChange(onTooLong && isTooLong(text) ? onTooLong(text, value) : text)
+        }
         maxLength={onTooLong ? undefined : max}
         placeholder={placeholder}
         placeholderTextColor={palette.faint}

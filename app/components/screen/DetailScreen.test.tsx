@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { openScreen } from '../../../test/openScreen';
 import { DetailScreen } from './DetailScreen';
 
-test('a record that is not there is told', async () => {
+test("DetailScreen: shows a message if the record doesn't exist", async () => {
   const load = async (): Promise<{ code: string }> => null as never;
   await openScreen(() => (
     <DetailScreen title="订单" load={load}>

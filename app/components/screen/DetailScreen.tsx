@@ -10,19 +10,18 @@ import { useOnReturn } from './useOnReturn';
 
 interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
   load: () => Promise<T>;
-  /** What `load` depends on, if the user can change that on the page: then the record loads again. */
+  /** The record is loaded again when this changes. */
   dependsOn?: unknown;
-  /** Its cards, from the top. */
   children: (record: T) => ReactNode;
-  /** What can be done with it, at the bottom of the page. */
+  /** Buttons at the bottom of the page. */
   actions?: Action<T>[];
-  /** One of them that the page was opened for: it begins by itself. */
+  /** The action for which the page was opened. It starts by itself. */
   startAction?: Action<T>;
-  /** The page itself doesn't scroll: its parts do. */
+  /** The page doesn't scroll, because its parts do. */
   noScroll?: boolean;
-  /** Whatever else stays below the scrolling page: totals, a choice. */
+  /** Below the scrolling content, for instance totals. */
   footer?: (record: T) => ReactNode;
-  /** Loads again whenever the user comes back to it, for records that other pages change. */
+  /** "focus": loads again whenever the user comes back, for records that other pages change. */
   reloadOn?: 'show' | 'focus';
 }
 
@@ -35,13 +34,13 @@ export function DetailScreen<T>(props: Props<T>) {
     await detail.current?.reload();
   }, []);
   useOnReturn(reloadOn === 'focus' ? reload : undefined);
-  const question = JSON.stringify(dependsOn);
-  const asked = useRef(question);
+  const dependencies = JSON.stringify(dependsOn);
+  const loadedFor = useRef(dependencies);
   useEffect(() => {
-    if (asked.current === question) return;
-    asked.current = question;
+    if (loadedFor.current === dependencies) return;
+    loadedFor.current = dependencies;
     reload();
-  }, [question, reload]);
+  }, [dependencies, reload]);
   return (
     <Page {...page}>
       <ReloadContext value={reload}>

@@ -16,13 +16,13 @@ export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeT
   ref?: Ref<TextInputInstance>;
   value: string;
   onChange: (text: string) => void;
-  /** Names, numbers and codes have no blanks: one that is typed is dropped at once. */
+  /** Keeps spaces. By default they are removed, because names, numbers and codes have none. */
   allowsSpaces?: boolean;
-  /** Before the text: what it is. */
+  /** Before the text, for instance its label. */
   left?: ReactNode;
-  /** At its right end, behind the mark that clears it. */
+  /** After the button that clears the text. */
   right?: ReactNode;
-  /** The line that the keyboard's own key goes on to. */
+  /** The field to which the "next" key of the keyboard leads. */
   next?: RefObject<TextInputInstance | null>;
   style?: StyleProp<ViewStyle>;
 }
@@ -33,7 +33,7 @@ interface MarkProps {
   onPress: () => void;
 }
 
-/** At the end of a line: what can be done with all that is typed in it. */
+/** An icon button at the end of a text field. */
 export const Mark = ({ label, icon, onPress }: MarkProps) => (
   <Button
     accessibilityLabel={label}
@@ -44,14 +44,14 @@ export const Mark = ({ label, icon, onPress }: MarkProps) => (
   </Button>
 );
 
-const goOn = (next: RefObject<TextInputInstance | null>) =>
+const focusOnSubmit = (next: RefObject<TextInputInstance | null>) =>
   ({
     returnKeyType: 'next',
     submitBehavior: 'submit',
     onSubmitEditing: () => next.current?.focus(),
   }) as const;
 
-/** One line to type in. */
+/** A field for one line of text, with a button that clears it. */
 export function Entry(props: EntryProps) {
   const {
     value,
@@ -73,7 +73,7 @@ export function Entry(props: EntryProps) {
         placeholderTextColor={palette.faint}
         autoCapitalize="none"
         autoCorrect={false}
-        {...(next && goOn(next))}
+        {...(next && focusOnSubmit(next))}
         {...input}
         accessibilityLabel={name}
         editable={editable}
@@ -90,7 +90,7 @@ export function Entry(props: EntryProps) {
   );
 }
 
-/** A password: hidden until the eye beside it is pressed. */
+/** A password field with a button that shows the password. */
 export function PasswordEntry(props: EntryProps) {
   const [hidden, setHidden] = useState(true);
   return (

@@ -8,61 +8,63 @@ import { copyText } from './copyText';
 import { Fold } from './Fold';
 
 interface FactOptions {
-  /** Shown only then; without it always, with `otherwise` for what is missing. */
+  /** Whether the row is shown. Default: always. */
   when?: unknown;
+  /** Shown for a missing value. Default: "--". */
   fallback?: string;
+  /** Adds a button that copies the value. */
   copy?: boolean;
-  /** Shares its line with the one beside it. */
+  /** Takes half of the width, beside the next row. */
   half?: boolean;
-  /** Leads to what the value names. */
+  /** Makes the value a link. */
   open?: () => unknown;
   colour?: string;
 }
 
-/** A label and what stands behind it. */
-export type Fact = [label: string, value: ReactNode, how?: FactOptions];
+/** A label and its value. */
+export type Fact = [label: string, value: ReactNode, options?: FactOptions];
 
-const shown = ([, , how]: Fact) => !how || !('when' in how) || how.when;
+const isShown = ([, , options]: Fact) => !options || !('when' in options) || options.when;
 
-/** Only a wide colon keeps what follows at a distance. */
-const apart = (label: string) => /[^：\s]$/.test(label) && s.mr(4);
+/** A full-width colon contains its own space. Other labels need one. */
+const labelMargin = (label: string) => /[^：\s]$/.test(label) && s.mr(4);
 
-/** Across a whole card the value stands apart from its label, which then needs no colon. */
-const alone = (label: string) => label.replace(/\s*[:：]$/, '');
+/** In rows over the whole card, the value is at the other end, and the label needs no colon. */
+const withoutColon = (label: string) => label.replace(/\s*[:：]$/, '');
 
-/** Long codes and addresses break, rather than run over their label. */
-const breaking = { flexShrink: 1, minWidth: 0 };
+/** Long codes and addresses wrap, instead of covering their label. */
+const wrapping = { flexShrink: 1, minWidth: 0 };
 
-/** A sum that breaks before its last digit reads as another one. What is longer is a code. */
-const isFigure = (value: ReactNode) => /^-?￥?-?[\d,.]{1,16}$/.test(`${value}`);
+/** An amount doesn't wrap, because a part of it would look like another amount. Longer numbers are codes. */
+const isAmount = (value: ReactNode) => /^-?￥?-?[\d,.]{1,16}$/.test(`${value}`);
 
-/** As high as a thumb needs it, in a row that isn't. */
-const reach = [s.ptb(10), s.mtb(-10)];
+/** Enlarges the touch area, but not the row. */
+const touchArea = [s.ptb(10), s.mtb(-10)];
 
-/** Two stand side by side, unless a sum needs more room. */
-function widthOf(value: ReactNode, how?: FactOptions): ViewStyle {
-  if (!how?.half) return { width: '100%' };
-  return isFigure(value) ? { minWidth: '46%' } : { width: '46%' };
+/** Two rows fit side by side, unless an amount needs more width. */
+function widthOf(value: ReactNode, options?: FactOptions): ViewStyle {
+  if (!options?.half) return { width: '100%' };
+  return isAmount(value) ? { minWidth: '46%' } : { width: '46%' };
 }
 
 interface ValueProps {
   value: ReactNode;
-  how?: FactOptions;
+  options?: FactOptions;
   small?: boolean;
 }
 
-function Value({ value, how = {}, small }: ValueProps) {
+function Value({ value, options = {}, small }: ValueProps) {
   const missing = value === undefined || value === null || value === '';
-  const text = missing ? (how.fallback ?? '--') : value;
+  const text = missing ? (options.fallback ?? '--') : value;
   if (typeof text === 'object') return <View style={s.uf1}>{text}</View>;
-  const open = missing ? undefined : how.open;
-  const colour = how.colour ?? (open ? palette.accent : palette.ink);
-  const whole = isFigure(text);
-  const said = (
+  const open = missing ? undefined : options.open;
+  const colour = options.colour ?? (open ? palette.accent : palette.ink);
+  const isWhole = isAmount(text);
+  const content = (
     <Text
       selectable={!open}
       style={[
-        !whole && breaking,
+        !isWhole && wrapping,
         ...(small ? [s.fSize(13), s.lh(18)] : [s.fSize(14), s.lh(20), s.utxr]),
         s.color(colour),
       ]}
@@ -71,16 +73,16 @@ function Value({ value, how = {}, small }: ValueProps) {
     </Text>
   );
   return (
-    <View style={[whole ? { flexGrow: 1 } : s.uf1, s.udr, s.uas, !small && s.uje]}>
+    <View style={[isWhole ? { flexGrow: 1 } : s.uf1, s.udr, s.uas, !small && s.uje]}>
       {open ? (
-        <Button role="link" onPress={open} style={[breaking, reach]}>
-          {said}
+        <Button role="link" onPress={open} style={[wrapping, touchArea]}>
+          {content}
         </Button>
       ) : (
-        said
+        content
       )}
-      {how.copy && !missing && (
-        <Button style={[s.pl(8), reach]} onPress={() => copyText(String(value))}>
+      {options.copy && !missing && (
+        <Button style={[s.pl(8), touchArea]} onPress={() => copyText(String(value))}>
           <Text style={[s.fSize(13), s.lh(20), s.color(palette.accent)]}>复制</Text>
         </Button>
       )}
@@ -90,51 +92,53 @@ function Value({ value, how = {}, small }: ValueProps) {
 
 interface Props {
   rows: Fact[];
-  /** So many are in sight until the user asks for the others. */
+  /** How many rows are shown at first. Default: all. */
   foldAfter?: number;
-  /** What the others are called there. */
+  /** What the hidden rows are called on the button that shows them. */
   restName?: string;
-  /** In small print, each value right behind its label: on the cards of a list. */
+  /** Small print with the value right after its label, for cards in lists. */
   small?: boolean;
 }
 
 /** Rows of label and value. */
 export function Facts({ rows, foldAfter, restName = '详情', small }: Props) {
-  const [all, setAll] = useState(false);
-  const told = rows.filter(shown);
-  const more = foldAfter !== undefined && told.length > foldAfter;
+  const [showsAll, setShowsAll] = useState(false);
+  const shownRows = rows.filter(isShown);
+  const isFoldable = foldAfter !== undefined && shownRows.length > foldAfter;
   return (
     <View style={[s.udr, s.uWrap, s.ujb]}>
-      {told.slice(0, all ? undefined : foldAfter).map(([label, value, how], place) => (
-        <View
-          key={`${place} ${label}`}
-          style={[s.udr, small ? s.pt(4) : s.ptb(7), widthOf(value, how)]}
-        >
-          <Text
-            style={
-              small
-                ? [apart(label), s.fSize(13), s.lh(18), s.color(palette.muted)]
-                : [
-                    s.minw(how?.half ? 0 : 72),
-                    s.mr(12),
-                    s.fSize(14),
-                    s.lh(20),
-                    s.color(palette.muted),
-                  ]
-            }
+      {shownRows
+        .slice(0, showsAll ? undefined : foldAfter)
+        .map(([label, value, options], index) => (
+          <View
+            key={`${index} ${label}`}
+            style={[s.udr, small ? s.pt(4) : s.ptb(7), widthOf(value, options)]}
           >
-            {small ? label : alone(label)}
-          </Text>
-          <Value value={value} how={how} small={small} />
-        </View>
-      ))}
-      {more && (
+            <Text
+              style={
+                small
+                  ? [labelMargin(label), s.fSize(13), s.lh(18), s.color(palette.muted)]
+                  : [
+                      s.minw(options?.half ? 0 : 72),
+                      s.mr(12),
+                      s.fSize(14),
+                      s.lh(20),
+                      s.color(palette.muted),
+                    ]
+              }
+            >
+              {small ? label : withoutColon(label)}
+            </Text>
+            <Value value={value} options={options} small={small} />
+          </View>
+        ))}
+      {isFoldable && (
         <View style={[s.w100, s.mb(-8)]}>
           <Fold
-            open={all}
+            open={showsAll}
             more={`展开${restName}`}
             less={`收起${restName}`}
-            onPress={() => setAll(!all)}
+            onPress={() => setShowsAll(!showsAll)}
           />
         </View>
       )}

@@ -8,20 +8,20 @@ import { palette } from '../../core/palette';
 
 export type LoadedFigures = Omit<ReturnType<typeof useAnswer<unknown>>, 'settled'>;
 
-const Question = createContext<LoadedFigures | undefined>(undefined);
+const FiguresContext = createContext<LoadedFigures | undefined>(undefined);
 
-const isMissing = (asked?: LoadedFigures) =>
-  asked?.value === undefined && !!(asked?.loading || asked?.failure);
+const isMissing = (figures?: LoadedFigures) =>
+  figures?.value === undefined && !!(figures?.loading || figures?.failure);
 
 /**
- * Around figures that come with one answer. Not known is not zero: until the answer is there they all
- * read "--", and `RetryFigures` offers another try.
+ * Wraps figures that are loaded together. Each `LoadedFigure` in it shows "--" until then, because 0 would
+ * be wrong. `RetryFigures` appears after a failure.
  */
 export const FiguresOf = ({ answer, children }: { answer: LoadedFigures; children: ReactNode }) => (
-  <Question value={answer}>{children}</Question>
+  <FiguresContext value={answer}>{children}</FiguresContext>
 );
 
-/** Several answers on one card: those that did not come are asked for together. */
+/** Combines several answers. Its `reload` loads those that failed. */
 export function joinedAnswers(...answers: LoadedFigures[]): LoadedFigures {
   const missing = answers.filter(isMissing);
   return {
@@ -34,22 +34,22 @@ export function joinedAnswers(...answers: LoadedFigures[]): LoadedFigures {
   };
 }
 
-/** Are the figures around here known? */
-export const useFiguresLoaded = () => !isMissing(use(Question));
+/** Whether the surrounding figures are loaded. */
+export const useFiguresLoaded = () => !isMissing(use(FiguresContext));
 
-/** A figure with its unit, alone or within a text; "--" as long as nobody has told it. */
+/** Shows its content once the figures are loaded, and "--" until then. */
 export const LoadedFigure = ({ children }: { children: ReactNode }) =>
   useFiguresLoaded() ? children : '--';
 
-interface AgainProps {
+interface RetryProps {
   /** Why loading failed. */
   failure?: string;
   onPress: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
 
-/** "重试", beside what failed to load. */
-export const RetryButton = ({ failure = '加载失败', onPress, style }: AgainProps) => (
+/** A "重试" button beside something that failed to load. */
+export const RetryButton = ({ failure = '加载失败', onPress, style }: RetryProps) => (
   <Button
     accessibilityLabel={`${failure}，重试`}
     onPress={onPress}
@@ -60,9 +60,9 @@ export const RetryButton = ({ failure = '加载失败', onPress, style }: AgainP
   </Button>
 );
 
-/** A button that loads failed figures again; nothing if none failed. */
-export function RetryFigures({ style }: Pick<AgainProps, 'style'>) {
-  const asked = use(Question);
-  if (!asked?.failure || !isMissing(asked)) return null;
-  return <RetryButton failure={asked.failure} onPress={asked.reload} style={style} />;
+/** Loads failed figures again. Only shown after a failure. */
+export function RetryFigures({ style }: Pick<RetryProps, 'style'>) {
+  const figures = use(FiguresContext);
+  if (!figures?.failure || !isMissing(figures)) return null;
+  return <RetryButton failure={figures.failure} onPress={figures.reload} style={style} />;
 }

@@ -7,13 +7,13 @@ import { palette } from '../../core/palette';
 
 interface Props {
   open?: boolean;
-  /** What opens it, and what puts it away again. */
+  /** The texts of the closed and of the open button. */
   more?: string;
   less?: string;
   onPress: () => unknown;
 }
 
-/** Shows what is folded away, and folds it again. */
+/** A button that expands and collapses something. */
 export const Fold = ({ open, more = '展开', less = '收起', onPress }: Props) => (
   <Button
     aria-expanded={!!open}
@@ -31,15 +31,15 @@ export const Fold = ({ open, more = '展开', less = '收起', onPress }: Props)
   </Button>
 );
 
-/** The first few of many, and what shows the others; that is nothing where there are no others. */
+/** The first few items, and a button that shows the others if there are any. */
 export function useFold<T>(
-  all: T[],
-  few: number,
-  { open: begun, ...words }: Omit<Props, 'onPress'> = {},
+  items: T[],
+  count: number,
+  { open: initiallyOpen, ...texts }: Omit<Props, 'onPress'> = {},
 ): { shown: T[]; fold: ReactNode } {
-  const [open, setOpen] = useState(!!begun);
+  const [open, setOpen] = useState(!!initiallyOpen);
   return {
-    shown: open ? all : all.slice(0, few),
-    fold: all.length > few && <Fold {...words} open={open} onPress={() => setOpen(!open)} />,
+    shown: open ? items : items.slice(0, count),
+    fold: items.length > count && <Fold {...texts} open={open} onPress={() => setOpen(!open)} />,
   };
 }

@@ -39,7 +39,7 @@ async function sendWhileUploading(fault: Partial<Fault>) {
   expect(send).not.toHaveBeenCalled();
 }
 
-test('a form waits for its pictures, and goes with them', async () => {
+test('FormScreen: waits for running uploads before it sends', async () => {
   await sendWhileUploading({});
   await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
   expect(send).toHaveBeenCalledWith({
@@ -47,17 +47,17 @@ test('a form waits for its pictures, and goes with them', async () => {
   });
 });
 
-test('a form stays when a picture that it waited for is refused', async () => {
+test("FormScreen: doesn't send if an upload fails", async () => {
   await sendWhileUploading({ refuse: '文件过大' });
   await screen.findByText('上传失败:文件过大');
   await screen.findByRole('button', { name: '提交', busy: false });
   expect(send).not.toHaveBeenCalled();
 });
 
-test('a picture that arrives while a choice is looked up stays', async () => {
+test('FormScreen: keeps a picture that is uploaded during a look-up', async () => {
   send.mockClear();
-  let found = (_: { phone: string }) => {};
-  const Reported = () => (
+  let finishLookUp = (_: { phone: string }) => {};
+  const ClaimWithStore = () => (
     <FormScreen<{ photos: object[]; store?: Option; phone?: string }>
       title="理赔"
       initial={{ photos: [] }}
@@ -68,23 +68,23 @@ test('a picture that arrives while a choice is looked up stays', async () => {
           key: 'store',
           label: '门店',
           options: [{ key: 1, name: '旗舰店' }],
-          lookUp: () => new Promise(answer => (found = answer)),
+          lookUp: () => new Promise(answer => (finishLookUp = answer)),
         },
       ]}
       send={send}
       lookAt="理赔单"
     />
   );
-  await openScreen(Reported, {
+  await openScreen(ClaimWithStore, {
     before: ({ faults }) => faults.add({ on: 'uploadFile', delay: 600 }),
   });
   fireEvent.press(await screen.findByLabelText('上传图片'));
   await screen.findByLabelText('可再添加2张');
   await press('旗舰店');
-  const underWay = () => !!screen.queryByText(/%$/, { includeHiddenElements: true });
-  expect(underWay()).toBe(true);
-  await waitFor(() => expect(underWay()).toBe(false));
-  await act(async () => found({ phone: '0532-1' }));
+  const isUploading = () => !!screen.queryByText(/%$/, { includeHiddenElements: true });
+  expect(isUploading()).toBe(true);
+  await waitFor(() => expect(isUploading()).toBe(false));
+  await act(async () => finishLookUp({ phone: '0532-1' }));
   await press('提交');
   await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
   expect(send).toHaveBeenCalledWith({
@@ -130,7 +130,7 @@ const fields: Field<Report>[] = [
         kind: 'amount',
         key: 'price',
         label: '价格',
-        required: (_, place) => `请输入第${place}件商品的价格`,
+        required: (_, lineNumber) => `请输入第${lineNumber}件商品的价格`,
       },
     ],
     newLine: () => line(''),
@@ -138,7 +138,7 @@ const fields: Field<Report>[] = [
   },
   { kind: 'agreement', key: 'agreed', label: '我已阅读', required: '请先阅读' },
 ];
-const Reporting = () => (
+const ReportForm = () => (
   <FormScreen<Report>
     title="上报"
     fields={fields}
@@ -148,8 +148,8 @@ const Reporting = () => (
   />
 );
 
-test('the user is told of the agreement first, and of every faulty line at once', async () => {
-  await openScreen(Reporting);
+test('FormScreen: checks the agreement first, and shows the faults of all lines together', async () => {
+  await openScreen(ReportForm);
   await press('提交');
   await screen.findByText('请先阅读');
   await press('我已阅读');
@@ -160,8 +160,8 @@ test('the user is told of the agreement first, and of every faulty line at once'
   await screen.findByText('请输入第1件商品的价格\n请输入第2件商品的价格');
 });
 
-test('what is typed stays with its line, and the last one stays', async () => {
-  await openScreen(Reporting);
+test('FormScreen: removing a line keeps the text of the others', async () => {
+  await openScreen(ReportForm);
   const prices = () => screen.getAllByLabelText('价格').map(({ props }) => props.value);
   fireEvent.changeText(screen.getAllByLabelText('价格')[1] as never, '12.345');
   fireEvent.press(screen.getAllByText('删除')[0] as never);
@@ -172,31 +172,41 @@ test('what is typed stays with its line, and the last one stays', async () => {
   expect(prices()).toEqual(['12.34', '']);
 });
 
-test('a letter draws its own line; others only where they read what has changed', async () => {
-  const drawn = jest.fn();
-  const seen: Field<Line> = { kind: 'block', key: 'model', draw: ({ model }) => drawn(model) };
-  const typed: Field<Line> = { kind: 'text', key: 'price', label: '价格' };
+test('FormScreen: renders only the lines that a change affects', async () => {
+  const rendered = jest.fn();
+  const modelBlock: Field<Line> = {
+    kind: 'block',
+    key: 'model',
+    draw: ({ model }) => rendered(model),
+  };
+  const priceField: Field<Line> = { kind: 'text', key: 'price', label: '价格' };
   await openScreen(() => (
     <FormScreen<Report>
       title="上报"
       fields={[
         { kind: 'text', key: 'guide', label: '导购' },
-        { kind: 'lines', key: 'lines', label: '', reads: ['guide'], fields: () => [seen, typed] },
+        {
+          kind: 'lines',
+          key: 'lines',
+          label: '',
+          reads: ['guide'],
+          fields: () => [modelBlock, priceField],
+        },
       ]}
       initial={{ guide: '', lines: [line('A'), line('B')], agreed: false }}
       send={send}
       lookAt="上报列表"
     />
   ));
-  drawn.mockClear();
+  rendered.mockClear();
   fireEvent.changeText(screen.getAllByLabelText('价格')[1] as never, '1');
-  expect(drawn.mock.calls).toEqual([['B']]);
+  expect(rendered.mock.calls).toEqual([['B']]);
   await type('导购', '陈静');
-  expect(drawn.mock.calls).toEqual([['B'], ['A'], ['B']]);
+  expect(rendered.mock.calls).toEqual([['B'], ['A'], ['B']]);
 });
 
-test('a choice counts with what it brings, or not at all', async () => {
-  await openScreen(Reporting);
+test('FormScreen: applies a choice only if its look-up succeeds', async () => {
+  await openScreen(ReportForm);
   const chosen = () => screen.getByRole('radio', { checked: true });
   await press('旗舰店');
   await waitFor(() => expect(screen.getByLabelText('导购').props.value).toBe('刘洋'));
@@ -232,9 +242,9 @@ test.each(['回访', undefined])(
   },
 );
 
-test('the back key asks before a form is left; a draft that is refused holds nobody', async () => {
+test('FormScreen: can be left after saving the draft has failed twice', async () => {
   const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
-  const keys = jest.spyOn(BackHandler, 'addEventListener');
+  const backListener = jest.spyOn(BackHandler, 'addEventListener');
   const save = jest.fn(() => Promise.reject(new Error('草稿保存失败')));
   await openScreen(() => (
     <FormScreen<{ text: string }>
@@ -247,7 +257,7 @@ test('the back key asks before a form is left; a draft that is refused holds nob
     />
   ));
   const leave = async () => {
-    await act(async () => void keys.mock.calls.at(0)?.[1]({ type: 'back', timeStamp: 0 }));
+    await act(async () => void backListener.mock.calls.at(0)?.[1]({ type: 'back', timeStamp: 0 }));
     await press('退出');
   };
   await leave();
@@ -259,7 +269,7 @@ test('the back key asks before a form is left; a draft that is refused holds nob
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('nobody leaves a form while it is sent; what is asked meanwhile can be answered', async () => {
+test("FormScreen: can't be left while it is sending, but questions can be answered", async () => {
   const keys = jest.spyOn(BackHandler, 'addEventListener');
   const answers: boolean[] = [];
   await openScreen(() => (
@@ -278,7 +288,7 @@ test('nobody leaves a form while it is sent; what is asked meanwhile can be answ
   const goBack = () =>
     act(async () => void keys.mock.calls.at(0)?.[1]({ type: 'back', timeStamp: 0 }));
   await press('提交');
-  // Nothing turns while a question waits for the user.
+  // No spinner is shown during a question.
   const cover = () => screen.getByLabelText('请稍候', { includeHiddenElements: true });
   expect(cover()).toBeEmptyElement();
   await goBack();
@@ -289,7 +299,7 @@ test('nobody leaves a form while it is sent; what is asked meanwhile can be answ
   expect(screen.getByLabelText('请稍候')).toBeOnTheScreen();
 });
 
-test('a name is chosen from what fits the text; typing on gives the choice up', async () => {
+test('FormScreen: typing clears an option that was chosen from suggestions', async () => {
   send.mockClear();
   await openScreen(() => (
     <FormScreen<{ owner?: Option }>

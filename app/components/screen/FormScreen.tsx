@@ -17,64 +17,69 @@ import { mustExist } from './mustExist';
 import { Page } from './Page';
 import { Pill } from './Pill';
 
-/** Leads on in place of sending anything, as often as it is pressed. */
-interface Led<V> {
+/** Opens the next step instead of sending. Can be pressed repeatedly. */
+interface NextStep<V> {
   next: (values: V) => unknown;
 }
 
-interface Look<V> {
+interface FormOptions<V> {
   fields: Field<V>[];
   /** Above the fields. */
   header?: ReactNode | ((values: V) => ReactNode);
-  /** Below them: what follows from the values. */
+  /** Below the fields. */
   children?: (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
-  /** Beside the button: what it all comes to. */
+  /** Beside the button, for instance the total. */
   summary?: (values: V) => ReactNode;
-  /** To look at only; what was handed in says so itself. */
+  /** Only shows the values, for instance of a submitted record. */
   locked?: boolean | ((values: V) => boolean);
-  /** Beyond what the fields ask for, in the order in which the user is told. */
+  /** Checks that run after those of the fields. The first fault is shown. */
   checks?: Check<V>[];
   sendLabel?: string;
   /**
-   * Replaces the button, for records that are first read and then filled in. `submit` does what the
-   * button would.
+   * Replaces the bar with the button, for records that are read before they are filled in. `submit` does
+   * what the button would do.
    */
   bar?: (values: V, set: (changes: Partial<V>) => unknown, submit: () => unknown) => ReactNode;
-  /** The button is pale and does nothing yet. */
+  /** Dims the button. A press does nothing then. */
   dimmed?: (values: V) => unknown;
-  /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
-  secondButton?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
-  /** Loads what may have changed when sending is refused, for instance the stock of its lines. */
+  /** A second button, for instance "暂存". It only runs its own checks. */
+  secondButton?: (Sending<V> | NextStep<V>) & { label: string; when?: (values: V) => boolean };
+  /**
+   * Loads values again after a refusal, because they may have changed, for instance the stock of the lines.
+   */
   afterRefusal?: (values: V) => Promise<Partial<V>>;
-  /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
+  /**
+   * The list that shows whether a request without an answer arrived. Not needed if sending twice does no
+   * harm.
+   */
   lookAt?: ListOfSent | ((values: V) => ListOfSent);
-  /** Never sent again from here when no answer came: it would cost twice. */
+  /** The form can't be sent again after an unknown result, because that could cost money twice. */
   neverResend?: boolean;
-  /** The record that it is for, where a form that is opened anew can't show what became of the last. */
+  /** Identifies the record, so that a new form for the same record also asks after an unknown result. */
   recordKey?: string;
   /**
-   * Always asked before it is left. Without it a question comes only once something was entered; with
-   * `false` none does, for what was entered stays.
+   * The question before the form is left. By default it is only asked if something was entered. `false`:
+   * never, because the values are kept elsewhere.
    */
   leaving?: Leaving<V> | false;
 }
 
-type FormProps<V, Answer> = Look<V> & (Sending<V, Answer> | Led<V>);
+type FormProps<V, Answer> = FormOptions<V> & (Sending<V, Answer> | NextStep<V>);
 
-/** The bottom of a page with its one main action, in reach of the thumb. */
+/** A bar with one button at the bottom of a page. */
 export const MainButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <BottomBar>
     <Pill label={label} onPress={onPress} style={s.uf1} />
   </BottomBar>
 );
 
-interface Begun<V> {
+interface StartState<V> {
   initial: V;
   startOver?: () => unknown;
   onFailure: () => unknown;
 }
 
-function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) {
+function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState<V>) {
   const {
     fields,
     header,
@@ -90,9 +95,9 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const lookAt = typeof props.lookAt === 'function' ? props.lookAt(values) : props.lookAt;
-  async function look(failure: Error) {
+  async function handleFailure(failure: Error) {
     props.onFailure();
-    // After a lost answer, goods that were sent may be gone, and the form must still show them.
+    // After an unknown result, the form must still show the goods that were sent.
     if (props.afterRefusal && !(failure instanceof UnknownResult))
       set(await whileBusy(props.afterRefusal(values)));
   }
@@ -100,9 +105,9 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
     ...props,
     lookAt,
     doubtful,
-    onFailure: failure => void look(failure).catch(() => {}),
+    onFailure: failure => void handleFailure(failure).catch(() => {}),
   });
-  const page = useScrollToNew(cards.length > 0);
+  const scrollView = useScrollToNew(cards.length > 0);
 
   async function press() {
     if (dimmed?.(values)) return;
@@ -111,7 +116,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
     return props.next(await whileBusy(check(values, checks)));
   }
 
-  const width = summary ? s.minw(96) : s.uf1;
+  const buttonWidth = summary ? s.minw(96) : s.uf1;
   const bar = props.bar ? (
     props.bar(values, set, press)
   ) : locked ? undefined : (
@@ -125,14 +130,14 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
           onPress={() =>
             'next' in secondButton ? secondButton.next(values) : send(secondButton, values)
           }
-          style={width}
+          style={buttonWidth}
         />
       )}
-      <Pill label={sendLabel} dimmed={!!dimmed?.(values)} onPress={press} style={width} />
+      <Pill label={sendLabel} dimmed={!!dimmed?.(values)} onPress={press} style={buttonWidth} />
     </BottomBar>
   );
   return (
-    <KeyboardScroll ref={page} contentContainerStyle={s.pb(16)} footer={bar}>
+    <KeyboardScroll ref={scrollView} contentContainerStyle={s.pb(16)} footer={bar}>
       {typeof header === 'function' ? header(values) : header}
       <Cards cards={cards} values={values} set={set} locked={locked} />
       {children?.(values, set)}
@@ -143,57 +148,61 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   );
 }
 
-type Start<V, Answer> =
-  | (Sending<V, Answer> & { initial: V; load?: undefined; lookAt: NonNullable<Look<V>['lookAt']> })
-  | (Led<V> & { initial: V; load?: undefined })
-  | ((Sending<V, Answer> | Led<V>) & { initial?: undefined; load: () => Promise<V> });
+type Source<V, Answer> =
+  | (Sending<V, Answer> & {
+      initial: V;
+      load?: undefined;
+      lookAt: NonNullable<FormOptions<V>['lookAt']>;
+    })
+  | (NextStep<V> & { initial: V; load?: undefined })
+  | ((Sending<V, Answer> | NextStep<V>) & { initial?: undefined; load: () => Promise<V> });
 
-type Props<V, Answer> = Look<V> &
-  Start<V, Answer> & {
-    /** Without it the form is a part of another page: one of its tabs. */
+type Props<V, Answer> = FormOptions<V> &
+  Source<V, Answer> & {
+    /** Omit it if the form is a part of another page. */
     title?: string;
-    /** Once sent it begins anew, with what the back end says then, in place of leaving the page. */
+    /** After success, the form is loaded again instead of left. */
     startsOver?: boolean;
   };
 
 /**
- * A page that asks for something and sends it. What it edits is loaded first: a record that could
- * not be read is a retry, never an empty form.
+ * A page with a form. With `load`, the record is loaded first. If that fails, there is a retry, and never
+ * an empty form.
  */
 export function FormScreen<V extends object, Answer = unknown>(props: Props<V, Answer>) {
   const { title, initial, load, startsOver, ...form } = props;
   const detail = useRef<DetailRef<V>>(null);
   const loads = useRef(0);
 
-  async function begin() {
+  async function loadRecord() {
     const record = mustExist(await load?.());
     loads.current += 1;
     return record;
   }
 
-  /** A record that can't be changed any more is shown as it is now. Otherwise, what was entered stays. */
-  async function look() {
+  /** Shows the current record if it can't be changed any more. Otherwise the entered values stay. */
+  async function reloadIfLocked() {
     const { locked } = form;
     if (!load || typeof locked !== 'function') return;
-    const now = await load().catch(() => undefined);
-    if (now && locked(now)) await detail.current?.reload();
+    const current = await load().catch(() => undefined);
+    if (current && locked(current)) await detail.current?.reload();
   }
-  const begun = { ...(form as FormProps<V, Answer>), onFailure: look };
-  const drawn = load ? (
+  const formProps = { ...(form as FormProps<V, Answer>), onFailure: reloadIfLocked };
+  const content = load ? (
     <Detail<V>
       ref={detail}
-      getData={begin}
+      getData={loadRecord}
       render={record => (
         <Form
           key={loads.current}
-          {...begun}
+          {...formProps}
           initial={record}
           startOver={startsOver ? detail.current?.reload : undefined}
         />
       )}
     />
   ) : (
-    <Form {...begun} initial={initial} />
+    <Form {...formProps} initial={initial} />
   );
-  return title === undefined ? drawn : <Page title={title}>{drawn}</Page>;
+  return title === undefined ? content : <Page title={title}>{content}</Page>;
 }

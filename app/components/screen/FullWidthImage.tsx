@@ -3,8 +3,8 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Image } from '../../core/controls/Image';
 import { Detail } from '../../core/frames/Detail';
 
-/** How many times as wide as high. */
-const shapeOf = (url: string) =>
+/** The width divided by the height. */
+const aspectRatioOf = (url: string) =>
   new Promise<number>((resolve, reject) =>
     PlatformImage.getSize(
       url,
@@ -14,17 +14,17 @@ const shapeOf = (url: string) =>
   );
 
 interface Props {
-  /** Or what gives the address: a picture that is made first. */
+  /** The address, or a function that creates the picture first. */
   url: string | (() => Promise<string>);
 }
 
-/** One picture as wide as the page, however long it gets. */
+/** A picture as wide as the page, which scrolls if it is higher. */
 export const FullWidthImage = ({ url }: Props) => (
   <Detail<{ uri: string; aspectRatio: number }>
     key={typeof url === 'string' ? url : undefined}
     getData={async () => {
       const uri = typeof url === 'string' ? url : await url();
-      return { uri, aspectRatio: await shapeOf(uri) };
+      return { uri, aspectRatio: await aspectRatioOf(uri) };
     }}
     render={({ uri, aspectRatio }) => (
       <ScrollView style={s.uf1}>

@@ -2,22 +2,22 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
-/** A text cut where the sought one stands in it: every second part is a match. */
-export function splitAtMatches(text: string, sought: string): string[] {
+/** Splits a text at its matches. Every second part is a match. */
+export function splitAtMatches(text: string, searchText: string): string[] {
   const parts: string[] = [];
-  let from = 0;
+  let end = 0;
   for (;;) {
-    const at = sought ? text.toLowerCase().indexOf(sought.toLowerCase(), from) : -1;
-    if (at < 0) return [...parts, text.slice(from)];
-    parts.push(text.slice(from, at), text.slice(at, at + sought.length));
-    from = at + sought.length;
+    const start = searchText ? text.toLowerCase().indexOf(searchText.toLowerCase(), end) : -1;
+    if (start < 0) return [...parts, text.slice(end)];
+    parts.push(text.slice(end, start), text.slice(start, start + searchText.length));
+    end = start + searchText.length;
   }
 }
 
-/** Inside a text: what was found by typing shows where it fits. */
+/** A text whose matches with the search text are coloured. */
 export const Highlight = ({ text = '', searchText }: { text?: string; searchText: string }) =>
-  splitAtMatches(text, searchText).map((part, place) => (
-    <Text key={place} style={place % 2 > 0 && [s.color(palette.accent), s.fWeight('600')]}>
+  splitAtMatches(text, searchText).map((part, index) => (
+    <Text key={index} style={index % 2 > 0 && [s.color(palette.accent), s.fWeight('600')]}>
       {part}
     </Text>
   ));

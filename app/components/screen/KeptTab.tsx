@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 
-/** Whether the tab around this is the one that is shown. */
+/** Whether the surrounding tab is shown. */
 export const TabShown = createContext(true);
 
 interface Props {
@@ -10,12 +10,12 @@ interface Props {
   children: ReactNode;
 }
 
-/** One of a page's tabs: drawn when it is first opened, and kept as it is while another one is shown. */
+/** The content of a tab. It is rendered when the tab is first opened, and then keeps its state. */
 export function KeptTab({ shown, children }: Props) {
-  const [seen, setSeen] = useState(shown);
-  if (shown && !seen) setSeen(true);
+  const [wasShown, setWasShown] = useState(shown);
+  if (shown && !wasShown) setWasShown(true);
   return (
-    seen && (
+    wasShown && (
       <View style={shown ? s.uf1 : { display: 'none' }}>
         <TabShown value={shown}>{children}</TabShown>
       </View>

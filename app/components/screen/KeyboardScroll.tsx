@@ -5,11 +5,11 @@ import { PageScroll } from './PageScroll';
 
 interface Props extends ScrollViewProps {
   ref?: RefObject<ScrollViewInstance | null>;
-  /** Stays below what scrolls: the main action. */
+  /** Below the scrolling content, for instance the main button. */
   footer?: ReactNode;
 }
 
-/** The part of a page that is typed into. */
+/** The scrolling part of a page with text fields. */
 export const KeyboardScroll = ({ footer, style, ...scroll }: Props) => (
   <View style={s.uf1}>
     <PageScroll style={[s.uf1, style]} {...scroll} />

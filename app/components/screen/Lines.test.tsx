@@ -3,15 +3,15 @@ import { Text } from 'react-native';
 import { Lines } from './Lines';
 import { PageScroll } from './PageScroll';
 
-test('lines are drawn where the user is, also when one has gone and their heights differ', () => {
-  let place = 0;
+test('Lines: renders the visible lines after one was removed', () => {
+  let scrollOffset = 0;
   const native = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default;
-  native.measureInWindow.mockImplementation((tell: (...frame: number[]) => void) =>
-    tell(0, -place, 400, 50_000),
+  native.measureInWindow.mockImplementation((report: (...frame: number[]) => void) =>
+    report(0, -scrollOffset, 400, 50_000),
   );
   const document = (length: number) => (
     <PageScroll testID="page">
-      <Lines of={Array.from({ length }, (_, at) => at + 1)}>
+      <Lines of={Array.from({ length }, (_, index) => index + 1)}>
         {line => <Text key={line}>{`line ${line}`}</Text>}
       </Lines>
     </PageScroll>
@@ -22,7 +22,7 @@ test('lines are drawn where the user is, also when one has gone and their height
   layout(1, 10_000);
   layout(11, 1000);
   rerender(document(59));
-  place = 11_000;
+  scrollOffset = 11_000;
   fireEvent.scroll(screen.getByTestId('page'));
   expect(screen.getByText('line 21')).toBeOnTheScreen();
 });

@@ -6,79 +6,81 @@ import { type Scrolling, ScrollingContext } from './scrolling';
 
 interface Props<Line> {
   of: Line[];
-  children: (line: Line, place: number) => ReactNode;
+  children: (line: Line, index: number) => ReactNode;
 }
 
-/** Lines are drawn in parts of so many; the first two parts at once. */
-const size = 10;
-const first = [0, size];
+/** Lines are rendered in groups of this size, at first two groups. */
+const groupSize = 10;
+const firstGroups = [0, groupSize];
 
-const Part = memo(({ of, children, from }: Props<unknown> & { from: number }) =>
-  of.slice(from, from + size).map((line, at) => children(line, from + at)),
+const Group = memo(({ of, children, from }: Props<unknown> & { from: number }) =>
+  of.slice(from, from + groupSize).map((line, index) => children(line, from + index)),
 );
 
-/** Draws the parts near what the user sees, and keeps them. The others are space of the same height. */
-function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
+/**
+ * Renders the groups near the visible area, and keeps them. The others are empty space of the same height.
+ */
+function LongList({ of, children, heights, listeners }: Props<unknown> & Scrolling) {
   const box = useRef<ViewInstance>(null);
-  const [drawn, setDrawn] = useState(first);
-  // A page may have several such lists, which their lengths tell apart.
+  const [rendered, setRendered] = useState(firstGroups);
+  // A page may have several lists. They are distinguished by their lengths.
   const nameOf = (from: number) => `${from} of ${of.length}`;
-  /** The height of the second part: the first one may hold a title, too. */
-  const [height = 0, setHeight] = useState(heights.get(nameOf(size)));
-  /** The measured heights of the parts that are drawn. */
-  const seen = useRef(new Map<number, number>()).current;
-  const roomFor = (from: number) =>
-    seen.get(from) ??
+  /** The height of the second group, because the first may also contain a title. */
+  const [height = 0, setHeight] = useState(heights.get(nameOf(groupSize)));
+  /** The measured heights of the rendered groups. */
+  const measured = useRef(new Map<number, number>()).current;
+  const heightOf = (from: number) =>
+    measured.get(from) ??
     heights.get(nameOf(from)) ??
-    (height * Math.min(size, of.length - from)) / size;
-  const parts = of.flatMap((_, at) => (at % size ? [] : [at]));
+    (height * Math.min(groupSize, of.length - from)) / groupSize;
+  const groups = of.flatMap((_, index) => (index % groupSize ? [] : [index]));
 
-  const look = useLatest(() =>
-    box.current?.measureInWindow((_x, top, _width, shown) => {
-      // Behind another page there is nothing to measure.
-      if (!shown || !height) return;
+  const renderVisible = useLatest(() =>
+    box.current?.measureInWindow((_x, top, _width, boxHeight) => {
+      // Behind another page nothing can be measured.
+      if (!boxHeight || !height) return;
       const window = Dimensions.get('window').height;
       let end = top;
-      const near = parts.filter(from => {
+      const visible = groups.filter(from => {
         const start = end;
-        end += roomFor(from);
+        end += heightOf(from);
         return end > -window && start < 2 * window;
       });
-      setDrawn(was => {
-        const more = near.filter(from => !was.includes(from));
-        return more.length ? [...was, ...more] : was;
+      setRendered(previous => {
+        const added = visible.filter(from => !previous.includes(from));
+        return added.length ? [...previous, ...added] : previous;
       });
     }),
   );
   useEffect(() => {
-    const hear = () => look.current();
-    hearers.add(hear);
-    const resizing = Dimensions.addEventListener('change', hear);
+    const listener = () => renderVisible.current();
+    listeners.add(listener);
+    const subscription = Dimensions.addEventListener('change', listener);
     return () => {
-      resizing.remove();
-      hearers.delete(hear);
+      subscription.remove();
+      listeners.delete(listener);
     };
-  }, [hearers, look]);
+  }, [listeners, renderVisible]);
 
   return (
-    <View ref={box} onLayout={() => look.current()}>
-      {parts.map(from =>
-        drawn.includes(from) ? (
+    <View ref={box} onLayout={() => renderVisible.current()}>
+      {groups.map(from =>
+        rendered.includes(from) ? (
           <View
             key={from}
             onLayout={({ nativeEvent: { layout } }) => {
               if (!layout.height) return;
-              seen.set(from, layout.height);
+              measured.set(from, layout.height);
               heights.set(nameOf(from), layout.height);
-              if (from === size) setHeight(layout.height);
+              if (from === groupSize) setHeight(layout.height);
             }}
           >
-            <Part of={of} from={from}>
+            <Group of={of} from={from}>
               {children}
-            </Part>
+            </Group>
           </View>
         ) : (
-          <View key={from} style={s.h_(roomFor(from))} />
+          <View key={from} style={s.h_(heightOf(from))} />
         ),
       )}
     </View>
@@ -86,17 +88,17 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
 }
 
 /**
- * All lines of a document, which may have hundreds. Where the page tells how it scrolls, those far from
- * what the user sees are drawn when they come near.
+ * All lines of a document, which may have hundreds. If the page reports scrolling, lines are only rendered
+ * when the user comes near them.
  */
 export function Lines<Line>({ of, children }: Props<Line>) {
   const scrolling = use(ScrollingContext);
-  // Decided once: to switch while the user adds lines would lose what is being typed.
-  const [long] = useState(of.length > 2 * size);
-  if (!scrolling || !long) return of.map(children);
+  // Decided once, because switching while the user adds lines would lose typed text.
+  const [isLong] = useState(of.length > 2 * groupSize);
+  if (!scrolling || !isLong) return of.map(children);
   return (
-    <Long of={of} {...scrolling}>
+    <LongList of={of} {...scrolling}>
       {children as Props<unknown>['children']}
-    </Long>
+    </LongList>
   );
 }

@@ -6,11 +6,11 @@ import { palette } from '../../core/palette';
 interface Props {
   label: string;
   onPress: () => unknown;
-  /** In a line that is no higher than its words. */
+  /** For use in a line of text, which it does not make higher. */
   inline?: boolean;
 }
 
-/** Words that lead on. */
+/** A text that opens something. */
 export const Link = ({ label, onPress, inline }: Props) => (
   <Button
     role="link"

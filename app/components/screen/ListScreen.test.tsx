@@ -19,7 +19,7 @@ const Stocks = () => (
   />
 );
 
-test("a drawer with answers that can't be asked with stays open and tells why", async () => {
+test('ListScreen: keeps the drawer open if its values are wrong', async () => {
   await openScreen(Stocks);
   await press('筛选');
   await type('库龄，最小', '90');
@@ -38,7 +38,7 @@ test("a drawer with answers that can't be asked with stays open and tells why", 
   expect(screen.getByText('重置')).toBeTruthy();
 });
 
-test('a back end that wants every term gets those without an answer, too', async () => {
+test('ListScreen: also sends terms without an answer with `sendsEmpty`', async () => {
   await openScreen(() => (
     <ListScreen<string>
       drawer={[
@@ -56,18 +56,18 @@ test('a back end that wants every term gets those without an answer, too', async
   expect(load).toHaveBeenLastCalledWith({ model: '', from: '', to: '', task: '开门红' }, 1);
 });
 
-test('"all" are the rows in sight: while the picked ones stand alone, they are', async () => {
+test('ListScreen: "select all" only affects the rows that are shown', async () => {
   const goOn = jest.fn();
   const Picks = () => {
-    const [only, setOnly] = useState<string[]>();
+    const [onlyRows, setOnlyRows] = useState<string[]>();
     return (
       <ListScreen<string>
         load={async () => ({ list: ['第一行', '第二行', '第三行'], totalPage: 1 })}
         row={row => <Text>{row}</Text>}
-        onlyRows={only}
+        onlyRows={onlyRows}
         batch={{
           actions: [
-            { label: '查看已选', run: setOnly },
+            { label: '查看已选', run: setOnlyRows },
             { label: '下一步', run: goOn },
           ],
         }}
@@ -84,7 +84,7 @@ test('"all" are the rows in sight: while the picked ones stand alone, they are',
   expect(goOn).toHaveBeenCalledWith(['第二行']);
 });
 
-test('a list left open overnight asks for the new day, unless its user chose the days', async () => {
+test('ListScreen: updates its initial dates on a new day, unless the user has changed them', async () => {
   jest.useFakeTimers({
     now: new Date(2026, 4, 20, 23),
     advanceTimers: true,

@@ -8,7 +8,7 @@ import type { PageOf } from '../../core/frames/usePages';
 
 import { type Emptiness, EmptyData } from '../EmptyData';
 import type { Terms } from './list/criteria';
-import { type HeadOf, ListHead } from './list/ListHead';
+import { ListHead, type ListHeadOptions } from './list/ListHead';
 import { type Batch, useBatch } from './list/useBatch';
 import { useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
@@ -16,92 +16,97 @@ import { ReloadContext } from './reload';
 import { ScrollingContext, useScrolling } from './scrolling';
 import { useOnReturn } from './useOnReturn';
 
-export interface ListProps<Row, Told = unknown>
-  extends HeadOf,
+export interface ListProps<Row, Answer = unknown>
+  extends ListHeadOptions,
     Pick<PageProps, 'right' | 'onBack'> {
-  /** Without it the list is a part of another page: one of its tabs. */
+  /** Omit it if the list is a part of another page. */
   title?: string;
   load: (terms: Terms, pageNo: number) => Promise<PageOf<Row>>;
-  /** `change` shows what has become of the row, without a load. */
+  /** `change` updates the row without loading the list. */
   row: (row: Row, index: number, change: (changes: Partial<Row>) => void) => ReactElement | null;
-  /** What tells the rows apart, where they have no `id`. */
+  /** The key of a row. Default: its `id`. */
   keyOf?: (row: Row) => unknown;
-  /** Names the drawing of the empty page, and what it says unless `emptyText` does. */
+  /** The picture and the text for an empty list. `emptyText` replaces the text. */
   empty: Emptiness;
   emptyText?: string | ((terms: Terms) => string | undefined);
-  /** Loads again whenever the user comes back to it, for lists that other pages change. */
+  /** "focus": loads again whenever the user comes back, for lists that other pages change. */
   reloadOn?: 'show' | 'focus';
   /**
-   * Above the rows; as a function it is given all that came with them, totals and balances, what
-   * each criterion shows, by its term, and what the list is asked with.
+   * Above the rows. A function gets everything that came with the rows, for instance totals, then the texts
+   * of the filters by their terms, and the terms of the request.
    */
-  header?: ReactNode | ((answer: Told, shown: Record<string, string>, terms: Terms) => ReactNode);
+  header?:
+    | ReactNode
+    | ((answer: Answer, filterTexts: Record<string, string>, terms: Terms) => ReactNode);
   footer?: (rows: Row[]) => ReactNode;
-  /** Rows can be ticked, and something done with those that are; as a function, under some tabs alone. */
+  /** Ticks and actions for several rows. A function can offer them for some terms only. */
   batch?: Batch<Row> | ((terms: Terms) => Batch<Row> | undefined);
-  /** While these are given, the list is asked with them alone; its own filters are hidden, and kept. */
+  /** Replaces all other terms. The filters are hidden meanwhile, but keep their values. */
   fixedTerms?: Terms;
-  /** While these are given, they alone are shown: the picked rows. The list keeps its place. */
+  /**
+   * Shows these rows instead of the list, for instance the selected ones. The list keeps its scroll
+   * position.
+   */
   onlyRows?: Row[];
   onScroll?: (offset: number) => void;
-  /** The user has pulled it down for the newest rows. */
+  /** Called when the user pulls the list down to reload it. */
   onRefresh?: () => void;
-  /** Called whenever the list was loaded anew, from its first page. */
+  /** Called whenever the list was loaded from its first page. */
   onFresh?: (page: PageOf<Row>) => void;
 }
 
 const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id ?? row;
 
 /**
- * A page with a list that the user narrows by tabs, a search, quick choices and a drawer. Where something
- * stands above the rows, `Told` is all that came with them.
+ * A page with a list. Users filter it with tabs, a search box, a bar and a drawer. `Answer` is the type of
+ * what came with the rows, if a header needs it.
  */
-export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
+export function ListScreen<Row, Answer = unknown>(props: ListProps<Row, Answer>) {
   const { title, right, onBack, fixedTerms, onlyRows, load, row, keyOf, empty, emptyText } = props;
   const { reloadOn = 'show', header, footer, onScroll, onRefresh, onFresh } = props;
-  const frame = useRef<ListRef<Row>>(null);
+  const listRef = useRef<ListRef<Row>>(null);
   const list = useTerms(props);
   const scrolling = useScrolling();
   const terms = fixedTerms ?? list.terms;
-  const worked = typeof props.batch === 'function' ? props.batch(terms) : props.batch;
-  const batch = useBatch(worked, keyOf ?? idOf);
-  const question = JSON.stringify(terms);
+  const batchOptions = typeof props.batch === 'function' ? props.batch(terms) : props.batch;
+  const batch = useBatch(batchOptions, keyOf ?? idOf);
+  const termsText = JSON.stringify(terms);
 
-  useOnChange([question], () => {
-    frame.current?.scrollToBegin();
-    frame.current?.reload(terms);
+  useOnChange([termsText], () => {
+    listRef.current?.scrollToBegin();
+    listRef.current?.reload(terms);
   });
   const reload = useCallback(async () => {
-    await frame.current?.renew();
+    await listRef.current?.renew();
   }, []);
   useOnReturn(reloadOn === 'focus' ? reload : undefined);
 
-  async function getData(pageNo: number, _size: number, asked: Terms) {
+  async function getData(pageNo: number, _size: number, requested: Terms) {
     if (pageNo === 1) list.updateDates();
-    const complete = await list.complete(asked);
-    const page = await load({ ...list.emptyAnswers, ...complete }, pageNo);
+    const allTerms = await list.addDefaults(requested);
+    const page = await load({ ...list.emptyTerms, ...allTerms }, pageNo);
     // Filter options are loaded after the first rows, which don't wait for them.
-    list.prepare(complete);
+    list.prepare(allTerms);
     return page;
   }
   function change(changed: Row, changes: Partial<Row>) {
-    const isChanged = (known: Row) => (keyOf ?? idOf)(known) === (keyOf ?? idOf)(changed);
-    const rows = frame.current?.getListData() ?? [];
-    frame.current?.setListData(
-      rows.map(known => (isChanged(known) ? { ...known, ...changes } : known)),
+    const isChanged = (other: Row) => (keyOf ?? idOf)(other) === (keyOf ?? idOf)(changed);
+    const rows = listRef.current?.getListData() ?? [];
+    listRef.current?.setListData(
+      rows.map(other => (isChanged(other) ? { ...other, ...changes } : other)),
     );
   }
-  const draw = (one: Row, index: number) => (
-    <ScrollingContext value={scrolling.of(rowKeys([one], keyOf)[0])}>
-      {batch.before(
-        one,
+  const renderRow = (item: Row, index: number) => (
+    <ScrollingContext value={scrolling.of(rowKeys([item], keyOf)[0])}>
+      {batch.withTick(
+        item,
         index,
-        row(one, index, changes => change(one, changes)),
+        row(item, index, changes => change(item, changes)),
       )}
     </ScrollingContext>
   );
 
-  const body = (
+  const content = (
     <>
       <View style={[s.zindex(8), fixedTerms && { display: 'none' }]}>
         <ListHead of={props} list={list} />
@@ -109,9 +114,9 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
       {typeof header !== 'function' && header}
       <ReloadContext value={reload}>
         <List<Row>
-          ref={frame}
+          ref={listRef}
           getData={getData}
-          renderItem={draw}
+          renderItem={renderRow}
           keyOf={keyOf}
           emptyData={size => (
             <EmptyData
@@ -123,15 +128,15 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
           contentStyle={s.pb(12)}
           header={
             typeof header === 'function'
-              ? answer => header(answer as Told, list.shown(), terms)
+              ? answer => header(answer as Answer, list.answerTexts(), terms)
               : undefined
           }
           cover={
             onlyRows && (
               <FlatList
                 data={onlyRows}
-                keyExtractor={one => `${(keyOf ?? idOf)(one)}`}
-                renderItem={({ item, index }) => draw(item, index)}
+                keyExtractor={item => `${(keyOf ?? idOf)(item)}`}
+                renderItem={({ item, index }) => renderRow(item, index)}
                 onScroll={scrolling.onScroll}
                 contentContainerStyle={s.pb(12)}
               />
@@ -157,10 +162,10 @@ export function ListScreen<Row, Told = unknown>(props: ListProps<Row, Told>) {
     </>
   );
   return title === undefined ? (
-    <View style={s.uf1}>{body}</View>
+    <View style={s.uf1}>{content}</View>
   ) : (
     <Page title={title} right={right} onBack={onBack}>
-      {body}
+      {content}
     </Page>
   );
 }

@@ -7,24 +7,24 @@ import { ActivityIndicator } from '../../core/kit';
 import { Card } from './Card';
 import { FiguresOf, type LoadedFigures, RetryButton } from './FiguresOf';
 
-interface Question<T> {
-  /** What the answer depends on: the terms, a record's id. When it changes, the card loads again. */
+interface LoadedCardsProps<T> {
+  /** The card is loaded again when this changes, for instance the terms. */
   dependsOn: unknown;
   load: () => Promise<T>;
-  /** How high it will be, so that what stands below keeps its place. */
+  /** The height while loading, so that the content below keeps its place. */
   expectedHeight?: number;
   children: (answer: T) => ReactNode;
 }
 
-interface Props<T> extends Question<T>, Omit<ComponentProps<typeof Card>, 'children'> {
-  /** Drawn until the answer is there, with figures that read "--". */
+interface Props<T> extends LoadedCardsProps<T>, Omit<ComponentProps<typeof Card>, 'children'> {
+  /** Shown until the answer is there. Its figures read "--". */
   placeholder?: T;
-  /** Asks each time the page is shown; until the new answer comes, the one before stays. */
+  /** Loads whenever the page is shown. The previous answer stays until the new one comes. */
   reloadOnShow?: boolean;
 }
 
-/** In place of an answer that isn't there. */
-function Awaited({ answer, room }: { answer: LoadedFigures; room: number }) {
+/** Shown instead of a missing answer: a retry or a spinner. */
+function Pending({ answer, height }: { answer: LoadedFigures; height: number }) {
   const { failure, loading, reload } = answer;
   if (failure)
     return (
@@ -33,14 +33,14 @@ function Awaited({ answer, room }: { answer: LoadedFigures; room: number }) {
         <RetryButton failure={failure} onPress={reload} />
       </View>
     );
-  return loading && room ? (
-    <View style={[s.h(room), s.ujc]}>
+  return loading && height ? (
+    <View style={[s.h(height), s.ujc]}>
       <ActivityIndicator />
     </View>
   ) : null;
 }
 
-/** A card that asks by itself, beside others that do: what fails here is asked again here. */
+/** A card that loads its own content. If that fails, it has its own retry. */
 export function LoadedCard<T>(props: Props<T>) {
   const {
     dependsOn,
@@ -52,25 +52,30 @@ export function LoadedCard<T>(props: Props<T>) {
     ...card
   } = props;
   const answer = useAnswer(JSON.stringify(dependsOn), load, { reloadOnShow });
-  const known = !answer.loading && !answer.failure;
-  const shown = answer.value ?? placeholder;
+  const isLoaded = !answer.loading && !answer.failure;
+  const content = answer.value ?? placeholder;
   return (
     <Card {...card}>
-      <Awaited answer={answer} room={placeholder ? 0 : expectedHeight} />
-      {(known || shown !== undefined) && (
-        <FiguresOf answer={answer}>{children(shown as T)}</FiguresOf>
+      <Pending answer={answer} height={placeholder ? 0 : expectedHeight} />
+      {(isLoaded || content !== undefined) && (
+        <FiguresOf answer={answer}>{children(content as T)}</FiguresOf>
       )}
     </Card>
   );
 }
 
-/** Several cards that come with one answer. */
-export function LoadedCards<T>({ dependsOn, load, expectedHeight = 80, children }: Question<T>) {
+/** Several cards that are loaded with one request. */
+export function LoadedCards<T>({
+  dependsOn,
+  load,
+  expectedHeight = 80,
+  children,
+}: LoadedCardsProps<T>) {
   const answer = useAnswer(JSON.stringify(dependsOn), load);
   if (!answer.loading && !answer.failure) return children(answer.value as T);
   return (
     <Card>
-      <Awaited answer={answer} room={expectedHeight} />
+      <Pending answer={answer} height={expectedHeight} />
     </Card>
   );
 }

@@ -12,21 +12,21 @@ import { NavigationHeader } from '../NavigationHeader';
 import { noUploads, Uploads } from '../upload/pageUploads';
 
 /**
- * The params that a screen was opened with: those of the named route, or of this type. Menus and links
- * open it with none.
+ * The params of the current page, typed by the name of its route or by a type. All are optional, because
+ * menus and links open pages without params.
  */
 export function useParams<P extends object | RouteName>() {
   return (useRoute().params ?? {}) as P extends RouteName ? Partial<ParamsOf<P>> : Partial<P>;
 }
 
 export interface PageProps {
-  /** Shown unless the screen was opened with a title of its own. */
+  /** The title, unless the params contain one. */
   title: string;
-  /** The header's right end: what can be done with the whole page. */
+  /** At the right end of the header. */
   right?: ReactNode;
-  /** In place of going back, which means the same as the phone's back key. */
+  /** Called by the back button of the header. Default: the same as the phone's back key. */
   onBack?: () => void;
-  /** Offers "关闭" beside the back icon, where phones of this kind have it. */
+  /** On iOS: adds "关闭" beside the back button. */
   onClose?: () => void;
   children: ReactNode;
 }
@@ -35,18 +35,18 @@ export interface PageProps {
 export function Page({ title, right, onBack, onClose, children }: PageProps) {
   const navigation = useNavigation();
   const iosheight = useStoreState(state => state.userModel.iosheight);
-  const { title: given } = useParams<{ title: string }>();
-  const name = given || title;
+  const { title: titleParam } = useParams<{ title: string }>();
+  const shownTitle = titleParam || title;
   const [uploads] = useState(noUploads);
   useEffect(() => {
-    // The browser's tab and its history name the page too.
-    if (isWeb) navigation.setOptions({ title: name });
-  }, [navigation, name]);
+    // The title is also shown in the tab and the history of the browser.
+    if (isWeb) navigation.setOptions({ title: shownTitle });
+  }, [navigation, shownTitle]);
   return (
     <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
       <NavigationHeader
-        value={name}
+        value={shownTitle}
         params={{ navigation, iosheight }}
         handleGoBack={onBack ?? (() => closeUppermost() || navigation.goBack())}
         showClosecharts={!!onClose}

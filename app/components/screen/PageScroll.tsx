@@ -5,7 +5,7 @@ import { type MeasurablePart, reveal } from '../../core/kit/reveal';
 import { ScrollingContext, useScrolling } from './scrolling';
 import { RevealContext } from './scrollToFault';
 
-/** Whatever scrolls as a whole: its long parts are drawn where the user comes near. */
+/** The scrolling content of a page. Long `Lines` in it are only rendered near the visible area. */
 export function PageScroll({
   ref,
   onScroll,
@@ -13,16 +13,19 @@ export function PageScroll({
   contentContainerStyle,
   ...props
 }: ScrollViewProps & { ref?: RefObject<ScrollViewInstance | null> }) {
-  const own = useRef<ScrollViewInstance>(null);
-  const page = ref ?? own;
-  const show = useCallback((part: MeasurablePart) => reveal(page.current, part), [page]);
+  const ownRef = useRef<ScrollViewInstance>(null);
+  const scrollView = ref ?? ownRef;
+  const scrollTo = useCallback(
+    (part: MeasurablePart) => reveal(scrollView.current, part),
+    [scrollView],
+  );
   const scrolling = useScrolling();
   const { fillStyle, endStyle } = useScrollBottomFill(contentContainerStyle);
   return (
-    <RevealContext value={show}>
+    <RevealContext value={scrollTo}>
       <ScrollingContext value={scrolling.of()}>
         <ScrollView
-          ref={page}
+          ref={scrollView}
           onScroll={event => {
             scrolling.onScroll();
             onScroll?.(event);

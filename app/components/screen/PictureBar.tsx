@@ -10,11 +10,11 @@ export const savePriceTag = (url: string) => saveImageToAlbum(url, '读取存储
 
 interface Props {
   url: string;
-  /** On the button that hands it on. */
+  /** The text of the share button. */
   shareLabel?: string;
 }
 
-/** Below a picture that is made to be taken along. */
+/** Buttons that share and save a picture, at the bottom of its page. */
 export const PictureBar = ({ url, shareLabel = '分享' }: Props) => (
   <BottomBar>
     <Pill plain label={shareLabel} onPress={() => sharePicture(url)} style={s.uf1} />

@@ -8,9 +8,9 @@ import { showImages } from '../../core/popups/dialogs';
 export const thumbnail = [s.w(78), s.h(78), s.radiusA(6), s.bgColor(palette.line)];
 
 interface Props {
-  /** All that are shown together. */
+  /** All pictures, which a tap opens together. */
   urls: string[];
-  /** Which of them it is. */
+  /** The index of this picture. */
   index: number;
   size?: number;
 }
@@ -21,12 +21,12 @@ export const Thumbnail = ({ urls, index, size = 78 }: Props) => (
   </Button>
 );
 
-/** Small pictures; a tap opens them all, beginning with the one that was tapped. */
+/** Thumbnails. A tap opens all pictures, starting with the tapped one. */
 export const Pictures = ({ urls }: Pick<Props, 'urls'>) =>
   urls.length > 0 && (
     <View style={[s.udr, s.uWrap, s.mt(8), { gap: 8 }]}>
-      {urls.map((url, at) => (
-        <Thumbnail key={`${at} ${url}`} urls={urls} index={at} />
+      {urls.map((url, index) => (
+        <Thumbnail key={`${index} ${url}`} urls={urls} index={index} />
       ))}
     </View>
   );

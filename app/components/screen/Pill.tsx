@@ -9,22 +9,22 @@ import { useAfterUploads } from '../upload/pageUploads';
 interface Props {
   label: string;
   onPress?: () => unknown;
-  /** The lesser of two: an outline only. */
+  /** Only an outline, for less important buttons. */
   plain?: boolean;
-  /** Waits until the page's files are uploaded. `plain` buttons don't, unless told to. */
+  /** Waits until the files of the page are uploaded. Default: only if the button is not `plain`. */
   waitsForUploads?: boolean;
-  /** Something is still missing, which a press tells or ignores. */
+  /** Dims the button without disabling it. */
   dimmed?: boolean;
   disabled?: boolean;
-  /** Something else is running, for which this waits. */
+  /** Something else is running, for which the button waits. */
   busy?: boolean;
   trigger?: Ref<() => void>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The main button of a page or a box. */
-export const Pill = ({ label, plain, waitsForUploads = !plain, dimmed, ...more }: Props) => {
-  const { style, onPress, ...press } = more;
+/** A large button of a page or a dialog. */
+export const Pill = ({ label, plain, waitsForUploads = !plain, dimmed, ...props }: Props) => {
+  const { style, onPress, ...press } = props;
   const colour = press.disabled ? palette.idle : palette.accent;
   const afterUploads = useAfterUploads(onPress);
   return (

@@ -7,16 +7,16 @@ interface Props {
   value: unknown;
   size?: number;
   colour?: string;
-  /** A price that no longer counts. */
+  /** For a former price. */
   struckThrough?: boolean;
-  /** Whole amounts stand without their cents. */
+  /** Omits ".00". */
   hidesZeroCents?: boolean;
 }
 
-/** An amount whose whole number catches the eye. */
+/** An amount in yuan, with small decimals. */
 export function Price(props: Props) {
   const { value, size = 16, colour = palette.alert, struckThrough, hidesZeroCents } = props;
-  const [whole, rest] = money(value).split('.');
+  const [whole, decimals] = money(value).split('.');
   const small = s.fSize(struckThrough ? size : Math.round(size * 0.75));
   return (
     <Text
@@ -28,7 +28,7 @@ export function Price(props: Props) {
       ]}
     >
       ¥<Text style={s.fSize(size)}>{whole}</Text>
-      {!(hidesZeroCents && rest === '00') && `.${rest}`}
+      {!(hidesZeroCents && decimals === '00') && `.${decimals}`}
     </Text>
   );
 }

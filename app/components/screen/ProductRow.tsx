@@ -16,47 +16,47 @@ import { Surface } from './Surface';
 type Picture = Parameters<typeof HostConfig.splicingImageUrl>[0];
 
 export interface ProductRowProps {
-  /** An address, or what the catalogue finds the picture by. */
+  /** An address, or the data by which the catalogue finds the picture. */
   picture: string | Picture;
   /** The model; a long press copies it. */
   name: string;
-  /** Over the picture: why it can't be had any more, what the user has of it already. */
+  /** Over the picture, for instance why the product is unavailable. */
   overlay?: ReactNode;
-  /** In any order: "line.freeDelivery && '免运费'". */
+  /** In any order. Falsy ones are skipped: `line.freeDelivery && '免运费'`. */
   badges?: Parameters<typeof sortedBadges>[0];
-  /** Brand, colour, volume; what is missing leaves no gap. */
+  /** For instance brand, colour and volume. Missing ones are skipped. */
   specs?: (string | number | false | null | undefined)[];
   price?: unknown;
-  /** What kind of price it is: "实付"; what is told in its place, where there is none. */
+  /** Before the price, for instance "实付". Also used instead of a price. */
   priceName?: string;
   /** The former price, struck through. */
   listPrice?: unknown;
   quantity?: string | number;
-  /** "已出库(3)". */
+  /** Shown as "已出库(3)". */
   counts?: [label: string, count: unknown][];
-  /** Counts of 0 are told too. */
+  /** Also shows counts of 0. */
   showsZeros?: boolean;
-  /** At the right end of the price line, in place of the quantity. */
+  /** At the end of the price line. Default: the quantity. */
   right?: ReactNode;
   onPress?: () => unknown;
-  /** Before the picture: what ticks the row. */
+  /** A tick before the picture. */
   tick?: ReactNode;
-  /** Under the row, in small print; what is missing leaves no gap. */
+  /** Small print below the row. Missing ones are skipped. */
   notes?: ProductRowProps['specs'];
-  /** Beside the notes: what can be done with the line. */
+  /** Beside the notes, for instance a button. */
   action?: ReactNode;
-  /** Under the row, over its whole width. */
+  /** Below the row, over its whole width. */
   children?: ReactNode;
 }
 
-const looks: Record<GoodsBadge, [ground: string, text: string]> = {
+const badgeColours: Record<GoodsBadge, [ground: string, text: string]> = {
   免运费: ['#FFECE8', palette.alert],
   翎澈: ['#3D3222', '#F3D9A4'],
   专供: ['#E8F3FF', '#1677FF'],
 };
 
 export const BadgeTag = ({ badge }: { badge: GoodsBadge }) => {
-  const [ground, colour] = looks[badge];
+  const [ground, colour] = badgeColours[badge];
   return (
     <View style={[s.h(16), s.plr(4), s.mr(4), s.radiusA(3), s.ujc, s.bgColor(ground)]}>
       <Text style={[s.fSize(10), s.lh(14), s.color(colour)]}>{badge}</Text>
@@ -64,14 +64,14 @@ export const BadgeTag = ({ badge }: { badge: GoodsBadge }) => {
   );
 };
 
-/** One product of an order, a cart or a list. */
+/** A product in an order, a cart or a list. */
 export function ProductRow(props: ProductRowProps) {
   const { picture, name, badges = [], specs = [], price, priceName, listPrice, quantity } = props;
   const { counts = [], right = phrase`x${quantity}` } = props;
   const { showsZeros, onPress, tick, overlay, notes = [], action, children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
-  const told = counts.filter(([, count]) => showsZeros || Number(count));
-  const shown = (
+  const shownCounts = counts.filter(([, count]) => showsZeros || Number(count));
+  const image = (
     <View style={[s.mr(10), s.radiusA(6), s.uof]}>
       <Image
         source={{ uri }}
@@ -93,10 +93,10 @@ export function ProductRow(props: ProductRowProps) {
         >
           {onPress ? (
             <Button accessibilityLabel={name} onPress={onPress}>
-              {shown}
+              {image}
             </Button>
           ) : (
-            shown
+            image
           )}
           <View style={[s.uf1, s.minh(76), s.ujb]}>
             <View>
@@ -106,7 +106,7 @@ export function ProductRow(props: ProductRowProps) {
                 ))}
                 <Text
                   numberOfLines={1}
-                  // The model is what people look for: it gets a line of its own where it needs one.
+                  // Users look for the model, so it may take a line of its own.
                   style={[
                     { maxWidth: '100%' },
                     s.fSize(14),
@@ -125,9 +125,9 @@ export function ProductRow(props: ProductRowProps) {
                 {joined('  ', ...specs)}
               </Text>
             </View>
-            {told.length > 0 && (
+            {shownCounts.length > 0 && (
               <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.body), tabularDigits]}>
-                {told.map(([label, count]) => `${label}(${count || 0})`).join('  ')}
+                {shownCounts.map(([label, count]) => `${label}(${count || 0})`).join('  ')}
               </Text>
             )}
             <View style={[s.udr, s.uac, s.uWrap, s.mt(2), { columnGap: 6 }]}>

@@ -6,18 +6,18 @@ import { useOnChange } from '../../core/frames/useOnChange';
 import { palette } from '../../core/palette';
 import type { Terms } from './list/criteria';
 import { ListHead } from './list/ListHead';
-import { type Narrowing, useTerms } from './list/useTerms';
+import { type FilterOptions, useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
 import { PageScroll } from './PageScroll';
 import { useToday } from './useToday';
 
-interface Props extends Narrowing, Partial<Pick<PageProps, 'title' | 'right' | 'onBack'>> {
-  /** Without it, part of another page. */
+interface Props extends FilterOptions, Partial<Pick<PageProps, 'title' | 'right' | 'onBack'>> {
+  /** Omit it if the report is a part of another page. */
   title?: string;
-  /** Under the title, or below the cards: up to when they are counted. */
+  /** Small print below the title, and below the cards, for instance the date of the figures. */
   note?: () => string;
   footer?: () => string;
-  /** Cards that ask for their figures by themselves: `LoadedCard`. */
+  /** Cards that load their own figures, like `LoadedCard`. */
   children: (terms: Terms) => ReactNode;
 }
 
@@ -25,14 +25,14 @@ const Small = ({ children }: { children: string }) => (
   <Text style={[s.ptb(8), s.fSize(12), s.lh(16), s.color(palette.muted), s.utxc]}>{children}</Text>
 );
 
-/** A page of figures that the user narrows right above them. */
+/** A page with figures, and filters above them. */
 export function ReportScreen(props: Props) {
   const { title, right, onBack, note, footer, children } = props;
   const list = useTerms(props);
   const today = useToday();
   useOnChange([], () => list.prepare());
   useOnChange([today], () => list.updateDates());
-  const figures = (
+  const content = (
     <>
       {note && (
         <View style={s.bgColor('#fff')}>
@@ -47,10 +47,10 @@ export function ReportScreen(props: Props) {
     </>
   );
   return title === undefined ? (
-    figures
+    content
   ) : (
     <Page title={title} right={right} onBack={onBack}>
-      {figures}
+      {content}
     </Page>
   );
 }

@@ -6,31 +6,31 @@ import { Button, IconSvg, Text } from '../../core/controls';
 import { palette } from '../../core/palette';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 
-interface Way {
+interface ResultButton {
   label?: string;
   onPress: () => unknown;
 }
 
 interface Props {
-  /** What became of it. */
+  /** The result, for instance "提交成功！". */
   title: string;
   /** Why it failed. */
   reason?: string;
-  status?: keyof typeof looks;
-  /** What it is filed under, and where it can be looked at. */
-  record?: { label?: string; number?: string; link?: Way };
-  /** The second is the main one. */
-  buttons: [Way, Way];
+  status?: keyof typeof statuses;
+  /** The number of the created record, and a link to it. */
+  record?: { label?: string; number?: string; link?: ResultButton };
+  /** The second one is the main button. */
+  buttons: [ResultButton, ResultButton];
   onBack: () => unknown;
 }
 
-const looks = {
+const statuses = {
   sent: { colour: palette.accent, fading: '#2CC4B4', icon: 'success' },
   paid: { colour: '#00C4A9', fading: '#3AD6BF', icon: 'success' },
   failed: { colour: '#FC5260', fading: '#FF8088', icon: 'fail' },
 };
 
-const Numbered = ({ label, number }: NonNullable<Props['record']>) => (
+const RecordNumber = ({ label, number }: NonNullable<Props['record']>) => (
   <View style={s.pt(20)}>
     <Text style={[s.fSize(13), s.color(palette.muted), s.utxc]}>{label}</Text>
     <Text
@@ -50,9 +50,9 @@ const Numbered = ({ label, number }: NonNullable<Props['record']>) => (
   </View>
 );
 
-const Filed = ({ link, ...named }: NonNullable<Props['record']>) => (
+const RecordCard = ({ link, ...numberProps }: NonNullable<Props['record']>) => (
   <View style={[s.mlr(12), s.plr(16), s.radiusA(12), s.bgColor('#fff')]}>
-    {named.label && <Numbered {...named} />}
+    {numberProps.label && <RecordNumber {...numberProps} />}
     {link && (
       <Button
         onPress={link.onPress}
@@ -65,10 +65,10 @@ const Filed = ({ link, ...named }: NonNullable<Props['record']>) => (
   </View>
 );
 
-/** The end of something that was sent: how it went, and the ways on. */
+/** The result of a request, with buttons that lead on. */
 export function ResultPage({ title, reason, status = 'sent', record, buttons, onBack }: Props) {
   const { top } = useSafeAreaInsets();
-  const { colour, fading, icon } = looks[status];
+  const { colour, fading, icon } = statuses[status];
   return (
     <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
@@ -91,7 +91,7 @@ export function ResultPage({ title, reason, status = 'sent', record, buttons, on
         </View>
       </LinearGradient>
       <ScrollView style={[s.uf1, record && s.mt(-32)]}>
-        {record && <Filed {...record} />}
+        {record && <RecordCard {...record} />}
         <View style={[s.udr, s.mlr(12), s.mtb(24), { gap: 12 }]}>
           {buttons.map(({ label, onPress }, index) => (
             <Button

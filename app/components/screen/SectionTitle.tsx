@@ -5,12 +5,12 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
 interface Props {
-  /** At the right end: what leads to more of them. */
+  /** At the right end, for instance a link to the whole list. */
   right?: ReactNode;
   children: ReactNode;
 }
 
-/** Stands on the page's ground, above the cards that belong to it. */
+/** A heading above the cards of a section. */
 export const SectionTitle = ({ right, children }: Props) => (
   <View style={[s.mlr(12), s.mt(16), s.udr, s.uac, s.ujb]}>
     <Text role="heading" style={[s.fSize(14), s.lh(20), s.color(palette.body)]}>

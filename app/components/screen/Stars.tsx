@@ -5,28 +5,29 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 
-/** What the stars mean, the worst first. */
+/** The meanings of one to five stars. */
 export const satisfaction = ['非常不满意', '不满意', '一般般', '满意', '非常满意'];
 
 interface Props {
-  /** From 1 to 5, in halves where it is an average; 0 while nothing was chosen. */
+  /** From 1 to 5, or 0 if nothing was chosen. Averages may have decimals. */
   value: number;
-  /** Without it the stars only show. */
+  /** Without it the stars are read-only. */
   onChange?: (value: number) => void;
-  /** Under each star; `null` for none. */
+  /** The texts below the stars; `null` for none. */
   labels?: string[] | null;
 }
 
 const orange = '#FF8F3C';
 
-/** Averages fill a star in part. */
-function Star({ size, full }: { size: number; full: number }) {
+/** `filled` is the coloured part of the star. It is between 0 and 1 for averages. */
+function Star({ size, filled }: { size: number; filled: number }) {
   const icon = (type: string) => <IconSvg type={type} width={size} height={size} />;
-  if (full <= 0 || full >= 1) return icon(full > 0 ? 'new_collet_icon' : 'new_no_collet_icon');
+  if (filled <= 0 || filled >= 1)
+    return icon(filled > 0 ? 'new_collet_icon' : 'new_no_collet_icon');
   return (
     <View>
       {icon('new_no_collet_icon')}
-      <View style={[s.upa, s.top(0), s.left(0), s.uof, s.w(size * full)]}>
+      <View style={[s.upa, s.top(0), s.left(0), s.uof, s.w(size * filled)]}>
         {icon('new_collet_icon')}
       </View>
     </View>
@@ -41,7 +42,7 @@ export function Stars({ value, onChange, labels = onChange ? satisfaction : null
       style={[s.udr, onChange && s.ujb]}
     >
       {satisfaction.map((level, index) => {
-        const star = <Star size={onChange ? 28 : 18} full={value - index} />;
+        const star = <Star size={onChange ? 28 : 18} filled={value - index} />;
         if (!onChange)
           return (
             <View key={level} style={s.mr(4)}>

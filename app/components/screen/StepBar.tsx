@@ -8,17 +8,17 @@ import { palette } from '../../core/palette';
 
 export interface Step {
   title: string;
-  /** In small print below it: who takes it. */
+  /** Small print below the title, for instance who takes the step. */
   note?: string;
   icon?: string;
   done?: boolean;
-  /** Whether the way to it is behind, where that isn't the same. */
+  /** Whether the line before the step is coloured. Default: `done`. */
   lineDone?: boolean;
-  /** Explains the step; marks it with a question mark. */
+  /** Explains the step. Adds a question mark. */
   onPress?: () => unknown;
 }
 
-/** How far something has come: reached steps in colour, and the way to the next one dashed. */
+/** Progress as a row of steps. Those that are done are coloured. */
 export const StepBar = ({ steps }: { steps: Step[] }) => (
   <ScrollView
     horizontal

@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { Button } from '../../core/controls/Button';
 
 /**
- * Takes the taps on a whole area that holds buttons of its own. One of those must do the same, for
- * keyboards and screen readers don't find it.
+ * A large touch area that contains buttons. Keyboards and screen readers skip it, so one of the buttons
+ * must do the same.
  */
 export const Surface = (props: ComponentProps<typeof Button>) => (
   <Button {...props} role="none" accessible={false} focusable={false} />

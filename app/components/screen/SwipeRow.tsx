@@ -8,12 +8,12 @@ import { isWeb } from '../../core/PlatformFlags';
 const actionWidth = s.w(72).width;
 
 interface Props {
-  /** Behind the row's right end. */
+  /** Buttons behind the right end of the row. */
   actions: { label: string; colour: string; run: () => unknown }[];
   children: ReactNode;
 }
 
-/** A row that is swiped to the left for what can be done with it. */
+/** A row that is swiped to the left to show its actions. */
 export function SwipeRow({ actions, children }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   const [width, setWidth] = useState(s.winw);
@@ -26,9 +26,9 @@ export function SwipeRow({ actions, children }: Props) {
       keyboardShouldPersistTaps="handled"
       snapToOffsets={[0, actions.length * actionWidth]}
       decelerationRate="fast"
-      // Browsers know no offsets; they stop where a part begins.
+      // Browsers don't support offsets. With paging they stop where a child begins.
       pagingEnabled={isWeb}
-      // A point more than measured: else a hair of the actions shows at the edge.
+      // One point more than measured, because otherwise a thin line of the actions is visible.
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width) + 1)}
     >
       <View style={s.w_(width)}>{children}</View>

@@ -7,9 +7,9 @@ import { tabularDigits } from './figures';
 
 export interface TableColumn<Row> {
   title: string;
-  /** The field that it shows, or what it makes of the row. */
+  /** A field of the row, or a function that returns the content. */
   value: (keyof Row & string) | ((row: Row, index: number) => ReactNode);
-  /** Its share of the width; in a table that scrolls sideways, points. */
+  /** The share of the width, or the width in points if the table scrolls sideways. */
   width?: number;
   colour?: string | ((row: Row) => string | undefined);
   align?: 'left' | 'center' | 'right';
@@ -18,17 +18,17 @@ export interface TableColumn<Row> {
 interface Props<Row> {
   columns: TableColumn<Row>[];
   rows: Row[];
-  /** Every second row on a tinted ground. */
+  /** Tints every second row. */
   striped?: boolean;
-  /** Rows that stand out: what the others come to. */
+  /** Which rows are bold, for instance totals. */
   bold?: (row: Row) => unknown;
-  /** Wider than the page: scrolls, while the first column stays. */
+  /** Scrolls sideways. The first column stays in place. */
   sideways?: boolean;
 }
 
-const texts = { left: s.utxl, center: s.utxc, right: s.utxr };
+const alignments = { left: s.utxl, center: s.utxc, right: s.utxr };
 
-function cell<Row>({ value }: TableColumn<Row>, row: Row, index: number): ReactNode {
+function cellContent<Row>({ value }: TableColumn<Row>, row: Row, index: number): ReactNode {
   const content = typeof value === 'function' ? value(row, index) : (row[value] as ReactNode);
   return content === undefined || content === null || content === '' ? '--' : content;
 }
@@ -38,29 +38,29 @@ const colourOf = <Row,>({ colour }: TableColumn<Row>, row: Row) =>
 
 interface CellProps<Row> {
   column: TableColumn<Row>;
-  /** Of a table whose cells all have one height, so that the standing column fits its rows. */
-  even?: boolean;
+  /** All rows have the same height, so that the first column matches the others. */
+  hasFixedHeight?: boolean;
   head?: boolean;
   bold?: boolean;
   colour: string;
   children: ReactNode;
 }
 
-function Cell<Row>({ column, even, head, bold, colour, children }: CellProps<Row>) {
-  const { width = even ? 88 : 1, align = 'center' } = column;
-  const place = [s.plr(6), even ? s.w(width) : s.uf(width)];
-  if (typeof children === 'object') return <View style={place}>{children}</View>;
+function Cell<Row>({ column, hasFixedHeight, head, bold, colour, children }: CellProps<Row>) {
+  const { width = hasFixedHeight ? 88 : 1, align = 'center' } = column;
+  const sizeStyle = [s.plr(6), hasFixedHeight ? s.w(width) : s.uf(width)];
+  if (typeof children === 'object') return <View style={sizeStyle}>{children}</View>;
   return (
     <Text
-      numberOfLines={even ? 2 : undefined}
+      numberOfLines={hasFixedHeight ? 2 : undefined}
       style={[
-        place,
-        !even && s.ptb(6),
+        sizeStyle,
+        !hasFixedHeight && s.ptb(6),
         s.fSize(head ? 12 : 13),
         s.lh(17),
         s.color(colour),
         bold && s.fWeight('600'),
-        texts[align],
+        alignments[align],
         tabularDigits,
       ]}
     >
@@ -71,19 +71,19 @@ function Cell<Row>({ column, even, head, bold, colour, children }: CellProps<Row
 
 interface LineProps<Row> {
   columns: TableColumn<Row>[];
-  even?: boolean;
+  hasFixedHeight?: boolean;
 }
 
-const lineOf = (even?: boolean) => [
+const rowStyle = (hasFixedHeight?: boolean) => [
   ...[s.udr, s.uac, s.bb(0.5), s.bdColor('#F0F1F2')],
-  even ? s.h(44) : s.minh(40),
+  hasFixedHeight ? s.h(44) : s.minh(40),
 ];
 
-/** Above the rows of a long list, which are a `TableRow` each. */
-export const TableHead = <Row,>({ columns, even }: LineProps<Row>) => (
-  <View style={[lineOf(even), s.bgColor(palette.panel)]}>
-    {columns.map((column, at) => (
-      <Cell key={at} column={column} even={even} head colour={palette.muted}>
+/** The header for a long list whose rows are `TableRow`s. */
+export const TableHead = <Row,>({ columns, hasFixedHeight }: LineProps<Row>) => (
+  <View style={[rowStyle(hasFixedHeight), s.bgColor(palette.panel)]}>
+    {columns.map((column, index) => (
+      <Cell key={index} column={column} hasFixedHeight={hasFixedHeight} head colour={palette.muted}>
         {column.title}
       </Cell>
     ))}
@@ -95,23 +95,30 @@ interface RowProps<Row> extends LineProps<Row>, Pick<Props<Row>, 'striped' | 'bo
   index: number;
 }
 
-export const TableRow = <Row,>({ columns, even, striped, bold, row, index }: RowProps<Row>) => (
-  <View style={[lineOf(even), s.bgColor(striped && index % 2 ? '#FAFBFC' : '#fff')]}>
-    {columns.map((column, at) => (
+export const TableRow = <Row,>({
+  columns,
+  hasFixedHeight,
+  striped,
+  bold,
+  row,
+  index,
+}: RowProps<Row>) => (
+  <View style={[rowStyle(hasFixedHeight), s.bgColor(striped && index % 2 ? '#FAFBFC' : '#fff')]}>
+    {columns.map((column, columnIndex) => (
       <Cell
-        key={at}
+        key={columnIndex}
         column={column}
-        even={even}
+        hasFixedHeight={hasFixedHeight}
         bold={!!bold?.(row)}
         colour={colourOf(column, row)}
       >
-        {cell(column, row, index)}
+        {cellContent(column, row, index)}
       </Cell>
     ))}
   </View>
 );
 
-const Part = <Row,>({ rows, ...line }: Props<Row> & { even?: boolean }) => (
+const TablePart = <Row,>({ rows, ...line }: Props<Row> & { hasFixedHeight?: boolean }) => (
   <View>
     <TableHead {...line} />
     {rows.map((row, index) => (
@@ -120,7 +127,7 @@ const Part = <Row,>({ rows, ...line }: Props<Row> & { even?: boolean }) => (
   </View>
 );
 
-/** Figures side by side. */
+/** A table with a header. */
 export function Table<Row>(props: Props<Row>) {
   const { columns, rows, sideways } = props;
   const [first, ...others] = columns;
@@ -128,13 +135,13 @@ export function Table<Row>(props: Props<Row>) {
     <View style={[s.radiusA(8), s.uof, s.ba(0.5), s.bdColor('#F0F1F2')]}>
       {sideways && first ? (
         <View style={s.udr}>
-          <Part {...props} columns={[first]} even />
+          <TablePart {...props} columns={[first]} hasFixedHeight />
           <ScrollView horizontal style={[s.uf1, s.bl(0.5), s.bdColor('#F0F1F2')]}>
-            <Part {...props} columns={others} even />
+            <TablePart {...props} columns={others} hasFixedHeight />
           </ScrollView>
         </View>
       ) : (
-        <Part {...props} />
+        <TablePart {...props} />
       )}
       {!rows.length && (
         <Text style={[s.pa(20), s.utxc, s.fSize(13), s.color('#AAA')]}>暂无数据</Text>

@@ -11,19 +11,19 @@ interface Props {
   onPress: () => unknown;
   /** Beside the circle. */
   label?: string;
-  /** Which row it ticks, for those who can't see where it stands. */
+  /** For screen readers: the row that it ticks. */
   rowName?: string;
   disabled?: boolean;
-  /** Why it can't be ticked: it looks so, and a press tells it. */
+  /** Why it can't be ticked. It looks disabled, and a press shows this text. */
   refusal?: string;
-  /** A radio is one of several, of which one is chosen. */
+  /** "radio" if only one of several can be chosen. */
   role?: 'checkbox' | 'radio';
 }
 
-/** A round tick for one row or, with a label, for what the label says. */
+/** A round tick for a row or, with a label, for anything else. */
 export const Tick = (props: Props) => {
   const { on, onPress, label, rowName = '', disabled, refusal, role = 'checkbox' } = props;
-  const pale = disabled || refusal;
+  const looksDisabled = disabled || refusal;
   function press() {
     if (refusal) throw new ShownError(refusal, 'info');
     return onPress();
@@ -32,7 +32,7 @@ export const Tick = (props: Props) => {
     <Button
       role={role}
       aria-checked={on}
-      aria-disabled={!!pale}
+      aria-disabled={!!looksDisabled}
       accessibilityLabel={label ?? `选择${rowName}`}
       disabled={disabled}
       onPress={press}
@@ -47,7 +47,7 @@ export const Tick = (props: Props) => {
           s.ujc,
           s.ba(1.5),
           s.bdColor(on ? palette.accent : palette.idle),
-          s.bgColor(on ? palette.accent : pale ? palette.chip : '#fff'),
+          s.bgColor(on ? palette.accent : looksDisabled ? palette.chip : '#fff'),
         ]}
       >
         {on && <IconSvg type="maskSelected" width={11} height={8} newfill="#fff" />}

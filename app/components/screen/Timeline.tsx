@@ -8,27 +8,27 @@ import { Fold } from './Fold';
 
 export interface TimelineEntry {
   title: string;
-  /** As a rule when it happened. */
+  /** Usually the time. */
   note?: string;
-  /** In place of the dot. */
+  /** Replaces the dot. */
   icon?: string;
-  /** Stands out; the newest does where nothing is said. */
+  /** Shown in colour. Default: only the first entry. */
   highlighted?: boolean;
-  /** Whatever else belongs to it: pictures, a card. */
+  /** Further content, for instance pictures. */
   children?: ReactNode;
 }
 
 interface Props {
-  /** The newest first: it stands out. */
+  /** The newest entry first. */
   entries: TimelineEntry[];
-  /** So many are shown until the user asks for all. */
+  /** How many entries are shown at first. Default: all. */
   foldAfter?: number;
 }
 
-function Dot({ icon, lit }: { icon?: string; lit: boolean }) {
-  const colour = lit ? palette.accent : palette.idle;
+function Dot({ icon, highlighted }: { icon?: string; highlighted: boolean }) {
+  const colour = highlighted ? palette.accent : palette.idle;
   if (icon) return <IconSvg type={icon} width={18} height={18} newfill={colour} />;
-  const size = lit ? 10 : 6;
+  const size = highlighted ? 10 : 6;
   return (
     <View style={[s.h(20), s.ujc]}>
       <View style={[s.w(size), s.h(size), s.radiusA(size / 2), s.bgColor(colour)]} />
@@ -36,17 +36,17 @@ function Dot({ icon, lit }: { icon?: string; lit: boolean }) {
   );
 }
 
-/** What has happened, one below the other along a line. */
+/** Events below each other, along a line. */
 export function Timeline({ entries, foldAfter = entries.length }: Props) {
-  const [all, setAll] = useState(false);
-  const told = entries.map((entry, place) => ({ highlighted: place === 0, ...entry }));
-  const shown = all ? told : told.slice(0, foldAfter);
+  const [showsAll, setShowsAll] = useState(false);
+  const allEntries = entries.map((entry, index) => ({ highlighted: index === 0, ...entry }));
+  const shown = showsAll ? allEntries : allEntries.slice(0, foldAfter);
   return (
     <View>
       {shown.map(({ title, note, icon, highlighted, children }, index) => (
         <View key={`${index} ${title}`} style={s.udr}>
           <View style={[s.w(18), s.mr(8), s.uac]}>
-            <Dot icon={icon} lit={highlighted} />
+            <Dot icon={icon} highlighted={highlighted} />
             {index < entries.length - 1 && (
               <View style={[s.uf1, s.w_(1), s.mtb(2), s.bgColor(palette.line)]} />
             )}
@@ -62,7 +62,7 @@ export function Timeline({ entries, foldAfter = entries.length }: Props) {
           </View>
         </View>
       ))}
-      {shown.length < entries.length && <Fold more="展开详情" onPress={() => setAll(true)} />}
+      {shown.length < entries.length && <Fold more="展开详情" onPress={() => setShowsAll(true)} />}
     </View>
   );
 }

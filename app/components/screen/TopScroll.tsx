@@ -5,28 +5,30 @@ import { ToTop, toTopSpace } from '../../core/frames/ToTop';
 import { PageScroll } from './PageScroll';
 
 interface Props {
-  /** After so many points a button leads back to the top. */
+  /** The scroll offset in points after which the button appears. */
   from?: number;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A long page that leads back to its top. */
+/** The content of a long page, with a button that leads back to the top. */
 export function TopScroll({ from = 0, contentStyle, children }: Props) {
-  const page = useRef<ScrollViewInstance>(null);
-  const [below, setBelow] = useState(false);
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const [isScrolled, setIsScrolled] = useState(false);
   return (
     <View style={s.uf1}>
       <PageScroll
-        ref={page}
+        ref={scrollView}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => setBelow(nativeEvent.contentOffset.y > from)}
-        contentContainerStyle={[contentStyle, below && toTopSpace]}
+        onScroll={({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > from)}
+        contentContainerStyle={[contentStyle, isScrolled && toTopSpace]}
       >
         {children}
       </PageScroll>
-      {below && <ToTop onPress={() => page.current?.scrollTo({ y: 0, animated: true })} />}
+      {isScrolled && (
+        <ToTop onPress={() => scrollView.current?.scrollTo({ y: 0, animated: true })} />
+      )}
     </View>
   );
 }

@@ -11,13 +11,13 @@ interface Props {
   /** In cubic metres. */
   volume?: unknown;
   amount?: unknown;
-  /** Of what the amount is the sum. */
+  /** What the amount is for, for instance "定金". */
   amountName?: string;
-  /** Beside the volume: what it costs to send. */
+  /** Beside the volume, for instance an explanation of the freight. */
   hint?: ReactNode;
 }
 
-/** What all lines come to. */
+/** The totals of all lines. */
 export const Totals = ({ quantity, volume, amount, amountName, hint }: Props) => (
   <View style={[s.udr, s.uWrap, s.uac, s.ujb, { flexGrow: 1, flexShrink: 1, columnGap: 12 }]}>
     <View style={[s.udr, s.uac]}>

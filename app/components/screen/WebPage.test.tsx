@@ -21,27 +21,27 @@ const show = (props: ComponentProps<typeof WebPage>) =>
     </NavigationContainer>,
   );
 
-test('the page is heard at its own site only, wherever it leads to', () => {
+test('WebPage: ignores messages from other sites', () => {
   const onMessage = jest.fn();
   show({
     url: 'https://shop.example/start',
     trusted: { origin: 'https://shop.example', script: 'login("token")', onMessage },
   });
-  const say = (url: string) =>
+  const sendMessage = (url: string) =>
     fireEvent(screen.UNSAFE_getByType(BareWebView), 'message', { nativeEvent: { data: url, url } });
-  say('https://shop.example/cart');
-  say('https://shop.example.elsewhere.example/');
-  say('about:blank');
+  sendMessage('https://shop.example/cart');
+  sendMessage('https://shop.example.elsewhere.example/');
+  sendMessage('about:blank');
   expect(onMessage.mock.calls.map(([text]) => text)).toEqual(['https://shop.example/cart']);
 });
 
-test('only addresses of the web are opened', () => {
+test('WebPage: opens only web addresses', () => {
   show({ url: 'file:///data/data/app/databases' });
   expect(screen.getByText('无法打开该网页')).toBeTruthy();
   expect(screen.UNSAFE_queryByType(BareWebView)).toBeNull();
 });
 
-test('an address that can not be had is asked for again', async () => {
+test("WebPage: offers a retry if the address can't be loaded", async () => {
   const url = jest
     .fn()
     .mockRejectedValueOnce(new Error('合同不存在'))

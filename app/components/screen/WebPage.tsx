@@ -9,9 +9,9 @@ import { Page } from './Page';
 import { Pill } from './Pill';
 
 interface Trusted {
-  /** Scripts and messages are exchanged with this site alone: "https://portal.example". */
+  /** Only this site gets scripts, and may send messages: "https://portal.example". */
   origin: string;
-  /** Run in its pages: one before anything of theirs, one once they are loaded. */
+  /** Scripts for its pages: `before` runs before their own, `script` after loading. */
   before?: string;
   script?: string;
   /** `run` runs a script in the page, if that is still open. */
@@ -19,11 +19,11 @@ interface Trusted {
 }
 
 interface Props {
-  /** The header's text, where the route's params have none. */
+  /** The title, unless the params of the route contain one. */
   title?: string;
-  /** The page's address, or how to ask for it. */
+  /** The address, or a function that loads it. */
   url: string | undefined | (() => Promise<string>);
-  /** In place of going back. */
+  /** Called instead of going back. */
   onBack?: () => void;
   onClose?: () => void;
   trusted?: Trusted;
@@ -32,27 +32,27 @@ interface Props {
 interface Content {
   url?: string;
   trusted?: Trusted;
-  /** No cookies or cache are kept once it is closed; its pictures may come over plain HTTP. */
+  /** Keeps no cookies and no cache after it is closed, and allows pictures over plain HTTP. */
   isPrivate?: boolean;
-  /** It may ask where its visitor is. */
+  /** Lets the page ask for the position. */
   geolocationEnabled?: boolean;
 }
 
-const unkept = {
+const privateOptions = {
   incognito: true,
   cacheEnabled: false,
   cacheMode: 'LOAD_NO_CACHE',
   mixedContentMode: 'always',
 } as const;
 
-/** The page alone, for screens with a header of their own. */
+/** A web page without a header. */
 export function WebContent({ url, trusted, isPrivate, geolocationEnabled }: Content) {
   const page = useRef<ShownPage>(null);
   const [loading, setLoading] = useState<'now' | 'for long' | 'no'>('now');
   useEffect(() => {
     if (loading !== 'now') return;
-    const late = setTimeout(() => setLoading('for long'), 20_000);
-    return () => clearTimeout(late);
+    const timer = setTimeout(() => setLoading('for long'), 20_000);
+    return () => clearTimeout(timer);
   }, [loading]);
   if (!url || !isWebAddress(url)) return <Retry message="无法打开该网页" />;
   return (
@@ -62,7 +62,7 @@ export function WebContent({ url, trusted, isPrivate, geolocationEnabled }: Cont
         scalesPageToFit
         allowsInlineMediaPlayback
         geolocationEnabled={geolocationEnabled}
-        {...(isPrivate && unkept)}
+        {...(isPrivate && privateOptions)}
         source={{ uri: url }}
         onLoadEnd={() => setLoading('no')}
         injectedJavaScriptBeforeContentLoaded={
@@ -84,7 +84,7 @@ export function WebContent({ url, trusted, isPrivate, geolocationEnabled }: Cont
           <Spinner />
         </View>
       )}
-      {/* Most browsers don't tell of a page that can't be had; what there is of it stays in sight. */}
+      {/* Most browsers don't report a page that fails to load. The part that has loaded stays visible. */}
       {loading === 'for long' && (
         <Pill
           plain
@@ -100,7 +100,7 @@ export function WebContent({ url, trusted, isPrivate, geolocationEnabled }: Cont
   );
 }
 
-/** A page of the web inside the app. */
+/** A web page inside the app. */
 export const WebPage = ({ title = '', url, onBack, onClose, trusted }: Props) => (
   <Page title={title} onBack={onBack} onClose={onClose}>
     {typeof url === 'function' ? (

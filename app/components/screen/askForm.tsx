@@ -16,12 +16,12 @@ import { Pill } from './Pill';
 
 interface Question<V> extends Accepting<V> {
   fields: Field<V>[];
-  /** What stands in the fields at first. A ref also keeps what is typed, for the next time. */
+  /** The initial values. A ref also stores what is entered, for the next time. */
   initial: V | RefObject<V>;
   checks?: Check<V>[];
   /** A hint below the fields. */
   note?: string;
-  /** On the button, in place of "确定". */
+  /** The text of the button. Default: "确定". */
   ok?: string;
 }
 
@@ -48,7 +48,7 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
         {cards
           .flatMap(card => card.fields)
           .map(
-            // Lines need a page.
+            // Lists of lines need a page.
             field =>
               field.kind !== 'lines' && (
                 <FieldRow key={field.key} field={field} values={values} set={set} />
@@ -72,7 +72,7 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
   );
 }
 
-/** A short form in a sheet: what was entered, or nothing when the user closes it. */
+/** Opens a short form in a sheet. Returns the entered values, or undefined if the user closes it. */
 export const askForm = <V extends object>(
   title: string,
   question: Question<V>,

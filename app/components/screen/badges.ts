@@ -1,14 +1,17 @@
-/** The marks that the catalogue puts on products, in the order in which they always stand. */
-const marks = { 免运费: '15691143850', 翎澈: '15691143849', 专供: '14182273113' };
+/** The badges of products in display order, with their codes in the catalogue. */
+const codes = { 免运费: '15691143850', 翎澈: '15691143849', 专供: '14182273113' };
 
-export type GoodsBadge = keyof typeof marks;
+export type GoodsBadge = keyof typeof codes;
 
-const order = Object.keys(marks) as GoodsBadge[];
+const badgeOrder = Object.keys(codes) as GoodsBadge[];
 
-/** The badges that a product's label text asks for, as far as a page shows them. */
-export const badgesOf = (productLabel: string | null | undefined, which = order): GoodsBadge[] =>
-  order.filter(badge => which.includes(badge) && `${productLabel}`.includes(marks[badge]));
+/** The badges whose codes are in the label text of a product. `which` limits them. */
+export const badgesOf = (
+  productLabel: string | null | undefined,
+  which = badgeOrder,
+): GoodsBadge[] =>
+  badgeOrder.filter(badge => which.includes(badge) && `${productLabel}`.includes(codes[badge]));
 
 export const sortedBadges = (
   badges: (GoodsBadge | false | null | undefined | 0 | '')[],
-): GoodsBadge[] => order.filter(badge => badges.includes(badge));
+): GoodsBadge[] => badgeOrder.filter(badge => badges.includes(badge));

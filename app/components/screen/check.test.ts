@@ -21,11 +21,11 @@ test.each([
   [{ store: ' ', lines: [] }, '请选择门店'],
   [{ store: 'A', lines: [] }, '请选择产品'],
   [{ store: 'closed', lines: [1] }, 'closed已停用'],
-])('%j is refused with the first text that applies', async (order, message) => {
+])('check: refuses %j with the message of the first fault', async (order, message) => {
   await expect(check(order, checks)).rejects.toThrow(message);
 });
 
-test('the back end is asked only once all before it has passed', async () => {
+test('check: sends requests only after all earlier checks have passed', async () => {
   asked.length = 0;
   await expect(check({ store: 'A', lines: [] }, checks)).rejects.toThrow();
   expect(asked).toEqual([]);
@@ -33,9 +33,9 @@ test('the back end is asked only once all before it has passed', async () => {
   expect(asked).toEqual(['A']);
 });
 
-test('the back end is asked about everything together, and answers in the order of the list', async () => {
+test('check: sends requests in parallel, but reports the first fault in order', async () => {
   const asked: string[] = [];
-  const after = (ms: number, name: string, refuses: boolean): Check<Order> => [
+  const delayed = (ms: number, name: string, refuses: boolean): Check<Order> => [
     async () => {
       asked.push(name);
       await new Promise(done => setTimeout(done, ms));
@@ -44,18 +44,25 @@ test('the back end is asked about everything together, and answers in the order 
     '',
   ];
   const order = { store: 'A', lines: [1] };
-  const slow = [after(20, 'address', true), after(0, 'region', true), need('store', '')] as const;
+  const slow = [
+    delayed(20, 'address', true),
+    delayed(0, 'region', true),
+    need('store', ''),
+  ] as const;
   await expect(check(order, [...slow])).rejects.toThrow('address');
   expect(asked).toEqual(['address', 'region']);
-  // What is missing is told only when all above it has passed.
-  const late: Check<Order>[] = [after(0, 'address', true), need('lines', '请选择产品')];
-  await expect(check({ ...order, lines: [] }, late)).rejects.toThrow('address');
+  // A missing value is only reported if all earlier checks have passed.
+  const delayedFirst: Check<Order>[] = [delayed(0, 'address', true), need('lines', '请选择产品')];
+  await expect(check({ ...order, lines: [] }, delayedFirst)).rejects.toThrow('address');
 });
 
-test('what a check has learnt goes on with the values, which stay as they were handed over', async () => {
+test('check: returns the values that a check adds, without changing the original', async () => {
   const order = Object.freeze({ store: 'A', lines: [1] });
-  const learns: Check<Order> = [async () => new AddedValues<Order>({ store: 'B' }), 'never told'];
-  expect(await check(order, [learns, need('lines', '请选择产品')])).toEqual({
+  const addsStore: Check<Order> = [
+    async () => new AddedValues<Order>({ store: 'B' }),
+    'never shown',
+  ];
+  expect(await check(order, [addsStore, need('lines', '请选择产品')])).toEqual({
     ...order,
     store: 'B',
   });

@@ -1,39 +1,42 @@
 import { type ShownAs, ShownError } from '../../core/ShownError';
 import { scrollToFault } from './scrollToFault';
 
-/** What the user is told; a line of a form is also given its place, counted from 1. */
-export type CheckMessage<Values> = string | ((values: Values, place: number) => string);
+/** The message for a fault. `lineNumber` counts the lines of a form from 1. */
+export type CheckMessage<Values> = string | ((values: Values, lineNumber: number) => string);
 
-/** A fault that stops the form, and what the user is told of it. It may ask the back end. */
+/**
+ * A condition that must not be true, and the message if it is. It may send requests. If it returns a text,
+ * that text is the message.
+ */
 export type Check<Values> = [
-  failed: (values: Values, place: number) => unknown,
+  failed: (values: Values, lineNumber: number) => unknown,
   message: CheckMessage<Values>,
-  /** The field that it is about: the form scrolls there, even if the message doesn't contain its label. */
+  /** The field with the fault. The form scrolls there, even if the message doesn't contain its label. */
   field?: PropertyKey,
 ];
 
-/** A check that has found no fault, but something to be sent with the values. */
+/** A check returns this if it found no fault, but values that must be sent, too. */
 export class AddedValues<Values> {
   constructor(readonly changes: Partial<Values>) {}
 }
 
-const isAsked = (result: unknown): result is Promise<unknown> =>
+const isPromise = (result: unknown): result is Promise<unknown> =>
   typeof (result as Promise<unknown> | undefined)?.then === 'function';
 
-/** What the checks say, up to the first that fails at once; those that ask the back end ask together. */
-function resultsOf<Values>(values: Values, checks: Check<Values>[], place: number) {
+/** Runs all checks up to the first synchronous fault. Their requests run in parallel. */
+function resultsOf<Values>(values: Values, checks: Check<Values>[], lineNumber: number) {
   const results: unknown[] = [];
   for (const [failed] of checks) {
     try {
-      const result = failed(values, place);
+      const result = failed(values, lineNumber);
       results.push(result);
-      if (result && !isAsked(result) && !(result instanceof AddedValues)) break;
+      if (result && !isPromise(result) && !(result instanceof AddedValues)) break;
     } catch (error) {
       results.push(Promise.reject(error));
       break;
     }
   }
-  // Each counts in its turn, or not at all.
+  // The results are awaited in order. This avoids warnings about failures after the first.
   Promise.all(results).catch(() => {});
   return results;
 }
@@ -44,49 +47,49 @@ interface Outcome<Values> {
   added: Partial<Values>;
 }
 
-async function outcomeOf<Values>(values: Values, checks: Check<Values>[], place: number) {
+async function outcomeOf<Values>(values: Values, checks: Check<Values>[], lineNumber: number) {
   const outcome: Outcome<Values> = { added: {} };
-  for (const [at, asked] of resultsOf(values, checks, place).entries()) {
-    const result = await asked;
+  for (const [index, pending] of resultsOf(values, checks, lineNumber).entries()) {
+    const result = await pending;
     if (result instanceof AddedValues) Object.assign(outcome.added, result.changes);
     else if (result) {
-      const [, message, field] = checks[at] ?? [];
-      const said = typeof message === 'function' ? message(values, place) : message;
-      return { ...outcome, field, fault: typeof result === 'string' ? result : said };
+      const [, message, field] = checks[index] ?? [];
+      const text = typeof message === 'function' ? message(values, lineNumber) : message;
+      return { ...outcome, field, fault: typeof result === 'string' ? result : text };
     }
   }
   return outcome;
 }
 
-/**
- * The first message that applies, in the order of the list; nothing when all is well. A test that
- * gives a text refuses with that text.
- */
-export const faultIn = async <Values>(values: Values, checks: Check<Values>[], place = 1) =>
-  (await outcomeOf(values, checks, place)).fault;
+/** The message of the first fault in the order of the checks. Undefined if there is none. */
+export const faultIn = async <Values>(values: Values, checks: Check<Values>[], lineNumber = 1) =>
+  (await outcomeOf(values, checks, lineNumber)).fault;
 
-/** Throws the first message that applies; else gives the values, with what was learnt of them. */
+/**
+ * Throws the message of the first fault. Otherwise returns the values, including those that checks have
+ * added.
+ */
 export async function check<Values>(
   values: Values,
   checks: Check<Values>[],
-  telling?: ShownAs,
+  shownAs?: ShownAs,
 ): Promise<Values> {
   const { fault, field, added } = await outcomeOf(values, checks, 1);
   if (fault !== undefined) {
     scrollToFault(fault, field);
-    throw new ShownError(fault, telling);
+    throw new ShownError(fault, shownAs);
   }
   return { ...values, ...added };
 }
 
-/** The check that most forms are made of: nothing entered, nothing chosen. */
+/** A check for a required field. */
 export const need = <Values>(key: keyof Values, message: CheckMessage<Values>): Check<Values> => [
   values => isBlank(values[key]),
   message,
   key,
 ];
 
-/** Nothing entered, or a choice that stands for none. */
+/** Whether a value is empty, or the option for "none". */
 export function isBlank(value: unknown): boolean {
   if (typeof value === 'string') return !value.trim();
   if (typeof value !== 'object' || !value) return value === undefined || value === null;

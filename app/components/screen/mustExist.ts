@@ -1,4 +1,4 @@
-/** A back end without such a record answers with nothing: the page says so, and offers a retry. */
+/** If a record doesn't exist, back ends answer with nothing. The page then shows this message and a retry. */
 export function mustExist<T>(record: T): NonNullable<T> {
   if (record === undefined || record === null) throw new Error('没有找到该记录');
   return record;

@@ -10,17 +10,17 @@ test.each([
   ['javascript:alert(1)//https://portal.example', undefined],
   ['file:///sdcard/a.html', undefined],
   ['', undefined],
-])('%s is at %s', (address, origin) => {
+])('originOf: %s has the origin %s', (address, origin) => {
   expect(originOf(address)).toBe(origin);
   expect(isWebAddress(address)).toBe(!!origin);
 });
 
-test('a script runs at its own site only', () => {
+test('onlyAtOrigin: runs the script only at its origin', () => {
   const run = (origin: string) => {
-    const said: string[] = [];
+    const messages: string[] = [];
     const script = onlyAtOrigin('https://portal.example/', 'say("secret") // done');
-    new Function('location', 'say', script)({ origin }, (text: string) => said.push(text));
-    return said;
+    new Function('location', 'say', script)({ origin }, (text: string) => messages.push(text));
+    return messages;
   };
   expect(run('https://portal.example')).toEqual(['secret']);
   expect(run('https://elsewhere.example')).toEqual([]);

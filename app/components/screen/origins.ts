@@ -1,16 +1,18 @@
-/** The phones' own URL class is too coarse for this: it takes "https://a@b" to be at "a". */
-const web = /^(https?):\/\/(?:[^/?#\\]*@)?([^/?#\\@\s]+)(?=[/?#]|$)/i;
+/** The URL class of phones isn't good enough: it takes "a" for the host of "https://a@b". */
+const webAddress = /^(https?):\/\/(?:[^/?#\\]*@)?([^/?#\\@\s]+)(?=[/?#]|$)/i;
 
-/** "https://portal.example" of any address there; nothing for what is no web address. */
+/** The origin of a web address: "https://portal.example". Undefined for other addresses. */
 export function originOf(address = ''): string | undefined {
-  const [, scheme, host] = web.exec(address.trim()) ?? [];
+  const [, scheme, host] = webAddress.exec(address.trim()) ?? [];
   if (!scheme || !host) return undefined;
-  const bare = host.toLowerCase().replace(scheme.toLowerCase() === 'https' ? /:443$/ : /:80$/, '');
-  return `${scheme.toLowerCase()}://${bare}`;
+  const normalHost = host
+    .toLowerCase()
+    .replace(scheme.toLowerCase() === 'https' ? /:443$/ : /:80$/, '');
+  return `${scheme.toLowerCase()}://${normalHost}`;
 }
 
 export const isWebAddress = (address: string) => !!originOf(address);
 
-/** A page may have led elsewhere by the time that a script reaches it. */
+/** Checks the origin in the page, which may have opened another site before the script runs. */
 export const onlyAtOrigin = (origin: string, script: string) =>
   `if (location.origin === ${JSON.stringify(originOf(origin) ?? '')}) { ${script}\n }; true;`;

@@ -8,6 +8,6 @@ test.each([
   [joined('-', undefined, '13900000000'), '13900000000'],
   [joined('，', false, '', null, phrase`颜色：${'白'}`, '1级'), '颜色：白，1级'],
   [joined('-', undefined, undefined), ''],
-])('what is missing leaves neither a word nor a gap: %j', (told, expected) => {
-  expect(told).toBe(expected);
+])('phrase, joined: skip missing parts: %j', (text, expected) => {
+  expect(text).toBe(expected);
 });

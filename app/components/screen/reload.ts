@@ -1,14 +1,14 @@
 import { createContext, useContext } from 'react';
 import { useReloadInFront } from './useOnReturn';
 
-/** Loads the page again that a part of it stands in. */
+/** Loads the surrounding page again. */
 export const ReloadContext = createContext<() => Promise<void>>(async () => {});
 
 export function useReload() {
   const reload = useContext(ReloadContext);
-  const late = useReloadInFront();
+  const reloadInFront = useReloadInFront();
   return () => {
-    late();
+    reloadInFront();
     return reload();
   };
 }

@@ -4,10 +4,10 @@ import type { ViewInstance } from 'react-native';
 import { isInFront } from '../../core/inFront';
 import type { MeasurablePart } from '../../core/kit/reveal';
 
-/** Of the page that a part stands in: brings it into sight. */
+/** Scrolls the surrounding page until this part is visible. */
 export const RevealContext = createContext<(part: MeasurablePart) => unknown>(() => {});
 
-interface Question {
+interface Target {
   label: string;
   /** The field's key, if it is a field. */
   field?: PropertyKey;
@@ -15,32 +15,32 @@ interface Question {
   show: () => unknown;
 }
 
-/** All that open forms ask. */
-const questions = new Set<Question>();
+/** The fields and cards of all open forms. */
+const targets = new Set<Target>();
 
-/** For the part of a form that asks this: gives its `ref`. */
+/** Registers a part of a form for `scrollToFault`. Returns the `ref` for its view. */
 export function useScrollTarget(label?: string, field?: PropertyKey) {
   const part = useRef<ViewInstance>(null);
   const reveal = use(RevealContext);
   const page = use(NavigationRouteContext)?.key;
   useEffect(() => {
     if (!label) return;
-    const question = { label, field, page, show: () => reveal(part.current) };
-    questions.add(question);
-    return () => void questions.delete(question);
+    const target = { label, field, page, show: () => reveal(part.current) };
+    targets.add(target);
+    return () => void targets.delete(target);
   }, [label, field, page, reveal]);
   return part;
 }
 
 /**
- * Scrolls to the question about a field; without a field, to the one whose label the message contains, unless
- * several have that label.
+ * Scrolls to the part with this field or, if there is none, to the one whose label is in the message. Does
+ * nothing if several parts have that label.
  */
 export function scrollToFault(message: string, field?: PropertyKey) {
-  const shown = [...questions].filter(({ page }) => isInFront(page));
-  const [question, next] = shown
+  const visible = [...targets].filter(({ page }) => isInFront(page));
+  const [best, next] = visible
     .filter(({ label }) => message.includes(label))
     .sort((one, other) => other.label.length - one.label.length);
-  const named = question?.label === next?.label ? undefined : question;
-  (shown.find(other => field !== undefined && other.field === field) ?? named)?.show();
+  const labelled = best?.label === next?.label ? undefined : best;
+  (visible.find(other => field !== undefined && other.field === field) ?? labelled)?.show();
 }

@@ -1,10 +1,10 @@
 import { createContext, useRef, useState } from 'react';
 
-/** What long parts of a page need to know of whatever scrolls them. */
+/** What long lists in a page need to know about its scrolling. */
 export interface Scrolling {
   /** Called after each scroll. */
-  hearers: Set<() => void>;
-  /** The measured heights of their parts, for rows that are removed while out of sight. */
+  listeners: Set<() => void>;
+  /** The measured heights of their groups. They outlive rows that are removed while out of sight. */
   heights: Map<string, number>;
 }
 
@@ -12,25 +12,25 @@ export interface Scrolling {
 export const ScrollingContext = createContext<Scrolling | undefined>(undefined);
 
 /** Milliseconds after which a phone has measured everything. */
-const settled = 200;
+const measuringTime = 200;
 
 export function useScrolling() {
-  const [hearers] = useState(() => new Set<() => void>());
-  const [known] = useState(() => new Map<string, Scrolling>());
-  const last = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const tell = () => {
-    for (const hear of hearers) hear();
+  const [listeners] = useState(() => new Set<() => void>());
+  const [byKey] = useState(() => new Map<string, Scrolling>());
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const notify = () => {
+    for (const listener of listeners) listener();
   };
   return {
     onScroll() {
-      tell();
-      clearTimeout(last.current);
-      last.current = setTimeout(tell, settled);
+      notify();
+      clearTimeout(timer.current);
+      timer.current = setTimeout(notify, measuringTime);
     },
     /** For the page itself, or for the row with this key. */
     of(key = '') {
-      const scrolling = known.get(key) ?? { hearers, heights: new Map() };
-      known.set(key, scrolling);
+      const scrolling = byKey.get(key) ?? { listeners: listeners, heights: new Map() };
+      byKey.set(key, scrolling);
       return scrolling;
     },
   };

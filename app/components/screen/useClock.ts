@@ -1,14 +1,14 @@
 import { useEffect, useReducer } from 'react';
 import { useInFront } from '../../core/inFront';
 
-/** The present time, updated every second while the page is in front. */
+/** The current time, updated every second while the page is in front. */
 export function useClock(running = true): number {
   const [, tick] = useReducer((ticks: number) => ticks + 1, 0);
-  const ticks = useInFront() && running;
+  const isRunning = useInFront() && running;
   useEffect(() => {
-    if (!ticks) return;
+    if (!isRunning) return;
     const timer = setInterval(tick, 1000);
     return () => clearInterval(timer);
-  }, [ticks]);
+  }, [isRunning]);
   return Date.now();
 }

@@ -5,34 +5,34 @@ import { Text } from '../../core/controls';
 import { navigator } from '../../core/NavigationService';
 import { useCountdown } from './useCountdown';
 
-const later = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
-const move = (to: ReturnType<typeof StackActions.push | typeof StackActions.pop>) =>
-  act(async () => navigator.dispatch(to));
+const passSeconds = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+const move = (action: ReturnType<typeof StackActions.push | typeof StackActions.pop>) =>
+  act(async () => navigator.dispatch(action));
 
-test('a countdown rests under another page, and is right as soon as its page is back', async () => {
-  const told = jest.fn();
-  let begun = 0;
+test('useCountdown: pauses its timer under another page, but stays correct', async () => {
+  const rendered = jest.fn();
+  let startTime = 0;
   function Countdown() {
     const { left } = useCountdown(60);
-    begun ||= Date.now();
-    told(left);
+    startTime ||= Date.now();
+    rendered(left);
     return <Text>{left}</Text>;
   }
   await openScreen(() => !useRoute().params && <Countdown />);
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
-  // However long the page took to open.
-  jest.setSystemTime(begun);
+  // Ignores the time that the page took to open.
+  jest.setSystemTime(startTime);
   await move(StackActions.push('screen', { above: true }));
-  told.mockClear();
-  await later(10);
-  expect(told).not.toHaveBeenCalled();
+  rendered.mockClear();
+  await passSeconds(10);
+  expect(rendered).not.toHaveBeenCalled();
   await move(StackActions.pop());
   expect(screen.getByText('50')).toBeOnTheScreen();
-  await later(49);
+  await passSeconds(49);
   expect(screen.getByText('1')).toBeOnTheScreen();
-  // Nobody waits longer because the phone's clock was put right.
-  jest.setSystemTime(begun - 600_000);
-  await later(1);
+  // Setting back the phone's clock must not extend the countdown.
+  jest.setSystemTime(startTime - 600_000);
+  await passSeconds(1);
   expect(screen.getByText('0')).toBeOnTheScreen();
   jest.useRealTimers();
 });

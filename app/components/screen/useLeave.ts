@@ -5,6 +5,6 @@ import { useReloadInFront } from './useOnReturn';
 /** Goes back from this page, unless the user has already left it. */
 export function useLeave() {
   const navigation = useNavigation();
-  const late = useReloadInFront();
-  return () => (navigation.isFocused() ? NavigationService.goBack() : late());
+  const reloadInFront = useReloadInFront();
+  return () => (navigation.isFocused() ? NavigationService.goBack() : reloadInFront());
 }

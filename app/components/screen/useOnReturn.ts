@@ -4,35 +4,35 @@ import { useLatest } from '../../core/frames/useLatest';
 import { isInFront } from '../../core/inFront';
 import { TabShown } from './KeptTab';
 
-/** What the page in front does when the user comes back to it. */
-const inSight = new Set<() => unknown>();
+/** The callbacks of the page in front. */
+const callbacks = new Set<() => unknown>();
 
 /** Runs when the user comes back to the page, or to its tab, not when it is first shown. */
 export function useOnReturn(run?: () => unknown) {
-  const now = useLatest(run);
-  const shown = useRef(false);
-  const isSeen = use(TabShown);
+  const latestRun = useLatest(run);
+  const wasShown = useRef(false);
+  const isTabShown = use(TabShown);
   useFocusEffect(
     useCallback(() => {
-      if (!isSeen) return;
-      const renew = () => now.current?.();
-      if (shown.current) renew();
-      shown.current = true;
-      inSight.add(renew);
+      if (!isTabShown) return;
+      const callback = () => latestRun.current?.();
+      if (wasShown.current) callback();
+      wasShown.current = true;
+      callbacks.add(callback);
       return () => {
-        inSight.delete(renew);
+        callbacks.delete(callback);
       };
-    }, [now, isSeen]),
+    }, [latestRun, isTabShown]),
   );
 }
 
 /**
- * To be called after a change: if the user has meanwhile gone to another page, that one loads again, as
- * if they had just come back to it.
+ * Returns a function to call after a change. If the user has meanwhile opened another page, it reloads that
+ * page.
  */
 export function useReloadInFront() {
   const page = use(NavigationRouteContext)?.key;
   return () => {
-    if (!isInFront(page)) for (const renew of inSight) renew();
+    if (!isInFront(page)) for (const callback of callbacks) callback();
   };
 }

@@ -9,11 +9,11 @@ jest.mock('../../core/popups/dialogs');
 test.each<[string, unknown, string, number]>([
   ['accepted', undefined, '已提交成功，请勿重复提交', 1],
   ['refused by the back end', new BackendRefusal('库存不足'), '', 2],
-  ['refused on the phone', new ShownError('请选择'), '', 2],
-  ['left without an answer', new NoAnswer(), '提交结果未知，请先到“采购订单”确认', 1],
-  ['answered by something else', new NoAnswer('服务器发生错误502'), '提交结果未知', 1],
-  ['answered in a way nobody can read', new TypeError(), '提交结果未知', 1],
-])('what was %s', async (_, failure, again, times) => {
+  ['refused by the app', new ShownError('请选择'), '', 2],
+  ['sent without an answer', new NoAnswer(), '提交结果未知，请先到“采购订单”确认', 1],
+  ['answered by another server', new NoAnswer('服务器发生错误502'), '提交结果未知', 1],
+  ['answered unreadably', new TypeError(), '提交结果未知', 1],
+])('useSubmission: second attempt after the first was %s', async (_, failure, message, times) => {
   const send = jest.fn(async () => {});
   if (failure) send.mockRejectedValueOnce(failure);
   const { result } = renderHook(() =>
@@ -24,11 +24,11 @@ test.each<[string, unknown, string, number]>([
     () => '',
     (error: Error) => error.message,
   );
-  expect(await second).toContain(again);
+  expect(await second).toContain(message);
   expect(send).toHaveBeenCalledTimes(times);
 });
 
-test('a form that is opened anew for the same record asks, too, until something was accepted', async () => {
+test('useSubmission: a new form for the same record also asks after an unknown result', async () => {
   const send = jest.fn().mockRejectedValueOnce(new NoAnswer());
   const open = (about: string) =>
     renderHook(() => useSubmission(send, { lookAt: '巡店记录', recordKey: about })).result.current;

@@ -5,34 +5,36 @@ import { ShownError } from '../../core/ShownError';
 
 interface SubmissionOptions {
   /**
-   * Where the user sees whether it arrived, when no answer came: "采购订单". What can simply be sent
-   * again, as a changed record can, needs none.
+   * The list that shows whether a request without an answer arrived, for instance "采购订单". Not needed if
+   * sending twice does no harm.
    */
   lookAt?: string;
-  /** Told in place of the usual words when no answer came. */
+  /** Replaces the default message for an unknown result. */
   unknownMessage?: string;
-  /** What would cost money twice is never sent again from the same form. */
+  /** Refuses to send again after an unknown result, because that could cost money twice. */
   neverResend?: boolean;
-  /** The record that it is for, where a form that is opened anew can't show what became of the last. */
+  /** Identifies the record, so that a new form for the same record also asks after an unknown result. */
   recordKey?: string;
 }
 
-/** Records for which something was sent without an answer. */
+/** The keys of records for which a request got no answer. */
 const doubtful = new Set<string>();
 
 /**
- * Sends what a form holds at most once. An accepted form can't be sent again, also when the user
- * comes back to it; when no answer came the user is told that the result is unknown.
+ * Makes sure that a form is sent only once. After success it can't be sent again, even if the user comes
+ * back to it. After an unknown result the user is asked first.
  */
 export function useSubmission<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
-  { lookAt, neverResend, recordKey = '', ...told }: SubmissionOptions,
+  { lookAt, neverResend, recordKey = '', ...texts }: SubmissionOptions,
 ) {
   const state = useRef<'open' | 'sending' | 'accepted' | 'unknown'>(
     doubtful.has(recordKey) ? 'unknown' : 'open',
   );
-  const usual = lookAt ? `提交结果未知，请先到“${lookAt}”确认` : '提交结果未知，请重新提交';
-  const { unknownMessage = usual } = told;
+  const defaultMessage = lookAt
+    ? `提交结果未知，请先到“${lookAt}”确认`
+    : '提交结果未知，请重新提交';
+  const { unknownMessage = defaultMessage } = texts;
 
   return async function submit(...args: Args): Promise<Answer> {
     if (state.current === 'sending') throw new ShownError('正在提交，请稍候', 'info');
@@ -56,7 +58,7 @@ export function useSubmission<Args extends unknown[], Answer>(
   };
 }
 
-/** For a submission's failure: an unknown result stands until the user has read it. */
+/** Handles the failure of a submission: an unknown result is shown until the user closes it. */
 export async function showUntilRead(failure: Error): Promise<never> {
   if (!(failure instanceof UnknownResult)) throw failure;
   await notice(failure.message);

@@ -3,16 +3,16 @@ import { useTicks } from './useTicks';
 
 const row = (id: number, more = {}) => ({ id, locked: false, state: 'old', ...more });
 
-test('ticks keep their order and outlive a new load; "all" leaves out what is locked', () => {
-  const first = [row(1), row(2), row(3, { locked: true })];
+test('useTicks: keeps ticks after a reload, and "select all" skips locked rows', () => {
+  const rows = [row(1), row(2), row(3, { locked: true })];
   const { result, rerender } = renderHook(
     (rows: ReturnType<typeof row>[]) => useTicks(rows, { canTick: ({ locked }) => !locked }),
-    { initialProps: first },
+    { initialProps: rows },
   );
   const ids = () => result.current.ticked.map(({ id }) => id);
   expect(result.current.allTicked).toBe(false);
 
-  for (const line of [first[1], first[0], first[2]])
+  for (const line of [rows[1], rows[0], rows[2]])
     act(() => void (line && result.current.toggle(line)));
   expect(ids()).toEqual([2, 1]);
   expect(result.current.allTicked).toBe(true);
@@ -26,6 +26,6 @@ test('ticks keep their order and outlive a new load; "all" leaves out what is lo
   expect(ids()).toEqual([2]);
 });
 
-test('"all" of an empty list is not ticked', () => {
+test('useTicks: an empty list is not completely ticked', () => {
   expect(renderHook(() => useTicks([])).result.current.allTicked).toBe(false);
 });

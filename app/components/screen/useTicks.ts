@@ -2,29 +2,29 @@ import { useState } from 'react';
 
 interface TickOptions<Row> {
   keyOf?: (row: Row) => unknown;
-  /** Rows that can't be ticked count for nothing, "all" included. */
+  /** "Select all" ignores rows that can't be ticked. */
   canTick?: (row: Row) => unknown;
 }
 
 const idOf = (row: unknown) => (row as { id: unknown }).id;
 
 /**
- * Ticked rows. They stay ticked when the list loads again, and `ticked` gives them as last loaded. If
- * only the list knows its rows, pass them in its footer: `<BatchBar ticks={ticks.of(rows)} …/>`
+ * Ticked rows. They stay ticked when the list is loaded again, and `ticked` contains their latest versions.
+ * If only the list has the rows, pass them in its footer: `<BatchBar ticks={ticks.of(rows)} …/>`
  */
 export function useTicks<Row>(
   rows: Row[] = [],
   { keyOf = idOf, canTick = () => true }: TickOptions<Row> = {},
 ) {
-  const [kept, setKept] = useState<ReadonlyMap<unknown, Row>>(new Map());
-  const has = (row: Row) => kept.has(keyOf(row));
-  const areAllTicked = (some: Row[]) => {
-    const tickable = some.filter(canTick);
+  const [tickedRows, setTickedRows] = useState<ReadonlyMap<unknown, Row>>(new Map());
+  const has = (row: Row) => tickedRows.has(keyOf(row));
+  const areAllTicked = (rowsToCheck: Row[]) => {
+    const tickable = rowsToCheck.filter(canTick);
     return tickable.length > 0 && tickable.every(has);
   };
   function set(changed: Row[], ticked: boolean) {
-    setKept(was => {
-      const next = new Map(was);
+    setTickedRows(previous => {
+      const next = new Map(previous);
       for (const row of changed) {
         if (ticked) next.set(keyOf(row), row);
         else next.delete(keyOf(row));
@@ -33,14 +33,15 @@ export function useTicks<Row>(
     });
   }
 
-  function of(known: Row[]) {
-    const loaded = new Map(known.map(row => [keyOf(row), row]));
+  function of(shownRows: Row[]) {
+    const loaded = new Map(shownRows.map(row => [keyOf(row), row]));
     return {
-      allTicked: areAllTicked(known),
-      /** Ticks all of some rows, or none when they are; without a list of them, of all rows. */
-      toggleAll: (some = known) => set(some.filter(canTick), !areAllTicked(some)),
+      allTicked: areAllTicked(shownRows),
+      /** Ticks these rows, or unticks them if all are ticked. Default: all rows. */
+      toggleAll: (rowsToToggle = shownRows) =>
+        set(rowsToToggle.filter(canTick), !areAllTicked(rowsToToggle)),
       /** In the order in which they were ticked. */
-      ticked: [...kept].map(([key, row]) => loaded.get(key) ?? row),
+      ticked: [...tickedRows].map(([key, row]) => loaded.get(key) ?? row),
     };
   }
 
@@ -49,14 +50,16 @@ export function useTicks<Row>(
     canTick: (row: Row) => !!canTick(row),
     toggle: (row: Row) => canTick(row) && set([row], !has(row)),
     allOf: areAllTicked,
-    /** Ticks them whether they can be ticked by hand or not. */
-    add: (some: Row[]) => set(some, true),
-    /** Forgets all others. */
-    keep(some: Row[]) {
-      const keys = new Set(some.filter(canTick).map(keyOf));
-      setKept(was => (was.size ? new Map([...was].filter(([key]) => keys.has(key))) : was));
+    /** Ticks rows, even if users can't tick them. */
+    add: (rowsToAdd: Row[]) => set(rowsToAdd, true),
+    /** Unticks all other rows. */
+    keep(rowsToKeep: Row[]) {
+      const keys = new Set(rowsToKeep.filter(canTick).map(keyOf));
+      setTickedRows(previous =>
+        previous.size ? new Map([...previous].filter(([key]) => keys.has(key))) : previous,
+      );
     },
-    clear: () => setKept(new Map()),
+    clear: () => setTickedRows(new Map()),
     of,
     ...of(rows),
   };

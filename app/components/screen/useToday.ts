@@ -4,13 +4,13 @@ import { useOnChange } from '../../core/frames/useOnChange';
 import { onReturn } from '../../platform/appState';
 import { useOnReturn } from './useOnReturn';
 
-const day = () => dayjs().format('YYYY-MM-DD');
+const currentDay = () => dayjs().format('YYYY-MM-DD');
 
-/** The day on which the page is looked at: on another one it is drawn anew when the user comes back. */
+/** Today's date. If it has changed when the user comes back, the page is rendered again. */
 export function useToday(): string {
-  const [today, setToday] = useState(day);
-  const look = () => setToday(day());
-  useOnReturn(look);
-  useOnChange([], () => onReturn(look));
+  const [today, setToday] = useState(currentDay);
+  const update = () => setToday(currentDay());
+  useOnReturn(update);
+  useOnChange([], () => onReturn(update));
   return today;
 }

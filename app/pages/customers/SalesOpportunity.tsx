@@ -34,7 +34,7 @@ async function loadValues(query: { userId?: Id; id?: Id }): Promise<OpportunityV
 }
 
 const fields: Field<OpportunityValues>[] = [
-  ...addressFields<OpportunityValues>('regions', 'street', { ...homeAddress, from: 'town' }),
+  ...addressFields<OpportunityValues>('regions', 'street', { ...homeAddress, level: 'town' }),
   intentionLines<OpportunityValues>({ required: (_, number) => `请选择第${number}件商品的品类` }),
 ];
 

@@ -147,7 +147,7 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
   labelsField<Entry>({ required: '请选择用户标签' }),
   ...addressFields<Entry>('regions', 'street', {
     label: '所在地区',
-    from: 'town',
+    level: 'town',
     optional: true,
   }),
   { kind: 'text', key: 'remark', label: '备注', placeholder: '请填写备注' },

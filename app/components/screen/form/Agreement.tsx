@@ -7,14 +7,14 @@ import { Tick } from '../Tick';
 
 interface Props {
   label: string;
-  /** An answer of yes or no to it is the tick's. */
+  /** If `open` returns a boolean, the tick is set to it. */
   document?: { name: string; open: () => unknown };
   on: boolean;
   disabled?: boolean;
   onChange: (on: boolean) => unknown;
 }
 
-/** What the user agrees to, and where it can be read. */
+/** A tick for agreeing to something, with a link to the document. */
 export const Agreement = ({ label, document, on, disabled, onChange }: Props) => (
   <View style={[s.plr(12), s.ptb(6), s.udr, s.uWrap, s.uac]}>
     <View style={{ maxWidth: '100%' }}>

@@ -11,31 +11,31 @@ import { FieldRow } from './FieldRow';
 import { type CardOf, type Field, type LinesField, lineFields } from './fields';
 import { type FormLineActions, useLines } from './useLines';
 
-interface Asking<V> {
+interface FormState<V> {
   values: V;
   set: (changes: Partial<V>) => unknown;
-  /** Picks this line anew. */
-  again?: () => unknown;
-  /** To look at only. */
+  /** Replaces the line, if lines are picked on another page. */
+  pickAgain?: () => unknown;
+  /** Only shows the values. */
   locked?: boolean;
 }
 
-interface CardProps<V> extends Asking<V> {
+interface CardProps<V> extends FormState<V> {
   title?: string;
   /** Beside the title. */
   hint?: ReactNode;
-  /** Above the rows: what fills them in. */
+  /** Above the rows, for instance a button that fills them in. */
   helper?: ReactNode;
   fields?: Field<V>[];
-  /** It is drawn inside another card. */
+  /** Whether the card is inside another card. */
   inside?: boolean;
   children?: ReactNode;
 }
 
-/** One part of a form: what it asks, row by row. */
+/** A card of a form, with one row for each field. */
 export function FormCard<V>(props: CardProps<V>) {
-  const { title, hint, helper, fields = [], inside, children, ...asking } = props;
-  const shown = fields.filter(field => !field.shown || field.shown(asking.values));
+  const { title, hint, helper, fields = [], inside, children, ...formState } = props;
+  const shown = fields.filter(field => !field.shown || field.shown(formState.values));
   return (
     <View
       ref={useScrollTarget(title)}
@@ -59,9 +59,9 @@ export function FormCard<V>(props: CardProps<V>) {
       {shown.map(field => {
         const key = `${field.kind} ${field.label ?? field.key}`;
         return field.kind === 'lines' ? (
-          <LineCards key={key} field={field} {...asking} inside />
+          <LineCards key={key} field={field} {...formState} inside />
         ) : (
-          <FieldRow key={key} field={field} {...asking} />
+          <FieldRow key={key} field={field} {...formState} />
         );
       })}
       {children}
@@ -83,37 +83,37 @@ interface CardState {
 interface LineProps extends CardState {
   field: LinesField<unknown>;
   line: object;
-  place: number;
-  on: FormLineActions;
-  /** The whole form, where the line's fields may read it. */
+  lineNumber: number;
+  actions: FormLineActions;
+  /** The values of the whole form, if the fields of the line depend on them. */
   form: unknown;
 }
 
-/** A form may have hundreds of lines: a typed letter draws only those that show something else now. */
-const LineCard = memo(({ field, line, place, on, form, inside, locked }: LineProps) => {
+/** Memoised, because a form may have hundreds of lines. Typing only renders those that change. */
+const LineCard = memo(({ field, line, lineNumber, actions, form, inside, locked }: LineProps) => {
   const { label, title, newLine, pick, edit = '修改', keepOne, footer } = field;
-  const given = !newLine && !pick && keepOne === undefined;
-  const choose = () => on.choose(line);
+  const isFixed = !newLine && !pick && keepOne === undefined;
+  const pickAgain = () => actions.pick(line);
   return (
     <FormCard
       inside={inside}
-      title={given ? (title?.(line) ?? label) : undefined}
+      title={isFixed ? (title?.(line) ?? label) : undefined}
       fields={lineFields(field, form, line)}
       values={line}
-      set={changes => on.change(line, changes)}
-      again={pick && choose}
+      set={changes => actions.change(line, changes)}
+      pickAgain={pick && pickAgain}
       locked={locked}
       helper={
-        !given && (
+        !isFixed && (
           <View style={[s.udr, s.uac, s.plr(12), s.h(36)]}>
             <Text style={[s.uf1, s.fSize(13), s.color(palette.muted)]}>
               {label}
-              {place}
+              {lineNumber}
             </Text>
             {!locked && pick && (
-              <Link label={typeof edit === 'function' ? edit(line) : edit} onPress={choose} />
+              <Link label={typeof edit === 'function' ? edit(line) : edit} onPress={pickAgain} />
             )}
-            {!locked && <Link label="删除" onPress={() => on.remove(line)} />}
+            {!locked && <Link label="删除" onPress={() => actions.remove(line)} />}
           </View>
         )
       }
@@ -123,44 +123,44 @@ const LineCard = memo(({ field, line, place, on, form, inside, locked }: LinePro
   );
 });
 
-interface LinesProps<V> extends Asking<V>, CardState {
+interface LinesProps<V> extends FormState<V>, CardState {
   field: LinesField<V>;
 }
 
-/** A card for each line, and what adds one. */
+/** A card for each line, and a button that adds one. */
 function LineCards<V>({ field, inside, values, set, locked }: LinesProps<V>) {
   const { label, add = `添加${label}`, fields, reads } = field;
-  const { lines, keyOf, on, more } = useLines(field, values, set);
-  const [first, next] = [add].flat();
-  const read = reads ? reads.map(key => values[key]) : [values];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a line is drawn anew only for the answers that it reads
-  const form = useMemo(() => typeof fields === 'function' && values, [fields, ...read]);
+  const { lines, keyOf, actions, addLine } = useLines(field, values, set);
+  const [firstText, nextText] = [add].flat();
+  const dependencies = reads ? reads.map(key => values[key]) : [values];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: lines only render again if values change that they read
+  const form = useMemo(() => typeof fields === 'function' && values, [fields, ...dependencies]);
   return (
     <>
       <Lines of={lines}>
-        {(line, at) => (
+        {(line, index) => (
           <LineCard
             key={keyOf(line)}
             field={field as LinesField<unknown>}
             line={line}
-            place={at + 1}
-            on={on}
+            lineNumber={index + 1}
+            actions={actions}
             form={form}
             inside={inside}
             locked={locked}
           />
         )}
       </Lines>
-      {!locked && more && (
+      {!locked && addLine && (
         <Button
-          onPress={more}
+          onPress={addLine}
           style={[
             inside ? s.mb(4) : [s.mt(12), s.bgColor('#fff')],
             ...[s.mlr(12), s.h(44), s.radiusA(10), s.uac, s.ujc],
           ]}
         >
           <Text style={[s.fSize(14), s.color(palette.accent)]}>
-            + {lines.length ? (next ?? first) : first}
+            + {lines.length ? (nextText ?? firstText) : firstText}
           </Text>
         </Button>
       )}
@@ -168,16 +168,19 @@ function LineCards<V>({ field, inside, values, set, locked }: LinesProps<V>) {
   );
 }
 
-/** All that a form asks. */
-export const Cards = <V extends object>({ cards, ...asking }: Asking<V> & { cards: CardOf<V>[] }) =>
+/** All fields of a form, in cards. */
+export const Cards = <V extends object>({
+  cards,
+  ...formState
+}: FormState<V> & { cards: CardOf<V>[] }) =>
   cards.map(({ key, title, fields }) => {
     const [first] = fields;
     return first?.kind === 'lines' ? (
       <Fragment key={key}>
         {!!title && <SectionTitle>{title}</SectionTitle>}
-        <LineCards field={first} {...asking} />
+        <LineCards field={first} {...formState} />
       </Fragment>
     ) : (
-      <FormCard key={key} title={title} fields={fields} {...asking} />
+      <FormCard key={key} title={title} fields={fields} {...formState} />
     );
   });

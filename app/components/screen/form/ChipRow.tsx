@@ -35,24 +35,24 @@ export const Chip = ({ name, on, role, onPress }: ChipProps) => (
 type Key = Option['key'];
 
 interface Props<O> {
-  /** What is chosen, for those who can't see the chips. */
+  /** For screen readers: what the chips are for. */
   label: string;
   options: O[];
-  /** A list where several can be. */
+  /** A list if several can be chosen. */
   chosen?: Key | Key[];
   onPick: (option: O) => unknown;
-  /** Behind the last one. */
+  /** After the last chip. */
   children?: ReactNode;
 }
 
-/** A few options, all in sight. */
+/** All options side by side, for short lists. */
 export function ChipRow<O extends Pick<Option, 'key' | 'name'>>(props: Props<O>) {
   const { label, options, chosen, onPick, children } = props;
-  const several = Array.isArray(chosen);
+  const isMultiple = Array.isArray(chosen);
   const keys = [chosen].flat().map(String);
   return (
     <View
-      accessibilityRole={several ? undefined : 'radiogroup'}
+      accessibilityRole={isMultiple ? undefined : 'radiogroup'}
       accessibilityLabel={label}
       style={[s.udr, s.uWrap, { gap: 8 }]}
     >
@@ -60,7 +60,7 @@ export function ChipRow<O extends Pick<Option, 'key' | 'name'>>(props: Props<O>)
         <Chip
           key={option.key}
           name={option.name}
-          role={several ? 'checkbox' : 'radio'}
+          role={isMultiple ? 'checkbox' : 'radio'}
           on={keys.includes(String(option.key))}
           onPress={() => onPick(option)}
         />

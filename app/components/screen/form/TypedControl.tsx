@@ -14,7 +14,7 @@ import { inLayout } from '../../suggest/SuggestPanel';
 import { useCountAsUpload } from '../../upload/pageUploads';
 import { Mark } from '../Entry';
 import type { ControlProps } from './controls';
-import { cleaned } from './fields';
+import { cleanInput } from './fields';
 
 const keyboards = {
   text: 'default',
@@ -24,31 +24,31 @@ const keyboards = {
   amount: 'decimal-pad',
 } as const;
 
-const mobile = /^1\d{10}$/;
+const mobileNumber = /^1\d{10}$/;
 
-interface LineProps extends Pick<TextInputProps, 'maxLength'> {
+interface TextLineProps extends Pick<TextInputProps, 'maxLength'> {
   field: { kind: keyof typeof keyboards; label: string; placeholder?: string; places?: number };
   text: string;
   disabled: boolean;
   onType: (text: string) => unknown;
-  onLeave?: () => unknown;
-  /** What fits the text so far. */
-  offer?: (text: string) => Promise<Option[]>;
-  /** Offers are shown as soon as the field has the focus, and don't depend on the text. */
+  onBlur?: () => unknown;
+  /** Loads suggestions for the text. */
+  suggest?: (text: string) => Promise<Option[]>;
+  /** Shows all suggestions on focus, whatever the text is. */
   suggestOnFocus?: boolean;
   onPick?: (option: Option) => unknown;
   right?: ReactNode;
 }
 
-/** One line of text; what is offered for it opens below, and moves the rest of the form down. */
-function Line(props: LineProps) {
+/** A line of text. Suggestions open below it, and move the rest of the form down. */
+function TextLine(props: TextLineProps) {
   const {
     field,
     text,
     disabled,
     onType,
-    onLeave,
-    offer,
+    onBlur,
+    suggest,
     suggestOnFocus,
     onPick,
     right,
@@ -63,18 +63,18 @@ function Line(props: LineProps) {
           value={text}
           onChangeText={typed => {
             setTyping(true);
-            const kept = cleaned(field.kind, typed, field.places);
-            onType(kept);
-            // The number is complete, and these keyboards have no key that closes them.
-            if (field.kind === 'phone' && mobile.test(kept)) Keyboard.dismiss();
+            const cleanText = cleanInput(field.kind, typed, field.places);
+            onType(cleanText);
+            // The number is complete, and number keyboards have no key that closes them.
+            if (field.kind === 'phone' && mobileNumber.test(cleanText)) Keyboard.dismiss();
           }}
           onFocus={() => suggestOnFocus && setTyping(true)}
           onBlur={() => {
-            onLeave?.();
-            // A tap on an offer takes the focus first: the offers must stay until it arrives.
+            onBlur?.();
+            // A tap on a suggestion removes the focus before it is handled.
             setTimeout(() => setTyping(false), 300);
           }}
-          // What is typed replaces a 0.
+          // Typing replaces a 0.
           selectTextOnFocus={text === '0'}
           editable={!disabled}
           placeholder={disabled ? '' : (field.placeholder ?? '请输入')}
@@ -92,13 +92,13 @@ function Line(props: LineProps) {
         />
         {!disabled && right}
       </View>
-      {offer && (
+      {suggest && (
         <Suggest
           shown={typing && (suggestOnFocus || !!text)}
-          // Only typed text is looked up, not what something else has filled in.
+          // Only typed text is looked up, not text that another field has filled in.
           text={typing && !suggestOnFocus ? text : ''}
           min={suggestOnFocus ? 0 : 1}
-          load={offer}
+          load={suggest}
           lines={({ name }) => [name]}
           onPick={option => {
             setTyping(false);
@@ -112,86 +112,91 @@ function Line(props: LineProps) {
 }
 
 export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'>) {
-  const { field, values, value, disabled, give, set } = props;
+  const { field, values, value, disabled, setValue, set } = props;
   const { verify } = field;
-  const { suggest, suggestOnFocus, scan: read, clearable } = field.kind === 'text' ? field : {};
+  const {
+    suggest,
+    suggestOnFocus,
+    scan: textOfCode,
+    clearable,
+  } = field.kind === 'text' ? field : {};
   const unit = typeof field.unit === 'function' ? field.unit(values) : field.unit;
-  const now = useLatest(value);
-  const asked = useRef(value);
+  const latest = useLatest(value);
+  const verifiedText = useRef(value);
   const [verifying, setVerifying] = useState(false);
   useCountAsUpload(verifying);
 
-  function enter(typed: string) {
+  function changeText(typed: string) {
     const text = typed.slice(0, field.max);
-    now.current = text;
-    if (text !== value) asked.current = undefined;
-    give(text);
-    return text.length === field.max && ask(text);
+    latest.current = text;
+    if (text !== value) verifiedText.current = undefined;
+    setValue(text);
+    return text.length === field.max && verifyText(text);
   }
-  async function ask(text: string) {
-    if (!verify || text === asked.current) return;
-    asked.current = text;
-    const stands = () => now.current === text;
+  async function verifyText(text: string) {
+    if (!verify || text === verifiedText.current) return;
+    verifiedText.current = text;
+    const isCurrent = () => latest.current === text;
     setVerifying(true);
     try {
-      const brought = await verify({ ...values, [field.key]: text });
-      if (stands()) set(brought);
+      const changes = await verify({ ...values, [field.key]: text });
+      if (isCurrent()) set(changes);
     } catch (failure) {
-      if (!stands()) return;
-      asked.current = undefined;
+      if (!isCurrent()) return;
+      verifiedText.current = undefined;
       showFailure(failure);
     } finally {
-      if (stands()) setVerifying(false);
+      if (isCurrent()) setVerifying(false);
     }
   }
-  function leave() {
+  function handleBlur() {
     const text = String(value ?? '');
-    if (field.tidy) give(field.tidy(text));
-    if (!field.max) ask(text);
+    if (field.tidy) setValue(field.tidy(text));
+    if (!field.max) verifyText(text);
   }
-  async function readCode() {
+  async function scanCode() {
     const code = await scan();
-    if (!code || !read) return;
-    const text = read(code);
-    await (enter(text) || ask(text));
+    if (!code || !textOfCode) return;
+    const text = textOfCode(code);
+    await (changeText(text) || verifyText(text));
   }
   return (
-    <Line
+    <TextLine
       field={field}
       text={String(value ?? '')}
       disabled={disabled}
       maxLength={field.max}
-      onType={enter}
-      onLeave={leave}
+      onType={changeText}
+      onBlur={handleBlur}
       suggestOnFocus={suggestOnFocus}
-      offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
-      onPick={({ name }) => give(name)}
+      suggest={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
+      onPick={({ name }) => setValue(name)}
       right={
         (unit && <Text style={[s.ml(6), s.fSize(14), s.color(palette.body)]}>{unit}</Text>) ||
-        (read && (
+        (textOfCode && (
           <Button
             accessibilityLabel={`扫描${field.label}`}
-            onPress={readCode}
+            onPress={scanCode}
             style={[s.pl(10), s.ptb(12)]}
           >
             <IconSvg type="saoyisao" width={20} height={20} newfill={palette.body} />
           </Button>
         )) ||
         (clearable && !!value && (
-          <Mark label={`清空${field.label}`} icon="iconqingchu" onPress={() => enter('')} />
+          <Mark label={`清空${field.label}`} icon="iconqingchu" onPress={() => changeText('')} />
         ))
       }
     />
   );
 }
 
-export const Find = ({ field, values, value, disabled, give }: ControlProps<'find'>) => (
-  <Line
+export const Find = ({ field, values, value, disabled, setValue }: ControlProps<'find'>) => (
+  <TextLine
     field={field}
     text={(value as Option | undefined)?.name ?? ''}
     disabled={disabled}
-    onType={name => give({ key: '', name })}
-    offer={text => field.find(text, values)}
-    onPick={give}
+    onType={name => setValue({ key: '', name })}
+    suggest={text => field.find(text, values)}
+    onPick={setValue}
   />
 );

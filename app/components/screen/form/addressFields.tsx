@@ -3,33 +3,32 @@ import { pickRegion } from '../../region/pickRegion';
 import { StreetEntry } from '../../suggest/StreetEntry';
 import type { Field } from './fields';
 
-interface Wording<V> {
-  /** What the region is called: "收货地区". */
+interface Options<V> {
+  /** The label of the region, for instance "收货地区". */
   label: string;
   /**
-   * Told without a region, and without the rest of the address; without them the form's own checks
-   * tell it.
+   * Messages for a missing region and a missing street. By default, the form's own checks must cover them.
    */
   missing?: [region: string | undefined, street: string];
-  /** It can stay open. */
+  /** Doesn't mark the fields as required. */
   optional?: boolean;
-  /** Only the town is sent: until one is chosen there is no region. */
-  whole?: boolean;
-  /** The region counts once it is known down to here; the rest can be typed then. */
-  from?: 'district' | 'town';
+  /** The region counts as empty until a town is chosen, because only the town is sent. */
+  needsTown?: boolean;
+  /** The street can be typed once the region is chosen down to this level. */
+  level?: 'district' | 'town';
   shown?: (values: V) => unknown;
 }
 
-/** Where something is, down to the town, and the rest of the address with places that fit it. */
+/** Two fields: the region down to the town, and the street with suggestions. */
 export const addressFields = <V,>(
   regions: keyof V & string,
   street: keyof V & string,
-  { label, missing, optional, whole, from = 'district', shown }: Wording<V>,
+  { label, missing, optional, needsTown, level = 'district', shown }: Options<V>,
 ): Field<V>[] => {
   const regionsIn = (values: V) => (values[regions] ?? {}) as Regions;
   const districtIn = (values: V) => regionsIn(values).district?.key;
-  const moved = (values: V, before: V) =>
-    districtIn(before) && districtIn(values) !== districtIn(before);
+  const isNewDistrict = (values: V, previous: V) =>
+    districtIn(previous) && districtIn(values) !== districtIn(previous);
   const [noRegion, noStreet] = missing ?? [];
   return [
     {
@@ -37,18 +36,20 @@ export const addressFields = <V,>(
       key: regions,
       label,
       required: optional ? undefined : true,
-      // Some records know no more than a part of it.
+      // Some records contain only a part of the region.
       rules: noRegion ? [[values => !regionsIn(values).town, noRegion]] : [],
       shown,
-      // A street of the former district is in none of the others.
-      fills: (values, before) => (moved(values, before) ? { [street]: '' } : {}) as Partial<V>,
-      text: values => (whole && !regionsIn(values).town ? '' : regionNames(regionsIn(values), ' ')),
+      // A street belongs to its district, so another district clears it.
+      fills: (values, previous) =>
+        (isNewDistrict(values, previous) ? { [street]: '' } : {}) as Partial<V>,
+      text: values =>
+        needsTown && !regionsIn(values).town ? '' : regionNames(regionsIn(values), ' '),
       pick: values =>
         pickRegion({
           title: label,
           value: regionsIn(values),
           unfinished: '请选择完整地址',
-          partly: !whole,
+          partly: !needsTown,
         }),
     },
     {
@@ -60,7 +61,7 @@ export const addressFields = <V,>(
       draw: (values, set) => (
         <StreetEntry
           value={`${values[street] ?? ''}`}
-          district={regionsIn(values)[from] && districtIn(values)}
+          district={regionsIn(values)[level] && districtIn(values)}
           onChange={text => set({ [street]: text } as Partial<V>)}
         />
       ),

@@ -5,32 +5,33 @@ import { isSame } from '../isSame';
 import { changedValues, type Field } from './fields';
 
 /**
- * Hands on the newest values after a change; where something must be asked for it, once that has come:
- * a photo may arrive in the meantime.
+ * Passes the values after a change to `update`, with all that follows from it. If a changed field has a
+ * `lookUp`, that is loaded first. The values are read again then, because an upload may have finished in
+ * the meantime.
  */
 export function applyChange<V extends object>(
   fields: Field<V>[],
-  newest: () => V,
+  getValues: () => V,
   changes: Partial<V>,
-  put: (after: V) => void,
+  update: (next: V) => void,
 ): unknown {
-  const values = newest();
-  const after = changedValues(fields, values, changes);
-  const touched = fields.filter(({ key }) => !isSame(after[key], values[key]));
-  for (const { warn } of touched) {
-    const warning = warn?.(after);
+  const values = getValues();
+  const next = changedValues(fields, values, changes);
+  const changedFields = fields.filter(({ key }) => !isSame(next[key], values[key]));
+  for (const { warn } of changedFields) {
+    const warning = warn?.(next);
     if (warning) Toast.fail(warning);
   }
-  const asked = touched.flatMap(({ key, lookUp }) =>
-    lookUp && !isBlank(after[key]) ? [lookUp(after)] : [],
+  const lookUps = changedFields.flatMap(({ key, lookUp }) =>
+    lookUp && !isBlank(next[key]) ? [lookUp(next)] : [],
   );
-  if (!asked.length) return put(after);
-  return whileBusy(Promise.all(asked)).then(brought =>
-    put(
+  if (!lookUps.length) return update(next);
+  return whileBusy(Promise.all(lookUps)).then(results =>
+    update(
       changedValues(
         fields,
-        changedValues(fields, newest(), changes),
-        Object.assign({}, ...brought),
+        changedValues(fields, getValues(), changes),
+        Object.assign({}, ...results),
       ),
     ),
   );

@@ -18,30 +18,30 @@ import { CountedInput } from '../CountedInput';
 import { isBlank } from '../check';
 import { Stars } from '../Stars';
 import { ChipRow } from './ChipRow';
-import { boundIn, type Field } from './fields';
+import { type Field, resolveBound } from './fields';
 import { Find, TypedControl } from './TypedControl';
 
 type Kind = Exclude<Field<object>['kind'], 'block' | 'agreement' | 'lines'>;
 type Of<K extends Kind> = Extract<Field<Values>, { kind: K }>;
 type Values = Record<string, unknown>;
 
-/** A control draws its field's value and hands back a new one. */
+/** A control shows the value of its field and lets the user change it. */
 export interface ControlProps<K extends Kind = Kind> {
   field: Of<K>;
   values: Values;
   value: unknown;
   disabled: boolean;
-  /** A promise where something must be asked for it. */
-  give: (value: unknown) => unknown;
+  /** Returns a promise if the change loads something. */
+  setValue: (value: unknown) => unknown;
   set: (changes: Values) => unknown;
-  /** Presses it from its label. */
+  /** Lets a press on the label press the control. */
   trigger: Ref<() => void>;
 }
 
-const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
+const LongText = ({ field, value, disabled, setValue }: ControlProps<'long'>) => (
   <CountedInput
     value={String(value ?? '')}
-    onChange={give}
+    onChange={setValue}
     max={field.max}
     onTooLong={field.onTooLong}
     placeholder={field.placeholder ?? `请输入${field.label}`}
@@ -58,7 +58,7 @@ interface PickedProps {
   onPress: () => unknown;
 }
 
-/** A value that a sheet or another page gives. */
+/** A value that is chosen in a sheet or on another page. */
 const Picked = ({ field, text, disabled, trigger, onPress }: PickedProps) => (
   <Button
     trigger={trigger}
@@ -82,7 +82,7 @@ const Picked = ({ field, text, disabled, trigger, onPress }: PickedProps) => (
   </Button>
 );
 
-const Pick = ({ field, values, disabled, trigger, give }: ControlProps<'pick'>) => (
+const Pick = ({ field, values, disabled, trigger, setValue }: ControlProps<'pick'>) => (
   <Picked
     field={field}
     text={field.text(values)}
@@ -90,13 +90,13 @@ const Pick = ({ field, values, disabled, trigger, give }: ControlProps<'pick'>) 
     trigger={trigger}
     onPress={async () => {
       const picked = await field.pick(values);
-      return picked === undefined ? undefined : give(picked);
+      return picked === undefined ? undefined : setValue(picked);
     }}
   />
 );
 
 function Choice(props: ControlProps<'choice' | 'choices'>) {
-  const { field, values, value, disabled, trigger, give } = props;
+  const { field, values, value, disabled, trigger, setValue } = props;
   const { label, kind, options, search, tags } = field;
   const chosen = [value ?? []].flat() as Option[];
   const pick = async () => {
@@ -106,24 +106,28 @@ function Choice(props: ControlProps<'choice' | 'choices'>) {
       kind === 'choice'
         ? await choose(label, list, { selected: chosen[0], search, tags })
         : await chooseSeveral(label, list, { selected: chosen, search });
-    return picked && give(picked);
+    return picked && setValue(picked);
   };
-  const picked = { field, text: namesOf(value), disabled, trigger };
-  return <Picked {...picked} onPress={pick} />;
+  const common = { field, text: namesOf(value), disabled, trigger };
+  return <Picked {...common} onPress={pick} />;
 }
 
-/** Options that depend on another field are asked for as soon as that one is answered. */
-function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) {
-  const { dependsOn: after, options, label, multiple, toggle, inline, placeholder } = field;
-  const before = after && (values[after] as Option | number | undefined);
-  const dependsOn = after ? (typeof before === 'object' ? before.key : before) : 'always';
-  const answer = useAnswer(dependsOn, async () =>
+/** Options that depend on another field are loaded as soon as that field has a value. */
+function Chips({ field, values, value, disabled, setValue }: ControlProps<'chips'>) {
+  const { dependsOn: otherField, options, label, multiple, toggle, inline, placeholder } = field;
+  const otherValue = otherField && (values[otherField] as Option | number | undefined);
+  const optionsKey = otherField
+    ? typeof otherValue === 'object'
+      ? otherValue.key
+      : otherValue
+    : 'always';
+  const answer = useAnswer(optionsKey, async () =>
     Array.isArray(options) ? options : options(values),
   );
   const keys = ([value ?? []].flat() as Option[]).map(({ key }) => key);
-  /** In the order in which they stand. */
-  const toggled = (option: Option) =>
-    offered?.filter(({ key }) => keys.includes(key) !== (key === option.key));
+  /** The chosen options after a press, in the order in which they are shown. */
+  const toggledOptions = (option: Option) =>
+    shownOptions?.filter(({ key }) => keys.includes(key) !== (key === option.key));
   if (answer.failure) {
     return (
       <Button style={[s.ptb(8), inline && [s.uf1, s.uae]]} onPress={answer.reload}>
@@ -131,75 +135,75 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
       </Button>
     );
   }
-  const offered = Array.isArray(options) ? options : answer.value;
-  if (!offered?.length) {
-    const open = after && !dependsOn;
-    const why = answer.loading
+  const shownOptions = Array.isArray(options) ? options : answer.value;
+  if (!shownOptions?.length) {
+    const lacksDependency = otherField && !optionsKey;
+    const text = answer.loading
       ? '加载中…'
-      : (placeholder ?? (open ? '请先选择上一项' : '暂无可选项'));
+      : (placeholder ?? (lacksDependency ? '请先选择上一项' : '暂无可选项'));
     return (
       <Text style={[s.ptb(8), s.fSize(14), s.color(palette.faint), inline && [s.uf1, s.utxr]]}>
-        {why}
+        {text}
       </Text>
     );
   }
-  const picked = (option: Option) => {
-    if (multiple) return toggled(option);
+  const valueAfterPress = (option: Option) => {
+    if (multiple) return toggledOptions(option);
     return toggle && keys.includes(option.key) ? undefined : option;
   };
   return (
     <View style={inline && [s.uf1, s.uae]}>
       <ChipRow
         label={label}
-        options={offered}
+        options={shownOptions}
         chosen={multiple ? keys : keys[0]}
-        onPick={option => !disabled && give(picked(option))}
+        onPick={option => !disabled && setValue(valueAfterPress(option))}
       />
     </View>
   );
 }
 
-const written = { day: 'YYYY-MM-DD', month: 'YYYY-MM', year: 'YYYY' } as const;
+const dateFormats = { day: 'YYYY-MM-DD', month: 'YYYY-MM', year: 'YYYY' } as const;
 
-function Day({ field, values, value, disabled, trigger, give }: ControlProps<'date'>) {
+function Day({ field, values, value, disabled, trigger, setValue }: ControlProps<'date'>) {
   const { label, unit = 'day' } = field;
   const text = String(value ?? '');
   const pick = async () => {
-    const [min, max] = [boundIn(field.min, values), boundIn(field.max, values)];
+    const [min, max] = [resolveBound(field.min, values), resolveBound(field.max, values)];
     const date = await pickDate({ title: label, type: unit, value: text, min, max });
-    return date && give(date.format(written[unit]));
+    return date && setValue(date.format(dateFormats[unit]));
   };
   return <Picked {...{ field, text, disabled, trigger }} onPress={pick} />;
 }
 
-const Quantity = ({ field, values, value, disabled, give }: ControlProps<'quantity'>) => (
+const Quantity = ({ field, values, value, disabled, setValue }: ControlProps<'quantity'>) => (
   <View style={[s.uf1, s.uae]}>
     <StepperNew
       label={field.label}
       value={Number(value) || 0}
-      min={boundIn(field.min, values) ?? 0}
-      max={boundIn(field.max, values)}
-      {...boundIn(field.limits, values)}
+      min={resolveBound(field.min, values) ?? 0}
+      max={resolveBound(field.max, values)}
+      {...resolveBound(field.limits, values)}
       disabled={disabled}
-      onChange={give}
+      onChange={setValue}
     />
   </View>
 );
 
-const Photos = ({ field, value, disabled, give }: ControlProps<'photos'>) => (
+const Photos = ({ field, value, disabled, setValue }: ControlProps<'photos'>) => (
   <field.uploader
     maxLength={field.max}
     paths={value as UploadItem[] | undefined}
     editable={!disabled}
-    onChange={give}
+    onChange={setValue}
   />
 );
 
-const Rating = ({ value, disabled, give }: ControlProps<'stars'>) => (
-  <Stars value={Number(value) || 0} onChange={stars => !disabled && give(stars)} />
+const Rating = ({ value, disabled, setValue }: ControlProps<'stars'>) => (
+  <Stars value={Number(value) || 0} onChange={stars => !disabled && setValue(stars)} />
 );
 
-const Switch = ({ field, value, disabled, trigger, give }: ControlProps<'switch'>) => (
+const Switch = ({ field, value, disabled, trigger, setValue }: ControlProps<'switch'>) => (
   <Button
     trigger={trigger}
     role="switch"
@@ -207,7 +211,7 @@ const Switch = ({ field, value, disabled, trigger, give }: ControlProps<'switch'
     accessibilityLabel={field.label}
     disabled={disabled}
     style={[s.uf1, s.minh(44), s.uae, s.ujc]}
-    onPress={() => give(!value)}
+    onPress={() => setValue(!value)}
   >
     <Toggle on={!!value} />
   </Button>
@@ -226,7 +230,7 @@ export const controls: Record<Kind, ComponentType<any>> = {
   phone: TypedControl,
   amount: TypedControl,
   find: Find,
-  long: Long,
+  long: LongText,
   pick: Pick,
   choice: Choice,
   choices: Choice,
@@ -242,15 +246,18 @@ export const controls: Record<Kind, ComponentType<any>> = {
 const namesOf = (value: unknown) =>
   ([value ?? []].flat() as Option[]).map(({ name }) => name).join('、');
 
-/** A line of a form that is only looked at: words alone, as long as they are. Others show themselves. */
-export function wordsOf(field: { kind: Kind; key: string }, values: Values): string | undefined {
+/** The value as text, for locked forms. Undefined for kinds whose control shows it. */
+export function valueTextOf(
+  field: { kind: Kind; key: string },
+  values: Values,
+): string | undefined {
   const value = values[field.key];
   switch (field.kind) {
     case 'text':
     case 'digits':
     case 'phone':
     case 'amount': {
-      const unit = boundIn((field as Of<'text'>).unit, values) ?? '';
+      const unit = resolveBound((field as Of<'text'>).unit, values) ?? '';
       return isBlank(value) ? '' : `${value}${unit}`;
     }
     case 'date':
@@ -266,10 +273,10 @@ export function wordsOf(field: { kind: Kind; key: string }, values: Values): str
   }
 }
 
-/** These need the whole width: their label stands above them. */
+/** Controls that need the whole width, below their label. */
 export const isTall = (field: { kind: Kind; inline?: boolean }) =>
   ['long', 'chips', 'photos', 'stars'].includes(field.kind) && !field.inline;
 
-/** These open or change at a press, on their label as well. */
-export const isPressed = ({ kind }: { kind: Kind }) =>
+/** Controls that also react to a press on their label. */
+export const isPressable = ({ kind }: { kind: Kind }) =>
   ['pick', 'choice', 'choices', 'date', 'switch'].includes(kind);

@@ -1,4 +1,4 @@
-import { cardsOf, changedValues, cleaned, type Field } from './fields';
+import { cardsOf, changedValues, cleanInput, type Field } from './fields';
 
 interface Store {
   province?: string;
@@ -13,7 +13,7 @@ const fields: Field<Store>[] = [
 ];
 const store = { province: '浙江', city: '杭州', district: '西湖', name: '一店' };
 
-test('a change clears all that was chosen for the former value, down to the last level', () => {
+test('changedValues: clears dependent fields on all levels', () => {
   expect(changedValues(fields, store, { province: '江苏' })).toEqual({
     province: '江苏',
     name: '一店',
@@ -33,11 +33,11 @@ test.each([
   ['phone', '138 0000-1111', '13800001111'],
   ['text', 'A-1.5', 'A-1.5'],
   ['amount', '0.1255', '0.1255', 4],
-])('%s keeps of %s only %s', (kind, typed, kept, ...[places]: number[]) => {
-  expect(cleaned(kind, typed, places)).toBe(kept);
+])('cleanInput (%s): %s becomes %s', (kind, typed, cleanText, ...[places]: number[]) => {
+  expect(cleanInput(kind, typed, places)).toBe(cleanText);
 });
 
-test('a choice brings what belongs to it, also into fields that hang on each other', () => {
+test('changedValues: fills in fields that depend on each other', () => {
   interface Delivery {
     shop?: { key: number | string; name: string; street: string };
     region?: string;
@@ -50,17 +50,17 @@ test('a choice brings what belongs to it, also into fields that hang on each oth
       key: 'shop',
       kind: 'choice',
       options: [],
-      fills: now => ({ region: `${now.shop?.key}`, street: now.shop?.street }),
+      fills: values => ({ region: `${values.shop?.key}`, street: values.shop?.street }),
     },
     { section: '收货信息', label: '地区', key: 'region', kind: 'text', clears: ['street'] },
     { label: '地址', key: 'street', kind: 'text', shown: ({ region }) => region },
   ];
-  const first = changedValues(delivery, {}, { shop: shop(1) });
-  expect(first).toEqual({ shop: shop(1), region: '1', street: '1号' });
-  const typed = { ...first, street: '后门' };
-  expect(changedValues(delivery, typed, { shop: shop(1) }).street).toBe('后门');
-  expect(changedValues(delivery, typed, { shop: shop('1') }).street).toBe('后门');
-  expect(changedValues(delivery, typed, { region: '2' }).street).toBeUndefined();
+  const filled = changedValues(delivery, {}, { shop: shop(1) });
+  expect(filled).toEqual({ shop: shop(1), region: '1', street: '1号' });
+  const edited = { ...filled, street: '后门' };
+  expect(changedValues(delivery, edited, { shop: shop(1) }).street).toBe('后门');
+  expect(changedValues(delivery, edited, { shop: shop('1') }).street).toBe('后门');
+  expect(changedValues(delivery, edited, { region: '2' }).street).toBeUndefined();
 
   const cards = (values: Delivery) =>
     cardsOf(delivery, values).map(({ title, fields }) => [title, fields.length]);
@@ -68,7 +68,7 @@ test('a choice brings what belongs to it, also into fields that hang on each oth
     [undefined, 1],
     ['收货信息', 1],
   ]);
-  expect(cards(first)).toEqual([
+  expect(cards(filled)).toEqual([
     [undefined, 1],
     ['收货信息', 2],
   ]);

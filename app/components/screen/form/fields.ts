@@ -10,20 +10,21 @@ import { isSame } from '../isSame';
 
 interface Basics<V> {
   key: keyof V & string;
-  /** Begins a new card, under this title. */
+  /** Starts a new card with this title. */
   section?: string;
-  /** What must not be so, told before the fields below it are looked at. */
+  /** Checks of this field. They run before those of the fields below it. */
   rules?: Check<V>[];
+  /** Whether the field is shown. Default: always. */
   shown?: (values: V) => unknown;
-  /** A change here empties these, because they were chosen for the former value. */
+  /** Fields that a change of this one empties. */
   clears?: (keyof V & string)[];
-  /** What is told at once when a change here can't stay as it is: the user mends it when they like. */
+  /** Returns a message that is shown right after a change, if the value can't stay as it is. */
   warn?: (values: V) => string | false | undefined;
-  /** What a change here brings with it: a store its address. */
-  fills?: (values: V, before: V) => Partial<V>;
+  /** Values that follow from a change, for instance the address of a store. */
+  fills?: (values: V, previous: V) => Partial<V>;
   /**
-   * The same from the back end. The choice counts once it has come, and not at all when it doesn't:
-   * nothing that was chosen for the former one stays beside it.
+   * Like `fills`, but loads the values from the back end. The change is applied together with them, or not
+   * at all if loading fails.
    */
   lookUp?: (values: V) => Promise<Partial<V>>;
 }
@@ -31,231 +32,237 @@ interface Basics<V> {
 interface LabelledField<V> extends Basics<V> {
   label: string;
   /**
-   * Marked with a star; the text is told when nothing was entered. `true`: the form's own checks tell
-   * it, in their order.
+   * Marks the field with a star. The message is shown if the field is empty; with `true`, the form's own
+   * checks must cover that.
    */
   required?: CheckMessage<V> | true;
   placeholder?: string;
   disabled?: (values: V) => unknown;
   /** A line below the control. */
   note?: string;
-  /** Options depend on this other field: nothing to choose from before it is answered. */
+  /** The field that the options depend on. They are loaded when it has a value. */
   dependsOn?: keyof V & string;
 }
 
 type OptionsFor<V> = Option[] | ((values: V) => Option[] | Promise<Option[]>);
 
-/** It may follow from what was entered elsewhere. */
+/** A fixed value, or one that depends on the values of the form. */
 type Bound<V, T> = T | ((values: V) => T);
 
-export const boundIn = <V, T>(bound: Bound<V, T>, values: V) =>
+export const resolveBound = <V, T>(bound: Bound<V, T>, values: V) =>
   typeof bound === 'function' ? (bound as (values: V) => T)(values) : bound;
 
-/** `again` picks the line anew, where lines are picked on another page. */
+/** `pickAgain` replaces the line, if lines are picked on another page. */
 type Draw<V> = (
   values: V,
   set: (changes: Partial<V>) => unknown,
-  again?: () => unknown,
+  pickAgain?: () => unknown,
 ) => ReactNode;
 
-/** One line that is typed. */
-interface Line<V> {
-  /** Stands behind it. */
+/** Options of all fields for one line of text. */
+interface TextLineOptions<V> {
+  /** Shown after the value. */
   unit?: Bound<V, string | undefined>;
+  /** The maximum length. */
   max?: number;
-  /** Puts the text right once the field is left. */
+  /** Corrects the text when the field loses the focus. */
   tidy?: (text: string) => string;
   /**
-   * Asked once the text is as long as it can be, or else once the field is left. What it brings
-   * counts while the text stands; a refusal is told.
+   * Runs when the text has its maximum length or, without `max`, when the field loses the focus. Returns
+   * values for this and other fields, which are dropped if the text has changed meanwhile. Errors are
+   * shown.
    */
   verify?: (values: V) => Promise<Partial<V>>;
 }
 
 type Control<V> =
-  | (Line<V> & { kind: 'digits' | 'phone' })
-  /** With two decimals, or as many as it says: leaflets cost less than a cent. */
-  | (Line<V> & { kind: 'amount'; places?: number })
-  | (Line<V> & {
+  | (TextLineOptions<V> & { kind: 'digits' | 'phone' })
+  /** `places`: the number of decimals, 2 by default. Leaflets cost less than a cent. */
+  | (TextLineOptions<V> & { kind: 'amount'; places?: number })
+  | (TextLineOptions<V> & {
       kind: 'text';
-      /** What fits the text is offered while it is typed. */
+      /** Loads suggestions while the user types. */
       suggest?: (text: string) => Promise<string[]>;
-      /** Few texts are usual: all of them are offered as soon as the field is entered. */
+      /** Shows all suggestions on focus, for short lists. */
       suggestOnFocus?: boolean;
-      /** The text can be scanned: what a code stands for. */
+      /** Adds a scan button. Converts the content of the code to the text. */
       scan?: (code: string) => string;
-      /** A mark at its end empties it. */
+      /** Adds a button that clears the text. */
       clearable?: boolean;
     })
   | {
       kind: 'long';
       max?: number;
-      /** What stays of a text that is longer; it simply ends there without it. */
-      onTooLong?: (text: string, before: string) => string;
-      /** The keyboard is there at once. */
+      /** Returns what is kept of a text that is longer than `max`. By default it is cut off. */
+      onTooLong?: (text: string, previous: string) => string;
       autoFocus?: boolean;
     }
   | {
       kind: 'quantity';
       min?: Bound<V, number>;
       max?: Bound<V, number>;
-      /** What may be bought at most, over all lines. */
+      /** Purchase limits for all lines together. */
       limits?: Bound<V, PurchaseLimits | undefined>;
     }
-  /** Held as it is written: "2024-05-17", "2024-05", "2024". */
+  /** The value is a text: "2024-05-17", "2024-05" or "2024". */
   | { kind: 'date'; unit?: Unit; min?: Bound<V, DateInput>; max?: Bound<V, DateInput> }
-  /** A sheet to choose from. */
+  /** Chosen in a sheet. */
   | {
       kind: 'choice' | 'choices';
       options: OptionsFor<V>;
       search?: boolean;
-      /** What kind of thing an option is. */
+      /** Labels before the name of an option. */
       tags?: (option: Option) => ChoiceTag[];
     }
-  /** All options in sight, for when they are few. */
+  /** All options side by side, for short lists. */
   | {
       kind: 'chips';
       options: OptionsFor<V>;
       multiple?: boolean;
-      /** A second tap gives the choice back. */
+      /** A second tap on a chip clears the choice. */
       toggle?: boolean;
-      /** So few and short that they stand beside their label. */
+      /** Beside the label instead of below it. */
       inline?: boolean;
     }
-  /** Chosen from what fits the text typed so far. Typing on gives the choice up, and keeps the text. */
+  /** Chosen from suggestions for the typed text. Typing more clears the choice, but not the text. */
   | { kind: 'find'; find: (text: string, values: V) => Promise<Option[]> }
   | { kind: 'photos'; uploader: ComponentType<UploaderProps>; max: number }
   /** From 1 to 5. */
   | { kind: 'stars' }
   | { kind: 'switch' }
-  /** Whatever no other form has; a sheet or page that hands back a value. */
+  /** Chosen in any sheet or page. `text` shows the value. */
   | { kind: 'pick'; pick: (values: V) => Promise<unknown>; text: (values: V) => string }
+  /** Any other control. */
   | { kind: 'custom'; draw: Draw<V> };
 
-/** Drawn over the whole width of its card. */
+/** Any content, over the whole width of the card. */
 interface Block<V> extends Basics<V> {
   kind: 'block';
   label?: undefined;
   draw: Draw<V>;
 }
 
-/** Ticked below a form before it can be sent; without it nothing else is looked at. */
+/** A tick without which the form is not sent. It is checked before everything else. */
 interface Agreement<V> extends Basics<V> {
   kind: 'agreement';
   label: string;
-  /** What is agreed to; where it is opened with an answer of yes or no, the tick takes that. */
+  /** The document to agree to. If `open` returns a boolean, the tick is set to it. */
   document?: { name: string; open: () => unknown };
-  /** Told when it isn't ticked. */
+  /** The message if it is not ticked. */
   required: string;
 }
 
 /**
- * Several of the same kind, each on a card with fields of its own. Where the form says neither how a
- * new one begins nor how it is picked, they are those of the record.
+ * A list, for instance of products. Each line is a card with its own fields. Without `newLine` and `pick`,
+ * no lines can be added.
  */
 // biome-ignore lint/suspicious/noExplicitAny: a form may hold lines of any kind
 export interface LinesField<V, Line extends object = any> extends Basics<V> {
   kind: 'lines';
-  /** What one of them is called: "商品". */
+  /** What one line is called, for instance "商品". */
   label: string;
-  /** Of a card where none can be added; what they are called without it. */
+  /** The title of a card if no lines can be added or removed. Default: `label`. */
   title?: (line: Line) => string;
   /**
-   * Their checks are given the line and its place; the user is told what is wrong with each. Written
-   * as a `Field<Line>[]` of their own, for in place their keys aren't checked.
+   * The fields of one line. Their checks also get the number of the line, and the faults of all lines are
+   * shown together. Declare them as a `Field<Line>[]` of its own: the compiler doesn't check the keys of
+   * fields that are written here directly.
    */
   fields: Field<Line>[] | ((values: V, line: Line) => Field<Line>[]);
   /**
-   * All that these read of the form, where they do: then a letter in one line doesn't draw hundreds of
-   * others.
+   * The values of the form that these fields depend on, if `fields` is a function. Other changes then don't
+   * render hundreds of lines again.
    */
   reads?: (keyof V)[];
-  /** A new line, to be filled in. */
+  /** Creates an empty line. */
   newLine?: (values: V) => Line;
   /**
-   * Lines that come from another page: all of them with the new one, or with one in place of
-   * `instead`; nothing when the user leaves it without a choice.
+   * Picks a line on another page, maybe to replace one. Returns all lines, or undefined if the user
+   * cancels.
    */
-  pick?: (values: V, instead?: Line) => Promise<Line[] | undefined>;
-  /** On the button that adds one: "添加商品" without it; may be another for the first. */
+  pick?: (values: V, replaced?: Line) => Promise<Line[] | undefined>;
+  /** The text of the add button. Default: "添加" and `label`. A pair has another text for the first line. */
   add?: string | [first: string, next: string];
-  /** On the link that picks another in place of one: "修改" without it. */
+  /** The text of the link that replaces a line. Default: "修改". */
   edit?: string | ((line: Line) => string);
+  /** The maximum number of lines. */
   max?: Bound<V, number>;
-  /** Asked before one goes. */
+  /** The question before a line is removed. */
   confirmRemoval?: string;
   /**
-   * Told when the last one is to go; nothing is where it may. With it, those can go, too, to which
-   * none can be added.
+   * The message if the user tries to remove the last line; '' allows it. Lines to which none can be added
+   * can only be removed if this is set.
    */
   keepOne?: string;
-  /** In place of the last one that goes stands a new one. */
+  /** Removing the last line adds an empty one. */
   replacesLast?: boolean;
-  /** At the bottom of each card: what the line comes to. */
+  /** At the bottom of each card, for instance the amount of the line. */
   footer?: (line: Line) => ReactNode;
 }
 
-/** One question of a form. */
+/** A field of a form. */
 export type Field<V> = (LabelledField<V> & Control<V>) | Block<V> | Agreement<V> | LinesField<V>;
 
-/** What is asked of one line. */
+/** The fields of one line. */
 export const lineFields = <V, Line extends object>(
   { fields }: LinesField<V, Line>,
   values: V,
   line: Line,
 ) => (typeof fields === 'function' ? fields(values, line) : fields);
 
-/** The values after a change, with what it brings and without what was chosen for the former one. */
+/** The values after a change, including what `clears` and `fills` of the changed fields do. */
 export function changedValues<V extends object>(
   fields: Field<V>[],
   values: V,
   changes: Partial<V>,
 ): V {
-  const after = { ...values, ...changes };
-  const given = new Set(Object.keys(changes));
-  const queue = [...given].filter(key => !isSame(changes[key as keyof V], values[key as keyof V]));
+  const next = { ...values, ...changes };
+  const handled = new Set(Object.keys(changes));
+  const queue = [...handled].filter(
+    key => !isSame(changes[key as keyof V], values[key as keyof V]),
+  );
   for (const key of queue) {
-    const brought = fields
+    const effects = fields
       .filter(field => field.key === key)
       .map(({ clears = [], fills }) => ({
         ...Object.fromEntries(clears.map(other => [other, undefined])),
-        ...fills?.(after, values),
+        ...fills?.(next, values),
       }));
-    for (const [other, value] of Object.entries(Object.assign({}, ...brought))) {
-      if (given.has(other)) continue;
-      given.add(other);
+    for (const [other, value] of Object.entries(Object.assign({}, ...effects))) {
+      if (handled.has(other)) continue;
+      handled.add(other);
       queue.push(other);
-      Object.assign(after, { [other]: value });
+      Object.assign(next, { [other]: value });
     }
   }
-  return after;
+  return next;
 }
 
 export interface CardOf<V> {
-  /** Stays the same whatever is shown on it. */
+  /** Doesn't depend on which fields are shown. */
   key: number;
   title?: string;
   fields: Field<V>[];
 }
 
-/** The form's cards, each with the fields that are asked now. Lines have cards of their own. */
+/** The cards of a form with the fields that are shown now. Each list of lines has its own card. */
 export function cardsOf<V>(fields: Field<V>[], values: V): CardOf<V>[] {
   const cards: CardOf<V>[] = [];
-  let before: string | undefined = 'lines';
+  let previousKind: string | undefined = 'lines';
   for (const [key, field] of fields.entries()) {
-    const begins = field.section !== undefined || [before, field.kind].includes('lines');
-    if (begins) cards.push({ key, title: field.section, fields: [] });
+    const startsCard = field.section !== undefined || [previousKind, field.kind].includes('lines');
+    if (startsCard) cards.push({ key, title: field.section, fields: [] });
     if (!field.shown || field.shown(values)) cards.at(-1)?.fields.push(field);
-    before = field.kind;
+    previousKind = field.kind;
   }
   return cards.filter(card => card.fields.length);
 }
 
-/** What is left of typed text in a field of this kind. */
-export function cleaned(kind: string, text: string, places = 2): string {
+/** Removes what a field of this kind doesn't accept from typed text. */
+export function cleanInput(kind: string, text: string, places = 2): string {
   const number = narrowNumber(text);
   if (kind === 'digits' || kind === 'phone') return number.replace(/\D/g, '');
   if (kind !== 'amount') return text;
-  const [whole = '', ...rest] = number.replace(/[^\d.]/g, '').split('.');
-  return rest.length ? `${whole}.${rest.join('').slice(0, places)}` : whole;
+  const [integer = '', ...decimals] = number.replace(/[^\d.]/g, '').split('.');
+  return decimals.length ? `${integer}.${decimals.join('').slice(0, places)}` : integer;
 }

@@ -21,8 +21,8 @@ const unsent = { content: '离开后已填写的内容将丢失。', ok: '离开
 /** Whether users have entered something. Forms also keep lists that they load, which don't count. */
 export const isChanged = <V extends object>(fields: Field<V>[], values: V, initial: V) =>
   fields.some(({ key }) => {
-    const [value, before] = [values[key], initial[key]];
-    return !isSame(value, before) && !(isBlank(value) && isBlank(before));
+    const [value, initialValue] = [values[key], initial[key]];
+    return !isSame(value, initialValue) && !(isBlank(value) && isBlank(initialValue));
   });
 
 /** The phone's back key and the browser's ask, too. A swipe can't ask, so it is switched off. */
@@ -45,7 +45,7 @@ interface Props<V> {
   values: V;
   /** The form was sent without an answer: to save a draft now could undo what has arrived. */
   doubtful?: RefObject<boolean>;
-  /** Then it is never sent again, and what it holds is of no more use. */
+  /** After an unknown result the form can't be sent again, so its values aren't needed any more. */
   neverResend?: boolean;
 }
 

@@ -3,18 +3,21 @@ import { useStableHandlers } from '../../../core/frames/useStableHandlers';
 import { confirm } from '../../../core/popups/dialogs';
 import { ShownError } from '../../../core/ShownError';
 import { applyChange } from './applyChange';
-import { boundIn, type LinesField, lineFields } from './fields';
+import { type LinesField, lineFields, resolveBound } from './fields';
 
-/** A changed line is a new object, but keeps its key: the user may be typing into it. */
+/**
+ * React keys of the lines. A changed line is a new object but keeps its key, because the user may be typing
+ * in it.
+ */
 const keys = new WeakMap<object, number>();
-let known = 0;
+let lastKey = 0;
 function keyOf(line: object) {
-  const key = keys.get(line) ?? ++known;
+  const key = keys.get(line) ?? ++lastKey;
   keys.set(line, key);
   return key;
 }
 
-/** The lines of a form, and what can be done with them. */
+/** The lines of a form, and functions to change them. */
 export function useLines<V>(
   field: LinesField<V>,
   values: V,
@@ -29,42 +32,45 @@ export function useLines<V>(
     keepOne,
     replacesLast,
   } = field;
-  const now = useLatest((values[key] ?? []) as object[]);
+  const latest = useLatest((values[key] ?? []) as object[]);
 
-  function put(lines: object[]) {
-    now.current = lines;
+  function setLines(lines: object[]) {
+    latest.current = lines;
     return set({ [key]: lines } as Partial<V>);
   }
-  async function choose(instead?: object) {
-    const lines = await pick?.(values, instead);
-    return lines && put(lines);
+  async function pickLine(replaced?: object) {
+    const lines = await pick?.(values, replaced);
+    return lines && setLines(lines);
   }
-  /** The line with its latest changes: a picture may have arrived since the last draw. */
-  const newest = (line: object) => now.current.find(other => keyOf(other) === keyOf(line)) ?? line;
-  const add = newLine ? () => put([...now.current, newLine(values)]) : pick && (() => choose());
-  const on = useStableHandlers({
+  /** The latest version of the line: an upload may have changed it since the last render. */
+  const latestOf = (line: object) =>
+    latest.current.find(other => keyOf(other) === keyOf(line)) ?? line;
+  const add = newLine
+    ? () => setLines([...latest.current, newLine(values)])
+    : pick && (() => pickLine());
+  const actions = useStableHandlers({
     change(line: object, changes: object) {
-      const known = () => newest(line);
-      return applyChange(lineFields(field, values, known()), known, changes, after => {
-        keys.set(after, keyOf(line));
-        put(now.current.map(other => (keyOf(other) === keyOf(line) ? after : other)));
+      const getLine = () => latestOf(line);
+      return applyChange(lineFields(field, values, getLine()), getLine, changes, changed => {
+        keys.set(changed, keyOf(line));
+        setLines(latest.current.map(other => (keyOf(other) === keyOf(line) ? changed : other)));
       });
     },
-    choose,
+    pick: pickLine,
     async remove(line: object) {
-      if (keepOne && now.current.length < 2) throw new ShownError(keepOne);
+      if (keepOne && latest.current.length < 2) throw new ShownError(keepOne);
       if (confirmRemoval && !(await confirm(confirmRemoval))) return;
-      const left = now.current.filter(other => keyOf(other) !== keyOf(line));
-      return put(!left.length && replacesLast && newLine ? [newLine(values)] : left);
+      const remaining = latest.current.filter(other => keyOf(other) !== keyOf(line));
+      return setLines(!remaining.length && replacesLast && newLine ? [newLine(values)] : remaining);
     },
   });
   return {
-    lines: now.current,
+    lines: latest.current,
     keyOf,
-    on,
-    /** Undefined once there are as many lines as allowed. */
-    more: now.current.length < boundIn(max, values) ? add : undefined,
+    actions,
+    /** Adds a line. Undefined if no more are allowed. */
+    addLine: latest.current.length < resolveBound(max, values) ? add : undefined,
   };
 }
 
-export type FormLineActions = ReturnType<typeof useLines>['on'];
+export type FormLineActions = ReturnType<typeof useLines>['actions'];

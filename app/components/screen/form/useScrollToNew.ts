@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
-/** Fields that appear later may stand below the edge of the screen: the page scrolls to them. */
-export function useScrollToNew(asked: boolean) {
-  const page = useRef<ScrollViewInstance>(null);
-  const before = useRef(asked);
+/** Scrolls to fields that appear later, because they may be below the edge of the screen. */
+export function useScrollToNew(hasFields: boolean) {
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const hadFields = useRef(hasFields);
   useEffect(() => {
-    if (asked && !before.current)
-      requestAnimationFrame(() => page.current?.scrollToEnd({ animated: true }));
-    before.current = asked;
-  }, [asked]);
-  return page;
+    if (hasFields && !hadFields.current)
+      requestAnimationFrame(() => scrollView.current?.scrollToEnd({ animated: true }));
+    hadFields.current = hasFields;
+  }, [hasFields]);
+  return scrollView;
 }

@@ -12,73 +12,77 @@ import { useLeave } from '../useLeave';
 import { useReloadInFront } from '../useOnReturn';
 import { showUntilRead, useSubmission } from '../useSubmission';
 
-/** With `once`, a user who has agreed isn't asked again when the form is sent another time. */
-interface Once extends Wording {
+/** With `once`, the question is not repeated after the user has agreed to it. */
+interface Question extends Wording {
   once?: boolean;
 }
 
-type BeforeSending = DialogQuestion | Once | false;
+type BeforeSending = DialogQuestion | Question | false;
 
 /** One way to send a form. */
 export interface Sending<V, Answer = unknown> {
-  /** In the order in which the user is told. */
+  /** Run before sending. The first fault is shown. */
   checks?: Check<V>[];
-  /** Asked once nothing is wrong, one after the other; any "no" leads back to the form. */
+  /** Questions after the checks, one after the other. Any "no" returns to the form. */
   confirm?: DialogQuestion | ((values: V) => BeforeSending | BeforeSending[]);
   send: (values: V) => Promise<Answer>;
-  /** With this title a refusal stays until the user closes it; without one it is a short message. */
+  /** Shows refusals in a dialog with this title. Default: a short message. */
   refusalTitle?: string;
-  /** A refusal may have done a part of it: once that is read, the form closes. */
+  /** Closes the form after a refusal, because a part may have been saved. Needs `refusalTitle`. */
   closesAfterRefusal?: boolean;
-  /** Told once the back end has accepted it; some say it in their own words. */
+  /** The message after success. */
   done?: string | ((answer: Answer, values: V) => string);
-  /** What follows an accepted form; back to the page before without it. */
+  /** Runs after success. Default: goes back to the previous page. */
   afterwards?(answer: Answer, values: V): unknown;
 }
 
-/** A page that lists what was sent, by the name that users know, and by the app's. */
+/** The page that lists what was sent: its name for users, and its route if it can be opened. */
 export type ListOfSent = string | (Target & { name: string });
 
 interface SendingOptions {
   lookAt?: ListOfSent;
   neverResend?: boolean;
   recordKey?: string;
-  /** Begins the form anew in place of leaving it. */
+  /** Runs after success, instead of leaving the page. */
   startOver?: () => unknown;
-  /** After a failure: somebody else may have decided on the record. */
+  /** Runs after a failure, because somebody else may have changed the record. */
   onFailure?: (failure: Error) => unknown;
-  /** Becomes true when it was sent without an answer. */
+  /** Set to true when no answer came. */
   doubtful: RefObject<boolean>;
 }
 
-async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unknown>) {
-  const questions = typeof asked === 'function' ? asked(values) : asked;
+async function askQuestions<V>(
+  confirmation: Sending<V>['confirm'],
+  values: V,
+  agreedTo: Set<unknown>,
+) {
+  const questions = typeof confirmation === 'function' ? confirmation(values) : confirmation;
   for (const question of [questions].flat()) {
     if (!question) continue;
-    const { once, content }: Once = typeof question === 'string' ? {} : question;
-    if (once && agreed.has(content)) continue;
+    const { once, content }: Question = typeof question === 'string' ? {} : question;
+    if (once && agreedTo.has(content)) continue;
     if (!(await confirm(question))) throw new ShownError('', 'silent');
-    if (once) agreed.add(content);
+    if (once) agreedTo.add(content);
   }
 }
 
 /**
- * A refusal with a title, and an unknown result, stay until the user closes them. An unknown result
- * offers the list that shows whether it arrived; it opens above the form, which keeps all that was
- * entered.
+ * Shows a failure. An unknown result, and a refusal with a title, stay until the user closes them. After an
+ * unknown result the user can open the list that shows whether the request arrived. It opens above the
+ * form, whose values are kept.
  */
-async function tellFailure(
+async function showSendingFailure(
   failure: Error,
   title?: string,
   lookAt?: ListOfSent,
-  never?: boolean,
+  neverResend?: boolean,
   leave?: () => void,
 ): Promise<never> {
   if (failure instanceof UnknownResult && typeof lookAt === 'object') {
-    const ways = { ok: `查看${lookAt.name}`, cancel: '知道了' };
-    if (await confirm(failure.message, ways)) {
-      // The list would lead back to a form that never sends again, so it replaces that form.
-      if (never) NavigationService.leaveFor(lookAt.route, lookAt.params);
+    const buttons = { ok: `查看${lookAt.name}`, cancel: '知道了' };
+    if (await confirm(failure.message, buttons)) {
+      // Going back from the list would lead to a form that can't be sent again, so the list replaces it.
+      if (neverResend) NavigationService.leaveFor(lookAt.route, lookAt.params);
       else void visitPage(lookAt.route, lookAt.params);
     }
   } else if (title && failure instanceof BackendRefusal) {
@@ -88,8 +92,8 @@ async function tellFailure(
 }
 
 /**
- * Checks, asks, sends, tells the result and goes on. If a form has several buttons that send, what one of
- * them has sent no other sends again.
+ * Runs the checks and the questions, sends, and shows the result. Several buttons of a form share one, so
+ * that no button sends again what another has sent.
  */
 export function useSending<V>({
   lookAt,
@@ -100,8 +104,8 @@ export function useSending<V>({
   doubtful,
 }: SendingOptions) {
   const leave = useLeave();
-  const late = useReloadInFront();
-  const agreed = useRef(new Set<unknown>());
+  const reloadInFront = useReloadInFront();
+  const agreedTo = useRef(new Set<unknown>());
   const submit = useSubmission((send: () => Promise<unknown>) => send(), {
     lookAt: typeof lookAt === 'object' ? lookAt.name : lookAt,
     neverResend,
@@ -111,9 +115,9 @@ export function useSending<V>({
   async function run<Answer>(sending: Sending<V, Answer>, entered: V) {
     const { checks = [], confirm: question, send, refusalTitle, closesAfterRefusal } = sending;
     const values = await check(entered, checks);
-    await ask(question, values, agreed.current);
+    await askQuestions(question, values, agreedTo.current);
     const answer = (await submit(() => send(values)).catch(failure =>
-      tellFailure(
+      showSendingFailure(
         failure,
         refusalTitle,
         lookAt,
@@ -123,7 +127,7 @@ export function useSending<V>({
         onFailure?.(failure);
         if (!(failure instanceof UnknownResult)) return;
         doubtful.current = true;
-        late();
+        reloadInFront();
       }),
     )) as Answer;
     return { values, answer };
@@ -131,7 +135,7 @@ export function useSending<V>({
 
   return async function press<Answer>(sending: Sending<V, Answer>, entered: V) {
     const { done, afterwards } = sending;
-    // Nothing can be changed between the checks and what is sent.
+    // Users can't change anything between the checks and the answer.
     const { values, answer } = await whileBusy(run(sending, entered));
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);
     return afterwards ? afterwards(answer, values) : (startOver ?? leave)();

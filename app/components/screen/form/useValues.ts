@@ -2,7 +2,7 @@ import { useLatestState } from '../../../core/frames/useLatestState';
 import { applyChange } from './applyChange';
 import type { Field } from './fields';
 
-/** What a form holds, and how it changes. */
+/** The values of a form, and a function that changes them. */
 export function useValues<V extends object>(fields: Field<V>[], initial: V) {
   const { state, latest, change } = useLatestState(initial);
   const set = (changes: Partial<V>) => applyChange(fields, () => latest.current, changes, change);

@@ -2,7 +2,13 @@ import { useMemo, useState } from 'react';
 import { DrawerFrame } from '../../filter/DrawerFrame';
 import { FilterBody } from '../../filter/FilterBody';
 import type { FilterField, FilterType } from '../../filter/fields';
-import { type CriterionValues, criteriaTerms, emptiedCriteria, idOf, withAnswers } from './answers';
+import {
+  answersAfterReset,
+  type CriterionValues,
+  criteriaTerms,
+  idOf,
+  withAnswers,
+} from './answers';
 import type { Criterion } from './criteria';
 import { isChoice, type LoadedOptions } from './useOptions';
 
@@ -41,17 +47,17 @@ interface Props {
   criteria: Criterion[];
   answers: CriterionValues;
   options: LoadedOptions;
-  /** Every criterion of the drawer with its answer; nothing for those left empty. */
+  /** Gets an answer for every criterion of the drawer; undefined for empty ones. */
   onOk: (answers: CriterionValues) => unknown;
   onClose: () => void;
-  /** Hears at once that the drawer was emptied. */
+  /** Called as soon as the user resets the drawer. */
   onReset?: (answers: CriterionValues) => void;
 }
 
-/** All that can narrow the list; nothing changes until the user agrees. */
+/** A drawer with filters. They apply when the user presses "确定". */
 export function CriteriaDrawer({ criteria, answers, options, onOk, onClose, onReset }: Props) {
   const [draft, setDraft] = useState<CriterionValues>(answers);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew at each draw, what it offers seldom
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `criteria` is a new list at each render, but rarely has other content
   const fields = useMemo(
     () => criteria.filter(({ label }) => label).map(criterion => fieldOf(criterion, options)),
     [options.states],
@@ -59,20 +65,20 @@ export function CriteriaDrawer({ criteria, answers, options, onOk, onClose, onRe
   const change = (changes: CriterionValues) => {
     const next = withAnswers(criteria, draft, changes);
     setDraft(next);
-    // Options that depend on another choice are loaded again with it, while the drawer is open.
+    // Loads the options that depend on the changed answer.
     options.prepare(criteria, criteriaTerms(criteria, next));
   };
-  const all = () =>
+  const allAnswers = () =>
     Object.fromEntries(criteria.map(criterion => [idOf(criterion), draft[idOf(criterion)]]));
 
   function reset() {
-    const nothing = emptiedCriteria(criteria);
-    change(nothing);
-    onReset?.(nothing);
+    const emptied = answersAfterReset(criteria);
+    change(emptied);
+    onReset?.(emptied);
   }
 
   return (
-    <DrawerFrame visible onClose={onClose} onReset={reset} onOk={() => onOk(all())}>
+    <DrawerFrame visible onClose={onClose} onReset={reset} onOk={() => onOk(allAnswers())}>
       <FilterBody
         fields={fields}
         values={draft}

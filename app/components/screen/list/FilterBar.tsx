@@ -9,22 +9,22 @@ import { palette } from '../../../core/palette';
 import { ShownError } from '../../../core/ShownError';
 import { pickDate, pickRange } from '../../calendar/pickDate';
 import type { FilterDates } from '../../filter/fields';
-import { type CriterionValues, idOf, shownOf } from './answers';
-import type { ChoiceCriterion, CriterionValue, Quick, Terms } from './criteria';
+import { answerText, type CriterionValues, idOf } from './answers';
+import type { BarCriterion, ChoiceCriterion, CriterionValue, Terms } from './criteria';
 import { Menu } from './Menu';
 import { isChoice } from './useOptions';
 import type { ListTerms } from './useTerms';
 
-/** One option that always stands leaves nothing to choose. */
-const isSettled = (criterion: Quick) =>
+/** With a single required option there is nothing to choose. */
+const hasNoChoice = (criterion: BarCriterion) =>
   isChoice(criterion) &&
   criterion.required &&
   Array.isArray(criterion.options) &&
   criterion.options.length === 1;
 
-/** Asks in a sheet; closed without an answer, the former one stays. */
-async function ask(
-  criterion: Exclude<Quick, ChoiceCriterion>,
+/** Lets the user choose in a sheet. Returns the previous answer if it is closed. */
+async function askForAnswer(
+  criterion: Exclude<BarCriterion, ChoiceCriterion>,
   answer: CriterionValue,
   terms: Terms,
 ): Promise<CriterionValue> {
@@ -41,55 +41,57 @@ async function ask(
   return date ? { start: date } : answer;
 }
 
-interface AskedProps {
-  of: Quick;
+interface FilterButtonProps {
+  of: BarCriterion;
   list: ListTerms;
-  /** As wide as it needs; the others share the rest. */
+  /** As wide as its text. The others share the remaining width. */
   wide?: boolean;
-  /** Its options are in sight. */
+  /** Whether its options are open. */
   open?: boolean;
-  /** Shows the options of a choice, or puts them away. Without a choice it closes the open menu. */
+  /** Opens or closes the options of a choice. Without a choice it closes the open ones. */
   onOpen?: (choice?: ChoiceCriterion) => unknown;
 }
 
-/** One question, and what narrows the list by it now. */
-export function CriterionHead({ of: criterion, list, wide, open, onOpen }: AskedProps) {
-  const { terms, answers, answer } = list;
+/** A filter above the list, with its current value. */
+export function FilterButton({ of: criterion, list, wide, open, onOpen }: FilterButtonProps) {
+  const { terms, answers, changeAnswers } = list;
   const { kind, label = '', refusal } = criterion;
   const id = idOf(criterion);
-  const whole = shownOf(criterion, answers[id]);
-  // There is little room, and most days are of this year.
-  const shown = kind === 'dates' ? whole.replaceAll(`${new Date().getFullYear()}-`, '') : whole;
-  const lasting = isChoice(criterion) || (criterion.initial && !('initialOnce' in criterion));
-  const settled = isSettled(criterion);
-  const colour = open || shown || answers[id] === true ? palette.accent : palette.ink;
-  const icon = kind !== 'switch' && !settled && `new_iconshaixuan${open ? 'Up' : 'Down'}`;
+  const fullText = answerText(criterion, answers[id]);
+  // Omits the current year, because there is little room.
+  const text =
+    kind === 'dates' ? fullText.replaceAll(`${new Date().getFullYear()}-`, '') : fullText;
+  const lacksClearButton =
+    isChoice(criterion) || (criterion.initial && !('initialOnce' in criterion));
+  const isFixed = hasNoChoice(criterion);
+  const colour = open || text || answers[id] === true ? palette.accent : palette.ink;
+  const icon = kind !== 'switch' && !isFixed && `new_iconshaixuan${open ? 'Up' : 'Down'}`;
 
   async function press() {
     if (refusal) throw new ShownError(refusal);
     if (isChoice(criterion)) return onOpen?.(criterion);
     onOpen?.();
-    return answer({ [id]: await ask(criterion, answers[id], terms) });
+    return changeAnswers({ [id]: await askForAnswer(criterion, answers[id], terms) });
   }
   return (
     <View style={[wide ? s.plr(6) : s.uf1, s.h100, s.udr, s.uac, s.ujc]}>
       <Button
-        disabled={settled}
+        disabled={isFixed}
         style={[{ flexShrink: 1 }, s.h100, s.pl(6), s.udr, s.uac]}
         onPress={press}
       >
         <Text numberOfLines={1} style={[{ flexShrink: 1 }, s.fSize(13), s.color(colour)]}>
-          {shown || label}
+          {text || label}
         </Text>
-        {icon && (!shown || lasting) && (
+        {icon && (!text || lacksClearButton) && (
           <IconSvg type={icon} width={12} height={12} style={s.ml(2)} newfill={colour} />
         )}
       </Button>
-      {!!shown && !lasting && (
+      {!!text && !lacksClearButton && (
         <Button
           accessibilityLabel={`清空${label}`}
           style={[s.h100, s.plr(6), s.ujc]}
-          onPress={() => answer({ [id]: undefined } as CriterionValues)}
+          onPress={() => changeAnswers({ [id]: undefined } as CriterionValues)}
         >
           <IconSvg type="iconqingchu" width={13} height={13} newfill={palette.idle} />
         </Button>
@@ -99,34 +101,34 @@ export function CriterionHead({ of: criterion, list, wide, open, onOpen }: Asked
 }
 
 interface Props {
-  bar: Quick[];
+  bar: BarCriterion[];
   list: ListTerms;
-  /** Opens what else can narrow the list. */
+  /** Opens the drawer with further filters. */
   onFilter?: () => unknown;
 }
 
-/** What narrows a list right above it: options drop down from the bar, all else has a sheet. */
+/** Filters above a list. Options open below the bar, other filters in a sheet. */
 export function FilterBar({ bar, list, onFilter }: Props) {
-  const { answers, options, answer } = list;
-  const [openId, setOpen] = useState<string>();
-  const open = bar.filter(isChoice).find(choice => idOf(choice) === openId);
-  const close = () => setOpen(undefined);
+  const { answers, options, changeAnswers } = list;
+  const [openId, setOpenId] = useState<string>();
+  const openChoice = bar.filter(isChoice).find(choice => idOf(choice) === openId);
+  const close = () => setOpenId(undefined);
 
   async function toggle(choice?: ChoiceCriterion) {
-    if (!choice || choice === open) return close();
+    if (!choice || choice === openChoice) return close();
     await options.load(choice);
-    setOpen(idOf(choice));
+    setOpenId(idOf(choice));
   }
   return (
     <View style={s.zindex(8)}>
       <View style={[s.h(44), s.udr, s.uac, s.bgColor('#fff'), !bar.length && s.uje]}>
         {bar.map(criterion => (
-          <CriterionHead
+          <FilterButton
             key={idOf(criterion)}
             of={criterion}
             list={list}
             wide={criterion.kind === 'dates'}
-            open={criterion === open}
+            open={criterion === openChoice}
             onOpen={toggle}
           />
         ))}
@@ -149,13 +151,13 @@ export function FilterBar({ bar, list, onFilter }: Props) {
           </Button>
         )}
       </View>
-      {open && (
+      {openChoice && (
         <Menu
           key={openId}
-          choice={open}
-          options={options.of(open).options ?? []}
-          answer={(answers[idOf(open)] as Option[] | undefined) ?? []}
-          onAnswer={chosen => answer({ [idOf(open)]: chosen })}
+          choice={openChoice}
+          options={options.of(openChoice).options ?? []}
+          answer={(answers[idOf(openChoice)] as Option[] | undefined) ?? []}
+          onAnswer={chosen => changeAnswers({ [idOf(openChoice)]: chosen })}
           onClose={close}
         />
       )}

@@ -1,61 +1,64 @@
 import { useState } from 'react';
 import { type Check, check } from '../check';
-import { criteriaTerms, emptiedCriteria } from './answers';
+import { answersAfterReset, criteriaTerms } from './answers';
 import { CriteriaDrawer } from './CriteriaDrawer';
 import type { Terms } from './criteria';
-import { CriterionHead, FilterBar } from './FilterBar';
+import { FilterBar, FilterButton } from './FilterBar';
 import { SearchBox } from './SearchBox';
 import { Tabs } from './Tabs';
-import type { ListTerms, Narrowing } from './useTerms';
+import type { FilterOptions, ListTerms } from './useTerms';
 
-export interface HeadOf extends Narrowing {
-  /** What the drawer's answers must not be: it stays open and tells why. */
+export interface ListHeadOptions extends FilterOptions {
+  /** Checks for the terms of the drawer. After a fault it stays open. */
   checks?: Check<Terms>[];
-  /** "重置" in the drawer asks the list anew, without waiting for "确定"; "bar": it empties the bar, too. */
+  /** "重置" in the drawer reloads the list at once, without "确定". With "bar" it also resets the bar. */
   resetsAtOnce?: boolean | 'bar';
-  /** The drawer's answers stand alone: "确定" empties the bar. */
+  /** "确定" in the drawer resets the bar. */
   drawerClearsBar?: boolean;
 }
 
-/** All that stands above a list to narrow it. */
-export function ListHead({ of, list }: { of: HeadOf; list: ListTerms }) {
+/** Everything above a list that filters it: tabs, search box, bar and drawer. */
+export function ListHead({ of, list }: { of: ListHeadOptions; list: ListTerms }) {
   const { tabs, search, checks = [], resetsAtOnce, drawerClearsBar } = of;
-  const [filtering, setFiltering] = useState(false);
-  const { terms, bar, drawer, answers, options, answer, type } = list;
+  const [isDrawerOpen, setIsDrawerOpen] = useState(false);
+  const { terms, bar, drawer, answers, options, changeAnswers, changeTerms } = list;
 
-  function open() {
+  function openDrawer() {
     options.prepare(drawer);
-    setFiltering(true);
+    setIsDrawerOpen(true);
   }
   return (
     <>
-      {tabs && <Tabs of={tabs} value={terms[tabs.term]} onChange={type} />}
+      {tabs && <Tabs of={tabs} value={terms[tabs.term]} onChange={changeTerms} />}
       {search && (
         <SearchBox
           of={search}
-          beside={search.filter && <CriterionHead wide of={search.filter} list={list} />}
-          onChange={text => type({ [search.term]: text })}
+          beside={search.filter && <FilterButton wide of={search.filter} list={list} />}
+          onChange={text => changeTerms({ [search.term]: text })}
         />
       )}
       {(bar.length > 0 || drawer.length > 0) && (
-        <FilterBar bar={bar} list={list} onFilter={drawer.length ? open : undefined} />
+        <FilterBar bar={bar} list={list} onFilter={drawer.length ? openDrawer : undefined} />
       )}
-      {filtering && (
+      {isDrawerOpen && (
         <CriteriaDrawer
           criteria={drawer}
           answers={answers}
           options={options}
-          onClose={() => setFiltering(false)}
+          onClose={() => setIsDrawerOpen(false)}
           onReset={
             resetsAtOnce
-              ? nothing =>
-                  answer({ ...(resetsAtOnce === 'bar' && emptiedCriteria(bar)), ...nothing })
+              ? emptied =>
+                  changeAnswers({
+                    ...(resetsAtOnce === 'bar' && answersAfterReset(bar)),
+                    ...emptied,
+                  })
               : undefined
           }
           onOk={async changes => {
             await check(criteriaTerms(drawer, changes), checks);
-            setFiltering(false);
-            answer({ ...(drawerClearsBar && emptiedCriteria(bar)), ...changes });
+            setIsDrawerOpen(false);
+            changeAnswers({ ...(drawerClearsBar && answersAfterReset(bar)), ...changes });
           }}
         />
       )}

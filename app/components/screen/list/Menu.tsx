@@ -8,8 +8,8 @@ import { useDismissal } from '../../../core/kit/useDismissal';
 import { palette } from '../../../core/palette';
 import { allOptions, type ChoiceCriterion } from './criteria';
 
-/** What a tap on an option makes of the choice; nothing chosen is all. */
-function tapped(
+/** The chosen options after a tap. An empty list means all. */
+function chosenAfterTap(
   { kind, toggle, required }: ChoiceCriterion,
   answer: Option[],
   option: Option,
@@ -43,10 +43,10 @@ interface Props {
   onClose: () => void;
 }
 
-/** Drops down below the bar, over the list; the back key or Escape closes it. */
+/** Options below the bar, over the list. The back key or Escape closes them. */
 export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
   const { dialog } = useDismissal(onClose);
-  const offered = choice.required
+  const shownOptions = choice.required
     ? options
     : [allOptions, ...options.filter(({ key }) => key !== '')];
   const isChosen = ({ key }: Option) =>
@@ -58,13 +58,13 @@ export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
       <ScrollView
         style={[s.maxh(356), { flexGrow: 0 }, s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
       >
-        {offered.map(option => (
+        {shownOptions.map(option => (
           <Row
             key={option.key}
             option={option}
             chosen={isChosen(option)}
             onPress={() => {
-              onAnswer(tapped(choice, answer, option));
+              onAnswer(chosenAfterTap(choice, answer, option));
               if (choice.kind === 'choice') onClose();
             }}
           />

@@ -7,25 +7,25 @@ import { TextInput } from '../../../core/controls/TextInput';
 import { useLatest } from '../../../core/frames/useLatest';
 import { palette } from '../../../core/palette';
 import { scan } from '../../scan/scan';
-import type { Quick } from './criteria';
+import type { BarCriterion } from './criteria';
 
-export interface SearchOf {
-  /** The request term that the text fills. */
+export interface SearchOptions {
+  /** The request term that gets the text. */
   term: string;
   placeholder: string;
   initial?: string;
-  /** Milliseconds after the last letter in which nothing is asked yet. */
+  /** Milliseconds between the last letter and the request. */
   debounce?: number;
-  /** So many letters are needed before anything is asked. */
+  /** Shorter texts are not sent. */
   minLength?: number;
-  /** The text can be scanned, too. */
+  /** Adds a scan button. */
   scan?: boolean;
-  /** What else narrows the list, before the text in the same line: the city. */
-  filter?: Quick;
+  /** A filter before the text, for instance the city. */
+  filter?: BarCriterion;
 }
 
 interface Props {
-  of: Omit<SearchOf, 'filter'>;
+  of: Omit<SearchOptions, 'filter'>;
   beside?: ReactNode;
   onChange: (text: string) => void;
 }
@@ -36,22 +36,22 @@ const Mark = ({ icon, label, onPress }: { icon: string; label: string; onPress()
   </Button>
 );
 
-/** Asks once the typing rests, so that no request stands between two letters. */
+/** Reports the text when the user stops typing. */
 export function SearchBox({ of, beside, onChange }: Props) {
   const { placeholder, initial = '', debounce = 250, minLength = 1 } = of;
   const [text, setText] = useState(initial);
-  const told = useRef(initial);
-  const now = useLatest(onChange);
+  const reportedText = useRef(initial);
+  const latestOnChange = useLatest(onChange);
 
   useEffect(() => {
-    if (text === told.current || (text && text.length < minLength)) return;
-    const tell = () => {
-      told.current = text;
-      now.current(text);
+    if (text === reportedText.current || (text && text.length < minLength)) return;
+    const report = () => {
+      reportedText.current = text;
+      latestOnChange.current(text);
     };
-    const timer = setTimeout(tell, text ? debounce : 0);
+    const timer = setTimeout(report, text ? debounce : 0);
     return () => clearTimeout(timer);
-  }, [text, debounce, minLength, now]);
+  }, [text, debounce, minLength, latestOnChange]);
 
   return (
     <View style={[s.plr(12), s.ptb(6), s.udr, s.uac, s.bgColor('#fff')]}>

@@ -6,34 +6,34 @@ import { palette } from '../../../core/palette';
 import { Badge } from '../Badge';
 import type { Terms } from './criteria';
 
-export interface TabsOf {
-  /** The request term that the chosen tab fills. */
+export interface TabsOptions {
+  /** The request term that gets the key of the selected tab. */
   term: string;
   options: { key: unknown; name: string; count?: number; note?: string }[];
-  /** The one that is open at first, where it isn't the first. */
+  /** The key of the initial tab. Default: the first. */
   initial?: unknown;
 }
 
 interface Props {
-  of: TabsOf;
+  of: TabsOptions;
   value: unknown;
   onChange: (terms: Terms) => void;
 }
 
 export function Tabs({ of, value, onChange }: Props) {
-  // Many names share their line by their length.
-  const many = of.options.length > 4 && of.options.every(({ note }) => note === undefined);
+  // With many tabs, longer names get more width.
+  const hasManyTabs = of.options.length > 4 && of.options.every(({ note }) => note === undefined);
   return (
     <View accessibilityRole="tablist" style={[s.minh(44), s.udr, s.bgColor('#fff')]}>
       {of.options.map(({ key, name, count, note }) => {
-        const on = key === value;
+        const isSelected = key === value;
         return (
           <Button
             key={name}
             accessibilityRole="tab"
-            aria-selected={on}
+            aria-selected={isSelected}
             style={[
-              many ? { flexGrow: 1, flexShrink: 1 } : s.uf1,
+              hasManyTabs ? { flexGrow: 1, flexShrink: 1 } : s.uf1,
               ...[s.uac, s.ujc],
               note !== undefined && [s.plr(6), s.ptb(8)],
             ]}
@@ -42,10 +42,10 @@ export function Tabs({ of, value, onChange }: Props) {
             <View style={[s.udr, s.uac]}>
               <Text
                 style={[
-                  s.fSize(note === undefined ? (many ? 14 : 15) : 12),
+                  s.fSize(note === undefined ? (hasManyTabs ? 14 : 15) : 12),
                   s.utxc,
-                  s.fWeight(on ? '600' : '400'),
-                  s.color(on ? palette.accent : palette.body),
+                  s.fWeight(isSelected ? '600' : '400'),
+                  s.color(isSelected ? palette.accent : palette.body),
                 ]}
               >
                 {name}
@@ -53,7 +53,7 @@ export function Tabs({ of, value, onChange }: Props) {
               {!!count && <Badge count={count} style={s.ml(4)} />}
             </View>
             {note !== undefined && (
-              <Text style={[s.mt(4), s.fSize(13), s.color(on ? '#F26522' : '#AAAAAA')]}>
+              <Text style={[s.mt(4), s.fSize(13), s.color(isSelected ? '#F26522' : '#AAAAAA')]}>
                 {note}
               </Text>
             )}
@@ -64,7 +64,7 @@ export function Tabs({ of, value, onChange }: Props) {
                 s.w(24),
                 s.h(3),
                 s.radiusA(2),
-                s.bgColor(on ? palette.accent : 'transparent'),
+                s.bgColor(isSelected ? palette.accent : 'transparent'),
               ]}
             />
           </Button>

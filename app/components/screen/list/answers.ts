@@ -1,57 +1,57 @@
 import type { Option } from '../../../api/options';
 import type { FilterDates, NumberSpan } from '../../filter/fields';
 import { isSame } from '../isSame';
-import type { ChoiceCriterion, Criterion, CriterionValue, Quick, Terms } from './criteria';
+import type { BarCriterion, ChoiceCriterion, Criterion, CriterionValue, Terms } from './criteria';
 
-type Any = Criterion | Quick;
+type AnyCriterion = Criterion | BarCriterion;
 
-/** Answers by the criterion's id. Criteria that were never answered are missing. */
+/** Answers by the id of the criterion. Criteria that were never answered are missing. */
 export type CriterionValues = Record<string, CriterionValue>;
 
-/** Criteria that fill the same term are one: the bar and the drawer show the same answer. */
-export const idOf = (criterion: Any) => criterion.terms.join();
+/** Criteria with the same terms share one answer: the bar and the drawer then show the same. */
+export const idOf = (criterion: AnyCriterion) => criterion.terms.join();
 
-const format = { dates: 'YYYY-MM-DD', day: 'YYYY-MM-DD', month: 'YYYY-MM' };
+const termFormats = { dates: 'YYYY-MM-DD', day: 'YYYY-MM-DD', month: 'YYYY-MM' };
 
-const keys = (options: Option[] = []) =>
+const keysOf = (options: Option[] = []) =>
   options.map(option => option.key).filter(key => key !== '');
 
-function span([from, to]: [string, string], [first = '', second]: string[]): Terms {
+function rangeTerms([from, to]: [string, string], [first = '', second]: string[]): Terms {
   if (second) return { [first]: from, [second]: to };
   return { [first]: from || to ? `${from}_${to}` : '' };
 }
 
-/** The terms that an answer fills; an answer given up leaves them empty. */
-export function answerTerms(criterion: Any, answer: CriterionValue): Terms {
+/** The request terms for an answer. They are empty for a cleared answer. */
+export function answerTerms(criterion: AnyCriterion, answer: CriterionValue): Terms {
   if (criterion.toTerms) return criterion.toTerms(answer as never);
   const { kind, terms } = criterion;
   const [first = ''] = terms;
   switch (kind) {
     case 'choice':
     case 'pick':
-      return { [first]: keys(answer as Option[])[0] ?? '' };
+      return { [first]: keysOf(answer as Option[])[0] ?? '' };
     case 'choices':
-      return { [first]: keys(answer as Option[]).join(',') };
+      return { [first]: keysOf(answer as Option[]).join(',') };
     case 'dates': {
       const { start, end } = (answer ?? {}) as FilterDates;
-      const [from, to] = [start, end].map(date => date?.format(format.dates) ?? '');
-      return span([from ?? '', to ?? ''], terms);
+      const [from, to] = [start, end].map(date => date?.format(termFormats.dates) ?? '');
+      return rangeTerms([from ?? '', to ?? ''], terms);
     }
     case 'day':
     case 'month': {
       const { start } = (answer ?? {}) as FilterDates;
-      return { [first]: start?.format(format[kind]) ?? '' };
+      return { [first]: start?.format(termFormats[kind]) ?? '' };
     }
     case 'numbers': {
       const { start = '', end = '' } = (answer ?? {}) as NumberSpan;
-      return span([start, end], terms);
+      return rangeTerms([start, end], terms);
     }
     default:
       return { [first]: answer ?? '' };
   }
 }
 
-export const criteriaTerms = (criteria: Any[], answers: CriterionValues): Terms =>
+export const criteriaTerms = (criteria: AnyCriterion[], answers: CriterionValues): Terms =>
   Object.assign(
     {},
     ...criteria
@@ -59,8 +59,8 @@ export const criteriaTerms = (criteria: Any[], answers: CriterionValues): Terms 
       .map(criterion => answerTerms(criterion, answers[idOf(criterion)])),
   );
 
-/** What the criteria send while nothing is chosen. */
-export const emptyTerms = (criteria: Any[]): Terms =>
+/** The terms that are sent for criteria without an answer. */
+export const emptyTerms = (criteria: AnyCriterion[]): Terms =>
   Object.assign(
     {},
     ...criteria
@@ -68,70 +68,70 @@ export const emptyTerms = (criteria: Any[]): Terms =>
       .map(criterion => answerTerms(criterion, undefined)),
   );
 
-const standing = (criterion: Any) => 'required' in criterion && criterion.required;
-const begins = (criterion: Any) =>
-  standing(criterion) || ('firstByDefault' in criterion && criterion.firstByDefault);
+const isRequired = (criterion: AnyCriterion) => 'required' in criterion && criterion.required;
+const startsWithFirst = (criterion: AnyCriterion) =>
+  isRequired(criterion) || ('firstByDefault' in criterion && criterion.firstByDefault);
 
-function first(criterion: Any): CriterionValue {
+function initialAnswer(criterion: AnyCriterion): CriterionValue {
   if (criterion.initial) return criterion.initial();
   const { options } = criterion as { options?: unknown };
-  return begins(criterion) && Array.isArray(options) ? options.slice(0, 1) : undefined;
+  return startsWithFirst(criterion) && Array.isArray(options) ? options.slice(0, 1) : undefined;
 }
 
-/** Which options count for a choice that the user hasn't made. */
+/** Which options apply if the user hasn't chosen any. */
 export function impliedOptions(
   criterion: ChoiceCriterion,
   answer: CriterionValue,
 ): 'first' | 'every' | undefined {
-  if (!answer && begins(criterion)) return 'first';
+  if (!answer && startsWithFirst(criterion)) return 'first';
   return criterion.sendsAllKeys && isEmpty(answer) ? 'every' : undefined;
 }
 
-/** What a list is asked with before anybody has answered anything. */
-export const initialAnswers = (criteria: Any[]): CriterionValues =>
+/** The answers with which a list starts. */
+export const initialAnswers = (criteria: AnyCriterion[]): CriterionValues =>
   Object.fromEntries(
     criteria
-      .map(criterion => [idOf(criterion), first(criterion)] as const)
+      .map(criterion => [idOf(criterion), initialAnswer(criterion)] as const)
       .filter(([, answer]) => answer !== undefined),
   );
 
-/** Nothing is chosen any more. A list that begins with the last month, or one option, returns to it. */
-export const emptiedCriteria = (criteria: Any[]): CriterionValues =>
+/** The answers after a reset. Initial dates and default choices come back, everything else is empty. */
+export const answersAfterReset = (criteria: AnyCriterion[]): CriterionValues =>
   Object.fromEntries(
     criteria.map(criterion => [
       idOf(criterion),
-      (criterion.kind === 'dates' && !criterion.initialOnce) || begins(criterion)
-        ? first(criterion)
+      (criterion.kind === 'dates' && !criterion.initialOnce) || startsWithFirst(criterion)
+        ? initialAnswer(criterion)
         : undefined,
     ]),
   );
 
 const isEmpty = (answer: CriterionValue) => !answer || (Array.isArray(answer) && !answer.length);
 
-/** New answers, without those that hung on an answer that has changed. */
+/** Merges changed answers, and clears those that depend on them. */
 export function withAnswers(
-  criteria: Any[],
-  before: CriterionValues,
+  criteria: AnyCriterion[],
+  previous: CriterionValues,
   changes: CriterionValues,
 ): CriterionValues {
-  const after = { ...before, ...changes };
-  const changed = new Set(Object.keys(changes).filter(id => !isSame(changes[id], before[id])));
+  const next = { ...previous, ...changes };
+  const changed = new Set(Object.keys(changes).filter(id => !isSame(changes[id], previous[id])));
   for (const criterion of criteria) {
     const id = idOf(criterion);
-    const hangs = [criterion.dependsOn ?? []].flat().some(other => changed.has(other));
-    if (hangs && !(id in changes)) {
-      if (id in after) after[id] = undefined;
+    const isDependent = [criterion.dependsOn ?? []].flat().some(other => changed.has(other));
+    if (isDependent && !(id in changes)) {
+      if (id in next) next[id] = undefined;
       changed.add(id);
     }
-    if (standing(criterion) && isEmpty(after[id])) after[id] = first(criterion);
+    if (isRequired(criterion) && isEmpty(next[id])) next[id] = initialAnswer(criterion);
   }
-  return after;
+  return next;
 }
 
-const inWords = { dates: 'YYYY-MM-DD', day: 'YYYY年MM月DD日', month: 'YYYY年MM月' };
+const textFormats = { dates: 'YYYY-MM-DD', day: 'YYYY年MM月DD日', month: 'YYYY年MM月' };
 
-/** What a criterion shows while it narrows the list; nothing when it doesn't. */
-export function shownOf({ kind }: Any, answer: CriterionValue): string {
+/** An answer as text; empty if it filters nothing. */
+export function answerText({ kind }: AnyCriterion, answer: CriterionValue): string {
   if (Array.isArray(answer))
     return answer
       .filter(option => option.key !== '')
@@ -140,5 +140,5 @@ export function shownOf({ kind }: Any, answer: CriterionValue): string {
   if (kind !== 'dates' && kind !== 'day' && kind !== 'month') return '';
   const { start, end } = (answer ?? {}) as FilterDates;
   const days = kind === 'dates' && (start || end) ? [start, end] : [start];
-  return days.map(date => date?.format(inWords[kind]) ?? '').join(' ~ ');
+  return days.map(date => date?.format(textFormats[kind]) ?? '').join(' ~ ');
 }

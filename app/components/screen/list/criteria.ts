@@ -3,94 +3,99 @@ import type { Option } from '../../../api/options';
 import type { RangeQuestion } from '../../calendar/RangeSheet';
 import type { FilterDates, FilterEntry } from '../../filter/fields';
 
-/** What a list is asked with, by the back end's own names. */
+/** The terms of a list request, with the names of the back end. */
 export type Terms = Record<string, unknown>;
 
-/** Choices as they are, or how to ask for them with the terms chosen so far. */
+/** Fixed options, or a function that loads them for the current terms. */
 type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
 
 /**
- * The same, names that are their own keys, or a name for each key. Keys that are whole numbers then
- * stand first, and in order.
+ * `Options`, or a shorter form: names that are also the keys, or names by key. JavaScript puts keys that
+ * are whole numbers first, in ascending order.
  */
-type OfferedOptions = Options | string[] | Record<string, string>;
+type OptionsInput = Options | string[] | Record<string, string>;
 
-function listed(offered: OfferedOptions): Options {
-  if (typeof offered === 'function') return offered;
-  if (!Array.isArray(offered)) return Object.entries(offered).map(([key, name]) => ({ key, name }));
-  return offered.map(one => (typeof one === 'string' ? { key: one, name: one } : one));
+function toOptions(input: OptionsInput): Options {
+  if (typeof input === 'function') return input;
+  if (!Array.isArray(input)) return Object.entries(input).map(([key, name]) => ({ key, name }));
+  return input.map(option => (typeof option === 'string' ? { key: option, name: option } : option));
 }
 
 export type CriterionValue = FilterEntry;
 
-interface Basics {
-  /** Without one it isn't drawn, and ends when the drawer is reset. */
+interface CriterionBase {
+  /** Without a label the criterion isn't shown, and is cleared when the drawer is reset. */
   label?: string;
-  /** The request's fields that the answer fills. A misspelt one fails in development, once it is chosen. */
+  /** The request fields that get the answer. A misspelt one throws in development, once it is used. */
   terms: string[];
-  /** Terms made by hand, for back ends that want them in a form of their own. */
+  /** Converts the answer to terms, if a back end needs another format. */
   toTerms?: (answer: never) => Terms;
-  /** Not sent before its first answer, even where the list sends empty terms. */
+  /** Not sent before its first answer, even with `sendsEmpty`. */
   optional?: boolean;
-  /** What the list starts with. */
+  /** The initial answer. */
   initial?: () => CriterionValue;
-  /** Asked only while the list's other terms say so. Another tab or search that ends that empties it. */
+  /**
+   * Whether the criterion is shown, depending on the other terms. It is cleared when a tab or a search
+   * hides it.
+   */
   when?: (terms: Terms) => unknown;
-  /** Why it can't be answered for now, which a press above the rows tells. */
+  /** Why it can't be changed now. A press in the bar shows this. */
   refusal?: string;
-  /** Terms of other criteria: a new answer there empties this one and asks for its options anew. */
+  /** Terms of other criteria. When one changes, this answer is cleared and its options are loaded again. */
   dependsOn?: string | string[];
 }
-export interface ChoiceCriterion extends Basics {
+export interface ChoiceCriterion extends CriterionBase {
   kind: 'choice' | 'choices';
   options: Options;
-  /** Tapping the chosen option returns to all. */
+  /** Tapping the chosen option selects all again. */
   toggle?: boolean;
-  /** One option always stands: there is no "全部", and emptying it brings back what it began with. */
+  /** One option is always chosen. There is no "全部", and a reset restores the first choice. */
   required?: boolean;
-  /** The list starts with the first option; "全部" has to be chosen. */
+  /** The first option is chosen initially, instead of "全部". */
   firstByDefault?: boolean;
-  /** "全部" names every option, for back ends that want to be told. */
+  /** "全部" sends the keys of all options. */
   sendsAllKeys?: boolean;
 }
-/** One choice from a sheet or page of its own. */
-interface PickCriterion extends Basics {
+/** A choice in any sheet or page. */
+interface PickCriterion extends CriterionBase {
   kind: 'pick';
-  /** Nothing when the user leaves it without a choice. */
+  /** Returns undefined if the user cancels. */
   pick: (terms: Terms) => Promise<Option | undefined>;
 }
-interface Typed extends Basics {
+interface TextCriterion extends CriterionBase {
   kind: 'text' | 'search';
   placeholder?: string;
-  /** Suggestions for what has been typed. */
+  /** Loads suggestions for the typed text. */
   suggest?: (text: string) => Promise<string[]>;
 }
-interface Dated extends Basics {
-  /** What its calendar offers today: limits, ready-made spans, what it refuses. */
+interface WithCalendar extends CriterionBase {
+  /** Options of the calendar: limits, presets and checks. */
   calendar?: () => Omit<RangeQuestion, 'title' | 'start' | 'end'>;
 }
-interface Dates extends Dated {
+interface DatesCriterion extends WithCalendar {
   kind: 'dates' | 'month';
-  /** In place of "开始日期" and "结束日期". */
+  /** Default: "开始日期" and "结束日期". */
   placeholders?: [from: string, to: string];
-  /** Offers "the last month" and the like above the two dates. */
+  /** Adds presets such as "the last month" above the two dates. */
   presets?: boolean;
-  /** What it begins with was only meant for the start: emptying it leaves nothing. */
+  /** The initial dates don't come back after a reset. */
   initialOnce?: boolean;
 }
-interface Day extends Dated {
+interface DayCriterion extends WithCalendar {
   kind: 'day';
 }
-interface Other<Kind extends string> extends Basics {
+interface SimpleCriterion<Kind extends string> extends CriterionBase {
   kind: Kind;
 }
-/** A question that narrows a list. */
-export type Criterion = ChoiceCriterion | Typed | Dates | Other<'numbers' | 'switch'>;
+/** A filter of a list. */
+export type Criterion =
+  ChoiceCriterion | TextCriterion | DatesCriterion | SimpleCriterion<'numbers' | 'switch'>;
 
-/** One that can be answered right above the rows. */
-export type Quick = ChoiceCriterion | PickCriterion | Dates | Day | Other<'switch'>;
+/** A filter that can be shown above the rows. */
+export type BarCriterion =
+  ChoiceCriterion | PickCriterion | DatesCriterion | DayCriterion | SimpleCriterion<'switch'>;
 
-/** All options together: chosen when nothing narrows the list. */
+/** The option for all. It is chosen while no other is. */
 export const allOptions: Option = { key: '', name: '全部' };
 
 type Extra<C> = Partial<Omit<C, 'label' | 'terms' | 'kind'>>;
@@ -98,13 +103,13 @@ type Extra<C> = Partial<Omit<C, 'label' | 'terms' | 'kind'>>;
 export const choice = (
   label: string,
   term: string,
-  options: OfferedOptions,
+  options: OptionsInput,
   extra?: Extra<ChoiceCriterion>,
 ): ChoiceCriterion => ({
   label,
   terms: [term],
   kind: 'choice',
-  options: listed(options),
+  options: toOptions(options),
   ...extra,
 });
 
@@ -112,17 +117,17 @@ export const choice = (
 export const choices = (
   label: string,
   term: string,
-  options: OfferedOptions,
+  options: OptionsInput,
   extra?: Extra<ChoiceCriterion>,
 ): ChoiceCriterion => ({
   label,
   terms: [term],
   kind: 'choices',
-  options: listed(options),
+  options: toOptions(options),
   ...extra,
 });
 
-/** `pickedBy('地区', 'regionCode', askRegion)` */
+/** A choice in any sheet or page: `pickedBy('地区', 'regionCode', askRegion)` */
 export const pickedBy = (
   label: string,
   term: string,
@@ -130,68 +135,77 @@ export const pickedBy = (
   extra?: Extra<PickCriterion>,
 ): PickCriterion => ({ label, terms: [term], kind: 'pick', pick, ...extra });
 
-export const text = (label: string, term: string, extra?: Extra<Typed>): Typed => ({
+export const text = (label: string, term: string, extra?: Extra<TextCriterion>): TextCriterion => ({
   label,
   terms: [term],
   kind: 'text',
   ...extra,
 });
 
-/** Typed in the drawer, with suggestions. The box above the rows is the list's own `search`. */
+/** A text in the drawer, with suggestions. For the box above the rows, use the `search` of the list. */
 export const search = (
   label: string,
   term: string,
-  suggest: Typed['suggest'],
-  extra?: Extra<Typed>,
-): Typed => ({ label, terms: [term], kind: 'search', suggest, ...extra });
+  suggest: TextCriterion['suggest'],
+  extra?: Extra<TextCriterion>,
+): TextCriterion => ({ label, terms: [term], kind: 'search', suggest, ...extra });
 
-/** Two terms, or one that holds both days joined by "_". */
+/** Fills two terms, or one with both days joined by "_". */
 export const dateRange = (
   label: string,
   from: string,
   to?: string,
-  extra?: Extra<Dates>,
-): Dates => ({ label, terms: to ? [from, to] : [from], kind: 'dates', ...extra });
+  extra?: Extra<DatesCriterion>,
+): DatesCriterion => ({ label, terms: to ? [from, to] : [from], kind: 'dates', ...extra });
 
-export const month = (label: string, term: string, extra?: Extra<Dates>): Dates => ({
+export const month = (
+  label: string,
+  term: string,
+  extra?: Extra<DatesCriterion>,
+): DatesCriterion => ({
   label,
   terms: [term],
   kind: 'month',
   ...extra,
 });
 
-export const day = (label: string, term: string, extra?: Extra<Day>): Day => ({
+export const day = (label: string, term: string, extra?: Extra<DayCriterion>): DayCriterion => ({
   label,
   terms: [term],
   kind: 'day',
   ...extra,
 });
 
-/** Two terms, or one that holds both numbers joined by "_". */
+/** Fills two terms, or one with both numbers joined by "_". */
 export const numberRange = (
   label: string,
   from: string,
   to?: string,
-  extra?: Extra<Other<'numbers'>>,
-): Other<'numbers'> => ({ label, terms: to ? [from, to] : [from], kind: 'numbers', ...extra });
+  extra?: Extra<SimpleCriterion<'numbers'>>,
+): SimpleCriterion<'numbers'> => ({
+  label,
+  terms: to ? [from, to] : [from],
+  kind: 'numbers',
+  ...extra,
+});
 
 export const onlyIf = (
   label: string,
   term: string,
-  extra?: Extra<Other<'switch'>>,
-): Other<'switch'> => ({
+  extra?: Extra<SimpleCriterion<'switch'>>,
+): SimpleCriterion<'switch'> => ({
   label,
   terms: [term],
   kind: 'switch',
   ...extra,
 });
 
-/** What the list was opened for: `openedFor('taskId', id)` */
-export const openedFor = (term: string, value: string): Typed => ({
+/** A hidden filter, for which the list was opened: `openedFor('taskId', id)` */
+export const openedFor = (term: string, value: string): TextCriterion => ({
   terms: [term],
   kind: 'text',
   initial: () => value,
 });
 
-/** For dates that are narrowed from the start, where all there ever was would be too much. */
+/** Initial dates for lists that would be too long without. */
 export const lastMonth = (): FilterDates => ({ start: dayjs().subtract(1, 'month'), end: dayjs() });

@@ -8,31 +8,31 @@ import { useTicks } from '../useTicks';
 
 export interface Batch<Row> {
   actions: BatchAction<Row>[];
-  /** Which rows have a tick at all. */
+  /** Which rows have a tick. Default: all. */
   when?: (row: Row) => unknown;
-  /** The ticks end with every load. */
+  /** Every load removes all ticks. */
   clearsOnLoad?: boolean;
-  /** Why a row can't be ticked, which a press on its tick tells. */
+  /** Returns why a row can't be ticked. A press on its tick shows this. */
   refuse?: (row: Row) => string | undefined;
 }
 
-/** The ticks before a list's rows, and the bar below it. Without a batch there are none. */
+/** The ticks before the rows of a list, and the bar below it. Without `batch` there are neither. */
 export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) => unknown) {
   const refusal = (row: Row) => batch?.refuse?.(row);
-  const ticked = (row: Row) => !batch?.when || batch.when(row);
-  const ticks = useTicks<Row>([], { keyOf, canTick: row => ticked(row) && !refusal(row) });
-  const ended = !batch;
-  useOnChange([ended], () => {
-    if (ended) ticks.keep([]);
+  const hasTick = (row: Row) => !batch?.when || batch.when(row);
+  const ticks = useTicks<Row>([], { keyOf, canTick: row => hasTick(row) && !refusal(row) });
+  const isOff = !batch;
+  useOnChange([isOff], () => {
+    if (isOff) ticks.keep([]);
   });
 
   return {
-    /** Only what is in sight can be ticked: a new first page ends the ticks of rows that it lacks. */
+    /** Call this with the rows of a new first page: removes the ticks of all others. */
     keep: (rows: Row[]) => ticks.keep(batch?.clearsOnLoad ? [] : rows),
-    before: (row: Row, index: number, drawn: ReactElement | null) =>
-      batch && drawn ? (
+    withTick: (row: Row, index: number, element: ReactElement | null) =>
+      batch && element ? (
         <View style={[s.udr, s.uac, s.pl(12)]}>
-          {ticked(row) ? (
+          {hasTick(row) ? (
             <Tick
               rowName={`第${index + 1}项`}
               on={ticks.has(row)}
@@ -42,12 +42,15 @@ export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) =
           ) : (
             <View style={s.w(40)} />
           )}
-          <View style={[s.uf1, s.ml(-12)]}>{drawn}</View>
+          <View style={[s.uf1, s.ml(-12)]}>{element}</View>
         </View>
       ) : (
-        drawn
+        element
       ),
-    /** What is done gets the ticked rows in the list's own order. Without rows there is little to do. */
+    /**
+     * The bar below the list. Actions get the ticked rows in the order of the list. If the list is empty,
+     * the bar is only shown for actions with `always`.
+     */
     bar: (rows: Row[]) =>
       batch &&
       (rows.length > 0 || batch.actions.some(({ always }) => always)) && (

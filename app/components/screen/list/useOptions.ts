@@ -3,59 +3,65 @@ import type { Option } from '../../../api/options';
 import { useLatest } from '../../../core/frames/useLatest';
 import { messageOf } from '../../../core/ShownError';
 import { idOf } from './answers';
-import type { ChoiceCriterion, Criterion, Quick, Terms } from './criteria';
+import type { BarCriterion, ChoiceCriterion, Criterion, Terms } from './criteria';
 
-export const isChoice = (criterion: Criterion | Quick): criterion is ChoiceCriterion =>
+export const isChoice = (criterion: Criterion | BarCriterion): criterion is ChoiceCriterion =>
   'options' in criterion;
 
 interface PendingOptions {
-  /** The answers that these options depend on. */
-  after: string;
+  /** The terms that these options depend on, as JSON. */
+  dependencies: string;
   options: Promise<Option[]>;
 }
 
-/** Options on their way, arrived, or why they did not come. */
+/** Loaded options, or why loading failed. Both are missing while they load. */
 interface State {
   options?: Option[];
   failure?: string;
 }
 
-/** The options of a screen's choices: loaded once, and again when what they depend on changes. */
+/**
+ * The options of all choices on a screen. They are loaded once, and again if terms change that they depend
+ * on.
+ */
 export function useOptions(terms: Terms) {
-  const asked = useRef(new Map<string, PendingOptions>());
-  const now = useLatest(terms);
+  const requests = useRef(new Map<string, PendingOptions>());
+  const latestTerms = useLatest(terms);
   const [states, setStates] = useState<Record<string, State>>({});
 
-  function load(criterion: ChoiceCriterion, chosen: Terms = now.current): Promise<Option[]> {
+  function load(
+    criterion: ChoiceCriterion,
+    chosen: Terms = latestTerms.current,
+  ): Promise<Option[]> {
     const { options, dependsOn } = criterion;
     if (Array.isArray(options)) return Promise.resolve(options);
     const id = idOf(criterion);
-    const hangsOn = JSON.stringify([dependsOn ?? []].flat().map(term => chosen[term]));
-    const known = asked.current.get(id);
-    if (known && known.after === hangsOn) return known.options;
+    const dependencies = JSON.stringify([dependsOn ?? []].flat().map(term => chosen[term]));
+    const previous = requests.current.get(id);
+    if (previous && previous.dependencies === dependencies) return previous.options;
 
-    const mine: PendingOptions = { after: hangsOn, options: options(chosen) };
-    asked.current.set(id, mine);
-    const tell = (state: State) =>
-      asked.current.get(id) === mine && setStates(was => ({ ...was, [id]: state }));
-    tell({});
-    mine.options.then(
-      list => tell({ options: list }),
+    const request: PendingOptions = { dependencies, options: options(chosen) };
+    requests.current.set(id, request);
+    const update = (state: State) =>
+      requests.current.get(id) === request && setStates(all => ({ ...all, [id]: state }));
+    update({});
+    request.options.then(
+      list => update({ options: list }),
       error => {
-        tell({ failure: messageOf(error, '加载失败') });
-        // A failed question is asked again when the choice is next opened.
-        if (asked.current.get(id) === mine) asked.current.delete(id);
+        update({ failure: messageOf(error, '加载失败') });
+        // They are loaded again when the user opens the choice.
+        if (requests.current.get(id) === request) requests.current.delete(id);
       },
     );
-    return mine.options;
+    return request.options;
   }
 
   return {
     load,
     states,
-    /** Asks for all that these criteria offer; what fails is told where it is opened. */
-    prepare(criteria: (Criterion | Quick)[], changes?: Terms) {
-      const chosen = { ...now.current, ...changes };
+    /** Loads the options of these criteria. Failures are shown where the user opens the choice. */
+    prepare(criteria: (Criterion | BarCriterion)[], changes?: Terms) {
+      const chosen = { ...latestTerms.current, ...changes };
       for (const criterion of criteria.filter(isChoice)) load(criterion, chosen).catch(() => {});
     },
     of: (criterion: ChoiceCriterion): State =>

@@ -2,122 +2,125 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { isSame } from '../isSame';
 import {
+  answersAfterReset,
   answerTerms,
+  answerText,
   type CriterionValues,
   criteriaTerms,
-  emptiedCriteria,
   emptyTerms,
   idOf,
   impliedOptions,
   initialAnswers,
-  shownOf,
   withAnswers,
 } from './answers';
-import type { Criterion, Quick, Terms } from './criteria';
-import type { SearchOf } from './SearchBox';
-import type { TabsOf } from './Tabs';
+import type { BarCriterion, Criterion, Terms } from './criteria';
+import type { SearchOptions } from './SearchBox';
+import type { TabsOptions } from './Tabs';
 import { isChoice, useOptions } from './useOptions';
 
 const today = () => dayjs().format('YYYY-MM-DD');
-const nothing = { answers: {} as CriterionValues, terms: {} as Terms };
+const noDefaults = { answers: {} as CriterionValues, terms: {} as Terms };
 
-export interface Narrowing {
-  /** Terms that the list always starts from; new ones ask it anew. */
+export interface FilterOptions {
+  /** Fixed terms. The list is loaded again when they change. */
   terms?: Terms;
-  tabs?: TabsOf;
-  search?: SearchOf;
-  /** What is asked right above the list. */
-  bar?: Quick[];
-  /** Everything that can narrow the list, behind "筛选". */
+  tabs?: TabsOptions;
+  search?: SearchOptions;
+  /** Filters in the bar above the list. */
+  bar?: BarCriterion[];
+  /** Filters in the drawer, which "筛选" opens. */
   drawer?: Criterion[];
-  /** Some back ends want the terms of all these criteria, empty where nothing is chosen. */
+  /** Also sends the terms of criteria without an answer, because some back ends need them. */
   sendsEmpty?: boolean;
 }
 
-/** What a list is asked with: its tab, its search and its criteria, as the user has left them. */
-export function useTerms(narrowing: Narrowing) {
-  const { terms: given, tabs, search, bar = [], drawer = [], sendsEmpty } = narrowing;
+/** The terms of a list: its tab, its search text and its filters. */
+export function useTerms(filters: FilterOptions) {
+  const { terms: fixedTerms, tabs, search, bar = [], drawer = [], sendsEmpty } = filters;
   const criteria = [...(search?.filter ? [search.filter] : []), ...bar, ...drawer];
   const [answers, setAnswers] = useState(() => initialAnswers(criteria));
-  const [typed, setTyped] = useState<Terms>({
+  const [tabAndSearch, setTabAndSearch] = useState<Terms>({
     ...(tabs && { [tabs.term]: tabs.initial ?? tabs.options[0]?.key }),
     ...(search?.initial && { [search.term]: search.initial }),
   });
-  /** Choices made for the user, who made none: the first of options that had to be loaded. */
-  const [taken, setTaken] = useState(nothing);
-  const begun = useRef({ day: today(), answers });
-  const turn = useRef(0);
-  const terms = { ...given, ...typed, ...criteriaTerms(criteria, answers) };
-  const options = useOptions({ ...terms, ...taken.terms });
-  const isAsked =
-    (now: Terms) =>
-    ({ when }: Criterion | Quick) =>
-      !when || when(now);
+  /** Options that apply because the user has chosen none, for instance the first loaded one. */
+  const [defaults, setDefaults] = useState(noDefaults);
+  const initial = useRef({ day: today(), answers });
+  const version = useRef(0);
+  const terms = { ...fixedTerms, ...tabAndSearch, ...criteriaTerms(criteria, answers) };
+  const options = useOptions({ ...terms, ...defaults.terms });
+  const isShownFor =
+    (otherTerms: Terms) =>
+    ({ when }: Criterion | BarCriterion) =>
+      !when || when(otherTerms);
 
-  function type(changes: Terms) {
-    const ended = criteria.filter(criterion => !isAsked({ ...terms, ...changes })(criterion));
-    setTyped({ ...typed, ...changes });
-    answer(emptiedCriteria(ended));
+  function changeTerms(changes: Terms) {
+    const hidden = criteria.filter(criterion => !isShownFor({ ...terms, ...changes })(criterion));
+    setTabAndSearch({ ...tabAndSearch, ...changes });
+    changeAnswers(answersAfterReset(hidden));
   }
-  function answer(changes: CriterionValues) {
-    turn.current++;
-    setTaken(nothing);
-    setAnswers(was => withAnswers(criteria, was, changes));
+  function changeAnswers(changes: CriterionValues) {
+    version.current++;
+    setDefaults(noDefaults);
+    setAnswers(previous => withAnswers(criteria, previous, changes));
   }
-  /** "The last month until today" moves on with the day, unless the user has changed it. */
+  /** Updates initial dates like "the last month" on a new day, unless the user has changed them. */
   function updateDates() {
-    const { day, answers: before } = begun.current;
+    const { day, answers: previous } = initial.current;
     if (day === today()) return;
-    const now = initialAnswers(criteria);
-    begun.current = { day: today(), answers: now };
+    const next = initialAnswers(criteria);
+    initial.current = { day: today(), answers: next };
     const untouched = criteria.filter(
-      one =>
-        idOf(one) in now &&
-        isSame(answerTerms(one, answers[idOf(one)]), answerTerms(one, before[idOf(one)])),
+      criterion =>
+        idOf(criterion) in next &&
+        isSame(
+          answerTerms(criterion, answers[idOf(criterion)]),
+          answerTerms(criterion, previous[idOf(criterion)]),
+        ),
     );
     setAnswers({
       ...answers,
-      ...Object.fromEntries(untouched.map(one => [idOf(one), now[idOf(one)]])),
+      ...Object.fromEntries(untouched.map(criterion => [idOf(criterion), next[idOf(criterion)]])),
     });
   }
-  /** Adds the terms that depend on loaded options; the list waits for those. */
-  async function complete(asked: Terms): Promise<Terms> {
-    const found: typeof nothing = { answers: {}, terms: {} };
-    const mine = turn.current;
-    for (const choice of criteria.filter(isAsked(terms)).filter(isChoice)) {
-      const which = impliedOptions(choice, answers[idOf(choice)]);
-      if (!which) continue;
-      const offered = await options.load(choice, { ...asked, ...found.terms });
-      const meant = which === 'first' ? offered.slice(0, 1) : offered;
-      if (which === 'first') found.answers[idOf(choice)] = meant;
-      Object.assign(found.terms, answerTerms(choice, meant));
+  /** Adds the terms of choices that apply by default. Waits until their options are loaded. */
+  async function addDefaults(requested: Terms): Promise<Terms> {
+    const found: typeof noDefaults = { answers: {}, terms: {} };
+    const startVersion = version.current;
+    for (const choice of criteria.filter(isShownFor(terms)).filter(isChoice)) {
+      const implied = impliedOptions(choice, answers[idOf(choice)]);
+      if (!implied) continue;
+      const loaded = await options.load(choice, { ...requested, ...found.terms });
+      const applied = implied === 'first' ? loaded.slice(0, 1) : loaded;
+      if (implied === 'first') found.answers[idOf(choice)] = applied;
+      Object.assign(found.terms, answerTerms(choice, applied));
     }
-    if (mine === turn.current && !isSame(found, taken)) setTaken(found);
-    return { ...asked, ...found.terms };
+    if (startVersion === version.current && !isSame(found, defaults)) setDefaults(found);
+    return { ...requested, ...found.terms };
   }
   return {
     terms,
-    /** Sent for the criteria that have no answer. */
-    emptyAnswers: sendsEmpty ? emptyTerms(criteria) : {},
-    answers: { ...answers, ...taken.answers },
+    /** The terms of criteria without an answer. */
+    emptyTerms: sendsEmpty ? emptyTerms(criteria) : {},
+    answers: { ...answers, ...defaults.answers },
     options,
-    /** The answers in words, by their terms. */
-    shown: () =>
+    /** The answers as texts, by the ids of their criteria. */
+    answerTexts: () =>
       Object.fromEntries(
-        criteria.map(one => [
-          idOf(one),
-          shownOf(one, taken.answers[idOf(one)] ?? answers[idOf(one)]),
+        criteria.map(criterion => [
+          idOf(criterion),
+          answerText(criterion, defaults.answers[idOf(criterion)] ?? answers[idOf(criterion)]),
         ]),
       ),
-    /** What is asked now. */
-    bar: bar.filter(isAsked(terms)),
-    drawer: drawer.filter(isAsked(terms)),
-    answer,
-    complete,
+    /** The criteria that are shown now. */
+    bar: bar.filter(isShownFor(terms)),
+    drawer: drawer.filter(isShownFor(terms)),
+    changeAnswers,
+    addDefaults,
     updateDates,
-    type,
-    /** Choices are ready before they are opened. */
-    prepare: (asked?: Terms) => options.prepare(criteria, asked),
+    changeTerms,
+    /** Loads all options in advance. */
+    prepare: (changes?: Terms) => options.prepare(criteria, changes),
   };
 }
 
