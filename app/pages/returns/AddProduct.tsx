@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, options } from '../../api';
 import { type Field, FormScreen, NoteBar, useParams } from '../../ComponentLibrary';
 import { ShownError } from '../../core/ShownError';
-import { type DefectProduct, type DefectRequest, pairsOf } from './olderProducts';
+import { type DefectProduct, type DefectRequest, productPairs } from './defectRequest';
 
 const fields: Field<DefectProduct>[] = [
   {
@@ -11,7 +11,7 @@ const fields: Field<DefectProduct>[] = [
     placeholder: '请选择产品型号',
     find: term => options(api.product_getDefevtivePrond_GET, { term }),
     required: true,
-    // A typed model isn't chosen yet, though it looks so.
+    // A typed model only counts once it is selected from the list.
     rules: [[({ productName }) => productName?.name && !productName.key, '请选择产品型号']],
   },
   {
@@ -27,9 +27,14 @@ const fields: Field<DefectProduct>[] = [
   { kind: 'text', key: 'remarks', label: '备注信息', placeholder: '点击填写备注信息' },
 ];
 
-const blank = (): DefectProduct => ({ machineNum: '', crmCode: '', checkDate: '', remarks: '' });
+const newProduct = (): DefectProduct => ({
+  machineNum: '',
+  crmCode: '',
+  checkDate: '',
+  remarks: '',
+});
 
-const otherwise = '添加失败';
+const failureMessage = '添加失败';
 
 async function send(application: DefectRequest, products: DefectProduct[]) {
   const { productModel, material, organizationName, ...head } = application;
@@ -39,23 +44,23 @@ async function send(application: DefectRequest, products: DefectProduct[]) {
       ...head,
       type: 'handle',
       file1: '',
-      fromString: JSON.stringify(pairsOf(application, products)),
+      fromString: JSON.stringify(productPairs(application, products)),
     },
-    { otherwise },
+    { otherwise: failureMessage },
   );
-  if (!answer.flag) throw new ShownError(otherwise);
+  if (!answer.flag) throw new ShownError(failureMessage);
 }
 
-/** Which damaged machines go back, one by one. */
+/** Enters the damaged machines that are returned, one by one. */
 export default function AddProduct() {
   const { title, ...application } = useParams<'AddProduct'>();
   return (
     <FormScreen<{ products: DefectProduct[] }>
       title="添加产品"
       header={<NoteBar>残次品只能退单机</NoteBar>}
-      initial={{ products: [blank()] }}
+      initial={{ products: [newProduct()] }}
       fields={[
-        { kind: 'lines', key: 'products', label: '产品', fields, newLine: blank, add: '添加' },
+        { kind: 'lines', key: 'products', label: '产品', fields, newLine: newProduct, add: '添加' },
       ]}
       sendLabel="确定"
       send={({ products }) => send(application as DefectRequest, products)}

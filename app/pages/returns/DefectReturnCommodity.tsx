@@ -26,9 +26,9 @@ export interface Params {
   navGoBack: (lines: DefectProductLine[]) => void;
 }
 
-const size = 10;
+const pageSize = 10;
 
-async function stock(model: string, pageNo: number, params: Partial<Params>) {
+async function loadStock(model: string, pageNo: number, params: Partial<Params>) {
   const { orgId, materialGroupCode } = params;
   const page = await pages<StockRow>(
     dms(
@@ -40,17 +40,17 @@ async function stock(model: string, pageNo: number, params: Partial<Params>) {
           invStatusName: 'T',
           materialCode: '',
         },
-        page: { pageNo, pageSize: size },
+        page: { pageNo, pageSize },
       },
       { as: 'dealer', silent: true },
     ),
-    { size },
+    { size: pageSize },
   );
-  // Here 0 pages means that they weren't counted.
-  return page.totalPage === 0 ? { list: page.list, more: page.list.length >= size } : page;
+  // 0 pages means that the gateway hasn't counted them.
+  return page.totalPage === 0 ? { list: page.list, more: page.list.length >= pageSize } : page;
 }
 
-/** Finds the damaged goods of which machines are to go back. */
+/** Finds damaged goods in the stock, and opens the page that enters their machines. */
 export default function DefectReturnCommodity() {
   const params = useParams<Params>();
   const { outBoundItem = [], isIdentifyed, orgCode, navGoBack } = params;
@@ -68,7 +68,7 @@ export default function DefectReturnCommodity() {
       search={{ term: 'model', placeholder: '请输入产品信息', minLength: 3 }}
       header={<NoteBar>此处只查询 T 批次库存</NoteBar>}
       load={async ({ model }, pageNo) =>
-        model ? stock(`${model}`, pageNo, params) : { list: [], totalPage: 0 }
+        model ? loadStock(`${model}`, pageNo, params) : { list: [], totalPage: 0 }
       }
       row={row => (
         <Card onPress={() => open(row)}>

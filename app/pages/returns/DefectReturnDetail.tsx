@@ -23,7 +23,7 @@ import {
 import { HostConfig } from '../../core/HostConfig';
 
 interface Defect extends DefectReturn {
-  /** By model, material and warehouse. */
+  /** Grouped by model, material and warehouse. */
   machines: Record<string, DefectMachine[]>;
 }
 
@@ -32,7 +32,7 @@ async function load(id: Id = ''): Promise<Defect> {
   return { ...mustExist(answer.salesDefective), machines: answer.itemList ?? {} };
 }
 
-/** The other site that says how far it is. */
+/** The path of a page on another site, which shows the progress. */
 const statusPage = ({ id, salesType }: Defect) =>
   `/order/${salesType === '分销商退残' ? 'MobileDistributor' : 'MobileAgent'}?id=${id}`;
 
@@ -70,11 +70,11 @@ const Product = ({ line, machines = [] }: { line: DefectLine; machines?: DefectM
       ]}
     />
     <DefectCounts of={line} />
-    <Lines of={machines}>{(machine, at) => <MachineFacts key={at} of={machine} />}</Lines>
+    <Lines of={machines}>{(machine, index) => <MachineFacts key={index} of={machine} />}</Lines>
   </View>
 );
 
-/** Damaged machines that go back to the maker: which, from whom, and what is decided on them. */
+/** A return of damaged machines to the maker, with the maker's decisions. */
 export default function DefectReturnDetail() {
   const { id } = useParams<'DefectReturnDetail'>();
   return (
@@ -92,9 +92,9 @@ export default function DefectReturnDetail() {
           {!!defect.detailList?.length && (
             <Card title="商品信息" right={<DefectCountsHelp />}>
               <Lines of={defect.detailList}>
-                {(line, at) => (
+                {(line, index) => (
                   <Product
-                    key={at}
+                    key={index}
                     line={line}
                     machines={
                       defect.machines[

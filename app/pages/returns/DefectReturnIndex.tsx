@@ -15,19 +15,19 @@ const tabs = {
   ],
 };
 
-/** Damaged machines go back to the maker. A half-filled application outlives a look at the others. */
+/** Returns damaged machines to the maker. The form keeps its values while the list is shown. */
 export default function DefectReturnIndex() {
   const [tab, setTab] = useState<unknown>('apply');
-  const [applications, setApplications] = useState(0);
+  const [submissionCount, setApplications] = useState(0);
   function onSubmitted() {
-    setApplications(applications + 1);
+    setApplications(submissionCount + 1);
     setTab('list');
   }
   return (
     <Page title="残次退">
-      <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
+      <Tabs of={tabs} value={tab} onChange={terms => setTab(terms.tab)} />
       <KeptTab shown={tab === 'apply'}>
-        <DefectReturnApply key={applications} onSubmitted={onSubmitted} />
+        <DefectReturnApply key={submissionCount} onSubmitted={onSubmitted} />
       </KeptTab>
       {tab === 'list' && <DefectReturnDetailList />}
     </Page>

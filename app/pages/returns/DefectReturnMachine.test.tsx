@@ -8,24 +8,24 @@ const line = { model: 'KFR-72GW', materialCode: 'M30115', productCode: 30115, or
 const codeOf = (number: number, material = 'M30115') =>
   `${material}${`${number}`.padStart(17, '0')}`;
 
-const open = (isIdentifyed: number, taken: DefectProductLine[][] = []) =>
+const open = (isIdentifyed: number, returned: DefectProductLine[][] = []) =>
   openScreen(DefectReturnMachine, {
     params: {
       isIdentifyed,
       ckdItemArr: [],
       selectObj: line,
-      navGoBack: (lines: DefectProductLine[]) => taken.push(lines),
+      navGoBack: (lines: DefectProductLine[]) => returned.push(lines),
     },
   });
 
-/** Into the last field of this name, until its answer is there. */
+/** Types into the last field with this label, and waits for the answer. */
 const enter = (label: string, text: string) =>
   act(async () => {
     fireEvent.changeText(screen.getAllByLabelText(label).at(-1) as never, text);
     await new Promise(done => setTimeout(done, 150));
   });
 
-test('a machine of another material is none, and asks nothing', async () => {
+test('DefectReturnMachine: refuses a machine of another material without a request', async () => {
   const { standin } = await open(0);
   await screen.findByText('机器1');
   await enter('机编码', codeOf(7, 'M99999'));
@@ -34,13 +34,13 @@ test('a machine of another material is none, and asks nothing', async () => {
   expect(standin.sent('verifyCode')).toHaveLength(0);
 });
 
-test('an appraisal brings its machine; one that was given back before needs a reason', async () => {
-  const taken: DefectProductLine[][] = [];
-  const { standin } = await open(1, taken);
+test('DefectReturnMachine: finds the machine of an appraisal, and needs a reason for a second return', async () => {
+  const returned: DefectProductLine[][] = [];
+  const { standin } = await open(1, returned);
   await screen.findByText('机器1');
   await press('机编码');
   await screen.findByText('请先输入有效的CRM鉴定单号');
-  // The fifteenth letter asks nothing yet.
+  // No request is sent before the 16th character.
   await enter('CRM鉴定单号', 'JD0000000000000');
   expect(standin.sent('verifyCode')).toHaveLength(0);
   await enter('CRM鉴定单号', 'JD00000000000001');
@@ -50,19 +50,19 @@ test('an appraisal brings its machine; one that was given back before needs a re
   await screen.findByText('请输入第1项的重复发起原因');
   await enter('重复发起原因', '维修后仍有异响');
   await press('确认');
-  expect(taken[0]).toMatchObject([
+  expect(returned[0]).toMatchObject([
     { num: 1, MachineList: [{ machineCodeObj: { name: codeOf(1) }, duplicateRecord: '1' }] },
   ]);
-  // The reason was that of the machine before.
+  // The reason belonged to the previous machine.
   await enter('CRM鉴定单号', 'JD00000000000002');
   await screen.findByText(codeOf(2));
   await press('确认');
-  expect(taken[1]?.[0]?.MachineList?.[0]?.duplicateCause).toBeUndefined();
+  expect(returned[1]?.[0]?.MachineList?.[0]?.duplicateCause).toBeUndefined();
 });
 
-test('an unverified code is refused, and no machine goes back twice', async () => {
-  const taken: DefectProductLine[][] = [];
-  await open(0, taken);
+test('DefectReturnMachine: refuses unverified codes and duplicate machines', async () => {
+  const returned: DefectProductLine[][] = [];
+  await open(0, returned);
   await screen.findByText('机器1');
   await enter('机编码', codeOf(8).slice(1));
   await press('返机类型');
@@ -74,5 +74,5 @@ test('an unverified code is refused, and no machine goes back twice', async () =
   await enter('机编码', codeOf(8));
   await press('确认');
   expect(await screen.findByText('存在相同机编码，请重新选择')).toBeOnTheScreen();
-  expect(taken).toHaveLength(0);
+  expect(returned).toHaveLength(0);
 });

@@ -18,39 +18,39 @@ export interface Params {
   /** The lines of the page that opened this one, and the line whose machines are entered. */
   ckdItemArr?: DefectProductLine[];
   selectObj: DefectProductLine;
-  /** Each line is one piece, known by its place. */
+  /** Each line is one piece. `selectIndex` is the index of the selected one. */
   isDefectiveReturn?: boolean;
   selectIndex?: number;
   navGoBack?: (lines: DefectProductLine[]) => void;
-  method?: import('./damaged').Params['method'];
+  method?: import('./orderDefect').Params['method'];
   id?: Id;
 }
 
-/** Says which machines of a product go back. */
+/** Enters the machines of a product that are returned. */
 export default function DefectReturnMachine() {
   const params = useParams<Params>();
   const { ckdItemArr: lines = [], selectObj: line = {} as DefectProductLine, navGoBack } = params;
-  const { isDefectiveReturn: single = false, selectIndex = 0, method, id = '' } = params;
-  const entering = { line, single, appraised: Number(params.isIdentifyed) === 1 };
+  const { isDefectiveReturn: isSingle = false, selectIndex = 0, method, id = '' } = params;
+  const entry = { line, isSingle, isAppraised: Number(params.isIdentifyed) === 1 };
 
   async function load(): Promise<Machines> {
-    const entered = single
+    const existingLine = isSingle
       ? lines[selectIndex]
       : lines.find(other => isSameStock(other, line, defectKeys));
-    const { MachineList: list = [] } = entered ?? {};
+    const { MachineList: list = [] } = existingLine ?? {};
     return { types: await dict('defectiveReturnTypes'), list: list.length ? list : [{}] };
   }
 
-  function hand({ list }: Machines) {
+  function returnLines({ list }: Machines) {
     navGoBack?.(
-      single
-        ? lines.map((other, at) =>
-            at === selectIndex ? { ...line, MachineList: list, num: 1 } : other,
+      isSingle
+        ? lines.map((other, index) =>
+            index === selectIndex ? { ...line, MachineList: list, num: 1 } : other,
           )
         : withMachines(lines, line, list),
     );
-    // The list of products in between is left, too.
-    if (single) NavigationService.navigate('DefectiveReturn', { method, id });
+    // Skips the list of products, which may be open in between.
+    if (isSingle) NavigationService.navigate('DefectiveReturn', { method, id });
     else NavigationService.navigate('DefectReturnIndex');
   }
 
@@ -74,16 +74,16 @@ export default function DefectReturnMachine() {
           kind: 'lines',
           key: 'list',
           label: '机器',
-          fields: ({ types }: Machines) => machineFields(entering, types),
+          fields: ({ types }: Machines) => machineFields(entry, types),
           newLine: (): DefectMachineEntry => ({}),
           add: '继续申请',
-          max: single ? 1 : undefined,
+          max: isSingle ? 1 : undefined,
           replacesLast: true,
         },
       ]}
       checks={[sameMachine]}
       sendLabel="确认"
-      next={hand}
+      next={returnLines}
     />
   );
 }

@@ -3,14 +3,14 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import DefectiveProductReturn from './DefectiveProductReturn';
 
-test('an application that could never be complete is asked for again', async () => {
-  let times = 0;
+test('DefectiveProductReturn: offers a retry if required data is missing', async () => {
+  let loadCount = 0;
   await openScreen(DefectiveProductReturn, {
     before(standin) {
       const { fetch } = standin;
       standin.fetch = async request => {
         const answer = await fetch(request);
-        if (!request.url.includes('submissionInit') || times++) return answer;
+        if (!request.url.includes('submissionInit') || loadCount++) return answer;
         return Response.json({ ...(await answer.json()), edtList: [] });
       };
     },

@@ -14,7 +14,7 @@ import {
   type UploadItem,
 } from '../../ComponentLibrary';
 
-/** An application as it was made before every machine was verified. */
+/** An application in the older form, which doesn't verify the machines. */
 interface Application {
   fileFlag: string;
   customerName: string;
@@ -31,47 +31,47 @@ interface Application {
   pictures: UploadItem[];
 }
 
-/** Goods of their own go back by their own delivery, which isn't offered here. */
-const byCarrier = '05';
+/** "通信配送": only for telecom products, which aren't returned here. */
+const telecomDelivery = '05';
 
-async function begin(): Promise<Application> {
-  const offered = await submissionInit();
+async function load(): Promise<Application> {
+  const defaults = await submissionInit();
   return {
-    ...offered,
+    ...defaults,
     groups: [],
     addresses: [],
     pictures: [],
-    // The user can't fill these in: without them the form could never be sent.
-    fileFlag: mustExist(offered.fileFlag),
-    customerName: mustExist(offered.customerName || undefined),
-    pickUp: mustExist(offered.pickUps[0]),
-    pickUps: offered.pickUps.filter(({ key }) => key !== byCarrier),
+    // The user can't enter these, and the form can't be sent without them.
+    fileFlag: mustExist(defaults.fileFlag),
+    customerName: mustExist(defaults.customerName || undefined),
+    pickUp: mustExist(defaults.pickUps[0]),
+    pickUps: defaults.pickUps.filter(({ key }) => key !== telecomDelivery),
   };
 }
 
-async function ofGroup({ supplier, group }: Pick<Application, 'supplier' | 'group'>) {
+async function groupChanges({ supplier, group }: Pick<Application, 'supplier' | 'group'>) {
   const addresses = await loadReturnAddresses(supplier, group);
   if (!addresses.length) Toast.fail('暂无商家地址信息', 1);
   return { addresses, address: addresses[0] };
 }
 
-async function ofSupplier({ supplier }: Application): Promise<Partial<Application>> {
+async function supplierChanges({ supplier }: Application): Promise<Partial<Application>> {
   const groups = await loadDefectGroups(supplier);
   const [group] = groups;
-  if (group) return { groups, group, ...(await ofGroup({ supplier, group })) };
+  if (group) return { groups, group, ...(await groupChanges({ supplier, group })) };
   Toast.fail('暂无物料组信息', 1);
   return { groups, group, addresses: [], address: undefined };
 }
 
-/** Each choice depends on the one before. Without options, a press tells what is missing. */
-function offered(options: Option[], ...missing: (string | false)[]) {
-  const reason = !options.length && missing.find(Boolean);
-  if (reason) throw new ShownError(reason);
+/** Each choice depends on the previous one. Without options, a press on the field shows why. */
+function optionsOrMessage(options: Option[], ...messages: (string | false)[]) {
+  const message = !options.length && messages.find(Boolean);
+  if (message) throw new ShownError(message);
   return options;
 }
 
-/** Some suppliers want to see what is wrong. */
-const wantsPictures = ({ supplier }: Application) => `${supplier?.key ?? ''}`.startsWith('67');
+/** Some suppliers need pictures of the damage. */
+const needsPictures = ({ supplier }: Application) => `${supplier?.key ?? ''}`.startsWith('67');
 
 const fields: Field<Application>[] = [
   { kind: 'text', key: 'customerName', label: '客户名称', disabled: () => true },
@@ -81,7 +81,7 @@ const fields: Field<Application>[] = [
     label: '供应商',
     placeholder: '请选择供应商',
     options: ({ organisations }) => organisations,
-    lookUp: ofSupplier,
+    lookUp: supplierChanges,
   },
   {
     kind: 'choice',
@@ -89,8 +89,8 @@ const fields: Field<Application>[] = [
     label: '物料组',
     placeholder: '请选择物料组',
     options: ({ supplier, groups }) =>
-      offered(groups, !supplier && '请选择供应商', '暂无物料组数据'),
-    lookUp: ofGroup,
+      optionsOrMessage(groups, !supplier && '请选择供应商', '暂无物料组数据'),
+    lookUp: groupChanges,
   },
   {
     kind: 'choice',
@@ -98,7 +98,12 @@ const fields: Field<Application>[] = [
     label: '商家地址',
     placeholder: '请选择商家地址',
     options: ({ supplier, group, addresses }) =>
-      offered(addresses, !supplier && '请选择供应商', !group && '请选择物料组', '暂无商家地址数据'),
+      optionsOrMessage(
+        addresses,
+        !supplier && '请选择供应商',
+        !group && '请选择物料组',
+        '暂无商家地址数据',
+      ),
     search: true,
   },
   { kind: 'text', key: 'contact', label: '联系人', placeholder: '请填写联系人' },
@@ -110,11 +115,11 @@ const fields: Field<Application>[] = [
     label: '图片',
     uploader: FileUpload,
     max: 6,
-    shown: wantsPictures,
+    shown: needsPictures,
   },
 ];
 
-const asked = [
+const requiredFields = [
   'customerName',
   'supplier',
   'group',
@@ -124,7 +129,7 @@ const asked = [
   'pickUp',
 ] as const;
 
-const lead = (application: Application) => {
+const openProductPage = (application: Application) => {
   const { supplier, group, address, pickUp, fileFlag, contact, phone } = application;
   if (!supplier || !group || !address || !pickUp) return;
   NavigationService.navigate('AddProduct', {
@@ -142,19 +147,19 @@ const lead = (application: Application) => {
   });
 };
 
-/** Says to whom damaged machines go back; which ones is asked on the next page. */
+/** Enters to whom damaged machines are returned. The machines are entered on the next page. */
 export default function DefectiveProductReturn() {
   return (
     <FormScreen<Application>
       title="残次品退货"
-      load={begin}
+      load={load}
       fields={fields}
       checks={[
-        [application => asked.some(key => isBlank(application[key])), '请完善信息'],
-        [one => wantsPictures(one) && !one.pictures.length, '请上传图片'],
+        [application => requiredFields.some(key => isBlank(application[key])), '请完善信息'],
+        [application => needsPictures(application) && !application.pictures.length, '请上传图片'],
       ]}
       sendLabel="添加产品"
-      next={lead}
+      next={openProductPage}
     />
   );
 }

@@ -3,7 +3,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import DefectiveReturn from './DefectiveReturn';
 
-test('offices and addresses that were refused hold nobody up, and can be asked for again', async () => {
+test('DefectiveReturn: opens without offices and addresses, and loads them again on demand', async () => {
   const params = { id: 0, method: 'orderReturnDetail' };
   await openScreen(DefectiveReturn, {
     params,
@@ -14,12 +14,12 @@ test('offices and addresses that were refused hold nobody up, and can be asked f
     },
   });
   await screen.findByText('残次退只能退T批次单机');
-  for (const [label, offered] of [
+  for (const [label, option] of [
     ['所属办事处', '济南办事处'],
     ['退货地址', /^山东省/],
   ] as const) {
     fireEvent.press(screen.getByLabelText(label));
-    await press(offered);
-    expect(screen.getByText(offered)).toBeOnTheScreen();
+    await press(option);
+    expect(screen.getByText(option)).toBeOnTheScreen();
   }
 });

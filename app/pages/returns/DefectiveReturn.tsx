@@ -15,10 +15,10 @@ import {
   useSteps,
 } from '../../ComponentLibrary';
 import { messageOf, ShownError } from '../../core/ShownError';
-import { damagedOf, dated, inbound, type Params } from './damaged';
+import { loadOrderDefect, type Params, receiptPayload, withReceiptDate } from './orderDefect';
 
-const resized = ({ units, num, of }: DefectItem) =>
-  Array.from({ length: num }, (_, at) => units[at] ?? { ...of });
+const resizeUnits = ({ units, num, of }: DefectItem) =>
+  Array.from({ length: num }, (_, index) => units[index] ?? { ...of });
 
 const itemFields = ({ appraised }: Defect, params: Partial<Params>): Field<DefectItem>[] => [
   { kind: 'block', key: 'goods', draw: ({ goods }) => <ProductRow {...goods} /> },
@@ -27,7 +27,7 @@ const itemFields = ({ appraised }: Defect, params: Partial<Params>): Field<Defec
     key: 'num',
     label: '退货数量',
     max: ({ rest }) => rest,
-    fills: item => ({ units: resized(item) }),
+    fills: item => ({ units: resizeUnits(item) }),
   },
   {
     kind: 'lines',
@@ -69,28 +69,35 @@ const itemFields = ({ appraised }: Defect, params: Partial<Params>): Field<Defec
   },
 ];
 
-/** What customers have brought back damaged goes on to the maker. */
+/** Returns damaged machines of an order to the maker. */
 export default function DefectiveReturn() {
   const { id, method } = useParams<Params>();
   const step = useSteps();
 
-  /** Into stock, then to the maker: a retry takes nothing in twice. Then both are told of each other. */
+  /**
+   * Records the receipt from the customer, then sends the application to the maker, and finally links
+   * both. A retry doesn't record the receipt again.
+   */
   async function send(defect: Defect) {
     const { items = [], orderNum } = defect;
-    const counts = items.map(({ num }) => num).join();
-    const made = await submitDefect({ ...defect, items: items.map(dated) }, async () => {
-      const received = await step('inbound', undefined, async () => {
-        await dms('createReturnOrderInbound', { returnOrder: inbound(defect) });
-        return counts;
-      });
-      if (received !== counts) throw new ShownError('商品已按原数量入库，请将退货数量改回后再提交');
-    });
-    // The return stands, whatever becomes of this.
+    const quantities = items.map(({ num }) => num).join();
+    const application = await submitDefect(
+      { ...defect, items: items.map(withReceiptDate) },
+      async () => {
+        const receivedQuantities = await step('inbound', undefined, async () => {
+          await dms('createReturnOrderInbound', { returnOrder: receiptPayload(defect) });
+          return quantities;
+        });
+        if (receivedQuantities !== quantities)
+          throw new ShownError('商品已按原数量入库，请将退货数量改回后再提交');
+      },
+    );
+    // If this fails, the application is valid anyway.
     await dms('addImperfectReturnOrder', {
       orderId: id,
       orderNum,
-      returnOrderId: made.id,
-      returnOrderNum: made.data,
+      returnOrderId: application.id,
+      returnOrderNum: application.data,
     }).catch(failure =>
       notice(`退货申请已提交，请勿重复提交。原订单可能未关联此申请：${messageOf(failure)}`),
     );
@@ -98,7 +105,7 @@ export default function DefectiveReturn() {
   return (
     <FormScreen<Defect>
       title="残次退录入"
-      load={() => damagedOf({ id, method })}
+      load={() => loadOrderDefect({ id, method })}
       fields={[
         ...defectFields({ party: '开票户头', given: true }),
         {
@@ -111,8 +118,8 @@ export default function DefectiveReturn() {
       ]}
       send={send}
       done="提交成功"
-      // The goods may have been taken in, and not yet have gone on: the question names both lists, and
-      // has the outer quotes itself.
+      // The receipt may be recorded without an application, so the message names both lists. It adds
+      // the outer quotes itself.
       lookAt="退货入库”和“退残明细"
       neverResend
     />

@@ -9,15 +9,15 @@ import {
 } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { useStoreState } from '../../core/store';
-import { type Desk, deskRows, isIn } from './deskRows';
+import { isInTab, loadReturnRows, type ReturnOperation } from './loadReturnRows';
 import { ReturnCard } from './ReturnCard';
 
 type Tab = 'sold' | 'shipped' | 'returned';
 
 type Row = DeskDocument & { tab: Tab };
 
-/** What the gateway is asked for each tab. */
-const asked: Record<Tab, [Desk, documentType: string, processStatus: string]> = {
+/** The operation of each tab, and its terms. */
+const requests: Record<Tab, [ReturnOperation, documentType: string, processStatus: string]> = {
   sold: ['getSalesReturnList', 'retail', ''],
   shipped: ['getSalesReturnList', '', 'ready-shipped'],
   returned: ['agentReturnOrderListNew', '', ''],
@@ -28,16 +28,16 @@ const tabs: { key: Tab; name: string }[] = [
   { key: 'returned', name: '正品退货明细' },
 ];
 
-/** What this organisation sells never comes back damaged. */
-const wholeOnly = '6515';
+/** Code of an organisation that accepts no damaged goods. */
+const undamagedOnly = '6515';
 
-async function begin({ id, orgCode }: Row) {
+async function startReturn({ id, orgCode }: Row) {
   const params = { id, type: '零售退货' };
-  const whole = { ...params, title: '销售退货入库' };
-  if (isSameKey(orgCode, wholeOnly))
-    return NavigationService.navigate('SalesReturnReceiptXS', whole);
+  const undamagedParams = { ...params, title: '销售退货入库' };
+  if (isSameKey(orgCode, undamagedOnly))
+    return NavigationService.navigate('SalesReturnReceiptXS', undamagedParams);
   const kind = await choose('选择退货类型', ['正品', '残次']);
-  if (kind === '正品') NavigationService.navigate('SalesReturnReceiptXS', whole);
+  if (kind === '正品') NavigationService.navigate('SalesReturnReceiptXS', undamagedParams);
   if (kind === '残次')
     NavigationService.navigate('DefectiveReturn', {
       ...params,
@@ -54,10 +54,10 @@ const actions: Action<Row>[] = [
       NavigationService.navigate(tab === 'sold' ? order : 'ReturnDetailsXS', { id });
     },
   },
-  { label: '退货发起', when: isIn<Tab>('sold'), main: true, run: begin },
+  { label: '退货发起', when: isInTab<Tab>('sold'), main: true, run: startReturn },
   {
     label: '退货入库',
-    when: isIn<Tab>('shipped'),
+    when: isInTab<Tab>('shipped'),
     main: true,
     run: ({ id }) =>
       NavigationService.navigate('SalesReturnReceiptXS', {
@@ -68,26 +68,32 @@ const actions: Action<Row>[] = [
   },
 ];
 
-const relatedTo = ({ tab, sDocumentNum, rDocumentNum }: Row) =>
+const relatedDocument = ({ tab, sDocumentNum, rDocumentNum }: Row) =>
   (tab === 'returned' && sDocumentNum && `原订单号：${sDocumentNum}`) ||
   (tab === 'shipped' && rDocumentNum && `退货单号：${rDocumentNum}`);
 
-/** What comes back to a dealer from its customers, and from the distributors that it serves. */
+/** Returns from the dealer's customers and distributors. */
 export default function NewChannelProReturn() {
   const { type } = useParams<'NewChannelProReturn'>();
-  const distributes = useStoreState(state => sellsToDealers(state.userModel.account));
+  const sellsToDistributors = useStoreState(state => sellsToDealers(state.userModel.account));
   return (
     <ListScreen<Row>
       title="退货入库"
       tabs={{
         term: 'tab',
-        options: tabs.filter(({ key }) => distributes || key !== 'shipped'),
-        initial: type === 'returned' ? type : type === 'home' && distributes ? 'shipped' : 'sold',
+        options: tabs.filter(({ key }) => sellsToDistributors || key !== 'shipped'),
+        initial:
+          type === 'returned' ? type : type === 'home' && sellsToDistributors ? 'shipped' : 'sold',
       }}
       search={{ term: 'searchStr', placeholder: '请输入销售单号/退货单号/商品型号/客户信息' }}
       load={({ tab, searchStr = '' }, pageNo) => {
-        const [method, documentType, processStatus] = asked[tab as Tab];
-        return deskRows(tab as Tab, method, { searchStr, documentType, processStatus }, pageNo);
+        const [method, documentType, processStatus] = requests[tab as Tab];
+        return loadReturnRows(
+          tab as Tab,
+          method,
+          { searchStr, documentType, processStatus },
+          pageNo,
+        );
       }}
       reloadOn="focus"
       row={row => (
@@ -95,7 +101,7 @@ export default function NewChannelProReturn() {
           row={row}
           status={row.returnStatusName || row.statusName}
           type={row.documentTypeName}
-          related={relatedTo(row)}
+          related={relatedDocument(row)}
           partner={row.customerName}
           counts={({ shippedBqty, borderedQty, unReturnQty }) => [
             ['销售数量', shippedBqty],

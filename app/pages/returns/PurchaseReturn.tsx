@@ -7,14 +7,14 @@ import {
   phrase,
   useParams,
 } from '../../ComponentLibrary';
-import { type Desk, deskRows, isIn } from './deskRows';
+import { isInTab, loadReturnRows, type ReturnOperation } from './loadReturnRows';
 import { ReturnCard } from './ReturnCard';
 
 export type Tab = 'bought' | 'open' | 'returned';
 
 type Row = DeskDocument & { tab: Tab };
 
-const asked: Record<Tab, Desk> = {
+const operations: Record<Tab, ReturnOperation> = {
   bought: 'getPurchaseReturnList',
   open: 'getPurchaseReturnMobileList',
   returned: 'distributorReturnOrderList',
@@ -35,7 +35,7 @@ const actions: Action<Row>[] = [
   },
   {
     label: '退货发起',
-    when: isIn<Tab>('bought'),
+    when: isInTab<Tab>('bought'),
     main: true,
     run: ({ purchaseOrderId = '' }) =>
       NavigationService.navigate('SalesReturnReceiptCG', {
@@ -45,7 +45,7 @@ const actions: Action<Row>[] = [
   },
   {
     label: '取消退货',
-    when: isIn<Tab>('open'),
+    when: isInTab<Tab>('open'),
     main: true,
     confirm: { content: '您确定要取消退货吗？', cancel: '我再想想' },
     send: ({ documentNum }) => dms('cancelReturn', { documentNum, message: '' }),
@@ -53,7 +53,7 @@ const actions: Action<Row>[] = [
   },
 ];
 
-/** What a dealer gives back to its suppliers. */
+/** The dealer's returns to its suppliers. */
 export default function PurchaseReturn() {
   const { tab: initial } = useParams<'PurchaseReturn'>();
   return (
@@ -62,7 +62,7 @@ export default function PurchaseReturn() {
       tabs={{ term: 'tab', options: tabs, initial }}
       search={{ term: 'searchStr', placeholder: '请输入采购单号/退货单号/商品型号/供应商' }}
       load={({ tab, searchStr = '' }, pageNo) =>
-        deskRows(tab as Tab, asked[tab as Tab], { searchStr, returnStatus: '' }, pageNo)
+        loadReturnRows(tab as Tab, operations[tab as Tab], { searchStr, returnStatus: '' }, pageNo)
       }
       reloadOn="focus"
       row={row => (

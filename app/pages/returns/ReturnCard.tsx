@@ -17,15 +17,15 @@ interface Props<Row> {
   row: Row;
   status?: string;
   type?: string;
-  /** The other document that belongs to it. */
+  /** A text with the number of the related document. */
   related?: string | false;
-  /** Who gives the goods back, or gets them. */
+  /** The customer or supplier. */
   partner?: string;
   counts: (line: DeskLine) => [label: string, count: unknown][];
   actions: Action<Row>[];
 }
 
-/** A row of a desk at which goods go back. */
+/** An order with returnable goods, or a return, as a card in a list. */
 export function ReturnCard<Row extends DeskDocument>(props: Props<Row>) {
   const { row, status = row.statusName, type, related, partner, counts, actions } = props;
   const goods = (row.itemList ?? []).map(line => ({

@@ -1,14 +1,14 @@
 import { ReturnPage, useParams } from '../../ComponentLibrary';
-import { returned } from './returned';
+import { loadReturn } from './loadReturn';
 
-/** What this dealer gives back to its supplier. */
+/** A return to a supplier. */
 export default function ReturnDetailsCG() {
   const { id } = useParams<'ReturnDetailsCG'>();
   return (
     <ReturnPage
       title="正品退货详情"
       load={() =>
-        returned(
+        loadReturn(
           'distributorReturnOrderProcessDetail',
           id,
           ({ shippedBqty, waitStockBQty }) => [

@@ -12,25 +12,25 @@ import {
   Text,
   useLeave,
 } from '../../ComponentLibrary';
-import type { ReturnEntry } from './goodsBack';
+import type { ReturnEntry } from './returnEntry';
 
 type Form = ComponentProps<typeof FormScreen<ReturnEntry>>;
 
 interface Props extends Pick<Form, 'title' | 'fields' | 'secondButton' | 'lookAt'> {
   load: () => Promise<ReturnEntry>;
-  /** Who gives the goods back, or gets them. */
+  /** The customer or supplier. */
   partner: (order: ReturnableOrder) => string | undefined;
   facts: (order: ReturnableOrder) => Fact[];
-  /** What the reason is called, where it is asked. */
+  /** Label of the field for the reason. Without a label, there is no such field. */
   reason?: string;
-  /** Another document can be picked from the list behind this page. */
-  changes?: boolean;
+  /** Shows a link back to the list, where another document can be selected. */
+  canChangeDocument?: boolean;
   sendLabel: string;
-  send: (back: ReturnEntry) => Promise<unknown>;
+  send: (entry: ReturnEntry) => Promise<unknown>;
   done: string;
 }
 
-function Change() {
+function ChangeLink() {
   const leave = useLeave();
   return (
     <Button onPress={leave} style={[s.ptb(8), s.mtb(-8), s.pl(16)]}>
@@ -39,14 +39,14 @@ function Change() {
   );
 }
 
-/** Moves goods that go back, line by line. What may have moved stock is never sent again. */
+/** The form of all returns that move stock. After a lost answer, it can't be sent again. */
 export function ReturnForm(props: Props) {
-  const { partner, facts, reason, changes, fields, ...form } = props;
+  const { partner, facts, reason, canChangeDocument, fields, ...form } = props;
   return (
     <FormScreen<ReturnEntry>
       {...form}
       header={({ order }) => (
-        <Card title="退货信息" right={changes && <Change />}>
+        <Card title="退货信息" right={canChangeDocument && <ChangeLink />}>
           <Text style={[s.fSize(15), s.lh(22), s.fWeight('600'), s.color(palette.ink)]}>
             {partner(order)}
           </Text>

@@ -1,9 +1,15 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { firstLoaded, loadNowOrLater, stockLines, Toast, useParams } from '../../ComponentLibrary';
-import { backOf, isByAgent, ownWarehouses, returnLine, saleFacts } from './goodsBack';
-import { movedRecords, records } from './moved';
+import { movedRecords, records } from './movedRecords';
 import { ReturnForm } from './ReturnForm';
+import {
+  isByAgent,
+  loadOwnWarehouses,
+  readReturnEntry,
+  returnLine,
+  saleFacts,
+} from './returnEntry';
 
 interface Row {
   returnId?: Id;
@@ -16,20 +22,20 @@ async function load(returnId?: Id) {
     returnOrderId: `${returnId}`,
   });
   const warehouses = await loadNowOrLater(
-    async () => (await ownWarehouses(data?.orgId ?? '')) ?? [],
+    async () => (await loadOwnWarehouses(data?.orgId ?? '')) ?? [],
   );
-  const known = Array.isArray(warehouses);
-  const none = known && !warehouses.length;
-  if (none) Toast.fail('暂无可入库仓库,请联系管理员');
-  return backOf(data, 'itemList', line =>
+  const areLoaded = Array.isArray(warehouses);
+  const hasNoWarehouse = areLoaded && !warehouses.length;
+  if (hasNoWarehouse) Toast.fail('暂无可入库仓库,请联系管理员');
+  return readReturnEntry(data, 'itemList', line =>
     returnLine(line, {
       counts: [
         ['退货数量', line.borderedQty],
         ['已入库数量', line.shippedBqty],
       ],
-      warehouses: none ? undefined : warehouses,
+      warehouses: hasNoWarehouse ? undefined : warehouses,
       rest: Number(line.borderedQty) - Number(line.shippedBqty ?? 0),
-      given: known ? 'fixed' : true,
+      given: areLoaded ? 'fixed' : true,
       price: line.bprice ?? 0,
       portions: (line.outBoundItem?.length ? line.outBoundItem : [{}]).map(
         ({ zpReturnNum, cctReturnNum, ckObj }) => ({
@@ -46,20 +52,20 @@ export interface Params {
   obj: Row;
 }
 
-/** An agent takes in what a distributor has sent back, or lets go of what it had asked for itself. */
+/** An agent records the receipt of a distributor's return, or cancels a return that it has requested. */
 export default function ReturnGoodsSureDL() {
   const { obj } = useParams<Params>();
   return (
     <ReturnForm
       title="销售退货入库"
       load={() => load(obj?.returnId)}
-      changes
+      canChangeDocument
       partner={({ customerName }) => customerName}
       facts={order => [
         ...saleFacts(order, {
           number: order.refNum,
           date: order.documentDate,
-          retail: obj?.customerTypeCode === 'retail',
+          isRetail: obj?.customerTypeCode === 'retail',
         }),
         ['备注', order.message],
       ]}
@@ -81,7 +87,7 @@ export default function ReturnGoodsSureDL() {
           'agentReturnOrderInbound',
           {
             returnOrderId: `${obj?.returnId}`,
-            returnItemList: movedRecords(lines, records.takenIn),
+            returnItemList: movedRecords(lines, records.receivedByAgent),
           },
           { otherwise: '退货入库失败' },
         )

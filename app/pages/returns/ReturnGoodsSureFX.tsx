@@ -3,17 +3,17 @@ import type { GatewayOperation } from '../../api/operations';
 import type { Id } from '../../api/records/common';
 import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import { palette, stockLines, useParams } from '../../ComponentLibrary';
-import { backOf, type ReturnEntry, returnLine } from './goodsBack';
-import { movedRecords, records } from './moved';
+import { movedRecords, records } from './movedRecords';
 import { ReturnForm } from './ReturnForm';
+import { type ReturnEntry, readReturnEntry, returnLine } from './returnEntry';
 
 interface Row {
   returnId?: Id;
   purchaseOrderId?: Id;
 }
 
-/** Any stock of the same product and grade will do. */
-const stockFor = (line: ReturnableLine, { warehouseCode }: ReturnableOrder) => ({
+/** Any stock of the same product and grade can be returned. */
+const stockQuery = (line: ReturnableLine, { warehouseCode }: ReturnableOrder) => ({
   wmrWarehouseType: '70',
   invStatusType: line.invStatusType || -1,
   invStatusId: line.invStatusId,
@@ -30,23 +30,24 @@ const portionsOf = ({ outBoundItem = [] }: ReturnableLine) =>
   outBoundItem.map(({ data, outNum }) => ({ stock: data, quantity: Number(outNum) || 0 }));
 
 interface Kind {
-  /** The document that the goods leave for. */
-  about: (row: Row) => { returnOrderId?: string; purchaseOrderId?: string };
+  /** The id of the return, or of the purchase. */
+  documentIds: (row: Row) => { returnOrderId?: string; purchaseOrderId?: string };
   detail: 'distributorReturnOrderDetail' | 'purchaseOrderReturnDetail';
   lines: 'itemList' | 'returnOrderItemList';
-  /** Pieces that can go, and those that have gone. */
-  pieces: (line: ReturnableLine) => [all: unknown, gone: unknown];
-  counts: [all: string, left: string];
+  /** The quantity that can be returned, and the part of it that was returned before. */
+  pieces: (line: ReturnableLine) => [total: unknown, returned: unknown];
+  /** Labels of the total and the remaining quantity. */
+  counts: [total: string, remaining: string];
   number: string;
   warehouse: string;
   send: GatewayOperation;
-  body: (back: ReturnEntry) => object;
+  payload: (entry: ReturnEntry) => object;
 }
 
 const kinds: Record<'CK' | 'FQ', Kind> = {
-  /** A return that waits to be sent. */
+  /** Ships the goods of an existing return. */
   CK: {
-    about: ({ returnId }) => ({ returnOrderId: `${returnId}` }),
+    documentIds: ({ returnId }) => ({ returnOrderId: `${returnId}` }),
     detail: 'distributorReturnOrderDetail',
     lines: 'itemList',
     pieces: ({ borderedQty, shippedBqty }) => [borderedQty, shippedBqty],
@@ -54,11 +55,11 @@ const kinds: Record<'CK' | 'FQ', Kind> = {
     number: '销售单号:',
     warehouse: '出库仓库',
     send: 'distributorReturnOrderOutbound',
-    body: ({ lines }) => ({ returnItemList: movedRecords(lines, records.shipped) }),
+    payload: ({ lines }) => ({ returnItemList: movedRecords(lines, records.shippedReturn) }),
   },
-  /** A purchase of which something goes back: the return begins with its sending. */
+  /** Creates a return for a purchase, and ships its goods. */
   FQ: {
-    about: ({ purchaseOrderId }) => ({ purchaseOrderId: `${purchaseOrderId}` }),
+    documentIds: ({ purchaseOrderId }) => ({ purchaseOrderId: `${purchaseOrderId}` }),
     detail: 'purchaseOrderReturnDetail',
     lines: 'returnOrderItemList',
     pieces: ({ inboundQty, breturnQty }) => [inboundQty, breturnQty],
@@ -66,28 +67,28 @@ const kinds: Record<'CK' | 'FQ', Kind> = {
     number: '采购单号:',
     warehouse: '入库仓库',
     send: 'createReturnOrderByPurchaseOrder',
-    body: ({ order, lines }) => ({
+    payload: ({ order, lines }) => ({
       returnOrder: {
         outWarehouse: order.warehouseCode,
         message: order.message ?? '',
-        returnItemList: movedRecords(lines, records.returned),
+        returnItemList: movedRecords(lines, records.returnedPurchase),
       },
     }),
   },
 };
 
-async function load({ detail, about, lines, pieces, counts }: Kind, row: Row) {
-  const { data } = await dms(detail, about(row));
-  return backOf(data, lines, (line, order) => {
-    const [all, gone] = pieces(line);
-    const rest = Number(all ?? 0) - Number(gone ?? 0);
+async function load({ detail, documentIds, lines, pieces, counts }: Kind, row: Row) {
+  const { data } = await dms(detail, documentIds(row));
+  return readReturnEntry(data, lines, (line, order) => {
+    const [total, returned] = pieces(line);
+    const rest = Number(total ?? 0) - Number(returned ?? 0);
     return returnLine(line, {
       counts: [
-        [counts[0], all],
+        [counts[0], total],
         [counts[1], rest],
       ],
       rest,
-      stock: stockFor(line, order),
+      stock: stockQuery(line, order),
       portions: portionsOf(line),
     });
   });
@@ -98,7 +99,7 @@ export interface Params {
   obj: Row;
 }
 
-/** A distributor sends goods back, from wherever in its stock they lie. */
+/** A distributor returns goods, which it picks from its stock. */
 export default function ReturnGoodsSureFX() {
   const { type, obj = {} } = useParams<Params>();
   const kind = kinds[type === 'FQ' ? 'FQ' : 'CK'];
@@ -106,7 +107,7 @@ export default function ReturnGoodsSureFX() {
     <ReturnForm
       title="分销商出库"
       load={() => load(kind, obj)}
-      changes
+      canChangeDocument
       partner={({ supplierName }) => supplierName}
       facts={order => [
         ['地址：', order.address],
@@ -122,8 +123,12 @@ export default function ReturnGoodsSureFX() {
       ]}
       fields={[stockLines('出库')]}
       sendLabel="提交并出库"
-      send={back =>
-        dms(kind.send, { ...kind.about(obj), ...kind.body(back) }, { otherwise: '退货出库失败' })
+      send={entry =>
+        dms(
+          kind.send,
+          { ...kind.documentIds(obj), ...kind.payload(entry) },
+          { otherwise: '退货出库失败' },
+        )
       }
       done="退货出库成功"
       lookAt={{ name: '采购退货', route: 'PurchaseReturn', params: { tab: 'returned' } }}

@@ -1,8 +1,8 @@
 import { dms } from '../../api';
 import { stockLines, sum, useParams } from '../../ComponentLibrary';
-import { backOf, type ReturnEntry, returnLine, saleFacts } from './goodsBack';
-import { movedRecords, records } from './moved';
+import { movedRecords, records } from './movedRecords';
 import { ReturnForm } from './ReturnForm';
+import { type ReturnEntry, readReturnEntry, returnLine, saleFacts } from './returnEntry';
 
 interface Sale {
   documentNum?: string;
@@ -11,7 +11,7 @@ interface Sale {
 
 async function load(documentNum?: string) {
   const { data } = await dms('returnShowSalesOrder', { documentNum });
-  const back = backOf(data, 'itemList', line =>
+  const entry = readReturnEntry(data, 'itemList', line =>
     returnLine(line, {
       counts: [
         ['销售数量', line.shippedBqty],
@@ -23,11 +23,11 @@ async function load(documentNum?: string) {
       portions: [{ quantity: 0 }],
     }),
   );
-  return { ...back, message: back.order.message ?? '' };
+  return { ...entry, message: entry.order.message ?? '' };
 }
 
-function create({ order: { documentNum }, message, lines }: ReturnEntry) {
-  const itemList = movedRecords(lines, records.recalled);
+function createReturn({ order: { documentNum }, message, lines }: ReturnEntry) {
+  const itemList = movedRecords(lines, records.requestedReturn);
   const amount = sum(itemList, line => line.amount);
   const returnOrder = { documentNum, message: message || undefined, amount, itemList };
   const otherwise = '提交失败,请重新选择订单进行退货';
@@ -38,26 +38,26 @@ export interface Params {
   obj: Sale;
 }
 
-/** Begins the return of goods that the dealer has sold. */
+/** Creates a return for a sale. */
 export default function SalesReturnEntry() {
   const { obj } = useParams<Params>();
   return (
     <ReturnForm
       title="销售退货录入"
       load={() => load(obj?.documentNum)}
-      changes
+      canChangeDocument
       partner={({ customerName }) => customerName}
       facts={order =>
         saleFacts(order, {
           number: order.documentNum,
           date: order.documentDateStr,
-          retail: obj?.customerTypeCode === 'retail',
+          isRetail: obj?.customerTypeCode === 'retail',
         })
       }
       reason="备注"
       fields={[stockLines('退货', { nothing: '退货数量需大于0！' })]}
       sendLabel="提交"
-      send={create}
+      send={createReturn}
       done="退货录入成功"
       lookAt={{ name: '退货入库', route: 'NewChannelProReturn', params: { type: 'returned' } }}
     />

@@ -1,16 +1,16 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { stockLines, useParams } from '../../ComponentLibrary';
-import { backOf, ownWarehouses, type ReturnEntry, returnLine } from './goodsBack';
-import { movedRecords, records } from './moved';
+import { movedRecords, records } from './movedRecords';
 import { ReturnForm } from './ReturnForm';
+import { loadOwnWarehouses, type ReturnEntry, readReturnEntry, returnLine } from './returnEntry';
 
 async function load(purchaseOrderId?: Id) {
-  const warehouses = (await ownWarehouses()) ?? [];
+  const warehouses = (await loadOwnWarehouses()) ?? [];
   const { data } = await dms('purchaseOrderReturnDetail', {
     purchaseOrderId,
   });
-  return backOf(data, 'returnOrderItemList', line =>
+  return readReturnEntry(data, 'returnOrderItemList', line =>
     returnLine(line, {
       counts: [
         ['销售数量', line.bQty],
@@ -24,18 +24,18 @@ async function load(purchaseOrderId?: Id) {
   );
 }
 
-/** The lines of which nothing goes back are told, too. */
-const giveBack = (purchaseOrderId: Id | undefined, { order, message, lines }: ReturnEntry) =>
+/** The gateway needs all lines, including those of which nothing is returned. */
+const createReturn = (purchaseOrderId: Id | undefined, { order, message, lines }: ReturnEntry) =>
   dms('createReturnOrderByPurchaseOrder', {
     purchaseOrderId,
     returnOrder: {
       outWarehouse: order.warehouseCode,
       message,
-      returnItemList: movedRecords(lines, records.returned, { empty: true }),
+      returnItemList: movedRecords(lines, records.returnedPurchase, { empty: true }),
     },
   });
 
-/** Gives goods of a purchase back to the supplier. */
+/** Returns goods of a purchase to the supplier. */
 export default function SalesReturnReceiptCG() {
   const { id } = useParams<'SalesReturnReceiptCG'>();
   return (
@@ -57,7 +57,7 @@ export default function SalesReturnReceiptCG() {
         }),
       ]}
       sendLabel="确认出库"
-      send={back => giveBack(id, back)}
+      send={entry => createReturn(id, entry)}
       done="提交成功"
       lookAt={{ name: '采购退货', route: 'PurchaseReturn', params: { tab: 'returned' } }}
     />

@@ -2,9 +2,9 @@ import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import { type Fact, type OrderedGoods, stockLines, useParams } from '../../ComponentLibrary';
-import { backOf, ownWarehouses, type ReturnEntry, returnLine } from './goodsBack';
-import { movedRecords, records } from './moved';
+import { movedRecords, records } from './movedRecords';
 import { ReturnForm } from './ReturnForm';
+import { loadOwnWarehouses, type ReturnEntry, readReturnEntry, returnLine } from './returnEntry';
 
 interface Mode {
   detail: 'orderReturnDetail' | 'agentReturnOrderDetail';
@@ -12,11 +12,11 @@ interface Mode {
   counts: (line: ReturnableLine) => OrderedGoods['counts'];
   rest: (line: ReturnableLine) => unknown;
   notes?: (line: ReturnableLine) => OrderedGoods['notes'];
-  send: (id: Id | undefined, back: ReturnEntry) => Promise<unknown>;
+  send: (id: Id | undefined, entry: ReturnEntry) => Promise<unknown>;
 }
 
-/** The customer has brought back what a store sold: the return begins and ends here. */
-const retail: Mode = {
+/** A customer brings goods back to a store. The return is created and completed here. */
+const retailMode: Mode = {
   detail: 'orderReturnDetail',
   numbers: ({ documentNum }) => [['销售单号：', documentNum]],
   counts: line => [
@@ -36,8 +36,8 @@ const retail: Mode = {
     }),
 };
 
-/** A distributor has sent them, and waits. */
-const distributed: Mode = {
+/** A distributor has already created the return, and has sent the goods. */
+const distributorMode: Mode = {
   detail: 'agentReturnOrderDetail',
   numbers: ({ documentNum, refNum }) => [
     ['退货单号：', documentNum],
@@ -58,12 +58,12 @@ const distributed: Mode = {
 };
 
 async function load({ detail, counts, rest, notes }: Mode, id?: Id) {
-  const warehouses = await ownWarehouses();
+  const warehouses = await loadOwnWarehouses();
   const { data } = await dms(detail, {
     orderId: id,
     returnOrderId: id,
   });
-  return backOf(data, 'itemList', line =>
+  return readReturnEntry(data, 'itemList', line =>
     returnLine(line, {
       warehouses,
       counts: counts(line),
@@ -75,10 +75,10 @@ async function load({ detail, counts, rest, notes }: Mode, id?: Id) {
   );
 }
 
-/** Takes into stock what came back from a sale, whole or damaged. */
+/** Records the receipt of returned goods, undamaged and damaged. */
 export default function SalesReturnReceiptXS() {
   const { id, type } = useParams<'SalesReturnReceiptXS'>();
-  const mode = type === '零售退货' ? retail : distributed;
+  const mode = type === '零售退货' ? retailMode : distributorMode;
   return (
     <ReturnForm
       title="销售退货入库"
@@ -100,7 +100,7 @@ export default function SalesReturnReceiptXS() {
         }),
       ]}
       sendLabel="确认入库"
-      send={back => mode.send(id, back)}
+      send={entry => mode.send(id, entry)}
       done="提交成功"
       lookAt={{ name: '退货入库', route: 'NewChannelProReturn', params: { type: 'returned' } }}
     />

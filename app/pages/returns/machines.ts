@@ -12,7 +12,7 @@ import {
 import { byKey } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 
-/** The fields that tell an application's lines apart. */
+/** The fields that identify a line of an application. */
 export const defectKeys: (keyof StockRow)[] = [
   'orgCode',
   'wmrWarehouse',
@@ -27,27 +27,27 @@ export interface Machines {
   list: DefectMachineEntry[];
 }
 
-/** Which machines are entered, and how. */
-interface Entering {
+/** The line whose machines are entered, and how. */
+interface EntryContext {
   line: DefectProductLine;
-  appraised: boolean;
-  /** Only one machine is asked for. */
-  single: boolean;
+  isAppraised: boolean;
+  /** Only one machine can be entered. */
+  isSingle: boolean;
 }
 
-/** What the codes of a line's machines begin with. Some back ends write them as numbers. */
+/** The codes of a line's machines begin with its material code. Some back ends send it as a number. */
 const prefixOf = ({ materialCode }: DefectProductLine) => `${materialCode ?? ''}`;
 
-/** What the back end knows of a machine, by one of its two codes. */
-async function known(
-  { line, appraised }: Entering,
+/** Looks up a machine by one of its two codes, and returns its values. */
+async function verifyMachine(
+  { line, isAppraised }: EntryContext,
   types: Option[],
   code: { identificationCode: string } | { machineCode: string },
 ): Promise<Partial<DefectMachineEntry>> {
-  const found = await ask(
+  const result = await ask(
     api.defective_verifyCodend_GET,
     {
-      identificationFlag: appraised ? 1 : 0,
+      identificationFlag: isAppraised ? 1 : 0,
       productModel: line.zzprdmodel || line.model,
       matnrCode: line.materialCode,
       organizationCode: line.organizationCode,
@@ -55,20 +55,20 @@ async function known(
     },
     { ok: [0] },
   );
-  const machines: Option[] = (found.machineCodeList ?? []).map((code: Id) => ({
+  const machines: Option[] = (result.machineCodeList ?? []).map((code: Id) => ({
     key: code,
     name: `${code}`,
   }));
-  const manyTimesReturn = `${found.manyTimesReturn ?? ''}`;
+  const manyTimesReturn = `${result.manyTimesReturn ?? ''}`;
   return {
     manyTimesReturn,
-    // A reason that was typed for another machine isn't sent with one that has none.
+    // Removes a reason that was typed for another machine.
     ...(manyTimesReturn !== 'true' && { duplicateCause: undefined }),
-    duplicateRecord: found.duplicateRecord,
-    returnTypeObj: byKey(types, found.returnTypeId),
-    ...(appraised
+    duplicateRecord: result.duplicateRecord,
+    returnTypeObj: byKey(types, result.returnTypeId),
+    ...(isAppraised
       ? {
-          identificationDate: found.finishTime,
+          identificationDate: result.finishTime,
           machineCodeList: machines,
           machineCodeObj: machines.slice(0, 1).find(({ name }) => name.startsWith(prefixOf(line))),
         }
@@ -77,28 +77,28 @@ async function known(
 }
 
 /** A machine belongs to the line only if its code begins with the line's material. */
-function confirmed(entering: Entering, types: Option[], machineCode = '') {
-  const prefix = prefixOf(entering.line);
-  if (machineCode.startsWith(prefix)) return known(entering, types, { machineCode });
+function verifyMachineCode(entry: EntryContext, types: Option[], machineCode = '') {
+  const prefix = prefixOf(entry.line);
+  if (machineCode.startsWith(prefix)) return verifyMachine(entry, types, { machineCode });
   const { length } = prefix;
   Toast.offline(`机编码前${length}位必须与物料编码前${length}位一致`);
   return Promise.resolve({ machineCode: '' });
 }
 
-/** What the chosen code begins with in place of the line's material. */
-function strange(line: DefectProductLine, code = '') {
+/** The material code of the selected machine, if it isn't the line's; else empty. */
+function otherMaterialCode(line: DefectProductLine, code = '') {
   const prefix = prefixOf(line);
   return code.startsWith(prefix) ? '' : code.slice(0, prefix.length);
 }
 
-export function machineFields(entering: Entering, types: Option[]): Field<DefectMachineEntry>[] {
-  const { line, appraised, single } = entering;
-  /** "请输入机编码"; where there are several, "请输入第2项的机编码". */
-  const ask = (verb: string, what: string) => (_: unknown, place: number) =>
-    single ? verb + what : `${verb}第${place}项的${what}`;
-  const wrong: Check<DefectMachineEntry> = [
+export function machineFields(entry: EntryContext, types: Option[]): Field<DefectMachineEntry>[] {
+  const { line, isAppraised, isSingle } = entry;
+  /** "请输入机编码", or with several machines "请输入第2项的机编码". */
+  const ask = (verb: string, what: string) => (_: unknown, position: number) =>
+    isSingle ? verb + what : `${verb}第${position}项的${what}`;
+  const unverifiedCode: Check<DefectMachineEntry> = [
     ({ noMachineCode }) => noMachineCode,
-    (_, place) => `${single ? '' : `第${place}项`}机编码错误，请重新输入`,
+    (_, position) => `${isSingle ? '' : `第${position}项`}机编码错误，请重新输入`,
   ];
   return [
     {
@@ -106,24 +106,26 @@ export function machineFields(entering: Entering, types: Option[]): Field<Defect
       key: 'crmIdentificationCode',
       label: 'CRM鉴定单号',
       max: 16,
-      shown: () => appraised,
+      shown: () => isAppraised,
       scan: code => code,
       clears: ['identificationDate', 'machineCodeList', 'machineCodeObj', 'selectMaterialCode'],
       verify: ({ crmIdentificationCode = '' }) =>
-        known(entering, types, { identificationCode: crmIdentificationCode }),
-      // Without it there is no machine to choose, which is told.
+        verifyMachine(entry, types, { identificationCode: crmIdentificationCode }),
+      // Needs no message of its own: without an appraisal, no machine can be selected.
       required: true,
     },
     {
       kind: 'choice',
       key: 'machineCodeObj',
       label: '机编码',
-      shown: () => appraised,
+      shown: () => isAppraised,
       options({ machineCodeList = [] }) {
         if (!machineCodeList.length) throw new ShownError('请先输入有效的CRM鉴定单号', 'offline');
         return machineCodeList;
       },
-      fills: ({ machineCodeObj }) => ({ selectMaterialCode: strange(line, machineCodeObj?.name) }),
+      fills: ({ machineCodeObj }) => ({
+        selectMaterialCode: otherMaterialCode(line, machineCodeObj?.name),
+      }),
       required: ask('请选择', '机编码'),
     },
     {
@@ -145,10 +147,10 @@ export function machineFields(entering: Entering, types: Option[]): Field<Defect
       key: 'machineCode',
       label: '机编码',
       max: 23,
-      shown: () => !appraised,
+      shown: () => !isAppraised,
       scan: code => code,
       fills: () => ({ noMachineCode: true }),
-      verify: ({ machineCode }) => confirmed(entering, types, machineCode),
+      verify: ({ machineCode }) => verifyMachineCode(entry, types, machineCode),
       required: ask('请输入', '机编码'),
     },
     {
@@ -157,7 +159,7 @@ export function machineFields(entering: Entering, types: Option[]): Field<Defect
       label: '返机类型',
       options: types,
       required: ask('请选择', '返机类型'),
-      rules: [wrong],
+      rules: [unverifiedCode],
     },
     { kind: 'text', key: 'remark', label: '备注', placeholder: '请填写备注(不超过200字)' },
     {
@@ -185,7 +187,9 @@ export function withMachines(
   line: DefectProductLine,
   MachineList: DefectMachineEntry[],
 ) {
-  const filled = { ...line, MachineList, num: MachineList.length };
-  const isIt = (other: DefectProductLine) => isSameStock(other, line, defectKeys);
-  return lines.some(isIt) ? lines.map(other => (isIt(other) ? filled : other)) : [...lines, filled];
+  const changedLine = { ...line, MachineList, num: MachineList.length };
+  const isSameLine = (other: DefectProductLine) => isSameStock(other, line, defectKeys);
+  return lines.some(isSameLine)
+    ? lines.map(other => (isSameLine(other) ? changedLine : other))
+    : [...lines, changedLine];
 }

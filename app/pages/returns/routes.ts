@@ -1,17 +1,17 @@
 import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
-/** What goes back, from buyers to sellers and from dealers to the maker. */
+/** Returns to dealers, suppliers and the maker. */
 export const returnRoutes = {
   NewChannelProReturn: page<{ type?: 'home' | 'returned' }>(() => import('./NewChannelProReturn')),
   PurchaseReturn: page<{ tab?: import('./PurchaseReturn').Tab }>(() => import('./PurchaseReturn')),
   ChannelReturnList: page<{ type: string }>(() => import('./ChannelReturnList'), {
-    // What it asks the back end is one of its params.
+    // The name of the gateway's operation is one of its params.
     inside: true,
   }),
   ReturnDetailsXS: page<{ id: Id }>(() => import('./ReturnDetailsXS')),
   ReturnDetailsCG: page<{ id: Id }>(() => import('./ReturnDetailsCG')),
-  // Goods are moved here, and never twice.
+  // This page and the next ones move goods, so links can't open them.
   SalesReturnEntry: page<import('./SalesReturnEntry').Params>(() => import('./SalesReturnEntry'), {
     inside: true,
   }),
@@ -35,11 +35,11 @@ export const returnRoutes = {
   DefectReturnMachine: page<import('./DefectReturnMachine').Params>(
     () => import('./DefectReturnMachine'),
   ),
-  DefectiveReturn: page<import('./damaged').Params>(() => import('./DefectiveReturn'), {
+  DefectiveReturn: page<import('./orderDefect').Params>(() => import('./DefectiveReturn'), {
     inside: true,
   }),
   DefectiveProductReturn: page(() => import('./DefectiveProductReturn')),
-  AddProduct: page<import('./olderProducts').DefectRequest>(() => import('./AddProduct'), {
+  AddProduct: page<import('./defectRequest').DefectRequest>(() => import('./AddProduct'), {
     inside: true,
   }),
 };

@@ -1,30 +1,30 @@
 import type { ReturnableLine } from '../../api/records/returns';
 import type { StockPortion } from '../../ComponentLibrary';
-import type { MovedLine } from './goodsBack';
+import type { MovedLine } from './returnEntry';
 
-type Write<Record> = (line: ReturnableLine, portion: StockPortion) => Record;
+type RecordWriter<Record> = (line: ReturnableLine, portion: StockPortion) => Record;
 
-/** One record for each portion, as far as it holds something. */
+/** One record for each portion that isn't empty; with `includeEmpty`, for all portions. */
 export const movedRecords = <Record>(
   lines: MovedLine[],
-  write: Write<Record>,
-  { empty }: { empty?: boolean } = {},
+  write: RecordWriter<Record>,
+  { empty: includeEmpty }: { empty?: boolean } = {},
 ) =>
-  lines.flatMap(({ of, portions }) =>
+  lines.flatMap(({ item, portions }) =>
     portions
-      .filter(({ quantity, damaged }) => empty || quantity || damaged)
-      .map(portion => write(of, portion)),
+      .filter(({ quantity, damaged }) => includeEmpty || quantity || damaged)
+      .map(portion => write(item, portion)),
   );
 
 const priceOf = ({ bprice }: ReturnableLine) => Number(bprice) || 0;
 
-const product = ({ model, productCode }: ReturnableLine) => ({ model, productCode });
+const productFields = ({ model, productCode }: ReturnableLine) => ({ model, productCode });
 
-/** What each operation wants to know of a portion. */
+/** The record of a portion that each operation expects. */
 export const records = {
-  /** A dealer books what came back from its sales. */
+  /** A dealer receives returned goods of a sale. */
   received: (line, { quantity, damaged = 0, warehouse }) => ({
-    ...product(line),
+    ...productFields(line),
     materialCode: line.materialCode,
     borderedQty: quantity,
     bprice: line.bprice,
@@ -35,9 +35,9 @@ export const records = {
     imperfectQty: damaged,
     ordinaryQty: quantity,
   }),
-  /** An agent takes in what a distributor has sent. */
-  takenIn: (line, { quantity, damaged = 0, warehouse }) => ({
-    ...product(line),
+  /** An agent receives the goods that a distributor has returned. */
+  receivedByAgent: (line, { quantity, damaged = 0, warehouse }) => ({
+    ...productFields(line),
     materialCode: line.materialCode,
     invStatusId: line.invStatusId,
     ordinaryQty: quantity,
@@ -45,15 +45,15 @@ export const records = {
     warehouseId: warehouse?.key ?? '',
     bprice: line.bprice,
   }),
-  /** A sale is to go back. */
-  recalled: (line, { quantity }) => ({
-    ...product(line),
+  /** A return is created for a sale. The goods aren't moved yet. */
+  requestedReturn: (line, { quantity }) => ({
+    ...productFields(line),
     borderedQty: quantity,
     bprice: line.bprice,
     amount: quantity * priceOf(line),
   }),
-  /** A purchase goes back, from a warehouse or from a line of the stock. */
-  returned: (line, { quantity, warehouse, stock }) => ({
+  /** Goods of a purchase are returned, from a warehouse or from a row of the stock. */
+  returnedPurchase: (line, { quantity, warehouse, stock }) => ({
     model: stock?.model ?? line.model,
     productCode: line.productCode,
     borderedQty: quantity,
@@ -63,12 +63,12 @@ export const records = {
     invStatusName: stock ? (stock.invStatusName ?? '') : line.invStatusName,
     warehouseId: stock ? (stock.wmrWarehouse ?? '') : warehouse?.key,
   }),
-  /** What the agent wants back leaves the stock. */
-  shipped: (line, { quantity, stock }) => ({
+  /** A distributor ships the goods of an existing return. */
+  shippedReturn: (line, { quantity, stock }) => ({
     model: stock?.model,
     productCode: line.productCode,
     outboundQty: quantity,
     invStatusId: stock?.invStatusId ?? '',
     warehouseId: stock?.wmrWarehouse ?? '',
   }),
-} satisfies Record<string, Write<object>>;
+} satisfies Record<string, RecordWriter<object>>;

@@ -12,10 +12,10 @@ import {
 import { HostConfig } from '../../core/HostConfig';
 
 export interface MovedLine extends StockLine {
-  of: ReturnableLine;
+  item: ReturnableLine;
 }
 
-/** What a form about goods that go back holds. */
+/** The values of a form that returns goods. */
 export interface ReturnEntry {
   order: ReturnableOrder;
   message: string;
@@ -31,17 +31,17 @@ interface ReturnLineFacts extends Omit<StockLine, 'goods' | 'rest'> {
   price?: unknown;
 }
 
-/** A line of such a form: what it shows, and how many pieces can go back. */
+/** A line of such a form. `rest` is the number of pieces that can still be returned. */
 export const returnLine = (
-  of: ReturnableLine,
+  item: ReturnableLine,
   { counts, notes, price, ...line }: ReturnLineFacts,
 ): MovedLine => ({
   ...line,
-  of,
+  item,
   rest: Math.max(0, toNumber(line.rest)),
   goods: {
-    picture: HostConfig.productPicture(of.productCode),
-    name: of.model,
+    picture: HostConfig.productPicture(item.productCode),
+    name: item.model,
     counts,
     notes,
     price,
@@ -49,34 +49,34 @@ export const returnLine = (
   },
 });
 
-export function backOf(
-  given: ReturnableOrder | undefined,
-  from: 'itemList' | 'returnOrderItemList',
-  draw: (line: ReturnableLine, order: ReturnableOrder) => MovedLine,
+export function readReturnEntry(
+  loadedOrder: ReturnableOrder | undefined,
+  linesField: 'itemList' | 'returnOrderItemList',
+  toLine: (line: ReturnableLine, order: ReturnableOrder) => MovedLine,
 ): ReturnEntry {
-  const order = mustExist(given);
-  const lines = (order[from] ?? []).map(line => draw(line, order));
+  const order = mustExist(loadedOrder);
+  const lines = (order[linesField] ?? []).map(line => toLine(line, order));
   return { order, message: '', lines };
 }
 
-/** What the forms of an agent say of a sale. */
+/** The details of a sale, in the forms of agents. */
 export const saleFacts = (
   order: ReturnableOrder,
-  { number, date, retail }: { number?: string; date?: string; retail: boolean },
+  { number, date, isRetail }: { number?: string; date?: string; isRetail: boolean },
 ): Fact[] => [
   ['地址：', order.addressDesc],
   ['销售单号:', number],
   ['发起方:', '代理发起', { when: isByAgent(order), colour: palette.alert }],
   ['入库仓库:', order.outWarehouseList],
-  ['所属门店:', order.storeName, { when: retail && order.storeName }],
+  ['所属门店:', order.storeName, { when: isRetail && order.storeName }],
   ['单据日期:', date],
 ];
 
 /** The dealer's own warehouses; undefined if it has none, and so nothing to choose from. */
-export async function ownWarehouses(orgId?: Id): Promise<Option[] | undefined> {
-  const asked = orgId === undefined ? { _loading: true } : { orgId };
+export async function loadOwnWarehouses(orgId?: Id): Promise<Option[] | undefined> {
+  const fields = orgId === undefined ? { _loading: true } : { orgId };
   const as = orgId === undefined ? undefined : 'dealer';
-  const answer = dms('getWarehouseList', { ...asked, warehouseType: '70' }, { as });
+  const answer = dms('getWarehouseList', { ...fields, warehouseType: '70' }, { as });
   const warehouses = await options(answer, { from: 'data', key: 'cId' });
   return warehouses.length ? warehouses : undefined;
 }

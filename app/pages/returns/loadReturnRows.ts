@@ -1,21 +1,26 @@
 import { dmsPages } from '../../api';
 import type { Terms } from '../../ComponentLibrary';
 
-/** What lists the documents of a desk. */
-export type Desk =
+/** The operations that list returns, and orders with returnable goods. */
+export type ReturnOperation =
   | 'getSalesReturnList'
   | 'agentReturnOrderListNew'
   | 'getPurchaseReturnList'
   | 'getPurchaseReturnMobileList'
   | 'distributorReturnOrderList';
 
-/** One page of a desk; each row knows the tab in which it stands. */
-export async function deskRows<Tab>(tab: Tab, method: Desk, terms: Terms, pageNo: number) {
+/** Loads one page of a list. Each row gets the key of its tab, which determines its actions. */
+export async function loadReturnRows<Tab>(
+  tab: Tab,
+  method: ReturnOperation,
+  terms: Terms,
+  pageNo: number,
+) {
   const page = await dmsPages(method, terms, pageNo);
   return { ...page, list: page.list.map(row => ({ ...row, tab })) };
 }
 
-export const isIn =
+export const isInTab =
   <Tab>(...tabs: Tab[]) =>
   ({ tab }: { tab: Tab }) =>
     tabs.includes(tab);

@@ -1,7 +1,7 @@
 import type { Option } from '../../api';
 import type { Id } from '../../api/records/common';
 
-/** What was entered on the page before. */
+/** The values from the previous page. */
 export interface DefectRequest {
   fileFlag: string;
   rebackCode: Id;
@@ -25,8 +25,8 @@ export interface DefectProduct {
   remarks: string;
 }
 
-/** This back end wants every product as ten pairs, all in one list, and in this order. */
-export const pairsOf = (application: DefectRequest, products: DefectProduct[]) =>
+/** The back end expects one list with ten pairs for each product, in this order. */
+export const productPairs = (application: DefectRequest, products: DefectProduct[]) =>
   products.flatMap(({ productName, machineNum, crmCode, checkDate, remarks }) =>
     Object.entries({
       productModel: application.productModel,

@@ -20,11 +20,11 @@ import { session } from '../../core/store';
 /** The order that the page was opened for. */
 export interface Params {
   id: Id;
-  /** What asks for the order; a sale and a purchase have their lines and counts by other names. */
+  /** Loads the order. Sales and purchases have different fields for lines and quantities. */
   method?: 'orderReturnDetail' | 'purchaseOrderReturnDetail';
 }
 
-/** One damaged piece: it lies where the order was served from, and belongs to the dealer. */
+/** One damaged piece. It is in the warehouse that shipped the order, and belongs to the dealer. */
 const unitOf = (
   line: ReturnableLine,
   { orgId, inOrgCode }: ReturnableOrder,
@@ -41,7 +41,7 @@ const unitOf = (
 function itemOf(
   line: ReturnableLine,
   order: ReturnableOrder,
-  sold: unknown,
+  soldQuantity: unknown,
   rest: unknown,
 ): DefectItem {
   return {
@@ -50,7 +50,7 @@ function itemOf(
       name: line.zzprdmodel || line.model,
       specs: [line.brandName, line.colour, line.volume ? volume(line.volume) : undefined],
       counts: [
-        ['销售数量', sold],
+        ['销售数量', soldQuantity],
         ['未退货数量', rest],
       ],
       showsZeros: true,
@@ -64,12 +64,12 @@ function itemOf(
   };
 }
 
-/** The order with its lines, of which nothing has come back yet. */
-export async function damagedOf({
+/** An application with all lines of the order. No pieces are entered yet. */
+export async function loadOrderDefect({
   id = '',
   method = 'orderReturnDetail',
 }: Partial<Params>): Promise<Defect> {
-  const [offered, { data }] = await Promise.all([
+  const [defaults, { data }] = await Promise.all([
     submissionInit(),
     dms(method, { orderId: id, purchaseOrderId: id }),
   ]);
@@ -94,7 +94,7 @@ export async function damagedOf({
     ifNotRefused(loadReturnAddresses(organisation, group)),
   ]);
   return {
-    ...offered,
+    ...defaults,
     organisation,
     group,
     groups: [],
@@ -109,8 +109,8 @@ export async function damagedOf({
   };
 }
 
-/** What the gateway takes into stock, as damaged. */
-export const inbound = ({ orderNum, items = [] }: Defect) => ({
+/** The request that records the receipt of damaged goods. */
+export const receiptPayload = ({ orderNum, items = [] }: Defect) => ({
   amount: '',
   documentNum: orderNum,
   message: '',
@@ -130,8 +130,8 @@ export const inbound = ({ orderNum, items = [] }: Defect) => ({
     })),
 });
 
-/** It is damaged from now on. */
-export const dated = (item: DefectItem): DefectItem => ({
+/** The pieces enter the stock of damaged goods now. */
+export const withReceiptDate = (item: DefectItem): DefectItem => ({
   ...item,
   units: item.units.map(unit => ({ ...unit, inInvDate: momentOf(Date.now()) })),
 });

@@ -1,6 +1,6 @@
-import { type DefectRequest, pairsOf } from './olderProducts';
+import { type DefectRequest, productPairs } from './defectRequest';
 
-test('a product is ten pairs, and only a chosen model is one', () => {
+test('productPairs: returns ten pairs per product, and no model that was only typed', () => {
   const application = {
     productModel: 'KT',
     material: '空调',
@@ -8,7 +8,7 @@ test('a product is ten pairs, and only a chosen model is one', () => {
     organizationName: '空调',
   } as DefectRequest;
   const product = { machineNum: '1', crmCode: '', checkDate: '2024-05-01', remarks: 'a&b' };
-  const pairs = pairsOf(application, [
+  const pairs = productPairs(application, [
     { ...product, productName: { key: 'KFR-72GW', name: 'KFR-72GW' } },
     { ...product, productName: { key: '', name: 'KFR' } },
   ]);

@@ -1,7 +1,7 @@
 import type { StockRow } from '../../api/records/stock';
 import type { StockPortion } from '../../ComponentLibrary';
-import { returnLine } from './goodsBack';
-import { movedRecords, records } from './moved';
+import { movedRecords, records } from './movedRecords';
+import { returnLine } from './returnEntry';
 
 const fridge = { productCode: '30001', model: 'BCD-258', materialCode: 'M30001', bprice: 19.99 };
 const line = (...portions: StockPortion[]) => returnLine(fridge, { counts: [], rest: 9, portions });
@@ -12,11 +12,11 @@ const lines = [
   line({ warehouse, quantity: 7, damaged: 1 }, { quantity: 0 }),
   line({ warehouse, quantity: 0, damaged: 2 }),
 ];
-const picked = [line({ stock, quantity: 2 })];
+const linesFromStock = [line({ stock, quantity: 2 })];
 
 test.each<[string, unknown[], object[]]>([
   [
-    'what is received has its damaged pieces and all in its amount',
+    'contains damaged pieces of received goods, also in the amount',
     movedRecords(lines, records.received),
     [
       { borderedQty: 7, ordinaryQty: 7, imperfectQty: 1, amount: 8 * 19.99, warehouseId: 'A' },
@@ -24,24 +24,27 @@ test.each<[string, unknown[], object[]]>([
     ],
   ],
   [
-    'an agent without a warehouse of its own names none',
-    movedRecords([line({ quantity: 1 })], records.takenIn),
+    'has an empty warehouse if an agent has none',
+    movedRecords([line({ quantity: 1 })], records.receivedByAgent),
     [{ ordinaryQty: 1, imperfectQty: 0, warehouseId: '' }],
   ],
   [
-    'lines of a purchase of which nothing goes back are told, too',
-    movedRecords([line({ warehouse, quantity: 0 })], records.returned, { empty: true }),
+    'contains empty portions of purchases',
+    movedRecords([line({ warehouse, quantity: 0 })], records.returnedPurchase, { empty: true }),
     [{ borderedQty: 0, amount: 0, warehouseId: 'A' }],
   ],
   [
-    'from the stock goes what was picked there',
-    [...movedRecords(picked, records.returned), ...movedRecords(picked, records.shipped)],
+    'contains the product and warehouse of picked stock',
+    [
+      ...movedRecords(linesFromStock, records.returnedPurchase),
+      ...movedRecords(linesFromStock, records.shippedReturn),
+    ],
     [
       { model: 'BCD-258WL', borderedQty: 2, amount: 2 * 19.99, warehouseId: 'B' },
       { model: 'BCD-258WL', outboundQty: 2, warehouseId: 'B', invStatusId: '10' },
     ],
   ],
-])('%s', (_, sent, expected) => {
-  expect(sent).toHaveLength(expected.length);
-  expect(sent).toMatchObject(expected);
+])('movedRecords: %s', (_, records, expected) => {
+  expect(records).toHaveLength(expected.length);
+  expect(records).toMatchObject(expected);
 });
