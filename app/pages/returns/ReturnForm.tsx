@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { ReturnableOrder } from '../../api/records/returns';
+import { isSameStock } from '../../business/stock/stock';
 import { reloadPortions } from '../../business/stock/stockForOrder';
 import {
   Button,
@@ -39,6 +40,19 @@ function ChangeLink() {
   );
 }
 
+/** Shows how many pieces can still go back, and keeps the quantities that were entered. */
+async function reloadEntry(load: Props['load'], entry: ReturnEntry) {
+  const [current, { lines }] = await Promise.all([load(), reloadPortions(entry)]);
+  return {
+    order: current.order,
+    lines: lines.map(line => ({
+      ...line,
+      ...current.lines.find(({ item }) => isSameStock(item, line.item)),
+      portions: line.portions,
+    })),
+  };
+}
+
 /** The form of all returns that move stock. After a lost answer, it can't be sent again. */
 export function ReturnForm(props: Props) {
   const { partner, facts, reason, canChangeDocument, fields, ...form } = props;
@@ -63,7 +77,7 @@ export function ReturnForm(props: Props) {
         },
         ...fields,
       ]}
-      afterRefusal={reloadPortions}
+      afterRefusal={entry => reloadEntry(props.load, entry)}
       neverResend
     />
   );
