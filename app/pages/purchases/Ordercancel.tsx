@@ -79,8 +79,15 @@ const goodsOf = (line: MakerOrderLine, quantity = line.qty): OrderedGoods => ({
   notes: [orderDiscount(line)],
 });
 
-const Amount = ({ orderHeader: { isPujie, orderAdvanceAmt, orderAmt } }: MakerOrderDetail) => (
+interface AmountProps extends MakerOrderDetail {
+  /** Only a part of the order is cancelled. */
+  isPart: boolean;
+}
+
+/** The amounts of the whole order. */
+const Amount = ({ orderHeader: { isPujie, orderAdvanceAmt, orderAmt }, isPart }: AmountProps) => (
   <View style={[s.udr, s.uje, s.pt(10), s.bt(0.5), s.bdColor(palette.chip), { gap: 12 }]}>
+    {isPart && <Text style={s.color(palette.muted)}>整单</Text>}
     {`${isPujie}` === '0' && <Text style={s.color(palette.muted)}>预付款 ￥{orderAdvanceAmt}</Text>}
     <Text style={s.color(palette.ink)}>合计 ￥{money(orderAmt)}</Text>
   </View>
@@ -122,7 +129,7 @@ export default function Ordercancel() {
       header={({ order }) => (
         <Card title="取消商品">
           <GoodsLines goods={cancelledGoods(order)} />
-          {!cancelsPieces && <Amount {...order} />}
+          {!cancelsPieces && <Amount {...order} isPart={!!itemid} />}
         </Card>
       )}
       fields={fields}
