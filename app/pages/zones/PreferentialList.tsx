@@ -108,7 +108,7 @@ export default function PreferentialList() {
       load={load}
       onlyRows={picks.only}
       onFresh={() => picks.showOnlyPicked(false)}
-      // Status 3 of a row means running, other than in the filter.
+      // In a row, status 3 means running. In the filter, that is status 2.
       row={offer => (
         <Card title={offer.fwOrgName} right={offer.reportCode} rightColour={palette.muted}>
           <ProductRow

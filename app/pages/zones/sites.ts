@@ -13,7 +13,7 @@ export interface Site extends BuildingSite {
   develop?: boolean;
 }
 
-/** Route params of the order form for a site, with the products that the site contains here. */
+/** Route params of the order form for a site. It offers the products that `site` contains. */
 export const orderParams = (site: BuildingSite) => ({
   mainId: site.id,
   shopSelected: JSON.stringify([site]),

@@ -24,15 +24,10 @@ export function countdown(left: number) {
 
 export const isSnapUp = ({ detail }: GoodsActivity) => detail.activityType === '抢购';
 
-/**
- * Maximum for one dealer if the activity sets none. The list of the activity's products uses the
- * same.
- */
+/** Limit for one dealer if the activity sets none. The activity's list has the same default. */
 const defaultLimit = 99;
 
-/**
- * How many are left in the activity (`left`), for this dealer (`allowed`), and the smaller of both.
- */
+/** Pieces left in the activity (`left`) and for this dealer (`allowed`), and the smaller of both. */
 export function remainingIn({ status }: GoodsActivity) {
   const left = (status.qty ?? Number.POSITIVE_INFINITY) - toNumber(status.purchaseQty);
   const allowed = (status.purchaseLimitQty ?? defaultLimit) - toNumber(status.custPurchaseQty);

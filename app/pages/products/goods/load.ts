@@ -21,7 +21,7 @@ import type { GoodsParams, GoodsRecord } from './records';
 interface ProductRequest extends Partial<GoodsParams> {
   productId: Id;
   orgId: Id;
-  /** The selected colour. It has its own price and stock, and is its own favourite. */
+  /** The selected colour. Each one has its own price, stock and favourite mark. */
   variantId: Id;
   /** Data that a list, or the page of another colour, has already loaded. */
   preview?: Pick<GoodsRecord, 'product' | 'infoList' | 'evaluations' | 'video'>;
