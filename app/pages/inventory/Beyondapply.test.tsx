@@ -6,7 +6,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import Beyondapply from './Beyondapply';
 
-test('so many pieces of each are offered as are free, and a refusal changes nothing', async () => {
+test('Beyondapply: applies for all available pieces, and sends the same after a refusal', async () => {
   const [first, second, third] = agedStock(createStandin().world, 501).filter(
     ({ avbshareqty, overduedays }) => avbshareqty > 1 && overduedays,
   );
@@ -24,20 +24,24 @@ test('so many pieces of each are offered as are free, and a refusal changes noth
   await screen.findByText('审批人未维护');
   await press('知道了');
   await press('提交');
-  const [refused, sent] = standin.sent('submitApply').map(({ fields }) => fields.applys);
-  expect(sent).toBe(refused);
-  expect(sent).toBe(
+  const [firstRequest, secondRequest] = standin
+    .sent('submitApply')
+    .map(({ fields }) => fields.applys);
+  expect(secondRequest).toBe(firstRequest);
+  expect(secondRequest).toBe(
     [first, second].map(({ wmrId, avbshareqty }) => `${wmrId},${avbshareqty},3ytjl`).join(''),
   );
   expect(standin.world.sharings[0]?.items).toHaveLength(2);
 });
 
-test('of what was asked for already nothing more is offered, whoever touches its field', async () => {
-  const [old] = agedStock(createStandin().world, 501).filter(({ avbshareqty }) => avbshareqty > 1);
-  if (!old) throw new Error('Nothing is old enough');
-  const { wmrId, avbshareqty } = old;
+test('Beyondapply: applies for no pieces that are already in another application', async () => {
+  const [stock] = agedStock(createStandin().world, 501).filter(
+    ({ avbshareqty }) => avbshareqty > 1,
+  );
+  if (!stock) throw new Error('Nothing is old enough');
+  const { wmrId, avbshareqty } = stock;
   const { standin } = await openScreen(Beyondapply, {
-    params: { data: [old] },
+    params: { data: [stock] },
     before: ({ world }) =>
       offerStock(world, world.accounts[0] as Account, [{ stockId: wmrId, quantity: avbshareqty }]),
   });

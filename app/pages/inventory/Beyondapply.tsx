@@ -11,7 +11,7 @@ import {
   Tag,
   useParams,
 } from '../../ComponentLibrary';
-import { AgedFacts, less } from './age';
+import { AgedFacts, subtract } from './stockAge';
 
 interface Offer extends OverAgeStock {
   quantity: number;
@@ -20,12 +20,13 @@ interface Application extends Pledge {
   lines: Offer[];
 }
 
-/** The pieces for which no application is waiting. */
-const most = (stock: OverAgeStock) => Math.max(0, less(stock.avbshareqty, stock.checkqty));
+/** The pieces that aren't in another pending application. */
+const maxQuantity = (stock: OverAgeStock) =>
+  Math.max(0, subtract(stock.avbshareqty, stock.checkqty));
 
-async function begin(chosen: OverAgeStock[]): Promise<Application> {
+async function load(selected: OverAgeStock[]): Promise<Application> {
   const joined = (field: 'wmrId' | 'warehouseName' | 'orgName') =>
-    chosen.map(stock => stock[field]).join(',');
+    selected.map(stock => stock[field]).join(',');
   const [stock = [], pledge] = await Promise.all([
     ask(api.exceedStockList_applySharehtm_GET, {
       ids: joined('wmrId'),
@@ -34,7 +35,7 @@ async function begin(chosen: OverAgeStock[]): Promise<Application> {
     }),
     loadPledge(),
   ]);
-  return { ...pledge, lines: stock.map(one => ({ ...one, quantity: most(one) })) };
+  return { ...pledge, lines: stock.map(line => ({ ...line, quantity: maxQuantity(line) })) };
 }
 
 const fields: Field<Application>[] = [
@@ -68,9 +69,9 @@ const fields: Field<Application>[] = [
         kind: 'quantity',
         key: 'quantity',
         label: '本次申请共享',
-        // Nothing can be offered of what was asked for already.
-        min: stock => Math.min(1, most(stock)),
-        max: most,
+        // The minimum is 0 if all pieces are already in other applications.
+        min: stock => Math.min(1, maxQuantity(stock)),
+        max: maxQuantity,
       },
     ],
   },
@@ -86,17 +87,17 @@ const submit = ({ lines }: Application): Promise<{ msg: string }> =>
 
 export interface Params {
   data: OverAgeStock[];
-  /** Nothing is ticked any more for the next application. */
+  /** Called after the application was accepted. */
   onShared?: () => void;
 }
 
-/** Offers old stock to other dealers, once the maker agrees. */
+/** Applies to share old stock with other dealers. The maker must approve it. */
 export default function Beyondapply() {
   const { data = [], onShared } = useParams<Params>();
   return (
     <FormScreen<Application, { msg: string }>
       title="申请共享"
-      load={() => begin(data)}
+      load={() => load(data)}
       fields={fields}
       secondButton={{ label: '取消', next: () => NavigationService.goBack() }}
       send={submit}

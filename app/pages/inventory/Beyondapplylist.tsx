@@ -2,9 +2,9 @@ import { MainApiClient as api, pages } from '../../api';
 import type { ShareApplication } from '../../api/records/agedStock';
 import { Card, dayOf, ListScreen, NavigationService, SmallPrintRow } from '../../ComponentLibrary';
 
-export const slashed = (date?: string) => dayOf(date, 'YYYY/MM/DD');
+export const dateWithSlashes = (date?: string) => dayOf(date, 'YYYY/MM/DD');
 
-/** What the dealer has offered to others, and what became of it. */
+/** The dealer's applications to share stock, with their status. */
 export default function Beyondapplylist() {
   return (
     <ListScreen<ShareApplication>
@@ -25,7 +25,10 @@ export default function Beyondapplylist() {
           right={application.statusName}
           onPress={() => NavigationService.navigate('Beyonddetails', { data: application })}
         >
-          <SmallPrintRow left={application.theme} right={slashed(application.createdDate)} />
+          <SmallPrintRow
+            left={application.theme}
+            right={dateWithSlashes(application.createdDate)}
+          />
         </Card>
       )}
       reloadOn="focus"

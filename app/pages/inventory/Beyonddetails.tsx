@@ -16,12 +16,12 @@ import {
   Timeline,
   useParams,
 } from '../../ComponentLibrary';
-import { slashed } from './Beyondapplylist';
+import { dateWithSlashes } from './Beyondapplylist';
 
-const counted = (count?: Id) => phrase`（${count}）`;
-const orNone = (count?: Id) => counted(Number(count) || '无');
+const inBrackets = (count?: Id) => phrase`（${count}）`;
+const countOrNone = (count?: Id) => inBrackets(Number(count) || '无');
 
-const linesOf = async (applyNo: string) =>
+const loadLines = async (applyNo: string) =>
   (await ask(api.exceedStockList_applyLoghtm_POST, { ids: '', applyNo })) ?? [];
 
 const LineFacts = ({ line, pending }: { line: ShareApplicationLine; pending: boolean }) => (
@@ -31,14 +31,14 @@ const LineFacts = ({ line, pending }: { line: ShareApplicationLine; pending: boo
     grade={joined('/', line.invStatusName, line.quvlitylv, line.invStatusTypeName)}
     right={pending && <Text style={[s.fSize(12), s.color(palette.alert)]}>审批中</Text>}
     notes={[
-      ['可用', orNone(line.avaqty)],
-      ['已共享', orNone(line.alreadyshareqty)],
-      ['可共享', counted(line.avbshareqty)],
-      ['申请共享', orNone(line.planqty)],
-      ['运行共享', orNone(line.bigQty)],
-      ['实际共享', counted(line.realqty)],
+      ['可用', countOrNone(line.avaqty)],
+      ['已共享', countOrNone(line.alreadyshareqty)],
+      ['可共享', inBrackets(line.avbshareqty)],
+      ['申请共享', countOrNone(line.planqty)],
+      ['运行共享', countOrNone(line.bigQty)],
+      ['实际共享', inBrackets(line.realqty)],
       ['仓库:', line.warehouseInfoLgortName],
-      ['入库时间：', slashed(line.ininvdate) || '无'],
+      ['入库时间：', dateWithSlashes(line.ininvdate) || '无'],
       ['货主：', line.ownerName],
       ['变更说明：', line.remark],
       ['驳回原因：', line.checkRemark],
@@ -50,12 +50,12 @@ export interface Params {
   data: Partial<ShareApplication>;
 }
 
-/** One application to share old stock; to look at only. */
+/** An application to share old stock. */
 export default function Beyonddetails() {
   const { data: application = {} } = useParams<Params>();
   const { applyNo = '', statusName, creator, createdDate, modifier, modifiedDate } = application;
   return (
-    <DetailScreen title="共享申请详情" load={() => linesOf(applyNo)}>
+    <DetailScreen title="共享申请详情" load={() => loadLines(applyNo)}>
       {lines => (
         <>
           <Card title={applyNo} right={statusName}>
@@ -64,15 +64,15 @@ export default function Beyonddetails() {
                 ['流程名称:', '超期库存共享申请'],
                 ['流程主题:', application.theme],
                 ['申请人:', creator],
-                ['申请时间:', slashed(createdDate)],
+                ['申请时间:', dateWithSlashes(createdDate)],
                 ['最后审批人:', modifier],
-                ['审批结束时间:', slashed(modifiedDate)],
+                ['审批结束时间:', dateWithSlashes(modifiedDate)],
               ]}
             />
           </Card>
           <Lines of={lines}>
-            {(line, place) => (
-              <Card key={place} title={place ? undefined : '明细信息'}>
+            {(line, index) => (
+              <Card key={index} title={index ? undefined : '明细信息'}>
                 <LineFacts line={line} pending={!modifiedDate} />
               </Card>
             )}

@@ -16,26 +16,34 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
-import { AgedFacts, ageBar, ageCriterion, ageIn, grade, less, state } from './age';
+import {
+  AgedFacts,
+  ageBar,
+  ageInDaysFilter,
+  ageTerms,
+  gradeFilter,
+  statusFilter,
+  subtract,
+} from './stockAge';
 
 const bar = ageBar(false, api.exceedStockList_getStockByOrgIdnd_POST);
 const criteria = [
   dateRange('入库时间', 'dateStart', 'dateEnd'),
   text('产品型号', 'productName'),
   text('物料号', 'matnr'),
-  ageCriterion,
+  ageInDaysFilter,
   numberRange('超共享限制天数', 'exceedDaysStart', 'exceedDaysEnd'),
   choice('是否预警', 'isWarning', { Y: '是', N: '否' }),
   choice('共享标识', 'shareFlag', [
     { key: '1', name: '已共享' },
     { key: '0', name: '未共享' },
   ]),
-  grade,
-  state,
+  gradeFilter,
+  statusFilter,
 ];
 
-/** Told once on each phone. */
-async function explain() {
+/** Shown only once on each phone. */
+async function explainOnce() {
   if ((await AppStorage.getStore('Beyondapply')) === '1') return;
   await AppStorage.setStore('Beyondapply', '1');
   await notice({
@@ -51,7 +59,7 @@ const StockCard = ({ of }: { of: OverAgeStock }) => (
     <AgedFacts
       of={of}
       counts={[
-        ['可用', less(of.avbshareqty, of.checkqty) || '无'],
+        ['可用', subtract(of.avbshareqty, of.checkqty) || '无'],
         ['可共享', of.avbshareqty],
       ]}
       notes={[
@@ -70,41 +78,41 @@ const StockCard = ({ of }: { of: OverAgeStock }) => (
   </Card>
 );
 
-/** Stock that has got too old, and can be offered to other dealers. */
+/** Stock that has exceeded its age limit. The user can apply to share it with other dealers. */
 export default function Beyondinventory() {
-  const [choosing, setChoosing] = useState(false);
-  const [only, setOnly] = useState<OverAgeStock[]>();
+  const [isSelecting, setIsSelecting] = useState(false);
+  const [shownSelection, setShownSelection] = useState<OverAgeStock[]>();
 
-  async function begin() {
-    setChoosing(true);
-    await explain();
+  async function startSelection() {
+    setIsSelecting(true);
+    await explainOnce();
   }
   return (
     <ListScreen<OverAgeStock>
       title="库龄查询"
-      header={choosing && <NoteBar>勾选需要共享的商品，再点“下一步”</NoteBar>}
+      header={isSelecting && <NoteBar>勾选需要共享的商品，再点“下一步”</NoteBar>}
       bar={bar}
       drawer={criteria}
       sendsEmpty
       load={terms =>
-        pages(api.exceedStockList_exceedStockListhtm_POST, ageIn(terms), {
+        pages(api.exceedStockList_exceedStockListhtm_POST, ageTerms(terms), {
           unpaged: true,
         })
       }
       keyOf={({ wmrId }) => wmrId}
       row={stock => <StockCard of={stock} />}
-      onlyRows={only}
-      onFresh={() => setOnly(undefined)}
+      onlyRows={shownSelection}
+      onFresh={() => setShownSelection(undefined)}
       batch={
-        choosing
+        isSelecting
           ? {
               refuse: ({ avbshareqty }) =>
                 Number(avbshareqty) > 0 ? undefined : `本品类的可共享数量为${avbshareqty ?? 0}!`,
               actions: [
                 {
                   label: '查看已选',
-                  always: !!only,
-                  run: chosen => setOnly(only ? undefined : chosen),
+                  always: !!shownSelection,
+                  run: selected => setShownSelection(shownSelection ? undefined : selected),
                 },
                 {
                   label: '下一步',
@@ -112,14 +120,14 @@ export default function Beyondinventory() {
                   run: data =>
                     NavigationService.navigate('Beyondapply', {
                       data,
-                      onShared: () => setChoosing(false),
+                      onShared: () => setIsSelecting(false),
                     }),
                 },
               ],
             }
           : undefined
       }
-      footer={() => !choosing && <MainButton label="申请共享" onPress={begin} />}
+      footer={() => !isSelecting && <MainButton label="申请共享" onPress={startSelection} />}
       reloadOn="focus"
       empty="暂无数据"
     />

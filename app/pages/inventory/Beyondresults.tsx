@@ -3,7 +3,7 @@ import { ResultPage } from '../../components/screen/ResultPage';
 
 const home = () => NavigationService.navigate('home');
 
-/** An application to share old stock was handed in. */
+/** The result page after an application to share old stock. */
 export default function Beyondresults() {
   const { data } = useParams<'Beyondresults'>();
   return (

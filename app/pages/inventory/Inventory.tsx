@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { CurrentInventory, InventoryCheck, KeptTab, Page, Tabs } from '../../ComponentLibrary';
 
-const parts = [
+const tabs = [
   { key: 'stock', name: '当前库存' },
   { key: 'count', name: '库存盘点' },
 ];
 
-/** What the dealer has, and whether it is there. */
+/** The dealer's current stock, and the stock count. */
 export default function Inventory() {
-  const [part, setPart] = useState<unknown>('stock');
+  const [tab, setTab] = useState<unknown>('stock');
   return (
     <Page title="当前库存/盘点">
       <Tabs
-        of={{ term: 'part', options: parts }}
-        value={part}
-        onChange={next => setPart(next.part)}
+        of={{ term: 'part', options: tabs }}
+        value={tab}
+        onChange={terms => setTab(terms.part)}
       />
-      <KeptTab shown={part === 'stock'}>
+      <KeptTab shown={tab === 'stock'}>
         <CurrentInventory />
       </KeptTab>
-      <KeptTab shown={part === 'count'}>
+      <KeptTab shown={tab === 'count'}>
         <InventoryCheck />
       </KeptTab>
     </Page>

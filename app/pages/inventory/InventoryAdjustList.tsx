@@ -15,14 +15,14 @@ import {
   Tag,
   text,
 } from '../../ComponentLibrary';
-import { documentLists } from './documents';
+import { loadDocumentOptions } from './documentOptions';
 import { StockItems } from './StockItems';
 
 const as = 'dealer';
 
 const bar = [
-  choice('仓库', 'warehouseId', documentLists('warehousesIn')),
-  choice('单据状态', 'status', documentLists('stockTransStatus')),
+  choice('仓库', 'warehouseId', loadDocumentOptions('warehousesIn')),
+  choice('单据状态', 'status', loadDocumentOptions('stockTransStatus')),
   choice('事务类型', 'transactionType', () =>
     conditions('dmsStockTransCondition', 'transactionType', as),
   ),
@@ -32,13 +32,13 @@ const criteria = [
   dateRange('单据日期', 'documentDateFrom', 'documentDateTo'),
 ];
 
-const receipts: Action<StockAdjustment> = {
+const receiptsAction: Action<StockAdjustment> = {
   label: '回单影像',
   when: ({ deliveryMode }) => deliveryMode === '04',
   run: async ({ documentNum }) => showReceipts(await loadReceipts(documentNum)),
 };
 
-/** What else has changed the dealer's stock: grades, gifts. */
+/** Other changes of the dealer's stock: of the grade, or by gifts. */
 export default function InventoryAdjustList() {
   return (
     <ListScreen<StockAdjustment>
@@ -57,9 +57,9 @@ export default function InventoryAdjustList() {
           <SmallPrintRow left={adjustment.wmrInWarehouseName} right={adjustment.documentDate} />
           <StockItems
             of={adjustment.staItems}
-            regraded={adjustment.transactionType === 'invStatus'}
+            isRegraded={adjustment.transactionType === 'invStatus'}
           />
-          <Actions row={adjustment} of={[receipts]} />
+          <Actions row={adjustment} of={[receiptsAction]} />
         </Card>
       )}
       reloadOn="focus"

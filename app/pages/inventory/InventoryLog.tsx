@@ -10,15 +10,15 @@ import {
   lastMonth,
   text,
 } from '../../ComponentLibrary';
-import { type Folded, LedgerCard } from './ledger';
+import { type FoldableRow, LedgerCard } from './ledger';
 
 const as = 'dealer';
 
-const kind = choice('仓库类型', 'wmrWarehouseType', { 70: '自有仓库', 20: '统仓' });
-const why = choice('事务类型', 'transactionType', () =>
+const warehouseTypeFilter = choice('仓库类型', 'wmrWarehouseType', { 70: '自有仓库', 20: '统仓' });
+const transactionFilter = choice('事务类型', 'transactionType', () =>
   options(dms('getTransactionType', {}, { as })),
 );
-const days = dateRange('单据日期', 'startDate', 'endDate', {
+const periodFilter = dateRange('单据日期', 'startDate', 'endDate', {
   presets: true,
   initial: lastMonth,
   calendar: () => ({ max: dayjs() }),
@@ -29,8 +29,8 @@ const criteria = [
   choice('仓库名称', 'warehouseId', () => baseData('outboundWarehouses', { as, orgId: '' })),
   choice('质量等级', 'invStatusId', () => baseData('qualityGrades', { as })),
   choice('补差类型', 'invStatusType', () => options(dms('getInvStatusType', {}, { as }))),
-  why,
-  days,
+  transactionFilter,
+  periodFilter,
   text('单据编号', 'stvNum'),
   choice('供应商', 'supplierName', () => baseData('suppliers', { as })),
   text('销售组织', 'orgName'),
@@ -41,12 +41,12 @@ const criteria = [
 const amountOf = ({ price }: StockMovement) =>
   isBlank(price) ? '' : Number(price) ? `￥${price}` : '0';
 
-/** Everything that has come into the dealer's warehouses or left them, and why. */
+/** All movements of the dealer's stock, with their reasons. */
 export default function InventoryLog() {
   return (
-    <ListScreen<StockMovement & Folded>
+    <ListScreen<StockMovement & FoldableRow>
       title="库存流水"
-      bar={[kind, why, { ...days, label: '单据时间' }]}
+      bar={[warehouseTypeFilter, transactionFilter, { ...periodFilter, label: '单据时间' }]}
       drawer={criteria}
       sendsEmpty
       resetsAtOnce

@@ -7,9 +7,9 @@ import {
   Table,
   useParams,
 } from '../../ComponentLibrary';
-import { balancesIn, sealingPage } from './statement';
+import { loadBalances, loadSealingUrl } from './statement';
 
-/** Where nothing lay and nothing moved, a statement's cell stays empty. */
+/** A column of the statement. Its cells are empty instead of 0. */
 const column = <Field extends string>(title: string, field: Field, width = 64) => ({
   title,
   width,
@@ -17,15 +17,15 @@ const column = <Field extends string>(title: string, field: Field, width = 64) =
     Number(row[field] ?? 0) === 0 ? ' ' : `${row[field]}`,
 });
 
-const line = column('产品线', 'prfcName');
-const balance = [
+const productLineColumn = column('产品线', 'prfcName');
+const balanceColumns = [
   column('期初库存', 'qcStock'),
   column('统仓入库', 'tcInStock'),
   column('统仓发货', 'tcOutStock'),
   column('期末结余', 'qmStock'),
   column('确认后期末结余', 'adjustQmStock', 100),
 ];
-const model = [
+const modelColumns = [
   column('物料组', 'mastnName'),
   column('型号', 'modelName', 110),
   column('颜色', 'colorname'),
@@ -36,13 +36,13 @@ export interface Params {
   item: Partial<StockStatement>;
 }
 
-/** A month's goods in a shared warehouse, to be sealed once the dealer agrees. */
+/** A monthly statement of the goods in a shared warehouse. The dealer confirms it with a seal. */
 export default function InventoryStatementDetail() {
   const { item: sheet = {} } = useParams<Params>();
   return (
     <DetailScreen
       title="签章详情"
-      load={() => balancesIn(sheet)}
+      load={() => loadBalances(sheet)}
       actions={[
         {
           label: '签章',
@@ -51,7 +51,7 @@ export default function InventoryStatementDetail() {
           run: async () =>
             NavigationService.replace('InventoryStatementWebView', {
               title: '',
-              url: await sealingPage(sheet),
+              url: await loadSealingUrl(sheet),
             }),
           main: true,
         },
@@ -75,12 +75,16 @@ export default function InventoryStatementDetail() {
           />
           {families.length > 0 && (
             <Card title="品类汇总">
-              <Table sideways columns={[line, ...balance]} rows={families} />
+              <Table sideways columns={[productLineColumn, ...balanceColumns]} rows={families} />
             </Card>
           )}
           {models.length > 0 && (
             <Card title="签章明细">
-              <Table sideways columns={[line, ...model, ...balance]} rows={models} />
+              <Table
+                sideways
+                columns={[productLineColumn, ...modelColumns, ...balanceColumns]}
+                rows={models}
+              />
             </Card>
           )}
         </>

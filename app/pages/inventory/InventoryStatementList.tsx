@@ -14,9 +14,9 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { isDone } from './statement';
+import { isAccepted } from './statement';
 
-const status = choice('状态', 'statusFlag', [
+const statusFilter = choice('状态', 'statusFlag', [
   { key: '2', name: '待客户确认' },
   { key: 'A', name: '对账完成' },
   { key: '4', name: '人工确认' },
@@ -27,18 +27,18 @@ const periods = [
   { key: '3', name: '最近三个月' },
   { key: '6', name: '最近半年' },
 ];
-const since = (months: string) =>
+const periodFilter = (months: string) =>
   choice('发布日期', 'months', periods, {
     initial: () => periods.filter(({ key }) => key === months),
   });
 
-const looks: Record<string, [name: string, colour?: string]> = {
+const statusLooks: Record<string, [name: string, colour?: string]> = {
   2: ['待客户确认'],
   A: ['对账完成', palette.accent],
   4: ['人工确认', '#AAAAAA'],
 };
 
-const statements = ({ months, sheetNo = '', statusFlag = '' }: Terms) =>
+const loadStatements = ({ months, sheetNo = '', statusFlag = '' }: Terms) =>
   pages<StockStatement>(
     terminal(
       'doListKcSheet',
@@ -54,24 +54,24 @@ const statements = ({ months, sheetNo = '', statusFlag = '' }: Terms) =>
             }
           : {}),
       },
-      { ok: isDone },
+      { ok: isAccepted },
     ),
     { list: 'result', unpaged: true },
   );
 
-/** What lay in the shared warehouses month by month, for the dealer to agree to. */
+/** Monthly statements of the goods in the shared warehouses, which the dealer has to confirm. */
 export default function InventoryStatementList() {
   const { months = '1' } = useParams<'InventoryStatementList'>();
-  const period = since(months);
+  const period = periodFilter(months);
   return (
     <ListScreen<StockStatement>
       title="库存对账单"
-      bar={[status, period]}
-      drawer={[text('对账单号', 'sheetNo'), period, status]}
-      load={statements}
+      bar={[statusFilter, period]}
+      drawer={[text('对账单号', 'sheetNo'), period, statusFilter]}
+      load={loadStatements}
       keyOf={({ rowId }) => rowId}
       row={statement => {
-        const [name, colour] = looks[statement.statusFlag] ?? ['已作废', '#AAAAAA'];
+        const [name, colour] = statusLooks[statement.statusFlag] ?? ['已作废', '#AAAAAA'];
         return (
           <Card title={statement.sheetNo} right={name} rightColour={colour}>
             <Facts

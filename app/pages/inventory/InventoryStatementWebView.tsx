@@ -1,4 +1,4 @@
 import { SealingPage, useParams } from '../../ComponentLibrary';
 
-/** Where a stock statement is sealed. */
+/** The page on which a stock statement is sealed. */
 export default () => <SealingPage url={useParams<'InventoryStatementWebView'>().url} />;

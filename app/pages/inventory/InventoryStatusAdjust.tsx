@@ -17,16 +17,16 @@ import { ShownError } from '../../core/ShownError';
 import {
   type AdjustedLine,
   type Adjustment,
-  beginAdjustment,
-  blankAdjustedLine,
-  choicesFor,
-  differences,
-  faultOf,
+  lineFault,
+  loadDifferences,
+  loadGrades,
+  loadWarehouses,
+  newAdjustedLine,
+  newAdjustment,
   saveAdjustment,
-  warehousesOf,
 } from './adjustment';
 
-function pick({ organisation, warehouse }: Adjustment) {
+function pickGoods({ organisation, warehouse }: Adjustment) {
   if (!organisation) throw new ShownError('请选择销售组织');
   if (!warehouse) throw new ShownError('请选择仓库');
   return pickProduct('Commodity', { orgId: organisation.key, warehouseId: warehouse.key });
@@ -40,9 +40,9 @@ const lineFields = (adjustment: Adjustment): Field<AdjustedLine>[] => [
     placeholder: '请输入产品信息',
     required: true,
     text: ({ stock }) => joined('/', stock?.model, stock?.colour),
-    pick: () => pick(adjustment),
+    pick: () => pickGoods(adjustment),
     fills: () => ({ price: '', quantity: 1, grade: undefined, difference: undefined }),
-    lookUp: choicesFor,
+    lookUp: loadGrades,
   },
   {
     kind: 'block',
@@ -69,7 +69,7 @@ const lineFields = (adjustment: Adjustment): Field<AdjustedLine>[] => [
     kind: 'choice',
     key: 'difference',
     label: '调整后补差类型',
-    options: differences,
+    options: loadDifferences,
   },
   { kind: 'quantity', key: 'quantity', label: '调拨数量(单位)', min: 1, max: 99999 },
   {
@@ -78,11 +78,11 @@ const lineFields = (adjustment: Adjustment): Field<AdjustedLine>[] => [
     label: '单价(元)',
     placeholder: '请输入销售单价',
     required: true,
-    rules: [[faultOf, '']],
+    rules: [[lineFault, '']],
   },
 ];
 
-/** What was picked lies in one warehouse of one organisation. */
+/** The lines belong to one warehouse of one organisation, so a change of these removes the lines. */
 const fields: Field<Adjustment>[] = [
   {
     kind: 'choice',
@@ -91,7 +91,7 @@ const fields: Field<Adjustment>[] = [
     options: ({ organisations }) => organisations,
     required: '请选择销售组织',
     fills: () => ({ warehouse: undefined, lines: [] }),
-    lookUp: async ({ organisation }) => ({ warehouses: await warehousesOf(organisation) }),
+    lookUp: async ({ organisation }) => ({ warehouses: await loadWarehouses(organisation) }),
   },
   {
     kind: 'choice',
@@ -108,7 +108,7 @@ const fields: Field<Adjustment>[] = [
     label: '商品',
     add: '添加产品信息',
     fields: lineFields,
-    newLine: blankAdjustedLine,
+    newLine: newAdjustedLine,
     rules: [[({ lines }) => !lines.length, '请选择商品']],
     footer: line => (
       <Text style={[s.pa(12), s.fSize(13), s.color(palette.body)]}>
@@ -118,12 +118,12 @@ const fields: Field<Adjustment>[] = [
   },
 ];
 
-/** Goods of a warehouse get another grade: what was damaged, what was a sample. */
+/** Changes the grade of goods in a warehouse, for instance of damaged goods or samples. */
 export default function InventoryStatusAdjust() {
   return (
     <FormScreen<Adjustment, { msg: string }>
       title="库存状态调整"
-      load={beginAdjustment}
+      load={newAdjustment}
       header={
         <Text style={[s.plr(24), s.pt(12), s.fSize(13), s.color(palette.muted)]}>
           单据日期 {dayjs().format('YYYY-MM-DD')}

@@ -3,69 +3,73 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import PurchaseShop from './PurchaseShop';
 
-const call = 'purchaseOrderBatchIn';
+const operation = 'purchaseOrderBatchIn';
 
-const shown = { '直配（个人)': '直配到用户', 配送: '送货到仓' };
+const shownMethods = { '直配（个人)': '直配到用户', 配送: '送货到仓' };
 
-/** Narrows the list, and waits until no other purchase is in it. */
-async function only(way: keyof typeof shown) {
+/** Filters the list by delivery method, and waits until all other purchases have disappeared. */
+async function filterBy(method: keyof typeof shownMethods) {
   await press('筛选');
-  await press(way);
+  await press(method);
   await press('确定');
-  for (const name of Object.values(shown))
-    if (name !== shown[way]) await waitFor(() => expect(!!screen.queryByText(name)).toBe(false));
+  for (const name of Object.values(shownMethods))
+    if (name !== shownMethods[method])
+      await waitFor(() => expect(!!screen.queryByText(name)).toBe(false));
 }
 
-async function takeAllIn() {
+async function receiveAll() {
   await press('全选');
   await press('批量入库');
 }
 
-test('several purchases come in at once, those for end users only among themselves', async () => {
+test('PurchaseShop: receives several purchases at once, but no direct deliveries with others', async () => {
   const { standin } = await openScreen(PurchaseShop);
   await screen.findAllByText('待收货');
   await press('批量入库');
   await screen.findByText('请选择商品');
-  await takeAllIn();
+  await receiveAll();
   await screen.findByText('直配到用户和非直配到用户的订单不可一起批量入库');
-  expect(standin.sent(call)).toHaveLength(0);
+  expect(standin.sent(operation)).toHaveLength(0);
 
-  await only('直配（个人)');
-  await takeAllIn();
+  await filterBy('直配（个人)');
+  await receiveAll();
   await press('青岛统仓');
   await press('海岚电器崂山旗舰店');
   await screen.findByText('批量入库成功');
-  await only('配送');
-  await takeAllIn();
+  await filterBy('配送');
+  await receiveAll();
   await press('青岛统仓');
   await screen.findByText('暂无内容哦~');
-  const [direct, usual] = standin.sent(call).map(({ fields }) => fields);
-  expect(direct).toMatchObject({ warehouseId: 'TC3702', storeCode: expect.stringMatching(/./) });
-  expect(usual).toMatchObject({ storeCode: '', purchaseOrderIds: { length: expect.any(Number) } });
-  expect(usual?.purchaseOrderIds.length).toBeGreaterThan(1);
+  const [toUser, toWarehouse] = standin.sent(operation).map(({ fields }) => fields);
+  expect(toUser).toMatchObject({ warehouseId: 'TC3702', storeCode: expect.stringMatching(/./) });
+  expect(toWarehouse).toMatchObject({
+    storeCode: '',
+    purchaseOrderIds: { length: expect.any(Number) },
+  });
+  expect(toWarehouse?.purchaseOrderIds.length).toBeGreaterThan(1);
 });
 
-test('whatever came of it, the list shows what is left to take in', async () => {
+test('PurchaseShop: loads the list again after a refusal or a lost answer', async () => {
   const { standin } = await openScreen(PurchaseShop);
   await screen.findAllByText('待收货');
-  await only('配送');
-  async function attempt() {
-    const before = standin.sent('findPurchaseOrderList').length;
-    await takeAllIn();
+  await filterBy('配送');
+  async function receiveInWarehouse() {
+    const countBefore = standin.sent('findPurchaseOrderList').length;
+    await receiveAll();
     await press('青岛统仓');
     return () =>
-      waitFor(() => expect(standin.sent('findPurchaseOrderList')).toHaveLength(before + 1));
+      waitFor(() => expect(standin.sent('findPurchaseOrderList')).toHaveLength(countBefore + 1));
   }
-  standin.faults.add({ on: call, times: 1, refuse: '盘点中，暂不能入库' });
-  const again = await attempt();
+  standin.faults.add({ on: operation, times: 1, refuse: '盘点中，暂不能入库' });
+  const waitForReload = await receiveInWarehouse();
   await screen.findByText('盘点中，暂不能入库');
   await press('知道了');
-  await again();
+  await waitForReload();
 
-  standin.faults.add({ on: call, times: 1, lost: 'answer', instead: 502 });
-  const lost = await attempt();
+  standin.faults.add({ on: operation, times: 1, lost: 'answer', instead: 502 });
+  const waitForSecondReload = await receiveInWarehouse();
   await press('知道了');
-  await lost();
+  await waitForSecondReload();
   await screen.findByText('暂无内容哦~');
-  expect(standin.sent(call)).toHaveLength(2);
+  expect(standin.sent(operation)).toHaveLength(2);
 });

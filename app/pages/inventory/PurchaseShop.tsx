@@ -27,9 +27,9 @@ import {
 import { beforeChange } from '../../core/outcome';
 
 const as = 'dealer';
-const toUser = '04';
+const directDelivery = '04';
 
-const supplier = choice(
+const supplierFilter = choice(
   '供应商',
   'supplierCode',
   () =>
@@ -38,25 +38,31 @@ const supplier = choice(
       key: 'supplierCode',
       name: 'fullName',
     }),
-  // Its organisation is only asked for its material groups.
+  // `of` is the supplier's organisation, which only the request for material groups needs.
   {
-    toTerms: ([chosen]: Option[] = []) => ({ supplierCode: chosen?.key ?? '', of: chosen?.orgId }),
+    toTerms: ([supplier]: Option[] = []) => ({
+      supplierCode: supplier?.key ?? '',
+      of: supplier?.orgId,
+    }),
     optional: true,
   },
 );
 
-async function groupsOf({ supplierCode, of }: Terms): Promise<Option[]> {
+async function loadGroups({ supplierCode, of }: Terms): Promise<Option[]> {
   if (!supplierCode) return [];
-  const asked = { supplierCode: `${supplierCode}`, orgId: of as Id };
-  return options(dms('findMaterialGroupBySupplier', asked, { as }), { from: 'materialGroup' });
+  const fields = { supplierCode: `${supplierCode}`, orgId: of as Id };
+  return options(dms('findMaterialGroupBySupplier', fields, { as }), { from: 'materialGroup' });
 }
 
-const group = choice('物料组', 'maters', groupsOf, { dependsOn: 'supplierCode', optional: true });
+const groupFilter = choice('物料组', 'maters', loadGroups, {
+  dependsOn: 'supplierCode',
+  optional: true,
+});
 
 const criteria = [
   choice('配送方式', 'deliveryTypeCode', [
     { key: '06', name: '直配（分销商)' },
-    { key: toUser, name: '直配（个人)' },
+    { key: directDelivery, name: '直配（个人)' },
     { key: '01', name: '自提' },
     { key: '02', name: '配送' },
   ]),
@@ -65,27 +71,31 @@ const criteria = [
   text('采购业务员', 'userName'),
 ];
 
-const purchases = ({ of, ...terms }: Terms, pageNo: number) =>
+const loadPurchases = ({ of, ...terms }: Terms, pageNo: number) =>
   dmsPages('findPurchaseOrderList', terms, pageNo, { as });
 
-const stores = () =>
+const loadStores = () =>
   options(dms('getRetailOrderBaseInfo', { orgId: '' }, { as }), { from: 'baseInfo.store' });
 
-/** All of several purchases comes into one warehouse; what went to end users, through one store. */
-async function takeIn(chosen: Purchase[]) {
-  const direct = chosen.filter(({ deliveryTypeCode }) => deliveryTypeCode === toUser);
-  if (direct.length && direct.length < chosen.length)
+/** Records the receipt of purchases in one warehouse. Deliveries to end users also need a store. */
+async function receive(purchases: Purchase[]) {
+  const directPurchases = purchases.filter(
+    ({ deliveryTypeCode }) => deliveryTypeCode === directDelivery,
+  );
+  if (directPurchases.length && directPurchases.length < purchases.length)
     throw new ShownError('直配到用户和非直配到用户的订单不可一起批量入库');
   const warehouses = await beforeChange(baseData('inboundWarehouses', { as }));
   const warehouse = await choose('选择仓库', warehouses);
   if (!warehouse) return false;
-  const store = direct.length ? await choose('选择门店', await beforeChange(stores())) : undefined;
-  if (direct.length && !store) return false;
+  const store = directPurchases.length
+    ? await choose('选择门店', await beforeChange(loadStores()))
+    : undefined;
+  if (directPurchases.length && !store) return false;
   return dms(
     'purchaseOrderBatchIn',
     {
       warehouseId: warehouse.key,
-      purchaseOrderIds: chosen.map(({ id }) => id),
+      purchaseOrderIds: purchases.map(({ id }) => id),
       storeCode: `${store?.key ?? ''}`,
     },
     { as },
@@ -105,8 +115,8 @@ const actions: Action<Purchase>[] = [
   },
 ];
 
-/** Pieces that were sent, less those that have been taken in. */
-const coming = ({ outQty, orderedQty, waitStockBQty }: PurchaseLine) =>
+/** Pieces that were sent, but not received yet. */
+const inTransit = ({ outQty, orderedQty, waitStockBQty }: PurchaseLine) =>
   outQty ? outQty - (orderedQty - waitStockBQty) : 0;
 
 function PurchaseCard({ of }: { of: Purchase }) {
@@ -121,14 +131,14 @@ function PurchaseCard({ of }: { of: Purchase }) {
       </View>
       <SmallPrintRow left={soNum && `SAP单号：${soNum}`} right={of.documentDate} />
       <Lines of={lines}>
-        {(line, place) => (
+        {(line, index) => (
           <ProductRow
-            key={place}
+            key={index}
             picture={{ productId: line.productCode }}
             name={line.model}
             specs={[line.colour]}
             price={line.price ?? 0}
-            quantity={coming(line)}
+            quantity={inTransit(line)}
             counts={[
               ['采购数量', line.orderedQty],
               ['已入库数量', line.shippedQty],
@@ -142,7 +152,7 @@ function PurchaseCard({ of }: { of: Purchase }) {
   );
 }
 
-const ToAll = () => (
+const AllOrdersLink = () => (
   <Button
     onPress={() => NavigationService.navigate('OrderList')}
     style={[s.udr, s.uac, s.ujc, s.minh(40), s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
@@ -152,15 +162,15 @@ const ToAll = () => (
   </Button>
 );
 
-/** What the dealer has bought, and takes into its stock: one purchase, or several at once. */
+/** Purchases whose receipt must be recorded, one by one or several at once. */
 export default function PurchaseShop() {
   return (
     <ListScreen<Purchase>
       title="采购入库"
-      bar={[supplier, group]}
+      bar={[supplierFilter, groupFilter]}
       drawer={criteria}
       sendsEmpty
-      load={purchases}
+      load={loadPurchases}
       row={purchase => <PurchaseCard of={purchase} />}
       batch={{
         clearsOnLoad: true,
@@ -168,13 +178,13 @@ export default function PurchaseShop() {
           {
             label: '批量入库',
             emptyMessage: '请选择商品',
-            send: takeIn,
+            send: receive,
             done: '批量入库成功',
             refusalTitle: '入库失败',
           },
         ],
       }}
-      footer={() => <ToAll />}
+      footer={() => <AllOrdersLink />}
       reloadOn="focus"
       empty="暂无数据"
       emptyText="暂无内容哦~"

@@ -1,46 +1,46 @@
 import { MainApiClient as api, baseData, conditions, dmsPages, options } from '../../api';
 import type { SharedStockMovement } from '../../api/records/stockMovements';
 import { choice, choices, joined, ListScreen, phrase, text } from '../../ComponentLibrary';
-import { type Folded, LedgerCard, ledgerPeriod } from './ledger';
+import { type FoldableRow, LedgerCard, ledgerPeriod } from './ledger';
 
 const as = 'dealer';
 
-const offered = (field: string) => () => conditions('dmsAllInventoryLogCondition', field, as);
+const loadOptions = (field: string) => () => conditions('dmsAllInventoryLogCondition', field, as);
 
-const warehouse = choice('仓库', 'wmrWarehouse', () =>
+const warehouseFilter = choice('仓库', 'wmrWarehouse', () =>
   baseData('outboundWarehouses', { as, orgId: '' }),
 );
-const days = ledgerPeriod('日期');
+const periodFilter = ledgerPeriod('日期');
 const criteria = [
-  warehouse,
+  warehouseFilter,
   text('产品型号', 'materialmodel'),
   choice('物料组', 'materialgroup', () => options(api.comm_queryMatklCodend_GET)),
-  choice('库存类型', 'invType', offered('invType')),
+  choice('库存类型', 'invType', loadOptions('invType')),
   text('单据编号', 'billno'),
-  choice('库存状态', 'wmrInvStatus', offered('wmrInvStatus')),
-  choice('质量等级', 'invStatusId', offered('invStatusId')),
-  choices('查看账户', 'allDealerCode', offered('allDealerCode')),
+  choice('库存状态', 'wmrInvStatus', loadOptions('wmrInvStatus')),
+  choice('质量等级', 'invStatusId', loadOptions('invStatusId')),
+  choices('查看账户', 'allDealerCode', loadOptions('allDealerCode')),
   choice('销售组织', 'orgCode', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
 ];
-/** The back end wants these, too. */
-const others = {
+/** The back end needs these terms, even if they are empty. */
+const emptyTerms = {
   realwarehouse: '',
   biztype: '',
   invstatusname: '',
   material: '',
 };
 
-/** What has come into the shared warehouses for the dealer, and left them. */
+/** All movements of the dealer's stock in the shared warehouses. */
 export default function ReceiptIssueDetail() {
   return (
-    <ListScreen<SharedStockMovement & Folded>
+    <ListScreen<SharedStockMovement & FoldableRow>
       title="收发明细"
-      bar={[warehouse, days]}
+      bar={[warehouseFilter, periodFilter]}
       drawer={criteria}
       sendsEmpty
       resetsAtOnce
       load={(terms, pageNo) =>
-        dmsPages('findWmrAllInventoryLog', { ...others, ...terms }, pageNo, { as })
+        dmsPages('findWmrAllInventoryLog', { ...emptyTerms, ...terms }, pageNo, { as })
       }
       row={(movement, _, change) => (
         <LedgerCard

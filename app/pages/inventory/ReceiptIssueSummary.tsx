@@ -17,42 +17,48 @@ import { ledgerPeriod } from './ledger';
 
 const as = 'dealer';
 
-const offered = (field: string) => () =>
+const loadOptions = (field: string) => () =>
   conditions('dmsWmrInventoryLogSummaryCondition', field, as);
 
-const warehouse = choice('仓库', 'wmrWarehouse', offered('wmrWarehouse'));
-const days = ledgerPeriod('业务日期');
+const warehouseFilter = choice('仓库', 'wmrWarehouse', loadOptions('wmrWarehouse'));
+const periodFilter = ledgerPeriod('业务日期');
 const criteria = [
-  warehouse,
+  warehouseFilter,
   text('产品型号', 'materialModel'),
-  choices('货主', 'allDealerCode', offered('allDealerCode')),
+  choices('货主', 'allDealerCode', loadOptions('allDealerCode')),
   choice('销售组织', 'orgCode', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
   choice('物料组', 'materialGroup', () => options(api.comm_queryMatklCodend_GET)),
-  choice('质量等级', 'invStatusId', offered('invStatusId')),
+  choice('质量等级', 'invStatusId', loadOptions('invStatusId')),
 ];
 
-/** What the dealer had in the shared warehouses when a period began and when it ended. */
+/** The dealer's stock in the shared warehouses at the beginning and at the end of a period. */
 export default function ReceiptIssueSummary() {
   return (
     <ListScreen<SharedStockBalance>
       title="收发汇总"
-      bar={[warehouse, days]}
+      bar={[warehouseFilter, periodFilter]}
       drawer={criteria}
       sendsEmpty
       resetsAtOnce
       load={(terms, pageNo) => dmsPages('findWmrInventoryLogSummary', terms, pageNo, { as })}
-      row={of => (
-        <Card title={of.ownername} right={of.qualitylvName} rightColour={palette.body}>
+      row={balance => (
+        <Card title={balance.ownername} right={balance.qualitylvName} rightColour={palette.body}>
           <Text style={[s.fSize(13), s.lh(19), s.color(palette.ink)]}>
-            {joined('-', of.orgName, of.materialGroupName, of.materialmodel, of.color)}
+            {joined(
+              '-',
+              balance.orgName,
+              balance.materialGroupName,
+              balance.materialmodel,
+              balance.color,
+            )}
           </Text>
-          <SmallPrintRow left={of.warehouseName} />
+          <SmallPrintRow left={balance.warehouseName} />
           <StockCounts
             of={[
-              ['期末结余', of.endqty],
-              ['期初库存', of.bgnqty],
-              ['统仓入库', of.inqty],
-              ['统仓出库', of.outqty],
+              ['期末结余', balance.endqty],
+              ['期初库存', balance.bgnqty],
+              ['统仓入库', balance.inqty],
+              ['统仓出库', balance.outqty],
             ]}
           />
         </Card>

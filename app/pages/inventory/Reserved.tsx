@@ -11,12 +11,12 @@ import {
   text,
 } from '../../ComponentLibrary';
 
-const offered = (field: string) => () => conditions('notReleaseReserveCondition', field);
+const loadOptions = (field: string) => () => conditions('notReleaseReserveCondition', field);
 
 const bar = [
   choice('销售组织', 'orgCode', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
-  choice('子账号', 'childDealerCode', offered('childDealerCode')),
-  choice('仓库', 'wmrWarehouse', offered('wmrWarehouse')),
+  choice('子账号', 'childDealerCode', loadOptions('childDealerCode')),
+  choice('仓库', 'wmrWarehouse', loadOptions('wmrWarehouse')),
 ];
 const criteria = [
   text('单据编号', 'documentNum'),
@@ -25,7 +25,7 @@ const criteria = [
   dateRange('预留日期', 'startDocumentDate', 'endDocumentDate'),
 ];
 
-/** Stock that is promised to documents, and hasn't left for them. */
+/** Stock that is reserved for documents, and hasn't been shipped yet. */
 export default function Reserved() {
   return (
     <ListScreen<StockReservation>

@@ -16,11 +16,11 @@ import {
   text,
 } from '../../ComponentLibrary';
 
-const organisation = choice('销售组织', 'orgId', () => orderLists('organisations', 1));
-const status = choice('状态', 'status', () =>
+const organisationFilter = choice('销售组织', 'orgId', () => orderLists('organisations', 1));
+const statusFilter = choice('状态', 'status', () =>
   options(api.unifyWarehouseReturn_getSapOrderStatusnd_GET, {}, { from: '' }),
 );
-const warehousesLike = (term: string): Promise<string[]> =>
+const findWarehouses = (term: string): Promise<string[]> =>
   ask(api.unifyWarehouseReturn_getWarehouseInfoHBySearchStrnd_GET, { term });
 
 const ReturnCard = ({ order }: { order: SharedReturn }) => (
@@ -42,16 +42,16 @@ const ReturnCard = ({ order }: { order: SharedReturn }) => (
   </Card>
 );
 
-/** Returns to the shared warehouses; to look at only. */
+/** The dealer's returns to the shared warehouses. */
 export default function SharedReturnList() {
   return (
     <ListScreen<SharedReturn>
       title="共享退货明细"
-      bar={[organisation, status]}
+      bar={[organisationFilter, statusFilter]}
       drawer={[
-        organisation,
-        status,
-        search('统仓仓库', 'returnWarehouse', warehousesLike),
+        organisationFilter,
+        statusFilter,
+        search('统仓仓库', 'returnWarehouse', findWarehouses),
         text('退货单号', 'returnOrderCode'),
         text('产品型号', 'zzprdmodel'),
         dateRange('订单日期', 'startOrderDate', 'endOrderDate'),

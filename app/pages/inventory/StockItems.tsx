@@ -1,29 +1,29 @@
 import type { StockDocumentLine } from '../../api/records/stockDocuments';
 import { joined, Lines, ProductRow } from '../../ComponentLibrary';
 
-/** Its grade and price difference; `regraded`: those that it had, and those that it has got. */
-export const itemStatus = (item: Partial<StockDocumentLine>, regraded?: boolean) =>
+/** Grade and type of price difference; with `isRegraded`, before and after the change. */
+export const itemStatus = (item: Partial<StockDocumentLine>, isRegraded?: boolean) =>
   joined(
     ' -> ',
     joined('/', item.invStatus ?? item.invStatusName, item.invStatusTypeName),
-    regraded && joined('/', item.alertInvStatusName, item.alertInvStatusTypeName),
+    isRegraded && joined('/', item.alertInvStatusName, item.alertInvStatusTypeName),
   );
 
 interface Props {
   of?: StockDocumentLine[];
-  regraded?: boolean;
+  isRegraded?: boolean;
 }
 
-/** What a document is about. */
-export const StockItems = ({ of = [], regraded }: Props) => (
+/** The products of a stock document. */
+export const StockItems = ({ of = [], isRegraded }: Props) => (
   <Lines of={of}>
-    {(item, place) => (
+    {(item, index) => (
       <ProductRow
-        key={place}
+        key={index}
         picture={{ productId: item.productCode }}
         name={item.model}
         specs={[item.colour && `颜色：${item.colour}`, item.statusName]}
-        priceName={itemStatus(item, regraded)}
+        priceName={itemStatus(item, isRegraded)}
         quantity={Math.trunc(Number(item.bdemandQty ?? item.bDemandQty ?? 0))}
       />
     )}

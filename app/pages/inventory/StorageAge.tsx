@@ -12,7 +12,16 @@ import {
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { AgedFacts, ageBar, ageCriterion, ageIn, band, grade, less, state } from './age';
+import {
+  AgedFacts,
+  ageBar,
+  ageInDaysFilter,
+  ageRangeFilter,
+  ageTerms,
+  gradeFilter,
+  statusFilter,
+  subtract,
+} from './stockAge';
 
 const warnings = [
   { key: 'ZC', name: '正常状态' },
@@ -25,9 +34,9 @@ const criteriaFor = (warning?: string) => [
   dateRange('入库时间', 'dateStart', 'dateEnd'),
   text('产品型号', 'productName'),
   text('物料号', 'matnr', { placeholder: '请输物料号' }),
-  ageCriterion,
-  grade,
-  state,
+  ageInDaysFilter,
+  gradeFilter,
+  statusFilter,
   choice('是否预警/超期', 'isWarning', warnings, {
     initial: () => warnings.filter(({ key }) => key === 'YC' && key === warning),
   }),
@@ -41,7 +50,7 @@ function StockCard({ of }: { of: WatchedStock }) {
     <Card>
       <AgedFacts
         of={of}
-        counts={[['可用', less(of.avbshareqty, of.checkqty)]]}
+        counts={[['可用', subtract(of.avbshareqty, of.checkqty)]]}
         notes={[['库存状态：', of.invtypeName]]}
         right={
           <Tag
@@ -57,22 +66,22 @@ function StockCard({ of }: { of: WatchedStock }) {
   );
 }
 
-/** How long the dealer's stock has been lying, so that nothing gets too old to be sold. */
+/** The age of the dealer's stock, with a warning before it exceeds the limit. */
 export default function StorageAge() {
   const { isWarning } = useParams<'StorageAge'>();
   return (
     <ListScreen<WatchedStock>
       title="库龄查询"
       bar={ageBar(!isWarning, api.exceedStockList_getStockByOrgIdNewAllnd_POST)}
-      // Emptied with the days that the drawer asks for: both say how old.
-      drawer={[...criteriaFor(isWarning), { ...band, label: undefined }]}
+      // Without a label, the age range isn't shown in the drawer, but cleared when the drawer is reset.
+      drawer={[...criteriaFor(isWarning), { ...ageRangeFilter, label: undefined }]}
       sendsEmpty
       resetsAtOnce
       load={(terms, pageNo) =>
         pages(api.exceedStockList_exceedInvageListhtm_POST, {
           exceedDaysStart: '',
           exceedDaysEnd: '',
-          ...ageIn(terms),
+          ...ageTerms(terms),
           pageNo,
           pageSize: 10,
         })

@@ -2,16 +2,16 @@ import { dms } from '../../api';
 import { Card, DetailScreen, Facts, mustExist, Timeline, useParams } from '../../ComponentLibrary';
 import { StockItems } from './StockItems';
 
-const transfer = async (documentNum?: string) => {
+const loadTransfer = async (documentNum?: string) => {
   const { data } = await dms('getWmrStockTransDetail', { documentNum }, { as: 'dealer' });
   return mustExist(data);
 };
 
-/** One transfer of stock between warehouses; to look at only. */
+/** A transfer of stock between warehouses. */
 export default function TransfersDetail() {
   const { documentNum } = useParams<'TransfersDetail'>();
   return (
-    <DetailScreen title="调拨详情" load={() => transfer(documentNum)}>
+    <DetailScreen title="调拨详情" load={() => loadTransfer(documentNum)}>
       {order => (
         <>
           <Card title={order.documentNum} right={order.statusName}>

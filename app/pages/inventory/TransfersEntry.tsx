@@ -11,15 +11,16 @@ import {
   Totals,
 } from '../../ComponentLibrary';
 import {
-  beginTransfer,
+  newTransfer,
+  organisationChanges,
   pickTransferGoods,
   saveTransfer,
   type Transfer,
   type TransferLine,
-  transferChoices,
 } from './transfer';
 
-const isFree = ({ stock }: TransferLine) => badgesOf(stock?.productLabel, ['免运费']).length;
+const hasFreeDelivery = ({ stock }: TransferLine) =>
+  badgesOf(stock?.productLabel, ['免运费']).length;
 
 const lineFields = pricedLineFields<TransferLine>({
   quantity: '调拨数量',
@@ -27,13 +28,13 @@ const lineFields = pricedLineFields<TransferLine>({
   rules: [
     [
       ({ quantity, stock }) => quantity > Number(stock?.bigQty),
-      (_, place) => `第${place}件商品的调拨数量大于了可用数量`,
+      (_, position) => `第${position}件商品的调拨数量大于了可用数量`,
     ],
   ],
 });
 
-/** What was picked lies in one warehouse, and belongs to one organisation. */
-const withoutLines = () => ({ lines: [] });
+/** The lines belong to one warehouse of one organisation, so a change of these removes the lines. */
+const clearLines = () => ({ lines: [] });
 
 const fields: Field<Transfer>[] = [
   {
@@ -42,22 +43,22 @@ const fields: Field<Transfer>[] = [
     label: '销售组织',
     options: ({ organisations }) => organisations,
     required: '请选择销售组织',
-    fills: withoutLines,
-    lookUp: transferChoices,
+    fills: clearLines,
+    lookUp: organisationChanges,
   },
   {
     kind: 'choice',
     key: 'out',
     label: '移出仓库',
-    options: ({ offers }) => offers.out,
+    options: ({ choices }) => choices.out,
     required: '请选择移出仓库',
-    fills: withoutLines,
+    fills: clearLines,
   },
   {
     kind: 'choice',
     key: 'in',
     label: '移入仓库',
-    options: ({ offers }) => offers.in,
+    options: ({ choices }) => choices.in,
     required: '请选择移入仓库',
   },
   {
@@ -71,7 +72,7 @@ const fields: Field<Transfer>[] = [
     kind: 'choice',
     key: 'address',
     label: '收货地址',
-    options: ({ offers }) => offers.addresses,
+    options: ({ choices }) => choices.addresses,
     required: '请选择收货地址',
     fills: ({ address }) => ({
       phone: `${address?.mobile ?? ''}`,
@@ -93,15 +94,17 @@ const fields: Field<Transfer>[] = [
   pledgeField(),
 ];
 
-/** Moves stock from one of the dealer's warehouses to another. */
+/** Transfers stock between the dealer's warehouses. */
 export default function TransfersEntry() {
   return (
     <FormScreen<Transfer, { data: string }>
       title="调拨"
-      load={beginTransfer}
+      load={newTransfer}
       fields={fields}
       summary={({ lines }) => <Totals {...documentTotals(lines)} />}
-      confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
+      confirm={({ lines }) =>
+        `${lines.some(hasFreeDelivery) ? '含免运费商品。' : ''}确认提交调拨？`
+      }
       send={saveTransfer}
       refusalTitle="提交失败"
       afterRefusal={reloadStock}

@@ -20,42 +20,47 @@ import {
   Text,
   text,
 } from '../../ComponentLibrary';
-import { documentLists } from './documents';
+import { loadDocumentOptions } from './documentOptions';
 import { StockItems } from './StockItems';
 
 const bar = [
-  choice('移出仓库', 'wmrOutWarehouse', documentLists('warehousesOut')),
-  choice('移入仓库', 'wmrInWarehouse', documentLists('warehousesIn')),
+  choice('移出仓库', 'wmrOutWarehouse', loadDocumentOptions('warehousesOut')),
+  choice('移入仓库', 'wmrInWarehouse', loadDocumentOptions('warehousesIn')),
 ];
 const criteria = [
   text('申请单号', 'documentNum'),
-  choice('调拨状态', 'status', documentLists('stockTransStatus')),
+  choice('调拨状态', 'status', loadDocumentOptions('stockTransStatus')),
   dateRange('单据日期', 'documentDateFrom', 'documentDateTo'),
 ];
-/** The back end wants these, too. */
-const others = {
+/** The back end needs these terms, even if they are empty. */
+const emptyTerms = {
   invStatusId: '',
   productModel: '',
   productColor: '',
   invStatusTypeId: '',
 };
-/** Transfers that are picked up, and not signed for yet. */
-const toSign = { ladingItemStatus: '1', deliveryMode: '01' };
+/** Transfers whose power of attorney for the pickup isn't signed yet. */
+const unsignedTerms = { ladingItemStatus: '1', deliveryMode: '01' };
 
-const transfers = ({ signing, ...terms }: Terms, pageNo: number) =>
-  dmsPages('wmrStockTransDetailList', signing ? toSign : { ...others, ...terms }, pageNo, {
-    as: 'dealer',
-    _loading: true,
-  });
+const loadTransfers = ({ signing, ...terms }: Terms, pageNo: number) =>
+  dmsPages(
+    'wmrStockTransDetailList',
+    signing ? unsignedTerms : { ...emptyTerms, ...terms },
+    pageNo,
+    {
+      as: 'dealer',
+      _loading: true,
+    },
+  );
 
-const place = [{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color(palette.body)];
+const warehouseStyle = [{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color(palette.body)];
 
 const TransferCard = ({ of }: { of: StockTransfer }) => (
   <Card title={of.documentNum} right={of.statusName}>
     <View style={[s.udr, s.uac]}>
-      <Text style={place}>{of.wmrOutWarehouseName}</Text>
+      <Text style={warehouseStyle}>{of.wmrOutWarehouseName}</Text>
       <IconSvg type="new_right_arrow_icon" width={12} height={12} style={s.mlr(6)} />
-      <Text style={place}>{of.wmrInWarehouseName}</Text>
+      <Text style={warehouseStyle}>{of.wmrInWarehouseName}</Text>
     </View>
     <SmallPrintRow
       left={joined(' ', phrase`${of.documentDate}提交`, phrase`~ ${of.inDate}"完成"`)}
@@ -75,17 +80,17 @@ const TransferCard = ({ of }: { of: StockTransfer }) => (
   </Card>
 );
 
-/** What the dealer has moved from one of its warehouses to another. */
+/** The dealer's transfers of stock between its warehouses. */
 export default function TransfersList() {
   return (
     <SigningList<StockTransfer>
       title="调拨查询"
       source="D"
-      refuse={chosen => findUnconfirmed(chosen, ({ staItems }) => staItems)}
+      refuse={transfers => findUnconfirmed(transfers, ({ staItems }) => staItems)}
       bar={bar}
       drawer={criteria}
       sendsEmpty
-      load={transfers}
+      load={loadTransfers}
       keyOf={({ documentNum }) => documentNum}
       row={transfer => <TransferCard of={transfer} />}
       reloadOn="focus"

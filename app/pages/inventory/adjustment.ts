@@ -3,7 +3,7 @@ import { joined, lineAmount, type Priced, type Stocked } from '../../ComponentLi
 import { ShownError } from '../../core/ShownError';
 
 export interface AdjustedLine extends Stocked, Priced {
-  /** What the product can become. */
+  /** The grades that the product can get. */
   grades: Option[];
   grade?: Option;
   difference?: Option;
@@ -20,34 +20,33 @@ export interface Adjustment {
 
 const as = 'dealer';
 
-export const warehousesOf = async (organisation?: Option): Promise<Option[]> =>
+export const loadWarehouses = async (organisation?: Option): Promise<Option[]> =>
   organisation
     ? options(dms('getWarehouseList', { orgId: organisation.key, warehouseType: '70' }, { as }), {
         key: 'cId',
       })
     : [];
 
-/** Begins with the first organisation. */
-export async function beginAdjustment(): Promise<Adjustment> {
+/** The first organisation is selected. */
+export async function newAdjustment(): Promise<Adjustment> {
   const organisations = await options(dms('getDealerList', {}, { as }));
   const [organisation] = organisations;
-  const warehouses = await warehousesOf(organisation);
+  const warehouses = await loadWarehouses(organisation);
   return { organisations, organisation, warehouses, remark: '', lines: [] };
 }
 
-export const blankAdjustedLine = (): AdjustedLine => ({ quantity: 1, price: '', grades: [] });
+export const newAdjustedLine = (): AdjustedLine => ({ quantity: 1, price: '', grades: [] });
 
-/** What a picked product can become. */
-export async function choicesFor({ stock }: AdjustedLine): Promise<Partial<AdjustedLine>> {
+export async function loadGrades({ stock }: AdjustedLine): Promise<Partial<AdjustedLine>> {
   if (!stock?.productCode) throw new ShownError('产品编码不能为空！');
-  const asked = { productCode: stock.productCode, havePrototype: '0', _loading: true };
-  return { grades: await options(dms('getInvStatus', asked, { as }), { from: 'invStatus' }) };
+  const fields = { productCode: stock.productCode, havePrototype: '0', _loading: true };
+  return { grades: await options(dms('getInvStatus', fields, { as }), { from: 'invStatus' }) };
 }
 
-export const differences = () =>
+export const loadDifferences = () =>
   options(dms('getInvStatusType', {}, { as }), { all: '请选择补差类型' });
 
-/** Within one warehouse: what changes is the grade of the goods. */
+/** The goods stay in their warehouse. Only their grade changes. */
 export const saveAdjustment = ({ organisation, warehouse, remark, lines }: Adjustment) =>
   dms(
     'saveOtherStockTrans',
@@ -74,14 +73,14 @@ export const saveAdjustment = ({ organisation, warehouse, remark, lines }: Adjus
     { as },
   );
 
-/** What is missing or wrong in a line: the first of it. */
-export function faultOf(line: AdjustedLine, place: number) {
+/** Returns a message for the first fault of a line. */
+export function lineFault(line: AdjustedLine, position: number) {
   const { stock, price, grade, quantity } = line;
   const product = stock ? `【${joined('/', stock.model, stock.colour)}】` : '';
-  const named = `第${place}件商品${product}`;
-  if (!price) return `请输入${named}的销售价格`;
-  if (!lineAmount({ price, quantity: 1 })) return `${named}的销售价格不能为0`;
-  if (!stock) return `请选择${named}的库存状态`;
-  if (!grade) return `请选择${named}的调整库存状态`;
-  return quantity > Number(stock.bigQty) && `${named}的调拨数量不可大于可用数量`;
+  const lineName = `第${position}件商品${product}`;
+  if (!price) return `请输入${lineName}的销售价格`;
+  if (!lineAmount({ price, quantity: 1 })) return `${lineName}的销售价格不能为0`;
+  if (!stock) return `请选择${lineName}的库存状态`;
+  if (!grade) return `请选择${lineName}的调整库存状态`;
+  return quantity > Number(stock.bigQty) && `${lineName}的调拨数量不可大于可用数量`;
 }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { ledgerPeriod, signed } from './ledger';
+import { ledgerPeriod, signedQuantity } from './ledger';
 
 test.each([
   [0, '+0'],
@@ -7,8 +7,8 @@ test.each([
   [-2.5, '-3'],
   ['-3', '-3'],
   [undefined, '+0'],
-])('%s pieces are shown as %s', (quantity, text) => {
-  expect(signed(quantity)).toBe(text);
+])('signedQuantity: returns %s as %s', (quantity, text) => {
+  expect(signedQuantity(quantity)).toBe(text);
 });
 
 test.each([
@@ -16,7 +16,7 @@ test.each([
   ['2024-01-31', '2024-05-01', '查询范围不能超过3个月，请重新选择'],
   ['2024-01-15', '2024-04-15', undefined],
   ['2024-01-15', '2024-04-16', '查询范围不能超过3个月，请重新选择'],
-])('from %s until %s: %s', (start, end, refusal) => {
+])('ledgerPeriod: from %s until %s, returns %s', (start, end, refusal) => {
   const { refuse } = ledgerPeriod('日期').calendar?.() ?? {};
   expect(refuse?.({ start: dayjs(start), end: dayjs(end) })).toBe(refusal);
 });

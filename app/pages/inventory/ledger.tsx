@@ -12,7 +12,7 @@ import {
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 
-/** Three months at most, up to today; at first the last one. */
+/** A filter by period: up to today, and three months at most. Default: the last month. */
 export const ledgerPeriod = (label: string) =>
   dateRange(label, 'startbizTime', 'endbizTime', {
     initial: lastMonth,
@@ -23,39 +23,39 @@ export const ledgerPeriod = (label: string) =>
     }),
   });
 
-/** "+3" for what has come, "-3" for what has left. */
-export function signed(quantity: Id = 0) {
+/** "+3" for received pieces, "-3" for shipped ones. */
+export function signedQuantity(quantity: Id = 0) {
   const pieces = Math.round(Math.abs(Number(quantity)));
   return Number(quantity) < 0 ? `-${pieces}` : `+${pieces}`;
 }
 
-/** Rows that the user has unfolded say so themselves, and stay as they are however far he scrolls. */
-export interface Folded {
+/** Stored in the row, so that a card stays unfolded when the user scrolls away and back. */
+export interface FoldableRow {
   unfolded?: boolean;
 }
 
 interface Props<Row> {
   row: Row;
-  change: (changes: Folded) => void;
+  change: (changes: FoldableRow) => void;
   title: string;
   quantity?: Id;
   lines: (string | undefined)[];
-  /** Folded away at first. */
+  /** Hidden until the user unfolds the card. */
   more: Fact[];
 }
 
-/** One movement of the stock. */
-export const LedgerCard = <Row extends Folded>(props: Props<Row>) => {
+/** A movement of the stock. */
+export const LedgerCard = <Row extends FoldableRow>(props: Props<Row>) => {
   const { row, change, title, quantity, lines, more } = props;
   const { unfolded } = row;
   return (
     <Card
       title={title}
-      right={signed(quantity)}
+      right={signedQuantity(quantity)}
       rightColour={Number(quantity) < 0 ? palette.body : undefined}
       onPress={() => change({ unfolded: !unfolded })}
     >
-      {lines.map((line, place) => line && <SmallPrintRow key={place} left={line} />)}
+      {lines.map((line, index) => line && <SmallPrintRow key={index} left={line} />)}
       {unfolded && (
         <Facts small rows={more.map(([label, value]) => [label, value, { fallback: '' }])} />
       )}

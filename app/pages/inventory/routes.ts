@@ -17,13 +17,13 @@ export const inventoryRoutes = {
     () => import('./InventoryStatementDetail'),
     { inside: true },
   ),
-  // No link may lead to an address that it names.
+  // A link must not determine which address is opened.
   InventoryStatementWebView: page<{ url: string }>(() => import('./InventoryStatementWebView'), {
     inside: true,
   }),
   StorageAge: page<{ isWarning: string }>(() => import('./StorageAge')),
   Beyondinventory: page(() => import('./Beyondinventory')),
-  // A link could offer a dealer's stock to others.
+  // Otherwise a link could share a dealer's stock with others.
   Beyondapply: page<import('./Beyondapply').Params>(() => import('./Beyondapply'), {
     inside: true,
   }),

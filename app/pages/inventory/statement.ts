@@ -4,20 +4,20 @@ import type { ModelBalance, StockBalance, StockStatement } from '../../api/recor
 import { withFallbackMessage } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 
-export const isDone = ({ flag }: { flag?: Id }) => Number(flag) === 200;
+export const isAccepted = ({ flag }: { flag?: Id }) => Number(flag) === 200;
 
-export async function balancesIn({ rowId: sheetId }: Partial<StockStatement>) {
+export async function loadBalances({ rowId: sheetId }: Partial<StockStatement>) {
   const { result } = await terminal('doListKcSheetDetails', { sheetId });
   const { rsKcPrfcNums: families = [], rsKcSheetDetails: models = [] } = result ?? {};
   return { families, models } as { families: StockBalance[]; models: ModelBalance[] };
 }
 
 /** The address of the page on which it is sealed. */
-export async function sealingPage({ rowId: sheetId }: Partial<StockStatement>): Promise<string> {
+export async function loadSealingUrl({ rowId: sheetId }: Partial<StockStatement>): Promise<string> {
   const { msg } = await terminal(
     'signKcSheetSsq',
     { sheetId, customerCode: session().customer?.customerCode },
-    { ok: isDone },
+    { ok: isAccepted },
   ).catch(withFallbackMessage('系统异常，请稍后重试'));
   return msg;
 }

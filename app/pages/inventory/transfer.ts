@@ -14,8 +14,8 @@ import { ShownError } from '../../core/ShownError';
 
 export type TransferLine = Stocked & Priced;
 
-/** What an organisation has to choose from. */
-interface Offers {
+/** The warehouses and addresses of an organisation. */
+interface TransferChoices {
   out: Option[];
   in: Option[];
   addresses: Option[];
@@ -24,7 +24,7 @@ interface Offers {
 export interface Transfer extends Pledge {
   organisations: Option[];
   modes: Option[];
-  offers: Offers;
+  choices: TransferChoices;
   organisation?: Option;
   out?: Option;
   in?: Option;
@@ -38,9 +38,9 @@ export interface Transfer extends Pledge {
 
 const as = 'dealer';
 
-async function offersOf(organisation?: Option): Promise<Offers> {
-  const asked = { orgId: organisation?.key ?? '', _loading: true };
-  const answer = await dms('getWmrStockTransBaseInfo', asked, { as });
+async function loadChoices(organisation?: Option): Promise<TransferChoices> {
+  const fields = { orgId: organisation?.key ?? '', _loading: true };
+  const answer = await dms('getWmrStockTransBaseInfo', fields, { as });
   return {
     out: optionsOf(answer, { from: 'data.warehousesOut', key: 'cId' }),
     in: optionsOf(answer, { from: 'data.warehousesIn', key: 'cId' }),
@@ -48,17 +48,17 @@ async function offersOf(organisation?: Option): Promise<Offers> {
   };
 }
 
-export async function beginTransfer(): Promise<Transfer> {
-  const [organisations, modes, offers, pledge] = await Promise.all([
+export async function newTransfer(): Promise<Transfer> {
+  const [organisations, modes, choices, pledge] = await Promise.all([
     options(dms('getDealerList', {}, { as })),
     options(dms('getDeliveryMode', { _loading: true }, { as })),
-    offersOf(),
+    loadChoices(),
     loadPledge(),
   ]);
   return {
     organisations,
     modes,
-    offers,
+    choices,
     ...pledge,
     mode: modes.find(({ key }) => key === '02'),
     phone: '',
@@ -68,18 +68,21 @@ export async function beginTransfer(): Promise<Transfer> {
   };
 }
 
-/** What another organisation offers. Warehouses and address stay if it offers them, too. */
-export async function transferChoices(transfer: Transfer): Promise<Partial<Transfer>> {
-  const offers = await offersOf(transfer.organisation);
+/**
+ * Loads the choices of another organisation. The selected warehouses and address are kept if they
+ * are among them.
+ */
+export async function organisationChanges(transfer: Transfer): Promise<Partial<Transfer>> {
+  const choices = await loadChoices(transfer.organisation);
   return {
-    offers,
-    out: byKey(offers.out, transfer.out?.key) ?? offers.out[0],
-    in: byKey(offers.in, transfer.in?.key) ?? offers.in[0],
-    address: byKey(offers.addresses, transfer.address?.key) ?? offers.addresses[0],
+    choices,
+    out: byKey(choices.out, transfer.out?.key) ?? choices.out[0],
+    in: byKey(choices.in, transfer.in?.key) ?? choices.in[0],
+    address: byKey(choices.addresses, transfer.address?.key) ?? choices.addresses[0],
   };
 }
 
-/** Goods of one organisation, from the warehouse that they leave. */
+/** Lets the user pick goods of the organisation from the warehouse that sends them. */
 export async function pickTransferGoods(transfer: Transfer, instead?: TransferLine) {
   const { organisation, out, lines } = transfer;
   if (!organisation) throw new ShownError('请先选择销售组织');

@@ -1,8 +1,8 @@
 import { dms, optionsOf } from '../../api';
 import { mergeRequests } from '../../api/mergeRequests';
 
-/** What documents that move stock can be filtered by. One answer holds all lists. */
-export const documentLists =
+/** Loads options to filter stock documents by. All lists share one request. */
+export const loadDocumentOptions =
   (list: 'warehousesOut' | 'warehousesIn' | 'stockTransStatus') => async () => {
     const answer = await mergeRequests('stock documents', () =>
       dms('getWmrStockTransBaseInfo', { _loading: true }, { as: 'dealer' }),

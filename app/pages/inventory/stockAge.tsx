@@ -14,16 +14,16 @@ import {
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 
-const within = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
+const organisationTerms = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
 
-/** The back end tells them in two lists, of which one may be empty. */
-async function organisations(): Promise<Option[]> {
+/** The back end returns them in two lists. One may be empty, or both may have the same entries. */
+async function loadOrganisations(): Promise<Option[]> {
   const answer = await ask(api.comm_queryOrgnd_GET, { type: '' });
   const found = ['list', 'orgList'].flatMap(from => optionsOf(answer, { from }));
   return found.filter(option => byKey(found, option.key) === option);
 }
 
-export const band = choice(
+export const ageRangeFilter = choice(
   '库龄',
   'invage',
   [
@@ -35,54 +35,56 @@ export const band = choice(
   { dependsOn: 'days' },
 );
 
-/** Whose goods, where they lie, and for how long. `first`: it begins with one organisation. */
+/** Filters for old stock. With `selectsFirst`, the first organisation is selected at first. */
 export const ageBar = (
-  first: boolean,
+  selectsFirst: boolean,
   warehouses: typeof api.exceedStockList_getStockByOrgIdnd_POST,
 ): ChoiceCriterion[] => [
-  choice('组织', 'orgId', organisations, { firstByDefault: first }),
-  choice('仓库', 'stockId', terms => options(warehouses, within(terms)), { dependsOn: 'orgId' }),
+  choice('组织', 'orgId', loadOrganisations, { firstByDefault: selectsFirst }),
+  choice('仓库', 'stockId', terms => options(warehouses, organisationTerms(terms)), {
+    dependsOn: 'orgId',
+  }),
   choice(
     '物料组',
     'matkl',
-    terms => options(api.exceedStockList_getMatklByOrgIdnd_POST, within(terms)),
+    terms => options(api.exceedStockList_getMatklByOrgIdnd_POST, organisationTerms(terms)),
     { dependsOn: 'orgId' },
   ),
-  band,
+  ageRangeFilter,
 ];
 
-/** Another way to give the age: an answer here replaces the one to `invage`. */
-export const ageCriterion = numberRange('库龄天数', 'days', undefined, { dependsOn: 'invage' });
-export const ageIn = ({ days, invage, ...terms }: Terms) => ({
+/** The age in days. It replaces the selected age range, and the other way round. */
+export const ageInDaysFilter = numberRange('库龄天数', 'days', undefined, { dependsOn: 'invage' });
+export const ageTerms = ({ days, invage, ...terms }: Terms) => ({
   ...terms,
   invage: `${days || invage || ''}`,
 });
 
-export const grade = choice('质量等级', 'qualityGrade', async () => {
+export const gradeFilter = choice('质量等级', 'qualityGrade', async () => {
   const grades = await options(api.exceedStockList_getBatchnd_GET);
   return grades.map(({ key, name }) => ({ key, name: `${name}-${key}` }));
 });
-export const state = choice('库存状态', 'invstatus', { 110: '在库' });
+export const statusFilter = choice('库存状态', 'invstatus', { 110: '在库' });
 
-export const less = (all: Id = 0, taken: Id = 0) => Number(all) - Number(taken) || 0;
+export const subtract = (total: Id = 0, deducted: Id = 0) => Number(total) - Number(deducted) || 0;
 
 interface Props {
   of: AgedStock;
-  /** Beside what there is of it, and what is promised. */
+  /** Shown after the total and the reserved quantity. */
   counts: [label: string, count?: Id][];
   notes: [label: string, value?: Id][];
-  /** At the right end of its name. */
+  /** Shown on the right, beside the name. */
   right: ReactNode;
 }
 
-/** How much of a product lies somewhere, and for how long. */
+/** A product in one warehouse: its quantities, and since when it has been there. */
 export const AgedFacts = ({ of, counts, notes, right }: Props) => (
   <StockFacts
     stock={{ model: of.modelnum }}
     grade={joined('/', of.qualitylv, of.invstatusName)}
     counts={[
       ['库存', Number(of.baseqty) || '无'],
-      ['预留', less(of.baseqty, of.avbbaseqty)],
+      ['预留', subtract(of.baseqty, of.avbbaseqty)],
       ...counts,
     ]}
     notes={[
