@@ -2,7 +2,7 @@ import { usualLabels, usualSource } from '../../business/order/endUser';
 import { type Check, useParams } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import * as checks from './sale/checks';
-import { type EntryParams, loadSale, sourceFor } from './sale/entry';
+import { type EntryParams, loadRetailSale, sourceFor } from './sale/entry';
 import * as fields from './sale/fields';
 import { pickFor } from './sale/pick';
 import { SaleScreen } from './sale/SaleScreen';
@@ -52,7 +52,7 @@ export default function RetailordersNew2() {
     <SaleScreen
       title="零售录入"
       form="entry"
-      load={() => loadSale(params)}
+      load={() => loadRetailSale(params)}
       customerLookup={() => ({
         usual: { source: usualSource, labels: usualLabels },
         stranger: { source: sourceFor(params) },

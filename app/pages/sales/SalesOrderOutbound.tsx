@@ -16,15 +16,15 @@ import {
 import { HostConfig } from '../../core/HostConfig';
 import { ShownError } from '../../core/ShownError';
 import {
+  availableStockCheck,
   type GradePortion,
+  type IssuedSaleLine,
   loadAvailableQuantity,
   loadOutbound,
   type Outbound,
-  type OutboundLine,
   type Params,
   reloadOutbound,
   sendOutbound,
-  stockCheck,
 } from './outbound/outbound';
 import { saleKind } from './saleKind';
 
@@ -35,7 +35,7 @@ const optionsOrMessage = (list: Option[], message: string) => () => {
 };
 
 /** The fields of a portion. After each choice, the available quantity is loaded again. */
-function portionFields(outbound: Outbound, { item }: OutboundLine, method?: string) {
+function portionFields(outbound: Outbound, { item }: IssuedSaleLine, method?: string) {
   const { order, warehouses, grades, differences } = outbound;
   const loadQuantity = async (portion: GradePortion) => ({
     available: await ifNotRefused(loadAvailableQuantity(order, item, portion)),
@@ -72,7 +72,7 @@ function portionFields(outbound: Outbound, { item }: OutboundLine, method?: stri
   return fields;
 }
 
-const drawProduct = ({ item }: OutboundLine) => (
+const drawProduct = ({ item }: IssuedSaleLine) => (
   <ProductRow
     picture={HostConfig.productPicture(item.productCode)}
     name={item.model}
@@ -87,7 +87,7 @@ const drawProduct = ({ item }: OutboundLine) => (
   />
 );
 
-const linesField = (method?: string): LinesField<Outbound, OutboundLine> => ({
+const linesField = (method?: string): LinesField<Outbound, IssuedSaleLine> => ({
   kind: 'lines',
   key: 'lines',
   label: '',
@@ -99,8 +99,12 @@ const linesField = (method?: string): LinesField<Outbound, OutboundLine> => ({
       kind: 'lines',
       key: 'portions',
       label: '出库',
-      fields: (line: OutboundLine) => portionFields(outbound, line, method),
-      newLine: ({ portions }: OutboundLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
+      fields: (line: IssuedSaleLine) => portionFields(outbound, line, method),
+      newLine: ({ portions }: IssuedSaleLine) => ({
+        quantity: 0,
+        available: 0,
+        ...portions.at(-1),
+      }),
       add: '添加',
       keepOne: '至少保留一条出库信息',
     },
@@ -136,7 +140,7 @@ export default function SalesOrderOutbound() {
             order.statusName === '已完成' || !outboundLines.some(({ portions }) => portions.length),
           '该销售单已出库,请返回',
         ],
-        stockCheck,
+        availableStockCheck,
       ]}
       confirm={({ order }) => [
         freeFreight(order.salesOrderItem) ?? false,

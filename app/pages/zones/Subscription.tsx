@@ -11,8 +11,8 @@ import {
 } from '../../ComponentLibrary';
 import { CombinationProducts } from './CombinationProducts';
 import {
-  type Claim,
   type Deposit,
+  type DepositClaim,
   depositLines,
   depositSums,
   displayedLines,
@@ -150,7 +150,7 @@ export default function Subscription() {
   };
   if (flag) return <FormScreen<Deposit> {...form} next={deposit => payClaim(payId, deposit)} />;
   return (
-    <FormScreen<Deposit, Claim>
+    <FormScreen<Deposit, DepositClaim>
       {...form}
       checks={[
         [

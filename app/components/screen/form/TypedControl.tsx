@@ -123,8 +123,8 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
   const unit = typeof field.unit === 'function' ? field.unit(values) : field.unit;
   const latest = useLatest(value);
   const verifiedText = useRef(value);
-  const [verifying, setVerifying] = useState(false);
-  useCountAsUpload(verifying);
+  const [checks, setChecks] = useState(0);
+  useCountAsUpload(checks > 0);
 
   function changeText(typed: string) {
     const text = typed.slice(0, field.max);
@@ -137,7 +137,7 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
     if (!verify || text === verifiedText.current) return;
     verifiedText.current = text;
     const isCurrent = () => latest.current === text;
-    setVerifying(true);
+    setChecks(running => running + 1);
     try {
       const changes = await verify({ ...values, [field.key]: text });
       if (isCurrent()) set(changes);
@@ -146,7 +146,7 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
       verifiedText.current = undefined;
       showFailure(failure);
     } finally {
-      if (isCurrent()) setVerifying(false);
+      setChecks(running => running - 1);
     }
   }
   function handleBlur() {

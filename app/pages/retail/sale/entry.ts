@@ -72,7 +72,7 @@ async function loadNewSale(params: EntryParams): Promise<RetailSale> {
   };
 }
 
-export async function loadSale(params: EntryParams): Promise<RetailSale> {
+export async function loadRetailSale(params: EntryParams): Promise<RetailSale> {
   const sale = await loadNewSale(params);
   return params.type === 'Retailorders' ? loadSavedSale(sale, params.id) : sale;
 }

@@ -2,11 +2,11 @@ import { ordersToShip } from '../../../../server/standin/world/sales';
 import { backend, signIn } from '../../../../test/backend';
 import { check } from '../../../components/screen/check';
 import {
+  availableStockCheck,
   type GradePortion,
+  type IssuedSaleLine,
   loadOutbound,
-  type OutboundLine,
   outboundFault,
-  stockCheck,
 } from './outbound';
 
 const portion = (
@@ -49,7 +49,7 @@ test.each<[string, GradePortion[], number?, string?]>([
   ['accepts the maximum of the line in two portions', [portion(2, 3), portion(1, 3)], 3, undefined],
   ['accepts a line that was shipped before', [], 0, undefined],
 ])('outboundFault: %s', (_, portions, returnQty, message) => {
-  expect(outboundFault({ item: { model: 'BCD', returnQty }, portions } as OutboundLine)).toBe(
+  expect(outboundFault({ item: { model: 'BCD', returnQty }, portions } as IssuedSaleLine)).toBe(
     message,
   );
 });
@@ -66,8 +66,8 @@ test('stockCheck: loads available quantities that are still missing', async () =
     times: (order?.lines.length ?? 0) + 1,
   });
   const outbound = await loadOutbound({ obj: { id: order?.id ?? 0 } });
-  await expect(check(outbound, [stockCheck])).rejects.toThrow('库存服务繁忙');
-  const { lines } = await check(outbound, [stockCheck]);
+  await expect(check(outbound, [availableStockCheck])).rejects.toThrow('库存服务繁忙');
+  const { lines } = await check(outbound, [availableStockCheck]);
   expect(lines[0]?.portions).toEqual([
     expect.objectContaining({ available: expect.any(Number), quantity: order?.lines[0]?.quantity }),
   ]);

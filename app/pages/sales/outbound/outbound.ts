@@ -30,14 +30,14 @@ export interface GradePortion {
   available?: number;
 }
 
-export interface OutboundLine {
+export interface IssuedSaleLine {
   item: SalesOrderLine;
   portions: GradePortion[];
 }
 
 export interface Outbound {
   order: SalesOrderDetail;
-  lines: OutboundLine[];
+  lines: IssuedSaleLine[];
   warehouses: Option[];
   grades: Option[];
   /** Types of price difference. The first option means none. */
@@ -88,7 +88,7 @@ export async function loadOutbound({ obj, orgId }: Partial<Params>): Promise<Out
   ]);
   // An order can have hundreds of lines.
   const limited = limitConcurrency(4);
-  const loadLine = async (item: SalesOrderLine): Promise<OutboundLine> => {
+  const loadLine = async (item: SalesOrderLine): Promise<IssuedSaleLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
     const warehouse = warehouseOf(order) ?? warehouseOf(item) ?? warehouses[0];
     const grade = grades.find(({ name }) => name === item.invStatusName);
@@ -119,7 +119,7 @@ function portionFault({ quantity, available = 0, warehouse }: GradePortion) {
 }
 
 /** Returns a message if something is wrong with a line. Of several faults, the last one is reported. */
-export function outboundFault({ item, portions }: OutboundLine): string | undefined {
+export function outboundFault({ item, portions }: IssuedSaleLine): string | undefined {
   const { model, returnQty } = item;
   const fault = portions.map(portionFault).findLast(Boolean);
   if (fault) return model + fault;
@@ -133,7 +133,7 @@ export function outboundFault({ item, portions }: OutboundLine): string | undefi
 async function withAvailableQuantities(
   { order, lines }: Outbound,
   reloadAll = false,
-): Promise<OutboundLine[]> {
+): Promise<IssuedSaleLine[]> {
   const limited = limitConcurrency(4);
   const loadPortion = async (
     item: SalesOrderLine,
@@ -160,7 +160,7 @@ export const reloadOutbound = async (outbound: Outbound) => ({
   lines: await withAvailableQuantities(outbound, true),
 });
 
-export const stockCheck: Check<Outbound> = [
+export const availableStockCheck: Check<Outbound> = [
   async outbound => {
     const lines = await withAvailableQuantities(outbound);
     return lines.map(outboundFault).find(Boolean) ?? new AddedValues<Outbound>({ lines });

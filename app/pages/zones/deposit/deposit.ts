@@ -55,7 +55,7 @@ export const quantitiesById = (lines: ActivityLine[]): Record<string, number> =>
 export const withQuantities = (lines: ActivityLine[], quantities: Record<string, number>) =>
   lines.map(line => ({ ...line, buyQty: quantities[line.id] ?? 0 }));
 
-export interface Claim {
+export interface DepositClaim {
   /** The claim's number, and the id of what can be ordered with it. */
   orderCode?: string;
   id?: Id;
@@ -64,7 +64,11 @@ export interface Claim {
 }
 
 /** Claims the products. Some packages have their own endpoint. */
-export async function saveDeposit({ lines, supplier, discount = '' }: Deposit): Promise<Claim> {
+export async function saveDeposit({
+  lines,
+  supplier,
+  discount = '',
+}: Deposit): Promise<DepositClaim> {
   const ids = lines.map(({ id }) => id).join(',');
   const quantities = lines.map(({ buyQty }) => buyQty).join(',');
   const orgId = supplier?.key ?? '';
