@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ask, StoreInspectionClient as inspection } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Store } from '../../api/records/stores';
@@ -34,6 +35,7 @@ export default function TerminalInspection() {
   const { data, isCheck } = useParams<Params>();
   const { shopFullName = '', shopId, shopKdvCode, isSpecialShop } = data ?? {};
   const step = useSteps();
+  const [isSaved, setSaved] = useState(false);
 
   async function send(values: Inspection) {
     const { id, isPassed } = await signResult(step, values, {
@@ -48,6 +50,7 @@ export default function TerminalInspection() {
         return (await ask(inspection.app_storeCheck_saveStoreCheckResultdo_POST, fields)).id;
       },
     });
+    setSaved(true);
     if (isPassed) Toast.success('提交成功');
     else await assignProblems({ id, shopId });
     isCheck?.(isPassed);
@@ -84,6 +87,7 @@ export default function TerminalInspection() {
       sendLabel="下一步"
       send={send}
       lookAt={data && visitListOf(data)}
+      leaving={isSaved ? false : undefined}
     />
   );
 }

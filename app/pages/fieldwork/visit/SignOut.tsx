@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Store } from '../../../api/records/stores';
@@ -93,6 +93,8 @@ export function SignOut({ shop, training, header }: Props) {
   const step = useSteps();
   /** "lost": the end of the visit was sent, but no answer came. */
   const state = useRef<'open' | 'lost' | 'over'>('open');
+  /** Everything is saved, and only the failed checks still have to be assigned. */
+  const [isSaved, setSaved] = useState(false);
 
   async function checkPhotos(entries: VisitEntries) {
     const usedPhotos = await findUsedPhotos(entries);
@@ -144,6 +146,7 @@ export function SignOut({ shop, training, header }: Props) {
     const taskId = training?.id;
     // The code for the training's participants needs this number.
     const num = taskId && (training.num ?? (await loadTrainingNum(taskId).catch(() => undefined)));
+    setSaved(!isPassed);
     if (!isPassed) await assignProblems({ id, shopId, taskId, num });
     else if (taskId && num) await showTrainingCode(taskId, num);
   }
@@ -157,10 +160,11 @@ export function SignOut({ shop, training, header }: Props) {
         [() => !shop.shAddress, '门店地址不能为空，请维护门店地址！'],
         [() => !positionOf(shop), '未获取到门店经纬度信息'],
       ]}
-      sendLabel="签退"
+      sendLabel={isSaved ? '问题转办' : '签退'}
       send={send}
       refusalTitle="提示:"
       lookAt={visitListOf(shop)}
+      leaving={isSaved ? false : undefined}
     />
   );
 }
