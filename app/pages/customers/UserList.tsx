@@ -1,4 +1,4 @@
-import { Fragment, useReducer } from 'react';
+import { useReducer } from 'react';
 import { MainApiClient as api, dict, options, pages } from '../../api';
 import type { PotentialUser } from '../../api/records/potentialUsers';
 import {
@@ -19,7 +19,7 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { NewUserButton } from './NewUserButton';
-import { Leads, NewCustomerCounts } from './overview';
+import { Leads, NewCustomerCounts, useUnreadLeads } from './overview';
 import { loadStoreOptions } from './people';
 import { entryPeriod } from './period';
 import { serviceParams } from './serviceParams';
@@ -107,6 +107,7 @@ const UserCard = ({ user }: { user: PotentialUser }) => {
 export default function UserList() {
   const title = '用户运营';
   const params = useParams<Params>();
+  const leads = useUnreadLeads();
   const [refreshCount, refresh] = useReducer((times: number) => times + 1, 0);
   return (
     <Gate title={title} roleOnly>
@@ -115,12 +116,15 @@ export default function UserList() {
         bar={[{ ...entryPeriod, label: '全部日期' }, order, type]}
         drawer={drawerFor(params)}
         header={(_, __, { inCreatedDate }) => (
-          <Fragment key={refreshCount}>
-            <Leads />
-            <NewCustomerCounts period={`${inCreatedDate ?? ''}`} />
-          </Fragment>
+          <>
+            <Leads unread={leads.value} />
+            <NewCustomerCounts key={refreshCount} period={`${inCreatedDate ?? ''}`} />
+          </>
         )}
-        onRefresh={refresh}
+        onRefresh={() => {
+          refresh();
+          void leads.reload();
+        }}
         load={(terms, pageNo) =>
           pages(api.fast_potential_shopPotentialUser_pagend_GET, { ...terms, pageNo, pageSize: 10 })
         }

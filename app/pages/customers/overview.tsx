@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, terminal } from '../../api';
-import type { CustomerCounts } from '../../api/records/potentialUsers';
+import type { CustomerCounts, UnreadLeads } from '../../api/records/potentialUsers';
 import {
   Button,
   IconSvg,
@@ -14,14 +14,19 @@ import {
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useStoreState } from '../../core/store';
 
-/** Notice about new potential customers that the maker has found. */
-export function Leads() {
+/** Loads the number of new leads. Call it in the page: a notice that comes after the rows moves them. */
+export function useUnreadLeads() {
   const account = useStoreState(state => state.userModel.account?.account);
-  const { value } = useAnswer(account, () => terminal('queryNotReadMessageNumber', { account }), {
+  return useAnswer(account, () => terminal('queryNotReadMessageNumber', { account }), {
     reloadOnShow: true,
+    cacheKey: 'unreadLeads',
   });
-  if (!value || !(value.total > 0)) return null;
-  const { total, oneId: code, oneName: name, twoName: title } = value;
+}
+
+/** Notice about new potential customers that the maker has found. */
+export function Leads({ unread }: { unread?: UnreadLeads }) {
+  if (!unread || !(unread.total > 0)) return null;
+  const { total, oneId: code, oneName: name, twoName: title } = unread;
   return (
     <Button
       onPress={() =>
