@@ -5,20 +5,20 @@ interface Entry {
   expires?: number;
 }
 
-/** The values last written or read; an empty text for missing ones. */
+/** The latest values as texts; empty for missing ones. */
 const cache = new Map<string, string>();
 
 async function read(key: string): Promise<string> {
-  const known = cache.get(key);
-  if (known !== undefined) return known;
+  const cached = cache.get(key);
+  if (cached !== undefined) return cached;
   const text = (await keyValueStore.getItem(key)) ?? '';
-  // A value written during this read is newer.
+  // A value that was written in the meantime is newer.
   if (!cache.has(key)) cache.set(key, text);
   return text;
 }
 
 export const AppStorage = {
-  /** `expires`: how many milliseconds the value lives; forever without it. */
+  /** `expires`: milliseconds until the value is deleted. Default: never. */
   async setStore(key: string, value: unknown = '', expires?: number): Promise<void> {
     const entry: Entry = { value, expires: expires && Date.now() + expires };
     const text = JSON.stringify(entry);
@@ -26,7 +26,7 @@ export const AppStorage = {
     await keyValueStore.setItem(key, text);
   },
 
-  /** Empty text for whatever is missing, expired or unreadable. */
+  /** Returns an empty text if the value is missing, expired or unreadable. */
   async getStore<T = string>(key: string): Promise<T | ''> {
     try {
       const text = await read(key);

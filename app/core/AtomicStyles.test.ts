@@ -1,4 +1,4 @@
-/** The scale is taken once, when the styles are loaded. */
+/** The scale is computed once, when the module is loaded. */
 function stylesOn(width: number): typeof import('./AtomicStyles').AtomicStyles {
   jest.resetModules();
   const { Dimensions } = require('react-native');
@@ -6,7 +6,7 @@ function stylesOn(width: number): typeof import('./AtomicStyles').AtomicStyles {
   return require('./AtomicStyles').AtomicStyles;
 }
 
-test('sizes grow with the window; their twins, borders and colours do not', () => {
+test('AtomicStyles: scales sizes with the window, but no borders and colours', () => {
   const s = stylesOn(414);
   expect([s.pa(10), s.pa(0), s.radiusA(12), s.shadowOffset(0, 2)]).toEqual([
     { padding: 11.04 },
@@ -24,7 +24,7 @@ test('sizes grow with the window; their twins, borders and colours do not', () =
   expect(stylesOn(375).fSize(14)).toEqual({ fontSize: 14 });
 });
 
-test('equal values share one record that nothing changes', () => {
+test('AtomicStyles: equal values share one frozen object', () => {
   const s = stylesOn(375);
   expect(s.plr(12)).toBe(s.plr(12));
   expect(Object.isFrozen(s.plr(12))).toBe(true);

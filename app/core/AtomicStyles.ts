@@ -2,24 +2,24 @@ import { Dimensions, Platform, StyleSheet, type TextStyle } from 'react-native';
 import { type Shadow, shadow } from './shadow';
 
 const DESIGN_WIDTH = 375;
-/** In a wide browser window the app is a column of this width. */
-const WIDEST_COLUMN = 480;
+/** The maximum width of the app in a wide browser window. */
+const MAX_WIDTH = 480;
 
 const window = Dimensions.get('window');
-const winw = Platform.OS === 'web' ? Math.min(window.width, WIDEST_COLUMN) : window.width;
+const winw = Platform.OS === 'web' ? Math.min(window.width, MAX_WIDTH) : window.width;
 const winh = window.height;
-const grown = (size: number) => (size * winw) / DESIGN_WIDTH;
+const scaledSize = (size: number) => (size * winw) / DESIGN_WIDTH;
 
-/** Screens ask for the same few records thousands of times while drawing; above this, all are dropped. */
-const MOST_KEPT = 1000;
+/** Pages use the same few styles thousands of times. If more are cached than this, the cache is cleared. */
+const MAX_CACHED = 1000;
 
-function kept<V, R extends object>(make: (value: V) => R): (value: V) => Readonly<R> {
+function cached<V, R extends object>(make: (value: V) => R): (value: V) => Readonly<R> {
   const records = new Map<V, Readonly<R>>();
   return value => {
     let record = records.get(value);
     if (!record) {
-      if (records.size >= MOST_KEPT) records.clear();
-      // Registered styles become shared class names on the web instead of inline styles.
+      if (records.size >= MAX_CACHED) records.clear();
+      // On the web, registered styles become class names instead of inline styles.
       record = Object.freeze(StyleSheet.create({ made: make(value) as object }).made as R);
       records.set(value, record);
     }
@@ -27,26 +27,26 @@ function kept<V, R extends object>(make: (value: V) => R): (value: V) => Readonl
   };
 }
 
-const record = <K extends string, V>(keys: K[], value: V) =>
+const styleOf = <K extends string, V>(keys: K[], value: V) =>
   Object.fromEntries(keys.map(key => [key, value])) as Record<K, V>;
 
-/** Design points, which grow with the window. */
+/** Points of the design, scaled to the width of the window. */
 const scaled = <K extends keyof TextStyle>(...keys: K[]) =>
-  kept((value: number) => record(keys, grown(value)));
+  cached((value: number) => styleOf(keys, scaledSize(value)));
 
-/** The unchanged value: a number of points, or a text such as "25%". */
+/** The value as it is: points, or a text such as "25%". */
 const plain = <K extends keyof TextStyle>(...keys: K[]) =>
-  kept((value: NonNullable<TextStyle[K]>) => record(keys, value));
+  cached((value: NonNullable<TextStyle[K]>) => styleOf(keys, value));
 
 const percent = <K extends keyof TextStyle>(key: K) =>
-  kept((value: number) => record([key], `${value}%` as const));
+  cached((value: number) => styleOf([key], `${value}%` as const));
 
 const shaded = <K extends Exclude<keyof Shadow, 'shadowOffset'>>(key: K) =>
-  kept((value: NonNullable<Shadow[K]>) => shadow(record([key], value)));
+  cached((value: NonNullable<Shadow[K]>) => shadow(styleOf([key], value)));
 
-const offsets = kept((size: `${number} ${number}`) => {
+const offsets = cached((size: `${number} ${number}`) => {
   const [width = 0, height = 0] = size.split(' ').map(Number);
-  return shadow({ shadowOffset: { width: grown(width), height: grown(height) } });
+  return shadow({ shadowOffset: { width: scaledSize(width), height: scaledSize(height) } });
 });
 
 const fixed = StyleSheet.create({
@@ -85,8 +85,8 @@ const fixed = StyleSheet.create({
 });
 
 /**
- * The app's styling vocabulary: short records that are combined in a list. Sizes are design points
- * of a phone 375 wide; a trailing underscore marks the twin that takes its value unscaled.
+ * The styles of the app: short functions whose results are combined in a list. Sizes are points of a design
+ * that is 375 wide. Names with a trailing underscore take unscaled values.
  */
 export const AtomicStyles = Object.freeze({
   ...fixed,

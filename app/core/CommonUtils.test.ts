@@ -35,11 +35,11 @@ test.each([
   [12.999, '壹拾贰元玖角玖分'],
   [1234567.89, '壹佰贰拾叁万肆仟伍佰陆拾柒元捌角玖分'],
   [-12.3, '欠壹拾贰元叁角'],
-])('%p is written %s', (amount, text) => {
+])('changeDX: %p is %s', (amount, text) => {
   expect(changeDX(amount)).toBe(text);
 });
 
-test('identity numbers are checked to the last digit', () => {
+test('validateIdCard: also checks the last digit', () => {
   const good = ['11010519491231002X', '440524188001010014'];
   const bad = [
     '11010519491231002x',
@@ -54,7 +54,7 @@ test('identity numbers are checked to the last digit', () => {
   expect(bad.filter(validateIdCard)).toEqual([]);
 });
 
-test('prices and sizes', () => {
+test('formatPrice, getIntFilterPX: convert prices and sizes', () => {
   expect([0, undefined, 12.5, 5].map(price => formatPrice(price))).toEqual([
     '0',
     '0',
@@ -72,7 +72,7 @@ test('prices and sizes', () => {
   ]);
 });
 
-test('copies leave out what is skipped, at every depth', () => {
+test('deepClone: omits the skipped keys on all levels', () => {
   const date = new Date();
   const order = { date, lines: [{ id: 1, child: [2] }], child: 3 };
   const copy = deepClone(order, ['child']);
@@ -89,11 +89,11 @@ test.each([
   [{ a: 1 }, { b: 1 }, false],
   [{ a: 1 }, { a: 1, b: 2 }, false],
   [[1], [1], false],
-])('%j and %j are the same: %p', (one, other, same) => {
-  expect(compare(one, other)).toBe(same);
+])('compare: %j and %j: %p', (first, second, same) => {
+  expect(compare(first, second)).toBe(same);
 });
 
-test('lines stand under their product group, numbers first', () => {
+test('combineObjIntoAnArray: groups lines by product group, numbers first', () => {
   const lines = ['b', '2', '1', '2'].map((productGroup, id) => ({ productGroup, id }));
   const groups = combineObjIntoAnArray(lines);
   expect(groups.map(({ productGroup, id, child }) => [productGroup, id, child.length])).toEqual([
@@ -104,19 +104,19 @@ test('lines stand under their product group, numbers first', () => {
   expect(lines).toMatchObject([true, true, true, false].map(isActive => ({ isActive })));
 });
 
-test('the back end can read a sealed password, which is safe in an address', () => {
-  const texts = Array.from({ length: 40 }, (_, place) => `密码 Pass_${place}`);
-  const sealed = texts.map(encryptionPwd);
-  expect(sealed.join('')).toMatch(/^[\w+=]*_[\w+=]*$/);
+test('encryptionPwd: the back end can decrypt the password, and it is safe in addresses', () => {
+  const texts = Array.from({ length: 40 }, (_, index) => `密码 Pass_${index}`);
+  const encrypted = texts.map(encryptionPwd);
+  expect(encrypted.join('')).toMatch(/^[\w+=]*_[\w+=]*$/);
   const key = Buffer.from(settings.passwordKey);
   const read = (text: string) => {
     const cipher = createDecipheriv('aes-128-ecb', key, null);
     return cipher.update(text.replaceAll('_', '/'), 'base64', 'utf8') + cipher.final('utf8');
   };
-  expect(sealed.map(read)).toEqual(texts);
+  expect(encrypted.map(read)).toEqual(texts);
 });
 
-test('tips and menu rights come from the session', () => {
+test('getMsgInfo, verifyExtent: read tips and menu rights from the session', () => {
   expect([getMsgInfo(1), getMsgInfoNew('A'), verifyExtent({ url: 'OrderList' })]).toEqual([
     undefined,
     undefined,
@@ -131,23 +131,23 @@ test('tips and menu rights come from the session', () => {
   setUserInfo({ msgList: { list: [message] }, controlMenu: { list: menu } });
   expect(getMsgInfo('1')).toEqual(['一', '二']);
   expect(getMsgInfoNew('A')).toEqual(message);
-  const held = [
+  const entriesToCheck = [
     { url: 'OrderList' },
     { sourceName: '订单' },
     { url: 'None' },
     { sourceName: '门店' },
     {},
   ];
-  expect(held.map(verifyExtent)).toEqual([true, true, false, false, false]);
+  expect(entriesToCheck.map(verifyExtent)).toEqual([true, true, false, false, false]);
 });
 
-test('a permission is looked up, not asked for', async () => {
+test('checkPermisssion: checks a permission without asking for it', async () => {
   const check = jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);
   expect(await checkPermisssion('CAMERA')).toBe(false);
   expect(check).toHaveBeenCalledWith('android.permission.CAMERA');
 });
 
-test('a key is found however either answer writes it, and what has none is nothing', () => {
+test('byKey: finds keys that are numbers or texts', () => {
   const rows: { id?: number | string }[] = [{}, { id: '7' }, { id: 8 }];
   expect([7, '8', undefined, 9].map(key => byKey(rows, key, 'id'))).toEqual([
     { id: '7' },

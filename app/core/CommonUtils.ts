@@ -34,6 +34,6 @@ export const sleep = (milliseconds: number) =>
 
 type AndroidPermission = keyof typeof PermissionsAndroid.PERMISSIONS;
 
-/** Whether Android has granted it already, so that nothing needs to be explained; never asks. */
+/** Whether Android has already granted a permission, which then needs no explanation. Never asks for it. */
 export const checkPermisssion = async (name: AndroidPermission): Promise<boolean> =>
   !isAndroid || PermissionsAndroid.check(PermissionsAndroid.PERMISSIONS[name]);

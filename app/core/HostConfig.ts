@@ -3,10 +3,10 @@ import { settings } from './settings';
 
 const web = Platform.OS === 'web';
 
-/** A browser may only call its own server, which hands each role on to its back end. */
+/** Browsers may only call their own server, which forwards each role to its back end. */
 const host = (address: string, role: string) => (web ? role : address);
 
-/** A browser without a web site of its own is shown the stand-in's. */
+/** Without an address, browsers show the site of the stand-in. */
 const portalSite =
   settings.portalSite || (web ? `${globalThis.location?.origin}/kdvapi/portal` : '');
 const annualSite =
@@ -15,37 +15,40 @@ const annualSite =
 export const HostConfig = {
   dev: settings.dev,
   kdvhost: host(settings.kdvhost, '/kdvapi'),
-  /** Without a picture host of its own, the main back end has the pictures. */
+  /** Without a host for pictures, they come from the main back end. */
   imagehost: settings.imagehost || host(settings.kdvhost, '/kdvapi'),
   dmshost: host(settings.dmshost, '/dmsapi'),
   rqkhost: host(settings.rqkhost, '/rqkhost'),
   pwxhost: host(settings.pwxhost, '/pwxhost'),
   coshost: host(settings.pwxhost, '/coshost'),
-  /** Ends in "/": pages and calls follow without one. */
+  /** Ends with "/", because the paths of pages and calls start without one. */
   shophost: host(settings.shophost, '/shophost/'),
   portalSite,
   ladingLink: settings.ladingLink || `${portalSite}/#/lading`,
-  /** The page that shows a delivery's route; without it the delivery is shown alone. */
+  /** The page that shows the route of a delivery. Without it, only the delivery is shown. */
   routePageBase: settings.routePageBase || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
-  /** The page that shows how far the return of a damaged machine is; without it only its name is shown. */
+  /**
+   * The page that shows the status of a returned defective machine. Without it, only the name of the status
+   * is shown.
+   */
   defectstatushost:
     settings.defectstatushost || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
-  /** Of the reports on a year, by the names of their pages; both end in "/". */
+  /** The sites of the annual reports, by the names of their pages. Both end with "/". */
   annualSites: {
     annualReport: annualSite,
     reportOfAnnual: settings.storeAnnualSite || annualSite,
   },
-  /** The partner's shop in the cloud; its pages and its files lie below it. */
+  /** The cloud shop of the partner. Its pages and files are below this address. */
   cloudShop:
     settings.cloudShop.site || (web ? `${globalThis.location?.origin}/kdvapi/cloud-shop` : ''),
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 
-  /** A product's picture, by the number that the gateway knows it by. */
+  /** The picture of a product, by its number in the gateway. */
   productPicture: (productCode: string | number = '') =>
     `${HostConfig.kdvhost}/product/pic.nd?productId=${productCode}`,
 
-  /** A picture by the path under which the main back end keeps it, with its first slash or without. */
+  /** A picture by its path in the main back end, with or without the first slash. */
   storedPicture: (path = '') => `${HostConfig.kdvhost}/${path.replace(/^\//, '')}`,
 
   splicingImageUrl(picture: {
@@ -54,7 +57,7 @@ export const HostConfig = {
     size?: string | number;
     pictureName?: string;
   }) {
-    // Without a phone address (a browser against its own server) the role path serves as well.
+    // In a browser there may be no address for phones. The path of the role works, too.
     const base = settings.kdvhost || HostConfig.kdvhost;
     const { productId, model, size, pictureName } = picture;
     return `${base}/product/viewImg.api?productId=${productId || ''}&model=${model || ''}&size=${size || ''}&pictureName=${pictureName || ''}&single=`;

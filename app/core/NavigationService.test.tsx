@@ -29,68 +29,73 @@ const start = () =>
   );
 
 const stack = () => navigator.getRootState()?.routes.map(({ name }) => name);
-const move = (
-  how: 'navigate' | 'push' | 'replace' | 'leaveFor',
+const navigate = (
+  method: 'navigate' | 'push' | 'replace' | 'leaveFor',
   name: RouteName,
   params?: object,
-) => act(() => NavigationService[how](name, { ...params }));
+) => act(() => NavigationService[method](name, { ...params }));
 
-/** Never run: it is here because it must not compile. */
+/** Never called: it only checks that this does not compile. */
 export const mistake = () =>
   // @ts-expect-error a param is misspelt
   NavigationService.navigate('HousingDetail', { ids: 1 });
 
-test('a page that is open is returned to as it was, or has the new params alone', () => {
+test('navigate: returns to an open page, and replaces its params if they differ', () => {
   start();
-  move('navigate', 'cart', { from: 'home', fresh: true });
-  move('navigate', 'Login');
-  move('navigate', 'cart', { from: 'home' });
+  navigate('navigate', 'cart', { from: 'home', fresh: true });
+  navigate('navigate', 'Login');
+  navigate('navigate', 'cart', { from: 'home' });
   expect(stack()).toEqual(['MainTab', 'cart']);
   expect(NavigationService.getParams()).toEqual({ from: 'home', fresh: true });
-  move('navigate', 'cart', { from: 'Login' });
+  navigate('navigate', 'cart', { from: 'Login' });
   expect(NavigationService.getParams()).toEqual({ from: 'Login' });
-  move('push', 'cart');
+  navigate('push', 'cart');
   expect(stack()).toEqual(['MainTab', 'cart', 'cart']);
 });
 
-test.each(['navigate', 'push', 'replace'] as const)('%s leads to a tab in its one frame', how => {
-  start();
-  move(how, 'me', { tab: 1 });
-  move('navigate', 'cart');
-  move(how, 'me', { seen: 2 });
-  expect(stack()).toEqual(['MainTab']);
-  expect(NavigationService.getCurrentNav()).toMatchObject({ name: 'me', params: { seen: 2 } });
-  expect(NavigationService.getParams()).toEqual({ seen: 2 });
-  move(how, 'me');
-  expect(NavigationService.getParams()).toEqual({ seen: 2 });
-});
+test.each(['navigate', 'push', 'replace'] as const)(
+  '%s: opens a tab without a second tab bar',
+  method => {
+    start();
+    navigate(method, 'me', { tab: 1 });
+    navigate('navigate', 'cart');
+    navigate(method, 'me', { seen: 2 });
+    expect(stack()).toEqual(['MainTab']);
+    expect(NavigationService.getCurrentNav()).toMatchObject({ name: 'me', params: { seen: 2 } });
+    expect(NavigationService.getParams()).toEqual({ seen: 2 });
+    navigate(method, 'me');
+    expect(NavigationService.getParams()).toEqual({ seen: 2 });
+  },
+);
 
-test('a page takes the place of another one, never of the tabs', () => {
+test('replace, leaveFor: replace a page, but never the tabs', () => {
   start();
-  move('replace', 'cart');
+  navigate('replace', 'cart');
   expect(stack()).toEqual(['MainTab', 'cart']);
-  move('replace', 'Login');
+  navigate('replace', 'Login');
   expect(stack()).toEqual(['MainTab', 'Login']);
-  // A page that has done its work must not be returned to.
-  move('leaveFor', 'cart');
+  // A finished page must not be reachable by going back.
+  navigate('leaveFor', 'cart');
   expect(stack()).toEqual(['MainTab', 'cart']);
-  move('navigate', 'Login');
-  move('leaveFor', 'cart');
+  navigate('navigate', 'Login');
+  navigate('leaveFor', 'cart');
   expect(stack()).toEqual(['MainTab', 'cart']);
 });
 
-test('what can be cancelled is asked for first, and told to nobody', async () => {
-  const told = jest.spyOn(axios, 'get').mockResolvedValue({});
+test('setNavIntercept: can cancel opening a page, which is then not reported', async () => {
+  const sendReport = jest.spyOn(axios, 'get').mockResolvedValue({});
   settings.pageViewCollector = 'http://collector.test/1.gif';
   start();
   setUserInfo({ account: { account: 'demo' }, ssoLoginToken: 'a secret' });
   NavigationService.setNavIntercept(name => name === 'cart');
-  move('navigate', 'cart');
+  navigate('navigate', 'cart');
   expect(stack()).toEqual(['MainTab']);
-  expect(told).not.toHaveBeenCalled();
+  expect(sendReport).not.toHaveBeenCalled();
 
-  move('navigate', 'Login', { title: '登录' });
+  navigate('navigate', 'Login', { title: '登录' });
   const visitor = expect.stringMatching(/^[0-9a-f]{16}$/);
   const params = expect.objectContaining({ action_name: '登录', uid: 'demo', _id: visitor });
-  await waitFor(() => expect(told).toHaveBeenCalledWith(settings.pageViewCollector, { params }));
+  await waitFor(() =>
+    expect(sendReport).toHaveBeenCalledWith(settings.pageViewCollector, { params }),
+  );
 });

@@ -7,22 +7,22 @@ import { reportPageView } from './pageView';
 import { routePaths } from './routePaths';
 import { paramsKey } from './router/params';
 
-/** The page registry names the routes; opening one that it lacks does not compile. */
+/** The table of all routes. A route that isn't in it doesn't compile. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the registry
 export interface RouteTable {}
 export type RouteName = keyof RouteTable & string;
 export type Params = Record<string, unknown>;
 
-/** What a page is opened with; any takes a title. Anything, where only the running app knows the page. */
+/** The params of a page, plus a title. Any params if the route is only known at runtime. */
 export type ParamsOf<R extends RouteName> = RouteName extends R
   ? Params
   : RouteTable[R] & { title?: string };
 
-/** The params argument: required if the page needs any. */
-type With<R extends RouteName> =
+/** The params argument. It is required if the page needs any. */
+type ParamsArgument<R extends RouteName> =
   Partial<ParamsOf<R>> extends ParamsOf<R> ? [params?: ParamsOf<R>] : [params: ParamsOf<R>];
 
-/** A page, and what it is opened with. */
+/** A page and its params. */
 export interface Target {
   route: RouteName;
   params?: Params;
@@ -40,7 +40,7 @@ const dispatch = (action: Parameters<typeof navigator.dispatch>[0]) => {
 
 const tabs = new Set(['home', 'task', 'procurement', 'Renovation', 'me']);
 
-/** The params of an open page, or of the tab that is open. */
+/** The params of an open page or tab. */
 function paramsOf(name: string) {
   const { routes = [] } = (navigator.isReady() && navigator.getRootState()) || {};
   return [...(routes[0]?.state?.routes ?? []), ...routes].findLast(route => route.name === name)
@@ -48,41 +48,41 @@ function paramsOf(name: string) {
 }
 
 /**
- * A page that is already open is returned to. It keeps its params, unless it is asked for something
- * else: then it has the new ones alone.
+ * If the page is already open, goes back to it. It keeps its params, unless the new ones open other
+ * content: those replace them.
  */
 function open(name: string, params: object = {}): void {
   if (!navigator.isReady()) {
-    const forget = navigator.addListener('ready', () => {
-      forget();
+    const removeListener = navigator.addListener('ready', () => {
+      removeListener();
       open(name, params);
     });
     return;
   }
   const shown = paramsOf(name);
   const merge = paramsKey({ ...shown, ...params }) === paramsKey(shown);
-  // The tabs are in a frame of their own, which exists only once.
+  // The tabs are in a navigator of their own, which exists only once.
   if (tabs.has(name))
     dispatch(CommonActions.navigate('MainTab', { screen: name, params, merge }, { pop: true }));
   else dispatch(CommonActions.navigate(name, params, { merge, pop: true }));
 }
 
-const onStack =
+const changeStack =
   (move: typeof StackActions.push | typeof StackActions.replace) =>
-  <R extends RouteName>(name: R, ...[params]: With<R>) =>
+  <R extends RouteName>(name: R, ...[params]: ParamsArgument<R>) =>
     tabs.has(name) ? open(name, params) : dispatch(move(name, params));
 
-/** Whether nothing is open above the main pages. */
+/** Whether no page is open above the tabs. */
 export const atTabs = () =>
   navigator.isReady() && navigator.getRootState()?.routes.at(-1)?.name === 'MainTab';
 
 /**
- * Opens and closes pages from code that is not a screen. Pages opened before the first page is ready open
- * above it.
+ * Opens and closes pages from code outside of components. Pages that are opened before the first page is
+ * ready open above it.
  */
 export const NavigationService = {
-  navigate<R extends RouteName>(name: R, ...[given]: With<R>) {
-    const params: Params = { ...given };
+  navigate<R extends RouteName>(name: R, ...[givenParams]: ParamsArgument<R>) {
+    const params: Params = { ...givenParams };
     if (intercept(name, params, 'navigate') === true) return;
     reportPageView(name, params);
     open(name, params);
@@ -93,22 +93,25 @@ export const NavigationService = {
   back: () => NavigationService.goBack(),
   pop: (count = 1) => dispatch(StackActions.pop(count)),
   popToTop: () => dispatch(StackActions.popToTop()),
-  /** The tabs are never replaced: from there the page opens above them. */
-  replace: <R extends RouteName>(name: R, ...params: With<R>) =>
-    onStack(atTabs() ? StackActions.push : StackActions.replace)(name, ...params),
-  /** For a page that is done: back to this one if it is open, else this one in its place. */
-  leaveFor: <R extends RouteName>(name: R, ...params: With<R>) =>
+  /** The tabs are never replaced. From there, the page opens above them. */
+  replace: <R extends RouteName>(name: R, ...params: ParamsArgument<R>) =>
+    changeStack(atTabs() ? StackActions.push : StackActions.replace)(name, ...params),
+  /**
+   * For a finished page: goes back to this page if it is open, and otherwise replaces the current one by
+   * it.
+   */
+  leaveFor: <R extends RouteName>(name: R, ...params: ParamsArgument<R>) =>
     NavigationService[NavigationService.isOpen(name) ? 'navigate' : 'replace'](name, ...params),
-  push: onStack(StackActions.push),
-  jumpTo<R extends RouteName>(name: R, ...[params]: With<R>) {
+  push: changeStack(StackActions.push),
+  jumpTo<R extends RouteName>(name: R, ...[params]: ParamsArgument<R>) {
     reportPageView(name, { ...params });
     open(name, params);
   },
-  switchTab: <R extends RouteName>(name: R, ...[params]: With<R>) => open(name, params),
+  switchTab: <R extends RouteName>(name: R, ...[params]: ParamsArgument<R>) => open(name, params),
   /** Opens a page without reporting a page view. */
-  open: <R extends RouteName>(name: R, ...[params]: With<R>) => open(name, params),
+  open: <R extends RouteName>(name: R, ...[params]: ParamsArgument<R>) => open(name, params),
 
-  /** Whether this page is open, even under other pages. */
+  /** Whether this page is open, maybe below others. */
   isOpen: (name: RouteName) =>
     navigator.isReady() && !!navigator.getRootState()?.routes.some(route => route.name === name),
   getCurrentNav: () => (navigator.isReady() ? navigator.getCurrentRoute() : undefined),

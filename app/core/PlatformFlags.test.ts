@@ -31,11 +31,11 @@ test.each([
     5,
     'web',
   ],
-])('%s %j', (os, browser, raised, channel, channel2) => {
+])('flagsOf: %s %j', (os, browser, raised, channel, channel2) => {
   const flags = flagsOf(os, browser);
   expect(
     Object.entries(flags)
-      .filter(([, on]) => on === true)
+      .filter(([, value]) => value === true)
       .map(([name]) => name),
   ).toEqual(raised);
   expect(flags).toMatchObject({ channel, channel2 });

@@ -5,7 +5,7 @@ interface Browser {
   vendor?: string;
 }
 
-/** Phones have no browser texts, which leaves every flag of the web false there. */
+/** Phones have no user agent, so all flags for browsers are false there. */
 export function flagsOf(os: string, { userAgent = '', vendor = '' }: Browser = {}) {
   const isWeb = os === 'web';
   const agent = isWeb ? userAgent : '';

@@ -12,13 +12,13 @@ const home = { load: async () => ({ default: () => <Text>the home tab</Text> }) 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the app starts once, and keeps its login alive while it is in front', async () => {
+test('Root: keeps the login alive while the app is in front', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
-  const asked = jest.fn().mockResolvedValue({});
-  backEnd.menu_listnd_GET = asked;
+  const loadMenu = jest.fn().mockResolvedValue({});
+  backEnd.menu_listnd_GET = loadMenu;
 
   startUp();
-  // React may draw everything twice in development, to find what isn't cleaned up.
+  // In development, React may render everything twice to find missing clean-up.
   render(
     <StrictMode>
       <Root pages={{}} tabs={{ home }} Tabbar={() => null} />
@@ -29,22 +29,22 @@ test('the app starts once, and keeps its login alive while it is in front', asyn
 
   const wait = () => act(async () => jest.advanceTimersByTime(30_000));
   await wait();
-  expect(asked).not.toHaveBeenCalled();
+  expect(loadMenu).not.toHaveBeenCalled();
   act(() => setUserInfo({ ssoLoginToken: 'a token', firstNotification: false }));
   await wait();
-  expect(asked).toHaveBeenCalledTimes(1);
+  expect(loadMenu).toHaveBeenCalledTimes(1);
 
   const removed = listen.mock.results.map(({ value }) => value.remove);
   const change = (state: AppStateStatus) =>
     act(async () => {
-      for (const [place, [, told]] of listen.mock.calls.entries())
-        if (!jest.mocked(removed[place]).mock?.calls.length) told(state);
+      for (const [index, [, callListener]] of listen.mock.calls.entries())
+        if (!jest.mocked(removed[index]).mock?.calls.length) callListener(state);
     });
   await change('background');
   await wait();
-  expect(asked).toHaveBeenCalledTimes(1);
+  expect(loadMenu).toHaveBeenCalledTimes(1);
   await change('active');
-  expect(asked).toHaveBeenCalledTimes(2);
+  expect(loadMenu).toHaveBeenCalledTimes(2);
 
   screen.unmount();
   expect(session().firstNotification).toBe(true);

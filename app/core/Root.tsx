@@ -9,7 +9,7 @@ import { Router, type RouterProps } from './router/Router';
 import { setUserInfo, store } from './store';
 import { UpdateRestart } from './UpdateRestart';
 
-function firstShow() {
+function startServices() {
   push.clientId().then(
     clientId => clientId && setUserInfo({ clientId }),
     () => {},
@@ -18,7 +18,8 @@ function firstShow() {
     push.onReceived(event => console.log('received', JSON.stringify(event))),
     push.onClicked(event => onPushClicked(event.payload)),
   ];
-  // A sign-in page left open in an earlier run must not keep the login from being renewed.
+  // If the app was closed on the sign-in page, this flag is still set, and would keep the login from being
+  // renewed.
   AppStorage.setStore('isLoginIng', '0').catch(() => {});
   releases.push(startHeartbeat());
   return () => {
@@ -30,13 +31,13 @@ function firstShow() {
 export function Root(props: RouterProps) {
   const [ready, setReady] = useState(false);
   useEffect(() => {
-    const release = firstShow();
+    const release = startServices();
     setReady(true);
     return release;
   }, []);
   if (!ready) return null;
   return (
-    // Popups are drawn by the provider, outside their screens: they too read the session.
+    // The provider renders popups outside of their pages, and they read the session, too.
     <StoreProvider store={store}>
       <Provider>
         <Router {...props} />

@@ -1,7 +1,7 @@
-/** How a button tells why its handler stopped; "silent" when the user chose to stop. */
+/** How a button shows the error. "silent": not at all, because the user chose to stop. */
 export type ShownAs = 'fail' | 'info' | 'offline' | 'silent';
 
-/** An error whose message is written for the user. */
+/** An error with a message for users. */
 export class ShownError extends Error {
   constructor(
     message: string,
@@ -12,8 +12,8 @@ export class ShownError extends Error {
 }
 
 /**
- * What a failure tells the user. Errors of the language and of the HTTP client have technical messages, so
- * `otherwise` is shown for them.
+ * The message of an error for users. Errors of JavaScript and of axios have technical messages, so
+ * `fallback` is shown for them.
  */
 export function messageOf(error: unknown, otherwise = '发生错误'): string {
   const { name = 'Error', message } = (error ?? {}) as Partial<Error>;

@@ -17,11 +17,14 @@ export const getScaleFactor = () => scaleFactor;
 type Value = number | string;
 type Styles = Record<string, unknown>;
 
-/** Whatever can't be scaled: "50%", an animated value, nothing. */
+/** Whether a value can't be scaled: "50%", an animated value, nothing. */
 const isText = (value: unknown) =>
   typeof value !== 'number' && (typeof value !== 'string' || Number.isNaN(Number(value)));
 
-/** A design size on this window. A fraction means one physical pixel, the largest integer all. */
+/**
+ * A size of the design in points of this window. A fraction means one physical pixel, the largest integer
+ * the whole height.
+ */
 export function toRem<V extends Value>(value: V): V | number {
   const size = Number(value);
   if (isText(value)) return value;
@@ -35,7 +38,7 @@ export const toIntRem = <V extends Value>(value: V) =>
 
 export const toPixel = (text: string) => Number.parseFloat(text);
 
-/** A border counts in physical pixels. */
+/** The width of a border in physical pixels. */
 export function toRemBorder<V extends Value>(value: V): V | number {
   if (isWeb) return Number(value) * StyleSheet.hairlineWidth;
   return isText(value) ? value : Number(value) / PixelRatio.get();
@@ -45,7 +48,9 @@ const sides = ['', 'Top', 'Right', 'Bottom', 'Left'];
 const spaces = [...sides, 'Horizontal', 'Vertical'];
 const scaled = [
   ...['textShadowRadius', 'shadowRadius', 'fontSize', 'lineHeight'],
-  ...['', 'TopLeft', 'TopRight', 'BottomLeft', 'BottomRight'].map(at => `border${at}Radius`),
+  ...['', 'TopLeft', 'TopRight', 'BottomLeft', 'BottomRight'].map(
+    corner => `border${corner}Radius`,
+  ),
   ...['maxHeight', 'minHeight', 'height', 'maxWidth', 'minWidth', 'width'],
   ...['bottom', 'left', 'right', 'top'],
   ...spaces.flatMap(side => [`margin${side}`, `padding${side}`]),
@@ -60,7 +65,7 @@ export const RemScaleTable: Record<string, typeof toRem> = Object.fromEntries([
 export const scaleStyleProp = (property: string, value: unknown) =>
   Object.hasOwn(RemScaleTable, property) ? RemScaleTable[property]?.(value as Value) : value;
 
-/** The styles of `extra`, with those of `base` laid over them name by name. */
+/** The styles of `extra`, overwritten by those of `base` with the same name. */
 export function conversion(base: Styles, extra: Styles): Styles {
   const merged = { ...base };
   for (const [name, style] of Object.entries(extra)) {
@@ -71,7 +76,7 @@ export function conversion(base: Styles, extra: Styles): Styles {
   return merged;
 }
 
-/** Scales every size of a map of styles, at any depth. */
+/** Scales all sizes in an object of styles, on all levels. */
 export function createStyles<S extends object>(styles: S, extra?: Styles): S {
   const start = extra ? conversion(styles as Styles, extra) : styles;
   const made = Object.entries(start).map(([key, value]) => [
@@ -91,11 +96,11 @@ export const createStylesWithTheme = <R>(
 const lineColour = getTheme().colors.border;
 
 export function getBorderStyle(
-  at: string | string[] = 'bottom',
+  side: string | string[] = 'bottom',
   borderColor = lineColour,
   width = 1,
 ): ViewStyle {
-  const widths = [at]
+  const widths = [side]
     .flat()
     .map(side => [`border${side.charAt(0).toUpperCase()}${side.slice(1)}Width`, width]);
   return { borderStyle: 'solid', borderColor, ...Object.fromEntries(widths) };

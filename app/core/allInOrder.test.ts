@@ -1,13 +1,13 @@
 import { allInOrder } from './allInOrder';
 
-const later = (ms: number, failure?: string) =>
+const settleAfter = (ms: number, failure?: string) =>
   new Promise<number>((done, fail) =>
     setTimeout(() => (failure ? fail(new Error(failure)) : done(ms)), ms),
   );
 
-test('answers stand in the order of their questions, and so do failures', async () => {
-  expect(await allInOrder(later(10), 'known', later(0))).toEqual([10, 'known', 0]);
-  await expect(allInOrder(later(0), later(20, 'first'), later(0, 'second'))).rejects.toThrow(
-    'first',
-  );
+test('allInOrder: rejects with the first failure in the order of the arguments', async () => {
+  expect(await allInOrder(settleAfter(10), 'known', settleAfter(0))).toEqual([10, 'known', 0]);
+  await expect(
+    allInOrder(settleAfter(0), settleAfter(20, 'first'), settleAfter(0, 'second')),
+  ).rejects.toThrow('first');
 });

@@ -1,7 +1,10 @@
-/** Like `Promise.all`, but of several failures it throws the first in the order of the arguments. */
-export async function allInOrder<Asked extends unknown[]>(...asked: Asked) {
-  const answers = Promise.all(asked);
+/**
+ * Like `Promise.all`, but if several promises fail, it rejects with the first one in the order of the
+ * arguments.
+ */
+export async function allInOrder<Promises extends unknown[]>(...promises: Promises) {
+  const answers = Promise.all(promises);
   answers.catch(() => {});
-  for (const one of asked) await one;
+  for (const promise of promises) await promise;
   return answers;
 }

@@ -43,12 +43,12 @@ interface CoreCalls {
   >;
 }
 
-/** For requests in the background: no messages to the user, and a short timeout. */
+/** Options for requests in the background: no messages for users, and a short timeout. */
 export const backgroundOptions: RequestOptions = {
   timeout: 10_000,
   quiet: true,
   keepsSession: true,
 };
 
-/** The few calls that the core makes by itself. The API client hands them in when it loads. */
+/** The few requests that the core itself sends. `app/api` adds them when it is loaded. */
 export const backEnd = {} as CoreCalls;

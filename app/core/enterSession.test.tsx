@@ -22,9 +22,9 @@ const signIn = (account: string) =>
   act(async () => enterSession({ account: { account }, ssoLoginToken: `of ${account}` }));
 const back = () => act(async () => NavigationService.goBack());
 
-const stopped = jest.fn();
+const onRejected = jest.fn();
 
-/** An order is half filled, with a question open above it, when the login ends. */
+/** The login ends while an order is filled in, with a question open above it. */
 beforeEach(async () => {
   await signIn('demo');
   store.getActions().userModel.setUserInfo({ cartNum: 3 });
@@ -38,36 +38,36 @@ beforeEach(async () => {
   );
   await act(async () => NavigationService.navigate('cart'));
   await act(async () => fireEvent.press(screen.getByText('1 lines')));
-  stopped.mockClear();
-  await act(async () => void confirm('提交？').catch(stopped));
+  onRejected.mockClear();
+  await act(async () => void confirm('提交？').catch(onRejected));
   await act(async () => leaveSession('expired', '请登录'));
   expect(screen.getByText('sign in')).toBeOnTheScreen();
 });
 
-test('the same user goes on where the login ended', async () => {
+test('enterSession: keeps the open pages for the same user', async () => {
   await signIn('demo');
   await back();
   expect(screen.getByText('2 lines', { includeHiddenElements: true })).toBeOnTheScreen();
   expect(screen.getByText('提交？')).toBeOnTheScreen();
   expect(session().cartNum).toBe(3);
-  expect(stopped).not.toHaveBeenCalled();
+  expect(onRejected).not.toHaveBeenCalled();
 });
 
 test.each([
-  ['another user', 'fx'],
-  ['whoever does not sign in', undefined],
-])('%s finds the first page, and nothing that was left', async (_, account) => {
+  ['another user signs in', 'fx'],
+  ['nobody signs in', undefined],
+])('enterSession: starts with the first page if %s', async (_, account) => {
   if (account) await signIn(account);
   await back();
   expect(screen.getByText('home')).toBeOnTheScreen();
   expect(screen.queryByText('提交？', { includeHiddenElements: true })).toBeNull();
   expect(NavigationService.isOpen('cart')).toBe(false);
-  // The change that the question was about isn't made, and nothing waits for it any more.
-  expect(stopped).toHaveBeenCalledWith(expect.objectContaining({ shownAs: 'silent' }));
+  // The change that was asked about is not made, and nothing waits for an answer any more.
+  expect(onRejected).toHaveBeenCalledWith(expect.objectContaining({ shownAs: 'silent' }));
   expect(session()).toMatchObject({ cartNum: 0, account: account && { account } });
 });
 
-test('where a refusal ended a login, the password goes when somebody else signs in', () => {
+test('enterSession: removes the saved password if another user signs in', () => {
   const remove = jest.spyOn(credentials, 'remove');
   for (const userName of ['demo', 'demo', 'fx']) {
     expect(remove).not.toHaveBeenCalledWith('savedPassword.demo');

@@ -1,11 +1,11 @@
-import { stopWaiting } from './inFront';
+import { cancelWaiting } from './inFront';
 import { endSession, lastUser } from './leaveSession';
 import { savedPassword } from './savedPassword';
 import { noUser, session, setUserInfo, store, type UserModelState } from './store';
 
 const { querySuccess } = store.getActions().systemModel;
 
-/** Begins a session. If another user signs in, the former user's data is removed. */
+/** Starts a session. If another user signs in, the data of the previous user is removed. */
 export function enterSession(entered: Partial<UserModelState>) {
   const leftBy = lastUser();
   const returns = leftBy === entered.account?.account;
@@ -16,15 +16,15 @@ export function enterSession(entered: Partial<UserModelState>) {
 }
 
 /**
- * Called when the sign-in page closes. Only the user who had opened the pages below it sees them again;
- * for another user the app starts anew.
+ * Called when the sign-in page closes. The pages below it are kept only for the user who opened them. For
+ * another user, the app starts with its first page.
  */
 export function leaveSignIn() {
   const { ssoLoginToken, account } = session();
   const { leftBy, closings } = store.getState().systemModel;
   if (leftBy && !(ssoLoginToken && leftBy === account?.account)) {
     if (!ssoLoginToken) endSession('over');
-    stopWaiting();
+    cancelWaiting();
     querySuccess({ closings: closings + 1 });
   }
   querySuccess({ leftBy: undefined });

@@ -3,7 +3,7 @@ import { locationKit, type Position } from '../platform/location';
 import { HostConfig } from './HostConfig';
 import { settings } from './settings';
 
-/** The map provider writes an empty list where it has no text. */
+/** The map provider sends an empty list instead of an empty text. */
 type Part = string | [];
 
 interface Address {
@@ -18,11 +18,11 @@ interface Address {
 
 export type Place = Address & Position;
 
-function refused({ response }: AxiosError): never {
+function throwFailure({ response }: AxiosError): never {
   throw new Error(response ? `高德地图检索生错误${response.status}` : '网络异常');
 }
 
-/** The address at a point of the map. */
+/** The address at a position. */
 export async function getAddress(longitude: number, latitude: number): Promise<Address> {
   const { data } = await axios
     .post(`${HostConfig.maphost}/v3/geocode/regeo`, undefined, {
@@ -35,19 +35,19 @@ export async function getAddress(longitude: number, latitude: number): Promise<A
         key: settings.mapKeyWeb,
       },
     })
-    .catch(refused);
+    .catch(throwFailure);
   if (data?.info !== 'OK') throw new Error(`高德地图检索生错误:${data?.info ?? ''}`);
   return data.regeocode;
 }
 
-/** A point of the map with its address. */
+/** A position with its address. */
 export const placeAt = async ({ longitude, latitude }: Position): Promise<Place> => ({
   ...(await getAddress(longitude, latitude)),
   longitude,
   latitude,
 });
 
-/** Where the phone is, with its address. */
+/** The current position with its address. */
 export const Geolocation = async () => placeAt(await locationKit.current());
 
 export function addressText({ addressComponent }: Address): string {

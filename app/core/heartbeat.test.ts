@@ -3,11 +3,11 @@ import { backend, signIn } from '../../test/backend';
 import { startHeartbeat } from './heartbeat';
 import { Toast } from './kit';
 
-test('a phone without a line is not told so twice a minute', async () => {
+test('startHeartbeat: shows no messages without a network', async () => {
   const standin = backend();
   await signIn(standin);
   standin.faults.add({ on: '', lost: 'request' });
-  const told = jest.spyOn(Toast, 'fail');
+  const showFailure = jest.spyOn(Toast, 'fail');
   jest.useFakeTimers();
   const stop = startHeartbeat();
   await jest.advanceTimersByTimeAsync(61_000);
@@ -15,5 +15,5 @@ test('a phone without a line is not told so twice a minute', async () => {
   jest.useRealTimers();
   await new Promise(done => setTimeout(done, 50));
   expect(standin.sent('menu/list').length).toBeGreaterThan(0);
-  expect(told).not.toHaveBeenCalled();
+  expect(showFailure).not.toHaveBeenCalled();
 });

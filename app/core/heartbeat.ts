@@ -2,8 +2,8 @@ import { onAppState } from '../platform/appState';
 import { backEnd } from './backEnd';
 import { session } from './store';
 
-/** Keeps the login alive while the app is in use: each answer may renew it. */
-function beat() {
+/** Keeps the login alive while the app is used, because each answer may renew it. */
+function sendHeartbeat() {
   if (!session().ssoLoginToken) return;
   const fields = { pageNo: 1, pageSize: 500, loginPlant: 'APP' };
   backEnd.menu_listnd_GET(fields, { quiet: true }).catch(() => {});
@@ -14,15 +14,17 @@ let timer: ReturnType<typeof setInterval> | undefined;
 const stop = () => clearInterval(timer);
 const start = () => {
   stop();
-  timer = setInterval(beat, 30_000);
+  timer = setInterval(sendHeartbeat, 30_000);
 };
 
-/** Beats while the app is in front; returns the release of its listener. */
+/**
+ * Sends a request every 30 seconds while the app is in front. Returns a function that removes its listener.
+ */
 export function startHeartbeat(): () => void {
   start();
   return onAppState(state => {
     if (state !== 'active') return stop();
-    beat();
+    sendHeartbeat();
     start();
   });
 }

@@ -8,59 +8,59 @@ interface Route {
   state?: { index?: number; routes: Route[] };
 }
 
-/** A route and what is shown in it: the tabs' frame holds the chosen tab alone. */
+/** The keys of a route and of what it shows. Of the tabs, only the selected one counts. */
 function keysOf({ key, state }: Route): string[] {
   const shown = state?.routes[state.index ?? 0];
   return shown ? [key, ...keysOf(shown)] : [key];
 }
 
-/** The open pages, the uppermost last; undefined until the first one is open. */
-const standing = () =>
+/** The keys of the open pages, from the bottom to the top. Undefined until the first one is open. */
+const openPages = () =>
   (navigator.isReady() ? navigator.getRootState() : undefined)?.routes.map(route =>
     keysOf(route as Route),
   );
 
-/** Always true without a page: what belongs to no page is above them all. */
-export const isInFront = (page?: string) => !page || (standing()?.at(-1)?.includes(page) ?? true);
+/** Without a page, always true: what belongs to no page is above them all. */
+export const isInFront = (page?: string) => !page || (openPages()?.at(-1)?.includes(page) ?? true);
 
 export const isPageLeft = (page?: string) =>
-  !!page && !(standing()?.some(keys => keys.includes(page)) ?? true);
+  !!page && !(openPages()?.some(keys => keys.includes(page)) ?? true);
 
-export const onNavigate = (moved: () => void) => navigator.addListener('state', moved);
+export const onNavigate = (callback: () => void) => navigator.addListener('state', callback);
 
 /** Functions to call when their page is left. */
-const waiting = new Set<(stop: Promise<never>) => void>();
+const callbacks = new Set<(stop: Promise<never>) => void>();
 
 /** Calls `left` when the page is left. Returns a function that ends this. */
-export function onPageLeft(page: string | undefined, left: (stop?: Promise<never>) => void) {
+export function onPageLeft(page: string | undefined, callback: (stop?: Promise<never>) => void) {
   const release = onNavigate(() => {
-    if (isPageLeft(page)) left();
+    if (isPageLeft(page)) callback();
   });
-  waiting.add(left);
+  callbacks.add(callback);
   return () => {
     release();
-    waiting.delete(left);
+    callbacks.delete(callback);
   };
 }
 
 /**
- * Called when another user has signed in and all pages are closed. Code that still waits for one of them
- * is stopped without a message: else it would go on in the new user's name.
+ * Called when another user has signed in and all pages are closed. Code that still waits for one of them is
+ * stopped without a message. Otherwise it would continue in the name of the new user.
  */
-export function stopWaiting() {
-  for (const left of [...waiting]) left(Promise.reject(new ShownError('', 'silent')));
+export function cancelWaiting() {
+  for (const callback of [...callbacks]) callback(Promise.reject(new ShownError('', 'silent')));
 }
 
 /**
- * Called before something is asked for: what the answer leads to then happens only while the user is
- * still on the same page. `const here = fromHere(); …; here(() => open(question))`
+ * Call this before a request. The function that it returns runs its callback only if the user is still on
+ * the same page: `const ifStillHere = rememberPage(); …; ifStillHere(() => open(question))`
  */
 export function rememberPage() {
   const page = NavigationService.getCurrentNav()?.key;
-  return <T>(go: () => T) => (isInFront(page) ? go() : undefined);
+  return <T>(callback: () => T) => (isInFront(page) ? callback() : undefined);
 }
 
-/** Whether the page that calls this is the one on the screen. */
+/** Whether the surrounding page is the one on the screen. */
 export function useInFront(): boolean {
   const page = useContext(NavigationRouteContext)?.key;
   return useSyncExternalStore(onNavigate, () => isInFront(page));

@@ -21,25 +21,25 @@ const dealer = {
   customer: undefined,
 };
 
-/** What a session loses, by what ended it. */
+/** The data that a session loses, depending on why it ends. */
 const endings = {
-  /** The back end no longer knows the login. */
+  /** The back end has ended the login. */
   expired: { ...login, ...mall },
-  /** A page was refused: the sign-in parameters stay for the next silent sign-in. */
+  /** A page was refused. The sign-in data stays for the next silent sign-in. */
   refused: { sessionid: '', ssoLoginToken: '', ...dealer },
   rebate: login,
-  /** The user has left, or the login grew too old to be renewed silently. */
+  /** The user has signed out, or the login is too old to be renewed silently. */
   over: noUser,
 } satisfies Record<string, Partial<UserModelState>>;
 
 export type Ending = keyof typeof endings;
 
-/** The user who is signed in, or was last: the open pages are still theirs. */
+/** The user who is signed in, or was last. The open pages belong to this user. */
 export const lastUser = () => session().account?.account ?? store.getState().systemModel.leftBy;
 
 export function endSession(ending: Ending) {
   store.getActions().systemModel.querySuccess({ leftBy: lastUser() });
-  // A password is kept only beside what the silent sign-in sends with it.
+  // The saved password is only useful together with the other data of the silent sign-in.
   if ('LoginParam' in endings[ending]) savedPassword.remove(session().LoginParam);
   setUserInfo(endings[ending]);
 }
@@ -48,10 +48,10 @@ export function endSession(ending: Ending) {
 export function leaveSession(ending: Ending, message?: string) {
   // Users who weren't signed in need no message.
   if (message && session().ssoLoginToken) {
-    const elsewhere = message.includes('账号已在其他地方登陆');
-    Toast.info(elsewhere ? message : '安全信息已过期，请重新登陆');
+    const isSignedInElsewhere = message.includes('账号已在其他地方登陆');
+    Toast.info(isSignedInElsewhere ? message : '安全信息已过期，请重新登陆');
   }
-  // A user who is signing in already stays there, also on pages that the sign-in page has opened.
+  // If the user is already signing in, the sign-in page stays, and so do pages above it.
   if (!NavigationService.isOpen('Login')) NavigationService.navigate('Login');
   endSession(ending);
 }

@@ -1,11 +1,11 @@
 import { limitConcurrency } from './limitConcurrency';
 
-test('the next task starts when one has ended, well or not', async () => {
-  const inLane = limitConcurrency(2);
+test('limitConcurrency: starts the next task when one has ended or failed', async () => {
+  const runLimited = limitConcurrency(2);
   const started: string[] = [];
   const ends: Record<string, (error?: Error) => void> = {};
   const run = (name: string) =>
-    inLane(
+    runLimited(
       () =>
         new Promise<void>((resolve, reject) => {
           started.push(name);

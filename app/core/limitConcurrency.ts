@@ -1,6 +1,6 @@
-/** Runs at most so many tasks at a time; the others wait their turn. */
-export function limitConcurrency(most: number) {
-  let free = most;
+/** Returns a function that runs tasks, but at most this many at a time. The others wait. */
+export function limitConcurrency(limit: number) {
+  let free = limit;
   const waiting: (() => void)[] = [];
   return async <T>(task: () => Promise<T>): Promise<T> => {
     if (free) free--;

@@ -1,36 +1,36 @@
 import { newestOnly } from './newestOnly';
 
-/** A back end that answers when the test says so. */
-function slow() {
+/** A back end whose requests the test answers. */
+function slowBackEnd() {
   const sent: number[] = [];
   const answers: { resolve: () => void; reject: (error: Error) => void }[] = [];
   const send = newestOnly<number>(value => {
     sent.push(value);
     return new Promise<void>((resolve, reject) => answers.push({ resolve, reject }));
   });
-  const rest = () => new Promise(done => setTimeout(done));
-  return { sent, answers, send, rest };
+  const nextTick = () => new Promise(done => setTimeout(done));
+  return { sent, answers, send, nextTick };
 }
 
-test('one value travels at a time, and the newest goes next', async () => {
-  const { sent, answers, send, rest } = slow();
-  const all = [send(3), send(4), send(5)];
+test('newestOnly: sends one value at a time, and then the latest', async () => {
+  const { sent, answers, send, nextTick } = slowBackEnd();
+  const sending = [send(3), send(4), send(5)];
   expect(sent).toEqual([3]);
   answers[0]?.resolve();
-  await rest();
+  await nextTick();
   expect(sent).toEqual([3, 5]);
   answers[1]?.resolve();
-  await Promise.all(all);
+  await Promise.all(sending);
   send(6);
   expect(sent).toEqual([3, 5, 6]);
 });
 
-test('only the failure of the last value counts', async () => {
-  const { sent, answers, send, rest } = slow();
+test('newestOnly: rejects only when the last value fails', async () => {
+  const { sent, answers, send, nextTick } = slowBackEnd();
   const first = send(3);
   send(4);
   answers[0]?.reject(new Error('lost'));
-  await rest();
+  await nextTick();
   answers[1]?.resolve();
   await expect(first).resolves.toBeUndefined();
 

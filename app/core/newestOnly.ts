@@ -1,6 +1,6 @@
 /**
- * Sends values one at a time: what is given while a request runs replaces what waits behind it.
- * Every caller's promise settles with the last value sent.
+ * Returns a function that sends one value at a time. While a request is running, only the latest value
+ * waits. All promises settle with the last request.
  */
 export function newestOnly<T>(send: (value: T) => Promise<unknown>) {
   let waiting: { value: T } | undefined;

@@ -2,7 +2,7 @@ import axios from 'axios';
 import { settings } from './settings';
 import { session } from './store';
 
-/** Tells the collector which page was opened, in the background; it may fail. */
+/** Reports the opened page to the collector, in the background. Failures are ignored. */
 export function reportPageView(name: string, params: Record<string, unknown>) {
   if (!settings.pageViewCollector) return;
   const { account, ssoLoginToken } = session();
@@ -14,7 +14,7 @@ export function reportPageView(name: string, params: Record<string, unknown>) {
     pv_id: account?.account,
     uid: account?.account,
   };
-  // Loaded later, so that the start of the app doesn't wait for it.
+  // Loaded here, so that the start of the app doesn't wait for it.
   import('./visitorId')
     .then(({ visitorId }) =>
       axios.get(settings.pageViewCollector, {

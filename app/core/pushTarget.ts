@@ -2,7 +2,7 @@ import { AppStorage } from './AppStorage';
 import { NavigationService, type Target } from './NavigationService';
 import { session, setUserInfo } from './store';
 
-/** What a clicked notification carries. */
+/** The content of a clicked notification. */
 export interface PushPayload {
   userId?: string | number;
   id?: string | number;
@@ -15,7 +15,7 @@ export interface PushPayload {
   type2?: string | number;
 }
 
-/** One group of notifications needs a title and a type of its own. */
+/** The params for a group of notifications. Only group 101007 has a title. */
 export const groupParams = <Code extends string | number | undefined>(
   code: Code,
   name?: string,
@@ -42,7 +42,10 @@ function pushTarget(payload: PushPayload): Target {
   };
 }
 
-/** A notification that is clicked before the home tab is ready waits for it. */
+/**
+ * Opens the page of a clicked notification. Before the home tab is ready, the notification is stored for
+ * it.
+ */
 export async function onPushClicked(text: string) {
   let payload: PushPayload | null;
   try {
@@ -58,7 +61,7 @@ export async function onPushClicked(text: string) {
   }
 }
 
-/** Opens what waited for the home tab; from now on notifications open their pages at once. */
+/** Opens the page of a notification that waited for the home tab. Later ones open their pages at once. */
 export async function openParkedPush() {
   setUserInfo({ firstNotification: false });
   const payload = await AppStorage.getStore<PushPayload>('navigateObj');

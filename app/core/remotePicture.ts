@@ -1,7 +1,7 @@
 import { HostConfig } from './HostConfig';
 import { settings } from './settings';
 
-/** A picture that the app does not carry itself. */
+/** The source of a picture that is not part of the app. */
 export const remotePicture = (name: string) => ({
   uri: `${settings.pictureSite || `${HostConfig.imagehost}/gallery`}/${name}.png`,
 });

@@ -17,14 +17,14 @@ function decoded(text: string) {
   }
 }
 
-/** The parameters that a path gives for a pattern; nothing when it doesn't fit. */
+/** The parameters of a path that matches the pattern; undefined if it doesn't. */
 function match(alias: string, path: string): Params | undefined {
-  const wanted = `/${alias}`.split('/');
-  const given = path.split('/');
-  if (wanted.length !== given.length) return undefined;
+  const patternParts = `/${alias}`.split('/');
+  const pathParts = path.split('/');
+  if (patternParts.length !== pathParts.length) return undefined;
   const params: Params = {};
-  for (const [at, part] of wanted.entries()) {
-    const value = given[at] ?? '';
+  for (const [index, part] of patternParts.entries()) {
+    const value = pathParts[index] ?? '';
     if (part.startsWith(':') && value) params[part.slice(1)] = decoded(value);
     else if (part !== value) return undefined;
   }
@@ -48,8 +48,8 @@ export const routePaths = {
   },
   getRouteNameByPathAndParams(path: string, params: Params = {}) {
     for (const [name, { alias }] of Object.entries(paths)) {
-      const found = alias === undefined ? undefined : match(alias, path);
-      if (found) return { routeName: name, params: { ...found, ...params } };
+      const pathParams = alias === undefined ? undefined : match(alias, path);
+      if (pathParams) return { routeName: name, params: { ...pathParams, ...params } };
     }
     return { routeName: '', params };
   },

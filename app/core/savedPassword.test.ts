@@ -1,15 +1,15 @@
 import { credentials } from '../platform/credentials';
 import { savedPassword } from './savedPassword';
 
-test('accounts that are signed in side by side keep a password each', async () => {
-  const kept = new Map<string, string>();
+test('savedPassword: stores one password for each account', async () => {
+  const stored = new Map<string, string>();
   jest.spyOn(credentials, 'write').mockImplementation(async (key, secret) => {
-    // A phone takes no other keys.
+    // Phones accept no other keys.
     expect(key).toMatch(/^[\w.-]+$/);
-    kept.set(key, secret);
+    stored.set(key, secret);
   });
-  jest.spyOn(credentials, 'read').mockImplementation(async key => kept.get(key) ?? null);
-  jest.spyOn(credentials, 'remove').mockImplementation(async key => void kept.delete(key));
+  jest.spyOn(credentials, 'read').mockImplementation(async key => stored.get(key) ?? null);
+  jest.spyOn(credentials, 'remove').mockImplementation(async key => void stored.delete(key));
 
   const [owner, clerk] = [{ userName: 'demo' }, { userName: '店员@demo' }];
   await savedPassword.write(owner, 'of the owner');

@@ -1,7 +1,7 @@
 /**
- * Every value that a build decides. Expo writes `process.env.EXPO_PUBLIC_…` into the bundle, so
- * each must be read under its full name. `.env.example` explains them; a missing one never breaks
- * a page, it only leaves out what needs it.
+ * All settings of a build. Expo replaces `process.env.EXPO_PUBLIC_…` in the bundle, so each must be written
+ * out here. `.env.example` explains them. A missing setting never breaks a page; only the feature that
+ * needs it is missing.
  */
 const env = process.env.EXPO_PUBLIC_ENV || 'test';
 
@@ -12,7 +12,7 @@ const sample = (value: string) => (env === 'production' ? '' : value);
 export const settings = {
   /** "development", "test", "prepub" or "production": chooses the web domain for links. */
   env,
-  /** Test variants of outside pages, collectors and update keys. */
+  /** Uses test versions of external pages, collectors and update keys. */
   dev: env !== 'production',
   appName: process.env.EXPO_PUBLIC_APP_NAME || '经销商门户',
 
@@ -31,79 +31,82 @@ export const settings = {
   } as Record<string, string>,
   cookieDomain: process.env.EXPO_PUBLIC_COOKIE_DOMAIN ?? '',
 
-  /** The portal's web site, whose pages explain permissions and hold the manuals. */
+  /** The web site of the portal, with explanations of permissions and the manuals. */
   portalSite: process.env.EXPO_PUBLIC_PORTAL_SITE ?? '',
-  /** The logistics' own site, whose page shows the way of a delivery. */
+  /** The site of the logistics, which shows the route of a delivery. */
   routePageBase: process.env.EXPO_PUBLIC_ROUTE_PAGE_BASE ?? '',
-  /** The site with the status of a damaged machine's return. */
+  /** The site that shows the status of a returned defective machine. */
   defectstatushost: process.env.EXPO_PUBLIC_DEFECT_STATUS_HOST ?? '',
-  /** "https://…" of the servers whose campaign page may be scanned. */
+  /** The origins ("https://…") whose campaign pages may be opened by scanning a code. */
   campaignOrigins: several(process.env.EXPO_PUBLIC_CAMPAIGN_ORIGINS),
-  /** Host names whose pictures are fetched with the mall's session. */
+  /** Host names whose pictures are requested with the session of the mall. */
   mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
-  /** Where the mall keeps how a shop gets rid of old appliances: a path below its address. */
+  /** The path in the mall where the shops' disposal of old appliances is stored. */
   mallRecycling: process.env.EXPO_PUBLIC_MALL_RECYCLING || sample('api/velmora/recycling'),
-  /** A document that shops fill in before they state who gets their invoices. */
+  /** A document that shops fill in before they enter who gets their invoices. */
   payeeDocument: process.env.EXPO_PUBLIC_PAYEE_DOCUMENT ?? '',
 
-  /** The partner's shop in the cloud: its site, and what signs the files that go there. */
+  /** The cloud shop of the partner: its site, and the keys that sign uploaded files. */
   cloudShop: {
     site: process.env.EXPO_PUBLIC_CLOUD_SHOP_SITE ?? '',
     key: process.env.EXPO_PUBLIC_CLOUD_SHOP_KEY ?? '',
     signingKey: process.env.EXPO_PUBLIC_CLOUD_SHOP_SIGNING_KEY ?? '',
-    /** Pictures for visitors, and for what is shared, without one of their own. */
+    /** Default pictures for visitors, and for shared pages. */
     avatar: process.env.EXPO_PUBLIC_CLOUD_SHOP_AVATAR ?? '',
     thumbnail: process.env.EXPO_PUBLIC_CLOUD_SHOP_THUMBNAIL ?? '',
   },
 
-  /** The reporting dashboards, and the id that each of them has there. */
+  /** The site of the dashboards, and the id of each dashboard. */
   dashboardSite: process.env.EXPO_PUBLIC_DASHBOARD_SITE ?? '',
   dashboards: {
     store: process.env.EXPO_PUBLIC_DASHBOARD_STORE ?? '',
     specialStore: process.env.EXPO_PUBLIC_DASHBOARD_SPECIAL_STORE ?? '',
     inventory: process.env.EXPO_PUBLIC_DASHBOARD_INVENTORY ?? '',
   },
-  /** The site of the reports on a dealer's year; test builds have another one for specialty stores. */
+  /** The site of the annual reports. Test builds have another one for specialty stores. */
   annualSite: process.env.EXPO_PUBLIC_ANNUAL_SITE ?? '',
   storeAnnualSite: process.env.EXPO_PUBLIC_STORE_ANNUAL_SITE ?? '',
-  /** The signing service's page on which dealers have their powers of attorney signed automatically. */
+  /** The page of the signing service where dealers switch on automatic signing of powers of attorney. */
   ladingLink: process.env.EXPO_PUBLIC_LADING_LINK ?? '',
-  /** The poster from which stores make their own. */
+  /** The template for the posters of stores. */
   posterSample: process.env.EXPO_PUBLIC_POSTER_SAMPLE ?? '',
-  /** The terminal system's web app, with the tasks of those who look after a region. */
+  /** The web app of the terminal system, with the tasks of regional staff. */
   terminalSite: process.env.EXPO_PUBLIC_TERMINAL_SITE ?? '',
-  /** Under which the main back end approves new stores. */
+  /** The key of the process in which new stores are approved. */
   storeFlow: process.env.EXPO_PUBLIC_STORE_FLOW ?? '',
-  /** Telephone numbers of the service for dealers; test builds have invented ones. */
+  /** Phone numbers for dealers. Test builds have invented ones. */
   hotlines: {
     service: process.env.EXPO_PUBLIC_HOTLINE_SERVICE || sample('0000-00000000'),
     complaints: process.env.EXPO_PUBLIC_HOTLINE_COMPLAINTS || sample('0000-00000001'),
     logistics: process.env.EXPO_PUBLIC_HOTLINE_LOGISTICS || sample('0000000000'),
   },
 
-  /** The app's id at WeChat, the link that leads back from there, and the mall's mini program. */
+  /** The id of the app at WeChat, the link that returns to the app, and the mini program of the mall. */
   wechatApp: process.env.EXPO_PUBLIC_WECHAT_APP ?? '',
   wechatLink: process.env.EXPO_PUBLIC_WECHAT_LINK ?? '',
   mallProgram: process.env.EXPO_PUBLIC_MALL_PROGRAM ?? '',
-  /** In whose name the maker takes orders that go on to distributors. */
+  /** The buyer in whose name the maker takes orders that are forwarded to distributors. */
   wechatBuyer: process.env.EXPO_PUBLIC_WECHAT_BUYER ?? '',
-  /** The mini program that shows single products, and the page for those who can't open it. */
+  /** The mini program that shows single products, and the page for users who can't open it. */
   productProgram: process.env.EXPO_PUBLIC_PRODUCT_PROGRAM ?? '',
   productPage: process.env.EXPO_PUBLIC_PRODUCT_PAGE ?? '',
 
-  /** Where the larger pictures lie that are not in the app; the picture host's gallery without it. */
+  /**
+   * The address of larger pictures that are not part of the app. Default: the gallery on the host for
+   * pictures.
+   */
   pictureSite: process.env.EXPO_PUBLIC_PICTURE_SITE ?? '',
-  /** The id with which the terminal system is asked to recognise addresses. */
+  /** The id for requests to the terminal system that recognise addresses. */
   addressScene: process.env.EXPO_PUBLIC_ADDRESS_SCENE ?? '',
 
-  /** 16 characters; the back end decrypts passwords and pay passwords with the same key. */
+  /** 16 characters. The back end decrypts login and pay passwords with the same key. */
   passwordKey: process.env.EXPO_PUBLIC_PASSWORD_KEY || '0123456789abcdef',
 
-  /** What links in the messenger's codes, and in those on the maker's products, begin with. */
+  /** The beginnings of the links in WeChat codes, and in the codes on the products of the maker. */
   wechatCodes: process.env.EXPO_PUBLIC_WECHAT_CODES ?? '',
   productCodes: process.env.EXPO_PUBLIC_PRODUCT_CODES ?? '',
 
-  /** The account with which the stores review the app; it signs in from any phone. */
+  /** The account with which the app stores review the app. It can sign in on any phone. */
   reviewAccount: process.env.EXPO_PUBLIC_REVIEW_ACCOUNT || '8174305',
 
   pageViewCollector: process.env.EXPO_PUBLIC_PAGEVIEW_COLLECTOR ?? '',
@@ -111,10 +114,10 @@ export const settings = {
 
   mapKeyIos: process.env.EXPO_PUBLIC_MAP_KEY_IOS ?? '',
   mapKeyAndroid: process.env.EXPO_PUBLIC_MAP_KEY_ANDROID ?? '',
-  /** The map provider's web services, and the 32-digit key that they ask for. */
+  /** The web services of the map provider, and the 32-digit key for them. */
   maphost: process.env.EXPO_PUBLIC_MAPHOST ?? '',
   mapKeyWeb: process.env.EXPO_PUBLIC_MAP_KEY_WEB ?? '',
-  /** Where the map's pictures lie, with {x}, {y} and {z} in the address. */
+  /** The address of the map tiles, with {x}, {y} and {z}. */
   mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? '',
 
   updateKeyIos: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',

@@ -1,8 +1,8 @@
 import type { Shadow } from './shadow';
 
 /**
- * A browser has one shadow property, so of several records only the last would show. Each sets its
- * part as a variable instead, and all the same sum of the parts.
+ * Browsers have a single shadow property, so only the last of several styles would count. Each style
+ * therefore sets its part as a CSS variable, and all set the same shadow that combines them.
  */
 export const shadow = <S extends Shadow>(style: S): S =>
   ({

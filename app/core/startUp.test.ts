@@ -7,14 +7,14 @@ import { savedPassword } from './savedPassword';
 import { session, setUserInfo, store } from './store';
 
 const { systemModel, userModel } = store.getActions();
-const kept = {
+const savedSession = {
   account: { account: 'demo' },
   kdvCode: 'K1',
   ssoLoginToken: 'old token',
   unionid: 'phone',
   clientId: 'push',
 };
-const keep = (record: object | string) =>
+const saveSession = (record: object | string) =>
   AppStorage.setStore('userModel', typeof record === 'string' ? record : JSON.stringify(record));
 const signedIn = {
   sessionid: 'new',
@@ -30,8 +30,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a kept session that the back end still knows is used as it is', async () => {
-  await keep(kept);
+test('initLoad: keeps a saved session that is still valid', async () => {
+  await saveSession(savedSession);
   await systemModel.initLoad();
   const fields = {
     account: 'demo',
@@ -48,8 +48,8 @@ test('a kept session that the back end still knows is used as it is', async () =
   expect(store.getState().systemModel.preloading).toBe(false);
 });
 
-test('a forgotten login is renewed unseen with the saved password', async () => {
-  await keep(kept);
+test('initLoad: signs in again with the saved password if the login has ended', async () => {
+  await saveSession(savedSession);
   jest.spyOn(savedPassword, 'read').mockResolvedValue('sealed');
   backEnd.appPingnd_POST = jest.fn().mockRejectedValue(new Error('请登录'));
   await systemModel.initLoad();
@@ -66,16 +66,16 @@ test('a forgotten login is renewed unseen with the saved password', async () => 
   expect(session().deviceinfo).toMatch(/^Android,/);
 });
 
-test('without a network the kept session goes on', async () => {
-  await keep(kept);
+test('initLoad: keeps the session when the ping gets no answer', async () => {
+  await saveSession(savedSession);
   backEnd.appPingnd_POST = jest.fn().mockRejectedValue(new NoAnswer());
   await systemModel.initLoad();
   expect(backEnd.appLoginnd_POST).not.toHaveBeenCalled();
   expect(session().ssoLoginToken).toBe('old token');
 });
 
-test('what the phone tells before the session is read is lost on neither side', async () => {
-  await keep({ ...kept, firstNotification: false });
+test('initLoad: keeps a push id that arrives while the session is loading', async () => {
+  await saveSession({ ...savedSession, firstNotification: false });
   const restored = userModel.initLoad();
   setUserInfo({ clientId: 'new push' });
   await restored;
@@ -83,18 +83,18 @@ test('what the phone tells before the session is read is lost on neither side', 
 });
 
 test.each([
-  ['nothing kept', ''],
-  ['a text that is no record', '{"account":'],
-  ['a session after sign-out', { kdvCode: 'K1' }],
-])('%s: the pages show without a request', async (_, record) => {
-  await keep(record);
+  ['no saved session', ''],
+  ['an unreadable session', '{"account":'],
+  ['a session after signing out', { kdvCode: 'K1' }],
+])('initLoad: sends no request with %s', async (_, record) => {
+  await saveSession(record);
   await systemModel.initLoad();
   expect(backEnd.appPingnd_POST).not.toHaveBeenCalled();
   expect(store.getState().systemModel.preloading).toBe(false);
 });
 
-test('a session without its dealer is not restored; each change is kept at once', async () => {
-  await keep({ ...kept, kdvCode: '', cartNum: 9 });
+test('userModel: ignores a saved session without a dealer, and saves each change', async () => {
+  await saveSession({ ...savedSession, kdvCode: '', cartNum: 9 });
   await userModel.initLoad();
   expect(session().cartNum).not.toBe(9);
   setUserInfo({ cartNum: 3, zyPartInfo: [], fxPartInfo: [1] });
@@ -102,7 +102,7 @@ test('a session without its dealer is not restored; each change is kept at once'
   expect(JSON.parse(await AppStorage.getStore('userModel'))).toMatchObject({ cartNum: 3 });
 });
 
-describe('a clicked notification', () => {
+describe('onPushClicked', () => {
   const about = { type: 'T', oneId: 101007, oneName: '通知', twoName: '价格', type2: 3 };
   const toDo = { isRead: false, code: 101007, name: '通知', title: '价格', type: '' };
 
@@ -122,7 +122,7 @@ describe('a clicked notification', () => {
       'SalesOpportunityDetail',
       { id: 6, userId: 5, status: { key: 'A', name: '跟进中' } },
     ],
-  ])('%j opens %s', async (payload, route, params) => {
+  ])('opens the right page: %j, %s', async (payload, route, params) => {
     const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
     setUserInfo({ firstNotification: false });
     await onPushClicked(JSON.stringify(payload));

@@ -3,7 +3,7 @@ import { isIOS } from './PlatformFlags';
 import { settings } from './settings';
 import { store } from './store';
 
-/** What begins before anything is drawn. */
+/** Starts everything that must begin before the first render. */
 export function startUp() {
   const { systemModel } = store.getActions();
   locationKit.init(isIOS ? settings.mapKeyIos : settings.mapKeyAndroid);

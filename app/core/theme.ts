@@ -62,7 +62,7 @@ export function setThemeName(name: ThemeName) {
   current = name;
 }
 
-/** Saves the choice and updates every screen that shows a theme. */
+/** Saves the theme, and updates all components that use it. */
 export async function setTheme(name: ThemeName) {
   const changed = name !== current;
   setThemeName(name);

@@ -96,12 +96,12 @@ export function ScanQRCode(props: ScannerProps) {
     if (!(await allow('CAMERA'))) return;
     const [picture] = await camera.choose({ base64: true, quality: 0.3 });
     if (!picture) return;
-    const here = rememberPage();
+    const ifStillHere = rememberPage();
     setLoading(true);
     try {
       const file = picture.base64;
       const code = await ask(MainApiClient.comm_analysisCodend_POST, { file });
-      here(() => latest.current.getCode(code));
+      ifStillHere(() => latest.current.getCode(code));
     } finally {
       setLoading(false);
     }

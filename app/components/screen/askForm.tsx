@@ -6,7 +6,7 @@ import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open, type Reply } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
-import { type Accepting, useAccept } from '../../core/popups/useAccept';
+import { type AcceptOptions, useAccept } from '../../core/popups/useAccept';
 import { type Check, check } from './check';
 import { checksOf } from './form/checks';
 import { FieldRow } from './form/FieldRow';
@@ -14,7 +14,7 @@ import { cardsOf, type Field } from './form/fields';
 import { useValues } from './form/useValues';
 import { Pill } from './Pill';
 
-interface Question<V> extends Accepting<V> {
+interface Question<V> extends AcceptOptions<V> {
   fields: Field<V>[];
   /** The initial values. A ref also stores what is entered, for the next time. */
   initial: V | RefObject<V>;

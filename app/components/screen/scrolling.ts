@@ -29,7 +29,7 @@ export function useScrolling() {
     },
     /** For the page itself, or for the row with this key. */
     of(key = '') {
-      const scrolling = byKey.get(key) ?? { listeners: listeners, heights: new Map() };
+      const scrolling = byKey.get(key) ?? { listeners, heights: new Map() };
       byKey.set(key, scrolling);
       return scrolling;
     },

@@ -14,34 +14,35 @@ import { Toast } from '../kit/Toast';
 import { messageOf, type ShownError } from '../ShownError';
 import { clipped } from './clipped';
 
-/** Two presses closer than this are one: a double tap. */
-const GUARD = 100;
+/** Milliseconds within which two presses count as one, because they are a double tap. */
+const doubleTapTime = 100;
 
 interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
-  /** The button is busy until a promise that it returns has settled. */
+  /** If it returns a promise, the button is busy until that settles. */
   onPress?: () => unknown;
-  /** Something else is running, for which this button waits. */
+  /** Something else is running, for which the button waits. */
   busy?: boolean;
-  /** The text on it, if that may change to another action while the button stays. */
+  /** The text of the button, if it can change to another action while the button stays. */
   buttonText?: string;
-  /** Presses the button from code: the keyboard's send key does the same as the button. */
+  /** Presses the button from code, for instance with the "send" key of the keyboard. */
   trigger?: Ref<() => void>;
 }
 
 let lastPressed: object | undefined;
 
-/** How many letters are read in a second. */
-const pace = 10;
+/** How many characters users read per second. */
+const charactersPerSecond = 10;
 
-/** Shows why something failed, for as long as that takes to read; nothing if the user stopped it. */
+/** Shows why something failed, for as long as users need to read it. Shows nothing if the user stopped it. */
 export function showFailure(error: unknown) {
   const { shownAs = 'fail' } = (error ?? {}) as Partial<ShownError>;
-  const why = messageOf(error);
-  if (shownAs !== 'silent') Toast[shownAs](why, Math.max(2, why.length / pace));
+  const message = messageOf(error);
+  if (shownAs !== 'silent')
+    Toast[shownAs](message, Math.max(2, message.length / charactersPerSecond));
 }
 
-/** Turns while something is running, but not while a popup waits for the user. */
-function Wheel() {
+/** A spinner, which is hidden while a popup waits for the user. */
+function ButtonSpinner() {
   if (useUnderPopup()) return null;
   return (
     <View
@@ -54,15 +55,15 @@ function Wheel() {
   );
 }
 
-export function Button(all: Props) {
-  const { onPress, busy, buttonText, trigger, role, style, children, ...props } = all;
+export function Button(allProps: Props) {
+  const { onPress, busy, buttonText, trigger, role, style, children, ...props } = allProps;
   const [running, setRunning] = useState(false);
   const loading = running || busy;
   const press = useRef({ time: 0, running: false }).current;
 
   async function run() {
-    // The phone's clock may have been put back.
-    const isDouble = Math.abs(Date.now() - press.time) <= GUARD;
+    // The difference is negative if the clock was set back.
+    const isDouble = Math.abs(Date.now() - press.time) <= doubleTapTime;
     if (press.running || busy || !onPress || isDouble) return;
     press.time = Date.now();
     lastPressed = press;
@@ -80,7 +81,7 @@ export function Button(all: Props) {
   }
   useImperativeHandle(trigger, () => run);
 
-  // Another row or action may take the place of a pressed button: a double tap must not press that.
+  // Another row or action may replace a pressed button. A double tap must not press that.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text means another action
   useLayoutEffect(
     () => () => {
@@ -91,18 +92,18 @@ export function Button(all: Props) {
 
   return (
     <TouchableOpacity
-      // Phones drop a touchable's "role"; its older name reaches all platforms.
+      // Phones ignore the `role` of a touchable. This older name works on all platforms.
       accessibilityRole={(role as AccessibilityRole) ?? 'button'}
       activeOpacity={0.9}
       delayPressIn={0}
       aria-busy={loading}
-      // Browsers know no selected buttons, only pressed ones.
+      // Browsers have no selected buttons, only pressed ones.
       aria-pressed={role || props.accessibilityRole ? undefined : props['aria-selected']}
       {...props}
       style={[s.upr, clipped, style]}
       onPress={run}
     >
-      {loading && <Wheel />}
+      {loading && <ButtonSpinner />}
       {children}
     </TouchableOpacity>
   );

@@ -1,7 +1,7 @@
 import { unstable_createElement as element } from 'react-native-web';
 import type { DrawingProps } from './Drawing';
 
-/** The browser draws vectors itself, without the phone's drawing library. */
+/** Browsers draw SVGs themselves, without the drawing library of the phones. */
 export const Drawing = ({ box, width, height, style, paths }: DrawingProps) =>
   element('svg', {
     viewBox: box,

@@ -11,7 +11,7 @@ interface Props {
   height?: number;
   size?: keyof typeof sizes;
   style?: StyleProp<ViewStyle>;
-  /** Replaces the icon's colours; with `replacedfill`, that colour only. */
+  /** Replaces all colours of the icon or, with `replacedfill`, only that one. */
   newfill?: string;
   replacedfill?: string;
 }

@@ -5,22 +5,22 @@ type Source = ImageSourcePropType | { default: ImageSourcePropType };
 
 interface Props extends Omit<ImageProps, 'source'> {
   source: Source;
-  /** Shown once `source` has failed, and from then on. */
+  /** Shown after `source` has failed once, even if `source` changes. */
   errSource?: Source;
 }
 
-const picture = (source: Source) =>
+const unwrapped = (source: Source) =>
   source && typeof source === 'object' && 'default' in source ? source.default : source;
 
 export function Image({ source, errSource, ...props }: Props) {
   const [failed, setFailed] = useState(false);
   return (
     <PlatformImage
-      // Android otherwise keeps the whole picture in memory, however small it is shown.
+      // Android would otherwise keep the whole picture in memory, even for a small view.
       resizeMethod="resize"
       onError={() => setFailed(true)}
       {...props}
-      source={picture((failed && errSource) || source)}
+      source={unwrapped((failed && errSource) || source)}
     />
   );
 }

@@ -3,12 +3,13 @@ import { Text as PlatformText, StyleSheet, type TextProps, type TextStyle } from
 
 type Weight = TextStyle['fontWeight'];
 
-/** A nested text is as bold as the one around it, unless it has a weight of its own. */
-const Around = createContext<Weight>('400');
+/** The weight of the surrounding text, which nested texts inherit. */
+const OuterWeight = createContext<Weight>('400');
 
 /**
- * Where no family is named, some makers' phones draw another font than they have measured, and cut off
- * the text's end. A named one comes normal and bold; what lies between is a family of its own.
+ * Phones of some makers measure a text with one font and draw it with another, which cuts off its end. This
+ * doesn't happen with a named font family. Those are only normal or bold; the weight between them is a
+ * family of its own.
  */
 function fontOf(weight: Weight): TextStyle {
   if (weight === 'bold' || Number(weight) >= 600)
@@ -17,19 +18,23 @@ function fontOf(weight: Weight): TextStyle {
   return { fontFamily, fontWeight: 'normal' };
 }
 
-/** Layouts are drawn for one text size, so the phone's font scale doesn't apply. */
+/** Layouts are designed for one text size, so the font scale of the phone doesn't apply. */
 export function Text({ style, children, ...props }: TextProps) {
-  const around = useContext(Around);
+  const outerWeight = useContext(OuterWeight);
   const { fontFamily, fontWeight } = StyleSheet.flatten(style) ?? {};
-  const ownFont = fontFamily && Array.isArray(style);
-  const holdsTexts = [children].flat().some(isValidElement);
+  const hasOwnFont = fontFamily && Array.isArray(style);
+  const hasNestedTexts = [children].flat().some(isValidElement);
   return (
     <PlatformText
       allowFontScaling={false}
       {...props}
-      style={ownFont ? style : [style, fontOf(fontWeight ?? around)]}
+      style={hasOwnFont ? style : [style, fontOf(fontWeight ?? outerWeight)]}
     >
-      {fontWeight && holdsTexts ? <Around value={fontWeight}>{children}</Around> : children}
+      {fontWeight && hasNestedTexts ? (
+        <OuterWeight value={fontWeight}>{children}</OuterWeight>
+      ) : (
+        children
+      )}
     </PlatformText>
   );
 }

@@ -7,21 +7,21 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 
-/** The caret shows the focus; browsers would add a thick frame at every touch. */
+/** The cursor shows the focus. Browsers would add a thick frame at each tap. */
 const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 
 interface Props extends TextInputProps {
   ref?: Ref<TextInputInstance>;
 }
 
-/** As large as the texts around it, whatever the phone's font scale. */
+/** A text field that ignores the font scale of the phone, like the texts around it. */
 export const TextInput = ({ style, ...props }: Props) => {
   const { color, height } = StyleSheet.flatten(style) ?? {};
   return (
     <PlatformInput
       allowFontScaling={false}
-      // What grows with its text leaves the scrolling to its page: an iPhone then follows what is typed.
-      // In browsers a tap into it would press whatever it stands in, too.
+      // Fields that grow with their text are scrolled by the page. An iPhone then follows the cursor. In
+      // browsers, a tap into a field would otherwise also press the button around it.
       onStartShouldSetResponder={() => true}
       onClick={event => event.stopPropagation()}
       scrollEnabled={!props.multiline || height !== undefined}

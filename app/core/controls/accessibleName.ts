@@ -1,4 +1,4 @@
-/** What a field is called, and what it shows: a name alone would be read in place of its value. */
+/** The name and the value of a field. With a name alone, screen readers would skip the value. */
 export const accessibleName = (label: string | undefined, value?: string) => ({
   accessibilityLabel: label,
   accessibilityValue: label && value ? { text: value } : undefined,

@@ -1,4 +1,4 @@
-/** Browsers read a button's name, and no value. */
+/** In browsers, screen readers only read the name of a button, so it includes the value. */
 export const accessibleName = (label: string | undefined, value?: string) => ({
   accessibilityLabel: label && value ? `${label}，${value}` : label,
 });

@@ -1,4 +1,4 @@
 import { AtomicStyles as s } from '../AtomicStyles';
 
-/** Nothing is drawn beyond the edge. */
+/** Hides everything beyond the edge. */
 export const clipped = s.uof;

@@ -2,8 +2,8 @@ import type { ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 
 /**
- * Nothing is drawn beyond the edge. What is only hidden there, browsers scroll into sight as soon as
- * the keyboard reaches it, and all beside it moves.
+ * Hides everything beyond the edge. With `hidden`, browsers would scroll an element into view when it gets
+ * the focus, and move everything beside it.
  */
 export const clipped = globalThis.CSS?.supports('overflow', 'clip')
   ? ({ overflow: 'clip' } as unknown as ViewStyle)

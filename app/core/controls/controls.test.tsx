@@ -32,13 +32,13 @@ describe('Button', () => {
     jest.advanceTimersByTime(1);
     press();
     expect(onPress).toHaveBeenCalledTimes(2);
-    // The phone's clock is put right.
+    // The clock of the phone is set back.
     jest.setSystemTime(Date.now() - 600_000);
     press();
     expect(onPress).toHaveBeenCalledTimes(3);
   });
 
-  test('is busy until its promise settles, then says why it failed', async () => {
+  test('is busy until its promise settles, and shows why it failed', async () => {
     let fail = (_: Error) => {};
     const onPress = jest.fn(() => new Promise((_, reject) => (fail = reject)));
     const { button, press } = draw(onPress);
@@ -55,7 +55,7 @@ describe('Button', () => {
     expect(screen.queryByRole('alert')).toBeNull();
   });
 
-  test('tells an error thrown at once', () => {
+  test('shows errors that onPress throws', () => {
     const { press } = draw(() => {
       throw new Error('库存不足');
     });
@@ -63,14 +63,14 @@ describe('Button', () => {
     expect(screen.getByText('库存不足')).toBeTruthy();
   });
 
-  test("keeps the language's own words to itself", () => {
+  test('shows a general message for technical errors', () => {
     const { press } = draw(() => (undefined as unknown as object[]).length);
     press();
     expect(screen.getByRole('alert')).toHaveTextContent('发生错误');
   });
 });
 
-test('a picture that failed gives way to the other one for good', () => {
+test('Image: keeps showing errSource after a failure', () => {
   const other = { uri: 'http://a/none.png' };
   const draw = (uri: string) => (
     <Image accessibilityLabel="图" source={{ uri }} errSource={other} />
@@ -83,7 +83,7 @@ test('a picture that failed gives way to the other one for good', () => {
   expect(screen.getByLabelText('图').props.source).toEqual(other);
 });
 
-test("Android's texts name a font of the system, in its nearest weight, unless a list names another", () => {
+test('Text: names a system font on Android, unless the style has another one', () => {
   render(
     <>
       <Text style={{ fontFamily: 'Din' }}>record</Text>
@@ -114,7 +114,7 @@ test("Android's texts name a font of the system, in its nearest weight, unless a
   expect(screen.getByText('list').props.allowFontScaling).toBe(false);
 });
 
-test('typed text is dark grey unless it has a colour, and no larger than other texts', () => {
+test('TextInput: has a default colour, and ignores the font scale', () => {
   render(
     <>
       <TextInput placeholder="plain" style={[{ fontSize: 14 }]} />
@@ -133,7 +133,7 @@ describe('IconSvg', () => {
     [{ width: 16, height: 12 }, 16, 12],
     [{ size: 'xs' as const }, 18, 18],
     [{ width: 0 }, 22, 22],
-  ])('%j is drawn %p by %p', (size, width, height) => {
+  ])('size with %j: %p by %p', (size, width, height) => {
     expect(render(<IconSvg type="close" {...size} />).toJSON()).toHaveStyle({ width, height });
   });
 
@@ -141,12 +141,12 @@ describe('IconSvg', () => {
     [{}, ['#FFFFFF', '#86909C']],
     [{ newfill: 'red' }, ['red', 'red']],
     [{ newfill: 'red', replacedfill: '#86909C' }, ['#FFFFFF', 'red']],
-  ])('%j colours its paths %j', (fills, colours) => {
+  ])('colours with %j: %j', (fills, colours) => {
     render(<IconSvg type="iconguanbi" {...fills} />);
     expect(screen.UNSAFE_getAllByType(Path).map(path => path.props.fill)).toEqual(colours);
   });
 
-  test.each(['no such icon', 'constructor'])('%s draws nothing', type => {
+  test.each(['no such icon', 'constructor'])('draws nothing for the unknown name "%s"', type => {
     expect(render(<IconSvg type={type} />).toJSON()).toBeNull();
   });
 });

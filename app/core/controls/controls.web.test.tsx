@@ -6,7 +6,7 @@ import { TextInput } from './TextInput';
 const { createRoot } = require('react-dom/client');
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-test('browsers tell which choice is taken, and what a field shows', () => {
+test('Button: tells browsers whether it is selected, and which value it shows', () => {
   const root = createRoot(document.body.appendChild(document.createElement('div')));
   act(() =>
     root.render(
@@ -19,16 +19,16 @@ test('browsers tell which choice is taken, and what a field shows', () => {
       </Provider>,
     ),
   );
-  const told = (name: string) =>
+  const attributes = (name: string) =>
     [...document.querySelectorAll('[role=button], [role=tab], button')].map(part =>
       part.getAttribute(name),
     );
-  expect(told('aria-pressed')).toEqual(['true', 'false', null, null, null]);
-  expect(told('aria-label').slice(3)).toEqual(['所属门店，香港中路店', '所属门店']);
+  expect(attributes('aria-pressed')).toEqual(['true', 'false', null, null, null]);
+  expect(attributes('aria-label').slice(3)).toEqual(['所属门店，香港中路店', '所属门店']);
   act(() => root.unmount());
 });
 
-test('whoever taps into a field wants to type, not to open what it stands in', () => {
+test("TextInput: a tap into it doesn't press the button around it", () => {
   const open = jest.fn();
   const root = createRoot(document.body.appendChild(document.createElement('div')));
   act(() =>

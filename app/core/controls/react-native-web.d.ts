@@ -1,6 +1,6 @@
 declare module 'react-native-web' {
   import type { ReactElement } from 'react';
 
-  /** Draws a plain element that understands this toolkit's styles. */
+  /** Creates a DOM element that supports the styles of React Native. */
   export function unstable_createElement(type: string, props: object): ReactElement;
 }

@@ -16,17 +16,17 @@ export interface DetailRef<T> {
 }
 
 interface Props<T> {
-  /** May show what has arrived while the rest is still on its way. */
+  /** Can call `show` with a part of the data before everything is loaded. */
   getData: (show: (data: T) => void) => Promise<T>;
   render: (data: T, setData: (data: T) => void, keyboardHeight: number) => ReactNode;
-  /** The screen starts the first load by itself, through `reload`. */
+  /** Loads nothing by itself: the screen calls `reload`. */
   notGet?: boolean;
-  /** The content makes room for the keyboard by itself. */
+  /** The content makes room for the keyboard itself. */
   noKeyBoardHeight?: boolean;
   ref?: Ref<DetailRef<T>>;
 }
 
-/** A page that shows one loaded record: spinner, content, or the failure as a retry. */
+/** Loads a record and shows it. Meanwhile there is a spinner, and after a failure a retry. */
 export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Props<T>) {
   const { state, latest, change } = useLatestState({
     data: {} as T,
@@ -35,20 +35,20 @@ export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Pr
     errMsg: '',
   });
   const keyboardHeight = useKeyboardHeight();
-  const turn = useRef(0);
+  const lastRequest = useRef(0);
 
   async function load() {
-    const mine = ++turn.current;
+    const request = ++lastRequest.current;
     const show = (data: T) => {
-      if (mine !== turn.current) return;
+      if (request !== lastRequest.current) return;
       change({ data, firstLoading: false, loading: false, errMsg: '' });
     };
     try {
       show(await getData(show));
     } catch (error) {
-      if (mine !== turn.current) return;
+      if (request !== lastRequest.current) return;
       // Data that still arrives after a failed load must not replace the error message.
-      turn.current++;
+      lastRequest.current++;
       change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });
     }
   }
@@ -61,7 +61,7 @@ export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Pr
   useOnChange([], () => {
     if (!notGet) load();
     return () => {
-      turn.current++;
+      lastRequest.current++;
     };
   });
   useReturnFromSignIn(state.errMsg, reload);

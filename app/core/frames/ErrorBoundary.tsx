@@ -1,26 +1,26 @@
 import { Component, type ReactNode } from 'react';
 
 interface Props {
-  /** When this changes, the children are drawn again. */
+  /** When this changes, the children are rendered again. */
   resetKey: unknown;
-  /** Shown in their place after an error. */
+  /** Shown instead of the children after an error. */
   fallback: ReactNode;
   children: ReactNode;
 }
 
-/** An error while drawing the children leaves the rest of the app working. */
-export class ErrorBoundary extends Component<Props, { broken: boolean }> {
-  override state = { broken: false };
+/** Keeps the rest of the app working if the children fail to render. */
+export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
+  override state = { hasError: false };
 
   static getDerivedStateFromError() {
-    return { broken: true };
+    return { hasError: true };
   }
 
   override componentDidUpdate({ resetKey }: Props) {
-    if (this.state.broken && resetKey !== this.props.resetKey) this.setState({ broken: false });
+    if (this.state.hasError && resetKey !== this.props.resetKey) this.setState({ hasError: false });
   }
 
   override render() {
-    return this.state.broken ? this.props.fallback : this.props.children;
+    return this.state.hasError ? this.props.fallback : this.props.children;
   }
 }

@@ -21,7 +21,7 @@ import {
 import { AtomicStyles as s } from '../AtomicStyles';
 import { useScrollBottomFill } from '../kit/AboveSystemBar';
 import type { Params } from '../NavigationService';
-import { type Draw, DrawnRow, End, NoRows } from './listParts';
+import { End, MemoRow, NoRows, type RenderRow } from './listParts';
 import { Overlay, Retry } from './loadStates';
 import { PullToRefresh } from './PullToRefresh';
 import { rowKeys } from './rowKeys';
@@ -32,7 +32,7 @@ import { useNearEnd } from './useNearEnd';
 import { type LoadPage, type PageOf, usePages } from './usePages';
 
 export interface ListRef<Row = unknown> {
-  /** Loads from the first page on; all later pages use these params, too. */
+  /** Loads the list from its first page. Further pages are loaded with the same params. */
   reload(params?: Params): Promise<void>;
   /** Loads the shown rows again, with the same params. */
   renew(): Promise<void>;
@@ -55,17 +55,17 @@ interface Props<Row>
   > {
   getData: LoadPage<Row>;
   renderItem: (row: Row, index: number, redraw: () => void, rows: Row[]) => ReactElement | null;
-  /** A row's key; without it its `id`, or else all of its fields. */
+  /** The key of a row. Default: its `id`, or else its content. */
   keyOf?: (row: Row) => unknown;
   emptyData?: (size: { width: number; height: number }) => ReactElement | null;
-  /** Above the rows, from what came with the first of them. */
+  /** Above the rows. Gets what came with the first page. */
   header?: (answer: unknown) => ReactNode;
   /** Covers the rows for a while; they keep their scroll position. */
   cover?: ReactNode;
   /** Below the rows, and also shown when these fail to load. */
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
   onScroll?: (offset: number) => void;
-  /** After so many points a button leads back to the top; after two windows without it. */
+  /** The scroll offset after which a button leads back to the top. Default: two window heights. */
   topFrom?: number;
   onRefresh?: () => void;
   loadingCallBack?: (loading: boolean) => void;
@@ -77,14 +77,14 @@ interface Props<Row>
 }
 
 /** The size of an empty list until it is measured. */
-const guess = { width: s.winw, height: s.winh };
+const estimatedSize = { width: s.winw, height: s.winh };
 
-/** Out of sight, and out of the keyboard's way, but still where the user had scrolled to. */
-const unseen = [s.opacity(0), { visibility: 'hidden' } as ViewStyle];
+/** Invisible and not focusable, but with the same scroll position. */
+const invisible = [s.opacity(0), { visibility: 'hidden' } as ViewStyle];
 
 /**
- * Rows of any number, page by page. The screen starts it with `reload`; only rows near the window
- * are drawn.
+ * A list of any length, which is loaded page by page. The screen starts it with `reload`. Only rows near
+ * the visible part are rendered.
  */
 export function List<Row>(props: Props<Row>) {
   const { getData, renderItem, emptyData = NoRows, onScroll } = props;
@@ -92,31 +92,31 @@ export function List<Row>(props: Props<Row>) {
   const { keyOf, loadingCallBack, onFresh, onRefresh, contentStyle, style, ...others } = props;
   const { noKeyBoardHeight, topFrom, ref, ...rest } = others;
   const pages = usePages(getData, { onLoading: loadingCallBack, onFresh });
-  const { rows, complete, errMsg, since, answer, former } = pages;
-  const now = useLatest(pages);
+  const { rows, complete, errMsg, since, answer, isOutdated } = pages;
+  const latestPages = useLatest(pages);
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
-  const { seen, look } = useNearEnd(rows, pages.more);
+  const { measured, update: updateMeasured } = useNearEnd(rows, pages.more);
   const list = useRef<FlatListInstance>(null);
-  const [size, setSize] = useState(guess);
+  const [size, setSize] = useState(estimatedSize);
   const [refreshing, setRefreshing] = useState(false);
   const [scrolled, setScrolled] = useState<'no' | 'some' | 'far'>('no');
   const keyboardHeight = useKeyboardHeight();
-  const content = [contentStyle, scrolled !== 'no' && toTopSpace];
-  const { fillStyle, endStyle, barHeight } = useScrollBottomFill(content);
+  const contentStyles = [contentStyle, scrolled !== 'no' && toTopSpace];
+  const { fillStyle, endStyle, barHeight } = useScrollBottomFill(contentStyles);
 
-  const draw = useCallback(
-    (row: Row, index: number) => renderItem(row, index, now.current.redraw, rows),
-    [renderItem, rows, now],
+  const renderRow = useCallback(
+    (row: Row, index: number) => renderItem(row, index, latestPages.current.redraw, rows),
+    [renderItem, rows, latestPages],
   );
-  const drawItem = useCallback(
+  const renderListItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => {
-      seen.drawn = Math.max(seen.drawn, index);
-      return <DrawnRow row={item} index={index} draw={draw as Draw} />;
+      measured.lastRendered = Math.max(measured.lastRendered, index);
+      return <MemoRow row={item} index={index} draw={renderRow as RenderRow} />;
     },
-    [draw, seen],
+    [renderRow, measured],
   );
 
-  // Scrolling a list that is already at its beginning makes a browser lay out the whole page at once.
+  // If the list is already at its beginning, scrolling would only make browsers lay out the whole page.
   const scrollToBegin = () => scrolled !== 'no' && list.current?.scrollToOffset({ offset: 0 });
   useImperativeHandle(ref, () => ({
     reload: pages.reload,
@@ -134,11 +134,11 @@ export function List<Row>(props: Props<Row>) {
     setRefreshing(false);
   }
 
-  const covered = pages.firstLoading || pages.loading;
+  const isLoading = pages.firstLoading || pages.loading;
   return (
     <View style={s.uf1}>
-      {covered && <Overlay />}
-      {header && since && !errMsg && <View style={former && unseen}>{header(answer)}</View>}
+      {isLoading && <Overlay />}
+      {header && since && !errMsg && <View style={isOutdated && invisible}>{header(answer)}</View>}
       <View style={s.uf1}>
         <FlatList
           testID="rows"
@@ -152,9 +152,9 @@ export function List<Row>(props: Props<Row>) {
           {...rest}
           ref={list}
           data={rows}
-          renderItem={drawItem}
+          renderItem={renderListItem}
           ListEmptyComponent={
-            (!covered && emptyData({ ...size, height: size.height - barHeight })) || undefined
+            (!isLoading && emptyData({ ...size, height: size.height - barHeight })) || undefined
           }
           ListFooterComponent={
             rows.length && (!complete || pages.nextPage > 2) ? (
@@ -170,19 +170,24 @@ export function List<Row>(props: Props<Row>) {
           }
           onScroll={({ nativeEvent }) => {
             const offset = nativeEvent.contentOffset.y;
-            look({ offset });
-            const far = topFrom ?? 2 * size.height;
-            setScrolled(offset > far ? 'far' : offset > 0 ? 'some' : 'no');
+            updateMeasured({ offset });
+            const topOffset = topFrom ?? 2 * size.height;
+            setScrolled(offset > topOffset ? 'far' : offset > 0 ? 'some' : 'no');
             if (rows.length) onScroll?.(offset);
           }}
           scrollEventThrottle={16}
-          onContentSizeChange={(_, content) => look({ content })}
+          onContentSizeChange={(_, content) => updateMeasured({ content })}
           onLayout={({ nativeEvent: { layout } }) => {
             setSize(layout);
-            look({ window: layout.height });
+            updateMeasured({ window: layout.height });
           }}
-          style={[s.uf1, style, fillStyle, (pages.firstLoading || former || errMsg) && unseen]}
-          contentContainerStyle={[content, endStyle]}
+          style={[
+            s.uf1,
+            style,
+            fillStyle,
+            (pages.firstLoading || isOutdated || errMsg) && invisible,
+          ]}
+          contentContainerStyle={[contentStyles, endStyle]}
         />
         {scrolled === 'far' && !errMsg && <ToTop onPress={scrollToBegin} />}
         {!!errMsg && (

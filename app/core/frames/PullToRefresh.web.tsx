@@ -8,21 +8,21 @@ import { palette } from '../palette';
 interface Props {
   refreshing: boolean;
   onRefresh: () => void;
-  /** Stands below the spinner. */
+  /** Below the spinner. */
   title?: string;
-  /** The scroll view itself: browsers know no pull-to-refresh inside a page. */
+  /** The scroll view. Browsers have no pull-to-refresh inside a page. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-const enough = 64;
+const minPull = 64;
 
-const scrolled = (event: GestureResponderEvent) => {
+const isScrolled = (event: GestureResponderEvent) => {
   const frame = event.currentTarget as unknown as HTMLElement;
   return (frame.lastElementChild?.scrollTop ?? 0) > 0;
 };
 
-const finger = (event: GestureResponderEvent) => event.nativeEvent.touches[0]?.pageY ?? 0;
+const touchY = (event: GestureResponderEvent) => event.nativeEvent.touches[0]?.pageY ?? 0;
 
 export function PullToRefresh({ refreshing, onRefresh, title, children, style }: Props) {
   const start = useRef<number>(undefined);
@@ -32,14 +32,14 @@ export function PullToRefresh({ refreshing, onRefresh, title, children, style }:
     <View
       style={style}
       onTouchStart={event => {
-        start.current = scrolled(event) ? undefined : finger(event);
+        start.current = isScrolled(event) ? undefined : touchY(event);
       }}
       onTouchMove={event => {
-        if (start.current === undefined || scrolled(event)) return;
-        setPulled(Math.max(0, finger(event) - start.current));
+        if (start.current === undefined || isScrolled(event)) return;
+        setPulled(Math.max(0, touchY(event) - start.current));
       }}
       onTouchEnd={() => {
-        if (pulled > enough && !refreshing) onRefresh();
+        if (pulled > minPull && !refreshing) onRefresh();
         setPulled(0);
       }}
       onTouchCancel={() => setPulled(0)}

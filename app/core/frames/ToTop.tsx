@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { FloatingButton } from './FloatingButton';
 
-/** Over the end of a long page that has been scrolled down. */
+/** A button over a long page that leads back to the top. */
 export const ToTop = ({ onPress }: { onPress: () => void }) => (
   <View style={[s.upa, s.right(12), s.bottom(15)]}>
     <FloatingButton icon="new_back_top_icon" label="顶部" onPress={onPress} />
   </View>
 );
 
-/** Below what scrolls, so that its last row comes out from under what floats over the page. */
+/** Space at the end of the content, so that floating buttons don't cover the last row. */
 export const toTopSpace = s.pb(72);

@@ -8,39 +8,39 @@ import { messageOf } from '../ShownError';
 import { useStoreState } from '../store';
 import { useLatest } from './useLatest';
 
-/** A page that failed with this message loads by itself once the user has signed in again. */
+/** A page that failed with this message is loaded again once the user has signed in. */
 const signInFirst = '请登录';
 
 /**
- * What a failed load tells the user. A refused login (HTTP 400) ends the session first; sites that are
- * asked without the request core know no logins.
+ * The message for a failed load. If the login was refused (HTTP 400), it also ends the session. Requests
+ * that use axios directly go to sites without logins.
  */
 export function failureMessage(error: unknown): string {
-  const { response, late } = (error ?? {}) as Partial<HttpFailure>;
+  const { response, isOldLogin } = (error ?? {}) as Partial<HttpFailure>;
   if (response?.status !== 400 || isAxiosError(error)) return messageOf(error);
-  if (!late) leaveSession('refused');
+  if (!isOldLogin) leaveSession('refused');
   return signInFirst;
 }
 
-/** Back from the sign-in page: loads again if the user has signed in, else leaves the page. */
+/** After the sign-in page: loads again if the user has signed in, and otherwise leaves the page. */
 export function useReturnFromSignIn(message: string, load: () => void) {
-  // A popup belongs to no page, so none is left.
+  // Undefined in popups, which belong to no page.
   const navigation = use(NavigationContext);
   const signedIn = useStoreState(state => !!state.userModel.sessionid);
   const waiting = message === signInFirst;
-  const now = useLatest({ waiting, signedIn, load });
+  const latest = useLatest({ waiting, signedIn, load });
 
   useEffect(() => {
-    if (waiting && signedIn) now.current.load();
-  }, [waiting, signedIn, now]);
+    if (waiting && signedIn) latest.current.load();
+  }, [waiting, signedIn, latest]);
 
   useEffect(
     () =>
       navigation?.addListener('focus', () => {
-        // Several parts of one page may wait, and only the first of them leaves it.
-        const { waiting, signedIn } = now.current;
+        // Several parts of a page may wait. Only the first of them leaves the page.
+        const { waiting, signedIn } = latest.current;
         if (waiting && !signedIn && navigation.isFocused()) NavigationService.goBack();
       }),
-    [navigation, now],
+    [navigation, latest],
   );
 }

@@ -22,23 +22,23 @@ const show = (page: ReactElement) =>
     </NavigationContainer>,
   );
 
-/** A back end that answers when the test says so, in any order. */
-function slow<T>() {
-  const asked: {
+/** A back end whose requests the test answers, in any order. */
+function slowBackEnd<T>() {
+  const requests: {
     with: unknown[];
     answer(value: T): Promise<void>;
     refuse(error: unknown): Promise<void>;
   }[] = [];
   const ask = (...question: unknown[]) =>
     new Promise<T>((resolve, reject) => {
-      const settle = (how: () => void) => act(async () => how());
-      asked.push({
+      const settle = (settleNow: () => void) => act(async () => settleNow());
+      requests.push({
         with: question,
         answer: value => settle(() => resolve(value)),
         refuse: error => settle(() => reject(error)),
       });
     });
-  return { ask, asked };
+  return { ask, requests };
 }
 
 function Quantity() {
@@ -47,7 +47,7 @@ function Quantity() {
 }
 
 const rows = (...list: string[]) => ({ list, total: 25 });
-const expired = { response: { status: 400 } };
+const refusedLogin = { response: { status: 400 } };
 
 beforeEach(() => {
   jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
@@ -55,9 +55,9 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-describe('a list', () => {
+describe('List', () => {
   function list() {
-    const { ask, asked } = slow<PageOf<string>>();
+    const { ask, requests } = slowBackEnd<PageOf<string>>();
     const ref = createRef<ListRef<string>>();
     show(
       <List<string>
@@ -72,20 +72,20 @@ describe('a list', () => {
     fireEvent(screen.getByTestId('rows'), 'layout', { nativeEvent: { layout } });
     const grow = (height: number) =>
       fireEvent(screen.getByTestId('rows'), 'contentSizeChange', 375, height);
-    return { ref, reload, asked, grow, shown: () => ref.current?.getListData() };
+    return { ref, reload, requests, grow, shown: () => ref.current?.getListData() };
   }
 
-  test('shows the answer to the newest question, whichever comes last', async () => {
-    const { reload, asked, shown } = list();
+  test('ignores late answers to earlier requests', async () => {
+    const { reload, requests, shown } = list();
     await reload({ status: 'all' });
     await reload({ status: 'paid' });
-    await asked[1]?.answer(rows('paid'));
-    await asked[0]?.answer(rows('all'));
+    await requests[1]?.answer(rows('paid'));
+    await requests[0]?.answer(rows('all'));
     expect(shown()).toEqual(['paid']);
-    expect(asked[1]?.with).toEqual([1, 10, { status: 'paid' }]);
+    expect(requests[1]?.with).toEqual([1, 10, { status: 'paid' }]);
   });
 
-  test('a record that cannot be drawn leaves the others standing, until it is whole again', async () => {
+  test('shows a message instead of a row that fails to render', async () => {
     jest.spyOn(console, 'error').mockImplementation(() => {});
     const ref = createRef<ListRef<{ id: number; lines?: string[] }>>();
     let lines: string[] | undefined;
@@ -111,123 +111,123 @@ describe('a list', () => {
     expect(screen.getByText('冰箱')).toBeTruthy();
   });
 
-  test('a retry asks exactly what failed, and keeps the rows before it; what stands below stays', async () => {
-    const { ref, reload, asked, grow } = list();
+  test('retries only the page that failed, and keeps the rows before it', async () => {
+    const { ref, reload, requests, grow } = list();
     await reload({ status: 'all' });
-    await asked[0]?.answer(rows('a', 'b'));
+    await requests[0]?.answer(rows('a', 'b'));
     grow(100);
-    await asked[1]?.refuse(new Error('网络异常'));
+    await requests[1]?.refuse(new Error('网络异常'));
     expect(screen.getByText('新增')).toBeTruthy();
     fireEvent.press(screen.getByText('网络异常'));
-    expect(asked[2]?.with).toEqual([2, 10, { status: 'all' }]);
-    await asked[2]?.answer(rows('c'));
+    expect(requests[2]?.with).toEqual([2, 10, { status: 'all' }]);
+    await requests[2]?.answer(rows('c'));
     expect(ref.current?.getListData()).toEqual(['a', 'b', 'c']);
   });
 
-  test('asks for more until half a window is left below what is seen', async () => {
-    const { reload, asked, grow } = list();
+  test('loads more while less than half a window of rows is left', async () => {
+    const { reload, requests, grow } = list();
     await reload({});
-    await asked[0]?.answer(rows('a'));
+    await requests[0]?.answer(rows('a'));
     grow(500);
-    await asked[1]?.answer(rows('b'));
+    await requests[1]?.answer(rows('b'));
     grow(1000);
-    expect(asked).toHaveLength(2);
+    expect(requests).toHaveLength(2);
     const nativeEvent = {
       contentOffset: { y: 200 },
       contentSize: { height: 1000 },
       layoutMeasurement: { height: 600 },
     };
     fireEvent.scroll(screen.getByTestId('rows'), { nativeEvent });
-    expect(asked).toHaveLength(3);
+    expect(requests).toHaveLength(3);
   });
 
-  test('asks for more though other rows are as high as those before them', async () => {
-    const { reload, asked, grow } = list();
+  test('loads more even if new rows are as high as the previous ones', async () => {
+    const { reload, requests, grow } = list();
     await reload({ status: 'all' });
-    await asked[0]?.answer(rows('a'));
+    await requests[0]?.answer(rows('a'));
     grow(100);
     await reload({ status: 'paid' });
-    await asked[2]?.answer(rows('b'));
-    await waitFor(() => expect(asked[3]?.with).toEqual([2, 10, { status: 'paid' }]));
+    await requests[2]?.answer(rows('b'));
+    await waitFor(() => expect(requests[3]?.with).toEqual([2, 10, { status: 'paid' }]));
   });
 
-  test('asked again, it shows as many rows as before, all at once', async () => {
-    const { ref, reload, asked, grow, shown } = list();
+  test('renew: loads as many rows as before, and shows them together', async () => {
+    const { ref, reload, requests, grow, shown } = list();
     await reload({ status: 'all' });
-    await asked[0]?.answer({ list: ['a'], totalPage: 3 });
+    await requests[0]?.answer({ list: ['a'], totalPage: 3 });
     grow(100);
-    await asked[1]?.answer({ list: ['b'], totalPage: 3 });
+    await requests[1]?.answer({ list: ['b'], totalPage: 3 });
     await act(async () => void ref.current?.renew());
-    await asked[2]?.answer({ list: ['A'], totalPage: 3 });
+    await requests[2]?.answer({ list: ['A'], totalPage: 3 });
     expect(shown()).toEqual(['a', 'b']);
-    await asked[3]?.answer({ list: ['B'], totalPage: 3 });
+    await requests[3]?.answer({ list: ['B'], totalPage: 3 });
     expect(shown()).toEqual(['A', 'B']);
-    expect(asked.map(({ with: [page] }) => page)).toEqual([1, 2, 1, 2]);
-    expect(asked[3]?.with[2]).toEqual({ status: 'all' });
+    expect(requests.map(({ with: [page] }) => page)).toEqual([1, 2, 1, 2]);
+    expect(requests[3]?.with[2]).toEqual({ status: 'all' });
   });
 
-  test('passes over pages that the phone has emptied, and ends where no more follow', async () => {
-    const { reload, asked, grow, shown } = list();
+  test('skips pages whose rows the app has omitted', async () => {
+    const { reload, requests, grow, shown } = list();
     await reload({});
-    await asked[0]?.answer({ list: [], more: true });
-    await asked[1]?.answer({ list: ['a'], more: true });
+    await requests[0]?.answer({ list: [], more: true });
+    await requests[1]?.answer({ list: ['a'], more: true });
     grow(100);
-    await asked[2]?.answer({ list: ['b'], more: false });
+    await requests[2]?.answer({ list: ['b'], more: false });
     grow(200);
     expect(shown()).toEqual(['a', 'b']);
-    expect(asked.map(question => question.with[0])).toEqual([1, 2, 3]);
+    expect(requests.map(question => question.with[0])).toEqual([1, 2, 3]);
   });
 
   test.each([
-    ['by their ids', [{ id: 1, stock: 5 }, { id: 2 }], [{ id: 2 }, { id: 1, stock: 4 }]],
-    ['by what they hold', [{ name: 'a' }, { name: 'b' }], [{ name: 'b' }, { name: 'a' }]],
-  ])('what is typed stays with its record: told apart %s', async (_, before, after) => {
-    const { ask, asked } = slow<PageOf<object>>();
+    ['records with ids', [{ id: 1, stock: 5 }, { id: 2 }], [{ id: 2 }, { id: 1, stock: 4 }]],
+    ['records without ids', [{ name: 'a' }, { name: 'b' }], [{ name: 'b' }, { name: 'a' }]],
+  ])('keeps typed text with its record after a reload: %s', async (_, before, after) => {
+    const { ask, requests } = slowBackEnd<PageOf<object>>();
     const ref = createRef<ListRef<object>>();
     show(<List ref={ref} getData={ask} renderItem={() => <Quantity />} />);
     await act(async () => void ref.current?.reload());
-    await asked[0]?.answer({ list: before, totalPage: 1 });
+    await requests[0]?.answer({ list: before, totalPage: 1 });
     fireEvent.changeText(screen.getAllByLabelText('数量')[0] as never, '7');
     await act(async () => void ref.current?.reload());
-    await asked[1]?.answer({ list: after, totalPage: 1 });
+    await requests[1]?.answer({ list: after, totalPage: 1 });
     expect(screen.getAllByLabelText('数量').map(({ props }) => props.value)).toEqual(['', '7']);
   });
 
   test.each([
     [{ list: ['a'] }, 'getData方法没有返回total字段'],
     [{ total: 0 }, 'getData方法没有返回list字段'],
-  ])('an answer of %j is told as a fault of the screen', async (answer, message) => {
-    const { reload, asked } = list();
+  ])('shows what is missing in an answer of %j', async (answer, message) => {
+    const { reload, requests } = list();
     await reload({});
-    await asked[0]?.answer(answer as PageOf<string>);
+    await requests[0]?.answer(answer as PageOf<string>);
     expect(screen.getByText(message)).toBeTruthy();
   });
 });
 
-describe('a detail page', () => {
+describe('Detail', () => {
   function detail() {
-    const { ask, asked } = slow<string>();
+    const { ask, requests } = slowBackEnd<string>();
     const ref = createRef<DetailRef<string>>();
     show(<Detail<string> ref={ref} getData={ask} render={record => <Text>{record}</Text>} />);
-    return { ref, asked };
+    return { ref, requests };
   }
 
-  test('drops the answer to an older question, also a late failure', async () => {
-    const { ref, asked } = detail();
+  test('ignores late answers and failures of earlier requests', async () => {
+    const { ref, requests } = detail();
     await act(async () => void ref.current?.reload());
-    await asked[1]?.answer('new');
-    await asked[0]?.refuse(new Error('late'));
+    await requests[1]?.answer('new');
+    await requests[0]?.refuse(new Error('late'));
     expect(screen.getByText('new')).toBeTruthy();
   });
 
-  test('a refused login leads to the sign-in page, and a new session loads the page', async () => {
-    const { asked } = detail();
-    await asked[0]?.refuse(expired);
+  test('opens the sign-in page after a refused login, and loads again afterwards', async () => {
+    const { requests } = detail();
+    await requests[0]?.refuse(refusedLogin);
     expect(NavigationService.navigate).toHaveBeenCalledWith('Login');
     expect(session().ssoLoginToken).toBe('');
     expect(screen.getByText('请登录')).toBeTruthy();
     await act(async () => setUserInfo({ sessionid: 'another' }));
-    await asked[1]?.answer('the order');
+    await requests[1]?.answer('the order');
     expect(screen.getByText('the order')).toBeTruthy();
   });
 });

@@ -8,10 +8,10 @@ import { isIOS } from '../PlatformFlags';
 import { store } from '../store';
 import { Detail } from './Detail';
 
-const frame = (own?: boolean) => (
+const frame = (makesRoom?: boolean) => (
   <Detail
     getData={async () => ({})}
-    noKeyBoardHeight={own}
+    noKeyBoardHeight={makesRoom}
     render={(_data, _set, height) => <Text>{`covered: ${height}`}</Text>}
   />
 );
@@ -20,17 +20,12 @@ const spacers = () =>
 
 test.each([
   ['alone', frame(), isIOS ? 300 : 0, isIOS ? 1 : 0],
-  ['alone, with content that makes room', frame(true), isIOS ? 300 : 0, 0],
-  [
-    'in a page, which has made room',
-    <PageAboveKeyboard key="page">{frame()}</PageAboveKeyboard>,
-    0,
-    0,
-  ],
-])('a frame knows what the keyboard covers of it: %s', async (_, drawn, height, empty) => {
+  ['alone, with content that makes room itself', frame(true), isIOS ? 300 : 0, 0],
+  ['in a page that makes room', <PageAboveKeyboard key="page">{frame()}</PageAboveKeyboard>, 0, 0],
+])('Detail: makes room for the keyboard: %s', async (_, page, height, empty) => {
   render(
     <StoreProvider store={store}>
-      <Provider>{drawn}</Provider>
+      <Provider>{page}</Provider>
     </StoreProvider>,
   );
   await screen.findByText('covered: 0');

@@ -21,24 +21,24 @@ export const End = ({ complete }: { complete: boolean }) => (
   </View>
 );
 
-export type Draw = (row: unknown, index: number) => ReactElement | null;
+export type RenderRow = (row: unknown, index: number) => ReactElement | null;
 
 interface RowProps {
   row: unknown;
   index: number;
-  draw: Draw;
+  draw: RenderRow;
 }
 
 const Content = ({ row, index, draw }: RowProps) => draw(row, index);
 
-const Broken = () => <Text style={[grey, s.pa(16), s.utxc]}>该条数据有误，无法显示</Text>;
+const BrokenRow = () => <Text style={[grey, s.pa(16), s.utxc]}>该条数据有误，无法显示</Text>;
 
 /**
- * Drawn again only when its list changes, not at every step of scrolling. A record that can't be
- * drawn leaves the others standing.
+ * Only rendered again if its list changes, not while scrolling. A row that fails to render doesn't affect
+ * the others.
  */
-export const DrawnRow = memo((props: RowProps) => (
-  <ErrorBoundary resetKey={props.row} fallback={<Broken />}>
+export const MemoRow = memo((props: RowProps) => (
+  <ErrorBoundary resetKey={props.row} fallback={<BrokenRow />}>
     <Content {...props} />
   </ErrorBoundary>
 ));

@@ -8,7 +8,7 @@ import { ActivityIndicator } from '../kit';
 import { type Area, blockSecondTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 
-/** When it goes, what it stood for appears, maybe where the user has just tapped. */
+/** When it disappears, other content appears, maybe where the user has just tapped. */
 function Loading({ style }: { style: StyleProp<ViewStyle> }) {
   const view = useRef<ViewInstance>(null);
   const area = useRef<Area>(undefined);
@@ -29,7 +29,7 @@ export const Spinner = () => <Loading style={s.uf1} />;
 /** Covers a part of the page, so that nothing is pressed there while it changes. */
 export const Overlay = () => <Loading style={[s.upa, s.w100, s.h100, s.zindex(9)]} />;
 
-/** The whole page is the button: a failed load is one tap away from the next try. */
+/** Why loading failed. A tap anywhere on it tries again. */
 export const Retry = ({ message, load }: { message: string; load?: () => unknown }) => (
   <Button style={[s.uf1, s.uac, s.ujc, s.pa(24)]} onPress={load}>
     <IconSvg type="new_toast_icon" width={40} height={40} newfill={palette.idle} />

@@ -1,25 +1,25 @@
 const contents = new WeakMap<object, string>();
 
-/** The record as it was first seen: its key stays the same when the screen changes it in place. */
-function content(row: unknown) {
+/** The original content of a record, so that its key stays the same when the screen changes the record. */
+function contentOf(row: unknown) {
   if (typeof row !== 'object' || !row) return row;
-  const known = contents.get(row) ?? JSON.stringify(row);
-  contents.set(row, known);
-  return known;
+  const text = contents.get(row) ?? JSON.stringify(row);
+  contents.set(row, text);
+  return text;
 }
 
-const recordOf = (row: unknown): unknown => (row as { id?: unknown })?.id ?? content(row);
+const recordOf = (row: unknown): unknown => (row as { id?: unknown })?.id ?? contentOf(row);
 
 /**
- * A key for each row, so that what the user typed into one stays with its record after a reload. If two
- * pages of the list hold the same record, its second row gets a key of its own.
+ * A key for each row, so that typed text stays with its record after a reload. If the list contains a
+ * record twice, its second row gets another key.
  */
 export function rowKeys<Row>(rows: Row[], keyOf: (row: Row) => unknown = recordOf): string[] {
-  const times = new Map<unknown, number>();
+  const counts = new Map<unknown, number>();
   return rows.map(row => {
     const key = keyOf(row);
-    const before = times.get(key) ?? 0;
-    times.set(key, before + 1);
-    return before ? `${key} ${before}` : `${key}`;
+    const count = counts.get(key) ?? 0;
+    counts.set(key, count + 1);
+    return count ? `${key} ${count}` : `${key}`;
   });
 }

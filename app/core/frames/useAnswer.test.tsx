@@ -6,7 +6,7 @@ import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../AppStorage';
 import { useAnswer } from './useAnswer';
 
-test('what was kept shows at once, is replaced, survives a failure, and is never shown to others', async () => {
+test('useAnswer: shows the cached answer until there is a new one, but never for another key', async () => {
   await AppStorage.setStore('kept', { key: 'me', value: 'of yesterday' });
   const answers = [
     () => new Promise<string>(done => setTimeout(done, 300, 'of today')),
@@ -14,36 +14,36 @@ test('what was kept shows at once, is replaced, survives a failure, and is never
     () => new Promise<string>(() => {}),
   ];
   let load = async () => {};
-  let become = (_: string) => {};
+  let changeUser = (_: string) => {};
   await openScreen(() => {
-    const [who, setWho] = useState('me');
-    const fresh = useAnswer(who, async () => answers.shift()?.(), {
+    const [user, setUser] = useState('me');
+    const fresh = useAnswer(user, async () => answers.shift()?.(), {
       reloadOnShow: true,
       cacheKey: 'kept',
     });
     load = fresh.reload;
-    become = setWho;
-    return <Text>{`${who}: ${fresh.value}`}</Text>;
+    changeUser = setUser;
+    return <Text>{`${user}: ${fresh.value}`}</Text>;
   });
   expect(await screen.findByText('me: of yesterday')).toBeOnTheScreen();
   expect(await screen.findByText('me: of today')).toBeOnTheScreen();
   await act(load);
   expect(screen.getByText('me: of today')).toBeOnTheScreen();
   expect(await AppStorage.getStore('kept')).toEqual({ key: 'me', value: 'of today' });
-  act(() => become('you'));
+  act(() => changeUser('you'));
   expect(screen.getByText('you: undefined')).toBeOnTheScreen();
 });
 
-test('a question that failed is asked again when its page is next shown, and only then', async () => {
+test('useAnswer: loads again after a failure when the page is shown next', async () => {
   const answers = ['忙', 'another page', 'at last'];
-  const asked = jest.fn(async () => {
+  const load = jest.fn(async () => {
     await new Promise(done => setTimeout(done, 20));
     const answer = answers.shift();
     if (answer === '忙') throw new Error(answer);
     return answer;
   });
   const { navigation } = await openScreen(() => {
-    const { value, failure } = useAnswer('me', asked);
+    const { value, failure } = useAnswer('me', load);
     return <Text>{value ?? failure}</Text>;
   });
   expect(await screen.findByText('忙')).toBeOnTheScreen();
@@ -57,7 +57,7 @@ test('a question that failed is asked again when its page is next shown, and onl
   answers.push('another page');
   await leaveAndReturn();
   expect(screen.getByText('at last')).toBeOnTheScreen();
-  expect(asked).toHaveBeenCalledTimes(4);
+  expect(load).toHaveBeenCalledTimes(4);
 });
 
 test('useAnswer: keeps the answer when the key changes back before another one is answered', async () => {

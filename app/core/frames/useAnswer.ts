@@ -10,95 +10,99 @@ interface AnswerState<T> {
   failure?: string;
 }
 
-interface Manner {
-  /**
-   * Asks each time the page is shown. Until the new answer comes, and when none does, the one before
-   * stays.
-   */
+interface Options {
+  /** Loads whenever the page is shown. The previous answer stays until there is a new one. */
   reloadOnShow?: boolean;
-  /** Under this name the phone keeps the answer, and shows it at once the next time. */
+  /** Stores the answer on the phone under this name, and shows it at once the next time. */
   cacheKey?: string;
 }
 
-/** The answer that the phone has kept. */
-function useKept<T>(name?: string) {
-  const [kept, setKept] = useState<AnswerState<T>>();
+/** The answer that was stored on the phone. */
+function useStoredAnswer<T>(name?: string) {
+  const [stored, setStored] = useState<AnswerState<T>>();
   useEffect(() => {
-    if (name) AppStorage.getStore<AnswerState<T>>(name).then(before => before && setKept(before));
+    if (name) AppStorage.getStore<AnswerState<T>>(name).then(answer => answer && setStored(answer));
   }, [name]);
-  return kept;
+  return stored;
 }
 
 /**
- * What the back end answers to a question. It is asked when the page is shown and whenever its key
- * changes, and after a failure again at the next showing; nothing is asked without a key. The answer
- * to an older question is never shown under a newer one.
+ * Loads something when the page is shown, and whenever `key` changes. Without a key nothing is loaded.
+ * After a failure it loads again when the page is shown next. Late answers for another key are ignored.
  */
 export function useAnswer<T>(
   key: string | number | false | undefined,
-  question: () => Promise<T>,
-  { reloadOnShow, cacheKey }: Manner = {},
+  load: () => Promise<T>,
+  { reloadOnShow, cacheKey }: Options = {},
 ) {
-  const wanted = key === false || key === undefined ? '' : `${key}`;
-  const [asked, setAsked] = useState<AnswerState<T>>({ key: '' });
-  const before = useKept<T>(cacheKey);
-  const turn = useRef(0);
+  const currentKey = key === false || key === undefined ? '' : `${key}`;
+  const [state, setState] = useState<AnswerState<T>>({ key: '' });
+  const stored = useStoredAnswer<T>(cacheKey);
+  const lastRequest = useRef(0);
   const running = useRef<Promise<T | undefined>>(undefined);
-  /** The key of the newest question. */
-  const latest = useRef('');
+  /** The key of the latest request. */
+  const latestKey = useRef('');
 
-  const answered = asked.key === wanted;
-  const failure = answered ? asked.failure : undefined;
-  const now = useLatest({ question, known: answered && !failure && !reloadOnShow, asked });
+  const isAnswered = state.key === currentKey;
+  const failure = isAnswered ? state.failure : undefined;
+  const latest = useLatest({
+    load,
+    isLoaded: isAnswered && !failure && !reloadOnShow,
+    state,
+  });
 
   const reload = useCallback(async () => {
-    const mine = ++turn.current;
+    const request = ++lastRequest.current;
     running.current = undefined;
-    latest.current = wanted;
-    if (!wanted) return;
-    running.current = now.current.question().then(
+    latestKey.current = currentKey;
+    if (!currentKey) return;
+    running.current = latest.current.load().then(
       value => {
-        if (mine === turn.current) {
-          setAsked({ key: wanted, value });
-          if (cacheKey) AppStorage.setStore(cacheKey, { key: wanted, value });
+        if (request === lastRequest.current) {
+          setState({ key: currentKey, value });
+          if (cacheKey) AppStorage.setStore(cacheKey, { key: currentKey, value });
         }
         return value;
       },
       error => {
         const failure = failureMessage(error);
-        if (mine === turn.current)
-          setAsked(was => ({ ...(was.key === wanted && was), key: wanted, failure }));
+        if (request === lastRequest.current)
+          setState(previous => ({
+            ...(previous.key === currentKey && previous),
+            key: currentKey,
+            failure,
+          }));
         return undefined;
       },
     );
     await running.current;
-  }, [wanted, cacheKey, now]);
+  }, [currentKey, cacheKey, latest]);
 
   useOnShow(
     useCallback(() => {
-      if (!now.current.known) return void reload();
-      if (latest.current === wanted) return;
-      // The key has changed back before the question about the other one was answered.
-      turn.current++;
-      latest.current = wanted;
-      running.current = Promise.resolve(now.current.asked.value);
-    }, [reload, now, wanted]),
+      if (!latest.current.isLoaded) return void reload();
+      if (latestKey.current === currentKey) return;
+      // The key has changed back before the request for the other key was answered.
+      lastRequest.current++;
+      latestKey.current = currentKey;
+      running.current = Promise.resolve(latest.current.state.value);
+    }, [reload, latest, currentKey]),
   );
 
-  const told = answered && 'value' in asked ? asked : before;
-  const value = told?.key === wanted ? told.value : undefined;
+  const shown = isAnswered && 'value' in state ? state : stored;
+  const value = shown?.key === currentKey ? shown.value : undefined;
   return {
     value: failure && !reloadOnShow ? undefined : value,
     failure,
-    loading: !!wanted && !answered,
+    loading: !!currentKey && !isAnswered,
     reload,
-    /** The answer to the newest question, once there is one; nothing when it has failed. */
+    /** Waits for the latest request. Returns its answer, or undefined if it failed. */
     async settled() {
-      let seen: typeof running.current;
+      let awaited: typeof running.current;
       let answer: T | undefined;
-      while (seen !== running.current) {
-        seen = running.current;
-        answer = await seen;
+      while (awaited !== running.current) {
+        awaited = running.current;
+        answer = await awaited;
       }
       return answer;
     },

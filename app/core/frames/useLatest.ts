@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 
-/** The newest value, for handlers that run after later draws. */
+/** A ref with the latest value, for handlers that run after further renders. */
 export function useLatest<T>(value: T): RefObject<T> {
   const current = useRef(value);
   current.current = value;

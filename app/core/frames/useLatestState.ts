@@ -1,8 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
 
-/** State that is drawn at every change. `now.current` is the newest, even before it is drawn. */
-export function useLatestState<T extends object>(first: T) {
-  const [state, draw] = useState(first);
+/** State with a ref to its latest value: `latest.current` changes at once, before the next render. */
+export function useLatestState<T extends object>(initial: T) {
+  const [state, draw] = useState(initial);
   const latest = useRef(state);
   const change = useCallback((changes: Partial<T>) => {
     latest.current = { ...latest.current, ...changes };

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 
-/** Runs each time the page is shown, the first time included. Outside of pages it runs once. */
+/** Runs whenever the page is shown, including the first time. Outside of pages it runs once. */
 export function useOnShow(run: () => void) {
   const page = use(NavigationContext);
   useEffect(() => {

@@ -9,9 +9,9 @@ export interface PageOf<Row> {
   list: Row[];
   total?: number;
   totalPage?: number;
-  /** Whether another page follows, where nothing is counted or the phone itself leaves rows out. */
+  /** Whether another page follows, for back ends without a total, or if the app itself omits rows. */
   more?: boolean;
-  /** All that came with the rows: what they add up to, how many wait. */
+  /** The whole answer, for instance with totals. */
   answer?: unknown;
 }
 
@@ -21,9 +21,9 @@ export type LoadPage<Row> = (
   params: Params,
 ) => Promise<PageOf<Row>>;
 
-interface Question {
+interface PageRequest {
   page: number;
-  /** The last page that is shown with it; without it `page` alone. */
+  /** The last page to load. Default: only `page`. */
   until?: number;
   params?: Params;
 }
@@ -34,15 +34,15 @@ interface Rows<Row> {
   complete: boolean;
   firstLoading: boolean;
   loading: boolean;
-  /** The rows answer an older question: the answer to the new one is on its way. */
-  former: boolean;
+  /** The rows belong to the previous request. The answer to the new one is still missing. */
+  isOutdated: boolean;
   errMsg: string;
-  /** When the first page came, and what came with it. */
+  /** When the first page was loaded, and its whole answer. */
   since?: Date;
   answer?: unknown;
 }
 
-interface Hearing<Row> {
+interface Callbacks<Row> {
   onLoading?: (loading: boolean) => void;
   /** Called when the list is loaded again from the first page. */
   onFresh?: (page: PageOf<Row>) => void;
@@ -50,89 +50,89 @@ interface Hearing<Row> {
 
 const pageSize = 10;
 
-/** So many pages at most are asked for again at once. */
-const renewed = 5;
+/** The largest number of pages that are loaded again together. */
+const maxRenewedPages = 5;
 
-function check({ list, total, totalPage, more }: Partial<PageOf<unknown>>) {
+function assertComplete({ list, total, totalPage, more }: Partial<PageOf<unknown>>) {
   if (!list) throw new Error('getData方法没有返回list字段');
   if ((total ?? totalPage ?? more) == null) throw new Error('getData方法没有返回total字段');
 }
 
-function added<Row>(before: Row[], page: number, answer: PageOf<Row>) {
+function withPage<Row>(previous: Row[], page: number, answer: PageOf<Row>) {
   const { list, total, totalPage, more } = answer;
-  const rows = [...before, ...list];
-  const all = total == null ? page >= Number(totalPage) : rows.length >= Number(total);
-  // An empty page ends the list, whatever total the back end counts.
-  const complete = more === undefined ? all || !list.length : !more;
+  const rows = [...previous, ...list];
+  const isLastPage = total == null ? page >= Number(totalPage) : rows.length >= Number(total);
+  // An empty page is the last one, whatever total the back end reports.
+  const complete = more === undefined ? isLastPage || !list.length : !more;
   return { rows, complete, nextPage: page + 1 };
 }
 
 /**
- * Rows that arrive page by page. Only the newest question's answer counts, and a retry asks exactly
- * what failed.
+ * Loads rows page by page. Late answers to earlier requests are ignored. A retry repeats exactly the
+ * request that failed.
  */
-export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Hearing<Row> = {}) {
+export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Callbacks<Row> = {}) {
   const { state, latest, change } = useLatestState<Rows<Row>>({
     rows: [],
     nextPage: 1,
     complete: false,
     firstLoading: true,
     loading: false,
-    former: false,
+    isOutdated: false,
     errMsg: '',
   });
-  const screen = useLatest({ getData, onLoading, onFresh });
-  const turn = useRef(0);
-  const pending = useRef(false);
-  const asked = useRef<Question>({ page: 1 });
+  const latestCallbacks = useLatest({ getData, onLoading, onFresh });
+  const lastRequest = useRef(0);
+  const isLoading = useRef(false);
+  const latestRequest = useRef<PageRequest>({ page: 1 });
 
-  async function load(question: Question) {
-    const mine = ++turn.current;
-    asked.current = question;
-    pending.current = true;
-    const { page, until = page, params = {} } = question;
-    const first = page === 1;
-    let loaded = { rows: first ? [] : latest.current.rows, nextPage: page, complete: false };
-    let opening: PageOf<Row> | undefined;
+  async function load(request: PageRequest) {
+    const requestNumber = ++lastRequest.current;
+    latestRequest.current = request;
+    isLoading.current = true;
+    const { page, until = page, params = {} } = request;
+    const isFirstPage = page === 1;
+    let loaded = { rows: isFirstPage ? [] : latest.current.rows, nextPage: page, complete: false };
+    let firstAnswer: PageOf<Row> | undefined;
     try {
-      for (let more = true; more; ) {
-        const answer = await screen.current.getData(loaded.nextPage, pageSize, params);
-        if (mine !== turn.current) return;
-        check(answer);
-        opening ??= answer;
-        loaded = added(loaded.rows, loaded.nextPage, answer);
+      for (let hasMore = true; hasMore; ) {
+        const answer = await latestCallbacks.current.getData(loaded.nextPage, pageSize, params);
+        if (requestNumber !== lastRequest.current) return;
+        assertComplete(answer);
+        firstAnswer ??= answer;
+        loaded = withPage(loaded.rows, loaded.nextPage, answer);
         // If the app itself has left out every row of a page, the next page is loaded, too.
-        more = !loaded.complete && (loaded.nextPage <= until || !answer.list.length);
+        hasMore = !loaded.complete && (loaded.nextPage <= until || !answer.list.length);
       }
-      const fresh = first && opening && { ...opening, list: loaded.rows };
+      const firstPage = isFirstPage && firstAnswer && { ...firstAnswer, list: loaded.rows };
       change({
         ...loaded,
-        ...(fresh && { since: new Date(), answer: fresh.answer }),
+        ...(firstPage && { since: new Date(), answer: firstPage.answer }),
         firstLoading: false,
         loading: false,
-        former: false,
+        isOutdated: false,
         errMsg: '',
       });
-      if (fresh) screen.current.onFresh?.(fresh);
+      if (firstPage) latestCallbacks.current.onFresh?.(firstPage);
     } catch (error) {
-      if (mine !== turn.current) return;
+      if (requestNumber !== lastRequest.current) return;
       change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });
     }
-    pending.current = false;
-    screen.current.onLoading?.(false);
+    isLoading.current = false;
+    latestCallbacks.current.onLoading?.(false);
   }
 
-  const overlaid = (question: Question, former = latest.current.former) => {
-    // At first the spinner is there already: drawing it again would only delay the request.
-    if (!latest.current.firstLoading) change({ loading: true, former });
-    screen.current.onLoading?.(true);
-    return load(question);
+  const loadWithOverlay = (request: PageRequest, isOutdated = latest.current.isOutdated) => {
+    // At first there is already a spinner. Rendering it again would only delay the request.
+    if (!latest.current.firstLoading) change({ loading: true, isOutdated });
+    latestCallbacks.current.onLoading?.(true);
+    return load(request);
   };
 
-  useReturnFromSignIn(state.errMsg, () => overlaid(asked.current));
+  useReturnFromSignIn(state.errMsg, () => loadWithOverlay(latestRequest.current));
   useEffect(
     () => () => {
-      turn.current++;
+      lastRequest.current++;
     },
     [],
   );
@@ -140,24 +140,24 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
   return {
     ...state,
     newest: () => latest.current.rows,
-    retry: () => load(asked.current),
-    refresh: () => load({ page: 1, params: asked.current.params }),
+    retry: () => load(latestRequest.current),
+    refresh: () => load({ page: 1, params: latestRequest.current.params }),
     more() {
       const { complete, firstLoading, errMsg, nextPage } = latest.current;
-      if (pending.current || complete || firstLoading || errMsg) return;
-      load({ page: nextPage, params: asked.current.params });
+      if (isLoading.current || complete || firstLoading || errMsg) return;
+      load({ page: nextPage, params: latestRequest.current.params });
     },
     reload(params?: Params) {
       if (params?.clearData) change({ rows: [], complete: false });
-      const same = JSON.stringify(params) === JSON.stringify(asked.current.params);
-      return overlaid({ page: 1, params }, latest.current.former || !same);
+      const same = JSON.stringify(params) === JSON.stringify(latestRequest.current.params);
+      return loadWithOverlay({ page: 1, params }, latest.current.isOutdated || !same);
     },
-    /** Loads all shown rows again; the list stays where the user has scrolled to. */
+    /** Loads all shown rows again. The scroll position stays. */
     renew: () =>
-      overlaid({
+      loadWithOverlay({
         page: 1,
-        until: Math.min(latest.current.nextPage - 1, renewed),
-        params: asked.current.params,
+        until: Math.min(latest.current.nextPage - 1, maxRenewedPages),
+        params: latestRequest.current.params,
       }),
     setRows: (rows: Row[]) => change({ rows: [...rows] }),
     redraw: () => change({ rows: [...latest.current.rows] }),

@@ -4,16 +4,16 @@ import { useLatest } from './useLatest';
 // biome-ignore lint/suspicious/noExplicitAny: each handler takes what it takes
 type Handlers = Record<string, (...args: any[]) => unknown>;
 
-/** The same functions at every draw, each doing what its newest version does: for memoised rows. */
+/** Returns functions that stay the same at each render, but call the latest handlers. For memoised rows. */
 export function useStableHandlers<H extends Handlers>(handlers: H): H {
-  const now = useLatest(handlers);
-  const [steady] = useState(() =>
+  const latest = useLatest(handlers);
+  const [stableHandlers] = useState(() =>
     Object.fromEntries(
       Object.keys(handlers).map(name => [
         name,
-        (...args: unknown[]) => now.current[name]?.(...args),
+        (...args: unknown[]) => latest.current[name]?.(...args),
       ]),
     ),
   );
-  return steady as H;
+  return stableHandlers as H;
 }

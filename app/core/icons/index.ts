@@ -10,14 +10,14 @@ export interface DrawnPath {
 }
 
 interface Icon {
-  /** The part of the drawing that is shown, as an SVG view box. */
+  /** The SVG view box. */
   box: string;
   paths: DrawnPath[];
 }
 
 const icons: Record<string, Icon> = table;
 
-/** Names also come from back ends: `toString` and the like must not count as icons. */
+/** Names also come from back ends, so inherited properties like `toString` must not count as icons. */
 export const iconNamed = (name: string): Icon | undefined =>
   Object.hasOwn(icons, name) ? icons[name] : undefined;
 

@@ -11,23 +11,23 @@ import { Modal, Provider } from '.';
 import { AboveKeyboard, PageAboveKeyboard } from './AboveKeyboard';
 import { useScrollBottomFill } from './AboveSystemBar';
 
-const [shows, hides] = isIOS
+const [showEvent, hideEvent] = isIOS
   ? ['keyboardWillShow', 'keyboardWillHide']
   : ['keyboardDidShow', 'keyboardDidHide'];
 
-/** Both give the top of the keyboard; on Android its height doesn't include the bar below it. */
+/** Both systems report the top of the keyboard. On Android, its height doesn't include the system bar. */
 const keyboard = { screenX: 0, width: 375, screenY: 522, height: isIOS ? 290 : 266 };
-const tell = (name: string, place: Partial<typeof keyboard>) =>
+const report = (name: string, changes: Partial<typeof keyboard>) =>
   act(() => {
-    const endCoordinates = { ...keyboard, ...place };
+    const endCoordinates = { ...keyboard, ...changes };
     DeviceEventEmitter.emit(name, { duration: 0, easing: 'keyboard', endCoordinates });
   });
 
-afterEach(() => tell(hides, {}));
+afterEach(() => report(hideEvent, {}));
 
 const Inset = ({ of = 'room' }) => <Text>{`${of}: ${useSafeAreaInsets().bottom} below`}</Text>;
 const Scroll = () => <Text>{`page: ${useScrollBottomFill().barHeight} below`}</Text>;
-const roomIn = (testID: string) =>
+const keyboardSpace = (testID: string) =>
   StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
     .paddingBottom ?? 0;
 
@@ -45,54 +45,54 @@ const draw = (height = 812, bottom = 24) =>
     </SafeAreaProvider>,
   );
 
-test('what is drawn ends above the keyboard, and reaches down again once that has gone', () => {
+test('AboveKeyboard: makes room for the keyboard while it is open', () => {
   draw();
   expect(screen.getByText('room: 24 below')).toBeTruthy();
-  tell(shows, {});
-  expect(roomIn('room')).toBe(290);
+  report(showEvent, {});
+  expect(keyboardSpace('room')).toBe(290);
   expect(screen.getByText('room: 0 below')).toBeTruthy();
-  // Android then gives the height of the free part, which is less than the window's.
-  tell(hides, { screenY: 750, height: 0 });
-  expect(roomIn('room')).toBe(0);
+  // Android then reports the height of the free part, which is less than that of the window.
+  report(hideEvent, { screenY: 750, height: 0 });
+  expect(keyboardSpace('room')).toBe(0);
   expect(screen.getByText('room: 24 below')).toBeTruthy();
 });
 
-test('no room is left for a keyboard that floats, or that fades out without telling its place', () => {
+test('AboveKeyboard: makes no room for a keyboard that floats or fades out', () => {
   draw(812, 0);
-  tell(shows, isIOS ? { screenY: 0, height: 0 } : { screenY: 812, height: -24 });
-  expect(roomIn('room')).toBe(0);
+  report(showEvent, isIOS ? { screenY: 0, height: 0 } : { screenY: 812, height: -24 });
+  expect(keyboardSpace('room')).toBe(0);
 });
 
-test('what opens as the keyboard goes leaves no room for it; one that stays gets its room', () => {
+test('AboveKeyboard: opened with a keyboard on the screen, makes room only if that stays', () => {
   jest.useFakeTimers();
   const wait = () => act(() => jest.advanceTimersByTime(1000));
-  tell('keyboardDidShow', {});
+  report('keyboardDidShow', {});
   // An iPhone reports that the keyboard closes when it starts, and again when it is closed.
-  if (isIOS) tell(hides, {});
+  if (isIOS) report(hideEvent, {});
   draw();
-  expect(roomIn('room')).toBe(0);
-  tell('keyboardDidHide', {});
+  expect(keyboardSpace('room')).toBe(0);
+  report('keyboardDidHide', {});
   wait();
-  expect(roomIn('room')).toBe(0);
+  expect(keyboardSpace('room')).toBe(0);
   screen.unmount();
-  tell('keyboardDidShow', {});
+  report('keyboardDidShow', {});
   draw();
   wait();
-  expect(roomIn('room')).toBe(290);
-  tell('keyboardDidHide', {});
+  expect(keyboardSpace('room')).toBe(290);
+  report('keyboardDidHide', {});
   jest.useRealTimers();
 });
 
 if (!isIOS) {
-  test('the lower one of two apps on the screen measures from its own edge', () => {
+  test('AboveKeyboard: measures from the edge of its own window in split screen', () => {
     draw(400, 24);
-    tell(shows, {});
-    expect(roomIn('room')).toBe(290);
+    report(showEvent, {});
+    expect(keyboardSpace('room')).toBe(290);
   });
 }
 
-test('a page keeps its place while something is typed into the popup above it', () => {
-  const drawn = (popup: boolean) => (
+test('PageAboveKeyboard: ignores the keyboard of a popup', () => {
+  const content = (popup: boolean) => (
     <Provider>
       <PageAboveKeyboard>
         <Scroll />
@@ -102,13 +102,13 @@ test('a page keeps its place while something is typed into the popup above it', 
       </Modal>
     </Provider>
   );
-  const told = () =>
+  const texts = () =>
     screen.getAllByText(/below/, { includeHiddenElements: true }).map(text => text.props.children);
-  render(drawn(true));
-  tell(shows, {});
-  expect(told()).toEqual(['page: 24 below', 'popup: 0 below']);
-  tell(hides, {});
-  screen.rerender(drawn(false));
-  tell(shows, {});
-  expect(told()).toEqual(['page: 0 below']);
+  render(content(true));
+  report(showEvent, {});
+  expect(texts()).toEqual(['page: 24 below', 'popup: 0 below']);
+  report(hideEvent, {});
+  screen.rerender(content(false));
+  report(showEvent, {});
+  expect(texts()).toEqual(['page: 0 below']);
 });

@@ -25,20 +25,20 @@ import { isPopupOpen } from './popups';
 import { reveal, type Scroll } from './reveal';
 
 /** An iPhone reports the keyboard before it moves, Android only afterwards. */
-const [shows, hides] = isIOS
+const [showEvent, hideEvent] = isIOS
   ? (['keyboardWillShow', 'keyboardWillHide'] as const)
   : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** The height of the window's part behind the keyboard. */
-function covered({ screenY, height }: KeyboardMetrics, window: Rect, { bottom }: EdgeInsets) {
+/** The height of the part of the window that the keyboard covers. */
+function coveredHeight({ screenY, height }: KeyboardMetrics, window: Rect, { bottom }: EdgeInsets) {
   // With animations switched off, an iPhone reports a closing keyboard like this.
   if (!screenY) return 0;
-  // Android counts the height from above the system's bar, and the place from the top of the screen:
-  // that is not the window's where two apps share the screen.
+  // Android reports the height without the system bar, and the position from the top of the screen, which
+  // isn't the top of the window in split screen.
   return Math.max(0, window.height - screenY, isAndroid ? height + bottom : 0);
 }
 
-/** Scrolls to the field that is typed into, if the keyboard has come over it. */
+/** Scrolls to the focused text field if the keyboard covers it. */
 function revealField() {
   const field = focusedField();
   for (let part = field?.parentElement; part; part = part.parentElement)
@@ -46,73 +46,73 @@ function revealField() {
 }
 
 interface Props extends ViewProps {
-  /** Whether the keyboard is open for something in here. */
-  isTyped?: () => boolean;
+  /** Whether the keyboard is open for a field in here. Default: always. */
+  ownsKeyboard?: () => boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const always = () => true;
 
-/** Milliseconds after which a closing keyboard is gone. */
-const gone = 500;
+/** Milliseconds after which a closing keyboard has disappeared. */
+const closingTime = 500;
 
 /**
- * Keeps its children above the keyboard. Neither system shrinks a window that reaches under its bars, and
- * on Android the toolkit's own view for this leaves a gap when the keyboard closes.
+ * Keeps its children above the keyboard. The systems don't shrink windows that extend behind the system
+ * bars, and on Android `KeyboardAvoidingView` leaves a gap when the keyboard closes.
  */
-export function AboveKeyboard({ isTyped = always, style, children, ...view }: Props) {
+export function AboveKeyboard({ ownsKeyboard = always, style, children, ...view }: Props) {
   const window = useSafeAreaFrame();
   const insets = useSafeAreaInsets();
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
-  const height = keyboard ? covered(keyboard, window, insets) : 0;
+  const height = keyboard ? coveredHeight(keyboard, window, insets) : 0;
 
   useEffect(() => {
-    // Most pages and popups open as the keyboard of the last one goes, and an iPhone has told that
-    // already. Android tells nothing of one that stays from one field to the next.
-    const staying = setTimeout(
-      () => isTyped() && setKeyboard(Keyboard.metrics() ?? undefined),
-      gone,
+    // Most pages and popups open while the keyboard of the previous one closes. An iPhone has reported that
+    // already. If the keyboard stays open, Android reports nothing.
+    const timer = setTimeout(
+      () => ownsKeyboard() && setKeyboard(Keyboard.metrics() ?? undefined),
+      closingTime,
     );
-    const listening = [
-      Keyboard.addListener(shows, event => {
-        clearTimeout(staying);
-        if (!isTyped()) return;
+    const subscriptions = [
+      Keyboard.addListener(showEvent, event => {
+        clearTimeout(timer);
+        if (!ownsKeyboard()) return;
         Keyboard.scheduleLayoutAnimation(event);
         setKeyboard(event.endCoordinates);
       }),
-      Keyboard.addListener(hides, event => {
-        clearTimeout(staying);
-        if (isTyped()) Keyboard.scheduleLayoutAnimation(event);
+      Keyboard.addListener(hideEvent, event => {
+        clearTimeout(timer);
+        if (ownsKeyboard()) Keyboard.scheduleLayoutAnimation(event);
         setKeyboard(undefined);
       }),
     ];
     return () => {
-      clearTimeout(staying);
-      for (const one of listening) one.remove();
+      clearTimeout(timer);
+      for (const subscription of subscriptions) subscription.remove();
     };
-  }, [isTyped]);
+  }, [ownsKeyboard]);
   useEffect(() => {
-    const drawn = keyboard && requestAnimationFrame(revealField);
-    return () => void (drawn && cancelAnimationFrame(drawn));
+    const frame = keyboard && requestAnimationFrame(revealField);
+    return () => void (frame && cancelAnimationFrame(frame));
   }, [keyboard]);
 
-  // The system's bar is behind the keyboard, and needs no room.
-  const free = useMemo(() => (height ? { ...insets, bottom: 0 } : insets), [height, insets]);
+  // The keyboard covers the system bar, which needs no space then.
+  const innerInsets = useMemo(() => (height ? { ...insets, bottom: 0 } : insets), [height, insets]);
   return (
     <View {...view} style={[style, height > 0 && { paddingBottom: height }]}>
       <KeyboardHandled value>
-        <SafeAreaInsetsContext value={free}>{children}</SafeAreaInsetsContext>
+        <SafeAreaInsetsContext value={innerInsets}>{children}</SafeAreaInsetsContext>
       </KeyboardHandled>
     </View>
   );
 }
 
-/** Keeps a page above the keyboard, unless a popup is open over it. */
+/** Keeps a page above the keyboard, unless a popup is open above it. */
 export function PageAboveKeyboard({ children }: { children: ReactNode }) {
   const page = useContext(NavigationRouteContext)?.key;
-  const isTyped = useMemo(() => () => isInFront(page) && !isPopupOpen(), [page]);
+  const ownsKeyboard = useMemo(() => () => isInFront(page) && !isPopupOpen(), [page]);
   return (
-    <AboveKeyboard isTyped={isTyped} style={s.uf1}>
+    <AboveKeyboard ownsKeyboard={ownsKeyboard} style={s.uf1}>
       <AboveSystemBar>{children}</AboveSystemBar>
     </AboveKeyboard>
   );

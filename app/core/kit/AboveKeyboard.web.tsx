@@ -1,3 +1,3 @@
-/** A browser itself scrolls the text field above its keyboard. */
+/** Browsers scroll the focused text field above the keyboard themselves. */
 export { View as AboveKeyboard } from 'react-native';
 export { AboveSystemBar as PageAboveKeyboard } from './AboveSystemBar';

@@ -3,38 +3,38 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 
-/** How much room is kept free below the content. */
-const Below = createContext(0);
+/** The height that is kept free below the content. */
+const BarHeight = createContext(0);
 
-/** Keeps its children above the system's bar at the lower edge of the screen. */
+/** Keeps its children above the system bar at the bottom of the screen. */
 export function AboveSystemBar({ children }: { children: ReactNode }) {
   const insets = use(SafeAreaInsetsContext);
-  const free = useMemo(() => insets && { ...insets, bottom: 0 }, [insets]);
-  const below = insets?.bottom ?? 0;
+  const innerInsets = useMemo(() => insets && { ...insets, bottom: 0 }, [insets]);
+  const barHeight = insets?.bottom ?? 0;
   return (
-    <Below value={below}>
-      <SafeAreaInsetsContext value={free}>{children}</SafeAreaInsetsContext>
-      <View pointerEvents="none" style={s.h_(below)} />
-    </Below>
+    <BarHeight value={barHeight}>
+      <SafeAreaInsetsContext value={innerInsets}>{children}</SafeAreaInsetsContext>
+      <View pointerEvents="none" style={s.h_(barHeight)} />
+    </BarHeight>
   );
 }
 
-/** Styles for the lowest element: its background goes on behind the system's bar. */
+/** Styles for the lowest element of the screen, so that its background continues behind the system bar. */
 export function useBottomFill() {
-  const below = use(Below);
-  return [s.mb_(-below), s.pb_(below)];
+  const barHeight = use(BarHeight);
+  return [s.mb_(-barHeight), s.pb_(barHeight)];
 }
 
 /**
- * For what scrolls: it goes on behind the system's bar, or behind what is below it, and has as
- * much more room at its end.
+ * The same for a scroll view: `fillStyle` extends it behind the system bar, and `endStyle` adds as much
+ * space at the end of its content.
  */
 export function useScrollBottomFill(content?: StyleProp<ViewStyle>) {
-  const below = use(Below);
+  const barHeight = use(BarHeight);
   const { paddingBottom = 0 } = StyleSheet.flatten(content) ?? {};
   return {
-    fillStyle: s.mb_(-below),
-    endStyle: s.pb_(Number(paddingBottom) + below),
-    barHeight: below,
+    fillStyle: s.mb_(-barHeight),
+    endStyle: s.pb_(Number(paddingBottom) + barHeight),
+    barHeight: barHeight,
   };
 }

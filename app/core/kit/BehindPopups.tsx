@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { useCovered } from './popups';
 
-/** The part of the app below the popups: while one is open, screen readers skip it. */
+/** The part of the app below all popups. Screen readers skip it while a popup is open. */
 export const BehindPopups = ({ children }: { children: ReactNode }) => (
-  // Always a view of its own: the system would otherwise build the pages anew for it.
+  // If the system could collapse this view, it would recreate all pages whenever a popup opens.
   <View collapsable={false} aria-hidden={useCovered()} style={s.uf1}>
     {children}
   </View>

@@ -1,2 +1,2 @@
-/** A phone's window is the column. */
+/** Only wide browser windows need a column. */
 export { Fragment as Column } from 'react';

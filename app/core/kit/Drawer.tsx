@@ -4,7 +4,7 @@ import { ModalFrame } from './Modal';
 
 interface Props {
   open?: boolean;
-  /** What the drawer holds; the children are the page that it covers. */
+  /** The content of the drawer. The children are the page that it covers. */
   sidebar?: ReactNode;
   position?: 'left' | 'right';
   drawerWidth?: number;

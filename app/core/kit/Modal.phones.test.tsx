@@ -14,19 +14,19 @@ const draw = (...popups: string[]) => (
     ))}
   </Provider>
 );
-const read = () => screen.queryAllByText(/./).map(text => text.props.children);
+const readableTexts = () => screen.queryAllByText(/./).map(text => text.props.children);
 
-test('the uppermost popup is read out as it opens, and nothing under it can be', () => {
-  const said = jest
+test('Modal: screen readers announce the uppermost popup and skip everything below', () => {
+  const announced = jest
     .spyOn(AccessibilityInfo, isIOS ? 'sendAccessibilityEvent' : 'announceForAccessibility')
     .mockImplementation(() => {});
   render(draw());
-  expect(read()).toEqual(['page']);
+  expect(readableTexts()).toEqual(['page']);
   screen.rerender(draw('stores'));
-  expect(read()).toEqual(['stores']);
+  expect(readableTexts()).toEqual(['stores']);
   screen.rerender(draw('stores', 'notice'));
-  expect(read()).toEqual(['notice']);
-  expect(said.mock.calls).toEqual(
+  expect(readableTexts()).toEqual(['notice']);
+  expect(announced.mock.calls).toEqual(
     isIOS
       ? [
           [expect.anything(), 'focus'],
@@ -35,12 +35,12 @@ test('the uppermost popup is read out as it opens, and nothing under it can be',
       : [['stores'], ['notice']],
   );
   screen.rerender(draw('stores'));
-  expect(read()).toEqual(['stores']);
+  expect(readableTexts()).toEqual(['stores']);
   screen.rerender(draw());
-  expect(read()).toEqual(['page']);
+  expect(readableTexts()).toEqual(['page']);
 });
 
-test('a popup puts the keyboard of what lies under it away; a message leaves it', () => {
+test("Modal: closes the keyboard when it opens, which a toast doesn't", () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   render(draw());
   act(() => void Toast.info('已保存'));

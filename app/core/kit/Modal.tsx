@@ -15,50 +15,50 @@ import { AbovePages } from './layers';
 import { AroundPopup } from './popups';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
-import { useReading } from './useReading';
+import { useScreenReader } from './useScreenReader';
 
 export interface ModalProps {
   visible: boolean;
-  /** The user wants it closed: the back key or Escape, and a press outside with `maskClosable`. */
+  /** Called for the back key and Escape and, with `maskClosable`, for a press outside. */
   onClose?: () => void;
   maskClosable?: boolean;
-  /** A panel at the edge that it slides in from; otherwise the content has the whole screen. */
+  /** Shows a panel at the edge from which it slides in. By default the content fills the screen. */
   popup?: boolean;
-  /** Centres content that covers the whole screen. */
+  /** Centres the content on the screen. */
   usepopup?: boolean;
   animationType?: 'none' | 'fade' | 'slide-up' | 'slide-down' | 'slide-left' | 'slide-right';
   style?: StyleProp<ViewStyle>;
-  /** What a screen reader calls it. */
+  /** The name for screen readers. */
   title?: string;
   children?: ReactNode;
 }
 
 interface Edge {
-  /** A panel's edge of the screen, and the direction from which it slides in. */
-  place: StyleProp<ViewStyle>;
+  /** Moves the panel to its edge. `x` and `y`: the distance over which it slides in. */
+  alignment: StyleProp<ViewStyle>;
   x?: number;
   y?: number;
   shape?: StyleProp<ViewStyle>;
 }
 
-/** Above the keyboard there is less room than most sheets are high. */
+/** Lets a sheet shrink, because most are higher than the space above the keyboard. */
 export const shrinks = { flexShrink: 1 };
 
 const edges: Record<string, Edge> = {
-  'slide-up': { place: s.uje, y: s.winh / 2, shape: [s.radiusTL(12), s.radiusTR(12), s.uof] },
-  'slide-down': { place: s.ujs, y: -s.winh / 2 },
-  'slide-left': { place: [s.udr, s.uje], x: s.winw },
-  'slide-right': { place: [s.udr, s.ujs], x: -s.winw },
+  'slide-up': { alignment: s.uje, y: s.winh / 2, shape: [s.radiusTL(12), s.radiusTR(12), s.uof] },
+  'slide-down': { alignment: s.ujs, y: -s.winh / 2 },
+  'slide-left': { alignment: [s.udr, s.uje], x: s.winw },
+  'slide-right': { alignment: [s.udr, s.ujs], x: -s.winw },
 };
 
 function Layer(props: ModalProps) {
   const { popup, usepopup, animationType = 'slide-up', maskClosable, onClose, style } = props;
-  const { popup: own, dialog } = useDismissal(onClose, 'popup');
-  const reading = useReading(own, dialog, props.title);
+  const { popup: registered, dialog } = useDismissal(onClose, 'popup');
+  const reading = useScreenReader(registered, dialog, props.title);
   const progress = useEntrance(animationType !== 'none');
   const edge = edges[animationType];
   const top = use(SafeAreaInsetsContext)?.top ?? 0;
-  const coming = (distance = 0) =>
+  const slideFrom = (distance = 0) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   return (
     <View
@@ -81,8 +81,11 @@ function Layer(props: ModalProps) {
       </Animated.View>
       <AboveKeyboard
         pointerEvents="box-none"
-        // Above the keyboard a high sheet would reach behind the clock.
-        style={[s.uf1, popup ? [edge?.place, !!edge?.y && s.pt_(top)] : usepopup && [s.uac, s.ujc]]}
+        // Above the keyboard, a high sheet would otherwise extend behind the status bar.
+        style={[
+          s.uf1,
+          popup ? [edge?.alignment, !!edge?.y && s.pt_(top)] : usepopup && [s.uac, s.ujc],
+        ]}
       >
         <Animated.View
           pointerEvents={popup ? 'auto' : 'box-none'}
@@ -90,11 +93,13 @@ function Layer(props: ModalProps) {
             popup ? [s.bgColor('#fff'), shrinks, edge?.shape] : !usepopup && s.uf1,
             style,
             edge
-              ? { transform: [{ translateX: coming(edge.x) }, { translateY: coming(edge.y) }] }
+              ? {
+                  transform: [{ translateX: slideFrom(edge.x) }, { translateY: slideFrom(edge.y) }],
+                }
               : { opacity: progress },
           ]}
         >
-          <AroundPopup value={own}>
+          <AroundPopup value={registered}>
             {popup ? <AboveSystemBar>{props.children}</AboveSystemBar> : props.children}
           </AroundPopup>
         </Animated.View>

@@ -12,7 +12,7 @@ const key = (name: string, shiftKey = false) =>
   });
 const focused = () => document.activeElement?.getAttribute('placeholder');
 
-test('the keyboard stays in the uppermost popup until Escape closes it', () => {
+test('Modal: keeps the focus in the uppermost popup until Escape closes it', () => {
   const root = createRoot(document.body.appendChild(document.createElement('div')));
   const closed = jest.fn();
   const draw = (visible: boolean) =>

@@ -9,10 +9,10 @@ import { tapObserver } from './lastTap';
 import { LayerHost } from './layers';
 import { SecondTap } from './SecondTap';
 
-/** What toasts and popups need around the app: they are drawn in it, over its children. */
+/** Wraps the app. Toasts and popups are rendered in it, above its children. */
 export const Provider = ({ children }: { children: ReactNode }) => (
   <Column>
-    {/* With a first guess of the window, a browser draws before it has measured it. */}
+    {/* With estimated sizes, browsers can render before they have measured the window. */}
     <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
       <View style={[s.uf1, s.uof]} {...tapObserver}>
         <BehindPopups>{children}</BehindPopups>

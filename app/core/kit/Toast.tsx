@@ -20,7 +20,7 @@ interface Props extends Look {
   mask: boolean;
 }
 
-/** Read aloud as soon as it shows. */
+/** A toast, which screen readers announce. */
 export function ToastMessage({ text, icon, busy, mask }: Props) {
   const opacity = useEntrance();
   useEffect(() => {
@@ -80,7 +80,7 @@ function remove(key: number) {
 
 const removeAll = () => shown && remove(shown.key);
 
-/** A message takes the place of the one before it. */
+/** Each toast replaces the previous one. */
 const toast =
   ({ icon, busy }: Look = {}) =>
   (message?: string | string[], seconds = 3, onClose?: () => void, mask = !!busy): number => {
@@ -95,7 +95,7 @@ const toast =
     return key;
   };
 
-/** Short messages over everything. With 0 seconds a message stays until it is removed. */
+/** Short messages above everything. With 0 seconds they stay until they are removed. */
 export const Toast = {
   info: toast(),
   success: toast({ icon: 'success' }),

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether something around this component already keeps it above the keyboard. */
+/** Whether a surrounding component already makes room for the keyboard. */
 export const KeyboardHandled = createContext(false);

@@ -12,16 +12,16 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { useInFront } from '../inFront';
 import { isWeb } from '../PlatformFlags';
 
-/** The order of the layers: popups and covering spinners by their age, then messages. */
-const heights = { popup: 0, cover: 0, message: 1 };
+/** Messages are above popups and covers, which are ordered by age. */
+const levels = { popup: 0, cover: 0, message: 1 };
 
 interface Layer {
   key: number;
-  drawn: ReactNode;
-  height: number;
+  element: ReactNode;
+  level: number;
 }
 
-let made = 0;
+let lastKey = 0;
 let shown: Layer[] = [];
 const watchers = new Set<() => void>();
 
@@ -35,35 +35,35 @@ function watch(changed: () => void) {
   return () => watchers.delete(changed);
 }
 
-/** All that is drawn over the pages; the newest is uppermost, but for messages. */
+/** Everything above the pages. The newest layer is on top, but below messages. */
 export const layers = {
-  add(drawn: ReactNode, kind: keyof typeof heights = 'popup'): number {
-    // Before the popup comes: a field of its own may take the keyboard at once.
+  add(element: ReactNode, kind: keyof typeof levels = 'popup'): number {
+    // Before the popup is rendered, because a field in it may open the keyboard at once.
     if (kind === 'popup' && !isWeb) Keyboard.dismiss();
-    made += 1;
-    const layer = { key: made, drawn, height: heights[kind] };
-    show([...shown, layer].sort((one, other) => one.height - other.height));
+    lastKey += 1;
+    const layer = { key: lastKey, element, level: levels[kind] };
+    show([...shown, layer].sort((one, other) => one.level - other.level));
     return layer.key;
   },
-  change: (key: number, drawn: ReactNode) =>
-    show(shown.map(layer => (layer.key === key ? { ...layer, drawn } : layer))),
+  change: (key: number, element: ReactNode) =>
+    show(shown.map(layer => (layer.key === key ? { ...layer, element } : layer))),
   remove: (key: number) => show(shown.filter(layer => layer.key !== key)),
 };
 
 export function LayerHost() {
   useEffect(() => () => show([]), []);
-  return useSyncExternalStore(watch, () => shown).map(({ key, drawn }, place) => (
+  return useSyncExternalStore(watch, () => shown).map(({ key, element }, index) => (
     <View
       key={key}
       pointerEvents="box-none"
-      style={[StyleSheet.absoluteFill, s.zindex(1000 + place)]}
+      style={[StyleSheet.absoluteFill, s.zindex(1000 + index)]}
     >
-      {drawn}
+      {element}
     </View>
   ));
 }
 
-/** Hidden while another page is above its own; what was typed into it stays. */
+/** Hides its children while another page is above their page. They keep their state. */
 export function VisibleWithPage({ children }: { children: ReactNode }) {
   const display = useInFront() ? 'flex' : 'none';
   return (
@@ -73,12 +73,12 @@ export function VisibleWithPage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Draws its children above all pages; they belong to the page that draws them. */
+/** Renders its children above all pages. They still belong to the page that renders them. */
 export function AbovePages({ children }: { children: ReactNode }) {
-  // It is drawn outside the page, but needs the page's navigation.
+  // The layer is outside of the page, but needs its navigation.
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
-  const drawn = (
+  const element = (
     <NavigationContext value={navigation}>
       <NavigationRouteContext value={route}>
         <VisibleWithPage>{children}</VisibleWithPage>
@@ -86,14 +86,14 @@ export function AbovePages({ children }: { children: ReactNode }) {
     </NavigationContext>
   );
   const key = useRef(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is laid over the page once, and changed below
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the layer is added once, and updated below
   useLayoutEffect(() => {
-    key.current = layers.add(drawn);
+    key.current = layers.add(element);
     return () => layers.remove(key.current);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is drawn is made of these
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `element` is made of these
   useLayoutEffect(() => {
-    layers.change(key.current, drawn);
+    layers.change(key.current, element);
   }, [children, navigation, route]);
   return null;
 }

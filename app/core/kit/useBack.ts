@@ -6,7 +6,7 @@ import { closeUppermost, type PopupKind, usePopup } from './popups';
 export function useBack(onBack?: () => void, kind?: PopupKind) {
   const popup = usePopup(onBack, kind);
   useEffect(() => {
-    // A new function each time: the same one added twice would count as one.
+    // Always a new function: the same one added twice would be registered only once.
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => closeUppermost());
     return () => subscription.remove();
   }, []);

@@ -6,10 +6,13 @@ import { useBack } from './useBack';
 const focusable =
   'a[href], button:not([disabled]), input:not([disabled]), select, textarea, iframe, [tabindex="0"]';
 
-/** Escape and the browser's back close the popup; Tab stays within it; the focus goes back to where it was. */
+/**
+ * Escape and the browser's back button close the popup. Tab stays within it. Afterwards the focus returns
+ * to its previous element.
+ */
 export function useDismissal(onClose?: () => void, kind: PopupKind = 'menu') {
   const dialog = useRef<ViewInstance>(null);
-  const before = useRef(document.activeElement as HTMLElement | null).current;
+  const previousFocus = useRef(document.activeElement as HTMLElement | null).current;
   const popup = useBack(onClose, kind);
 
   useEffect(() => {
@@ -25,11 +28,11 @@ export function useDismissal(onClose?: () => void, kind: PopupKind = 'menu') {
         popup.close?.();
       }
       if (event.key !== 'Tab') return;
-      const stops = [...element.querySelectorAll<HTMLElement>(focusable)];
-      const [first, last] = [stops[0], stops.at(-1)];
-      const leaving =
+      const focusableElements = [...element.querySelectorAll<HTMLElement>(focusable)];
+      const [first, last] = [focusableElements[0], focusableElements.at(-1)];
+      const isOutside =
         !element.contains(document.activeElement) || document.activeElement === element;
-      if (leaving || document.activeElement === (event.shiftKey ? first : last)) {
+      if (isOutside || document.activeElement === (event.shiftKey ? first : last)) {
         event.preventDefault();
         (event.shiftKey ? last : first)?.focus();
       }
@@ -39,8 +42,8 @@ export function useDismissal(onClose?: () => void, kind: PopupKind = 'menu') {
     document.addEventListener('keydown', onKeyDown, true);
     return () => {
       document.removeEventListener('keydown', onKeyDown, true);
-      before?.focus({ preventScroll: true });
+      previousFocus?.focus({ preventScroll: true });
     };
-  }, [before, popup]);
+  }, [previousFocus, popup]);
   return { popup, dialog };
 }

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 import { isWeb } from '../PlatformFlags';
 
-/** Runs from 0 to 1 as something appears. */
+/** An animated value that goes from 0 to 1 when something appears. */
 export function useEntrance(animated = true) {
   const progress = useRef(new Animated.Value(animated ? 0 : 1)).current;
   useEffect(() => {

@@ -5,13 +5,13 @@ import { layers, VisibleWithPage } from './layers';
 import { useCovered } from './popups';
 import { ToastMessage } from './Toast';
 import { useDismissal } from './useDismissal';
-import { useReading } from './useReading';
+import { useScreenReader } from './useScreenReader';
 
 function Cover({ text }: { text: string }) {
   const { popup, dialog } = useDismissal(undefined, 'cover');
-  const reading = useReading(popup, dialog);
-  // What is asked meanwhile waits for the user.
-  const turns = !useCovered(popup);
+  const reading = useScreenReader(popup, dialog);
+  // No spinner while a question waits for the user.
+  const showsSpinner = !useCovered(popup);
   return (
     <View
       {...reading}
@@ -21,15 +21,15 @@ function Cover({ text }: { text: string }) {
       aria-label="请稍候"
       style={StyleSheet.absoluteFill}
     >
-      {turns && <ToastMessage text={text} busy mask />}
+      {showsSpinner && <ToastMessage text={text} busy mask />}
     </View>
   );
 }
 
 /**
  * Covers the page with a spinner while `work` runs, so that nothing on it can be pressed. Messages don't
- * replace it, the back key does nothing, and what `work` asks stands above it. For longer work, `text`
- * says what is going on.
+ * replace it, and the back key does nothing. Questions that `work` asks are shown above it. For longer
+ * work, `text` says what is going on.
  */
 export async function whileBusy<T>(work: Promise<T>, text = ''): Promise<T> {
   const page = NavigationService.getCurrentNav();

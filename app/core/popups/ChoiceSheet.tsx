@@ -17,7 +17,7 @@ export interface SheetChoice<T> {
   name: string;
   chosen?: boolean;
   disabled?: boolean;
-  /** Before the name. */
+  /** Labels before the name. */
   tags?: ChoiceTag[];
 }
 
@@ -49,13 +49,13 @@ function Row<T>(props: SheetChoice<T> & { onPress: () => void }) {
   );
 }
 
-interface Keyword {
+interface SearchProps {
   text: string;
   onChange: (text: string) => void;
   placeholder?: string;
 }
 
-const Search = ({ text, onChange, placeholder = '请输入关键字' }: Keyword) => (
+const Search = ({ text, onChange, placeholder = '请输入关键字' }: SearchProps) => (
   <View
     style={[
       s.udr,
@@ -83,13 +83,13 @@ interface Props<T> {
   title?: string;
   height: number;
   choices: SheetChoice<T>[];
-  search?: Keyword;
+  search?: SearchProps;
   onPick: (item: T) => void;
   onClose?: () => void;
   footer?: React.ReactNode;
 }
 
-/** A sheet of rows to pick from; only the rows near the eye are drawn. */
+/** A sheet with options, which may be many: only the visible rows are rendered. */
 export function ChoiceSheet<T>(props: Props<T>) {
   const { title, height, choices, search, onPick, onClose, footer } = props;
   return (
@@ -98,7 +98,7 @@ export function ChoiceSheet<T>(props: Props<T>) {
       {search && <Search {...search} />}
       <FlatList
         data={choices}
-        keyExtractor={(_, place) => String(place)}
+        keyExtractor={(_, index) => String(index)}
         initialNumToRender={20}
         getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
         keyboardShouldPersistTaps="handled"

@@ -9,17 +9,17 @@ import { PopupHeader } from './PopupHeader';
 interface DialogAction {
   label: string;
   onPress?: () => unknown;
-  /** The button for the dialog's main action. */
+  /** Whether it is the main action. */
   main?: boolean;
   /** Presses the button from code. */
   trigger?: Ref<() => void>;
 }
 
-const Action = ({ label, main, beside, ...press }: DialogAction & { beside: boolean }) => (
+const Action = ({ label, main, isInRow, ...press }: DialogAction & { isInRow: boolean }) => (
   <Button
     {...press}
     style={[
-      beside && s.uf1,
+      isInRow && s.uf1,
       s.h(49),
       s.uac,
       s.ujc,
@@ -30,7 +30,7 @@ const Action = ({ label, main, beside, ...press }: DialogAction & { beside: bool
   </Button>
 );
 
-/** A dialog's text. */
+/** The text of a dialog. */
 export const DialogMessage = ({ children }: { children: ReactNode }) => (
   <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
     <Text style={[s.fSize(16), s.lh(22), s.color(palette.ink), s.fWeight('500'), s.utxc]}>
@@ -43,20 +43,20 @@ interface Props {
   title?: string;
   onClose?: () => void;
   actions: DialogAction[];
-  /** A text is set as the dialog's message. */
+  /** A text is shown as the message of the dialog. */
   children?: ReactNode;
 }
 
-/** The white box of every question and notice. */
+/** The white box of all questions and notices. */
 export function DialogBox({ title, onClose, actions, children }: Props) {
-  const beside = actions.length < 3;
+  const isInRow = actions.length < 3;
   return (
     <View style={[s.w(302), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
       {(title || onClose) && <PopupHeader title={title} onClose={onClose} />}
       {typeof children === 'string' ? <DialogMessage>{children}</DialogMessage> : children}
-      <View style={beside && s.udr}>
+      <View style={isInRow && s.udr}>
         {actions.map(action => (
-          <Action key={action.label} {...action} beside={beside} />
+          <Action key={action.label} {...action} isInRow={isInRow} />
         ))}
       </View>
     </View>

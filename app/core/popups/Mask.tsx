@@ -4,12 +4,12 @@ import { ModalFrame, type ModalProps } from '../kit/Modal';
 import { CloseMark } from './PopupHeader';
 
 interface Props extends ModalProps {
-  /** Puts the content into a white box in the middle, with a close mark when `closable`. */
+  /** Puts the content into a white box in the middle. `closable` adds a close button. */
   transparent?: boolean;
   closable?: boolean;
 }
 
-/** The plain popup: it is seen while `visible`, over the whole screen. */
+/** A popup that is shown while `visible` is set. */
 export function Mask({ transparent, closable, style, children, ...props }: Props) {
   if (!transparent) {
     return (

@@ -9,17 +9,17 @@ interface Props<T> {
   visible: boolean;
   title?: string;
   list?: T[];
-  /** Called with the items and their ticks, however the sheet is closed. */
+  /** Gets the items with their ticks, however the sheet is closed. */
   closeCallBack?: (list: T[]) => void;
 }
 
-/** A sheet for ticking several items. */
+/** A sheet in which several items can be ticked. */
 export function MaskMultiSelect<T extends TickItem>(props: Props<T>) {
-  const { visible, title, list: given = none, closeCallBack } = props;
-  const [ticks, setTicks] = useState({ given, list: given as T[] });
-  const [refused, setRefused] = useState('');
-  const search = useSearch(given);
-  const list = ticks.given === given ? ticks.list : (given as T[]);
+  const { visible, title, list: givenList = emptyList, closeCallBack } = props;
+  const [ticks, setTicks] = useState({ given: givenList, list: givenList as T[] });
+  const [refusedName, setRefusedName] = useState('');
+  const search = useSearch(givenList);
+  const list = ticks.given === givenList ? ticks.list : (givenList as T[]);
   const close = () => closeCallBack?.(list);
 
   return (
@@ -41,19 +41,19 @@ export function MaskMultiSelect<T extends TickItem>(props: Props<T>) {
             .map(item => ({ item, name: item.name, chosen: isTicked(item) }))}
           onPick={item =>
             item.isNotCanSelect
-              ? setRefused(item.name)
-              : setTicks({ given, list: toggled(list, item) })
+              ? setRefusedName(item.name)
+              : setTicks({ given: givenList, list: toggled(list, item) })
           }
           onClose={close}
         />
       </Mask>
-      <Mask visible={!!refused} usepopup onClose={() => setRefused('')}>
-        <DialogBox actions={[{ label: '知道了', onPress: () => setRefused(''), main: true }]}>
-          {`${refused}岗位需要先创建档案，然后再绑定账号，请到PC端操作`}
+      <Mask visible={!!refusedName} usepopup onClose={() => setRefusedName('')}>
+        <DialogBox actions={[{ label: '知道了', onPress: () => setRefusedName(''), main: true }]}>
+          {`${refusedName}岗位需要先创建档案，然后再绑定账号，请到PC端操作`}
         </DialogBox>
       </Mask>
     </>
   );
 }
 
-const none: never[] = [];
+const emptyList: never[] = [];

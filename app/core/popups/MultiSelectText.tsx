@@ -6,14 +6,14 @@ import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { palette } from '../palette';
 
-/** A value laid out higher than this is long enough to be folded. */
-const LONG = 82;
+/** A value with at least this height is long enough to be collapsed. */
+const longHeight = 82;
 
 interface Props {
   title: string;
   required?: boolean;
   content?: string;
-  /** How many lines a long value folds to. */
+  /** How many lines are shown of a collapsed value. */
   numLines: number;
   disabled?: boolean;
   showBorder?: boolean;
@@ -21,15 +21,16 @@ interface Props {
   deleteCallBack?: () => unknown;
 }
 
-/** Folds a long text once it has been laid out in full. */
-function useFolding(content: string) {
+/** Collapses a long text after its full height was measured. */
+function useCollapse(content: string) {
   const [state, setState] = useState({ content: '', isLong: false, open: false });
-  const known = state.content === content;
+  const isMeasured = state.content === content;
   return {
-    isLong: known && state.isLong,
-    open: !known || state.open,
+    isLong: isMeasured && state.isLong,
+    open: !isMeasured || state.open,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
-      known || setState({ content, isLong: nativeEvent.layout.height >= LONG, open: false }),
+      isMeasured ||
+      setState({ content, isLong: nativeEvent.layout.height >= longHeight, open: false }),
     toggle: () => setState({ ...state, open: !state.open }),
   };
 }
@@ -48,10 +49,10 @@ const Clear = ({ onPress }: { onPress?: () => unknown }) => (
   </Button>
 );
 
-/** A form row for a choice whose text may be long. */
+/** A row of a form for several chosen items, whose text may be long. */
 export function MultiSelectText(props: Props) {
   const { content = '', numLines, disabled, showBorder, clickCallBack, deleteCallBack } = props;
-  const { isLong, open, onLayout, toggle } = useFolding(content);
+  const { isLong, open, onLayout, toggle } = useCollapse(content);
   const arrow = s.w(20).width;
 
   return (

@@ -5,12 +5,14 @@ import { NavigationService } from '../NavigationService';
 import { parseJson } from '../request';
 import { showImages } from './showImages';
 
-/** Tags that show other sites without a touch, or send them what is typed; harmless once renamed. */
-const otherSites = /<(?=(base|embed|form|frame|iframe|meta|object)\b)/gi;
+/**
+ * Tags that show other sites without a tap, or send them what is typed. Renaming them makes them harmless.
+ */
+const unsafeTags = /<(?=(base|embed|form|frame|iframe|meta|object)\b)/gi;
 
 /**
- * Tells the app its height whenever that changes, as when an image loads late, and which link or picture
- * is touched. Scripts in the text itself don't run: they could send the same messages without a touch.
+ * Reports its height whenever that changes, for instance after an image has loaded, and each tap on a link
+ * or a picture. Scripts in the text itself don't run, because they could send the same messages.
  */
 const pageOf = (fragment: string, base?: string) => `<!doctype html>
 <html lang="zh-CN">
@@ -42,12 +44,15 @@ ${base ? `<base href="${base}">` : ''}
 <meta http-equiv="Content-Security-Policy" content="script-src 'none'">
 </head>
 <body>
-<div>${fragment.replace(otherSites, '<x-')}</div>
+<div>${fragment.replace(unsafeTags, '<x-')}</div>
 </body>
 </html>`;
 
-/** From the root of its site; a browser reaches some sites below a path of its own. */
-const fromRoot = /( (?:src|href)=["'])\/(?!\/)/gi;
+/**
+ * Addresses that start at the root of the site. In browsers some sites are below a path, so the first slash
+ * is removed.
+ */
+const rootSlashes = /( (?:src|href)=["'])\/(?!\/)/gi;
 
 interface PageMessage {
   height?: number;
@@ -58,19 +63,19 @@ interface PageMessage {
 
 interface Props {
   html?: string;
-  /** The site whose addresses it holds without their beginning. */
+  /** The site to which relative addresses belong. */
   base?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * A fragment of HTML in its own page, as high as its content. Its links open above this page, and its
- * pictures can be enlarged.
+ * Shows HTML in a view that is as high as its content. Links open above the page, and pictures can be
+ * enlarged.
  */
 export function RenderHtml({ html = '', base, style }: Props) {
   const [height, setHeight] = useState(100);
   const source = useMemo(
-    () => ({ html: pageOf(base ? html.replace(fromRoot, '$1') : html, base) }),
+    () => ({ html: pageOf(base ? html.replace(rootSlashes, '$1') : html, base) }),
     [html, base],
   );
   return (
@@ -81,10 +86,10 @@ export function RenderHtml({ html = '', base, style }: Props) {
         scrollEnabled={false}
         mixedContentMode="always"
         onMessage={event => {
-          const told: PageMessage = parseJson(event.nativeEvent.data) ?? {};
-          if (told.height) setHeight(told.height);
-          if (told.link) NavigationService.navigate('PublicWebview', { url: told.link });
-          if (told.urls) showImages(told.urls, told.at);
+          const message: PageMessage = parseJson(event.nativeEvent.data) ?? {};
+          if (message.height) setHeight(message.height);
+          if (message.link) NavigationService.navigate('PublicWebview', { url: message.link });
+          if (message.urls) showImages(message.urls, message.at);
         }}
       />
     </View>

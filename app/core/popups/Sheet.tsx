@@ -12,12 +12,12 @@ interface Props {
   visible: boolean;
   title: string;
   onClose: () => void;
-  /** Lies behind the title. */
+  /** Behind the title. */
   picture?: ImageSourcePropType;
   children?: ReactNode;
 }
 
-/** Slides up from the bottom with something to read; a tap beside it closes it too. */
+/** A sheet with something to read. A tap beside it also closes it. */
 export const Sheet = ({ visible, title, onClose, picture, children }: Props) => (
   <Mask visible={visible} popup maskClosable title={title} onClose={onClose}>
     {picture && <Image source={picture} style={[s.upa, s.top(0), s.left(0), s.w100, s.h(110)]} />}
@@ -36,7 +36,7 @@ export const Sheet = ({ visible, title, onClose, picture, children }: Props) => 
   </Mask>
 );
 
-/** The same until the user closes it, without a flag in the page. */
+/** Shows a sheet until the user closes it. The page needs no state for it. */
 export const showSheet = (title: string, content: ReactNode) =>
   open(answer => (
     <Sheet visible title={title} onClose={() => answer()}>

@@ -4,90 +4,97 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Image } from '../controls/Image';
 import { fingerDistance } from './fingerDistance';
 
+/** In milliseconds. */
 const DOUBLE_TAP = 280;
 const LONG_PRESS = 600;
-const LARGEST = 4;
+const MAX_SCALE = 4;
 
 interface Props {
   url: string;
   onTap: () => void;
-  /** After a long press. */
+  /** Called after a long press. */
   onHold?: () => void;
-  /** Tells whether the picture is enlarged: then a finger moves it instead of turning the page. */
+  /**
+   * Reports whether the picture is enlarged. Swiping then moves the picture instead of showing the next
+   * one.
+   */
   onZoom: (zoomed: boolean) => void;
 }
 
-/** The picture's position and size, and the gestures that change them. */
-function useZoom(told: Omit<Props, 'url'>) {
-  const now = useRef(told);
-  now.current = told;
+/** The position and the size of the picture, and the gestures that change them. */
+function useZoom(callbacks: Omit<Props, 'url'>) {
+  const latest = useRef(callbacks);
+  latest.current = callbacks;
 
-  const [moving] = useState(() => {
+  const [gestures] = useState(() => {
     const scale = new Animated.Value(1);
-    const place = new Animated.ValueXY();
-    const held = { scale: 1, x: 0, y: 0, apart: 0, from: 1 };
-    let tap: ReturnType<typeof setTimeout> | undefined;
-    let hold: ReturnType<typeof setTimeout> | undefined;
+    const position = new Animated.ValueXY();
+    const gesture = { scale: 1, x: 0, y: 0, startDistance: 0, startScale: 1 };
+    let tapTimer: ReturnType<typeof setTimeout> | undefined;
+    let longPressTimer: ReturnType<typeof setTimeout> | undefined;
 
-    function zoom(to: number) {
-      held.scale = Math.min(Math.max(to, 1), LARGEST);
-      scale.setValue(held.scale);
-      if (held.scale === 1) Object.assign(held, { x: 0, y: 0 });
-      place.setValue({ x: held.x, y: held.y });
-      now.current.onZoom(held.scale > 1);
+    function zoom(newScale: number) {
+      gesture.scale = Math.min(Math.max(newScale, 1), MAX_SCALE);
+      scale.setValue(gesture.scale);
+      if (gesture.scale === 1) Object.assign(gesture, { x: 0, y: 0 });
+      position.setValue({ x: gesture.x, y: gesture.y });
+      latest.current.onZoom(gesture.scale > 1);
     }
 
     function onTapped() {
-      if (tap) {
-        clearTimeout(tap);
-        tap = undefined;
-        return zoom(held.scale > 1 ? 1 : 2);
+      if (tapTimer) {
+        clearTimeout(tapTimer);
+        tapTimer = undefined;
+        return zoom(gesture.scale > 1 ? 1 : 2);
       }
-      tap = setTimeout(() => {
-        tap = undefined;
-        now.current.onTap();
+      tapTimer = setTimeout(() => {
+        tapTimer = undefined;
+        latest.current.onTap();
       }, DOUBLE_TAP);
     }
 
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponderCapture: event => fingerDistance(event) > 0,
-      onPanResponderTerminationRequest: event => held.scale === 1 && !fingerDistance(event),
+      onPanResponderTerminationRequest: event => gesture.scale === 1 && !fingerDistance(event),
       onPanResponderGrant: () => {
-        held.apart = 0;
-        hold = setTimeout(() => {
-          hold = undefined;
-          now.current.onHold?.();
+        gesture.startDistance = 0;
+        longPressTimer = setTimeout(() => {
+          longPressTimer = undefined;
+          latest.current.onHold?.();
         }, LONG_PRESS);
       },
       onPanResponderMove: (event, { dx, dy }) => {
-        const apart = fingerDistance(event);
-        if (apart || Math.hypot(dx, dy) > 5) clearTimeout(hold);
-        if (!apart) {
-          if (held.scale > 1 && !held.apart) place.setValue({ x: held.x + dx, y: held.y + dy });
+        const distance = fingerDistance(event);
+        if (distance || Math.hypot(dx, dy) > 5) clearTimeout(longPressTimer);
+        if (!distance) {
+          if (gesture.scale > 1 && !gesture.startDistance)
+            position.setValue({ x: gesture.x + dx, y: gesture.y + dy });
           return;
         }
-        if (!held.apart) Object.assign(held, { apart, from: held.scale });
-        zoom((held.from * apart) / held.apart);
+        if (!gesture.startDistance)
+          Object.assign(gesture, { startDistance: distance, startScale: gesture.scale });
+        zoom((gesture.startScale * distance) / gesture.startDistance);
       },
-      onPanResponderTerminate: () => clearTimeout(hold),
+      onPanResponderTerminate: () => clearTimeout(longPressTimer),
       onPanResponderRelease: (_, { dx, dy }) => {
-        clearTimeout(hold);
-        if (held.apart) return;
+        clearTimeout(longPressTimer);
+        if (gesture.startDistance) return;
         const tapped = Math.hypot(dx, dy) < 5;
         // A long press has already called `onHold`.
-        if (tapped && hold) onTapped();
-        else if (!tapped && held.scale > 1) Object.assign(held, { x: held.x + dx, y: held.y + dy });
+        if (tapped && longPressTimer) onTapped();
+        else if (!tapped && gesture.scale > 1)
+          Object.assign(gesture, { x: gesture.x + dx, y: gesture.y + dy });
       },
     });
-    return { panHandlers, transform: [...place.getTranslateTransform(), { scale }] };
+    return { panHandlers, transform: [...position.getTranslateTransform(), { scale }] };
   });
-  return moving;
+  return gestures;
 }
 
-/** A picture as wide as the screen: two fingers or a double tap enlarge it. */
-export function ZoomImage({ url, ...told }: Props) {
-  const { panHandlers, transform } = useZoom(told);
+/** A picture as wide as the screen, which two fingers or a double tap enlarge. */
+export function ZoomImage({ url, ...callbacks }: Props) {
+  const { panHandlers, transform } = useZoom(callbacks);
   return (
     <Animated.View {...panHandlers} style={[s.w_(s.winw), s.h_(s.winh), { transform }]}>
       <Image source={{ uri: url }} resizeMode="contain" style={[s.w100, s.h100]} />

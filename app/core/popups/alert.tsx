@@ -7,7 +7,7 @@ interface AlertButton {
   onPress?: () => unknown;
 }
 
-/** A title, a text and any row of buttons: the last is the main one. */
+/** A dialog with any buttons. The last one is the main action. */
 export const alert = (
   title: string,
   content?: string,
@@ -17,9 +17,9 @@ export const alert = (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox
         title={title}
-        actions={buttons.map(({ text, onPress }, place) => ({
+        actions={buttons.map(({ text, onPress }, index) => ({
           label: text,
-          main: place === buttons.length - 1,
+          main: index === buttons.length - 1,
           onPress: async () => {
             await onPress?.();
             answer();

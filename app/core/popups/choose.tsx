@@ -10,45 +10,45 @@ import { Mask } from './Mask';
 import { open } from './open';
 import { useSearch } from './useSearch';
 
-/** A text, or a record that is shown by its name and told apart by its key. */
+/** A text, or a record with a name and a key. */
 type Option = string | { name: string; key?: unknown };
 
 const nameOf = (option: Option) => (typeof option === 'string' ? option : option.name) ?? '';
 const keyOf = (option: Option) =>
   String(typeof option === 'string' ? option : (option.key ?? option.name));
 
-interface Manner<T> {
-  /** Adds a keyword box; it looks into the names, or into the text that this gives. */
+interface ChoiceOptions<T> {
+  /** Adds a search box. It searches the names, or the text that the function returns. */
   search?: boolean | ((option: T) => string);
   placeholder?: string;
-  /** Why an option can't be taken: a press shows the reason, and the sheet stays open. */
+  /** Returns why an option can't be chosen. A press shows this, and the sheet stays open. */
   refuse?: (option: T) => string | undefined;
 }
 
-interface OneManner<T> extends Manner<T> {
+interface SingleChoiceOptions<T> extends ChoiceOptions<T> {
   selected?: T;
-  /** What kind of thing an option is. */
+  /** Labels before the name of an option. */
   tags?: (option: T) => ChoiceTag[];
 }
 
-interface SeveralManner<T> extends Manner<T> {
+interface MultiChoiceOptions<T> extends ChoiceOptions<T> {
   selected?: T[];
-  /** A first row for no particular option; it unticks the others. */
+  /** Adds a first row that stands for any option. It unticks all others. */
   anyLabel?: string;
-  /** A first row that ticks all others, or none of them. */
+  /** Adds a first row that ticks or unticks all others. */
   selectAllLabel?: string;
-  /** Shown if nothing is ticked at "确定"; the sheet then stays open. */
+  /** The message if nothing is ticked. The sheet then stays open. */
   required?: string;
 }
 
-interface SheetProps<T> extends SeveralManner<T>, Pick<OneManner<T>, 'tags'> {
+interface SheetProps<T> extends MultiChoiceOptions<T>, Pick<SingleChoiceOptions<T>, 'tags'> {
   title: string;
   options: T[];
-  several?: boolean;
+  multiple?: boolean;
   answer: (picked?: T[]) => void;
 }
 
-const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
+const DoneButton = ({ count, onPress }: { count: number; onPress: () => void }) => (
   <Button
     onPress={onPress}
     style={[s.h(44), s.mlr(15), s.mt(8), s.radiusA(22), s.bgColor(palette.accent), s.uac, s.ujc]}
@@ -61,7 +61,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   const {
     title,
     options,
-    several,
+    multiple,
     answer,
     search,
     placeholder,
@@ -71,9 +71,9 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
     tags,
   } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
-  const keyword = useSearch(options);
-  const searched = typeof search === 'function' ? search : nameOf;
-  const complete = options.every(option => picked.includes(keyOf(option)));
+  const searchBox = useSearch(options);
+  const textOf = typeof search === 'function' ? search : nameOf;
+  const areAllPicked = options.every(option => picked.includes(keyOf(option)));
 
   function done() {
     if (props.required && !picked.length) throw new ShownError(props.required);
@@ -81,17 +81,18 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   }
 
   function onPick(option?: T) {
-    if (!option) return setPicked(selectAllLabel && !complete ? options.map(keyOf) : []);
+    if (!option) return setPicked(selectAllLabel && !areAllPicked ? options.map(keyOf) : []);
     const reason = refuse?.(option);
     if (reason) throw new ShownError(reason);
-    if (!several) return answer([option]);
+    if (!multiple) return answer([option]);
     const key = keyOf(option);
     setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
   }
 
-  const extras = (search ? 36 : 0) + (several ? 52 : 0) + (anyLabel || selectAllLabel ? 44 : 0);
+  const extraHeight =
+    (search ? 36 : 0) + (multiple ? 52 : 0) + (anyLabel || selectAllLabel ? 44 : 0);
   const choices: SheetChoice<T | undefined>[] = options
-    .filter(option => containsText(searched(option), keyword.text))
+    .filter(option => containsText(textOf(option), searchBox.text))
     .map(item => ({
       item,
       name: nameOf(item),
@@ -100,41 +101,51 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
       tags: tags?.(item),
     }));
   if (anyLabel) choices.unshift({ item: undefined, name: anyLabel, chosen: !picked.length });
-  if (selectAllLabel) choices.unshift({ item: undefined, name: selectAllLabel, chosen: complete });
+  if (selectAllLabel)
+    choices.unshift({ item: undefined, name: selectAllLabel, chosen: areAllPicked });
   return (
     <Mask visible popup maskClosable title={title} onClose={answer}>
       <ChoiceSheet
         title={title}
-        height={Math.min(440, 78 + 44 * Math.max(1, options.length) + extras)}
-        search={search ? { ...keyword, placeholder } : undefined}
+        height={Math.min(440, 78 + 44 * Math.max(1, options.length) + extraHeight)}
+        search={search ? { ...searchBox, placeholder } : undefined}
         choices={choices}
         onPick={onPick}
         onClose={answer}
-        footer={several && <Done count={picked.length} onPress={done} />}
+        footer={multiple && <DoneButton count={picked.length} onPress={done} />}
       />
     </Mask>
   );
 }
 
-/** The option that the user taps; nothing when the sheet is closed. */
+/** Lets the user choose an option. Returns undefined if the sheet is closed. */
 export async function choose<T extends Option>(
   title: string,
   options: T[],
-  { selected, ...manner }: OneManner<T> = {},
+  { selected, ...otherOptions }: SingleChoiceOptions<T> = {},
 ): Promise<T | undefined> {
-  const now = selected === undefined ? [] : [selected];
+  const selectedList = selected === undefined ? [] : [selected];
   const picked = await open<T[]>(answer => (
-    <Sheet title={title} options={options} answer={answer} {...manner} selected={now} />
+    <Sheet
+      title={title}
+      options={options}
+      answer={answer}
+      {...otherOptions}
+      selected={selectedList}
+    />
   ));
   return picked?.[0];
 }
 
-/** The ticked options, none included; nothing when the sheet is closed without "确定". */
+/**
+ * Lets the user tick options. Returns an empty list if none is ticked, and undefined if the sheet is closed
+ * without "确定".
+ */
 export const chooseSeveral = <T extends Option>(
   title: string,
   options: T[],
-  manner: SeveralManner<T> = {},
+  otherOptions: MultiChoiceOptions<T> = {},
 ): Promise<T[] | undefined> =>
   open<T[]>(answer => (
-    <Sheet several title={title} options={options} answer={answer} {...manner} />
+    <Sheet multiple title={title} options={options} answer={answer} {...otherOptions} />
   ));

@@ -9,26 +9,26 @@ export { showImages } from './showImages';
 
 export interface Wording {
   title?: string;
-  /** A text, which may hold others to press. */
+  /** A text. Parts of it may be pressable. */
   content?: ReactNode;
   ok?: string;
   cancel?: string;
-  /** A press beside the dialog closes it too. */
+  /** Lets a press beside the dialog close it. */
   maskClosable?: boolean;
 }
 
-/** The text alone, or everything in one record. */
+/** Only the text, or an object with all texts. */
 export type DialogQuestion = string | Wording;
-type DialogTexts = [said: DialogQuestion, more?: Wording];
+type DialogArguments = [said: DialogQuestion, more?: Wording];
 
-const wordingOf = ([said, more]: DialogTexts): Wording => ({
-  ...(typeof said === 'string' ? { content: said } : said),
-  ...more,
+const wordingOf = ([question, extra]: DialogArguments): Wording => ({
+  ...(typeof question === 'string' ? { content: question } : question),
+  ...extra,
 });
 
-/** `if (await confirm('确定取消订单？')) …`: closing the dialog is a no. */
-export async function confirm(...said: DialogTexts): Promise<boolean> {
-  const { title, content, ok = '确定', cancel = '取消', maskClosable } = wordingOf(said);
+/** Asks a question: `if (await confirm('确定取消订单？')) …`. Closing the dialog means no. */
+export async function confirm(...texts: DialogArguments): Promise<boolean> {
+  const { title, content, ok = '确定', cancel = '取消', maskClosable } = wordingOf(texts);
   const agreed = await open<boolean>(answer => (
     <Mask
       visible
@@ -52,9 +52,9 @@ export async function confirm(...said: DialogTexts): Promise<boolean> {
   return !!agreed;
 }
 
-/** Waits until the user has closed it; true if that was with its button. */
-export async function notice(...said: DialogTexts): Promise<boolean> {
-  const { title, content, ok = '知道了' } = wordingOf(said);
+/** Shows a message until the user closes it. Returns true if its button was used. */
+export async function notice(...texts: DialogArguments): Promise<boolean> {
+  const { title, content, ok = '知道了' } = wordingOf(texts);
   const read = await open<boolean>(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(true), main: true }]}>

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** How far two fingers are from each other; 0 while there are fewer. */
+/** The distance between two fingers, or 0 if there are fewer. */
 export const fingerDistance = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
-  const [one, two] = touches;
-  return one && two ? Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY) : 0;
+  const [first, second] = touches;
+  return first && second ? Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY) : 0;
 };

@@ -10,20 +10,20 @@ import { askPage } from './askPage';
 import { confirm, prompt } from './dialogs';
 import { Mask } from './Mask';
 
-const move = (to: ReturnType<typeof StackActions.push | typeof StackActions.pop>) =>
-  act(async () => navigator.dispatch(to));
+const move = (action: ReturnType<typeof StackActions.push | typeof StackActions.pop>) =>
+  act(async () => navigator.dispatch(action));
 const pages = () => navigator.getRootState()?.routes.length;
 const backKey = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
 const busy = () => screen.queryByLabelText('请稍候');
 
-/** Asks over the page that is seen. */
+/** Asks a question above the current page. Returns the mock that gets the answer. */
 async function ask<T>(question: () => Promise<T>) {
   const answered = jest.fn();
   await act(async () => void question().then(answered));
   return answered;
 }
 
-test('a popup waits under a page that was opened above its own, and goes with its page', async () => {
+test('open: hides a popup under another page, and closes it with its own page', async () => {
   await openScreen(() => <Mask visible title="筛选" />);
   expect(screen.getByLabelText('筛选')).toBeOnTheScreen();
   await move(StackActions.push('screen'));
@@ -39,7 +39,7 @@ test('a popup waits under a page that was opened above its own, and goes with it
   expect(answered.mock.calls).toEqual([[undefined]]);
 });
 
-test('a page that is asked for a value opens above the asking one, and answers once it is left', async () => {
+test('askPage: returns the value once the page is left', async () => {
   await openScreen(() => null);
   const same = 'screen' as RouteName;
   const answered = await ask(() => askPage(same));
@@ -47,12 +47,15 @@ test('a page that is asked for a value opens above the asking one, and answers o
   (NavigationService.getParams().callBack as (value: string) => void)('仓库');
   expect(answered).not.toHaveBeenCalled();
   await move(StackActions.pop());
-  const left = await ask(() => askPage(same));
+  const withoutValue = await ask(() => askPage(same));
   await move(StackActions.pop());
-  expect([answered, left].map(({ mock }) => mock.calls)).toEqual([[['仓库']], [[undefined]]]);
+  expect([answered, withoutValue].map(({ mock }) => mock.calls)).toEqual([
+    [['仓库']],
+    [[undefined]],
+  ]);
 });
 
-test('the back key closes what stands over the page in front, then leaves that page', async () => {
+test('back key: closes the popup of the page in front, then leaves that page', async () => {
   await openScreen(() => null);
   const below = await ask(() => confirm('删除？'));
   await move(StackActions.push('screen'));
@@ -65,7 +68,7 @@ test('the back key closes what stands over the page in front, then leaves that p
   expect(below).toHaveBeenCalledWith(false);
 });
 
-test('neither a message nor the back key takes away what covers the app', async () => {
+test('whileBusy: stays during toasts and after the back key', async () => {
   await openScreen(() => null);
   let finish = () => {};
   const answered = await ask(() => confirm('提交？'));

@@ -4,15 +4,15 @@ import { onPageLeft } from '../inFront';
 import { layers } from '../kit/layers';
 import { NavigationService } from '../NavigationService';
 
-/** Answers the dialog. A rejected promise fails the call that opened it. */
+/** Closes the popup with an answer. A rejected promise makes the call fail that opened it. */
 export type Reply<T> = (value?: T | Promise<never>) => void;
 
 /**
- * Shows a dialog until it gives its answer: nothing when it is closed without one. It belongs to the
- * page that is seen as it opens: hidden while another is above that page, gone when it is left.
+ * Shows a popup until it gets its answer, which is undefined if it is closed without one. It belongs to the
+ * page on which it opens: it is hidden while another page is above that one, and closed with it.
  */
 export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
-  const asked = new Promise<T | undefined>(resolve => {
+  const answered = new Promise<T | undefined>(resolve => {
     const page = NavigationService.getCurrentNav();
     const release = onPageLeft(page?.key, answer);
     function answer(value?: T | Promise<never>) {
@@ -25,6 +25,6 @@ export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
     );
   });
   // If the caller doesn't wait for the answer, a failure isn't an error.
-  asked.catch(() => {});
-  return asked;
+  answered.catch(() => {});
+  return answered;
 }

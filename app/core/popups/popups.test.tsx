@@ -14,7 +14,7 @@ const type = (text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText('请输入关键字'), text);
 const shown = (texts: string[]) => texts.filter(text => screen.queryByText(text));
 
-/** The newest listener answers first, as on a phone. */
+/** Calls the newest listener, as phones do. */
 function backKey() {
   const added = jest.mocked(BackHandler.addEventListener).mock.calls;
   act(() => void added.at(-1)?.[1]({ type: 'back', timeStamp: 0 }));
@@ -40,7 +40,7 @@ describe('MaskSelect', () => {
     />
   );
 
-  test('finds by keyword, until it is given another list', () => {
+  test('filters by keyword until it gets another list', () => {
     draw(sheet({ isSearch: 1 }));
     type('京');
     expect(shown(names.slice(0, 3))).toEqual(['北京', '南京']);
@@ -48,7 +48,7 @@ describe('MaskSelect', () => {
     expect(shown(names.slice(0, 3))).toHaveLength(3);
   });
 
-  test('closes and tells; a disabled item is told alone', () => {
+  test('reports the chosen item and closes, but stays open for a disabled one', () => {
     draw(sheet({}));
     press('上海');
     expect(callback).toHaveBeenCalledWith(list[2]);
@@ -59,7 +59,7 @@ describe('MaskSelect', () => {
   });
 });
 
-test('MaskMultiSelect hands back its ticks and explains what cannot be ticked', () => {
+test("MaskMultiSelect: returns its ticks, and explains which items can't be ticked", () => {
   const closed = jest.fn();
   const list = [{ name: '导购' }, { name: '店长', isNotCanSelect: 1 }];
   draw(<MaskMultiSelect visible title="岗位" list={list} closeCallBack={closed} />);
@@ -71,7 +71,7 @@ test('MaskMultiSelect hands back its ticks and explains what cannot be ticked', 
   expect(closed).toHaveBeenCalledWith([{ name: '导购', isCheck: true }, list[1]]);
 });
 
-test('MultiSelectText folds a long value', () => {
+test('MultiSelectText: collapses a long value', () => {
   const row = (props: object) => <MultiSelectText title="仓库" numLines={4} {...props} />;
   draw(row({ content: '很长' }));
   const value = () => screen.getByText('很长');
@@ -86,14 +86,14 @@ test('MultiSelectText folds a long value', () => {
   expect(shown(['暂无数据', '清空'])).toEqual(['暂无数据']);
 });
 
-describe('dialogs answer', () => {
+describe('dialogs', () => {
   test.each([
     ['confirm', () => confirm('删除？'), () => press('确定'), true],
     ['confirm', () => confirm('删除？'), () => press('取消'), false],
     ['confirm', () => confirm('删除？'), backKey, false],
     ['choose', () => choose('来自', ['拍照', '相册']), () => press('相册'), '相册'],
     ['choose', () => choose('来自', ['拍照', '相册']), backKey, undefined],
-  ])('%s %#', async (_, ask, answer, expected) => {
+  ])('%s: returns the answer (%#)', async (_, ask, answer, expected) => {
     draw();
     let answered: Promise<unknown> | undefined;
     act(() => {
@@ -104,7 +104,7 @@ describe('dialogs answer', () => {
     expect(screen.queryByRole('button')).toBeNull();
   });
 
-  test('chooseSeveral keeps the order of the options', async () => {
+  test('chooseSeveral: keeps the order of the options', async () => {
     draw();
     const options = ['a', 'b', 'c'].map((name, key) => ({ name, key }));
     let picked: Promise<unknown> | undefined;
@@ -118,7 +118,7 @@ describe('dialogs answer', () => {
     expect(await picked).toEqual([options[0], options[2]]);
   });
 
-  test('chooseSeveral stays open without a required answer', () => {
+  test('chooseSeveral: stays open without a required answer', () => {
     draw();
     act(() => void chooseSeveral('类型', ['a'], { required: '请选择类型' }));
     press('确定');
@@ -127,7 +127,7 @@ describe('dialogs answer', () => {
     expect(screen.getByText('确定(1)')).toBeTruthy();
   });
 
-  test('prompt stays open until its text passes the check and is accepted', async () => {
+  test('prompt: stays open until its text is accepted', async () => {
     draw();
     const accept = jest.fn().mockRejectedValueOnce(new Error('驳回失败')).mockResolvedValue('ok');
     let text: Promise<unknown> | undefined;
@@ -150,7 +150,7 @@ describe('dialogs answer', () => {
     expect(accept.mock.calls).toEqual([['破损'], ['破损']]);
   });
 
-  test('an option that can’t be taken tells why, and the sheet stays', async () => {
+  test("choose: stays open after an option that can't be chosen", async () => {
     draw();
     let picked: Promise<unknown> | undefined;
     act(() => {
@@ -164,7 +164,7 @@ describe('dialogs answer', () => {
     expect(await picked).toBe('乙');
   });
 
-  test('one asked for before the app is drawn waits for it', async () => {
+  test('confirm: waits until the app is rendered', async () => {
     const agreed = confirm('更新？');
     draw();
     press('确定');

@@ -7,14 +7,14 @@ import { palette } from '../palette';
 import { DialogBox } from './DialogBox';
 import { Mask } from './Mask';
 import { open, type Reply } from './open';
-import { type Accepting, useAccept } from './useAccept';
+import { type AcceptOptions, useAccept } from './useAccept';
 
-interface Manner extends TextInputProps, Accepting<string> {
-  /** Says what is wrong with the text; it can't be confirmed until nothing is. */
+interface Options extends TextInputProps, AcceptOptions<string> {
+  /** Returns what is wrong with the text. It can't be confirmed until this returns nothing. */
   check?: (text: string) => string | undefined;
 }
 
-interface Props extends Manner {
+interface Props extends Options {
   title: string;
   answer: Reply<string>;
 }
@@ -23,11 +23,11 @@ function Question({ title, answer, check, accept, send, value = '', ...input }: 
   const [text, setText] = useState(value);
   const [fault, setFault] = useState('');
   const { close, finish } = useAccept(answer, { accept, send });
-  const ok = useRef<() => void>(null);
+  const pressOk = useRef<() => void>(null);
 
   function confirm() {
-    const wrong = check?.(text);
-    return wrong ? setFault(wrong) : finish(text);
+    const newFault = check?.(text);
+    return newFault ? setFault(newFault) : finish(text);
   }
 
   return (
@@ -36,7 +36,7 @@ function Question({ title, answer, check, accept, send, value = '', ...input }: 
         title={title}
         actions={[
           { label: '取消', onPress: close },
-          { label: '确定', onPress: confirm, main: true, trigger: ok },
+          { label: '确定', onPress: confirm, main: true, trigger: pressOk },
         ]}
       >
         <View style={[s.plr(24), s.pt(8), s.pb(20)]}>
@@ -44,7 +44,7 @@ function Question({ title, answer, check, accept, send, value = '', ...input }: 
             autoFocus
             accessibilityLabel={title}
             returnKeyType="done"
-            onSubmitEditing={() => ok.current?.()}
+            onSubmitEditing={() => pressOk.current?.()}
             placeholderTextColor="#AAA"
             {...input}
             value={text}
@@ -71,6 +71,6 @@ function Question({ title, answer, check, accept, send, value = '', ...input }: 
   );
 }
 
-/** Asks for one text; nothing when the user closes the question. */
-export const prompt = (title: string, manner: Manner = {}): Promise<string | undefined> =>
+/** Asks for a text. Returns undefined if the user closes the dialog. */
+export const prompt = (title: string, manner: Options = {}): Promise<string | undefined> =>
   open<string>(answer => <Question {...manner} title={title} answer={answer} />);

@@ -11,14 +11,14 @@ import { ZoomImage } from './ZoomImage';
 
 const { winw } = s;
 
-interface TurnProps {
+interface PageButtonProps {
   label: string;
   icon: string;
   side: object;
   onPress: () => void;
 }
 
-const Turn = ({ label, icon, side, onPress }: TurnProps) => (
+const PageButton = ({ label, icon, side, onPress }: PageButtonProps) => (
   <Button
     accessibilityLabel={label}
     onPress={onPress}
@@ -40,7 +40,7 @@ function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
   const [zoomed, setZoomed] = useState(false);
   const pages = useRef<FlatListInstance>(null);
   const { top = 0, bottom = 0 } = use(SafeAreaInsetsContext) ?? {};
-  const turn = (to: number) => pages.current?.scrollToIndex({ index: to });
+  const showPage = (newIndex: number) => pages.current?.scrollToIndex({ index: newIndex });
 
   return (
     <View style={[s.uf1, s.bgColor('#000')]}>
@@ -51,11 +51,15 @@ function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
         scrollEnabled={!zoomed}
         showsHorizontalScrollIndicator={false}
         data={urls}
-        keyExtractor={(_, place) => String(place)}
+        keyExtractor={(_, itemIndex) => String(itemIndex)}
         initialScrollIndex={start}
         initialNumToRender={1}
         windowSize={3}
-        getItemLayout={(_, place) => ({ length: winw, offset: winw * place, index: place })}
+        getItemLayout={(_, itemIndex) => ({
+          length: winw,
+          offset: winw * itemIndex,
+          index: itemIndex,
+        })}
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / winw))}
         renderItem={({ item }) => (
@@ -63,19 +67,19 @@ function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
         )}
       />
       {index > 0 && (
-        <Turn
+        <PageButton
           label="上一张"
           icon="iconfanye_dan_L"
           side={s.left(0)}
-          onPress={() => turn(index - 1)}
+          onPress={() => showPage(index - 1)}
         />
       )}
       {index < urls.length - 1 && (
-        <Turn
+        <PageButton
           label="下一张"
           icon="iconfanye_dan_R"
           side={s.right(0)}
-          onPress={() => turn(index + 1)}
+          onPress={() => showPage(index + 1)}
         />
       )}
       <Text style={[s.upa, s.bottom_(bottom + 32), s.w100, s.utxc, s.fSize(14), s.color('#fff')]}>
@@ -94,8 +98,8 @@ function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
 }
 
 /**
- * Pictures over the whole screen, to turn over and to enlarge; a tap closes them. `onHold` gets the
- * one that is pressed long: `showImages(urls, 0, saveImageToAlbum)`.
+ * Shows pictures on the whole screen. They can be swiped and enlarged, and a tap closes them. `onHold` gets
+ * the address of a picture after a long press: `showImages(urls, 0, saveImageToAlbum)`.
  */
 export function showImages(
   urls: string[],

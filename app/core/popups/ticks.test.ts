@@ -1,8 +1,8 @@
 import { isTicked, toggled } from './ticks';
 
-test('"全部" stands for all the others', () => {
+test('toggled: "全部" ticks and unticks all others', () => {
   let list: Parameters<typeof toggled>[0] = ['全部', 'A', 'B'].map(name => ({ name }));
-  const after = (name: string) => {
+  const tickedAfter = (name: string) => {
     const tapped = list.find(item => item.name === name);
     if (tapped) list = toggled(list, tapped);
     return list
@@ -10,7 +10,7 @@ test('"全部" stands for all the others', () => {
       .map(item => item.name)
       .join();
   };
-  expect(['A', 'B', '全部', '全部', 'A'].map(after)).toEqual([
+  expect(['A', 'B', '全部', '全部', 'A'].map(tickedAfter)).toEqual([
     'A',
     '全部,A,B',
     '',
@@ -19,7 +19,7 @@ test('"全部" stands for all the others', () => {
   ]);
 });
 
-test('the back end has several ways to say yes', () => {
+test('isTicked: accepts all forms of yes from the back end', () => {
   const marks = [1, '1', true, 'true', 0, '0', 'false', undefined];
   expect(marks.map(isCheck => isTicked({ name: '', isCheck })).filter(Boolean)).toHaveLength(4);
 });

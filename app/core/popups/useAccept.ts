@@ -4,18 +4,18 @@ import { outcome, UnknownResult } from '../outcome';
 import { BackendRefusal } from '../request';
 import type { Reply } from './open';
 
-export interface Accepting<T> {
-  /** Looks up what was entered: the popup stays open, with it, until this succeeds. */
+export interface AcceptOptions<T> {
+  /** Checks the value with a request. The popup stays open until this succeeds. */
   accept?: (value: T) => Promise<unknown>;
   /**
-   * Changes something. After a refusal the popup stays open; if the user then closes it, the caller gets
-   * a refusal without a message. Without an answer it closes, and the caller gets an `UnknownResult`.
+   * Sends a change. After a refusal the popup stays open; if the user then closes it, the caller gets a
+   * refusal without a message. Without an answer the popup closes, and the caller gets an `UnknownResult`.
    */
   send?: (value: T) => Promise<unknown>;
 }
 
-/** Answers a popup with what was entered. It can't be changed or closed while that is on its way. */
-export function useAccept<T>(answer: Reply<T>, { accept, send }: Accepting<T>) {
+/** Closes a popup with the entered value, once that is accepted. Meanwhile the popup is covered. */
+export function useAccept<T>(answer: Reply<T>, { accept, send }: AcceptOptions<T>) {
   const refused = useRef(false);
   async function run(entered: T | Promise<T>) {
     const value = await entered;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** A keyword that a new list empties. */
+/** A search text that is cleared when the list changes. */
 export function useSearch(list: unknown) {
   const [typed, setTyped] = useState({ list, text: '' });
   return {

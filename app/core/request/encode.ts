@@ -4,22 +4,23 @@ import type { EndpointField, RequestOptions, RequestTemplate } from './types';
 export type Values = Record<string, unknown>;
 type Body = FormData | Values | unknown[] | string | undefined;
 
-const pair = (name: string, value: unknown) =>
+const queryPair = (name: string, value: unknown) =>
   `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`;
 
-const missing = (declared: EndpointField[], values: Values) =>
+const missingFields = (declared: EndpointField[], values: Values) =>
   declared.filter(field => field.required && values[field.name] === undefined);
 
 /** Throws if a required field is missing. */
 export function checkRequestParams(template: RequestTemplate, values: Values) {
-  const names = [...missing(template.query, values), ...missing(template.fields, values)].map(
-    field => field.name,
-  );
+  const names = [
+    ...missingFields(template.query, values),
+    ...missingFields(template.fields, values),
+  ].map(field => field.name);
   if (template.body === 'list' && !values.array) names.push('array');
   if (names.length) throw new ShownError(`错误信息：缺少必须字段 ${names.join(',')}`);
 }
 
-/** In development an undeclared field is an error: it would be left out without a warning. */
+/** In development, throws for undeclared fields, because they would be omitted without a warning. */
 export function refuseUndeclared(
   { path, params, query, fields, ...template }: RequestTemplate,
   values: Values,
@@ -33,7 +34,7 @@ export function refuseUndeclared(
   if (unknown.length) throw new Error(`${path} declares no field ${unknown.join(', ')}`);
 }
 
-/** The path with its parameters and the declared query fields. */
+/** The path with its parameters and its query. */
 export function address(template: RequestTemplate, values: Values): string {
   const path = template.params.reduce((filled, name) => {
     const value = values[name];
@@ -42,7 +43,7 @@ export function address(template: RequestTemplate, values: Values): string {
   }, template.path);
   const query = template.query
     .filter(({ name }) => values[name] !== undefined && values[name] !== null)
-    .map(({ name }) => pair(name, values[name]))
+    .map(({ name }) => queryPair(name, values[name]))
     .join('&');
   if (!query) return path;
   return path + (path.includes('?') ? '&' : '?') + query;
@@ -59,15 +60,15 @@ const isMultipart = (options: RequestOptions) =>
     ([name, value]) => name.toLowerCase() === 'content-type' && value === 'multipart/form-data',
   );
 
-/** The declared fields that a call gives, as the body that the back end reads. */
+/** The request body with the declared fields, in the format of the back end. */
 export function body(template: RequestTemplate, values: Values, options: RequestOptions): Body {
   if (template.method !== 'POST' || template.body === 'none') return undefined;
   if (template.body === 'list') return values.array as unknown[];
   const names = template.open ? Object.keys(values) : template.fields.map(field => field.name);
-  const given = names.filter(name => values[name] !== undefined);
-  if (!given.length) return undefined;
-  const fields = Object.fromEntries(given.map(name => [name, values[name]]));
+  const givenNames = names.filter(name => values[name] !== undefined);
+  if (!givenNames.length) return undefined;
+  const fields = Object.fromEntries(givenNames.map(name => [name, values[name]]));
   if (isMultipart(options)) return multipart(fields);
   if (template.body === 'json') return fields;
-  return given.map(name => pair(name, fields[name])).join('&');
+  return givenNames.map(name => queryPair(name, fields[name])).join('&');
 }

@@ -11,7 +11,7 @@ import { inBackground } from './requestQueue';
 const { adapter } = axios.defaults;
 const sent = jest.fn<void, [InternalAxiosRequestConfig]>();
 
-/** The back end's next answers; without a status it never answers. */
+/** Sets the next answers of the back end. Without a status it never answers. */
 function answers(status: number | undefined, data?: unknown) {
   axios.defaults.adapter = async config => {
     sent(config);
@@ -55,7 +55,7 @@ afterEach(() => {
   axios.defaults.adapter = adapter;
 });
 
-/** How a call ends, and whether the sign-in page is open then. */
+/** The result of a request, and whether it opened the sign-in page. */
 async function ending(policy: ClientPolicy): Promise<string> {
   const end = await ask(policy).then(
     answer => (answer === undefined ? 'nothing' : 'done'),
@@ -80,7 +80,7 @@ test.each`
   ${404} | ${'<html>'}                        | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'}
   ${502} | ${{ code: 1, msg: 'Bad Gateway' }} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'}
   ${200} | ${'<!DOCTYPE html><html></html>'}  | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}
-`('an answer of status $status with $answer', async ({ status, answer, ...ends }) => {
+`('httpRequest: status $status with $answer', async ({ status, answer, ...ends }) => {
   answers(status, answer);
   expect(await ending(mainPolicy)).toBe(ends.main);
   jest.mocked(NavigationService.navigate).mockClear();
@@ -89,7 +89,7 @@ test.each`
   expect(await ending(rebatePolicy)).toBe(ends.rebate);
 });
 
-test('an expired login says why, and takes along what belongs to it', async () => {
+test('httpRequest: shows why the login ended, and clears its data', async () => {
   answers(400, expired);
   await ask(rebatePolicy).catch(() => {});
   expect(Toast.info).toHaveBeenLastCalledWith('安全信息已过期，请重新登陆');
@@ -103,7 +103,7 @@ test('an expired login says why, and takes along what belongs to it', async () =
   expect(savedPassword.remove).toHaveBeenCalledTimes(2);
 });
 
-test('a late word about an earlier login leaves the new one alone', async () => {
+test('httpRequest: keeps the new login after a late answer to an old one', async () => {
   answers(400, expired);
   const late = ask(mainPolicy);
   setUserInfo({ ssoLoginToken: 'a newer token' });
@@ -112,7 +112,7 @@ test('a late word about an earlier login leaves the new one alone', async () => 
   expect(NavigationService.navigate).not.toHaveBeenCalled();
 });
 
-test('no answer in a minute is told once, and not at all where nobody waits for it', async () => {
+test('httpRequest: shows one message for all timeouts, and none in the background', async () => {
   answers(undefined);
   const unseen = new Promise<unknown>(end => inBackground(() => ask(mainPolicy).catch(end)));
   expect(await unseen).toMatchObject({ message: '请求超时' });
@@ -123,7 +123,7 @@ test('no answer in a minute is told once, and not at all where nobody waits for 
   expect(sent.mock.calls[0]?.[0].timeout).toBe(60_000);
 });
 
-describe('an answer of status 200', () => {
+describe('httpRequest with status 200', () => {
   test.each([0, '0', 200, '200', 'success', '', null, undefined])('accepts code %p', async code => {
     answers(200, { code, list: [1] });
     expect(await ask(mainPolicy)).toEqual({ code, list: [1] });
@@ -134,12 +134,12 @@ describe('an answer of status 200', () => {
     [{ code: '400' }, '发生错误'],
     [{ code: 500, msg: { field: 'qty' } }, '{"field":"qty"}'],
     [{ code: 1, msg: '库存不足', message: '请减少数量' }, '请减少数量'],
-  ])('refuses %p with its own reason', async (answer, message) => {
+  ])('rejects %p with the reason in the answer', async (answer, message) => {
     answers(200, { ...answer, status: '7' });
     await expect(ask(secondaryPolicy)).rejects.toMatchObject({ ...answer, message, status: 7 });
   });
 
-  test('is handed over unjudged to those who judge it themselves', async () => {
+  test('returns refusals to callers that check the answer themselves', async () => {
     const failing = { code: 1, msg: '库存不足' };
     answers(200, failing);
     expect(await ask(mainPolicy, { isNewRequest: true })).toEqual(failing);
@@ -151,12 +151,12 @@ describe('an answer of status 200', () => {
     await expect(
       ask(mainPolicy, {}, { verification: ({ code }) => `code${code}` }),
     ).rejects.toThrow('code1');
-    // What a user typed never switches the check off.
+    // Typed text must not switch the check off.
     await expect(ask(mainPolicy, { remark: '&isNewRequest=true' })).rejects.toThrow('库存不足');
   });
 });
 
-test('every request says who asks; the caller may say it better', async () => {
+test('sessionHeaders: identify the user, unless the caller has set them', async () => {
   answers(200, {});
   setUserInfo({ account: { account: '青岛01' }, unionid: '审核', appversion: 'v1' });
   await ask(mainPolicy, {}, { headers: { MOBILEID: 'another phone', deviceinfo: '' } });

@@ -13,16 +13,16 @@ import type { Answer, RequestOptions, RequestTemplate } from './types';
 export * from './answers';
 export * from './types';
 
-// Requests that screens send by themselves wait no longer either.
+// Also applies to requests that pages send with axios directly.
 axios.defaults.timeout = 60_000;
-// No back end needs this token, and a browser delays every request to look for it.
+// No back end needs this token, and looking for it would delay each request in browsers.
 axios.defaults.withXSRFToken = false;
 
-/** Headers carry ASCII only; a device's brand, its number or an account's name may hold more. */
+/** Headers can only contain ASCII, but the name of a device or an account may contain other characters. */
 const ascii = (text: string) => text.replace(/[^ -~]+/g, encodeURIComponent);
 
-/** The headers that tell the back ends who asks; the caller's own win, in whatever case. */
-export function sessionHeaders(own: Record<string, string> = {}): Record<string, string> {
+/** The headers that identify the user. Those of the caller have priority, whatever their case is. */
+export function sessionHeaders(callerHeaders: Record<string, string> = {}): Record<string, string> {
   const { account, ssoLoginToken, unionid, deviceinfo, appversion } = session();
   const headers: Record<string, string> = {
     loginplant: 'app',
@@ -33,12 +33,14 @@ export function sessionHeaders(own: Record<string, string> = {}): Record<string,
     appversion,
   };
   if (account?.account) headers.account = ascii(account.account);
-  const given = Object.entries(own).flatMap(([name, value]) =>
+  const ownHeaders = Object.entries(callerHeaders).flatMap(([name, value]) =>
     value ? [[name, ascii(value)] as const] : [],
   );
-  const taken = new Set(given.map(([name]) => name.toLowerCase()));
-  const added = Object.entries(headers).filter(([name]) => !taken.has(name.toLowerCase()));
-  return Object.fromEntries([...given, ...added]);
+  const ownNames = new Set(ownHeaders.map(([name]) => name.toLowerCase()));
+  const otherHeaders = Object.entries(headers).filter(
+    ([name]) => !ownNames.has(name.toLowerCase()),
+  );
+  return Object.fromEntries([...ownHeaders, ...otherHeaders]);
 }
 
 interface Envelope {
@@ -47,8 +49,8 @@ interface Envelope {
   status?: unknown;
 }
 
-/** The refusal as an error: its message can be shown, and it carries every field of the answer. */
-function refusal(answer: Envelope): BackendRefusal {
+/** The error for a refusal. Its message can be shown, and it has all fields of the answer. */
+function refusalError(answer: Envelope): BackendRefusal {
   const { msg } = answer;
   const message = typeof msg === 'string' ? msg : JSON.stringify(msg ?? '');
   return Object.assign(new BackendRefusal(msg ? message : '发生错误'), answer, {
@@ -57,7 +59,7 @@ function refusal(answer: Envelope): BackendRefusal {
   });
 }
 
-/** Whether the caller reads the answer itself, as a declared field or its own body says. */
+/** Whether the caller checks the answer itself. A declared field or the body says so. */
 function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
   const declared = [...template.query, ...template.fields].some(f => f.name === 'isNewRequest');
   if (declared || template.open) return values.isNewRequest === true;
@@ -65,26 +67,26 @@ function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
   return (sent as Values | undefined)?.isNewRequest === true;
 }
 
-let lastTold = Number.NEGATIVE_INFINITY;
+let lastMessageTime = Number.NEGATIVE_INFINITY;
 
-/** Without a connection all requests of a page fail together: they share one message. */
-function tellNoAnswer() {
+/** Without a connection, all requests of a page fail at once and share one message. */
+function showTimeout() {
   const now = performance.now();
-  if (now - lastTold < 1000) return;
-  lastTold = now;
+  if (now - lastMessageTime < 1000) return;
+  lastMessageTime = now;
   Toast.fail('请求超时');
 }
 
-async function exchange(request: AxiosRequestConfig, quiet?: boolean): Promise<AxiosResponse> {
+async function send(request: AxiosRequestConfig, quiet?: boolean): Promise<AxiosResponse> {
   try {
     return await track(() => axios.request({ ...request, validateStatus: () => true }));
   } catch {
-    if (!quiet) tellNoAnswer();
+    if (!quiet) showTimeout();
     throw new NoAnswer();
   }
 }
 
-/** One request to a back end: the answer, or an error whose message can be shown. */
+/** Sends a request to a back end. Returns the answer, or throws an error with a message for users. */
 export async function httpRequest(
   host: HostRole,
   policy: ClientPolicy,
@@ -108,15 +110,15 @@ export async function httpRequest(
   const { ssoLoginToken } = session();
 
   const url = HostConfig[host] + path;
-  const response = await exchange(
+  const response = await send(
     { ...config, url, method: template.method, headers: { ...headers, ...requestId() }, data },
     quiet,
   );
-  if (policy.renews) await renewSession().catch(console.log);
+  if (policy.renewsLogin) await renewSession().catch(console.log);
   const answer = response.data;
   if (response.status !== 200 && !isRefusal(response)) {
-    const late = ssoLoginToken !== session().ssoLoginToken;
-    return handleStatus(policy, response, { late, keepsSession });
+    const isOldLogin = ssoLoginToken !== session().ssoLoginToken;
+    return handleStatus(policy, response, { isOldLogin, keepsSession });
   }
   if (isWebPage(answer) && !page) throw new NoAnswer('系统异常');
   if (notJson) return answer;
@@ -126,5 +128,5 @@ export async function httpRequest(
     return answer;
   }
   if (asksForRaw(template, values, data) || isAcceptedCode(answer?.code)) return answer;
-  throw refusal(answer);
+  throw refusalError(answer);
 }

@@ -3,88 +3,98 @@ import { type Ending, leaveSession } from '../leaveSession';
 import { ShownError } from '../ShownError';
 import { BackendRefusal, isWebPage, NoAnswer, parseJson, reasonIn, refuses } from './answers';
 
-/** How a back end's answers with another status than 200 are read, and whether old logins are renewed. */
+/** How answers of a back end with another status than 200 are handled, and whether old logins are renewed. */
 export interface ClientPolicy {
-  /** Signs in again by itself when the last sign-in was 20 days ago. */
-  renews: boolean;
-  /** Is this answer about the login, and what becomes of the call then? */
-  login(answer: AxiosResponse): 'empty' | 'failure' | undefined;
-  leaves: Ending;
-  /** "answer": errors carry the whole answer, in which pages see that the login has ended. */
-  tells: 'answer' | 'status';
+  /** Signs in again in the background if the last sign-in was 20 days ago. */
+  renewsLogin: boolean;
+  /**
+   * Whether an answer means that the login has ended, and whether the request then returns nothing or
+   * throws.
+   */
+  checkLogin(answer: AxiosResponse): 'empty' | 'failure' | undefined;
+  ending: Ending;
+  /** "answer": errors contain the whole answer, so that pages can see that the login has ended. */
+  errorContent: 'answer' | 'status';
 }
 
-const success = (status: number) => status >= 200 && status < 300;
-const code400 = (answer: AxiosResponse) => Number(answer.data?.code) === 400;
+const isSuccess = (status: number) => status >= 200 && status < 300;
+const hasCode400 = (answer: AxiosResponse) => Number(answer.data?.code) === 400;
 
 export const mainPolicy: ClientPolicy = {
-  renews: true,
-  login: answer => (code400(answer) ? 'empty' : undefined),
-  leaves: 'expired',
-  tells: 'status',
+  renewsLogin: true,
+  checkLogin: answer => (hasCode400(answer) ? 'empty' : undefined),
+  ending: 'expired',
+  errorContent: 'status',
 };
 
 export const secondaryPolicy: ClientPolicy = {
-  renews: false,
-  login: answer => (success(answer.status) && code400(answer) ? 'empty' : undefined),
-  leaves: 'expired',
-  tells: 'answer',
+  renewsLogin: false,
+  checkLogin: answer => (isSuccess(answer.status) && hasCode400(answer) ? 'empty' : undefined),
+  ending: 'expired',
+  errorContent: 'answer',
 };
 
 export const rebatePolicy: ClientPolicy = {
-  renews: false,
-  login: answer => {
+  renewsLogin: false,
+  checkLogin: answer => {
     if (answer.status === 401) return 'empty';
-    return answer.status === 400 && code400(answer) ? 'failure' : undefined;
+    return answer.status === 400 && hasCode400(answer) ? 'failure' : undefined;
   },
-  leaves: 'rebate',
-  tells: 'answer',
+  ending: 'rebate',
+  errorContent: 'answer',
 };
 
-const loginOver = /请登录|账号已在其他地方登陆/;
+const loginOverMessage = /请登录|账号已在其他地方登陆/;
 
-/** Back ends refuse with a status of their own too: with a code and a reason it is read as any other. */
+/**
+ * Back ends also refuse with other statuses than 200. With a code and a reason, such an answer is read like
+ * any other refusal.
+ */
 export function isRefusal({ status, data }: AxiosResponse): boolean {
   const answer = parseJson(data);
   const reason = reasonIn(answer);
-  return status < 500 && refuses(answer) && !!answer.code && !!reason && !loginOver.test(reason);
+  return (
+    status < 500 && refuses(answer) && !!answer.code && !!reason && !loginOverMessage.test(reason)
+  );
 }
 
-/** What page frames learn beside the message when a secondary back end answers with such a status. */
+/** The error of a secondary back end, from which `Detail` and `List` see that the login has ended. */
 export interface HttpFailure extends Error {
   response: AxiosResponse;
-  /** It was asked with a login that is no longer in use. */
-  late: boolean;
+  /** The request was sent with a login that is no longer used. */
+  isOldLogin: boolean;
 }
 
 /** Whether the login with which a request was sent is still valid. */
 interface LoginState {
-  /** The user has signed out or in again meanwhile: what the answer says of the login is old. */
-  late: boolean;
+  /** The user has signed out or in again meanwhile, so the answer is about an old login. */
+  isOldLogin: boolean;
   keepsSession?: boolean;
 }
 
-/** The end of a call whose answer came with another status than 200, and is no plain refusal. */
+/** Handles an answer with another status than 200 that is not a normal refusal. */
 export function handleStatus(
   policy: ClientPolicy,
   response: AxiosResponse,
-  { late, keepsSession }: LoginState,
+  { isOldLogin, keepsSession }: LoginState,
 ): undefined {
   const { status, data } = response;
-  const login = policy.login(response);
+  const login = policy.checkLogin(response);
   const reason = status === 401 ? '请登录' : (reasonIn(parseJson(data)) ?? '');
-  const over = loginOver.test(reason);
-  if (login && over) {
+  const isLoginOver = loginOverMessage.test(reason);
+  if (login && isLoginOver) {
     if (keepsSession) throw new BackendRefusal(reason);
-    if (!late) leaveSession(policy.leaves, reason);
+    if (!isOldLogin) leaveSession(policy.ending, reason);
     if (login === 'empty') return undefined;
   }
-  // Signed out, or refused by the back end with a status of 4xx: the request has done nothing.
-  const refused = over || (status >= 400 && status < 500 && !isWebPage(data));
+  // The login has ended, or the back end refused with a status of 4xx: the request had no effect.
+  const refused = isLoginOver || (status >= 400 && status < 500 && !isWebPage(data));
   const Failure = refused ? BackendRefusal : NoAnswer;
   const message = `服务器发生错误${status}`;
-  if (policy.tells === 'status') throw new Failure(message);
+  if (policy.errorContent === 'status') throw new Failure(message);
   const failure =
-    login && over ? new ShownError('请登录', 'silent') : new Failure(over ? '请登录' : message);
-  throw Object.assign(failure, { response, late });
+    login && isLoginOver
+      ? new ShownError('请登录', 'silent')
+      : new Failure(isLoginOver ? '请登录' : message);
+  throw Object.assign(failure, { response, isOldLogin });
 }

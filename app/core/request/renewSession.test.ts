@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a login of more than 20 days is renewed once, however many answers arrive', async () => {
+test('renewSession: renews a login of more than 20 days only once', async () => {
   await Promise.all([renewSession(), renewSession()]);
   expect(signIn.mock.calls).toEqual([
     [{ userName: 'demo', password: 'encrypted' }, backgroundOptions],
@@ -33,7 +33,7 @@ test('a login of more than 20 days is renewed once, however many answers arrive'
   expect(session()).toMatchObject({ ssoLoginToken: 'new', kdvCode: 'K1', LoginTime: now });
 });
 
-test('it is left alone for 20 days, and while a sign-in page is open', async () => {
+test('renewSession: does nothing for 20 days, or while the user is signing in', async () => {
   setUserInfo({ LoginTime: now - twentyDays });
   await renewSession();
   setUserInfo({ LoginTime: 0 });
@@ -43,7 +43,7 @@ test('it is left alone for 20 days, and while a sign-in page is open', async () 
   expect(NavigationService.navigate).not.toHaveBeenCalled();
 });
 
-test('a refused renewal is not tried again for 20 days', async () => {
+test('renewSession: waits 20 days after a refusal', async () => {
   signIn.mockRejectedValue(new Error('密码错误'));
   await expect(renewSession()).rejects.toThrow('密码错误');
   await renewSession();
@@ -51,7 +51,7 @@ test('a refused renewal is not tried again for 20 days', async () => {
   expect(session()).toMatchObject({ ssoLoginToken: 'old', LoginTime: now });
 });
 
-test('without a saved password, or in a new session, the user signs in once', async () => {
+test('renewSession: opens the sign-in page once if there is no saved password', async () => {
   jest.mocked(savedPassword.read).mockResolvedValue(null);
   setUserInfo({ LoginTime: 0, LoginParam: [] });
   await renewSession();

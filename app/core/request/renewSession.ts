@@ -13,7 +13,7 @@ export async function renewSession() {
   const { LoginTime, LoginParam } = session();
   if (LoginTime && Date.now() - LoginTime <= twentyDays) return;
   if (!LoginParam) return;
-  // Saved before anything is awaited, so that other answers don't start a second sign-in.
+  // Set before the first `await`, so that other answers don't start a second sign-in.
   setUserInfo({ LoginTime: Date.now() });
 
   const password = await savedPassword.read(LoginParam);

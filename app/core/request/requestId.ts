@@ -1,2 +1,2 @@
-/** Only the web server needs such a number, and phones ask the back ends directly. */
+/** Only the web server needs this id, and phones send their requests to the back ends directly. */
 export const requestId = (): Record<string, string> => ({});

@@ -1,32 +1,32 @@
 import { inBackground, prefetch, track } from './requestQueue';
 
-const rest = () => new Promise(done => setTimeout(done, 120));
+const wait = () => new Promise(done => setTimeout(done, 120));
 
-test('what nobody waits for leaves lines to what the user does, and the newest goes first', async () => {
-  const begun: string[] = [];
+test('inBackground, prefetch: leave connections free, and start with the latest requests', async () => {
+  const started: string[] = [];
   const ends: Record<string, () => void> = {};
-  const question = (name: string) => () =>
+  const request = (name: string) => () =>
     track(
       () =>
         new Promise<void>(end => {
-          begun.push(name);
+          started.push(name);
           ends[name] = end;
         }),
     );
 
-  inBackground(question('a'), question('b'), question('c'));
-  await rest();
-  expect(begun).toEqual(['a', 'b']);
-  question('tap')();
-  prefetch(question('price'));
-  inBackground(question('next page'));
-  await rest();
-  expect(begun).toEqual(['a', 'b', 'tap', 'price']);
+  inBackground(request('a'), request('b'), request('c'));
+  await wait();
+  expect(started).toEqual(['a', 'b']);
+  request('tap')();
+  prefetch(request('price'));
+  inBackground(request('next page'));
+  await wait();
+  expect(started).toEqual(['a', 'b', 'tap', 'price']);
   for (const name of ['a', 'b', 'tap']) ends[name]?.();
-  await rest();
-  expect(begun.slice(4)).toEqual(['next page']);
+  await wait();
+  expect(started.slice(4)).toEqual(['next page']);
   for (const name of ['price', 'next page']) ends[name]?.();
-  await rest();
-  expect(begun.slice(5)).toEqual(['c']);
+  await wait();
+  expect(started.slice(5)).toEqual(['c']);
   ends.c?.();
 });

@@ -1,76 +1,77 @@
-type Question = () => Promise<unknown>;
+type Request = () => Promise<unknown>;
 
-interface Waiting {
-  ask: Question;
-  /** It is sent when fewer other requests than this are under way. */
-  others: number;
+interface WaitingRequest {
+  send: Request;
+  /** The request is sent as soon as fewer other requests than this are running. */
+  maxRunning: number;
 }
 
 /** Milliseconds to wait, so that requests which follow from an answer or a tap go first. */
-const rest = 50;
+const delay = 50;
 
-let busy = 0;
-/** Added since the last `look`, and those that were waiting before. */
-let fresh: Waiting[] = [];
-let waiting: Waiting[] = [];
+let runningCount = 0;
+/** New requests, and those that were already waiting at the last check. */
+let added: WaitingRequest[] = [];
+let waiting: WaitingRequest[] = [];
 let isPlanned = false;
-let isUnseen = false;
+let isQuiet = false;
 
-/** Whether the request that starts now runs in the background: then users aren't told if it fails. */
-export const isInBackground = () => isUnseen;
+/** Whether the request that is starting runs in the background. Then users see no message if it fails. */
+export const isInBackground = () => isQuiet;
 
-/** Users aren't told if the requests fail that `ask` starts at once. */
+/** Runs a function. Users see no messages about the requests that it starts immediately. */
 export function quietly<T>(ask: () => T): T {
-  isUnseen = true;
+  isQuiet = true;
   try {
     return ask();
   } finally {
-    isUnseen = false;
+    isQuiet = false;
   }
 }
 
-const begin = (ask: Question) => quietly(ask).catch(() => {});
+const start = (ask: Request) => quietly(ask).catch(() => {});
 
-function look() {
+function sendNext() {
   isPlanned = false;
-  const all = [...fresh, ...waiting];
-  fresh = [];
+  const requests = [...added, ...waiting];
+  added = [];
   waiting = [];
-  let taken = busy;
-  for (const one of all) {
-    if (taken < one.others) {
-      taken += 1;
-      begin(one.ask);
-    } else waiting.push(one);
+  let count = runningCount;
+  for (const request of requests) {
+    if (count < request.maxRunning) {
+      count += 1;
+      start(request.send);
+    } else waiting.push(request);
   }
-  if (waiting.length < all.length) plan();
+  if (waiting.length < requests.length) plan();
 }
 
 function plan() {
-  if (isPlanned || !(fresh.length + waiting.length)) return;
+  if (isPlanned || !(added.length + waiting.length)) return;
   isPlanned = true;
-  setTimeout(look, rest);
+  setTimeout(sendNext, delay);
 }
 
-/** Counts a request, or a page's code, while it is being loaded. */
-export async function track<T>(come: () => Promise<T>): Promise<T> {
-  busy += 1;
+/** Counts a request, or the download of a page's code, while it is running. */
+export async function track<T>(load: () => Promise<T>): Promise<T> {
+  runningCount += 1;
   try {
-    return await come();
+    return await load();
   } finally {
-    busy -= 1;
+    runningCount -= 1;
     plan();
   }
 }
 
 /**
- * Phones and browsers open only five or six connections to a back end, and what the user does needs some.
- * So these requests go a few at a time, the newest first, for they belong to the page in front.
+ * Phones and browsers open only five or six connections to a back end, and the actions of the user need
+ * some. These requests are therefore sent a few at a time. The latest come first, because they belong to
+ * the page in front.
  */
 const queue =
-  (others: number) =>
-  (...questions: Question[]) => {
-    fresh.push(...questions.map(ask => ({ ask, others })));
+  (maxRunning: number) =>
+  (...requests: Request[]) => {
+    added.push(...requests.map(send => ({ send, maxRunning })));
     plan();
   };
 

@@ -1,45 +1,45 @@
 import type { AxiosRequestConfig } from 'axios';
 
-/** A back end's answer; the caller knows its shape. */
-// biome-ignore lint/suspicious/noExplicitAny: hundreds of answers, each typed where it is read
+/** The answer of a back end. The caller knows its type. */
+// biome-ignore lint/suspicious/noExplicitAny: there are hundreds of answers, which are typed where they are used
 export type Answer = any;
 
-/** A field as an endpoint declares it: only declared fields are ever sent. */
+/** A declared field of an endpoint. Other fields are never sent. */
 export interface EndpointField {
   name: string;
   required: boolean;
 }
 
-/** What an endpoint is, apart from the values of one call. */
+/** An endpoint without the values of a request. */
 export interface RequestTemplate {
   method: 'GET' | 'POST';
-  /** Follows the host; path parameters are in braces, fixed query text is written out. */
+  /** The path after the host. Path parameters are in braces, and a fixed query is part of the path. */
   path: string;
   params: string[];
   query: EndpointField[];
-  /** "list": the body is the list given as the field `array`. */
+  /** "list": the body is the list in the field `array`. */
   body: 'none' | 'form' | 'json' | 'list';
   fields: EndpointField[];
-  /** Sends every field that it is given, for relays whose operations declare their own. */
+  /** Sends all fields, for relays whose operations declare their own. */
   open?: boolean;
 }
 
 export interface RequestOptions extends Omit<AxiosRequestConfig, 'headers' | 'params'> {
-  /** Session headers are added where these have none. */
+  /** These replace the session headers with the same name. */
   headers?: Record<string, string>;
-  /** The answer is a bare value: hand it over unchecked. */
+  /** The answer is a simple value, which is returned unchecked. */
   notJson?: boolean;
-  /** The answer may be a web page, whose content isn't read. */
+  /** The answer may be a web page. Its content is ignored. */
   page?: boolean;
-  /** A background request: the user isn't told when no answer comes. */
+  /** A request in the background: users see no message if it gets no answer. */
   quiet?: boolean;
-  /** The caller handles an ended login: the sign-in page isn't opened. */
+  /** The caller handles the end of the login, so the sign-in page isn't opened. */
   keepsSession?: boolean;
-  /** Refuses an answer by returning the reason as a text. */
+  /** Checks the answer. Returns the reason if it must be refused. */
   verification?: (answer: Answer) => string | undefined | null | false | 0;
 }
 
-/** A file as one part of a multipart form. */
+/** A file in a multipart form. */
 export interface FilePart {
   uri: string;
   type: string;

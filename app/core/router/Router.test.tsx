@@ -7,7 +7,7 @@ import { store } from '../store';
 import { Router } from './Router';
 import type { Pages } from './registry';
 
-/** Shows what it was opened with, and how often it was pressed since. */
+/** Shows its params, and how often it was pressed. */
 function Record({ route }: { route: { params?: Params } }) {
   const [presses, setPresses] = useState(0);
   return (
@@ -37,7 +37,7 @@ beforeEach(async () => {
   await act(async () => {});
 });
 
-test('an open page starts anew for another record, and stays as it was for the same', async () => {
+test('Router: resets an open page for another record, but not for the same one', async () => {
   await open('Order', { id: 'A' });
   await press('A 0');
   await open('Order');
@@ -46,7 +46,7 @@ test('an open page starts anew for another record, and stays as it was for the s
   expect(screen.getByText('B 0')).toBeTruthy();
 });
 
-test('a page that tells its records apart may go on to another; the first then opens above it', async () => {
+test('recordOf: after setParams, the first record opens in a new page', async () => {
   await open('Product', { id: 'A', colour: 'black' });
   await press('A black0');
   await act(async () => NavigationService.setParams({ colour: 'grey' }));
@@ -57,7 +57,7 @@ test('a page that tells its records apart may go on to another; the first then o
   expect(screen.getByText('A grey1')).toBeTruthy();
 });
 
-test("a record may be told by one param's name", async () => {
+test('recordOf: can be the name of a param', async () => {
   await open('Store', { id: 'A', colour: 'black' });
   await press('A black0');
   await open('Store', { id: 'A', colour: 'grey' });

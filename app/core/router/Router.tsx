@@ -23,7 +23,7 @@ import { paramsKey } from './params';
 import { type PageEntry, type Pages, screenOf } from './registry';
 import { useAddress } from './useAddress';
 
-// Without this, the keyboard could reach pages in a browser that aren't visible.
+// Without this, the Tab key could reach hidden pages in browsers.
 if (isWeb) enableScreens();
 
 const Stack = createNativeStackNavigator();
@@ -31,7 +31,7 @@ const Tab = createBottomTabNavigator();
 
 export interface RouterProps {
   pages: Pages;
-  /** The routes of the tab bar, in its order. */
+  /** The routes of the tab bar, in order. */
   tabs: Pages;
   Tabbar: ComponentType<BottomTabBarProps>;
 }
@@ -64,12 +64,12 @@ interface OpenedRoute {
   children: ReactElement;
 }
 
-/** With other params a page is mounted anew: its state belongs to the params before. */
-const startAnew = ({ route, children }: OpenedRoute) => (
+/** Recreates the page when its params change, because its state belongs to the previous ones. */
+const recreateForParams = ({ route, children }: OpenedRoute) => (
   <PageAboveKeyboard key={paramsKey(route.params)}>{children}</PageAboveKeyboard>
 );
 
-function recordIn({ recordOf }: PageEntry) {
+function recordIdOf({ recordOf }: PageEntry) {
   if (!recordOf) return undefined;
   const idOf = typeof recordOf === 'string' ? (params: Params) => `${params[recordOf]}` : recordOf;
   return ({ params }: { params?: object }) => idOf((params ?? {}) as Params);
@@ -93,7 +93,7 @@ function Tabs({ tabs, Tabbar }: Pick<RouterProps, 'tabs' | 'Tabbar'>) {
   );
 }
 
-/** What the app shows after all its pages were closed, even if the address names another page. */
+/** The start state after all pages were closed. The address may still name another page. */
 const firstPage = { routes: [{ name: 'MainTab' }] };
 
 function Navigation({ pages, tabs, Tabbar }: RouterProps) {
@@ -131,11 +131,11 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
             key={name}
             name={name}
             component={screenOf(page)}
-            layout={page.recordOf ? undefined : startAnew}
+            layout={page.recordOf ? undefined : recreateForParams}
             listeners={name === 'Login' ? { beforeRemove: leaveSignIn } : undefined}
-            getId={recordIn(page)}
+            getId={recordIdOf(page)}
             options={{
-              // A page that draws its own header has its title there.
+              // A page with its own header shows its title there.
               title: page.title ?? (page.headerShown === false ? '' : name),
               headerShown: page.headerShown ?? true,
               ...page.options,
@@ -153,13 +153,13 @@ const Splash = () => (
   </View>
 );
 
-/** Holds every page; shows none until the kept session has been checked. */
+/** Contains all pages. They are shown after the saved session was checked. */
 export function Router(props: RouterProps) {
   const { preloading, splashVisible } = useStoreState(state => state.systemModel);
-  // The first pages are drawn from an effect, so that they are on the screen before they send requests.
+  // The first pages are rendered from an effect, so that they are visible before they send requests.
   const [ready, setReady] = useState(!preloading);
   useEffect(() => setReady(!preloading), [preloading]);
-  // On a slow connection the start picture may load after it should have gone.
+  // On a slow connection, the start picture may only load when it should already be gone.
   useEffect(() => {
     if (!splashVisible) hideWelcome();
   }, [splashVisible]);

@@ -15,14 +15,14 @@ const stateOf = (path: string) => links.getStateFromPath?.(path, links.config);
 const pathOf = (name: string, params: object, state?: object) =>
   links.getPathFromState?.({ routes: [{ name, params, state }] } as never, links.config);
 
-test('a linked page opens above the tabs', () => {
+test('getStateFromPath: opens a page above the tabs', () => {
   const [tabs, page] = stateOf('GoodsDetail?productId=1')?.routes ?? [];
   expect(tabs?.name).toBe('MainTab');
   expect(page).toMatchObject({ name: 'GoodsDetail', params: { productId: '1' } });
   expect(stateOf('MainTab')?.routes).toHaveLength(1);
 });
 
-test('a link leaves the pages alone that are open already', () => {
+test('getStateFromPath: keeps the pages that are already open', () => {
   const state = stateOf('GoodsDetail?productId=1');
   expect(state && getActionFromState(state, links.config)).toMatchObject({
     type: 'NAVIGATE',
@@ -30,17 +30,17 @@ test('a link leaves the pages alone that are open already', () => {
   });
 });
 
-test('no link opens a page that pays, signs or shows a given address', () => {
+test("inside: links can't open the page", () => {
   expect(stateOf('PayFee?url=https://elsewhere.example')).toBeUndefined();
   expect(pathOf('PayFee', { url: 'https://pay.example?token=1' })).toBe('/PayFee');
 });
 
-test('a form of the menu opens by its address, but never filled in by a link', () => {
+test('inside "params": links open the page without params', () => {
   expect(stateOf('Report?phone=13900000666')?.routes[1]).toEqual({ name: 'Report' });
   expect(pathOf('Report', { phone: '13900000666' })).toBe('/Report');
 });
 
-test('a tab has its own params in the address, and no callback either', () => {
+test('getPathFromState: writes the params of a tab, but no callbacks', () => {
   const home = { name: 'home', params: { from: 7, reload: () => {} } };
   const path = pathOf('MainTab', { screen: 'home', params: home.params }, { routes: [home] });
   expect(path).toBe('/MainTab/home?from=~7');
@@ -49,23 +49,23 @@ test('a tab has its own params in the address, and no callback either', () => {
   ]);
 });
 
-test('a page that hands something back has the address of the one that has asked', () => {
+test('getPathFromState: skips pages that return a value', () => {
   const form = { name: 'GoodsDetail', params: { productId: '1' } };
   const picker = { name: 'Sheet', params: { callBack: () => {} } };
   const path = links.getPathFromState?.({ routes: [form, picker] } as never, links.config);
   expect(path).toBe('/GoodsDetail?productId=1');
 });
 
-test('what is too long for an address stays out of it', () => {
+test('getPathFromState: omits params that are too long', () => {
   expect(pathOf('GoodsDetail', { note: 'x'.repeat(5000) })).toBe('/GoodsDetail');
 });
 
-test('an address keeps what params are, but never a callback', () => {
+test('getPathFromState: keeps the types of params, but no callbacks', () => {
   const params = { id: 7, ids: ['1', '2'], title: '~订单', fresh: true, reload: () => {} };
   const endless: { self?: object } = {};
   endless.self = endless;
   const path = pathOf('GoodsDetail', { ...params, endless }) ?? '';
   expect(path).not.toContain('reload');
-  const { reload, ...kept } = params;
-  expect(stateOf(path)?.routes[1]?.params).toEqual(kept);
+  const { reload, ...paramsWithoutCallback } = params;
+  expect(stateOf(path)?.routes[1]?.params).toEqual(paramsWithoutCallback);
 });

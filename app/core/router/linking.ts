@@ -6,42 +6,45 @@ import {
 } from '@react-navigation/native';
 import { getNetworkDomain } from '../HostConfig';
 import type { Params } from '../NavigationService';
-import { readAgain, writtenParams } from './params';
+import { paramsFromText, paramsToText } from './params';
 import type { Pages } from './registry';
 
 type State = NonNullable<ReturnType<typeof getStateFromPath>>;
 type Route = State['routes'][number];
 
-/** Servers refuse longer addresses; a page with more in its params is reloaded without them. */
-const longest = 4000;
+/**
+ * The maximum length of an address, because servers refuse longer ones. With longer params, a page is
+ * reloaded without them.
+ */
+const maxLength = 4000;
 
-const handsBack = ({ params = {} }: Route) =>
+const returnsValue = ({ params = {} }: Route) =>
   Object.values(params).some(param => typeof param === 'function');
 
 /**
- * The page that is shown, with its params as text for the address. For a page that picks something for
- * another one it is the page below: after a reload nothing would wait for the choice.
+ * The page in front, with its params as text for the address. If that page returns a value, it is the page
+ * below, because after a reload nothing would wait for the value.
  */
-function shown({ routes, index = routes.length - 1 }: State): Route {
-  const standing = routes.slice(0, index + 1) as Route[];
+function shownRoute({ routes, index = routes.length - 1 }: State): Route {
+  const openRoutes = routes.slice(0, index + 1) as Route[];
   const { params, state, ...route } =
-    standing.findLast(page => !handsBack(page)) ?? (standing[index] as Route);
-  // The params of the tabs' frame only say which tab was opened.
-  if (state) return { ...route, state: { routes: [shown(state as State)] } };
-  return { ...route, params: route.name === 'MainTab' ? undefined : writtenParams(params) };
+    openRoutes.findLast(page => !returnsValue(page)) ?? (openRoutes[index] as Route);
+  // The params of `MainTab` only say which tab was opened.
+  if (state) return { ...route, state: { routes: [shownRoute(state as State)] } };
+  return { ...route, params: route.name === 'MainTab' ? undefined : paramsToText(params) };
 }
 
-/** A route as it is read from an address. */
-const linked = ({ params, state, ...route }: Route): Route => ({
+/** A route from an address, with the original types of its params. */
+const restoredRoute = ({ params, state, ...route }: Route): Route => ({
   ...route,
-  params: params && readAgain(params),
-  state: state && { routes: (state.routes as Route[]).map(linked) },
+  params: params && paramsFromText(params),
+  state: state && { routes: (state.routes as Route[]).map(restoredRoute) },
 });
 
 /** "GoodsDetail" of "/GoodsDetail?productId=1". */
-const head = (path = '') => /^\/*([^/?#]*)/.exec(path)?.[1];
+const firstSegment = (path = '') => /^\/*([^/?#]*)/.exec(path)?.[1];
 
-/** Links and web addresses. Functions among params are left out. */
+/** The links and web addresses of all pages. Functions among params are omitted. */
 export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string, Params>> {
   const paths = (routes: Pages) =>
     Object.fromEntries(Object.entries(routes).map(([name, page]) => [name, page.path ?? name]));
@@ -54,33 +57,37 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
     prefixes: ['http://localhost', getNetworkDomain(), 'mychat://'].filter(
       (prefix): prefix is string => !!prefix,
     ),
-    // Without it, a link that is opened later would close every open page.
+    // Without `initialRouteName`, a link would close all open pages.
     config: { initialRouteName: 'MainTab', screens },
 
-    // In both directions the toolkit gets only the routes in question: preparing hundreds of them would
-    // slow down every start.
+    // React Navigation only gets the routes that matter, in both directions. Preparing hundreds of them
+    // would slow down every start.
     getPathFromState(state) {
-      const route = shown(state as State);
-      const bare = { name: route.name };
+      const route = shownRoute(state as State);
+      const withoutParams = { name: route.name };
       const options = { screens: { [route.name]: screens[route.name] } };
       const path = getPathFromState(
-        { routes: [pages[route.name]?.inside ? bare : route] },
+        { routes: [pages[route.name]?.inside ? withoutParams : route] },
         options,
       );
-      return path.length > longest ? getPathFromState({ routes: [bare] }, options) : path;
+      return path.length > maxLength
+        ? getPathFromState({ routes: [withoutParams] }, options)
+        : path;
     },
 
     getStateFromPath(path) {
-      const asked = head(path);
-      const near = Object.entries(screens).filter(
-        ([, screen]) => head(typeof screen === 'string' ? screen : screen?.path) === asked,
+      const segment = firstSegment(path);
+      const candidates = Object.entries(screens).filter(
+        ([, screen]) =>
+          firstSegment(typeof screen === 'string' ? screen : screen?.path) === segment,
       );
-      const [route] = getStateFromPath(path, { screens: Object.fromEntries(near) })?.routes ?? [];
+      const [route] =
+        getStateFromPath(path, { screens: Object.fromEntries(candidates) })?.routes ?? [];
       const { inside } = (route && pages[route.name]) ?? {};
       if (!route || inside === true) return undefined;
-      // A linked page opens above the tabs, so that back leads to them.
+      // The page opens above the tabs, so that going back leads to them.
       const below = route.name === 'MainTab' ? [] : [{ name: 'MainTab' }];
-      return { routes: [...below, inside ? { name: route.name } : linked(route)] };
+      return { routes: [...below, inside ? { name: route.name } : restoredRoute(route)] };
     },
   };
 }

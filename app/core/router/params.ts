@@ -1,26 +1,26 @@
-/** Marks values that aren't text, so that they keep their type after a reload. */
-const mark = '~';
+/** The prefix of values that aren't texts, so that they keep their type after a reload. */
+const prefix = '~';
 
 function write(value: unknown) {
-  if (typeof value === 'string' && !value.startsWith(mark)) return value;
+  if (typeof value === 'string' && !value.startsWith(prefix)) return value;
   try {
     const text = JSON.stringify(value);
-    return text && mark + text;
+    return text && prefix + text;
   } catch {
     // An object that contains itself can't be written as text.
   }
 }
 
 function read(value: unknown) {
-  if (typeof value !== 'string' || !value.startsWith(mark)) return value;
+  if (typeof value !== 'string' || !value.startsWith(prefix)) return value;
   try {
-    return JSON.parse(value.slice(mark.length));
+    return JSON.parse(value.slice(prefix.length));
   } catch {
     return value;
   }
 }
 
-const mapped =
+const mapParams =
   (change: (value: unknown) => unknown) =>
   (params: object = {}) =>
     Object.fromEntries(
@@ -30,8 +30,8 @@ const mapped =
     );
 
 /** Params as text for the address, without functions. */
-export const writtenParams = mapped(write);
-export const readAgain = mapped(read);
+export const paramsToText = mapParams(write);
+export const paramsFromText = mapParams(read);
 
-/** Equal for params that open the same thing: functions among them are ignored. */
-export const paramsKey = (params?: object) => JSON.stringify(writtenParams(params));
+/** The same text for params that open the same content. Functions are ignored. */
+export const paramsKey = (params?: object) => JSON.stringify(paramsToText(params));

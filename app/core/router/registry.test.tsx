@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from '../controls/Text';
 import { screenOf } from './registry';
 
-test('a page whose code could not be fetched is asked for again', async () => {
+test("screenOf: offers a retry if the code of a page can't be loaded", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const load = jest
     .fn()

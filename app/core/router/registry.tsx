@@ -14,52 +14,52 @@ type Screen = ComponentType<any>;
 /** One route of the app. Its screen is loaded when the route is first opened. */
 export interface PageEntry {
   load: () => Promise<{ default: Screen }>;
-  /** The header's text; the route's name without one. */
+  /** The title in the header. Default: the name of the route. */
   title?: string;
-  /** False for screens that draw their own header. */
+  /** False for pages that have their own header. */
   headerShown?: boolean;
   options?: NativeStackNavigationOptions;
-  /** The path of links to it; the route's name without one. */
+  /** The path in links. Default: the name of the route. */
   path?: string;
   /**
-   * True for pages that pay, sign, show an address given as a param, or send what their params say: no
-   * link may open them, because anybody can write a link. "params": a link may open it, but without
+   * True for pages that pay, sign, show an address from their params, or send what their params say. Links
+   * can't open them, because anybody can write a link. "params": links can open the page, but without
    * params.
    */
   inside?: boolean | 'params';
   /**
-   * Which record the page shows, or the param that names it. Another record opens in a new page above; the
-   * page itself switches to another one with `setParams`.
+   * The record that the page shows, or the param with its id. Another record opens in a new page above. The
+   * page itself can switch to another record with `setParams`.
    */
   recordOf?: string | ((params: Params) => string);
 }
 
 export type Pages = Record<string, PageEntry>;
 
-/** `reads` is never set: it only tells the compiler which params the page takes. */
+/** `reads` is never set. It only tells the compiler the type of the params. */
 export type PageWith<P> = PageEntry & { reads?: P };
 
 /**
- * A page that draws its own header: `page<{ id: Id }>(() => import('./UserDetail'))`. Without a type it
- * takes no params but a title.
+ * A page with its own header: `page<{ id: Id }>(() => import('./UserDetail'))`. Without a type, it takes no
+ * params but a title.
  */
 export const page = <P extends object = object>(
   load: PageEntry['load'],
-  more?: Omit<PageEntry, 'load' | 'headerShown' | 'recordOf'> & {
+  options?: Omit<PageEntry, 'load' | 'headerShown' | 'recordOf'> & {
     recordOf?: (keyof P & string) | ((params: Params) => string);
   },
 ): PageWith<P> => ({
   load,
   headerShown: false,
-  ...more,
+  ...options,
 });
 
-const broken = '页面加载失败';
+const loadFailure = '页面加载失败';
 
 const screens = new Map<PageEntry, Screen>();
 const loaded = new Map<PageEntry, Screen>();
 
-/** Loads a page's code ahead, so that the page opens at once later. */
+/** Loads the code of a page in advance, so that it opens at once. */
 export async function loadPage(page: PageEntry) {
   const { default: screen } = await track(page.load);
   loaded.set(page, screen);
@@ -68,13 +68,13 @@ export async function loadPage(page: PageEntry) {
 let registered: Pages = {};
 let orderFlow: RouteName[] = [];
 
-/** Called once with all pages, and with those that most users open one after another to order. */
-export function registerPages(pages: Pages, usual: RouteName[]) {
+/** Call this once, with all pages, and with those that most users open one after another when they order. */
+export function registerPages(pages: Pages, usualOrder: RouteName[]) {
   registered = pages;
-  orderFlow = usual;
+  orderFlow = usualOrder;
 }
 
-/** Loads the pages that show a result, before the request is sent that leads to them. */
+/** Loads the pages that show a result. Call this before the request that leads to them. */
 export async function fetchPages(...names: RouteName[]) {
   try {
     await Promise.all(names.map(name => registered[name] && loadPage(registered[name])));
@@ -83,7 +83,7 @@ export async function fetchPages(...names: RouteName[]) {
   }
 }
 
-/** Once the first page of the usual order is open, the code of the next ones is loaded. */
+/** When the first page of the order flow opens, loads the code of the others. */
 function fetchOrderFlow(page: PageEntry) {
   if (!orderFlow.some(name => registered[name] === page)) return;
   inBackground(...orderFlow.map(name => () => fetchPages(name)));
@@ -91,12 +91,12 @@ function fetchOrderFlow(page: PageEntry) {
 }
 
 /**
- * The route's component, the same at every draw. It shows its own waiting state, since React delays what
- * was suspended by 300 ms, even if it came at once.
+ * The component of a route, which is the same at each render. It has its own spinner, because React would
+ * delay suspended content by 300 ms, even if it came at once.
  */
 export function screenOf(page: PageEntry): Screen {
-  const made = screens.get(page);
-  if (made) return made;
+  const existing = screens.get(page);
+  if (existing) return existing;
   const Screen = (props: object) => {
     const Loaded = loaded.get(page);
     const [draws, setDraws] = useState(0);
@@ -117,15 +117,15 @@ export function screenOf(page: PageEntry): Screen {
         <ErrorBoundary
           key={draws}
           resetKey={page}
-          fallback={<Retry message={broken} load={() => setDraws(draws + 1)} />}
+          fallback={<Retry message={loadFailure} load={() => setDraws(draws + 1)} />}
         >
           <Loaded {...props} />
         </ErrorBoundary>
       );
     }
     if (!failures) return <Spinner />;
-    // After an update the server may no longer have this build's code: only a restart loads the new one.
-    return <Retry message={broken} load={failures > 1 ? updates.restart : fetchCode} />;
+    // After an update, the server may no longer have the code of this build. Then only a restart helps.
+    return <Retry message={loadFailure} load={failures > 1 ? updates.restart : fetchCode} />;
   };
   screens.set(page, Screen);
   return Screen;

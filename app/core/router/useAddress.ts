@@ -1,6 +1,6 @@
 import type { linking } from './linking';
 
-/** Phones have no address bar, only links, which the toolkit opens. */
+/** Phones have no address bar, only links, which React Navigation opens. */
 export const useAddress = (links: ReturnType<typeof linking>, _closings: number) => ({
   linking: links,
   initialState: undefined,

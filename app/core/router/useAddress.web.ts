@@ -14,7 +14,10 @@ import type { linking } from './linking';
 
 const state = () => (navigator.isReady() ? navigator.getRootState() : undefined);
 
-/** From another tab, back leads to the first one. A popup over the first page takes one back, too. */
+/**
+ * How many steps back are possible. From another tab, back leads to the first one. A popup above the first
+ * page also takes one step.
+ */
 function depth() {
   const { routes = [] } = state() ?? {};
   const tabs = routes[0]?.state?.history?.length ?? 1;
@@ -26,24 +29,26 @@ function back() {
 }
 
 /**
- * Opens the page that the browser's address names, and keeps address and page in step. Once all pages were
- * closed, the navigator is a new one, and must be listened to again.
+ * Opens the page in the address of the browser, and keeps address and page in sync. After all pages were
+ * closed there is a new navigator, so the listeners are added again.
  */
 export function useAddress(links: ReturnType<typeof linking>, closings: number) {
   const pageAt = (address: string) => links.getStateFromPath?.(address, links.config);
   const [initialState] = useState(() => pageAt(currentAddress()));
   useOnChange([links, closings], () => {
     const address = () => {
-      const now = state();
-      return (now && links.getPathFromState?.(now, links.config)) ?? currentAddress();
+      const currentState = state();
+      return (
+        (currentState && links.getPathFromState?.(currentState, links.config)) ?? currentAddress()
+      );
     };
-    function open(asked: string, how: 'push' | 'replace') {
-      // An open popup, or the question before a page is left, comes first.
-      if (uppermost()) return how === 'replace' ? back() : undefined;
-      const page = pageAt(asked)?.routes.at(-1);
+    function open(newAddress: string, method: 'push' | 'replace') {
+      // An open popup has priority, and so has the question before a form is left.
+      if (uppermost()) return method === 'replace' ? back() : undefined;
+      const page = pageAt(newAddress)?.routes.at(-1);
       const { name, params } = page?.state?.routes[0] ?? page ?? {};
-      if (name) NavigationService[how](name as RouteName, params as Params);
-      else if (how === 'replace') back();
+      if (name) NavigationService[method](name as RouteName, params as Params);
+      else if (method === 'replace') back();
     }
     const releases = [
       connectHistory({ address, depth, atTabs, back, open }),

@@ -16,14 +16,14 @@ export const store = createStore<StoreModel>({ systemModel, userModel }, { devTo
 
 export const { useStoreState, useStoreActions, useStoreDispatch } = createTypedHooks<StoreModel>();
 
-let kept = store.getState().userModel;
+let lastSaved = store.getState().userModel;
 store.subscribe(() => {
   const session = store.getState().userModel;
-  if (session === kept) return;
-  kept = session;
+  if (session === lastSaved) return;
+  lastSaved = session;
   AppStorage.setStore('userModel', JSON.stringify(session)).catch(() => {});
 });
 
-/** The session as it is now, for code outside screens. */
+/** The current session, for code outside of components. */
 export const session = () => store.getState().userModel;
 export const { setUserInfo } = store.getActions().userModel;

@@ -18,9 +18,9 @@ export interface CustomerRecord {
   parentKdvCode?: string;
   customerCode?: string;
   customerName?: string;
-  /** The kind of dealer, as the maker sorts them. */
+  /** The type of dealer in the classification of the maker. */
   channelId?: string | number;
-  /** Where it is: the four region levels, the first three by names of their own. */
+  /** The region with its four levels. The first three have unusual names. */
   currentTradeCode?: string;
   currentTradeName?: string;
   currentCityCode?: string;
@@ -40,7 +40,7 @@ export interface ServerMenuItem {
   id: string | number;
   level?: string | number;
   sourceName?: string;
-  /** A route name, with the route's params as a query behind it. */
+  /** The name of a route, with its params as a query. */
   url?: string;
   subMenuList?: ServerMenuItem[];
   /** 0: the section is shown. */
@@ -57,7 +57,7 @@ export interface FrontMessage {
   remark?: string;
 }
 
-/** What the last sign-in by hand sent, less the password: the silent sign-in repeats it. */
+/** The data of the last manual sign-in without its password. Silent sign-ins send it again. */
 export interface LoginParam {
   userName?: string;
   mobileId?: string;
@@ -71,7 +71,7 @@ export interface UserModelState {
   account?: AccountRecord;
   customer?: CustomerRecord;
   ssoLoginToken: string;
-  /** The device's identity, as the sign-in computed it. */
+  /** The id of the phone, which the sign-in has computed. */
   unionid: string;
   deviceinfo: string;
   basePartInfo: { id: string | number; name: string; imgUrl?: string }[];
@@ -89,7 +89,7 @@ export interface UserModelState {
   lastdata: unknown[];
   controlMenu: { list?: ServerMenuItem[] } | '';
   msgList: { list?: FrontMessage[] } | '' | [];
-  /** The empty list of a new session counts as given. */
+  /** The initial value is an empty list, which counts as present. */
   LoginParam?: LoginParam | [];
   LoginTime?: number;
   isAgentOperator: string;

@@ -1,7 +1,10 @@
 import type { LoginResult } from '../backEnd';
 import type { AccountRecord, UserModelState } from './records';
 
-/** Whose names and telephones are texts, also where digits alone came as a number. */
+/**
+ * The account with texts as its names and phone number. Back ends send them as numbers if they contain only
+ * digits.
+ */
 export function accountOf(answer: AccountRecord): AccountRecord {
   const { account, mobile, userName } = answer ?? {};
   const texts = Object.entries({ account, mobile, userName })
@@ -10,7 +13,7 @@ export function accountOf(answer: AccountRecord): AccountRecord {
   return answer && { ...answer, ...Object.fromEntries(texts) };
 }
 
-/** What every sign-in, silent or by hand, writes into the session. Back ends send null for an empty list. */
+/** The session data from the answer to a sign-in. Back ends send null for an empty list. */
 export const sessionOf = (answer: LoginResult): Partial<UserModelState> => ({
   sessionid: answer.sessionid,
   ssoLoginToken: answer.ssoLoginToken,

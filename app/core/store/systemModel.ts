@@ -9,12 +9,12 @@ import { sessionOf } from './sessionOf';
 import type { UserModel } from './userModel';
 
 interface SystemState {
-  /** The session is still being checked: no page is shown yet. */
+  /** The session is still being checked, and no page is shown yet. */
   preloading: boolean;
   splashVisible: boolean;
-  /** The account whose pages are still open below the sign-in page. */
+  /** The account to which the open pages below the sign-in page belong. */
   leftBy?: string;
-  /** How often all pages were closed since the start. */
+  /** How often all pages were closed since the app started. */
   closings: number;
 }
 
@@ -55,9 +55,9 @@ async function signIn({ account, unionid, clientId, LoginParam }: UserModelState
   return { ...(answer && sessionOf(answer)), unionid, deviceinfo };
 }
 
-/** A missing answer doesn't count as a refusal: the login may still be valid. */
-const isRefused = (asked: Promise<unknown>) =>
-  asked.then(
+/** A missing answer isn't a refusal, because the login may still be valid. */
+const isRefused = (request: Promise<unknown>) =>
+  request.then(
     () => false,
     failure => !(failure instanceof NoAnswer),
   );
@@ -86,7 +86,7 @@ export const systemModel: SystemModel = {
       (await isRefused(ping(session))) &&
       (await isRefused(signIn(session).then(setUserInfo)))
     ) {
-      // This time the refusal counts, and leads to the sign-in page.
+      // Without `keepsSession`, this refusal opens the sign-in page.
       await ping(session, { ...backgroundOptions, keepsSession: false }).catch(() => {});
     }
     querySuccess({ preloading: false });

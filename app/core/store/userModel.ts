@@ -3,7 +3,7 @@ import { AppStorage } from '../AppStorage';
 import { backEnd } from '../backEnd';
 import type { UserModelState } from './records';
 
-/** What the session holds of its user, emptied. */
+/** The session data of a user, emptied. */
 export const noUser = {
   sessionid: '',
   ssoLoginToken: '',
@@ -66,7 +66,7 @@ function userType({ zyPartInfo, fxPartInfo }: Partial<UserModelState>) {
   return '';
 }
 
-/** The session as the phone keeps it; nothing for a text that can't be read. */
+/** The session that the phone has saved. Undefined if it can't be read. */
 async function storedSession(): Promise<Partial<UserModelState> | undefined> {
   const text = await AppStorage.getStore('userModel');
   if (!text) return undefined;
@@ -87,14 +87,14 @@ export const userModel: UserModel = {
   initLoad: thunk(async ({ setUserInfo }, _, { getState }) => {
     const stored = await storedSession();
     if (!stored?.kdvCode) return setUserInfo({});
-    // The phone may have sent its push id meanwhile, and notifications wait for the home tab again.
+    // The phone may have sent a new push id in the meantime. Notifications wait for the home tab again.
     const clientId = getState().clientId || stored.clientId;
     setUserInfo({ ...stored, clientId, firstNotification: true });
   }),
 
   getCartNum: thunk(async ({ setUserInfo }) => {
-    const manner = { notJson: true, quiet: true };
-    const cartNum = Number(await backEnd.cart_getCartNumnd_GET({ loginType: 'CS' }, manner));
+    const options = { notJson: true, quiet: true };
+    const cartNum = Number(await backEnd.cart_getCartNumnd_GET({ loginType: 'CS' }, options));
     if (cartNum >= 0) setUserInfo({ cartNum });
   }),
 };

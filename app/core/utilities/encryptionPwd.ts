@@ -2,8 +2,8 @@ import { ecb } from '@noble/ciphers/aes.js';
 import { utf8ToBytes } from '@noble/ciphers/utils.js';
 import { settings } from '../settings';
 
-/** A password as the back end takes it, sealed with the key that both know. */
+/** Encrypts a password with the key that the back end also has. */
 export function encryptionPwd(text: string): string {
-  const sealed = ecb(utf8ToBytes(settings.passwordKey)).encrypt(utf8ToBytes(text));
-  return btoa(String.fromCharCode(...sealed)).replaceAll('/', '_');
+  const encrypted = ecb(utf8ToBytes(settings.passwordKey)).encrypt(utf8ToBytes(text));
+  return btoa(String.fromCharCode(...encrypted)).replaceAll('/', '_');
 }

@@ -17,10 +17,10 @@ function isPastDay(text: string) {
   );
 }
 
-/** A resident identity number of 18 characters, by GB 11643-1999. */
+/** Whether a text is a resident identity number with 18 characters (GB 11643-1999). */
 export function validateIdCard(text: unknown): boolean {
   if (typeof text !== 'string' || !/^\d{17}[\dXx]$/.test(text)) return false;
   if (!regions.includes(text.slice(0, 2)) || !isPastDay(text.slice(6, 14))) return false;
-  const sum = weights.reduce((total, weight, place) => total + weight * Number(text[place]), 0);
+  const sum = weights.reduce((total, weight, index) => total + weight * Number(text[index]), 0);
   return '10X98765432'[sum % 11] === text[17];
 }

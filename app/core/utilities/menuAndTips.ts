@@ -5,27 +5,27 @@ const frontMessages = () => {
   return (msgList && 'list' in msgList && msgList.list) || [];
 };
 
-/** A tip of the back end by its id, line by line. */
+/** The lines of a tip from the back end, by its id. */
 export const getMsgInfo = (id: string | number): string[] | undefined =>
   frontMessages()
     .find(message => String(message.id) === String(id))
     ?.msgDesc?.split('</br>');
 
-/** The same by its code, as it was sent. */
+/** A tip by its code, as the back end sent it. */
 export const getMsgInfoNew = (code: string) =>
   frontMessages().find(({ msgCode }) => String(msgCode) === code);
 
-// The menu is an empty text after a sign-out.
+// After signing out, the menu is an empty text.
 const sectionsOf = ({ controlMenu }: ReturnType<typeof session>): ServerMenuItem[] =>
   controlMenu ? (controlMenu.list ?? []) : [];
 
-/** The top of the permission menu, as the sign-in or the home tab kept it. */
+/** The top level of the menu, which also contains the rights of the user. */
 export const menuSections = () => sectionsOf(session());
 
-/** The same for what is drawn from it: after a sign-in the menu arrives later than the session. */
+/** The same for components: after a sign-in the menu arrives later than the session. */
 export const useMenuSections = () => sectionsOf(useStoreState(state => state.userModel));
 
-/** Whether the user has a menu entry of this name, or one whose address contains this text. */
+/** Whether the menu of the user has an entry with this name, or one whose address contains this text. */
 export const verifyExtent = ({ sourceName, url }: Pick<ServerMenuItem, 'sourceName' | 'url'>) =>
   menuSections()
     .filter(section => Number(section.level) === 0)

@@ -4,7 +4,7 @@ const isObject = (value: unknown): value is object => typeof value === 'object' 
 const isRecord = (value: unknown): value is Fields =>
   Object.prototype.toString.call(value) === '[object Object]';
 
-/** A copy at every depth, less the named keys; dates are shared. */
+/** A deep copy without the given keys. Dates are shared. */
 export function deepClone<T>(value: T, skipped: string[] = []): T {
   const copy = (Array.isArray(value) ? [] : {}) as Fields;
   if (isObject(value)) {
@@ -16,40 +16,43 @@ export function deepClone<T>(value: T, skipped: string[] = []): T {
   return copy as T;
 }
 
-function matches(one: unknown, other: unknown): boolean {
-  if (Array.isArray(one)) {
+function matches(first: unknown, second: unknown): boolean {
+  if (Array.isArray(first)) {
     return (
-      Array.isArray(other) &&
-      other.length === one.length &&
-      one.every((part, place) => matches(part, other[place]))
+      Array.isArray(second) &&
+      second.length === first.length &&
+      first.every((part, index) => matches(part, second[index]))
     );
   }
-  if (!isRecord(one)) return one === other;
+  if (!isRecord(first)) return first === second;
   return (
-    isRecord(other) &&
-    Object.keys(one).every(key => Object.hasOwn(other, key) && matches(one[key], other[key]))
+    isRecord(second) &&
+    Object.keys(first).every(key => Object.hasOwn(second, key) && matches(first[key], second[key]))
   );
 }
 
-/** Whether two records hold the same. */
-export const compare = (one: unknown, other: unknown) =>
-  isRecord(one) &&
-  isRecord(other) &&
-  Object.keys(one).length === Object.keys(other).length &&
-  matches(one, other);
+/** Whether two objects have the same content. */
+export const compare = (first: unknown, second: unknown) =>
+  isRecord(first) &&
+  isRecord(second) &&
+  Object.keys(first).length === Object.keys(second).length &&
+  matches(first, second);
 
-/** Back ends write the same key as 7 or as "7". A missing key equals no other, not even a missing one. */
-export const isSameKey = (one: unknown, other: unknown) =>
-  one !== undefined && one !== null && `${one}` === `${other}`;
+/**
+ * Compares keys as texts, because back ends send the same key as 7 or "7". A missing key equals nothing,
+ * not even another missing one.
+ */
+export const isSameKey = (first: unknown, second: unknown) =>
+  first !== undefined && first !== null && `${first}` === `${second}`;
 
-/** The row with this key, whether it is written as a number or as a text. */
+/** The row with this key. It may be a number or a text. */
 export const byKey = <Row extends object>(
   rows: readonly Row[] | undefined,
   key: unknown,
   field: keyof Row | 'key' = 'key',
 ) => rows?.find(row => isSameKey(row[field as keyof Row], key));
 
-/** Rows by what this gives of them, in the order of an object's keys: whole numbers first. */
+/** Groups rows by a key, in the order of object keys: whole numbers first. */
 export function grouped<Row>(rows: Row[], keyOf: (row: Row) => unknown): [string, Row[]][] {
   const groups: Record<string, Row[]> = {};
   for (const row of rows) {
@@ -64,7 +67,7 @@ interface Line {
   isActive?: boolean;
 }
 
-/** The lines by their product group. The first line of a group is the active one, and represents it. */
+/** Groups lines by product. The first line of each group is the active one and represents the group. */
 export const combineObjIntoAnArray = <L extends Line>(lines: L[]) =>
   grouped(lines, ({ productGroup }) => productGroup).map(([productGroup, child]) => {
     for (const line of child) line.isActive = line === child[0];

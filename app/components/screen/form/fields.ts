@@ -165,8 +165,8 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   title?: (line: Line) => string;
   /**
    * The fields of one line. Their checks also get the number of the line, and the faults of all lines are
-   * shown together. Declare them as a `Field<Line>[]` of its own: the compiler doesn't check the keys of
-   * fields that are written here directly.
+   * shown together. Declare them in a variable of type `Field<Line>[]`, because the compiler doesn't check
+   * the keys of fields that are written here directly.
    */
   fields: Field<Line>[] | ((values: V, line: Line) => Field<Line>[]);
   /**

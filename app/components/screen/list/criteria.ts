@@ -49,7 +49,7 @@ export interface ChoiceCriterion extends CriterionBase {
   options: Options;
   /** Tapping the chosen option selects all again. */
   toggle?: boolean;
-  /** One option is always chosen. There is no "全部", and a reset restores the first choice. */
+  /** One option is always chosen. There is no "全部", and a reset restores the initial choice. */
   required?: boolean;
   /** The first option is chosen initially, instead of "全部". */
   firstByDefault?: boolean;

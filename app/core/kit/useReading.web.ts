@@ -1,2 +1,0 @@
-/** Browsers read the dialog that has the focus, and nothing beside it. */
-export const useReading = () => undefined;
