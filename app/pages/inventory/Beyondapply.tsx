@@ -13,11 +13,11 @@ import {
 } from '../../ComponentLibrary';
 import { AgedFacts, subtract } from './stockAge';
 
-interface Offer extends OverAgeStock {
+interface ApplicationLine extends OverAgeStock {
   quantity: number;
 }
 interface Application extends Pledge {
-  lines: Offer[];
+  lines: ApplicationLine[];
 }
 
 /** The pieces that aren't in another pending application. */
@@ -48,7 +48,7 @@ const fields: Field<Application>[] = [
       {
         kind: 'block',
         key: 'wmrId',
-        draw: (stock: Offer) => (
+        draw: (stock: ApplicationLine) => (
           <AgedFacts
             of={stock}
             counts={[

@@ -78,7 +78,7 @@ const loadStores = () =>
   options(dms('getRetailOrderBaseInfo', { orgId: '' }, { as }), { from: 'baseInfo.store' });
 
 /** Records the receipt of purchases in one warehouse. Deliveries to end users also need a store. */
-async function receive(purchases: Purchase[]) {
+async function receivePurchases(purchases: Purchase[]) {
   const directPurchases = purchases.filter(
     ({ deliveryTypeCode }) => deliveryTypeCode === directDelivery,
   );
@@ -178,7 +178,7 @@ export default function PurchaseShop() {
           {
             label: '批量入库',
             emptyMessage: '请选择商品',
-            send: receive,
+            send: receivePurchases,
             done: '批量入库成功',
             refusalTitle: '入库失败',
           },

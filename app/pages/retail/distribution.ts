@@ -130,29 +130,32 @@ export async function loadForCustomer(order: Distribution): Promise<Partial<Dist
 export async function beginDistribution(salesOrderId?: Id): Promise<Distribution> {
   const order = await loadNewOrder();
   if (!salesOrderId) return order;
-  const { salesOrder: saved } = await dms('toNormalOrderEdit', { salesOrderId }, { as });
-  const { customerCode, customerName, legalPerson } = saved;
+  const { salesOrder: savedOrder } = await dms('toNormalOrderEdit', { salesOrderId }, { as });
+  const { customerCode, customerName, legalPerson } = savedOrder;
   // A saved order has one warehouse for all of its lines.
-  const warehouse = { wmrWarehouse: saved.warehouseId, warehouseName: saved.warehouseName };
+  const warehouse = {
+    wmrWarehouse: savedOrder.warehouseId,
+    warehouseName: savedOrder.warehouseName,
+  };
   const loadLine = async (item: SavedSaleLine): Promise<Line> => {
     const line = await loadSavedLine(item, as);
     return { ...line, stock: { ...line.stock, ...warehouse } };
   };
   const [customerInfo, lines] = await Promise.all([
     loadCustomerInfo(customerCode),
-    Promise.all<Line>((saved.salesOrderItem ?? []).map(loadLine)),
+    Promise.all<Line>((savedOrder.salesOrderItem ?? []).map(loadLine)),
   ]);
   return {
     ...order,
     ...customerInfo,
-    id: saved.id,
+    id: savedOrder.id,
     customer: { customerCode, customerName, legalPerson },
-    address: byKey(customerInfo.addresses, saved.addressId),
-    mode: byKey(order.choices.modes, saved.deliveryMode),
-    billFrom: optionFor(saved.billFromId, saved.billFromName),
-    seller: optionFor(saved.sellerCode, saved.sellerName),
-    kind: byKey(distributionKinds, saved.retailType),
-    remark: saved.message ?? '',
+    address: byKey(customerInfo.addresses, savedOrder.addressId),
+    mode: byKey(order.choices.modes, savedOrder.deliveryMode),
+    billFrom: optionFor(savedOrder.billFromId, savedOrder.billFromName),
+    seller: optionFor(savedOrder.sellerCode, savedOrder.sellerName),
+    kind: byKey(distributionKinds, savedOrder.retailType),
+    remark: savedOrder.message ?? '',
     lines,
   };
 }

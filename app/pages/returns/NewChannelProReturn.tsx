@@ -9,7 +9,7 @@ import {
 } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { useStoreState } from '../../core/store';
-import { isInTab, loadReturnRows, type ReturnOperation } from './loadReturnRows';
+import { isInTab, loadReturnRows, type ReturnListOperation } from './loadReturnRows';
 import { ReturnCard } from './ReturnCard';
 
 type Tab = 'sold' | 'shipped' | 'returned';
@@ -17,7 +17,7 @@ type Tab = 'sold' | 'shipped' | 'returned';
 type Row = DeskDocument & { tab: Tab };
 
 /** The operation of each tab, and its terms. */
-const requests: Record<Tab, [ReturnOperation, documentType: string, processStatus: string]> = {
+const requests: Record<Tab, [ReturnListOperation, documentType: string, processStatus: string]> = {
   sold: ['getSalesReturnList', 'retail', ''],
   shipped: ['getSalesReturnList', '', 'ready-shipped'],
   returned: ['agentReturnOrderListNew', '', ''],

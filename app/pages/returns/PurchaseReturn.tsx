@@ -7,14 +7,14 @@ import {
   phrase,
   useParams,
 } from '../../ComponentLibrary';
-import { isInTab, loadReturnRows, type ReturnOperation } from './loadReturnRows';
+import { isInTab, loadReturnRows, type ReturnListOperation } from './loadReturnRows';
 import { ReturnCard } from './ReturnCard';
 
 export type Tab = 'bought' | 'open' | 'returned';
 
 type Row = DeskDocument & { tab: Tab };
 
-const operations: Record<Tab, ReturnOperation> = {
+const operations: Record<Tab, ReturnListOperation> = {
   bought: 'getPurchaseReturnList',
   open: 'getPurchaseReturnMobileList',
   returned: 'distributorReturnOrderList',

@@ -30,8 +30,8 @@ function createReturn({ order: { documentNum }, message, lines }: ReturnEntry) {
   const itemList = movedRecords(lines, records.requestedReturn);
   const amount = sum(itemList, line => line.amount);
   const returnOrder = { documentNum, message: message || undefined, amount, itemList };
-  const otherwise = '提交失败,请重新选择订单进行退货';
-  return dms('channelCreationReturn', { returnOrder }, { otherwise });
+  const failureMessage = '提交失败,请重新选择订单进行退货';
+  return dms('channelCreationReturn', { returnOrder }, { otherwise: failureMessage });
 }
 
 export interface Params {

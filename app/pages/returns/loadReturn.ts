@@ -15,11 +15,12 @@ const goodsOf = (line: GoodsReturnLine, counts: OrderedGoods['counts']): Ordered
   showsZeros: true,
 });
 
-type ReturnOperation = 'agentReturnOrderProcessDetail' | 'distributorReturnOrderProcessDetail';
+type ReturnDetailOperation =
+  'agentReturnOrderProcessDetail' | 'distributorReturnOrderProcessDetail';
 
 /** Loads a return. `moreFields` returns the fields that only the seller or the buyer has. */
 export async function loadReturn(
-  operation: ReturnOperation,
+  operation: ReturnDetailOperation,
   returnOrderId: Id | undefined,
   countsOf: (line: GoodsReturnLine) => OrderedGoods['counts'],
   moreFields: (goodsReturn: GoodsReturn) => Pick<ReturnRecord, 'order'> & Partial<ReturnRecord>,

@@ -2,7 +2,7 @@ import { dmsPages } from '../../api';
 import type { Terms } from '../../ComponentLibrary';
 
 /** The operations that list returns, and orders with returnable goods. */
-export type ReturnOperation =
+export type ReturnListOperation =
   | 'getSalesReturnList'
   | 'agentReturnOrderListNew'
   | 'getPurchaseReturnList'
@@ -12,7 +12,7 @@ export type ReturnOperation =
 /** Loads one page of a list. Each row gets the key of its tab, which determines its actions. */
 export async function loadReturnRows<Tab>(
   tab: Tab,
-  method: ReturnOperation,
+  method: ReturnListOperation,
   terms: Terms,
   pageNo: number,
 ) {

@@ -94,8 +94,8 @@ function otherMaterialCode(line: DefectProductLine, code = '') {
 export function machineFields(entry: EntryContext, types: Option[]): Field<DefectMachineEntry>[] {
   const { line, isAppraised, isSingle } = entry;
   /** "请输入机编码", or with several machines "请输入第2项的机编码". */
-  const ask = (verb: string, what: string) => (_: unknown, position: number) =>
-    isSingle ? verb + what : `${verb}第${position}项的${what}`;
+  const ask = (verb: string, name: string) => (_: unknown, position: number) =>
+    isSingle ? verb + name : `${verb}第${position}项的${name}`;
   const unverifiedCode: Check<DefectMachineEntry> = [
     ({ noMachineCode }) => noMachineCode,
     (_, position) => `${isSingle ? '' : `第${position}项`}机编码错误，请重新输入`,

@@ -34,7 +34,7 @@ interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
    * Whether the selected pieces can be cancelled. Default: if they match the combination's ratio.
    * `isWhole`: all remaining pieces are selected.
    */
-  isAllowed?: (parts: CombinationPart[], whole: boolean) => boolean;
+  isAllowed?: (parts: CombinationPart[], isWhole: boolean) => boolean;
 }
 
 /** The goods of a combination. Some pieces can be cancelled, if the rest is still a combination. */

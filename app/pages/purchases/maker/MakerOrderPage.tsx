@@ -41,14 +41,14 @@ interface Props {
   otherFacts?: (order: Order) => Fact[];
 }
 
-async function load(id: Id, directBy: string[]): Promise<Order> {
+async function load(id: Id, directMethods: string[]): Promise<Order> {
   const loaded = await loadMakerOrderDetail({ id });
   const { orderHeader: head, orderLines } = loaded;
   const order = {
     ...loaded,
     orderLines: isCombination(loaded) ? sortByGroup(orderLines) : orderLines,
   };
-  if (!directBy.includes(`${head.deliveryTypeId}`)) return order;
+  if (!directMethods.includes(`${head.deliveryTypeId}`)) return order;
   const direct = await loadDirectDelivery({
     type: 1,
     ids: orderLines.flatMap(({ id: line }) => line ?? []),

@@ -2,7 +2,12 @@ import type { MakerOrderLine } from '../../../api/records/orders';
 import { matchesRatio } from '../../../ComponentLibrary';
 import { canCancelPackage, cancellationOf, selectLines } from './cancelCombination';
 
-const line = (id: number, productGroup: string, packageNum: number, more = {}): MakerOrderLine => ({
+const line = (
+  id: number,
+  productGroup: string,
+  packageNum: number,
+  changes = {},
+): MakerOrderLine => ({
   id,
   productId: id,
   productGroup,
@@ -10,7 +15,7 @@ const line = (id: number, productGroup: string, packageNum: number, more = {}): 
   qty: 4,
   billPrice: 100,
   canCancel: 'Y',
-  ...more,
+  ...changes,
 });
 
 /** Whether these pieces can be cancelled. `each` is the number of pieces per package, by group. */

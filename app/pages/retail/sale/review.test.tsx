@@ -43,8 +43,8 @@ test("loadMallOrder: takes the order's price if the maker has set none", async (
   const standin = backend();
   await signIn(standin);
   const { id, lines } = findOrder(standin.world, 'O2O');
-  const unruled = standin.world.products.find(product => !retailRule(product).type);
-  Object.assign(lines[0] ?? {}, { productId: unruled?.id, price: 3219 });
+  const productWithoutRule = standin.world.products.find(product => !retailRule(product).type);
+  Object.assign(lines[0] ?? {}, { productId: productWithoutRule?.id, price: 3219 });
   const { outboundLines, unpriced } = await loadMallOrder({ id });
   expect(outboundLines).toMatchObject([{ goods: { price: 3219 } }]);
   expect(unpriced).toBe(false);

@@ -19,7 +19,7 @@ export const saleKinds: Option[] = [
 export type SaleStore = Option & SellingStore;
 
 /** The product and coupon of a line that an end user ordered, before the dealer picks stock for it. */
-interface Ordered {
+interface OrderedProduct {
   productCode: Id;
   model: string;
   productLabel?: string;
@@ -39,7 +39,7 @@ export interface SaleLine extends Stocked {
   codes: CouponCode[];
   /** Only set for lines of a saved sale. */
   itemId?: Id;
-  ordered?: Ordered;
+  ordered?: OrderedProduct;
 }
 
 /** `display`: the method was selected because commercial displays need it. */

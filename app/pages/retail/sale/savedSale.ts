@@ -46,8 +46,8 @@ async function loadLine(item: SavedSaleLine, storeCode: string): Promise<SaleLin
 }
 
 /** The saved option, even if it isn't available any more. */
-const optionOrSaved = (offered: Option[], id?: Id, name?: string) =>
-  byKey(offered, id) ?? optionFor(id, name);
+const optionOrSaved = (available: Option[], id?: Id, name?: string) =>
+  byKey(available, id) ?? optionFor(id, name);
 
 /** Fills a new sale with a saved one. The gateway returns only ids for source and labels. */
 export async function loadSavedSale(blankSale: RetailSale, salesOrderId?: Id): Promise<RetailSale> {

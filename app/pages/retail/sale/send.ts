@@ -46,13 +46,13 @@ export function saleConfirmation(sale: RetailSale) {
 }
 
 /** What follows an accepted sale: its delivery fee is paid, or the form closes. */
-export function useAfterSale(done = '提交成功') {
+export function useAfterSale(successMessage = '提交成功') {
   const navigation = useNavigation();
   const leave = useLeave();
   const { onReload } = useParams<{ onReload: () => void }>();
   return async ({ data, deliveryOrderNum: feeCode }: SaleResult) => {
-    if (data) await notice({ title: done, content: data });
-    else Toast.success(done);
+    if (data) await notice({ title: successMessage, content: data });
+    else Toast.success(successMessage);
     onReload?.();
     // Replaces the form, so that going back doesn't lead to it.
     if (feeCode && navigation.isFocused()) NavigationService.replace('MultiplePay', { feeCode });

@@ -2,12 +2,12 @@ import type { Id } from '../../../api/records/common';
 import type { SalesOrderLine } from '../../../api/records/sales';
 import { roundToCents, toNumber } from '../../../ComponentLibrary';
 
-const maker = '澜岳栖屿';
+const makerName = '澜岳栖屿';
 const couponKinds: Record<string, string> = { TEACHER: '蓝笺卡', MEITUAN: '美团到店' };
 
 /** The maker's own coupon. Of several only the first one counts. */
 export const makerCoupon = ({ orderItemCouponList = [] }: SalesOrderLine) =>
-  orderItemCouponList.find(({ source }) => source === maker);
+  orderItemCouponList.find(({ source }) => source === makerName);
 
 /** The discount on a line: the trade-in and the maker's coupon. */
 export function discountOf(line: SalesOrderLine): number {
@@ -34,7 +34,7 @@ export interface RedeemedCoupon {
 export function redeemedCoupons(line: SalesOrderLine): RedeemedCoupon[] {
   const { orderItemCouponList = [], couponName, couponAmount, couponId, backnowledgedQty } = line;
   const otherCoupons = orderItemCouponList
-    .filter(({ source }) => source !== maker)
+    .filter(({ source }) => source !== makerName)
     .map(({ source, couponTitle, couponCode, certificateId, retailPrice, finalPrice }) => ({
       code: certificateId ?? couponCode,
       discount:

@@ -87,14 +87,14 @@ export async function loadOutbound({ obj, orgId }: Partial<Params>): Promise<Out
     loadSale('findSalesOrderOutDetail', obj?.id),
   ]);
   // An order can have hundreds of lines.
-  const limited = limitConcurrency(4);
+  const runLimited = limitConcurrency(4);
   const loadLine = async (item: SalesOrderLine): Promise<IssuedSaleLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
     const warehouse = warehouseOf(order) ?? warehouseOf(item) ?? warehouses[0];
     const grade = grades.find(({ name }) => name === item.invStatusName);
     const source = { warehouse, grade, invStatusType: item.invStatusType };
     const available = grades.length
-      ? await limited(() => ifNotRefused(loadAvailableQuantity(order, item, source)))
+      ? await runLimited(() => ifNotRefused(loadAvailableQuantity(order, item, source)))
       : 0;
     // Lines that were shipped before get no portion.
     return {
@@ -134,7 +134,7 @@ async function withAvailableQuantities(
   { order, lines }: Outbound,
   reloadAll = false,
 ): Promise<IssuedSaleLine[]> {
-  const limited = limitConcurrency(4);
+  const runLimited = limitConcurrency(4);
   const loadPortion = async (
     item: SalesOrderLine,
     portion: GradePortion,
@@ -143,7 +143,7 @@ async function withAvailableQuantities(
     const { invStatusType } = portion.difference ? {} : item;
     return {
       ...portion,
-      available: await limited(() =>
+      available: await runLimited(() =>
         loadAvailableQuantity(order, item, { ...portion, invStatusType }),
       ),
     };
