@@ -40,7 +40,7 @@ export const reportLineFields =
         ],
         text: ({ product }) => product?.name ?? '',
         pick: values => pickReportedProduct(report, values),
-        // If `follow` fails, the product is accepted without a brand, which can be loaded again below.
+        // If `lookUp` fails, the product is accepted without a brand, which can be loaded again below.
         fills: ({ product }) => ({
           brands: [],
           brand: undefined,
