@@ -12,13 +12,15 @@ import { palette } from '../palette';
 function Loading({ style }: { style: StyleProp<ViewStyle> }) {
   const view = useRef<ViewInstance>(null);
   const area = useRef<Area>(undefined);
-  const measure = () =>
+  useLayoutEffect(() => {
+    // A quick answer comes before `onLayout`.
     view.current?.measureInWindow((x, y, width, height) => {
       area.current = { x, y, width, height };
     });
-  useLayoutEffect(() => () => blockSecondTap(area.current), []);
+    return () => blockSecondTap(area.current);
+  }, []);
   return (
-    <View ref={view} onLayout={measure} style={[style, s.uac, s.ujc]}>
+    <View ref={view} style={[style, s.uac, s.ujc]}>
       <ActivityIndicator size="large" />
     </View>
   );
