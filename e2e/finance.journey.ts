@@ -34,9 +34,7 @@ journey('finance: claimed money is added to the balance once', async tools => {
   standin.faults.add({ on: 'commonApi', times: 1, lost: 'answer', instead: 502 });
   await button(page, '提交').tap();
   await page.getByText('提交结果未知，请先到“资金认领明细”确认').waitFor();
-  await button(page, '知道了').tap();
-  await page.getByLabel('返回').last().tap();
-  await button(page, '离开').tap();
+  await button(page, '查看资金认领明细').tap();
   await page.getByText('已认领', { exact: true }).first().waitFor();
   assert.equal(balance(), oldBalance + 20_000.25);
 

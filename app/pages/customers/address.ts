@@ -17,7 +17,7 @@ export function dealerRegions(): Regions {
 /** Options for the address of a home. Only the town is sent, and a street is required. */
 export const homeAddress = {
   label: '用户所在地区',
-  whole: true,
+  needsTown: true,
   missing: [undefined, '请填写详细地址'] as [undefined, string],
 };
 

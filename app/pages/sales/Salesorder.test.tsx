@@ -81,7 +81,6 @@ test('Salesorder: requests service for all lines with the selected product', asy
   await press('报装报修');
   await press('确定');
   expect(navigate).not.toHaveBeenCalled();
-  await press('报装报修');
   await press(model);
   await press('确定(1)');
   const product = expect.objectContaining({ model, installRepairType: 1, num: 1 });
