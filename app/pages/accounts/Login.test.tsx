@@ -51,7 +51,7 @@ test('Login: stores the session, and the password separately', async () => {
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('Login: accepts an account name of digits', async () => {
+test('Login: accepts an account name that consists of digits', async () => {
   const { standin } = await fillInLogin('8002001');
   const [owner] = standin.world.accounts;
   Object.assign(owner ?? {}, { account: '8002001' });
@@ -151,7 +151,7 @@ test("Login: doesn't use the second factor of one account for another", async ()
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('Login: ignores the answer when the page was left', async () => {
+test('Login: ignores the answer after the user has left the page', async () => {
   const { standin } = await fillInLogin('factor');
   standin.faults.add({ on: 'appLogin', delay: 300 });
   await press('登录');

@@ -11,7 +11,7 @@ const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() =
 const removePassword = jest.spyOn(savedPassword, 'remove').mockResolvedValue();
 beforeEach(() => jest.clearAllMocks());
 
-test('Setting: signs out without an answer, and only keeps the dealer', async () => {
+test("Setting: signs out even if the back end doesn't answer, and keeps only the dealer's code", async () => {
   await AppStorage.setStore('AnnualReportData', 'figures');
   const { standin } = await openScreen(Setting);
   standin.faults.add({ on: 'logout.nd', lost: 'request' });

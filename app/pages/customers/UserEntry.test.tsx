@@ -48,7 +48,7 @@ test('UserEntry: checks the fields from the top, and keeps the entries after a r
   });
 });
 
-test('UserEntry: assigns customers from a community to its task and store', async () => {
+test('UserEntry: saves the task and the store of a customer from a residential community', async () => {
   const params = { id: 8101, shopCode: '700101', shopName: '崂山旗舰店', taskId: 8201 };
   const { standin } = await openScreen(UserEntry, {
     params: { ...params, sourceName: '小区拓展' },
@@ -69,7 +69,7 @@ test('UserEntry: assigns customers from a community to its task and store', asyn
   });
 });
 
-test('UserEntry: loads the source again on submission if it was refused before', async () => {
+test("UserEntry: loads the customer's source again on submission if the first request failed", async () => {
   const { standin } = await openScreen(UserEntry, {
     params: { phone: '13900002222', sourceName: '自然到访' },
     before: ({ faults }) => faults.add({ on: 'shopPotentialSource', refuse: '系统繁忙', times: 1 }),

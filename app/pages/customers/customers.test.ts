@@ -24,13 +24,16 @@ test.each([
   ['完成', followUp, '已到店跟进', '创建日'],
   ['完成', returnVisit, '已到店回访', '创建日'],
   ['新建', followUp, '电话', '创建日'],
-] as const)('contactEntry: title and date for the status "%s"', (finish, kind, title, note) => {
-  expect(contactEntry(contact(finish), kind)).toMatchObject({
-    title,
-    note,
-    highlighted: finish === '未完成',
-  });
-});
+] as const)(
+  'contactEntry: returns the title and the type of date for status "%s"',
+  (finish, kind, title, note) => {
+    expect(contactEntry(contact(finish), kind)).toMatchObject({
+      title,
+      note,
+      highlighted: finish === '未完成',
+    });
+  },
+);
 
 const lines = [5, 4, 6].map(month => ({
   spartId: '1',
@@ -46,7 +49,7 @@ const opportunity = (changes: Partial<Opportunity>): Opportunity => ({
   ...changes,
 });
 
-test('dueDate: returns the earliest date of a set, otherwise the stated one', () => {
+test('dueDate: returns the earliest date of several products, or the date of a single one', () => {
   expect(dueDate(opportunity({ type: '套购' }))).toBe('2024-04-01');
   const datesAsTexts = lines.map(line => ({ ...line, planBuyTime: line.planBuyTimeStr }));
   expect(dueDate(opportunity({ type: '套购', detailList: datesAsTexts }))).toBe('2024-04-01');
@@ -69,7 +72,7 @@ test('streetOf: removes the region', () => {
   expect(streetOf(opportunity({ ...region, address: '', addressFull: '山东省青岛市' }))).toBe('');
 });
 
-test('categoryIcon, machineName: picture and name of an appliance', () => {
+test('categoryIcon, machineName: return the picture and the name of an appliance', () => {
   expect(categoryIcon('电视', true)).toMatch(/\/assets\/images\/potential\/ds1\.png$/);
   expect(categoryIcon('生态商品')).toMatch(/potential\/2\.png$/);
   const fridge = { spartId: '1', spartName: '冰箱' };

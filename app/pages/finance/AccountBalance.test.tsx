@@ -12,7 +12,7 @@ const openMerchants = (merchantName: string) =>
 
 const rows = () => screen.queryAllByText(/-(冰箱|冷柜|洗衣机)$/).length;
 
-test('AccountBalance: main merchants can switch between accounts, each under its own name', async () => {
+test('AccountBalance: lets main merchants see the balances of other merchants', async () => {
   const { standin } = await openScreen(AccountBalance, { account: 'agent' });
   const latestFields = () => standin.sent('getMoneyList').at(-1)?.fields;
   const families = { matklCodes: ['BX', 'LG'], showZero: false, pageNo: 1 };
@@ -67,7 +67,7 @@ test('AccountBalance: lists the orders that reserve money page by page', async (
   ]);
 });
 
-test('AccountBalance: shows a message below the header to users who trade with nobody', async () => {
+test('AccountBalance: requests nothing for users without a role at a dealer', async () => {
   const before = () => setUserInfo({ zyPartInfo: [], fxPartInfo: [] });
   const { standin } = await openScreen(AccountBalance, { before });
   await screen.findByText('暂无权限哦~');

@@ -6,7 +6,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import Beyondapply from './Beyondapply';
 
-test('Beyondapply: applies for all available pieces, and sends the same after a refusal', async () => {
+test('Beyondapply: offers all available pieces for sharing, and can be sent again after a refusal', async () => {
   const [first, second, third] = agedStock(createStandin().world, 501).filter(
     ({ avbshareqty, overduedays }) => avbshareqty > 1 && overduedays,
   );
@@ -34,7 +34,7 @@ test('Beyondapply: applies for all available pieces, and sends the same after a 
   expect(standin.world.sharings[0]?.items).toHaveLength(2);
 });
 
-test('Beyondapply: applies for no pieces that are already in another application', async () => {
+test("Beyondapply: doesn't offer pieces that are already in another application", async () => {
   const [stock] = agedStock(createStandin().world, 501).filter(
     ({ avbshareqty }) => avbshareqty > 1,
   );

@@ -22,7 +22,7 @@ async function receiveAll() {
   await press('批量入库');
 }
 
-test('PurchaseShop: receives several purchases at once, but no direct deliveries with others', async () => {
+test('PurchaseShop: refuses to receive direct deliveries together with other purchases', async () => {
   const { standin } = await openScreen(PurchaseShop);
   await screen.findAllByText('待收货');
   await press('批量入库');

@@ -11,6 +11,6 @@ test.each([
     '正品 -> 样机/价格补差',
   ],
   [{}, true, ''],
-])('itemStatus: %j, regraded: %s, returns "%s"', (item, isRegraded, text) => {
+])('itemStatus: for %j, regraded: %s, returns "%s"', (item, isRegraded, text) => {
   expect(itemStatus(item, isRegraded)).toBe(text);
 });

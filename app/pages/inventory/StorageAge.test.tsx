@@ -27,7 +27,7 @@ test('StorageAge: a typed age replaces the selected one, and the other way round
   await waitFor(() => expect(lastRequest()).toMatchObject({ invage: '' }));
 });
 
-test('StorageAge: shows the stock of all organisations if a warning opens it', async () => {
+test('StorageAge: shows the stock of all organisations if it is opened from a warning', async () => {
   const { standin } = await openScreen(StorageAge, { params: { isWarning: 'YC' } });
   await waitFor(() => expect(standin.sent(operation)).toHaveLength(1));
   expect(standin.sent(operation)[0]?.fields).toMatchObject({ orgId: '', isWarning: 'YC' });

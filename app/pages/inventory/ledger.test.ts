@@ -16,7 +16,7 @@ test.each([
   ['2024-01-31', '2024-05-01', '查询范围不能超过3个月，请重新选择'],
   ['2024-01-15', '2024-04-15', undefined],
   ['2024-01-15', '2024-04-16', '查询范围不能超过3个月，请重新选择'],
-])('ledgerPeriod: from %s until %s, returns %s', (start, end, refusal) => {
+])('ledgerPeriod: from %s until %s, the message is %s', (start, end, refusal) => {
   const { refuse } = ledgerPeriod('日期').calendar?.() ?? {};
   expect(refuse?.({ start: dayjs(start), end: dayjs(end) })).toBe(refusal);
 });

@@ -3,7 +3,7 @@ import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import AddAgentMarketActivity from './AddAgentMarketActivity';
 
-test('AddAgentMarketActivity: asks about large figures once, and still checks the total', async () => {
+test('AddAgentMarketActivity: asks the user to confirm each large figure once', async () => {
   const { standin } = await openScreen(AddAgentMarketActivity, {
     params: { type: 'edit', id: 77 },
     before({ world, faults }) {

@@ -9,7 +9,7 @@ const before = ({ world }: Standin) => {
   Object.assign(world.boothReports.find(report => report.customerId === 501) ?? {}, { id: 77 });
 };
 
-test('ExhibitionExtend: asks for the approver after its checks, and keeps the entry after a refusal', async () => {
+test('ExhibitionExtend: asks for the approver once the form is valid, and keeps its values after a refusal', async () => {
   const { standin } = await openScreen(ExhibitionExtend, { params, before });
   standin.faults.add({ on: 'flowStart', times: 1, refuse: '流程暂不可用' });
   await screen.findByText('展台需求提报编辑');

@@ -50,7 +50,7 @@ test('Cart: restores the saved quantity after a refusal, and orders nothing', as
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('Cart: keeps a new quantity if the cart is loaded again while it is being saved', async () => {
+test('Cart: keeps a new quantity if the cart is loaded again before the quantity is saved', async () => {
   const { standin } = await openScreen(Cart, {
     before: ({ world }) => {
       world.cart = world.cart.slice(0, 2).map((line, index) => ({ ...line, quantity: 3 + index }));

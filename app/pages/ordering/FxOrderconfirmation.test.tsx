@@ -40,7 +40,7 @@ async function open(more = {}, before?: (standin: ReturnType<typeof backend>) =>
   return { standin, sent: () => standin.sent('submitBatchPurchaseOrder').map(c => c.fields) };
 }
 
-test('FxOrderconfirmation: shows what will be sent, and every refusal', async () => {
+test('FxOrderconfirmation: shows the order before it is sent, and the reason for a refusal', async () => {
   const { standin, sent } = await open();
   standin.faults.add({ on: 'submitBatchPurchaseOrder', refuse: '代理商库存不足', times: 1 });
   await press('提交订单');
@@ -86,7 +86,7 @@ test('FxOrderconfirmation: loads warehouses when the user selects one, if they w
   expect(sent()[0]?.purchaseOrder.warehouseId).toBeTruthy();
 });
 
-test('FxOrderconfirmation: requires a choice if there are several agents', async () => {
+test('FxOrderconfirmation: requires a supplier if there are several agents', async () => {
   const { standin } = await open({ agentDealers: [dealer('宏远'), dealer('顺达')] });
   await press('提交订单');
   expect(await screen.findByText('请选择供应商')).toBeOnTheScreen();
@@ -118,7 +118,7 @@ test('FxOrderconfirmation: loads only the delivery methods on a retry', async ()
   expect(otherRequests.filter(({ name }) => !name.includes('queryRouteValidity'))).toEqual([]);
 });
 
-test("FxOrderconfirmation: forwards a consumer's order only to the consumer, at the agreed price", async () => {
+test("FxOrderconfirmation: delivers a consumer's order only to the consumer, at the agreed price", async () => {
   const unruled = { ...line, productId: 30086, b2bName: '75LY2' };
   const { standin } = await open({
     skuOrderId: 9,

@@ -51,7 +51,7 @@ async function approve() {
   await press('立即支付');
 }
 
-test('Orderconfirmation: sends what it shows once, then opens the result', async () => {
+test('Orderconfirmation: sends the order only once, then opens the result', async () => {
   const { standin, sent } = await open();
   const orderCount = standin.world.orders.length;
   await approve();
@@ -181,7 +181,7 @@ test("Orderconfirmation: accepts typed retail prices if their rules can't be loa
   expect(sent()[0]?.orderCartList).toContain('"retailPrice":"2700"');
 });
 
-test("Orderconfirmation: shows the arrival date for shared warehouses, whose address can't be completed", async () => {
+test("Orderconfirmation: shows a shared warehouse's arrival date, and refuses incomplete addresses", async () => {
   const { sent } = await open(({ world }) => {
     for (const line of world.cart) line.customerId = 505;
   }, 'store');
@@ -213,7 +213,7 @@ test('Orderconfirmation: asks for the town that an address lacks, and sends it',
   await act(async () => {});
 });
 
-test("Orderconfirmation: sells partners' goods online, without password, invoice or fee", async () => {
+test("Orderconfirmation: orders partners' goods with online payment, without password, invoice or fee", async () => {
   const { standin, sent } = await open(
     ({ world }) => {
       const air = world.products.find(({ org }) => org.code === '118A');
@@ -235,7 +235,7 @@ test("Orderconfirmation: sells partners' goods online, without password, invoice
 });
 
 test.each([200, '{}'] as const)(
-  'Orderconfirmation: works after a retry if the first answers were %j',
+  'Orderconfirmation: works after a retry if the first answers were invalid (%j)',
   async instead => {
     const { standin } = await openScreen(Orderconfirmation, {
       params: {

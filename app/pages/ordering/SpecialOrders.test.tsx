@@ -94,7 +94,7 @@ test('SpecialOrders: opens the payment of the delivery fee', async () => {
   expect(params.onOrdered).toHaveBeenCalledTimes(1);
 });
 
-test('SpecialOrders: requires a store, unless there is none', async () => {
+test('SpecialOrders: requires a store, unless the dealer has none', async () => {
   const params = { type: 'tehui', shopSelected: '' };
   const { standin } = await openScreen(SpecialOrders, {
     params,

@@ -122,7 +122,7 @@ test('MySnapUpOrder: orders no more than was claimed', async () => {
   expect(standin.sent('marketActivity/settlement')).toHaveLength(0);
 });
 
-test('MySnapUpOrder: accepts the last pieces of a claimed combination', async () => {
+test('MySnapUpOrder: accepts the last pieces of a claimed combination in any ratio', async () => {
   const params = { userActId: '' };
   const { standin } = await openScreen(MySnapUpOrder, {
     params,
@@ -141,7 +141,7 @@ test('MySnapUpOrder: accepts the last pieces of a claimed combination', async ()
   expect(standin.world.orders[0]?.lines.map(({ quantity }) => quantity)).toEqual([1, 1]);
 });
 
-test('MySnapUpOrder: loads the goods of another organisation, and keeps the end user', async () => {
+test("MySnapUpOrder: loads the data of the selected organisation, and keeps the end user's address", async () => {
   const organisations = ['海岳', '云岳'].map(name => ({ code: name, name }));
   const params = { prdIds: '', buyNums: '2,2,2', params: { orgDict: { 1103: organisations } } };
   const { standin } = await openScreen(MySnapUpOrder, {
@@ -247,7 +247,7 @@ test('FxOrder: cancels the claim of a refused order, and claims an accepted orde
   expect(replace.mock.calls[0]).toMatchObject(['OrderSuccess', { data: placed?.code }]);
 });
 
-test('FxOrder: orders only what colleagues have left of a claim', async () => {
+test("FxOrder: orders only the pieces of a claim that colleagues haven't ordered yet", async () => {
   const standin = backend();
   await signIn(standin, 'fx');
   const claimOf = ({ world }: Standin) =>

@@ -58,7 +58,7 @@ const priceSteps: Step[] = [
   ['请确认【XQG80】的零售价格', priced('120')],
 ];
 
-test('cartChecks: ask for everything that a routine order lacks, one after the other', async () => {
+test('cartChecks: ask for each missing field of a routine order', async () => {
   const order = {
     ...empty,
     shared: true,
@@ -92,7 +92,7 @@ test('lacksRemark: requires a remark only if the maker is known to need one', as
   );
 });
 
-test("agentChecks: ask for everything that the review of a consumer's order lacks", async () => {
+test("agentChecks: ask for each missing field in the review of a consumer's order", async () => {
   const order = { ...empty, reviews: true } as unknown as OrderFromAgent;
   await complete(
     order,
@@ -121,11 +121,11 @@ test('lacksPrice: refuses ordered lines without a price', async () => {
 });
 
 test.each([
-  ['last week', -7, 0, '要求到货周已过'],
-  ['a week that ends today', -6, 0, undefined],
-  ['yesterday', 0, -1, '期望送货日期已过'],
-  ['no certain day', undefined, undefined, undefined],
-])('daysNotPast: checks an order for %s', async (_, weekBegins, requestedDay, refusal) => {
+  ['refuses last week', -7, 0, '要求到货周已过'],
+  ['accepts a week that ends today', -6, 0, undefined],
+  ['refuses yesterday', 0, -1, '期望送货日期已过'],
+  ['accepts an order without a date', undefined, undefined, undefined],
+])('daysNotPast: %s', async (_, weekBegins, requestedDay, refusal) => {
   const dayIn = (days?: number) =>
     days === undefined ? '' : dayjs().add(days, 'day').format('YYYY-MM-DD');
   const week = { key: dayIn(weekBegins), name: '' };

@@ -93,7 +93,7 @@ test("GoodsDetail: shows why a product can't be put into the cart", async () => 
   expect(screen.getByText('立即下单')).toBeTruthy();
 });
 
-test('GoodsDetail: offers a retry without a price, but works without stock and evaluations', async () => {
+test("GoodsDetail: offers a retry if the price can't be loaded, but works without stock and evaluations", async () => {
   await openScreen(GoodsDetail, {
     params,
     before({ faults }) {

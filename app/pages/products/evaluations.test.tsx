@@ -4,7 +4,7 @@ import Favorites from './Favorites';
 import GoodsEvaluation from './GoodsEvaluation';
 import GoodsEvaluationList from './GoodsEvaluationList';
 
-test("GoodsEvaluationList: filters bad evaluations, even when their number can't be loaded", async () => {
+test("GoodsEvaluationList: can show only bad evaluations, even if the counts can't be loaded", async () => {
   const { standin } = await openScreen(GoodsEvaluationList, {
     params: { productId: 30_004 },
     before: ({ faults }) => faults.add({ on: 'countDetail', refuse: '统计服务繁忙' }),

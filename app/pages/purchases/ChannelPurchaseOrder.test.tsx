@@ -60,7 +60,7 @@ test.each([
   ['only pieces that the agent has not returned', { cancelled: 1, ordered: 3, left: 2 }],
   ['nothing if the claim has no ordered pieces', { cancelled: 0, ordered: 0, left: 0 }],
 ])(
-  'ChannelPurchaseOrder: a cancelled order returns %s',
+  'ChannelPurchaseOrder: a cancellation gives the claim back %s',
   async (_, { cancelled, ordered, left: remaining }) => {
     const { claim } = await openClaimed(({ world }) => {
       const [line] = ordersToApprove(world, 502)[0]?.lines ?? [];
@@ -74,7 +74,7 @@ test.each([
   },
 );
 
-test("ChannelPurchaseOrder: doesn't repeat a return whose answer was lost", async () => {
+test("ChannelPurchaseOrder: doesn't return claimed goods twice if the first answer was lost", async () => {
   const { standin, claim } = await openClaimed(({ faults }) =>
     faults.add({ on: 'changeTransFlag', times: 1, lost: 'answer', instead: 502 }),
   );

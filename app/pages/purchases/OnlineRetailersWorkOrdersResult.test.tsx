@@ -3,7 +3,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import OnlineRetailersWorkOrdersResult from './OnlineRetailersWorkOrdersResult';
 
-test('OnlineRetailersWorkOrdersResult: searches by any single term, but not without one', async () => {
+test('OnlineRetailersWorkOrdersResult: requires at least one search term', async () => {
   const { standin } = await openScreen(OnlineRetailersWorkOrdersResult, {
     params: { orderNumber: 'GDZQ20261002' },
   });

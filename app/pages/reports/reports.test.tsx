@@ -85,7 +85,7 @@ test.each([
   },
 );
 
-test('PickupDetail: month and year are chosen separately, and every visit is logged', async () => {
+test('PickupDetail: keeps the chosen year while a month is shown', async () => {
   const year = dayjs().subtract(1, 'year').format('YYYY');
   const { standin } = await openScreen(PickupDetail, {
     params: { selectType: 2, selectDate: year },

@@ -8,7 +8,7 @@ test.each([
   [[-1234], 44],
   [[99_999_999], 64],
   [[100_000_000], 27],
-])('leftOffset: leaves enough space for %j', (totals, offset) => {
+])('leftOffset: leaves enough space for the labels of %j', (totals, offset) => {
   expect(leftOffset(totals)).toBe(offset);
 });
 

@@ -103,7 +103,7 @@ test.each([
   },
 );
 
-test('functionsIn: uses the last of two entries, and nothing without a list', () => {
+test('functionsIn: uses the last entry of each name, and returns nothing without a list', () => {
   const functionEntry = (functionName: string, name: string) => ({
     functionName,
     materialGroupPerformanceList: [{ name }],

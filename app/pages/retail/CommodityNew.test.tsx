@@ -19,7 +19,7 @@ const open = (params: object) =>
     },
   });
 
-test('CommodityNew: requests samples by store, without the selected owner', async () => {
+test('CommodityNew: requests samples by store, and ignores the selected owner', async () => {
   const custname = jest.fn();
   const { standin } = await open({ ...saleParams, custname });
   const lastTerms = (list: string) => standin.sent(list).at(-1)?.fields.terms;

@@ -25,7 +25,7 @@ const enter = (label: string, text: string) =>
     await new Promise(done => setTimeout(done, 150));
   });
 
-test('DefectReturnMachine: refuses a machine of another material without a request', async () => {
+test('DefectReturnMachine: refuses a machine of another material before it sends a request', async () => {
   const { standin } = await open(0);
   await screen.findByText('机器1');
   await enter('机编码', codeOf(7, 'M99999'));
@@ -34,7 +34,7 @@ test('DefectReturnMachine: refuses a machine of another material without a reque
   expect(standin.sent('verifyCode')).toHaveLength(0);
 });
 
-test('DefectReturnMachine: finds the machine of an appraisal, and needs a reason for a second return', async () => {
+test('DefectReturnMachine: finds the machine of an appraisal, and requires a reason if it was returned before', async () => {
   const returned: DefectProductLine[][] = [];
   const { standin } = await open(1, returned);
   await screen.findByText('机器1');

@@ -1,6 +1,6 @@
 import { type DefectRequest, productPairs } from './defectRequest';
 
-test('productPairs: returns ten pairs per product, and no model that was only typed', () => {
+test('productPairs: returns ten pairs per product, with an empty model if none was picked from the list', () => {
   const application = {
     productModel: 'KT',
     material: '空调',

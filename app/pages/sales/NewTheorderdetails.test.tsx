@@ -62,7 +62,7 @@ test('NewTheorderdetails: asks before it approves only a part of an order', asyn
   });
 });
 
-test('NewTheorderdetails: fills up from other stock after a colleague has taken some', async () => {
+test('NewTheorderdetails: takes goods from another warehouse if a colleague has used up the stock', async () => {
   const { standin, order } = await open();
   const { world } = standin;
   await press('共享仓快速满足');

@@ -4,7 +4,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import SalesOrderOutbound from './SalesOrderOutbound';
 
-test('SalesOrderOutbound: takes goods from the selected warehouse, if it has any', async () => {
+test('SalesOrderOutbound: takes goods only from the selected warehouse', async () => {
   const params: { obj: { id?: number } } = { obj: {} };
   const { standin } = await openScreen(SalesOrderOutbound, {
     account: 'agent',

@@ -6,7 +6,7 @@ import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import Salesorder from './Salesorder';
 
-test('Salesorder: filters by the task that it was opened for, until the user resets that', async () => {
+test('Salesorder: filters by the task that it was opened for, until the user resets the filter', async () => {
   const { standin } = await openScreen(Salesorder, {
     account: 'agent',
     params: { title: '任务销量', taskName: '开门红', start: '2024-05-01', end: '2024-05-31' },

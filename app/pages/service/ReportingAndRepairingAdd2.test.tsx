@@ -98,7 +98,7 @@ test.each([
   [1, '请填写安装方式'],
   [2, '请填写产品故障问题'],
 ])(
-  'ReportingAndRepairingAdd2: after a lost answer, leads to the list of service %i',
+  'ReportingAndRepairingAdd2: opens the work orders of service type %i after a lost answer',
   async (service, hint) => {
     const productArr = [{ ...fridge, installRepairType: service, num: 1 }];
     const { standin } = await openScreen(ReportingAndRepairingAdd2, {

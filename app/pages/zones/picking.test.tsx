@@ -90,7 +90,7 @@ test("PrototypeZone: can't change the store while only the selected samples are 
   });
 });
 
-test("Activity: doesn't combine snap-ups with subscriptions", async () => {
+test("Activity: doesn't order a snap-up together with other activities", async () => {
   await openScreen(Activity);
   await press('组合抢购');
   expect(await screen.findByText('请选择商品')).toBeOnTheScreen();

@@ -31,7 +31,7 @@ describe('AccountManagement', () => {
     expect(screen.getByText('该账号未预留手机号')).toBeOnTheScreen();
   });
 
-  test('lets a clerk change passwords and data, but disable nobody', async () => {
+  test('lets clerks only edit accounts and change passwords', async () => {
     await openScreen(AccountManagement, { account: 'demo01' });
     await screen.findByText('demo01');
     for (const action of ['新增用户账号', '重置密码', '失效'])
@@ -39,7 +39,7 @@ describe('AccountManagement', () => {
     expect(screen.getAllByText('修改密码').length).toBe(screen.getAllByText('编辑').length);
   });
 
-  test('sends users to the PC for accounts with documents', async () => {
+  test("can't edit marketing managers' accounts, and refers to the PC version", async () => {
     await openScreen(AccountManagement, {
       before: ({ world }) => {
         for (const { rights } of world.accounts) rights.works = ['14181287853'];
@@ -78,7 +78,7 @@ describe('OperatingUser', () => {
     expect(back).toHaveBeenCalledTimes(1);
   });
 
-  test("uses the data of the list when they can't be loaded again", async () => {
+  test("uses the account's data from the list if they can't be loaded again", async () => {
     await openScreen(OperatingUser, {
       params: clerk,
       before: ({ faults }) => faults.add({ on: 'accountList', refuse: '系统繁忙' }),

@@ -58,7 +58,7 @@ test.each([
   expect(standin.sent('addInspectionRecord2')).toHaveLength(times);
 });
 
-test('SignOut: asks to sign in if the visit was ended elsewhere', async () => {
+test('SignOut: asks the user to check in first if no visit is open', async () => {
   const standin = await fillInVisit(false);
   await press('签退');
   await screen.findByText('请先签到');

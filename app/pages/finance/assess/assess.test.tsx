@@ -46,7 +46,7 @@ test('assessmentFacts: shows the result of an appeal only if there was one', () 
   expect(issued).not.toHaveProperty('考核金额：');
 });
 
-test('AssessInfoDetail2x: accepts one appeal for each gap', async () => {
+test('AssessInfoDetail2x: accepts only one appeal against each gap of an assessment', async () => {
   const { standin } = await openScreen(AssessInfoDetail2x, { params: noticeOf(false) });
   await press('申诉');
   await press('+ 添加申诉');
@@ -93,7 +93,7 @@ test('AssessInfoDetail2x: accepts one appeal for each gap', async () => {
   ]);
 });
 
-test('AssessInfoDetail: a refused confirmation can be repeated', async () => {
+test('AssessInfoDetail: can be confirmed again after a refusal', async () => {
   const { standin } = await openScreen(AssessInfoDetail, { params: noticeOf(true) });
   standin.faults.add({ on: 'custAssessNotice/confirm', times: 1, refuse: '通知单已锁定' });
   await press('确认');
@@ -105,7 +105,7 @@ test('AssessInfoDetail: a refused confirmation can be repeated', async () => {
   expect(standin.sent('custAssessNotice/confirm')).toHaveLength(2);
 });
 
-test('AssessInfoDetail: shows who has confirmed a notice, and what each family pays', async () => {
+test('AssessInfoDetail: shows who has confirmed a notice, and no longer offers an appeal', async () => {
   await openScreen(AssessInfoDetail, { params: noticeOf(true, 'CONFIRMED') });
   await screen.findByText('demo');
   expect(screen.queryByText('暂无数据')).toBeNull();

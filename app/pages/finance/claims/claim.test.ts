@@ -7,7 +7,7 @@ test('isAmount: accepts up to two decimals, and no leading zeros', () => {
   expect([...good, ...bad].filter(isAmount)).toEqual(good);
 });
 
-test('momentsOf: starts at the same time of day, in the afternoon, too', () => {
+test('momentsOf: returns start and end of a period, with hours from 0 to 23', () => {
   jest.useFakeTimers({ now: new Date('2024-05-10T15:15:00') });
   expect(momentsOf('最近一周')).toEqual({
     tradetimeS: '2024-05-04 15:15:00',

@@ -16,4 +16,4 @@ test.each([
   [{ businessType: '30', debit: 0, credit: '0.00' }, [0]],
   [{ businessType: '30', debit: 2, credit: 3 }, [2, 3]],
   [{ businessType: '40', debit: 2 }, []],
-])('amountsOf: for %j it returns %j', (line, amounts) => expect(amountsOf(line)).toEqual(amounts));
+])('amountsOf: for %j returns %j', (line, amounts) => expect(amountsOf(line)).toEqual(amounts));

@@ -6,7 +6,7 @@ import { isRelease, Notices, releaseDay } from './Notices';
 const pause = (milliseconds: number) =>
   act(() => new Promise(done => setTimeout(done, milliseconds)));
 
-test('Notices: shows one after the other, until each is handled or the user signs out', async () => {
+test('Notices: shows one notice at a time, until all are handled or the user signs out', async () => {
   const { standin } = await openScreen(Notices, {
     before: ({ world, faults }) => {
       for (const notice of world.messages.announcements.slice(0, 3)) notice.isPop = 1;

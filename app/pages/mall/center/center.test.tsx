@@ -40,7 +40,7 @@ test('getOtherMenu: returns newer pages for some types of business', () => {
   expect(page()).toMatch(/\/BankCardList\?/);
 });
 
-test('O2OCenter: keeps the shown shop while another one isn’t open yet', async () => {
+test('O2OCenter: keeps the current shop if the selected one isn’t open yet', async () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   const { standin } = await openScreen(O2OCenter, {
     account: 'agent',

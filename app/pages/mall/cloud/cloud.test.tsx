@@ -45,7 +45,7 @@ async function openSite() {
   return { standin, call };
 }
 
-test('checkFile, getFileName, signUploadQuery: return what the site expects', () => {
+test('checkFile, getFileName, signUploadQuery: return the type, the name and the signature of a file', () => {
   const names = ['a/b.mov', 'x.webp', 'x.JPEG', 'x.mpg', 'mp4', '7.png?x', 'a.b.MP4'];
   expect(names.map(checkFile)).toEqual([2, 1, 0, 1, 0, 0, 2]);
   expect(['file:///a/b.jpg', 'https://x/'].map(getFileName)).toEqual(['b.jpg', 'filename']);
@@ -55,7 +55,7 @@ test('checkFile, getFileName, signUploadQuery: return what the site expects', ()
   );
 });
 
-test('getInitData: returns the user’s data, but only to the shop’s site', async () => {
+test('getInitData: returns the user’s data only to the shop’s site', async () => {
   const { call, standin } = await openSite();
   const stores = standin.world.stores.filter(({ customerId }) => customerId === 501);
   expect(await call('getInitData', { id: 5 })).toMatchObject({

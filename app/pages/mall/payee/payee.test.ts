@@ -47,7 +47,7 @@ const storedPayee: StatedPayee = {
 };
 const payee = payeeOf(storedPayee, taxTypes);
 
-test('payeeOf, statementOf: keep all data of a shop', () => {
+test("payeeOf, statementOf: convert a shop's data to form values and back", () => {
   expect(payee).toMatchObject({
     basicAccountOpeningCertificateStartTime: '2012-03-05',
     licenceIssDate: '2020-02-29',
@@ -94,7 +94,7 @@ test.each<[StatedPayee, string]>([
   [{ status: 2, cpcnStatus: 43 }, '开户处理中'],
   [{ status: 2, cpcnStatus: 40, rejectReason: '照片不清晰' }, '照片不清晰'],
   [{ status: 3 }, ''],
-])('payeeOf: with %j the notice contains "%s"', (answer, notice) => {
+])('payeeOf: for %j returns a notice that contains "%s"', (answer, notice) => {
   expect(payeeOf(answer, []).notice).toContain(notice);
 });
 

@@ -24,7 +24,7 @@ const stored = {
 };
 const activity = activityOf(stored);
 
-test('costTotals: counts the pieces of lines without a price', () => {
+test('costTotals: includes the pieces of lines without a price', () => {
   expect(costTotals(activity.matkl)).toEqual({ num: 5, amount: 25, realNum: 0, realAmount: 0 });
 });
 
@@ -72,7 +72,7 @@ test('applicationPayload: contains subtotals, and deleted lines in the order of 
   });
 });
 
-test('writeOffPayload: contains every line, even without entries', () => {
+test('writeOffPayload: contains every line, even if nothing was entered for it', () => {
   const [first, second] = activity.matkl as [
     (typeof activity.matkl)[0],
     (typeof activity.matkl)[0],

@@ -19,7 +19,7 @@ test.each([
   },
 );
 
-test('openTask: shows the whole remark if it has no size or was submitted', () => {
+test('openTask: shows the whole remark if it contains no size, or if the task was submitted', () => {
   expect(read(line('米(M)', '请 尽快'))).toMatchObject({ remark: '请 尽快', metres: '0' });
   const stored = line('米(M)', '急 {米数3*数量2}');
   expect(read(stored, 'hidden').remark).toBe(stored.remark);

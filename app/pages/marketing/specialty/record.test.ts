@@ -38,7 +38,7 @@ const activity: StoreActivity = {
   targets: [target('冰箱', '5', '0'), target('电视', '0', '0', [])],
 };
 
-test('storeActivityChecks: in a community, every target needs a follower', async () => {
+test('storeActivityChecks: require a follower for every target in a residential community', async () => {
   const fault = (...targets: StoreActivity['targets']) =>
     faultIn({ ...activity, targets }, storeActivityChecks);
   expect(await fault(...activity.targets)).toBeUndefined();

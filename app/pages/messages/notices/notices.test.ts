@@ -94,7 +94,7 @@ test.each([
   ['crm@778', '0', { phoneType: 3, id: '778' }, ['打电话']],
   ['778', '0', { phoneType: 0, id: undefined }, ['发短信', '打电话']],
 ])(
-  'userOf, followUpActions: depend on the origin in %s, and on status %s',
+  'userOf, followUpActions: return the user and the actions for order code %s and status %s',
   (orderCode, status, user, labels) => {
     const testedNotice = notice('followUpInform', { orderCode, status });
     expect(userOf(testedNotice)).toEqual(user);
@@ -105,7 +105,7 @@ test.each([
   },
 );
 
-test("followUpActions: opens the phone's own editor to write to users whom the dealer knows", async () => {
+test("followUpActions: opens the phone's messages app to write to the dealer's potential users", async () => {
   const write = jest.spyOn(dialler, 'write').mockResolvedValue();
   const standin = backend();
   await signIn(standin);

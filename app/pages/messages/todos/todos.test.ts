@@ -84,7 +84,7 @@ test('todoActions: opens nothing without readable source data', async () => {
   expect(opened).not.toHaveBeenCalled();
 });
 
-test("clockInTarget: returns the store of the to-do, or the list of visits if that isn't nearby", async () => {
+test("clockInTarget: opens the to-do's store, or the list of visits if the store isn't nearby", async () => {
   const standin = backend();
   await signIn(standin);
   await runFirstAction(todo('shopTourToDo', { orgName: '海岚电器黄岛店' }));

@@ -111,7 +111,7 @@ test.each<[string, CartRow, number | undefined]>([
     undefined,
   ],
   ['without a price yet', line({ prices: undefined }), undefined],
-])('cartPrice: of a line %s', (_, cartLine, price) => {
+])('cartPrice: returns the price of a line %s', (_, cartLine, price) => {
   expect(cartPrice(cartLine)).toBe(price);
 });
 

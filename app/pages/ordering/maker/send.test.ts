@@ -16,7 +16,7 @@ const order = {
   addedTown: { key: '370211001000', name: '长江路街道' },
 } as OrderFromMaker;
 
-test('orderRequest, cartFieldsOf: contain what the form shows', () => {
+test('orderRequest, cartFieldsOf: convert form values to the fields of the requests', () => {
   expect(orderRequest(order)).toMatchObject({
     endDate: '2024-05-06',
     maxEndDate: '2024-05-06',

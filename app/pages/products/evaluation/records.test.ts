@@ -28,7 +28,7 @@ test('formOf: fills in the stored drafts, and leaves missing scores empty', () =
   expect(form).toMatchObject({ scoreDelivery: 4, scorePackaging: '', scoreService: 5 });
 });
 
-test('recordsOf: puts the delivery last, with 5 for missing stars unless it is a draft', () => {
+test('recordsOf: puts the delivery last, and replaces its missing scores by 5 unless it is a draft', () => {
   const [first, second, delivery] = recordsOf(form, true);
   expect(first).toEqual({
     type: 1,

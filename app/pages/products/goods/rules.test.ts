@@ -47,7 +47,7 @@ test.each([
   expect(unitPrice(record, policy)).toBe(price);
 });
 
-test("variantOf: returns the product's own colour for a product code", () => {
+test("variantOf: finds a colour by its id; other codes return the product's own", () => {
   const infoList = [{ id: 1 }, { id: 2, color: '白' }];
   const record = { ...goods('N', null), infoList, product: { id: 2 } };
   expect(variantOf(record, '1').id).toBe(1);
@@ -129,7 +129,7 @@ test('sectionAt, offsetOf: add up the heights of the sections above', () => {
   ]);
 });
 
-test('nextMiniPlayer: shows the mini player again until it is closed', () => {
+test('nextMiniPlayer: shows the mini player whenever the user scrolls down, until it is closed', () => {
   const offsets = [100, 200, 260, 300, 90, 250];
   let mini: ReturnType<typeof nextMiniPlayer> = 'unarmed';
   const states = offsets.map(offset => {

@@ -81,7 +81,7 @@ test.each([
     false,
   ],
 ])(
-  'canCancelPackage: parts %j, all remaining pieces: %p, result: %p',
+  'canCancelPackage: for parts %j (all remaining pieces: %p) returns %p',
   (parts, isWhole, allowed) => {
     expect(canCancelPackage(parts, isWhole)).toBe(allowed);
   },

@@ -33,7 +33,7 @@ const sale: RetailSale = {
   ...storeAddress(firstStore),
 };
 
-test('storeField: a new store removes samples, and keeps a typed address', () => {
+test('storeField: selecting another store removes samples, but keeps a typed address', () => {
   const changedSale = changedValues([storeField], sale, { store: secondStore });
   expect(changedSale).toMatchObject({ street: secondStore.address, lines: [{ quantity: 1 }] });
   const typedAddress = { ...sale, street: '香港中路66号' };
@@ -79,7 +79,7 @@ test("pickFor: applies a specialty store's limits to consumers' orders", async (
   expect(await pickedQuantity(limits.limitSingleQuantity + 2)).toBe(1);
 });
 
-test("regionCheck: refuses a street in another region, unless the map doesn't answer", async () => {
+test('regionCheck: refuses a street in another region, unless the map service fails', async () => {
   const standin = backend();
   await signIn(standin);
   const district = (key: string) => ({ ...sale, regions: { district: { key, name: '' } } });

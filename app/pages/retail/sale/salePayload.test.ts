@@ -60,7 +60,7 @@ test('salePayload: contains only the fields that the operation of each form expe
   expect(salePayload(saleToWarehouse, 'entry')).toMatchObject({ isCountrySubsidy: '' });
 });
 
-test('salePayload: the amount of an entered line is its unit price, of others the total', () => {
+test("salePayload: `amount` is the unit price in the entry form, and the line's total in other forms", () => {
   expect(firstItem('entry')).toMatchObject({ bprice: '100.50', amount: '100.50', borderedQty: 2 });
   const ordered = {
     productCode: 7,

@@ -10,7 +10,7 @@ jest.mock('../../../core/popups/askPage');
 const onSent = jest.fn();
 const Screen = () => <ShowForm onSent={onSent} />;
 
-test('ShowForm: messages contain the number of the machine', async () => {
+test('ShowForm: shows the position of the invalid machine in messages', async () => {
   const { standin } = await openScreen(Screen);
   const displayedMachine = standin.world.displays.find(({ machineSn }) => machineSn);
   jest.mocked(visitPage).mockImplementation(async (_, params) => {

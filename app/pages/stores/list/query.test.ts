@@ -67,6 +67,6 @@ test.each<[string, StoreListTerms, object]>([
     },
   ],
   ['stores of a grid manager', { isSinkChannel: 0 }, { isSinkChannel: 0 }],
-])('storeQuery: asks for %s', (_, terms, expected) =>
+])('storeQuery: contains the terms for %s', (_, terms, expected) =>
   expect(storeQuery(terms, position)).toMatchObject(expected),
 );

@@ -73,7 +73,7 @@ test('piecesLeft: adds up all products of a combination', () => {
 });
 
 test.each([undefined, [], [line('', 1)]])(
-  'claimedLines: describes a separate product by the claim itself, not by %j',
+  'claimedLines: reads a separate product from the claim itself if `slaveList` is %j',
   slaveList => {
     const actPro = { productCode: 'A1', rebateMoney: 5 };
     const claim = record({ buyNum: 3, billPrice: 90, actPro, slaveList });
