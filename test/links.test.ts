@@ -48,7 +48,7 @@ function codeOf(module: string) {
 }
 
 /** Forms and submissions that would cost money if they were repeated are marked like this. */
-const neverRepeated = /\bnever: true\b|^\s+never$/m;
+const neverRepeated = /\bneverResend: true\b|^\s+neverResend(=|$)/m;
 
 /** The reason why a link must not open this page with params, if there is one. */
 function dangerOf(page: string) {

@@ -70,6 +70,10 @@ export default function Newclock() {
     await visits.reload();
   }
 
+  async function changeShop(picked: Store) {
+    if (isSameKey(picked.shopKdvCode, code) || (await mayDiscard())) setShop(picked);
+  }
+
   const header = (
     <>
       <UserPlaceCard place={place} />
@@ -83,7 +87,7 @@ export default function Newclock() {
         shop={shop}
         userPlace={place.value}
         showsMap={!isSignedIn}
-        onPick={initialShop ? undefined : async picked => (await mayDiscard()) && setShop(picked)}
+        onPick={initialShop ? undefined : changeShop}
       />
     </>
   );

@@ -6,7 +6,9 @@ export const financeRoutes = {
   FundFlow: page(() => import('./FundFlow')),
   capitalClaimList: page(() => import('./capitalClaimList')),
   claimDetail: page<import('./claimDetail').Params>(() => import('./claimDetail')),
-  ClaimProcessing: page<import('./ClaimProcessing').Params>(() => import('./ClaimProcessing')),
+  ClaimProcessing: page<import('./ClaimProcessing').Params>(() => import('./ClaimProcessing'), {
+    inside: true,
+  }),
   EStatementList: page<{ type: string | number }>(() => import('./EStatementList')),
   Capitalsubsidiary: page<{ id: Id }>(() => import('./Capitalsubsidiary')),
   Invoicedetails: page<import('./Invoicedetails').Params>(() => import('./Invoicedetails')),

@@ -63,6 +63,7 @@ export function approve(world: World, order: Order, portions: Portion[]) {
   const { sellerId = refuse('该订单由澜岳审核') } = order;
   checkOpen(world, order);
   checkStatements(world, sellerId);
+  if (!portions.length) refuse('库存不足');
   const { pieces, counts } = splitLines(
     order.lines,
     portions,

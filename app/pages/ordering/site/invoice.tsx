@@ -1,4 +1,13 @@
-import { Actions, askForm, Card, Facts, type Field } from '../../../ComponentLibrary';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import {
+  Actions,
+  askForm,
+  Card,
+  Facts,
+  type Field,
+  useScrollTarget,
+} from '../../../ComponentLibrary';
 
 const [company, person] = [
   { key: '202107230004', name: '企业' },
@@ -81,33 +90,42 @@ interface Props {
   onChange: (invoice: Invoice) => void;
 }
 
-export const InvoiceCard = ({ invoice, onChange }: Props) => (
-  <Card title="开票信息">
-    <Facts
-      rows={[
-        ['抬头类型', invoice.titleType.name],
-        ['发票抬头', invoice.invoiceTitle, { fallback: '请填写' }],
-        ['企业税号', invoice.invoiceTax, { when: forCompany(invoice) }],
-      ]}
-    />
-    <Actions
-      row={invoice}
-      of={[
-        {
-          label: '删除',
-          when: ({ invoiceTitle }) => invoiceTitle,
-          confirm: { content: '您确定要删除发票信息吗？', cancel: '我再想想' },
-          run: () => onChange(noInvoice),
-        },
-        {
-          label: '填写',
-          main: true,
-          run: async () => {
-            const entered = await askForm('开票信息', { fields, initial: invoice });
-            if (entered) onChange(entered);
-          },
-        },
-      ]}
-    />
-  </Card>
-);
+export function InvoiceCard({ invoice, onChange }: Props) {
+  // Keeps what was typed if the sheet is closed too early.
+  const draft = useRef(invoice);
+  return (
+    <View ref={useScrollTarget('开票信息')}>
+      <Card title="开票信息">
+        <Facts
+          rows={[
+            ['抬头类型', invoice.titleType.name],
+            ['发票抬头', invoice.invoiceTitle, { fallback: '请填写' }],
+            ['企业税号', invoice.invoiceTax, { when: forCompany(invoice) }],
+          ]}
+        />
+        <Actions
+          row={invoice}
+          of={[
+            {
+              label: '删除',
+              when: ({ invoiceTitle }) => invoiceTitle,
+              confirm: { content: '您确定要删除发票信息吗？', cancel: '我再想想' },
+              run() {
+                draft.current = noInvoice;
+                onChange(noInvoice);
+              },
+            },
+            {
+              label: '填写',
+              main: true,
+              run: async () => {
+                const entered = await askForm('开票信息', { fields, initial: draft });
+                if (entered) onChange(entered);
+              },
+            },
+          ]}
+        />
+      </Card>
+    </View>
+  );
+}
