@@ -10,7 +10,8 @@ import { builtPages, createWebServer } from '../server/web';
 import { openBrowser, openPath, openPhone, signIn } from './browser';
 
 const shotsFolder = path.resolve('shots');
-const timeout = 30_000;
+/** Long enough for a machine that is busy with other work. */
+const timeout = 60_000;
 /** In milliseconds. Buttons treat taps that follow each other faster as one double tap. */
 const tapPause = 100;
 

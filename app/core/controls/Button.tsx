@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import {
   type AccessibilityRole,
+  type GestureResponderEvent,
   StyleSheet,
   TouchableOpacity,
   type TouchableOpacityProps,
@@ -27,6 +28,13 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   /** Presses the button from code, for instance with the "send" key of the keyboard. */
   trigger?: Ref<() => void>;
 }
+
+/**
+ * When the user tapped, in milliseconds. Taps that wait for a busy phone are handled faster one after the other
+ * than they were made. Presses from code have no event.
+ */
+const timeOf = (event?: GestureResponderEvent) =>
+  event?.nativeEvent?.timestamp ?? event?.timeStamp ?? Date.now();
 
 let lastPressed: object | undefined;
 
@@ -59,13 +67,14 @@ export function Button(allProps: Props) {
   const { onPress, busy, buttonText, trigger, role, style, children, ...props } = allProps;
   const [running, setRunning] = useState(false);
   const loading = running || busy;
-  const press = useRef({ time: 0, running: false }).current;
+  const press = useRef({ time: Number.NEGATIVE_INFINITY, running: false }).current;
 
-  async function run() {
+  async function run(event?: GestureResponderEvent) {
+    const time = timeOf(event);
     // The difference is negative if the clock was set back.
-    const isDouble = Math.abs(Date.now() - press.time) <= doubleTapTime;
+    const isDouble = Math.abs(time - press.time) <= doubleTapTime;
     if (press.running || busy || !onPress || isDouble) return;
-    press.time = Date.now();
+    press.time = time;
     lastPressed = press;
     try {
       const result = onPress();
@@ -79,7 +88,7 @@ export function Button(allProps: Props) {
     press.running = false;
     setRunning(false);
   }
-  useImperativeHandle(trigger, () => run);
+  useImperativeHandle(trigger, () => () => run());
 
   // Another row or action may replace a pressed button. A double tap must not press that.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text means another action

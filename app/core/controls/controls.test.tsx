@@ -38,6 +38,14 @@ describe('Button', () => {
     expect(onPress).toHaveBeenCalledTimes(3);
   });
 
+  test('counts taps that a busy phone handles together', () => {
+    const onPress = jest.fn();
+    const { button } = draw(onPress);
+    for (const timestamp of [5000, 5150, 5300])
+      fireEvent.press(button, { nativeEvent: { timestamp } });
+    expect(onPress).toHaveBeenCalledTimes(3);
+  });
+
   test('is busy until its promise settles, and shows why it failed', async () => {
     let fail = (_: Error) => {};
     const onPress = jest.fn(() => new Promise((_, reject) => (fail = reject)));
