@@ -38,9 +38,9 @@ function visibleFault(): string | undefined {
   }
 }
 
-/** A fault counts after so many ms, because the page may still be rendering. */
+/** Milliseconds after which a fault counts. Before, the page may still be rendering. */
 const minDuration = 5000;
-/** A fault must also be found so often, because the computer may be slow. */
+/** How often a fault must be found in a row. On a slow computer, the time alone isn't enough. */
 const minLooks = 8;
 
 /** Returns the fault that `findFault` finds on the page, if it lasts. Waits with `untilIdle` before each look. */

@@ -1,7 +1,7 @@
 import type { Locator, Page, Request, Route } from 'playwright-core';
 import { trackRequests } from './browser';
 
-/** Requests pass once the page has been idle for so many ms. */
+/** Milliseconds for which the page must be idle before its requests pass. */
 const quietTime = 300;
 
 /** In ms: a busy computer may take long. */

@@ -77,7 +77,7 @@ export async function judgeAnswer(
   return withoutNulls(payload(answer, pick));
 }
 
-/** A record without undeclared fields: they would never be sent. */
+/** Only allows fields that the endpoint declares, because others are never sent. */
 export type Exact<Sent, Fields> = Sent & Record<Exclude<keyof Sent, keyof Fields>, never>;
 
 /** The arguments of a call: the fields are required if the endpoint has required ones. */
@@ -90,7 +90,7 @@ interface Picking<Picked> extends Judgement {
   pick: (answer: Answer) => Picked;
 }
 
-/** For callers: adds the common fields. The caller sets the type of the answer. */
+/** Adds the common fields, sends the request and checks its answer. */
 export function sendAndJudge(
   endpoint: Endpoint<Answer, Answer>,
   fields: object = {},
@@ -125,8 +125,8 @@ export const ask: Ask = (endpoint: Endpoint<Answer>, fields?: object, judgement?
   sendAndJudge(endpoint, fields, judgement);
 
 /**
- * Returns the whole accepted answer of an endpoint, to which it sends `args[0]`, or of another caller's
- * request. The last argument describes how to read the answer, and is returned, too.
+ * For `pages` and `options`, which take an endpoint with its fields, or another caller's request. Returns the
+ * whole accepted answer, and the last of their arguments, which describes how to read it.
  */
 export async function wholeAnswer<Shape extends Pick<Judgement, 'ok'>>(
   request: Promise<Answer> | Endpoint<Answer, Answer>,

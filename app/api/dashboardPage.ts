@@ -3,7 +3,7 @@ import { HostConfig } from '../core/HostConfig';
 import { NoAnswer } from '../core/request';
 import { settings } from '../core/settings';
 
-/** `works` selects the dashboard, the code the store or dealer whose figures it shows. */
+/** `works` selects the dashboard. The code selects the store or dealer whose figures it shows. */
 type Dashboard =
   { works: 'store' | 'specialStore'; shopCode: string } | { works: 'inventory'; custCode: string };
 

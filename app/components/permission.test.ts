@@ -28,7 +28,7 @@ test.each<[PermissionResult, PermissionResult, string, PermissionResult | undefi
   ['blocked', 'denied', '您未同意使用相机,请重试', undefined],
   ['blocked', 'blocked', '相机服务未开启, 是否马上设置', 'blocked'],
 ])(
-  'Permissions: a camera that is %s, and then %s, rejects with "%s"',
+  'Permissions: a camera that is %s before the request, and %s after it, rejects with "%s"',
   async (before, after, message, code) => {
     setStatus(before, after);
     await expect(Permissions.CAMERA()).rejects.toMatchObject({ message, code });
@@ -62,7 +62,7 @@ test('allow: offers the settings when the permission is blocked', async () => {
   expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
-test('allow: shows a message after a refusal only with `tells`', async () => {
+test('allow: shows a message after a refusal only with `showsRefusal`', async () => {
   setStatus('denied');
   await allow('CAMERA');
   expect(notice).not.toHaveBeenCalled();

@@ -35,11 +35,11 @@ test.each([
   [12.999, '壹拾贰元玖角玖分'],
   [1234567.89, '壹佰贰拾叁万肆仟伍佰陆拾柒元捌角玖分'],
   [-12.3, '欠壹拾贰元叁角'],
-])('changeDX: %p is %s', (amount, text) => {
+])('changeDX: writes %p as %s', (amount, text) => {
   expect(changeDX(amount)).toBe(text);
 });
 
-test('validateIdCard: also checks the last digit', () => {
+test('validateIdCard: refuses wrong regions, dates and check digits', () => {
   const good = ['11010519491231002X', '440524188001010014'];
   const bad = [
     '11010519491231002x',

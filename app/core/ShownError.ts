@@ -13,7 +13,7 @@ export class ShownError extends Error {
 
 /**
  * The message of an error for users. Errors of JavaScript and of axios have technical messages, so
- * `fallback` is shown for them.
+ * `otherwise` is shown for them.
  */
 export function messageOf(error: unknown, otherwise = '发生错误'): string {
   const { name = 'Error', message } = (error ?? {}) as Partial<Error>;

@@ -22,8 +22,8 @@ const isText = (value: unknown) =>
   typeof value !== 'number' && (typeof value !== 'string' || Number.isNaN(Number(value)));
 
 /**
- * A size of the design in points of this window. A fraction means one physical pixel, the largest integer
- * the whole height.
+ * Converts a size of the design to points of this window. Sizes between 0 and 1 become a thin line, and
+ * `Number.MAX_SAFE_INTEGER` the height of the window.
  */
 export function toRem<V extends Value>(value: V): V | number {
   const size = Number(value);

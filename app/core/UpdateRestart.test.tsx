@@ -33,7 +33,7 @@ test.each([
   ['3.2', '3.2.1.4', -1],
   ['3.10', '3.9', 1],
   [undefined, '1.0', -1],
-])('compareVerion: %s and %s', (installed, published, order) => {
+])('compareVerion: comparing %s with %s returns %i', (installed, published, order) => {
   expect(compareVerion(installed, published)).toBe(order);
 });
 

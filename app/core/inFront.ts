@@ -20,7 +20,7 @@ const openPages = () =>
     keysOf(route as Route),
   );
 
-/** Without a page, always true: what belongs to no page is above them all. */
+/** Whether this page is the one on the screen. Always true for popups that belong to no page. */
 export const isInFront = (page?: string) => !page || (openPages()?.at(-1)?.includes(page) ?? true);
 
 export const isPageLeft = (page?: string) =>
@@ -31,7 +31,7 @@ export const onNavigate = (callback: () => void) => navigator.addListener('state
 /** Functions to call when their page is left. */
 const callbacks = new Set<(stop: Promise<never>) => void>();
 
-/** Calls `left` when the page is left. Returns a function that ends this. */
+/** Calls `callback` when the page is left. Returns a function that removes the callback. */
 export function onPageLeft(page: string | undefined, callback: (stop?: Promise<never>) => void) {
   const release = onNavigate(() => {
     if (isPageLeft(page)) callback();

@@ -179,7 +179,7 @@ export interface SpecialtyFigures {
     taskQuota?: number;
     quota?: number;
     completion?: number;
-    /** The dealer's sales of the products that the maker promotes most. */
+    /** The dealer's rank in selling the products that the maker promotes, and its change: "up" or "down". */
     trendChange?: string;
     ranke?: Id;
   };

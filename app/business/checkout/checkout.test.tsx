@@ -90,7 +90,7 @@ describe('RecognitionAddress', () => {
     await openScreen(RecognitionAddress);
     const changeState = (...states: AppStateStatus[]) =>
       act(() => states.forEach(listen.mock.lastCall?.[1] as (state: AppStateStatus) => void));
-    // Opening the phone's notifications is no return.
+    // The app becomes inactive when the user opens the phone's notifications. That doesn't count as a return.
     await changeState('inactive', 'active');
     await act(() => new Promise(done => setTimeout(done, 110)));
     expect(clipboard.read).not.toHaveBeenCalled();

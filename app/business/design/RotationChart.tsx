@@ -16,13 +16,13 @@ import { type Design, designList, isHomeCarousel, loadDesign } from './load';
 interface Props {
   /** Default: the dealer's first design. */
   id?: Id;
-  /** The surrounding page scrolls. Without an id, this shows the home carousel. */
+  /** For pages that scroll by themselves. Without an `id`, they get the home carousel. */
   notShowTab?: boolean;
   /** Called if the dealer has no home carousel. */
   err?: () => void;
   /** The surrounding page draws background and status bar. */
   isHome?: boolean;
-  /** Draws carousels differently. */
+  /** Draws the carousels. Default: the usual ones. */
   render?: RenderSwiper;
 }
 

@@ -40,7 +40,7 @@ test.each<[string, Settings, boolean]>([
   ['thermalZone', { coordinates: [{ url: forbiddenLink }, { x: 1 }] }, true],
   ['goodsCard', { items: [{ id: 1001, orgId: '07', orgCode: 'A1' }] }, false],
   ['video', {}, true],
-])('templatesFiltered: shows a %s with %j: %s', (component, data, expected) => {
+])('templatesFiltered: a "%s" block with %j is visible: %s', (component, data, expected) => {
   expect(isShown(component, data)).toBe(expected);
 });
 

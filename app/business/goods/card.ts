@@ -12,7 +12,7 @@ export function cardPrice({ loadPrice, price }: OfferedProduct) {
   return isUnpriced(price) || !Number(price) ? null : price;
 }
 
-/** Stocks that are known; 0 is one of them. */
+/** Leaves out stocks that aren't known yet. A stock of 0 is shown. */
 export const knownStocks = (stocks: [label: string, quantity: unknown][]) =>
   stocks.filter(([, quantity]) => isKnown(quantity)).map(([label, n]) => `${label}${n}`);
 

@@ -47,7 +47,7 @@ interface Entry {
 
 /** The answer's entry for each product. Several suppliers may sell the same product. */
 function entriesFor<E extends Entry>(goods: MakerGoods[], entries: E[] = []): (E | undefined)[] {
-  // Orders identify products by code. The answer to a single product is always its own, even with another id.
+  // The only entry belongs to the only product, even if their ids differ: orders identify products by code.
   if (goods.length === 1) return [entries[0]];
   return goods.map(({ productId, orgId }, index) =>
     entries.find((entry, entryIndex) => {

@@ -83,7 +83,7 @@ test('withoutSubmitted: drops codes that others have submitted meanwhile', () =>
   expect(withoutSubmitted(counts, lines)).toEqual({ 1: [second], 2: [] });
 });
 
-test('InventoryCheck: keeps scanned codes when the list is empty once', async () => {
+test('InventoryCheck: keeps scanned codes if one answer contains an empty list', async () => {
   let counts: Standin['world']['counts'] = [];
   const { standin } = await openScreen(InventoryCheck, {
     before: backEnd => {

@@ -12,7 +12,7 @@ import { enterMall } from './enterMall';
 import { withSession } from './pages';
 import { shopsLike } from './shops';
 
-test('shopsLike, cutAt: match the typed text literally', () => {
+test('shopsLike, splitAtMatches: match the typed text literally', () => {
   const shops = [{ name: '崂山(旗舰)店', outerId: 'VL700101', username: '13800000001' }].map(
     shop => ({ id: 1, kdvId: 'S1', kdvCustomerId: 1, ...shop }),
   );
@@ -41,7 +41,7 @@ async function press(text: string) {
   });
 }
 
-test('queryCustShopAccountList: returns no shops for an odd answer, but throws refusals and web pages', async () => {
+test('queryCustShopAccountList: returns no shops if the answer has none, but throws after a refusal or a web page', async () => {
   jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: {} });
   expect(await ShopMallSession.queryCustShopAccountList(501)).toEqual({ data: [] });
   jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: '<html>' });
@@ -57,7 +57,7 @@ test('enterMall: signs main accounts in at once if they have one shop', async ()
   expect(session().shopMsid).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-/);
 });
 
-test('enterMall: asks clerks for the code that the shop gets', async () => {
+test("enterMall: asks sub-accounts for a code that is sent to the shop's phone", async () => {
   const { onEnter, standin } = await openMall('store');
   expect(await screen.findByText('崂山澜岳专卖店-S700501')).toBeOnTheScreen();
   await press('立即登录');
@@ -86,7 +86,7 @@ test.each([
   ['1', 'SupplementaryInfomation', '1'],
   ['0', 'ShopAgreement', '0'],
 ])(
-  "enterMall: for a shop that isn't open (review %s) it opens %s with a session of its own",
+  "enterMall: with audit status %s, a shop that isn't open leads to %s, and the session stays the same",
   async (auditStatus, route, isReadonly) => {
     const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
     const shop = { id: 7, kdvId: 'S700101', isOpenAccountSuccess: '0', auditStatus };

@@ -49,7 +49,7 @@ export function choiceField<O extends Order>(
     const options =
       loaded ?? (choice.loadOptions ? await whileBusy(choice.loadOptions(order)) : []);
     if (!options.length) {
-      // With an empty list, `lacksStores` no longer stops the order.
+      // Stores the empty list, so that `lacksStores` no longer stops the order.
       if (!loaded && choice.loadOptions)
         change({ lists: { ...order.lists, [kind]: [] } } as Partial<O>);
       throw new ShownError(`暂无可选的${label}`, 'info');

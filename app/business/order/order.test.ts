@@ -205,7 +205,7 @@ describe('arrival date', () => {
     ['a pickup for a construction project', { method: pickupForSite }, '5'],
     ['a delivery to a warehouse for a construction project', { method: storedForSite }, undefined],
     ['a delivery to a construction site', { method: atSite, regions: laoshan }, '5'],
-  ])('arrivalRequest: %s has type %s', (_, changes, type) => {
+  ])('arrivalRequest: for %s, the type is %s', (_, changes, type) => {
     expect(arrivalRequest({ ...order, ...changes }, terms)?.type).toBe(type);
   });
 
@@ -218,7 +218,7 @@ describe('arrival date', () => {
     ],
     [{ code: '200', address: [{ ...route, detailCode: 'N' }] }, estimate],
     [{ code: 0 }, estimate],
-  ])('readArrival: %j gives %j', (answer, expected) => {
+  ])('readArrival: %j returns %j', (answer, expected) => {
     expect(readArrival(answer, dayjs('2024-02-29'))).toEqual(expected);
   });
 });
@@ -277,7 +277,7 @@ describe('retail prices', () => {
     ['1', { type: 0 }, undefined],
     ['300', { ...rule, max: undefined }, undefined],
     ['99.99', { ...rule, max: '' }, `请确认【BCD-330】的零售价格。${range}`],
-  ])('checkRetailPrices: %s under %j', (retailPrice, ruled, message) => {
+  ])('checkRetailPrices: the price "%s" with the rule %j', (retailPrice, ruled, message) => {
     const unwanted = { ...line, quantity: 0, retailPrice: '' };
     const lines = [unwanted, { ...line, retailPrice, rule: ruled }, { ...line, retailPrice: '' }];
     const checked = () => checkRetailPrices(message ? lines : lines.slice(0, 2));
@@ -356,7 +356,7 @@ test.each([
   [{ balanceAccount: 20, totalAdvanceMoney: 20 }, false, true],
   [{ balanceAccount: 20 }, false, false],
   [{}, true, false],
-])('coversOrder: %j, by week %s, returns %s', (balance, byWeek, enough) => {
+])('coversOrder: with the balance %j (by week: %s), returns %s', (balance, byWeek, enough) => {
   expect(coversOrder(balance, byWeek)).toBe(enough);
 });
 

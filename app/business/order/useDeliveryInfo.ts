@@ -9,8 +9,8 @@ import type { OrderLine } from './order';
 const asKey = (question?: object) => question && JSON.stringify(question);
 
 /**
- * When a delivery arrives, and what it costs if it is charged separately. Without a request for one
- * of them, that one isn't loaded.
+ * When a delivery arrives, and its fee if it is charged separately. `route` and `charge` are the
+ * requests; what has no request isn't loaded.
  */
 export function useDeliveryInfo(
   route: ReturnType<typeof arrivalRequest>,

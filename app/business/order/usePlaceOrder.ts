@@ -62,7 +62,7 @@ export function usePlaceOrder<O extends Order>(
     if (message) await notice(message);
     function finish() {
       const hasOwnPage = typeof back === 'function';
-      // That page doesn't show the fee, and an order lapses if its fee isn't paid.
+      // Only `finishOrder` leads to the payment of the fee, without which the order lapses.
       if (!hasOwnPage || feeCode)
         return finishOrder(
           { feeCode, orderCode, orderList: list.route },
@@ -101,8 +101,8 @@ export function usePlaceOrder<O extends Order>(
     const resultPages = [...orderResults, ...(typeof back === 'function' ? [back('').route] : [])];
     const [order] = await allInOrder(
       complete(latest => check(latest, [...daysNotPast, ...checks])),
-      // Users who don't see a result order again, so the result pages are loaded before the order
-      // is sent.
+      // Without a result page, users would order a second time. So these pages are loaded before the
+      // order is sent.
       fetchPages(list.route, 'PublicWebview', ...resultPages),
     );
     return order;

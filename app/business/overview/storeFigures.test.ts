@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { signOf, turnoverOf } from './storeFigures';
 
-test('signOf: finds the direction of a change only by its sign', () => {
+test('signOf: returns undefined for a change without a sign', () => {
   expect(['-2.6%', '+4%', '4%', ''].map(signOf)).toEqual(['decline', 'rise', undefined, undefined]);
 });
 

@@ -7,7 +7,7 @@ test('pagesOf: puts three messages on each page', () => {
   expect(pagesOf([])).toEqual([]);
 });
 
-test('messageKinds: notices open their group, and only inspections get a title of their own', () => {
+test('messageKinds: a notice opens the list of its group, which only has a title for group 101007', () => {
   const read = (row: object) => messageKinds[2]?.read({ title: 'T', groupName: '通知', ...row });
   const group = { isRead: false, name: '通知' };
   expect(
@@ -31,14 +31,14 @@ describe('pendingOf', () => {
   const names = (type?: string) =>
     pendingOf({ modules: { ddsh: 3, cgrk: '1' } }, type).map(({ name }) => name);
 
-  test('shows main accounts everything, and leaves unknown counts open', () => {
+  test('returns all tasks for main accounts, without counts that are still loading', () => {
     setUserInfo({ controlMenu: '' });
     expect(
       pendingOf({ modules: { ddsh: 3, cgrk: '1' } }, 'main').map(({ count }) => count),
     ).toEqual([3, 0, 1, 0, 0, undefined, undefined, undefined, undefined]);
   });
 
-  test('shows other accounts the messages, and the pages of their menu', () => {
+  test('returns only messages and the tasks of their menu for sub-accounts', () => {
     setUserInfo({ controlMenu: '' });
     expect(names('sub')).toEqual(['公告', '待办', '通知']);
     setUserInfo({ controlMenu: menu('NewChannelProReturn?type=home') });

@@ -45,7 +45,7 @@ test.each([
   [{ orderStatusCode: 'PARTCHECKED', orgCode: '118A' }, '确认收货 查看物流 查看详情'],
   [{ orderStatusCode: 'PARTCHECKED', orgCode: '1001' }, '查看物流 查看详情'],
   [{ orderStatusCode: 'CHECKED', evaluated: 1 }, '查看物流 查看详情 我的评价'],
-])('purchaseActions: %o', (state, labels) => {
+])('purchaseActions: an order with %j has the actions %s', (state, labels) => {
   const allowed = purchaseActions.filter(({ when }) => when?.(order(state)) ?? true);
   expect(allowed.map(({ label }) => label).join(' ')).toBe(labels);
 });

@@ -41,7 +41,7 @@ export interface DefectItem {
   price: number;
   /** The warehouse that receives the pieces. */
   warehouseId?: Id;
-  /** The number of pieces that can still be returned, and of those that are. */
+  /** The number of pieces that can still be returned, and the number that is returned now. */
   rest: number;
   num: number;
   units: DefectProductLine[];

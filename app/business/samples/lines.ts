@@ -16,8 +16,8 @@ const states: Record<string, [name: string, colour: string]> = {
 type State = [name: string, colour: string];
 
 /**
- * The name and colour of a machine's state. Machines bought for display have an end date. `isOwn`
- * marks all others.
+ * The name and colour of a machine's state. `isOwn`: it wasn't bought for display, so its end date
+ * doesn't count.
  */
 export function sampleState(line: SampleLine, isOwn?: boolean): State {
   const { storeOrderStatus: status, isYjDown, qvzSyEndDate: end } = line;

@@ -45,7 +45,7 @@ test.each([
   ['demo', '700101', 23, 24],
   ['sink', '700202', 27, 28],
 ])(
-  'submitSamples: sends the type of work order that fits the store of %s',
+  'submitSamples: sends the type of work order that fits the store of the account "%s"',
   async (account, code, show, putAway) => {
     const standin = backend();
     await signIn(standin, account);

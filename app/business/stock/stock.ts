@@ -23,7 +23,7 @@ type Flag = boolean | Id;
 
 /** The params of the pages on which stock is picked. */
 export interface StockQuery {
-  /** The list that is shown first. With it, the page offers sets, single pieces and samples. */
+  /** The list that is shown first. With it, the page has tabs for sets and for single pieces. */
   defaultUrl?: 'findMaterialInventoryList';
   /** The initial search text. */
   type?: string;
@@ -42,9 +42,11 @@ export interface StockQuery {
   isO2O?: Flag;
   /** The store whose samples are offered. */
   storeCode?: Id;
-  /** Offer owners to choose from; offer samples and a scanner; show the organisation in each row. */
+  /** Adds a filter for the owner of the stock. */
   isShowShipper?: Flag;
+  /** Also offers samples, and a scanner. */
   isLingshouluru?: Flag;
+  /** Shows the organisation in each row. */
   orgShow?: boolean;
   /** The retail price isn't needed. */
   isLingshou?: Flag;

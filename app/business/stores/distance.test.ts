@@ -6,7 +6,7 @@ test.each<[number, number, number]>([
   [0, 0, 0],
   [0.01, 0, 0.8999],
   [0, 1, 111.3195],
-])('kilometres: %f° east and %f° north', (east, north, expected) => {
+])('kilometres: a point %f° east and %f° north is %f km away', (east, north, expected) => {
   const position = { longitude: 120.38 + east, latitude: 36.06 + north };
   expect(kilometres(qingdao, position)).toBeCloseTo(expected, 3);
 });

@@ -58,7 +58,7 @@ test.each`
 `(
   'useAppUpdate: handles the waiting update $waiting',
   async ({ waiting, shown, button, restarts }) => {
-    // One more part doesn't make a version newer.
+    // "1.2.3" doesn't count as newer than "1.2".
     await published('1.2.3');
     check.mockResolvedValue(waiting);
     await press('检测更新');

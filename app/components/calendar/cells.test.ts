@@ -22,13 +22,13 @@ test('cells: disables days outside the limits or the month', () => {
   expect(enabledLabels('day', dayjs('2024-06-01'), limits)).toEqual([]);
 });
 
-test('cells: months keep the day, or use their last one', () => {
+test('cells: months keep the selected day, or use their last day', () => {
   const [, february] = cells('month', dayjs('2024-03-31'));
   expect(february?.date.format('YYYY-MM-DD')).toBe('2024-02-29');
   expect(enabledLabels('month', dayjs('2024-03-31'), { max: '2024-02' })).toEqual(['1月', '2月']);
 });
 
-test('cells: a page of years shows a decade and two more', () => {
+test('cells: a page of years shows a decade and two more years', () => {
   const years = enabledLabels('year', dayjs('2024-05'), { min: 2022, max: '2023-01-01' });
   expect(years).toEqual(['2022年', '2023年']);
   expect(calendarTitle('year', dayjs('2024-05'))).toBe('2020年-2029年');

@@ -45,11 +45,11 @@ test.each<[string, FilterField, unknown]>([
     field('check', { data: [{ key: 1, name: 'A', value: true }, ...options('B')] }),
     [{ key: 1, name: 'A', value: true }],
   ],
-])('build: a new drawer answers %s', (_, input, expected) => {
+])('build: the answer of a new drawer is %s', (_, input, expected) => {
   expect(answer(input)).toEqual(expected);
 });
 
-test('plainRules: count only chosen suggestions, and ignore given ranges', () => {
+test("plainRules: ignore text that wasn't chosen from suggestions, and initial dates", () => {
   expect(answer(field('searchInput', { value: 'BCD' }), plainRules)).toBe('');
   expect(answer(field('dateRange', { start: '2024-01-02' }), plainRules)).toEqual([
     undefined,
@@ -71,7 +71,7 @@ test('toggle: deselects a chosen option, and allows several only in "check" fiel
   expect(taps('check', 'A', 'B', 'A', 'C')).toEqual(['B', 'C']);
 });
 
-test('reset: clears all answers, but opens and closes no groups', () => {
+test("reset: clears all answers, but doesn't open or close groups", () => {
   const fields = build(
     [
       field('radio', { data: [{ key: 1, name: 'A', value: true }] }),
@@ -116,7 +116,7 @@ test.each<[string[], number]>([
   expect(columns(options(...names))).toBe(expected);
 });
 
-test('withPurchaseType: removes the field if all chosen suppliers have a "-"', () => {
+test('withPurchaseType: removes "采购类型" if the names of all chosen suppliers contain a "-"', () => {
   const supplier = field('check', { data: options('甲-1', '乙-2', '丙') });
   const fieldNames = (fields: FilterField[], name: string) =>
     withPurchaseType(fields, fields[0] as FilterField, { key: name, name }).map(item => item.name);

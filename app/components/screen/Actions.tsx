@@ -151,7 +151,7 @@ function useButtons<Row>({ of, row, isInList }: ButtonsProps<Row>): ActionButton
   const hidden = others.splice(Math.max(0, maxButtons - main.length));
   const openHidden = async () => (await choose('更多操作', hidden))?.run();
   const moreButton = hidden.length
-    ? [{ key: '更多', name: '更多', more: true, run: openHidden }]
+    ? [{ key: '更多', name: '更多', opensOthers: true, run: openHidden }]
     : [];
   return [...moreButton, ...others, ...main];
 }

@@ -38,7 +38,7 @@ test('ListScreen: keeps the drawer open if its values are wrong', async () => {
   expect(screen.getByText('重置')).toBeTruthy();
 });
 
-test('ListScreen: also sends terms without an answer with `sendsEmpty`', async () => {
+test('ListScreen: with `sendsEmpty`, also sends the terms of empty filters', async () => {
   await openScreen(() => (
     <ListScreen<string>
       drawer={[

@@ -48,7 +48,7 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
         {cards
           .flatMap(card => card.fields)
           .map(
-            // Lists of lines need a page.
+            // A sheet is too small for fields with lines.
             field =>
               field.kind !== 'lines' && (
                 <FieldRow key={field.key} field={field} values={values} set={set} />

@@ -23,13 +23,13 @@ test('limitTest: counts all lines of the order', () => {
   expect(limitTest(1, { ...oneModel, model: undefined })).toBeUndefined();
 });
 
-test('typeWithLimits: replaces the old quantity of the line in both sums', () => {
+test('typeWithLimits: counts the new quantity of the line instead of the old one, for both limits', () => {
   expect(typeWithLimits('3', { ...oneModel, value: 3 })).toEqual({ text: '3', quantity: 3 });
   expect(typeWithLimits('4', { ...oneModel, value: 3 }).refused).toBeTruthy();
   expect(typeWithLimits('2', { ...threeModels, value: 3 }).quantity).toBe(2);
 });
 
-test('typeWithLimits, typeInRange: correct a quantity, but not its first digits', () => {
+test('typeWithLimits, typeInRange: correct a quantity that is too high, but not one that the next digit may complete', () => {
   const range = { value: 13, min: 10, max: 20 };
   expect(typeWithLimits('', range)).toEqual({ text: '', quantity: 10 });
   expect(typeWithLimits('1', range)).toEqual({ text: '1', quantity: 10 });
@@ -49,6 +49,6 @@ test.each([
   ['30', { min: 1, max: 20 }, 20],
   ['1', { min: 1, max: 0 }, 0],
   ['0', { min: 1, max: 0 }, 1],
-])('settle: "%s" in %j becomes %i', (text, range, quantity) => {
+])('settle: the text "%s" with the limits %j becomes %i', (text, range, quantity) => {
   expect(settle(text, { value: 7, ...range })).toBe(quantity);
 });

@@ -59,16 +59,16 @@ export interface TypedQuantity {
   refused?: string;
 }
 
-/**
- * While the field has the focus, its text stays as typed, even if it is empty. The next keys would be added to
- * a corrected number.
- */
+/** Keeps only digits and points, also those of Chinese keyboards. */
 const cleanText = (text: string) => text.replace(/[^\d.０-９．。]/g, '');
 
 /** The whole number in a text, without decimals. */
 const wholeNumber = (text: string) => Number.parseInt(narrowNumber(text), 10);
 
-/** Reports quantities in range. Others are corrected when the field loses the focus. */
+/**
+ * Reports quantities in range. A quantity that is too high is corrected at once. One that is too low stays until
+ * the field loses the focus, because the next digit may complete it.
+ */
 export function typeInRange(typed: string, line: Line): TypedQuantity {
   const text = cleanText(typed);
   const typedNumber = wholeNumber(text);
@@ -77,7 +77,7 @@ export function typeInRange(typed: string, line: Line): TypedQuantity {
   return { text: typedNumber > quantity ? String(quantity) : text };
 }
 
-/** Reports a quantity in range after every key, and checks the purchase limits. */
+/** The same, but always reports a quantity in range, and also checks the purchase limits. */
 export function typeWithLimits(typed: string, line: Line): TypedQuantity {
   const text = cleanText(typed);
   const typedNumber = wholeNumber(text) || 0;

@@ -166,7 +166,7 @@ describe('List', () => {
     expect(requests[3]?.with[2]).toEqual({ status: 'all' });
   });
 
-  test('skips pages whose rows the app has omitted', async () => {
+  test('loads the next page at once if the app has omitted all rows of a page', async () => {
     const { reload, requests, grow, shown } = list();
     await reload({});
     await requests[0]?.answer({ list: [], more: true });

@@ -27,7 +27,7 @@ export function useEachAnswer<Thing, T>(
       return value;
     });
     requests.set(key, answer);
-    // It is loaded again when it is needed next.
+    // After a failure, the next call loads it again.
     answer.catch(() => requests.delete(key));
     return answer;
   }

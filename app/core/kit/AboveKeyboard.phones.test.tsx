@@ -63,7 +63,7 @@ test('AboveKeyboard: makes no room for a keyboard that floats or fades out', () 
   expect(keyboardSpace('room')).toBe(0);
 });
 
-test('AboveKeyboard: opened with a keyboard on the screen, makes room only if that stays', () => {
+test('AboveKeyboard: if the keyboard is already open at first, makes room only if it stays open', () => {
   jest.useFakeTimers();
   const wait = () => act(() => jest.advanceTimersByTime(1000));
   report('keyboardDidShow', {});

@@ -8,7 +8,7 @@ import { lastTap } from './lastTap';
 const reach = 40;
 /** The longest time between them, in milliseconds. */
 const doubleTap = 450;
-/** Users need so many milliseconds to see a change and to tap what is new. */
+/** Milliseconds that users need to see a change and to tap what is new. */
 const reaction = 300;
 
 /** A part of the window, in points. */

@@ -11,8 +11,10 @@ import { isInFront, onNavigate } from '../inFront';
 import { blockSecondTap } from './SecondTap';
 
 /**
- * A `popup` waits for the user, who waits for a `cover`; both are above the pages. A page draws a `menu`
- * itself. What has no kind isn't drawn: a question that will be asked before the page is left.
+ * popup: a dialog or a sheet above the pages, which the user has to close.
+ * cover: a spinner above the pages, which disappears by itself.
+ * menu: options that a page draws itself.
+ * Without a kind, nothing is drawn: a page handles the back key itself, for instance to ask before it closes.
  */
 export type PopupKind = 'popup' | 'cover' | 'menu';
 
@@ -23,7 +25,7 @@ export interface Popup {
   close?: () => void;
 }
 
-/** All that the back key closes before it leaves a page, the newest last. */
+/** Everything that gets the back key before the page does, the newest last. */
 let open: Popup[] = [];
 const watchers = new Set<() => void>();
 
@@ -41,20 +43,20 @@ function watch(changed: () => void) {
   };
 }
 
-/** The one popup that gets the back key and Escape. */
+/** The popup that gets the back key and Escape. */
 export const uppermost = () => open.findLast(({ page }) => isInFront(page));
 
-/** Returns false when there is none: then the back key is meant for the page. */
+/** Returns false if no popup is open. The back key then leaves the page. */
 export function closeUppermost(): boolean {
   const popup = uppermost();
   popup?.close?.();
   return !!popup;
 }
 
-/** Whether a popup gets what is typed. */
+/** Whether a dialog or a sheet is open. */
 export const isPopupOpen = () => open.some(({ kind, page }) => kind === 'popup' && isInFront(page));
 
-/** Registers a popup while it is drawn. Even one without `close` keeps the back key from the page. */
+/** Registers a popup while it is mounted. Without `close`, the back key does nothing. */
 export function usePopup(close?: () => void, kind?: PopupKind): Popup {
   const page = useContext(NavigationRouteContext)?.key;
   const popup = useRef<Popup>({}).current;
@@ -70,18 +72,18 @@ export function usePopup(close?: () => void, kind?: PopupKind): Popup {
   return popup;
 }
 
-/** The popup that a component is drawn in; none for what pages draw. */
+/** The popup around a component. Undefined for components of pages. */
 export const AroundPopup = createContext<Popup | undefined>(undefined);
 
-/** Whether a popup or a cover is above this one; without one, whether any is above the pages. */
+/** Whether another popup or cover is above this one. Without an argument: whether any is above the pages. */
 export const useCovered = (popup?: Popup) =>
   useSyncExternalStore(watch, () => {
-    // One that isn't registered yet will be above all others.
+    // A popup that isn't registered yet will be above all others.
     if (popup && !open.includes(popup)) return false;
     return open
       .slice(popup ? open.indexOf(popup) + 1 : 0)
       .some(({ kind, page }) => (kind === 'popup' || kind === 'cover') && isInFront(page));
   });
 
-/** The same for the component that calls it. */
+/** Whether another popup or cover is above the component that calls this. */
 export const useUnderPopup = () => useCovered(use(AroundPopup));

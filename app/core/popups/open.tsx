@@ -4,7 +4,7 @@ import { onPageLeft } from '../inFront';
 import { layers } from '../kit/layers';
 import { NavigationService } from '../NavigationService';
 
-/** Closes the popup with an answer. A rejected promise makes the call fail that opened it. */
+/** Closes the popup with an answer. With a rejected promise, the call that opened the popup fails. */
 export type Reply<T> = (value?: T | Promise<never>) => void;
 
 /**

@@ -19,7 +19,7 @@ test('toggled: "全部" ticks and unticks all others', () => {
   ]);
 });
 
-test('isTicked: accepts all forms of yes from the back end', () => {
+test('isTicked: accepts 1 and true, also as texts', () => {
   const marks = [1, '1', true, 'true', 0, '0', 'false', undefined];
   expect(marks.map(isCheck => isTicked({ name: '', isCheck })).filter(Boolean)).toHaveLength(4);
 });

@@ -46,7 +46,7 @@ test('Router: resets an open page for another record, but not for the same one',
   expect(screen.getByText('B 0')).toBeTruthy();
 });
 
-test('recordOf: after setParams, the first record opens in a new page', async () => {
+test('recordOf: after a page has switched to another record, its first record opens in a new page', async () => {
   await open('Product', { id: 'A', colour: 'black' });
   await press('A black0');
   await act(async () => NavigationService.setParams({ colour: 'grey' }));

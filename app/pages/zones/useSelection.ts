@@ -9,7 +9,7 @@ const idOf = (row: unknown) => (row as { id: unknown }).id;
 
 /**
  * The selected rows of a list, and their quantities. They survive reloads of the list, and can be
- * shown alone: `<ListScreen only={picks.only} …>`.
+ * shown alone: `<ListScreen onlyRows={picks.only} …>`.
  */
 export function useSelection<Row>(
   keyOf: (row: Row) => unknown = idOf,

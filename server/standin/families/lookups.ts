@@ -12,7 +12,7 @@ interface Named {
   name: string;
 }
 
-/** An option whose id is its key. */
+/** An option with the id as its key. Others have the code. */
 const toIdOption = ({ id, code, name }: Named) => ({ code: id, name, desc: code });
 const toOption = ({ code, name }: Named) => ({ code, name });
 const namesById = (rows: Named[]) => Object.fromEntries(rows.map(({ id, name }) => [id, name]));

@@ -11,7 +11,7 @@ export interface Customer {
   buysFrom: ('maker' | 'agent')[];
   /** Its goods are in a warehouse that several dealers share, and it is supported by an office of the maker. */
   shares?: boolean;
-  /** The id of an organisation that it pays separately for each building site, which it names in the remark. */
+  /** The id of an organisation that gets a separate payment for each building site. The remark names the site. */
   paysBySite?: number;
 }
 

@@ -43,7 +43,7 @@ export const mayDiscard = async () =>
 interface Props<V> {
   leaving?: Leaving<V>;
   values: V;
-  /** The form was sent without an answer: to save a draft now could undo what has arrived. */
+  /** True if the form was sent and no answer came. A draft isn't saved then: it could replace what has arrived. */
   doubtful?: RefObject<boolean>;
   /** After an unknown result the form can't be sent again, so its values aren't needed any more. */
   neverResend?: boolean;
@@ -62,7 +62,7 @@ export function AskToLeave<V>({ leaving = unsent, values, doubtful, neverResend 
     if (neverResend && doubtful?.current) return leave();
     const { save, ...question } = leaving;
     const saves = save && !doubtful?.current;
-    // This text promises that a draft is saved.
+    // The text says that a draft will be saved, which isn't possible now.
     if (save && !saves) question.content = undefined;
     if (!(await confirm(question))) return;
     if (saves) {

@@ -49,7 +49,7 @@ export function useOptions(terms: Terms) {
       list => update({ options: list }),
       error => {
         update({ failure: messageOf(error, '加载失败') });
-        // They are loaded again when the user opens the choice.
+        // The options are loaded again when the user opens the choice.
         if (requests.current.get(id) === request) requests.current.delete(id);
       },
     );
