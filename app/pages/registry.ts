@@ -53,13 +53,13 @@ export const areaPages = {
   ...zoneRoutes,
 };
 
-/** Required in place, so that a build without them does not even hold their code. */
+/** Required here instead of imported, so that builds without these pages don't contain their code. */
 export const devPages: Pages =
   process.env.EXPO_PUBLIC_DEV_PAGES === '1' ? require('./dev/routes').devPages : {};
 
-/** The tab bar's pages, in its order. */
+/** The pages of the tab bar, from left to right. */
 export const tabs = {
-  // Part of the start itself: every other page comes when it is opened.
+  // Loaded at the start. All other pages are loaded when they are opened.
   home: { load: async () => Home },
   task: { load: () => import('./home/Task') },
   procurement: { load: () => import('./zones/Procurement') },
@@ -67,7 +67,7 @@ export const tabs = {
   me: { load: () => import('./accounts/MineTab') },
 };
 
-/** How most orders are made. */
+/** Pages of a typical order. Once one of them is opened, the others are loaded in advance. */
 export const orderFlow: (keyof typeof areaPages)[] = [
   ...(['Search', 'GoodsDetail', 'cart', 'Orderconfirmation', 'FxOrderconfirmation'] as const),
   ...(['MultiplePay', 'OrderSuccess', 'OrderList', 'PublicWebview'] as const),

@@ -36,7 +36,7 @@ async function setStatus(status: SubAccount['status'], { id }: SubAccount) {
   if (answer !== 'success') throw new ShownError(String(answer));
 }
 
-/** Accounts that sell for the maker have documents, which this app can't edit. */
+/** The accounts of marketing managers include documents that can only be edited on a computer. */
 const hasDocuments = ({ marketingManagerFlag }: SubAccount) => String(marketingManagerFlag) === '1';
 
 const edit = (row: SubAccount) =>

@@ -45,7 +45,7 @@ export default function FirstLogin() {
   });
   const set = (changes: Partial<typeof form>) => setForm(previous => ({ ...previous, ...changes }));
 
-  /** Before the sign-in, requests use the session of the account that was refused. */
+  /** The user isn't signed in yet, so requests use the token from the refused sign-in. */
   const headers = async () => ({
     account,
     ssologintoken: params.ssoLoginToken ?? '',

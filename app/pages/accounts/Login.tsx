@@ -84,7 +84,7 @@ export default function Login() {
           label="短信验证码登录"
           onPress={() =>
             NavigationService.navigate('SmsLogin', {
-              // After a sign-in there, this page closes, too.
+              // Closes this page, too, once the user has signed in with a code.
               reload: () => {
                 reload?.();
                 leave();

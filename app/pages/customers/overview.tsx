@@ -14,7 +14,7 @@ import {
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useStoreState } from '../../core/store';
 
-/** Loads the number of new leads. Call it in the page: a notice that comes after the rows moves them. */
+/** Loads the number of new leads. Call it in the page, not in the list, so that the notice doesn't move rows. */
 export function useUnreadLeads() {
   const account = useStoreState(state => state.userModel.account?.account);
   return useAnswer(account, () => terminal('queryNotReadMessageNumber', { account }), {

@@ -32,7 +32,7 @@ export interface Params {
   trainingTitle?: string;
 }
 
-/** A visit to a store. The user signs in at its beginning, and signs out with photos and checks. */
+/** A visit to a store. The user checks in when it begins, and checks out with photos and a checklist. */
 export default function Newclock() {
   const { shop: initialShop, trainingId, trainingTitle = '' } = useParams<Params>();
   const [shop, setShop] = useState(initialShop);
@@ -44,7 +44,7 @@ export default function Newclock() {
   const isSignedIn = !!visits.value?.storeVisits.length;
   const otherVisit = visits.value?.allVisits.find(({ storeCode }) => !isSameKey(storeCode, code));
 
-  /** Signs in only once: after a lost answer, the open visits show whether the visit has begun. */
+  /** Checks in only once: after a lost answer, the open visits show whether the visit has begun. */
   async function startVisit() {
     if (!shop) throw new ShownError('请选择打卡门店');
     // The page shows the same position that is recorded.
@@ -61,7 +61,7 @@ export default function Newclock() {
     });
   }
   const signInAction = { label: '签到', send: startVisit, done: '签到成功' };
-  /** Opens a page without the training, because that wasn't held in the other store. */
+  /** Opens the visit to the other store, without the training, which isn't held there. */
   async function endOtherVisit() {
     if (!place.value) throw new ShownError(noPositionMessage);
     const [store] = await storesAround(place.value, { name: otherVisit?.storeCode });

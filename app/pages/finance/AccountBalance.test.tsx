@@ -6,7 +6,7 @@ import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
 import AccountBalance from './AccountBalance';
 
-/** Opens the choice of merchants. The merchant's name also stands above the rows. */
+/** Opens the choice of merchants. The merchant's name is also shown above the rows. */
 const openMerchants = (merchantName: string) =>
   act(async () => void fireEvent.press(screen.getAllByText(merchantName)[0] as never));
 

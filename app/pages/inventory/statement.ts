@@ -12,7 +12,7 @@ export async function loadBalances({ rowId: sheetId }: Partial<StockStatement>) 
   return { families, models } as { families: StockBalance[]; models: ModelBalance[] };
 }
 
-/** The address of the page on which it is sealed. */
+/** Loads the URL of the page on which the statement is sealed. */
 export async function loadSealingUrl({ rowId: sheetId }: Partial<StockStatement>): Promise<string> {
   const { msg } = await terminal(
     'signKcSheetSsq',

@@ -16,7 +16,7 @@ import { byKey } from '../../core/CommonUtils';
 
 const organisationTerms = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
 
-/** The back end returns them in two lists. One may be empty, or both may have the same entries. */
+/** The back end returns two lists of organisations. One may be empty, or both may have the same entries. */
 async function loadOrganisations(): Promise<Option[]> {
   const answer = await ask(api.comm_queryOrgnd_GET, { type: '' });
   const found = ['list', 'orgList'].flatMap(from => optionsOf(answer, { from }));

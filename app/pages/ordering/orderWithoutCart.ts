@@ -63,7 +63,7 @@ export const sendWithoutCart = async (
     await ask(api.cart_saveAnotherOrdernd_POST, { ...makerFields(order), ...more }, raw),
   );
 
-/** What the forms of these orders have in common. */
+/** The options that the forms of these orders share. */
 export const withoutCart = {
   remark: '客户采购单号',
   approval: 'payPassword',

@@ -22,7 +22,7 @@ export interface PaymentChoice {
   agreed?: boolean;
 }
 
-/** The user's choices, without an empty balance. If no invoice was chosen, the default one is. */
+/** The user's choices, without an empty balance. The type of invoice has a default. */
 export function choiceOf({ balance, invoiceTypes }: Payment, chosen: PaymentChoice): PaymentChoice {
   const defaultType = invoiceTypes.find(({ key }) => Number(key) === defaultInvoice);
   return {

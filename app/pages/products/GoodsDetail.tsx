@@ -61,7 +61,7 @@ export default function GoodsDetail() {
             variantId={variantId.current}
             onVariant={id => {
               variantId.current = id;
-              // This colour now identifies the page: the first one opens on a page of its own.
+              // The page is now identified by this colour. Links to the first colour open another page.
               setParams({ variantId: id });
               detail.current?.reload();
             }}

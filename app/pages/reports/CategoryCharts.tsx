@@ -8,7 +8,7 @@ const height = 240;
 export type Measure = 'Amount' | 'Qty';
 
 interface Props {
-  /** What is counted, for instance "分销". */
+  /** Kind of sales in the charts, for instance "分销". */
   of: string;
   /** The terms for which the charts are loaded. */
   dependsOn: unknown;

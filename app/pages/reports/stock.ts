@@ -16,9 +16,9 @@ const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
   label: { show: true, fontSize: 10 },
 });
 
-/** What came in and went out on each day, from top to bottom. */
+/** Chart of the received and shipped pieces on each day, from top to bottom. */
 export function changesOption(changes: StockChange[]) {
-  // The chart starts at the bottom.
+  // The chart library draws the first day at the bottom.
   const days = [...changes].reverse();
   const smallText = { fontSize: 11, color: palette.muted };
   return {

@@ -6,7 +6,7 @@ export const returnRoutes = {
   NewChannelProReturn: page<{ type?: 'home' | 'returned' }>(() => import('./NewChannelProReturn')),
   PurchaseReturn: page<{ tab?: import('./PurchaseReturn').Tab }>(() => import('./PurchaseReturn')),
   ChannelReturnList: page<{ type: string }>(() => import('./ChannelReturnList'), {
-    // The name of the gateway's operation is one of its params.
+    // Links can't open this page, because one of its params is the name of a gateway's operation.
     inside: true,
   }),
   ReturnDetailsXS: page<{ id: Id }>(() => import('./ReturnDetailsXS')),

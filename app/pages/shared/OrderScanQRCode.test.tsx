@@ -75,7 +75,7 @@ test('OrderScanQRCode: ignores the code of a picture once the user has left', as
 });
 
 test('OrderScanQRCode: closes if it was opened without a callback', async () => {
-  // @ts-expect-error menus and links bring nothing
+  // @ts-expect-error menus and links pass no params
   act(() => NavigationService.navigate('OrderScanQRCode'));
   await waitFor(() => expect(route()).toBe('Home'));
 });

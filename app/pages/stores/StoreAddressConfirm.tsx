@@ -30,7 +30,7 @@ export interface StoreLocation extends Position {
 }
 
 export interface Params {
-  /** The store's position until now. */
+  /** The store's current position. */
   data: Partial<Position>;
   callback: (place: StoreLocation) => void;
 }

@@ -23,7 +23,7 @@ export const withoutTicks = (list: AccountRight[]) =>
 
 const customerId = () => session().customer?.id;
 
-/** The account's rights. An unclear answer is an error: saved, it would remove all rights. */
+/** The account's rights. Fails for invalid answers, because saving an empty form removes all rights. */
 export async function loadRights(accountId: Id): Promise<Rights> {
   const custId = customerId();
   const shops = { field: 't.custShopInfo.id', isvalid: true, logic: '=', title: '门店id' };

@@ -45,7 +45,7 @@ export async function deviceFieldsFor(userName: string) {
 /** Saves the session, and the password separately. */
 async function saveSession(answer: LoginResult, loginParam: LoginParam, password?: string) {
   if (password) await savedPassword.write(loginParam, password);
-  // No waiting between these two: once sessions may be renewed, late answers need the new one.
+  // No `await` between these two calls. Otherwise a late answer could renew the old session.
   AppStorage.setStore('isLoginIng', '0');
   enterSession({
     ...sessionOf(answer),

@@ -77,7 +77,7 @@ export function usePasswordSignIn() {
           to: attempt.userName,
           phone: account.mobile,
           until: Date.now() + 60_000,
-          // A wrong code is answered like a missing one: with a new message.
+          // The back end treats a wrong code like a missing one: it sends another code.
           fault: attempt.msgCode && message,
         };
         lastCode.current = newCode;
@@ -104,7 +104,7 @@ export function usePasswordSignIn() {
     /** True once the user is signed in. */
     async signIn(): Promise<boolean> {
       const sentCode = lastCode.current;
-      // Within a minute no other message is sent, because the last code is still valid.
+      // Within a minute no other code is requested, because the last one is still valid.
       if (sentCode && sentCode.until > Date.now() && sentCode.to === (await findUserName()))
         return enterCode(sentCode);
       return trySignIn();

@@ -5,7 +5,7 @@ import { placeName } from '../usePlace';
 import { idsOf, type Photos } from './photos';
 import type { Training } from './visits';
 
-/** Distance from the user's current place. `shop.distance` may be that from an earlier one. */
+/** Distance from the user's current position. `shop.distance` may be outdated. */
 export function distanceTo(shop: Store, userPlace?: Place) {
   const storePosition = positionOf(shop);
   return userPlace && storePosition ? kilometres(userPlace, storePosition) : shop.distance;

@@ -37,7 +37,7 @@ interface Props {
   children: (notice: Assessment) => ReactNode;
 }
 
-/** A page with an assessment notice, to which the dealer agrees or against which it appeals. */
+/** A page with an assessment notice. The dealer agrees to it, or appeals against it. */
 export function NoticeForm({ initialValues, lines, children }: Props) {
   const { id = '' } = useParams<{ id: Id }>();
   const [title, setTitle] = useState('考核通知单详情');

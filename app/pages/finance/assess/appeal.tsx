@@ -11,10 +11,10 @@ import {
   type UploadItem,
 } from '../../../ComponentLibrary';
 
-/** An appeal against one gap. */
+/** An appeal against one gap, which is the number by which the dealer missed a target. */
 export interface Appeal {
   gap?: AssessmentGap;
-  /** The chosen reason, if there are some to choose from. It isn't sent. */
+  /** The reason selected from the list. Not all notices have such a list. It isn't sent. */
   cause?: { key: Id; name: string };
   /** By how much the gap should be reduced. */
   count: string;

@@ -10,7 +10,7 @@ export function yuanOf(fen: unknown): string {
   return `${sign}${whole}.${`${hundredths % 100}`.padStart(2, '0')}`;
 }
 
-/** What must still be done before money can be withdrawn, if anything, and the page for it. */
+/** The next step that is required before money can be withdrawn. Undefined if nothing is missing. */
 export function missingStep(
   status: MallAccountStatus,
 ): { message: string; button: string; entry: WalletPage } | undefined {

@@ -2,7 +2,7 @@ import { type MallShopAccount, ShopMallSession } from '../../../api';
 import { choose, ShownError, Toast } from '../../../ComponentLibrary';
 import { outcome } from '../../../core/outcome';
 
-/** Who recycles old appliances. */
+/** Options for who recycles old appliances. */
 const thirdParty = { key: '2', name: '第三方回收' };
 const shopItself = { key: '1', name: '门店自行回收' };
 

@@ -4,7 +4,7 @@ import { Facts } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import type { ShareLine } from './record';
 
-/** `id` is the agent's when the activity is viewed, and the activity's own in the write-off form. */
+/** `id` is the activity's id in the write-off form. When an activity is viewed, it is the agent's id. */
 interface Period {
   id?: Id;
   applyStartTime: string;

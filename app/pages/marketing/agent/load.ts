@@ -9,7 +9,7 @@ const byId = { key: 'id' };
 
 export const centres = () => options(api.custAgentActivity_getMarketCenternd_POST, {}, byId);
 
-/** Looks up the centre's code first if it comes from a stored activity, which doesn't contain it. */
+/** Loads a centre's offices. Stored activities don't contain the centre's code, so it is looked up first. */
 export async function centreOffices(centre?: Option) {
   if (!centre) return [];
   const { code } = centre.code ? centre : (byKey(await centres(), centre.key) ?? centre);

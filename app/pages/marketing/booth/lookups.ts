@@ -88,7 +88,7 @@ export async function loadGroupFacts({ store, group }: Booth): Promise<Partial<B
       level: detail.storeLevel ?? '',
       area: detail.shopArea ?? '',
     }),
-    // Set even if it's missing, to replace that of the former group.
+    // Also set if it is undefined, to remove the value of the previous group.
     size: scale?.annualSalesScale,
   };
 }

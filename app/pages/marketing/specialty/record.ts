@@ -40,7 +40,7 @@ export interface StoreActivity {
   dealer?: string;
 }
 
-/** The stored poster. Where it has no store data of its own, the store's are used. */
+/** The stored poster. Missing texts are taken from the store's data. */
 function posterOf(
   { posterDTO: stored }: StoredStoreActivity,
   store?: Option,

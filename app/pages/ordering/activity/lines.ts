@@ -61,7 +61,7 @@ export function pickedGoods(
   return { kind, sets, lines: kind === 'package' ? withSets(lines, sets) : lines };
 }
 
-/** Updates the prices. If the claim no longer covers the order, the order becomes all that is left of it. */
+/** Updates the prices. If the claim no longer covers the order, the order gets all remaining pieces. */
 export function updateGoods(order: OrderInActivity, list: ActivityLine[]) {
   const current = pickedGoods(list);
   const isEnough = order.lines.every(
@@ -122,7 +122,7 @@ export const rebate =
       },
     );
 
-/** Whether everything that is left of a claim is ordered. The whole claim was a valid combination. */
+/** All remaining pieces of a claim can be ordered in any ratio, because the whole claim had the right one. */
 const usesWholeClaim = ({ isClaimed, lines }: OrderInActivity) =>
   isClaimed && lines.every(({ quantity, claimed }) => quantity === claimed);
 

@@ -59,7 +59,7 @@ export interface Params {
 /** An order from an agent. */
 export interface BaseAgentOrder<Line extends OrderLine = OrderLine>
   extends Order<Line & { productLabel?: string }> {
-  /** Whether it forwards a consumer's order directly to the consumer. */
+  /** True if the dealer forwards a consumer's order to the agent, who delivers to the consumer. */
   reviews?: boolean;
   /** The agent's organisation that sells the goods. */
   orgId?: Id;

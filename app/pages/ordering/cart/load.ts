@@ -55,9 +55,8 @@ async function loadGroup({ code }: CartGroup): Promise<CartSection> {
 }
 
 /**
- * Loads the cart's groups, and the lines of those that `pick` selects. If one of them fails,
- * everything fails. The groups of the last time are requested at once, and used if they still
- * exist.
+ * Loads the list of the cart's groups, and the lines of those that `pick` selects. Rejects if any of
+ * them fails. To save time, the lines of the groups from the last load are requested together with the list.
  */
 export async function loadCart(pick: (allGroups: CartGroup[]) => CartGroup[]) {
   const preloaded = new Map(pick(latestCartGroups()).map(group => [group.code, loadGroup(group)]));

@@ -19,7 +19,7 @@ async function rebate({ productId, orgCode, offered }: OfferLine) {
   return loadRebate(goods, { pricingGroup: offered.pricingGroupCode });
 }
 
-/** What the forms of all offers have in common. */
+/** The options that the forms of all offers share. */
 export const offerSpec = {
   ...fromMaker,
   title: '确认订单',

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Button, palette, AtomicStyles as s, Text, tabularDigits } from '../../../ComponentLibrary';
 import { type Dimension, meaningOf, reactions, type ScoreLevel } from './dimensions';
 
-/** Inner width of the card, and a bubble for the longest text. */
+/** Inner width of the card, and width of a bubble with the longest text. */
 const width = 327;
 const bubbleWidth = 148;
 

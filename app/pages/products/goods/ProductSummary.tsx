@@ -32,7 +32,7 @@ const Tool = ({ icon, label, onPress }: ToolProps) => (
 
 const isNumber = (quantity: unknown) => quantity !== undefined && !Number.isNaN(Number(quantity));
 
-/** Labelled stocks: "--" while they are loading, and none that the back end doesn't know. */
+/** Stocks with their labels: "--" while they are loading. Stocks without a number are left out. */
 function stocksOf({
   product,
   stock,

@@ -95,9 +95,9 @@ async function loadAgentStock({ agentKdvCode, variantId }: ProductRequest) {
 }
 
 /**
- * Loads everything about a product, and shows each answer as it arrives. Some requests depend on
- * the supplier: if a list has already loaded it, they don't wait for the product. After a change of
- * the colour they do, because each colour may have another agent.
+ * Loads everything about a product, and shows each answer as it arrives. Some requests need the
+ * supplier. If a list has already loaded it, they start at once. After a change of the colour, they wait
+ * for the product, because each colour may have another agent.
  */
 export async function loadGoods(request: ProductRequest, show: (record: GoodsRecord) => void) {
   const { variantId, orgId, preview, activityProductId } = request;
@@ -159,7 +159,7 @@ export async function loadGoods(request: ProductRequest, show: (record: GoodsRec
     });
   }
 
-  // The page also works without these. It fails without those that are awaited at the end.
+  // The page also works without these data. Only the requests awaited at the end are required.
   pricedProduct.then(
     product => prefetch(() => loadStock(product)),
     () => {},

@@ -27,7 +27,7 @@ interface ShareData {
   promotionId: unknown;
 }
 
-/** What is shared of the selected colour. */
+/** The data of the selected colour that are shared. */
 export const shareDataOf = (
   { product }: GoodsRecord,
   { orgId, agentKdvCode, activityProductId }: GoodsParams,

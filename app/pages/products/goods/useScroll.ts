@@ -21,7 +21,7 @@ interface ScrollState {
 /** An animated scroll has ended when no event follows for this long (ms). */
 const scrollEndDelay = 500;
 
-/** What depends on the scroll position. The page is only redrawn when this changes. */
+/** State that depends on the scroll position. The page is only rendered again when this state changes. */
 export function useScroll(
   tabs: ProductSection[],
   statusBar: number,

@@ -60,8 +60,8 @@ export function cancellationOf(orderLines: MakerOrderLine[], selected: SelectedQ
 }
 
 /**
- * What older pages can cancel: all remaining pieces, or pieces in the right ratio. If there is only
- * one group, just one package at a time.
+ * The rule of older pages: all remaining pieces can be cancelled, or pieces in the right ratio. With only
+ * one group, one package at a time can be cancelled.
  */
 export const canCancelPackage = (parts: CombinationPart[], isWhole: boolean) =>
   isWhole || (matchesRatio(parts) && (parts.length > 1 || parts[0]?.count === parts[0]?.each));

@@ -14,8 +14,8 @@ const hasAddress = ({ addressDesc, address, provinceId }: OutsideOrder = {}) =>
   addressDesc || address || provinceId;
 
 /**
- * Looks up the customer by phone number, and fills in what the store knows; the address only if the
- * order has none. Renders nothing.
+ * Looks up the customer by phone number, and fills in the data that the store has. The address is only
+ * filled in if the order has none. Renders nothing.
  */
 export function CustomerLookup({ sale, set, ...options }: Props) {
   const { store, id, phone } = sale;

@@ -24,7 +24,7 @@ interface DeliveryOptions {
   handlesDisplays?: boolean;
 }
 
-/** What the available methods depend on. */
+/** The data that determine the available delivery methods. */
 const methodsQuery = (sale: RetailSale, { handlesDisplays }: DeliveryOptions) => ({
   orderType: isRetail(sale) ? '3' : '4',
   items: consignmentsOf(

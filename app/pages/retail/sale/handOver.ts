@@ -7,7 +7,7 @@ import { ShownError } from '../../../core/ShownError';
 import { session } from '../../../core/store';
 import type { RetailSale } from './sale';
 
-/** Params that connect the order to the agent with the reviewed order. */
+/** Params with which the agent's order refers to the reviewed order. */
 type ReferenceParams = (order: OutsideOrder) => Params;
 
 /**

@@ -54,7 +54,7 @@ export interface RetailSale extends EndUser, Pledge {
   id?: Id;
   documentNum?: string;
   reviewed?: OutsideOrder;
-  /** The ordered product with its portions, in reviews of a single product. `lines` follow from it. */
+  /** The ordered product with its portions, in reviews of a single product. `lines` are derived from it. */
   outboundLines?: StockLine[];
   /** The price of that product isn't loaded yet. */
   unpriced?: boolean;

@@ -45,7 +45,7 @@ export function saleConfirmation(sale: RetailSale) {
   };
 }
 
-/** What follows an accepted sale: its delivery fee is paid, or the form closes. */
+/** Returns a function for accepted sales: opens the payment of the delivery fee, or closes the form. */
 export function useAfterSale(successMessage = '提交成功') {
   const navigation = useNavigation();
   const leave = useLeave();

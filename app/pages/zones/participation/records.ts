@@ -6,7 +6,7 @@ import { roundToCents, sum, toNumber } from '../../../ComponentLibrary';
 
 const isOver = (moment: string | undefined, now: dayjs.Dayjs) => !dayjs(moment ?? now).isAfter(now);
 
-/** What can still be done with a claim. Snap-ups are ordered at once, so nothing is left to do. */
+/** The state of a claim, which determines its actions. Snap-ups are ordered at once, so they have none. */
 export function claimState(record: Participation, now = dayjs()) {
   const { actPro, transFlag, status, statusName, purchasePaymentTimeLimitStr } = record;
   const isSubscription = actPro.activityType !== '抢购';
