@@ -118,7 +118,7 @@ export default function FirstLogin() {
         />
         <Entry
           value={form.email}
-          onChange={typed => set({ email: typed })}
+          onChange={email => set({ email })}
           placeholder="邮箱"
           keyboardType="email-address"
           maxLength={40}

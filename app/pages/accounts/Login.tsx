@@ -58,8 +58,8 @@ export default function Login() {
     <SignInPage height={270} scrollDisabled={phoneAccounts.open}>
       <Text style={[s.mb(16), s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>欢迎登录</Text>
       <Entry
-        value={form.typed}
-        onChange={typed => set({ typed })}
+        value={form.accountOrPhone}
+        onChange={accountOrPhone => set({ accountOrPhone })}
         placeholder="账号/手机号"
         autoComplete="username"
         textContentType="username"
@@ -67,7 +67,7 @@ export default function Login() {
         style={inputStyle}
       />
       {phoneAccounts.list.length > 1 && (
-        <AccountPicker phone={form.typed} accounts={phoneAccounts} />
+        <AccountPicker phone={form.accountOrPhone} accounts={phoneAccounts} />
       )}
       <PasswordEntry
         ref={passwordInput}

@@ -62,7 +62,7 @@ function ByPhone({ form, set, countdown }: MethodProps) {
       <Entry
         ref={phone}
         value={form.phone}
-        onChange={typed => set({ phone: typed })}
+        onChange={phone => set({ phone })}
         placeholder="请输入手机号"
         keyboardType="phone-pad"
         maxLength={11}
@@ -72,7 +72,7 @@ function ByPhone({ form, set, countdown }: MethodProps) {
       <CodeField
         ref={code}
         value={form.code}
-        onChange={typed => set({ code: typed })}
+        onChange={code => set({ code })}
         send={send}
         countdown={countdown}
         label="发送验证码"

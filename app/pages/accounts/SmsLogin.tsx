@@ -67,7 +67,7 @@ export default function SmsLogin() {
     <SignInPage height={320} scrollDisabled={phoneAccounts.open}>
       <Entry
         value={phone}
-        onChange={typed => set({ phone: typed })}
+        onChange={phone => set({ phone })}
         placeholder="手机号"
         keyboardType="phone-pad"
         maxLength={11}
@@ -80,7 +80,7 @@ export default function SmsLogin() {
       <CodeField
         ref={codeInput}
         value={code}
-        onChange={typed => set({ code: typed })}
+        onChange={code => set({ code })}
         send={send}
         disabled={!phoneAccounts.chosen}
         label="发送验证码"

@@ -109,13 +109,13 @@ export default function SalesOpportunityDetail() {
       actions={contactActions(followUp, target)}
       noScroll
     >
-      {loaded => (
+      {details => (
         <>
-          <Head opportunity={loaded.opportunity} />
+          <Head opportunity={details.opportunity} />
           <Tabs of={tabs} value={tab} onChange={({ tab: newTab }) => setTab(newTab)} />
           <KeptTab shown={tab === '销售机会'}>
             <ScrollView>
-              <ProductsTab {...loaded} />
+              <ProductsTab {...details} />
             </ScrollView>
           </KeptTab>
           <KeptTab shown={tab === '跟进记录'}>

@@ -58,8 +58,8 @@ function barFor(params: Partial<Params>) {
     'queryDate',
     async ({ queryDate }) => {
       const type = `${queryDate}`.length === 4 ? 'year' : 'month';
-      const picked = await pickMonthOrYear({ value: `${queryDate}`, type, max: yesterday() });
-      return picked && (picked.type === 'year' ? year : month)(picked.date);
+      const newDate = await pickMonthOrYear({ value: `${queryDate}`, type, max: yesterday() });
+      return newDate && (newDate.type === 'year' ? year : month)(newDate.date);
     },
     { initial: () => [(isYearly ? year : month)(initialDate)] },
   );
@@ -104,7 +104,7 @@ const columns = [
 ];
 
 const head = [s.fSize(12), s.utxc, s.color(palette.muted)];
-const cell = [s.uf1, s.h(44), s.ujc];
+const cellStyle = [s.uf1, s.h(44), s.ujc];
 
 /** Sales and stock of a grid's merchants, by material group. */
 export default function GridTaskDetail() {
@@ -134,13 +134,13 @@ export default function GridTaskDetail() {
       header={
         <View style={[s.udr, s.uac, s.plr(12), s.bgColor(palette.panel)]}>
           <Text style={[s.uf1, head]}>物料组</Text>
-          <Button onPress={() => setNew(!isNew)} style={cell}>
+          <Button onPress={() => setNew(!isNew)} style={cellStyle}>
             <Text style={[head, s.color(palette.accent)]}>{isNew ? '新商家' : '商家'}</Text>
           </Button>
           <Button
             accessibilityLabel={`整体规模(万)，${order === 'desc' ? '降序' : '升序'}`}
             onPress={() => setOrder(order === 'desc' ? 'asc' : 'desc')}
-            style={cell}
+            style={cellStyle}
           >
             <Text style={[head, s.color(palette.accent)]}>
               整体规模(万){order === 'desc' ? '↓' : '↑'}

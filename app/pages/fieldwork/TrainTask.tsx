@@ -23,7 +23,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import { months, thisMonth } from './training/months';
 
-const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
+const smallText = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 const large = [s.fSize(20), s.lh(28), s.fWeight('600'), s.color(palette.ink)];
 
 interface SummaryProps {
@@ -39,8 +39,8 @@ function Summary({ month, onMonth }: SummaryProps) {
   async function pick() {
     const options = months('MM月');
     const selected = options.find(({ key }) => key === month);
-    const picked = await choose(dayjs(month).format('YYYY年MM月'), options, { selected });
-    if (picked) onMonth(picked.key);
+    const newMonth = await choose(dayjs(month).format('YYYY年MM月'), options, { selected });
+    if (newMonth) onMonth(newMonth.key);
   }
   return (
     <LoadedCard<TrainingOverview>
@@ -57,16 +57,16 @@ function Summary({ month, onMonth }: SummaryProps) {
     >
       {({ finishRatio = 0, finishNum = 0, totalField = 0 }) => (
         <>
-          <Text style={small}>{customerCode}</Text>
+          <Text style={smallText}>{customerCode}</Text>
           <View style={[s.udr, s.uac, s.ujb]}>
             <StoreRing completion={finishRatio} format={String} colour="#18D1BC" caption="总计" />
             <View>
-              <Text style={small}>当月上报场次(场)</Text>
+              <Text style={smallText}>当月上报场次(场)</Text>
               <Text style={large}>
                 <LoadedFigure>{finishNum}</LoadedFigure>
               </Text>
               <Button onPress={pick} style={[s.minh(40), s.udr, s.uac]}>
-                <Text style={small}>{name}月任务(场)</Text>
+                <Text style={smallText}>{name}月任务(场)</Text>
                 <IconSvg
                   type="new_iconshaixuanDown"
                   width={12}

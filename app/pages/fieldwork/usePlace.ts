@@ -5,7 +5,7 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import type { Place } from '../../core/geocoding';
 
 /** The user's position and address. `why` is shown before the phone asks for permission. */
-const locateUser = async (why?: string) => placeAt(await getPosition(why));
+const locateUser = async (reason?: string) => placeAt(await getPosition(reason));
 
 /** The address, or the map's own description if there is no street nearby. */
 export const placeName = (place: Place) =>
@@ -20,9 +20,9 @@ export const locateUserOrThrow = (message: string) =>
   });
 
 /** Locates the user whenever the page is shown. The last place stays until there is a new one. */
-export function usePlace(why: string) {
+export function usePlace(reason: string) {
   async function locate() {
-    const place = await locateUser(why);
+    const place = await locateUser(reason);
     return { ...place, foundAt: dayjs().format('MM-DD HH:mm:ss') };
   }
   return useAnswer(

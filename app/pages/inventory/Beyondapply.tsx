@@ -24,14 +24,14 @@ interface Application extends Pledge {
 const maxQuantity = (stock: OverAgeStock) =>
   Math.max(0, subtract(stock.avbshareqty, stock.checkqty));
 
-async function load(selected: OverAgeStock[]): Promise<Application> {
-  const joined = (field: 'wmrId' | 'warehouseName' | 'orgName') =>
-    selected.map(stock => stock[field]).join(',');
+async function load(selectedStock: OverAgeStock[]): Promise<Application> {
+  const joinValues = (field: 'wmrId' | 'warehouseName' | 'orgName') =>
+    selectedStock.map(stock => stock[field]).join(',');
   const [stock = [], pledge] = await Promise.all([
     ask(api.exceedStockList_applySharehtm_GET, {
-      ids: joined('wmrId'),
-      stockName: joined('warehouseName'),
-      orgName: joined('orgName'),
+      ids: joinValues('wmrId'),
+      stockName: joinValues('warehouseName'),
+      orgName: joinValues('orgName'),
     }),
     loadPledge(),
   ]);

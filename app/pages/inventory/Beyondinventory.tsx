@@ -112,7 +112,8 @@ export default function Beyondinventory() {
                 {
                   label: '查看已选',
                   always: !!shownSelection,
-                  run: selected => setShownSelection(shownSelection ? undefined : selected),
+                  run: selectedStock =>
+                    setShownSelection(shownSelection ? undefined : selectedStock),
                 },
                 {
                   label: '下一步',

@@ -19,8 +19,8 @@ const organisationTerms = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
 /** The back end returns two lists of organisations. One may be empty, or both may have the same entries. */
 async function loadOrganisations(): Promise<Option[]> {
   const answer = await ask(api.comm_queryOrgnd_GET, { type: '' });
-  const found = ['list', 'orgList'].flatMap(from => optionsOf(answer, { from }));
-  return found.filter(option => byKey(found, option.key) === option);
+  const organisations = ['list', 'orgList'].flatMap(from => optionsOf(answer, { from }));
+  return organisations.filter(option => byKey(organisations, option.key) === option);
 }
 
 export const ageRangeFilter = choice(

@@ -83,11 +83,11 @@ export async function organisationChanges(transfer: Transfer): Promise<Partial<T
 }
 
 /** Lets the user pick goods of the organisation from the warehouse that sends them. */
-export async function pickTransferGoods(transfer: Transfer, instead?: TransferLine) {
+export async function pickTransferGoods(transfer: Transfer, replacedLine?: TransferLine) {
   const { organisation, out, lines } = transfer;
   if (!organisation) throw new ShownError('请先选择销售组织');
   if (!out) throw new ShownError('请先选择移出仓库');
-  const picked = await pickStock(
+  const pickedStock = await pickStock(
     {
       defaultUrl: 'findMaterialInventoryList',
       orgId: organisation.key,
@@ -97,10 +97,10 @@ export async function pickTransferGoods(transfer: Transfer, instead?: TransferLi
     },
     lines,
   );
-  if (!picked) return undefined;
-  const { row } = picked;
-  const line = { stock: row, quantity: instead?.quantity ?? 1, price: `${row.xsjg ?? ''}` };
-  return takeStock(lines, line, instead);
+  if (!pickedStock) return undefined;
+  const { row } = pickedStock;
+  const line = { stock: row, quantity: replacedLine?.quantity ?? 1, price: `${row.xsjg ?? ''}` };
+  return takeStock(lines, line, replacedLine);
 }
 
 export const saveTransfer = (transfer: Transfer) =>

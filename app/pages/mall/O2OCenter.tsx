@@ -76,13 +76,13 @@ export default function O2OCenter() {
       name: joined('-', account.name, account.kdvCode),
     }));
     const selected = shopOptions.find(({ key }) => `${key}` === shopKdvId);
-    const picked = await choose('选择门店', shopOptions, {
+    const newOption = await choose('选择门店', shopOptions, {
       selected,
       search: ({ name, shop }) => `${name} ${shop.username}`,
       placeholder: '请输入门店名称或门店编码',
     });
     // If the status couldn't be loaded, the mall's session may have expired, so the app signs in again.
-    if (picked && (picked !== selected || status.failure)) await enterShop(picked.shop);
+    if (newOption && (newOption !== selected || status.failure)) await enterShop(newOption.shop);
   }
 
   return (

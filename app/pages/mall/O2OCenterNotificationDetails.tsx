@@ -14,7 +14,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-const grey = [s.fSize(12), s.lh(18), s.color(palette.muted)];
+const smallText = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 const maxReadTime = 1_000_000;
 
 /** A notice from headquarters. */
@@ -35,9 +35,9 @@ export default function O2OCenterNotificationDetails() {
             {name}
           </Text>
           <View style={[s.mt(6), s.mb(12), s.udr, s.uac]}>
-            <Text style={[s.uf1, grey]}>{momentOf(updatedAt)}</Text>
+            <Text style={[s.uf1, smallText]}>{momentOf(updatedAt)}</Text>
             <IconSvg type="page_view" width={14} height={14} />
-            <Text accessibilityLabel={`阅读${readTime}次`} style={[s.ml(4), grey]}>
+            <Text accessibilityLabel={`阅读${readTime}次`} style={[s.ml(4), smallText]}>
               {readTime >= maxReadTime ? '100W+' : readTime}
             </Text>
           </View>

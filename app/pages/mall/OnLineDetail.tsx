@@ -21,8 +21,8 @@ import {
 import { applicationSteps, mayOpenShop } from './application/progress';
 import { Steps } from './application/Steps';
 
-async function downloadLetter(address: string) {
-  if (!(await openDocument(address, '授权书.pdf'))) throw new ShownError('授权书下载失败，请重试');
+async function downloadLetter(url: string) {
+  if (!(await openDocument(url, '授权书.pdf'))) throw new ShownError('授权书下载失败，请重试');
 }
 
 function openShop(application: MerchantApplication, navigateId: Id) {

@@ -63,7 +63,7 @@ const needsVoucher = ({ dataSource, creator, writeActivityName }: ListedAgentAct
   writeActivityName === '核销发起人补充结算凭证';
 
 async function uploadVoucher({ id, writeProcessId, writeActivityId }: ListedAgentActivity) {
-  const uploaded = await askForm<{ pictures: UploadItem[] }>('上传结算凭证', {
+  const uploadedVouchers = await askForm<{ pictures: UploadItem[] }>('上传结算凭证', {
     fields: [
       {
         kind: 'photos',
@@ -85,7 +85,7 @@ async function uploadVoucher({ id, writeProcessId, writeActivityId }: ListedAgen
       Toast.success(msg);
     },
   });
-  return !!uploaded;
+  return !!uploadedVouchers;
 }
 
 const messageOf = ({ msg }: { msg: string }) => msg;

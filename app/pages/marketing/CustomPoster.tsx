@@ -26,7 +26,7 @@ const UploaderWithSample = (props: UploaderProps) => (
     sampleImg={!!settings.posterSample}
     sampleUri={settings.posterSample}
     sampleTitle="模板预览"
-    imageViewer={address => void showImages([address], 0, savePoster)}
+    imageViewer={url => void showImages([url], 0, savePoster)}
   />
 );
 

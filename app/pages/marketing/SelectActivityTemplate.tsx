@@ -26,10 +26,10 @@ function saveDesign(design: string) {
 export default function SelectActivityTemplate() {
   const posterParams = useParams<PosterParams>();
   const { shopInfoId = '', activityTypeId, selectId } = posterParams;
-  const [selected, setSelected] = useState<Id | undefined>(selectId);
+  const [selectedId, setSelectedId] = useState<Id | undefined>(selectId);
 
   function preview(templates: PosterTemplate[]) {
-    const template = byKey(templates, selected, 'id');
+    const template = byKey(templates, selectedId, 'id');
     if (!template) throw new ShownError('请先选择活动模板');
     saveDesign(template.templateConfiguration);
     NavigationService.navigate('PosterPreview', {
@@ -53,8 +53,8 @@ export default function SelectActivityTemplate() {
       row={template => (
         <TemplateCard
           template={template}
-          isSelected={isSameKey(template.id, selected)}
-          onPick={() => setSelected(template.id)}
+          isSelected={isSameKey(template.id, selectedId)}
+          onPick={() => setSelectedId(template.id)}
         />
       )}
       empty="暂无数据"

@@ -50,7 +50,7 @@ async function approve() {
   await waitFor(() => expect(replace).toHaveBeenCalled());
 }
 
-const gone = '“直送工地”已不可选，请重新选择配送方式';
+const methodGoneMessage = '“直送工地”已不可选，请重新选择配送方式';
 
 test('EngineeringOrder: loads delivery methods for the quantity, and keeps what was entered', async () => {
   const standin = await open([5]);
@@ -60,10 +60,10 @@ test('EngineeringOrder: loads delivery methods for the quantity, and keeps what 
   await enter(6);
   expect(quantities()).toEqual(['5']);
   await enter(4);
-  expect(await screen.findByText(gone)).toBeOnTheScreen();
+  expect(await screen.findByText(methodGoneMessage)).toBeOnTheScreen();
   expect(screen.getByLabelText('联系人').props.value).toBe('王工');
   await enter(7);
-  await waitFor(() => expect(!!screen.queryByText(gone)).toBe(false));
+  await waitFor(() => expect(!!screen.queryByText(methodGoneMessage)).toBe(false));
   expect(screen.getByText('直送工地')).toBeOnTheScreen();
   expect(quantities()).toEqual(['5', '4', '7']);
 });
@@ -75,7 +75,7 @@ test('EngineeringOrder: loads delivery methods again before sending if they were
   await enter(4);
   expect(await screen.findByText('系统繁忙')).toBeOnTheScreen();
   await press('提交订单');
-  expect(await screen.findByText(gone)).toBeOnTheScreen();
+  expect(await screen.findByText(methodGoneMessage)).toBeOnTheScreen();
 });
 
 test("EngineeringOrder: names products that can't be ordered, and uses the agreed prices", async () => {

@@ -37,7 +37,10 @@ async function open(more = {}, before?: (standin: ReturnType<typeof backend>) =>
     before,
   });
   await screen.findByText('提交订单');
-  return { standin, sent: () => standin.sent('submitBatchPurchaseOrder').map(c => c.fields) };
+  return {
+    standin,
+    sent: () => standin.sent('submitBatchPurchaseOrder').map(request => request.fields),
+  };
 }
 
 test('FxOrderconfirmation: shows the order before it is sent, and the reason for a refusal', async () => {

@@ -52,8 +52,8 @@ test('pickedGoods, withSets: count packages in sets, and other products in piece
     line(1, { discountTypeId: 90603, buyCount: 5, buyQty: 1, packageNum: 1 }),
   ]);
   expect(quantities(claimed.lines)).toEqual([5]);
-  const plain = pickedGoods([line(1, { discountTypeName: '直降', buyQty: 4, packageNum: 2 })]);
-  expect([plain.kind, quantities(plain.lines)]).toEqual(['plain', [4]]);
+  const plainGoods = pickedGoods([line(1, { discountTypeName: '直降', buyQty: 4, packageNum: 2 })]);
+  expect([plainGoods.kind, quantities(plainGoods.lines)]).toEqual(['plain', [4]]);
 });
 
 test('MySnapUpOrder: orders each product in the quantity that was selected for it', async () => {
@@ -231,9 +231,9 @@ test('FxOrder: cancels the claim of a refused order, and claims an accepted orde
   await order();
   expect(await screen.findByText(/^订单已提交/)).toBeOnTheScreen();
   await press('知道了');
-  const [placed] = world.orders;
-  const pieces = placed?.lines.map(({ quantity }) => quantity);
-  expect([pieces, placed?.sellerId, world.participations.length]).toEqual([
+  const [placedOrder] = world.orders;
+  const pieces = placedOrder?.lines.map(({ quantity }) => quantity);
+  expect([pieces, placedOrder?.sellerId, world.participations.length]).toEqual([
     [2, 4],
     502,
     claimCount + 2,
@@ -244,7 +244,7 @@ test('FxOrder: cancels the claim of a refused order, and claims an accepted orde
     { packageNum: 2, packageRateNum: 1 },
     { packageNum: 2, packageRateNum: 2 },
   ]);
-  expect(replace.mock.calls[0]).toMatchObject(['OrderSuccess', { data: placed?.code }]);
+  expect(replace.mock.calls[0]).toMatchObject(['OrderSuccess', { data: placedOrder?.code }]);
 });
 
 test("FxOrder: orders only the pieces of a claim that colleagues haven't ordered yet", async () => {

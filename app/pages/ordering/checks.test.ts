@@ -16,10 +16,10 @@ type Step = [message: string, entered: object];
 /** Completes an order step by step, and enters only what each message asks for. */
 async function complete<O extends Order>(order: O, checks: Check<O>[], steps: Step[]) {
   await signIn(backend());
-  for (const [message, entered] of steps) {
+  for (const [message, values] of steps) {
     await expect(check(order, checks)).rejects.toThrow(message);
-    const { chosen } = entered as Partial<Order>;
-    Object.assign(order, entered, { chosen: { ...order.chosen, ...chosen } });
+    const { chosen } = values as Partial<Order>;
+    Object.assign(order, values, { chosen: { ...order.chosen, ...chosen } });
   }
   await check(order, checks);
 }
@@ -30,13 +30,13 @@ const [pickup, direct] = methodsOf([
 ]);
 const option = { key: 1, name: '1' };
 const region = (key: string) => ({ key, name: key });
-const town = (code: string) => ({ regions: { ...empty.regions, town: region(code) } });
+const town = (code: string) => ({ regions: { ...emptyOrder.regions, town: region(code) } });
 
 const line = { id: 1, productId: 30_002, orgId: 1102, name: 'XQG80', price: 10, quantity: 2 };
 const priced = (retailPrice: string) => ({
   lines: [{ ...line, retailPrice, rule: { type: 1, money: 100, min: 90, max: 120 } }],
 });
-const empty: Order = {
+const emptyOrder: Order = {
   ...createOrder<Order>({ lines: [line], lists: { billTo: [] }, methods: [] }),
   source: undefined,
   labels: [],
@@ -60,7 +60,7 @@ const priceSteps: Step[] = [
 
 test('cartChecks: ask for each missing field of a routine order', async () => {
   const order = {
-    ...empty,
+    ...emptyOrder,
     shared: true,
     purchaseType: 2,
     byWeek: true,
@@ -84,7 +84,7 @@ test('cartChecks: ask for each missing field of a routine order', async () => {
 });
 
 test('lacksRemark: requires a remark only if the maker is known to need one', async () => {
-  const order = { ...empty, orgId: 1103, matklId: 204, useRebate: true };
+  const order = { ...emptyOrder, orgId: 1103, matklId: 204, useRebate: true };
   for (const needsRemark of [undefined, false])
     await check({ ...order, needsRemark }, [lacksRemark]);
   await expect(check({ ...order, needsRemark: true }, [lacksRemark])).rejects.toThrow(
@@ -93,7 +93,7 @@ test('lacksRemark: requires a remark only if the maker is known to need one', as
 });
 
 test("agentChecks: ask for each missing field in the review of a consumer's order", async () => {
-  const order = { ...empty, reviews: true } as unknown as OrderFromAgent;
+  const order = { ...emptyOrder, reviews: true } as unknown as OrderFromAgent;
   await complete(
     order,
     agentChecks(() => []),
@@ -129,9 +129,9 @@ test.each([
   const dayIn = (days?: number) =>
     days === undefined ? '' : dayjs().add(days, 'day').format('YYYY-MM-DD');
   const week = { key: dayIn(weekBegins), name: '' };
-  const checked = check({ day: dayIn(requestedDay), chosen: { week } } as Order, daysNotPast);
-  if (refusal) await expect(checked).rejects.toThrow(refusal);
-  else await checked;
+  const result = check({ day: dayIn(requestedDay), chosen: { week } } as Order, daysNotPast);
+  if (refusal) await expect(result).rejects.toThrow(refusal);
+  else await result;
 });
 
 test("createOrder: accepts phone numbers that aren't texts", async () => {

@@ -48,8 +48,8 @@ test('ArbitrageOrder: orders each product in the quantity that the sets contain'
   const offer = standin.world.offers.find(({ type: kind }) => kind === 'combined');
   const rebate = unusedAmount(standin.world, 501, `${offer?.orgAndGroup}`);
   await order();
-  const [placed] = standin.world.orders;
-  expect(placed?.lines.map(({ quantity }) => quantity)).toEqual([3, 6, 3]);
+  const [placedOrder] = standin.world.orders;
+  expect(placedOrder?.lines.map(({ quantity }) => quantity)).toEqual([3, 6, 3]);
   expect(standin.sent('packageActivity/saveOrder')[0]?.fields).toMatchObject({
     num: '3',
     orderRebate: 'Y',
@@ -61,7 +61,7 @@ test('ArbitrageOrder: orders each product in the quantity that the sets contain'
   });
   expect(replace.mock.calls[0]).toMatchObject([
     'OrderSuccess',
-    { data: placed?.code, buttonTitle: '返回套购', gobackNavigation: 'ArbitrageList' },
+    { data: placedOrder?.code, buttonTitle: '返回套购', gobackNavigation: 'ArbitrageList' },
   ]);
 });
 
@@ -82,7 +82,7 @@ test('PreferentialOrder: sends selected products to an end user, with a fee for 
   await press('海岚电器香港中路店');
   await waitFor(() => expect(screen.getAllByText(/服务费：￥\d/)).toHaveLength(2));
   await order();
-  const [placed] = standin.world.orders;
+  const [placedOrder] = standin.world.orders;
   const sent = standin.sent('preferential/saveProduct')[0]?.fields;
   expect(sent).toMatchObject({ contacts: '王芳', potentialLabel: '新居', isCountrySubsidy: '0' });
   expect(sent?.plList).toMatchObject([{ count: 2 }, { count: 2 }]);
@@ -90,6 +90,10 @@ test('PreferentialOrder: sends selected products to an end user, with a fee for 
   expect(fee[1].salesOrderItemId).toBe(sent?.plList[1].id);
   expect(replace.mock.calls[0]).toMatchObject([
     'MultiplePay',
-    { orderCode: placed?.code, feeCode: placed?.feeCode, navigateRoute: 'PreferentialList' },
+    {
+      orderCode: placedOrder?.code,
+      feeCode: placedOrder?.feeCode,
+      navigateRoute: 'PreferentialList',
+    },
   ]);
 });

@@ -66,9 +66,9 @@ test('DirectBuyConfirm: uses the prices of selected policies, and ignores a dese
     account: 'agent',
     before: ({ world }) => {
       const fridges = world.products.filter(({ group, unpriced }) => group.id === 201 && !unpriced);
-      const plain = fridges.find(({ policies }) => !policies.length);
+      const fridgeWithoutPolicy = fridges.find(({ policies }) => !policies.length);
       const offered = fridges.filter(({ policies }) => policies.length).slice(0, 2);
-      const products = [plain, ...offered].map(fridge => fridge?.id).join();
+      const products = [fridgeWithoutPolicy, ...offered].map(fridge => fridge?.id).join();
       params.parmis = { products, productNumbers: '1,2,3', orgId: 1101, fxKdvCode: 'V8003001' };
       params.kdvAddressId = world.addresses.find(({ customerId }) => customerId === 503)?.id ?? 0;
     },

@@ -79,8 +79,8 @@ test('MultiplePay: shows a refusal on a page of its own if opened from the list'
 test('MultiplePay: leads to the fee documents if a payment gets no answer', async () => {
   const { sent } = await open({}, ({ faults }) => faults.add({ on: 'sapPay', lost: 'answer' }));
   await payFromBalance();
-  const unknown = '支付结果未知，请先到“服务费单据”查看，请勿重复支付';
-  expect(await screen.findByText(unknown)).toBeOnTheScreen();
+  const unknownMessage = '支付结果未知，请先到“服务费单据”查看，请勿重复支付';
+  expect(await screen.findByText(unknownMessage)).toBeOnTheScreen();
   await press('查看服务费单据');
   expect(replace).toHaveBeenCalledWith('ServiceChargeList');
   expect(sent('sapPay')).toHaveLength(1);

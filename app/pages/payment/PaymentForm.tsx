@@ -131,8 +131,8 @@ function Paid({ leave }: { leave: () => void }) {
 export function PaymentForm<Own extends Payment>(props: Props<Own>) {
   const { codes, load, fromList, due, details, facts, onPaid } = props;
   const navigation = useNavigation();
-  const [chosen, setChosen] = useState<PaymentChoice>({});
-  const change = (changes: PaymentChoice) => setChosen(current => ({ ...current, ...changes }));
+  const [userChoice, setUserChoice] = useState<PaymentChoice>({});
+  const change = (changes: PaymentChoice) => setUserChoice(current => ({ ...current, ...changes }));
 
   /**
    * Returns no payment if everything is paid already, for instance on the bank's page or on another
@@ -155,7 +155,7 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
 
   const propsFor = (payment: Own): PartProps => ({
     payment,
-    choice: choiceOf(payment, chosen),
+    choice: choiceOf(payment, userChoice),
     change,
   });
 

@@ -23,12 +23,15 @@ export interface PaymentChoice {
 }
 
 /** The user's choices, without an empty balance. The type of invoice has a default. */
-export function choiceOf({ balance, invoiceTypes }: Payment, chosen: PaymentChoice): PaymentChoice {
+export function choiceOf(
+  { balance, invoiceTypes }: Payment,
+  userChoice: PaymentChoice,
+): PaymentChoice {
   const defaultType = invoiceTypes.find(({ key }) => Number(key) === defaultInvoice);
   return {
-    ...chosen,
-    method: chosen.method === 'balance' && Number(balance) <= 0 ? undefined : chosen.method,
-    invoiceType: chosen.invoiceType ?? defaultType?.key,
+    ...userChoice,
+    method: userChoice.method === 'balance' && Number(balance) <= 0 ? undefined : userChoice.method,
+    invoiceType: userChoice.invoiceType ?? defaultType?.key,
   };
 }
 

@@ -33,8 +33,8 @@ export function usePaying({
   onRefused,
 }: PayingOptions) {
   const { name, route } = lookAt;
-  const unknown = `支付结果未知，请先到“${name}”查看，请勿重复支付`;
-  const submit = useSubmission(fromBalance, { unknownMessage: unknown, neverResend: true });
+  const unknownMessage = `支付结果未知，请先到“${name}”查看，请勿重复支付`;
+  const submit = useSubmission(fromBalance, { unknownMessage, neverResend: true });
 
   /** Leaves the form, because the user could pay there a second time in another way. */
   async function lookUp(message: string) {

@@ -129,7 +129,7 @@ export default function OrderDetail() {
                 canCancelLine={() => true}
                 cancelsAll={!cancelsByPackage}
                 isAllowed={
-                  cancelsByPackage ? canCancelPackage : chosen => chosen.some(({ count }) => count)
+                  cancelsByPackage ? canCancelPackage : parts => parts.some(({ count }) => count)
                 }
               />
             ) : (

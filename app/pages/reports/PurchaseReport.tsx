@@ -14,8 +14,8 @@ const types = [
 
 /** Writes the chosen key as the list that the back end expects. It is empty for "all". */
 const inList = (term: string) => ({
-  toTerms: (chosen?: { key: unknown }[]) => ({
-    [term]: (chosen ?? []).map(({ key }) => key).filter(key => key !== ''),
+  toTerms: (options?: { key: unknown }[]) => ({
+    [term]: (options ?? []).map(({ key }) => key).filter(key => key !== ''),
   }),
 });
 

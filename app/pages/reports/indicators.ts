@@ -12,20 +12,20 @@ interface Indicator {
   ask: (terms: Terms) => Promise<ReportValues[]>;
 }
 
-const accepted = { ok: [0] };
+const requestOptions = { ok: [0] };
 
 /** Loads an indicator from the operation centre, like the cards of the home tab. */
 const fromOperationCentre =
   (endpoint: Endpoint<{ kdvCode: string; queryTime: string }, ReportAnswer>) =>
   async ({ month }: Terms) => {
     const fields = { kdvCode: session().kdvCode, queryTime: `${month}`.replace('-', '') };
-    return recordsIn(await ask(endpoint, fields, accepted));
+    return recordsIn(await ask(endpoint, fields, requestOptions));
   };
 
 const fromReports =
   (endpoint: Endpoint<{ dataDate: string }, ReportAnswer>) =>
   async ({ month }: Terms) =>
-    recordsIn(await ask(endpoint, { dataDate: `${month}` }, accepted));
+    recordsIn(await ask(endpoint, { dataDate: `${month}` }, requestOptions));
 
 /** Kinds of visits. `otherPrefix` is the beginning of the fields that belong to the other kind. */
 export const runTypes = [
@@ -57,7 +57,7 @@ export const indicators: Record<string, Indicator> = {
       };
       const queryTimeEnd = dayjs().format('YYYY-MM');
       const { coreFunction_findSalesStructurend_GET: structure } = api;
-      return recordsIn(await ask(structure, { ...fields, queryTimeEnd }, accepted));
+      return recordsIn(await ask(structure, { ...fields, queryTimeEnd }, requestOptions));
     },
   },
   3: {

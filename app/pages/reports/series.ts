@@ -33,12 +33,12 @@ export function seriesOf(
 ): Series {
   const column = (category: Category | 'total') =>
     rows.map(row => toNumber(row[fieldOf(category)]));
-  const present = (Object.keys(categories) as Category[]).filter(category =>
+  const availableCategories = (Object.keys(categories) as Category[]).filter(category =>
     rows.some(row => fieldOf(category) in row),
   );
   return {
     months: rows.map(row => dayOf(`${row[monthField] ?? ''}`, 'YY-MM')),
-    of: Object.fromEntries(present.map(category => [category, column(category)])),
+    of: Object.fromEntries(availableCategories.map(category => [category, column(category)])),
     total: column('total'),
   };
 }

@@ -96,10 +96,10 @@ test.each([
   'completion, yearOnYear: the colours depend on the rounded value of %d%%',
   (rate, text, colour, change, changeText, changeColour) => {
     const row = { materialGroupName: '冰箱', completionRate: rate, salesAmountYOY: change };
-    const cell = ({ value, colour }: typeof completion) =>
+    const textAndColour = ({ value, colour }: typeof completion) =>
       [value, colour].map(property => typeof property === 'function' && property(row, 0));
-    expect(cell(completion)).toEqual([text, colour]);
-    expect(cell(yearOnYear('同比'))).toEqual([changeText, changeColour]);
+    expect(textAndColour(completion)).toEqual([text, colour]);
+    expect(textAndColour(yearOnYear('同比'))).toEqual([changeText, changeColour]);
   },
 );
 

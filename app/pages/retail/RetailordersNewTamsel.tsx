@@ -6,8 +6,8 @@ import { pickFor } from './sale/pick';
 import { defaultLabels, loadConsumerOrder, type ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
 
-const pickGoods = pickFor((_, instead) => ({
-  type: instead && !instead.stock ? instead.ordered?.model : undefined,
+const pickGoods = pickFor((_, replacedLine) => ({
+  type: replacedLine && !replacedLine.stock ? replacedLine.ordered?.model : undefined,
 }));
 
 const formFields = [

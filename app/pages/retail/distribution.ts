@@ -163,13 +163,24 @@ export async function beginDistribution(salesOrderId?: Id): Promise<Distribution
 /** Stock of different owners is treated as the same here. */
 const fieldsWithoutOwner = stockFields.filter(field => !/owner/i.test(field));
 
-export async function pickDistributionGoods({ customer, lines }: Distribution, instead?: Line) {
+export async function pickDistributionGoods(
+  { customer, lines }: Distribution,
+  replacedLine?: Line,
+) {
   if (!customer) throw new ShownError('请先选择客户信息');
-  const picked = await pickStock({ defaultUrl: sets, kdvCode: customer.customerKdvCode }, lines);
-  if (!picked) return undefined;
-  const { row: stock, price: standardPrice } = picked;
+  const pickedStock = await pickStock(
+    { defaultUrl: sets, kdvCode: customer.customerKdvCode },
+    lines,
+  );
+  if (!pickedStock) return undefined;
+  const { row: stock, price: standardPrice } = pickedStock;
   const line = { quantity: 1, price: `${stock.xsjg ?? ''}`, stock, standardPrice };
-  return takeStock<Line>(lines, { ...line, itemId: instead?.itemId }, instead, fieldsWithoutOwner);
+  return takeStock<Line>(
+    lines,
+    { ...line, itemId: replacedLine?.itemId },
+    replacedLine,
+    fieldsWithoutOwner,
+  );
 }
 
 /**

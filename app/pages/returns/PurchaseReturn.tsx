@@ -55,11 +55,11 @@ const actions: Action<Row>[] = [
 
 /** The dealer's returns to its suppliers. */
 export default function PurchaseReturn() {
-  const { tab: initial } = useParams<'PurchaseReturn'>();
+  const { tab: initialTab } = useParams<'PurchaseReturn'>();
   return (
     <ListScreen<Row>
       title="采购退货"
-      tabs={{ term: 'tab', options: tabs, initial }}
+      tabs={{ term: 'tab', options: tabs, initial: initialTab }}
       search={{ term: 'searchStr', placeholder: '请输入采购单号/退货单号/商品型号/供应商' }}
       load={({ tab, searchStr = '' }, pageNo) =>
         loadReturnRows(tab as Tab, operations[tab as Tab], { searchStr, returnStatus: '' }, pageNo)

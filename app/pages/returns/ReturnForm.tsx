@@ -42,12 +42,12 @@ function ChangeLink() {
 
 /** Shows how many pieces can still go back, and keeps the quantities that were entered. */
 async function reloadEntry(load: Props['load'], entry: ReturnEntry) {
-  const [current, { lines }] = await Promise.all([load(), reloadPortions(entry)]);
+  const [currentEntry, { lines }] = await Promise.all([load(), reloadPortions(entry)]);
   return {
-    order: current.order,
+    order: currentEntry.order,
     lines: lines.map(line => ({
       ...line,
-      ...current.lines.find(({ item }) => isSameStock(item, line.item)),
+      ...currentEntry.lines.find(({ item }) => isSameStock(item, line.item)),
       portions: line.portions,
     })),
   };

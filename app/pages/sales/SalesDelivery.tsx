@@ -107,13 +107,17 @@ function goodsOf(line: SalesOrder['salesOrderItem'][0], order: SalesOrder): Orde
     onPress: undefined,
     counts: isPartlyShipped ? [['已出库', line.shippedBqty]] : [],
     showsZeros: true,
-    notes: line.notReleaseds?.map(reserved =>
+    notes: line.notReleaseds?.map(reservation =>
       [
-        joined('  ', phrase`仓库：${reserved.wmrWarehouseName}`, phrase`出库：${reserved.qty}`),
         joined(
           '  ',
-          reserved.material,
-          `${reserved.invStatusName ?? ''}${reserved.invStatusTypeName ?? ''}`,
+          phrase`仓库：${reservation.wmrWarehouseName}`,
+          phrase`出库：${reservation.qty}`,
+        ),
+        joined(
+          '  ',
+          reservation.material,
+          `${reservation.invStatusName ?? ''}${reservation.invStatusTypeName ?? ''}`,
         ),
       ].join('\n'),
     ),

@@ -45,9 +45,9 @@ export default function PrototypeManagement() {
   const closeRecords = () => setMachine(undefined);
   const isShown = (name: string) => !machine && tab === name;
 
-  function change(next: unknown) {
+  function change(newTab: unknown) {
     closeRecords();
-    setTab(next);
+    setTab(newTab);
   }
   function onSent() {
     setSubmissionCount(submissionCount + 1);

@@ -33,7 +33,7 @@ const tabs = {
 
 interface FamilyProps {
   family: ServiceFamily;
-  onPick: (chosen: ChosenProduct) => void;
+  onPick: (product: ChosenProduct) => void;
 }
 
 function FamilyCard({ family, onPick }: FamilyProps) {
@@ -77,7 +77,7 @@ export interface Params {
   installRepairType: Id;
   userPhone: string;
   storeKdvCode: Id;
-  callBck: (chosen: ChosenProduct) => void;
+  callBck: (product: ChosenProduct) => void;
 }
 
 /** Picker for a product that the customer has bought in the store, or for a type of product. */

@@ -5,9 +5,9 @@ import type { Params } from './ServiceComDetail';
 
 async function load() {
   const { account } = session();
-  const [current] =
+  const [questionnaire] =
     (await ask(api.serviceEstimate_listnd_GET, { account: account?.account })) ?? [];
-  const { id = '', desc, details = [] } = current ?? {};
+  const { id = '', desc, details = [] } = questionnaire ?? {};
   return { list: details.map(item => ({ item, desc, id })), totalPage: 1 };
 }
 

@@ -76,7 +76,7 @@ const Unread = () => (
 function ArticleCard({ article }: { article: ManualArticle }) {
   const { id, title, read, createdDate, modifiedDate, readingNumber, manualMenuName } = article;
   const date = momentOf(modifiedDate ?? createdDate);
-  const grey = [s.ml(4), s.fSize(11), s.color('#AAA')];
+  const smallText = [s.ml(4), s.fSize(11), s.color('#AAA')];
   return (
     <Card
       onPress={() =>
@@ -91,11 +91,11 @@ function ArticleCard({ article }: { article: ManualArticle }) {
       </View>
       <View style={[s.udr, s.uac, s.mt(8)]}>
         <IconSvg type="time" width={12} height={12} newfill="#AAA" />
-        <Text style={[grey, s.uf1]}>
+        <Text style={[smallText, s.uf1]}>
           {date} {modifiedDate ? '更新' : '发布'}
         </Text>
         <IconSvg type="page_view" width={14} height={14} newfill="#AAA" />
-        <Text style={grey}>{readingNumber}</Text>
+        <Text style={smallText}>{readingNumber}</Text>
       </View>
     </Card>
   );

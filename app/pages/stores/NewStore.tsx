@@ -33,8 +33,8 @@ async function load({ id }: StoreKeeper): Promise<StoreSelection> {
 
 async function pick({ stores, chosen }: StoreSelection) {
   const selected = chosen.filter(({ key }) => byKey(stores, key));
-  const picked = await chooseSeveral('门店列表', stores, { selected, search: true });
-  return picked && [...chosen.filter(({ key }) => !byKey(stores, key)), ...picked];
+  const pickedStores = await chooseSeveral('门店列表', stores, { selected, search: true });
+  return pickedStores && [...chosen.filter(({ key }) => !byKey(stores, key)), ...pickedStores];
 }
 
 const namesOf = ({ stores, chosen }: StoreSelection) =>

@@ -38,11 +38,11 @@ const sort = choice('排序', 'sort', sortOrders, {
 
 /** The number of products whose tags are still to be created, and the number of created tags. */
 async function loadCounts() {
-  const [waiting, made] = await Promise.all([
+  const [waitingCount, createdCount] = await Promise.all([
     ask(api.productPriceTag_countAddTagnd_GET),
     ask(api.priceTag_countnd_GET),
   ]);
-  return { waiting: Number(waiting), made: Number(made) };
+  return { waitingCount: Number(waitingCount), createdCount: Number(createdCount) };
 }
 
 const HistoryButton = ({ count }: { count?: number }) => (
@@ -78,9 +78,9 @@ function Row({ tag, change, onListed }: RowProps) {
       main: !isListed,
       inPlace: true,
       send: async () => {
-        const next = isListed ? '0' : '1';
-        await saveTags([tagListChange(tag, next)]).finally(onListed);
-        change({ tagStatus: next });
+        const newStatus = isListed ? '0' : '1';
+        await saveTags([tagListChange(tag, newStatus)]).finally(onListed);
+        change({ tagStatus: newStatus });
       },
     },
   ];
@@ -95,7 +95,7 @@ function Row({ tag, change, onListed }: RowProps) {
 /** Chooses the products that get a price tag, and the price on it. */
 export default function PriceTagManage() {
   const { value, reload } = useAnswer('tags', loadCounts, { reloadOnShow: true });
-  const { waiting: waitingCount, made: createdCount } = value ?? {};
+  const { waitingCount, createdCount } = value ?? {};
   return (
     <ListScreen<LabelledProduct>
       title="价签管理"

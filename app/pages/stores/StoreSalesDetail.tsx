@@ -28,7 +28,7 @@ const columns = [
   { title: '物料组', value: 'materialGroupName', width: 1.2 },
 ] as const;
 
-const spans = () => {
+const presetPeriods = () => {
   const end = dayjs();
   return [
     { name: '今天', start: end, end },
@@ -53,7 +53,7 @@ export default function StoreSalesDetail() {
       bar={[
         dateRange('日期', 'startDate', 'endDate', {
           initial: () => ({ start: dayjs(startTime), end: dayjs(endTime) }),
-          calendar: () => ({ named: spans(), max: dayjs() }),
+          calendar: () => ({ named: presetPeriods(), max: dayjs() }),
           toTerms: compactDates,
         }),
         choices('物料组', 'materialGroupCode', groups.map(optionOf), {

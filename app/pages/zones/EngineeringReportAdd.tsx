@@ -67,11 +67,11 @@ const fields: Field<SiteReportForm>[] = [
     key: 'demands',
     label: '产品需求',
     fields: demandFields,
-    async pick({ demands }, edited?: SiteDemand) {
-      const demand = await askPage<SiteDemand>('AddProductDemand', { demand: edited });
+    async pick({ demands }, previousDemand?: SiteDemand) {
+      const demand = await askPage<SiteDemand>('AddProductDemand', { demand: previousDemand });
       if (!demand) return undefined;
-      return edited
-        ? demands.map(other => (other === edited ? demand : other))
+      return previousDemand
+        ? demands.map(other => (other === previousDemand ? demand : other))
         : [...demands, demand];
     },
     rules: [[({ demands }) => !demands.length, '请添加产品需求']],

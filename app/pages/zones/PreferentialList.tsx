@@ -64,20 +64,20 @@ const load = (terms: Terms, pageNo: number): Promise<PageOf<SpecialOffer>> =>
     { list: 'preperList', totalPage: 'totalPages' },
   );
 
-const totalsIn = (picked: Picked<SpecialOffer>[]) =>
+const totalsIn = (picks: Picked<SpecialOffer>[]) =>
   goodsTotals(
-    picked.map(({ row: { billPrice = 0, loadVolume }, quantity }) => ({
+    picks.map(({ row: { billPrice = 0, loadVolume }, quantity }) => ({
       price: billPrice,
       loadVolume,
       quantity,
     })),
   );
 
-async function order(picked: Picked<SpecialOffer>[], onOrdered: () => void) {
-  await checkSameSupplier(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
+async function order(picks: Picked<SpecialOffer>[], onOrdered: () => void) {
+  await checkSameSupplier(picks, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
   NavigationService.navigate('PreferentialOrder', {
-    ids: picked.map(({ row }) => row.id).join(','),
-    productList: picked.map(({ row, quantity: qty }) => ({
+    ids: picks.map(({ row }) => row.id).join(','),
+    productList: picks.map(({ row, quantity: qty }) => ({
       id: row.id,
       qty,
       reportCode: row.reportCode,

@@ -70,9 +70,9 @@ const Line = ({ line, isRunning, change }: LineProps) => (
 
 /** Opens the order form with the selected products. Their quantities can't be reduced there. */
 function order(site: Site, onOrdered: () => void) {
-  const picked = site.epInfoDetail?.filter(({ select }) => select) ?? [];
-  if (!picked.length) throw new ShownError('请选择商品');
-  const lines = picked.map(line => ({ ...line, counts: line.counts ?? 1 }));
+  const selectedProducts = site.epInfoDetail?.filter(({ select }) => select) ?? [];
+  if (!selectedProducts.length) throw new ShownError('请选择商品');
+  const lines = selectedProducts.map(line => ({ ...line, counts: line.counts ?? 1 }));
   const epInfoDetail = lines.map(line => ({ ...line, minCounts: line.counts }));
   NavigationService.navigate('EngineeringOrder', {
     ...orderParams({ ...site, epInfoDetail }),

@@ -103,8 +103,8 @@ test('ChangePassword: checks the old password before it saves the new one', asyn
   const { standin } = await openScreen(ChangePassword, {
     params: { account: 'demo01', accountId: 9002 },
   });
-  const fill = async (old: string, password: string, repeated = password) => {
-    await type('请输入旧密码', old);
+  const fill = async (oldPassword: string, password: string, repeated = password) => {
+    await type('请输入旧密码', oldPassword);
     await type('请输入新密码', password);
     await type('请确认新密码', repeated);
     await press('提交');

@@ -32,14 +32,14 @@ export function NewPassword({
       <PasswordEntry
         {...inputProps}
         value={password}
-        onChange={typed => onChange({ password: typed })}
+        onChange={password => onChange({ password })}
         placeholder="请输入新密码"
         style={inputStyle}
       />
       <PasswordEntry
         {...inputProps}
         value={repeated}
-        onChange={typed => onChange({ repeated: typed })}
+        onChange={repeated => onChange({ repeated })}
         placeholder={repeatPlaceholder}
         style={inputStyle}
       />

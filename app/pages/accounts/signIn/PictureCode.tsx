@@ -5,7 +5,7 @@ import { useAnswer } from '../../../core/frames/useAnswer';
 import { inputStyle } from './formParts';
 
 /** Back ends send pictures as addresses or as bare data. */
-const addressOf = (img = '') =>
+const pictureUrl = (img = '') =>
   /^(data:|https?:)/.test(img) ? img : `data:image/png;base64,${img}`;
 
 /** The picture with a code that the back end requests after wrong passwords. */
@@ -18,7 +18,7 @@ export function usePictureCode() {
   );
   return {
     isRequested,
-    picture: value ? addressOf(value) : '',
+    picture: value ? pictureUrl(value) : '',
     failure,
     /** Loads another picture, or the first one for a phone. */
     renew: (mobileId = imgCodeId) => (mobileId === imgCodeId ? reload() : setImgCodeId(mobileId)),

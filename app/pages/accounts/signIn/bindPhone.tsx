@@ -110,5 +110,5 @@ function BindPhone({ account, current, answer }: Props) {
 }
 
 /** Binds an account to a phone of its own. Resolves with true once that is done. */
-export const bindPhone = (account: string, current?: string) =>
-  open<boolean>(answer => <BindPhone account={account} current={current} answer={answer} />);
+export const bindPhone = (account: string, currentPhone?: string) =>
+  open<boolean>(answer => <BindPhone account={account} current={currentPhone} answer={answer} />);

@@ -8,7 +8,7 @@ import { deviceFieldsFor, type LoginRefusal, loadMenus, signInByPassword } from 
 import { usePictureCode } from './PictureCode';
 import { usePhoneAccounts } from './usePhoneAccounts';
 
-const emptyForm = { typed: '', password: '', imgCode: '', agreed: false };
+const emptyForm = { accountOrPhone: '', password: '', imgCode: '', agreed: false };
 type Form = typeof emptyForm;
 
 interface SignInAttempt {
@@ -22,14 +22,14 @@ interface SignInAttempt {
 export function usePasswordSignIn() {
   const [form, setForm] = useState(emptyForm);
   const set = (changes: Partial<Form>) => setForm(previous => ({ ...previous, ...changes }));
-  const phoneAccounts = usePhoneAccounts(form.typed);
+  const phoneAccounts = usePhoneAccounts(form.accountOrPhone);
   const picture = usePictureCode();
   const lastCode = useRef<SentCode & { to: string }>(undefined);
-  const findUserName = async () => (await phoneAccounts.account()) ?? form.typed;
+  const findUserName = async () => (await phoneAccounts.account()) ?? form.accountOrPhone;
 
   const checks: Check<Form>[] = [
     [({ agreed }) => !agreed, '请阅读并同意《用户协议》'],
-    need('typed', '请输入账号/手机号'),
+    need('accountOrPhone', '请输入账号/手机号'),
     need('password', '请输入密码'),
     [({ imgCode }) => picture.picture && !imgCode, '请输入验证码'],
   ];
@@ -37,7 +37,7 @@ export function usePasswordSignIn() {
   async function trySignIn(msgCode = ''): Promise<boolean> {
     const ifStillHere = rememberPage();
     await check(form, checks);
-    const phone = await deviceFieldsFor(form.typed);
+    const phone = await deviceFieldsFor(form.accountOrPhone);
     const userName = await findUserName();
     const { password, imgCode } = form;
     try {

@@ -35,8 +35,8 @@ export function usePhoneAccounts(phone: string) {
     /** The list is open. It closes when the number changes. */
     open: openForPhone === phone && list.length > 0,
     toggle: () => setOpenForPhone(openForPhone === phone ? '' : phone),
-    pick(picked: PhoneOwner) {
-      setPickedAccount(picked);
+    pick(owner: PhoneOwner) {
+      setPickedAccount(owner);
       setOpenForPhone('');
     },
     /** The account to sign in with. */

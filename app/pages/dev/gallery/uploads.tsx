@@ -61,8 +61,8 @@ export const Uploads = () => (
         sampleImg
         sampleUri={picture(30009).path}
         sampleTitle="活动现场照片示例"
-        imageViewer={address => showImages([address])}
-        onPreview={address => showImages([address])}
+        imageViewer={url => showImages([url])}
+        onPreview={url => showImages([url])}
       />
     </Section>
     <Section title="FileUploadCommon: full, and only shown">

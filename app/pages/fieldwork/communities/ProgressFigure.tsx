@@ -12,14 +12,14 @@ interface Props {
   open?: () => unknown;
 }
 
-const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
+const smallText = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 
 /** A total, and how it is divided. */
 export function ProgressFigure({ of: { total, shares }, suffix, caption, centred, open }: Props) {
   const Container = open ? Button : View;
   return (
     <Container onPress={open} style={[s.uf1, s.ptb(6), centred && s.uac]}>
-      <Text style={small}>
+      <Text style={smallText}>
         <Text
           style={[
             s.fSize(20),
@@ -32,8 +32,8 @@ export function ProgressFigure({ of: { total, shares }, suffix, caption, centred
         </Text>
         {suffix}
       </Text>
-      {!!caption && <Text style={small}>{caption}</Text>}
-      {!!shares && <Text style={small}>{shares}</Text>}
+      {!!caption && <Text style={smallText}>{caption}</Text>}
+      {!!shares && <Text style={smallText}>{shares}</Text>}
     </Container>
   );
 }

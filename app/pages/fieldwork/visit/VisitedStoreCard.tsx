@@ -30,8 +30,8 @@ export function VisitedStoreCard({ shop, userPlace, showsMap, onPick }: Props) {
   async function pick() {
     if (!userPlace) throw new ShownError('暂未获取到位置信息，请稍后重试');
     const params = { address: userPlace, shopId: shop?.shopId };
-    const picked = await askPage<Store>('NearbyStorePicker', params, 'reload');
-    if (picked) onPick?.(picked);
+    const store = await askPage<Store>('NearbyStorePicker', params, 'reload');
+    if (store) onPick?.(store);
   }
   return (
     <Card

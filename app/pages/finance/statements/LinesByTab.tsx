@@ -16,7 +16,7 @@ export function LinesByTab<Row>({ tabs, load, row }: Props<Row>) {
       <Tabs
         of={{ term: 'tab', options: tabs }}
         value={tab}
-        onChange={chosen => setTab(`${chosen.tab}`)}
+        onChange={terms => setTab(`${terms.tab}`)}
       />
       <LoadedCard dependsOn={tab} load={() => load(tab)} expectedHeight={200}>
         {rows =>

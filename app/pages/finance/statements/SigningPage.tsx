@@ -6,7 +6,7 @@ import { NavigationService } from '../../../core/NavigationService';
 import type { StatementKind } from './kinds';
 
 /** Both services return the address of a page. Only code 0 means that there is one. */
-const accepted = { ok: ({ code }: { code?: string | number }) => Number(code) === 0 };
+const requestOptions = { ok: ({ code }: { code?: string | number }) => Number(code) === 0 };
 
 interface Signed<T> {
   sheet: T;
@@ -30,7 +30,11 @@ export function SigningPage<T>({ kind, load, children }: Props<T>) {
 
   const show = (uri: string) => NavigationService.navigate('Signature', { type: signature, uri });
   async function sign() {
-    const { url } = await finance(create, { ...common, docType, ssqReturnUrl, method }, accepted);
+    const { url } = await finance(
+      create,
+      { ...common, docType, ssqReturnUrl, method },
+      requestOptions,
+    );
     if (showsLoading) Toast.loading('签章中，请稍后！', 1);
     show(url);
   }
@@ -38,7 +42,7 @@ export function SigningPage<T>({ kind, load, children }: Props<T>) {
     const { url } = await finance(
       api.rsRbAppSheet_getAppSignatureViewSsq_POST,
       { ...common, docType: viewType, caFid, method: 'getAppSignatureViewSsq' },
-      accepted,
+      requestOptions,
     );
     show(url);
   }

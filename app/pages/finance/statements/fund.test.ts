@@ -3,8 +3,8 @@ import { amountsOf, fundFigures } from './fund';
 test('fundFigures: calculates the balance without rounding errors', () => {
   const sheet = { rowId: 1, sheetNo: 'FU', arBalance: 100, sniAmt: '20.5', rnrAmt: 0.25 };
   expect(fundFigures(sheet)).toMatchObject({ arBalance: '100.00', amount: '120.25' });
-  const even = { ...sheet, arBalance: 0.3, sniAmt: -0.1, rnrAmt: 0.2 };
-  expect(fundFigures(even).amount).toBe('0.00');
+  const balancedSheet = { ...sheet, arBalance: 0.3, sniAmt: -0.1, rnrAmt: 0.2 };
+  expect(fundFigures(balancedSheet).amount).toBe('0.00');
   expect(fundFigures({ ...sheet, invoiceDiffDebit: 3, invoiceDiffCredit: 5.5 }).invoice).toBe(
     '-2.50',
   );

@@ -35,6 +35,6 @@ export function amountsOf({ businessType, debit = 0, credit = 0 }: LedgerLine): 
   if (`${businessType}` === '10') return [debit];
   if (`${businessType}` === '20') return [credit];
   if (`${businessType}` !== '30') return [];
-  const moved = [debit, credit].filter(Number);
-  return moved.length ? moved : [0];
+  const nonZeroAmounts = [debit, credit].filter(Number);
+  return nonZeroAmounts.length ? nonZeroAmounts : [0];
 }

@@ -48,14 +48,17 @@ const noFilters = {
 const onlyWaiting = { ...noFilters, statusFlag: '2' };
 
 /** An answer is accepted if it has rows, whatever its code is. */
-const accepted = { ok: ({ rows }: { rows?: unknown[] }) => rows };
+const requestOptions = { ok: ({ rows }: { rows?: unknown[] }) => rows };
 
 const loadPage =
   (endpoint: typeof api.rsRbAppSheet_queryAppRsRbSheetList_POST, fields: object) =>
   (pageNo: number) =>
-    pages(finance(endpoint, { _loading: true, page: financePage(pageNo), ...fields }, accepted), {
-      total: 'total',
-    });
+    pages(
+      finance(endpoint, { _loading: true, page: financePage(pageNo), ...fields }, requestOptions),
+      {
+        total: 'total',
+      },
+    );
 
 const fact = (label: string, value: unknown, colour?: string): Fact => [
   label,

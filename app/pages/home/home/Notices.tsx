@@ -105,18 +105,18 @@ const pause = 1000;
 export function Notices() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
   const { value: notice, reload } = useAnswer(token, loadFirstPopup, { reloadOnShow: true });
-  const [handled, setHandled] = useState<FrontAnnouncement>();
+  const [handledNotice, setHandledNotice] = useState<FrontAnnouncement>();
 
   useEffect(() => {
-    if (!handled) return;
+    if (!handledNotice) return;
     const timer = setTimeout(reload, pause);
     return () => clearTimeout(timer);
-  }, [handled, reload]);
+  }, [handledNotice, reload]);
 
-  if (!notice || notice === handled) return null;
+  if (!notice || notice === handledNotice) return null;
   return (
     <Mask visible usepopup animationType="fade" title="公告">
-      <NoticeCard notice={notice} onDone={() => setHandled(notice)} />
+      <NoticeCard notice={notice} onDone={() => setHandledNotice(notice)} />
     </Mask>
   );
 }

@@ -36,10 +36,10 @@ test.each([
   ['asks again after an accepted policy has changed', '1', 'old', ['0', '2024-01']],
   ['keeps an accepted policy without a key', '1', '', ['1', '']],
   ['only saves the key if no policy was accepted', '0', 'old', ['0', '2024-01']],
-])('savePolicy on iOS: %s', async (_, accepted, knownKey, expected) => {
+])('savePolicy on iOS: %s', async (_, storedConsent, knownKey, expected) => {
   jest.replaceProperty(PlatformFlags, 'isIOS', true);
   backend();
-  await AppStorage.setStore('isXyPopShow', accepted);
+  await AppStorage.setStore('isXyPopShow', storedConsent);
   await AppStorage.setStore('xyPopKey', knownKey);
   await savePolicy();
   const stored = await Promise.all(['isXyPopShow', 'xyPopKey'].map(AppStorage.getStore));

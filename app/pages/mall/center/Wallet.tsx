@@ -24,13 +24,13 @@ function open(entry: WalletPage, status?: MallAccountStatus) {
   NavigationService.navigate('O2OWebview', { uri: actionPath, title });
 }
 
-const white = s.color('#fff');
-const small = [s.fSize(12), s.lh(18), white];
+const whiteText = s.color('#fff');
+const smallText = [s.fSize(12), s.lh(18), whiteText];
 
 const Amount = ({ name, amount }: { name: string; amount: unknown }) => (
   <View style={s.uf1}>
-    <Text style={small}>{name}</Text>
-    <Text style={[s.fSize(16), s.lh(24), white, tabularDigits]}>
+    <Text style={smallText}>{name}</Text>
+    <Text style={[s.fSize(16), s.lh(24), whiteText, tabularDigits]}>
       <LoadedFigure>{yuanOf(amount)}</LoadedFigure>
     </Text>
   </View>
@@ -66,7 +66,7 @@ export function Wallet({
       {/* The figures are also unknown if no shop is signed in. */}
       <FiguresOf answer={{ ...wallet, loading: !wallet.value }}>
         <View style={[s.udr, s.uac, s.h(20)]}>
-          <Text style={small}>可提现金额</Text>
+          <Text style={smallText}>可提现金额</Text>
           {status.value && status.value.isOpenAccountSuccess !== true && (
             <Text
               style={[
@@ -84,14 +84,14 @@ export function Wallet({
           )}
           <View style={s.uf1} />
           <Button hitSlop={10} onPress={() => open('BillFlow')}>
-            <Text style={small}>我的账单 ›</Text>
+            <Text style={smallText}>我的账单 ›</Text>
           </Button>
         </View>
         <View style={[s.udr, s.uac, s.ujb, s.mtb(10)]}>
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
-            style={[s.uf1, s.fSize(30), s.lh(40), s.fWeight('600'), white, tabularDigits]}
+            style={[s.uf1, s.fSize(30), s.lh(40), s.fWeight('600'), whiteText, tabularDigits]}
           >
             <LoadedFigure>{yuanOf(usableAmount)}</LoadedFigure>
           </Text>

@@ -5,9 +5,9 @@ import type { WalletPage } from './menu';
 export function yuanOf(fen: unknown): string {
   const amount = Number(fen ?? 0) || 0;
   const hundredths = Math.trunc(Math.abs(amount));
-  const whole = `${Math.trunc(hundredths / 100)}`.replace(/\B(?=(\d{3})+$)/g, ',');
+  const wholeYuan = `${Math.trunc(hundredths / 100)}`.replace(/\B(?=(\d{3})+$)/g, ',');
   const sign = amount < 0 && hundredths ? '-' : '';
-  return `${sign}${whole}.${`${hundredths % 100}`.padStart(2, '0')}`;
+  return `${sign}${wholeYuan}.${`${hundredths % 100}`.padStart(2, '0')}`;
 }
 
 /** The next step that is required before money can be withdrawn. Undefined if nothing is missing. */

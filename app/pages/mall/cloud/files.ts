@@ -19,7 +19,7 @@ export function checkFile(name: string): 0 | 1 | 2 {
 export const bytesToMB = (bytes: number) => bytes / 1024 / 1024;
 
 /** The size of a file on this device, in MB. */
-export const getFileSize = async (address: string) => bytesToMB(await sizeOf(address));
+export const getFileSize = async (uri: string) => bytesToMB(await sizeOf(uri));
 
 type SettledPromise<T> = { state: 'fulfilled'; value: T } | { state: 'rejected'; reason: unknown };
 

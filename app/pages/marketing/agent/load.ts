@@ -24,6 +24,6 @@ export async function newActivity(): Promise<AgentActivity> {
 }
 
 export async function openAgentActivity(id?: Id): Promise<AgentActivity> {
-  const stored = await ask(api.custAgentActivity_getActivityByIdnd_POST, { id });
-  return activityOf(mustExist(stored));
+  const storedActivity = await ask(api.custAgentActivity_getActivityByIdnd_POST, { id });
+  return activityOf(mustExist(storedActivity));
 }

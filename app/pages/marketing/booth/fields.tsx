@@ -23,14 +23,14 @@ import { type Booth, type BoothReport, parks, withDeletedBooths } from './record
 
 /** Asks before a change, because booths belong to stores of the former organisation and are removed. */
 async function pickOrganisation({ organisation, booths }: BoothReport) {
-  const picked = await choose('立项组织', await organisations(), {
+  const newOrganisation = await choose('立项组织', await organisations(), {
     selected: organisation,
     search: true,
   });
-  if (!picked || picked.key === organisation?.key) return undefined;
+  if (!newOrganisation || newOrganisation.key === organisation?.key) return undefined;
   const isConfirmed =
     !booths.length || (await confirm('重新选择立项组织会清空需求子单，是否继续？'));
-  return isConfirmed ? picked : undefined;
+  return isConfirmed ? newOrganisation : undefined;
 }
 
 /** Questions about dispatch types that are only meant for special cases, by their keys. */
@@ -40,9 +40,9 @@ const dispatchWarnings: Record<string, string> = {
 };
 
 async function pickDispatch({ dispatch }: Booth) {
-  const picked = await choose('派单类型', await dispatches(), { selected: dispatch });
-  const warning = picked && dispatchWarnings[picked.key];
-  return !warning || (await confirm(warning)) ? picked : undefined;
+  const newDispatch = await choose('派单类型', await dispatches(), { selected: dispatch });
+  const warning = newDispatch && dispatchWarnings[newDispatch.key];
+  return !warning || (await confirm(warning)) ? newDispatch : undefined;
 }
 
 const byChain = ({ dispatch }: Booth) => `${dispatch?.key}` === '2';

@@ -57,12 +57,12 @@ export const storedReport = async (id?: Id): Promise<StoredBoothReport> =>
 
 /** Form values of a stored report, or of a new one for the first project. */
 export async function loadBoothReport(id?: Id): Promise<BoothReport> {
-  const [fresh, stored, [project] = []] = await Promise.all([
+  const [blankBooth, stored, [project] = []] = await Promise.all([
     newBooth(),
     id ? storedReport(id) : undefined,
     id ? [] : ifNotRefused(planProjects()),
   ]);
-  const report = boothReportOf(stored, fresh);
+  const report = boothReportOf(stored, blankBooth);
   return stored ? report : { ...report, project };
 }
 

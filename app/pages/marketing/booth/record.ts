@@ -60,12 +60,12 @@ export const parks: Option[] = [
   { key: 0, name: '否' },
 ];
 
-function boothOf(stored: StoredBooth): Booth {
-  const { custShopInfoDto: store, custShopInfoDetailDto: detail, supplyType } = stored;
-  const [from = '', until = ''] = (stored.boothServiceLife ?? '').split('-');
+function boothOf(storedBooth: StoredBooth): Booth {
+  const { custShopInfoDto: store, custShopInfoDetailDto: detail, supplyType } = storedBooth;
+  const [from = '', until = ''] = (storedBooth.boothServiceLife ?? '').split('-');
   return {
-    id: stored.id,
-    code: stored.supplyDetailCode,
+    id: storedBooth.id,
+    code: storedBooth.supplyDetailCode,
     from,
     until,
     store: optionFor(store?.id, store?.fullName),
@@ -74,36 +74,39 @@ function boothOf(stored: StoredBooth): Booth {
     office: detail && { key: detail.orgId, name: detail.orgName, detailId: detail.id },
     level: detail?.storeLevel,
     area: detail?.shopArea,
-    metres: stored.shopLinearMeter,
+    metres: storedBooth.shopLinearMeter,
     demand: optionFor(supplyType?.id, supplyType?.propertyName),
-    park: byKey(parks, stored.isBuildBrandPark),
-    dispatch: optionFor(stored.isHeaderUnion, stored.isHeaderUnionText),
+    park: byKey(parks, storedBooth.isBuildBrandPark),
+    dispatch: optionFor(storedBooth.isHeaderUnion, storedBooth.isHeaderUnionText),
     // A supplier that was typed has no code.
-    supplier: stored.supplierName
-      ? { key: stored.supplierCode ?? '', name: stored.supplierName }
+    supplier: storedBooth.supplierName
+      ? { key: storedBooth.supplierCode ?? '', name: storedBooth.supplierName }
       : undefined,
-    cost: stored.estimatedCost,
-    finish: stored.finishDate,
-    remark: stored.remark,
-    pieces: stored.targetNumber ?? '',
-    amount: stored.targetMoney ?? '',
-    size: stored.annualSalesScale,
+    cost: storedBooth.estimatedCost,
+    finish: storedBooth.finishDate,
+    remark: storedBooth.remark,
+    pieces: storedBooth.targetNumber ?? '',
+    amount: storedBooth.targetMoney ?? '',
+    size: storedBooth.annualSalesScale,
   };
 }
 
 /** Form values of a stored report, or of a new one. */
-export const boothReportOf = (stored?: StoredBoothReport, blankBooth: Booth = {}): BoothReport => ({
+export const boothReportOf = (
+  storedReport?: StoredBoothReport,
+  blankBooth: Booth = {},
+): BoothReport => ({
   blankBooth,
-  id: stored?.id ?? '0',
-  organisation: optionFor(stored?.orgId, stored?.orgDto?.name),
-  name: stored?.projectSupplyName ?? '',
-  project: optionFor(stored?.projectPlanId, stored?.projectPlanText),
-  description: stored?.remark ?? '',
-  pictures: uploadsOf(stored?.attachs?.filter(isPictureAttachment)),
-  otherFiles: (stored?.attachs ?? []).filter(file => !isPictureAttachment(file)),
-  booths: (stored?.supplyDetailList ?? []).map(boothOf),
+  id: storedReport?.id ?? '0',
+  organisation: optionFor(storedReport?.orgId, storedReport?.orgDto?.name),
+  name: storedReport?.projectSupplyName ?? '',
+  project: optionFor(storedReport?.projectPlanId, storedReport?.projectPlanText),
+  description: storedReport?.remark ?? '',
+  pictures: uploadsOf(storedReport?.attachs?.filter(isPictureAttachment)),
+  otherFiles: (storedReport?.attachs ?? []).filter(file => !isPictureAttachment(file)),
+  booths: (storedReport?.supplyDetailList ?? []).map(boothOf),
   deletedIds: [],
-  stored: stored?.supplyDetailList ?? [],
+  stored: storedReport?.supplyDetailList ?? [],
 });
 
 /** The deleted ids, including those of stored booths that were just deleted. */

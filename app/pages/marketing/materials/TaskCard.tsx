@@ -13,12 +13,18 @@ interface Props {
   route: RouteName;
 }
 
-export function TaskCard({ task, codeLabel, statusTexts: [done, waiting], facts, route }: Props) {
+export function TaskCard({
+  task,
+  codeLabel,
+  statusTexts: [doneText, waitingText],
+  facts,
+  route,
+}: Props) {
   const isDone = isOne(task.status);
   return (
     <Card
       title={`${codeLabel}${task.code}`}
-      right={isDone ? done : waiting}
+      right={isDone ? doneText : waitingText}
       rightColour={isDone ? palette.accent : undefined}
       onPress={() =>
         NavigationService.navigate(route, { sourceId: task.id, type: isDone ? 'hidden' : 'view' })

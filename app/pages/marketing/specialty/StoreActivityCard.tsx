@@ -124,7 +124,7 @@ interface Props {
 
 export function StoreActivityCard({ activity, changeStatus }: Props) {
   const { showSalesRebate, checkStatusShow, reviewStatusShow } = activity;
-  const grey = [s.mt(4), s.fSize(12), s.lh(17), s.color(palette.muted)];
+  const smallText = [s.mt(4), s.fSize(12), s.lh(17), s.color(palette.muted)];
   return (
     <Card
       title={phrase`[${activity.activityLabel}]` + (activity.activityTheme ?? '')}
@@ -137,8 +137,8 @@ export function StoreActivityCard({ activity, changeStatus }: Props) {
           style={[s.w(82), s.h(110), s.mr(10), s.radiusA(6), s.bgColor(palette.chip)]}
         />
         <View style={s.uf1}>
-          <Text style={grey}>{spanOf(activity.startTime, activity.endTime)}</Text>
-          <Text numberOfLines={1} style={grey}>
+          <Text style={smallText}>{spanOf(activity.startTime, activity.endTime)}</Text>
+          <Text numberOfLines={1} style={smallText}>
             {activity.fullName}
           </Text>
           <View style={[s.udr, s.uWrap]}>

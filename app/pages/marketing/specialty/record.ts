@@ -42,38 +42,38 @@ export interface StoreActivity {
 
 /** The stored poster. Missing texts are taken from the store's data. */
 function posterOf(
-  { posterDTO: stored }: StoredStoreActivity,
+  { posterDTO: storedPoster }: StoredStoreActivity,
   store?: Option,
 ): PosterChoice | undefined {
-  if (!stored) return undefined;
-  if (`${stored.posterType}` !== '1') {
-    const { id = '', attachPath = '' } = stored.activityPoster ?? {};
+  if (!storedPoster) return undefined;
+  if (`${storedPoster.posterType}` !== '1') {
+    const { id = '', attachPath = '' } = storedPoster.activityPoster ?? {};
     return { ...noPoster, poster: attachPath, attachmentId: id };
   }
   return {
     ...noPoster,
-    id: stored.posterTemplateId ?? '',
-    posterName: stored.posterTemplateName ?? '',
-    shopName: stored.specialStoreName || `${store?.name ?? ''}`,
-    shopAdress: stored.specialStoreAddress || `${store?.address ?? ''}`,
-    phone: stored.phone || `${store?.phone ?? ''}`,
+    id: storedPoster.posterTemplateId ?? '',
+    posterName: storedPoster.posterTemplateName ?? '',
+    shopName: storedPoster.specialStoreName || `${store?.name ?? ''}`,
+    shopAdress: storedPoster.specialStoreAddress || `${store?.address ?? ''}`,
+    phone: storedPoster.phone || `${store?.phone ?? ''}`,
   };
 }
 
 export const formValuesOf = (
-  stored: StoredStoreActivity,
+  storedActivity: StoredStoreActivity,
   staff: Follower[],
   store?: Option,
 ): Partial<StoreActivity> => ({
   store,
-  id: stored.id,
-  rejectReason: stored.rejectReason,
-  theme: stored.activityTheme,
-  start: dayOf(stored.startTime),
-  poster: posterOf(stored, store),
-  posterId: stored.posterDTO?.id ?? '',
-  programme: uploadsOf(stored.programmeAttachmentDtoList),
-  targets: (stored.saleInfoList ?? []).map(line => {
+  id: storedActivity.id,
+  rejectReason: storedActivity.rejectReason,
+  theme: storedActivity.activityTheme,
+  start: dayOf(storedActivity.startTime),
+  poster: posterOf(storedActivity, store),
+  posterId: storedActivity.posterDTO?.id ?? '',
+  programme: uploadsOf(storedActivity.programmeAttachmentDtoList),
+  targets: (storedActivity.saleInfoList ?? []).map(line => {
     const followers = (line.fellowPeople ?? '').split(',');
     return {
       id: line.id,

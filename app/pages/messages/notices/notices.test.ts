@@ -5,7 +5,7 @@ import { dialler } from '../../../platform/dialler';
 import { followUpActions, userOf } from './followUp';
 import { noticeActions } from './kinds';
 
-const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 const markAsRead = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
@@ -52,7 +52,7 @@ test.each<[string, Partial<Notice>, string, string, object]>([
     const [action] = noticeActions(testedNotice, markAsRead);
     expect(action?.label).toBe(label);
     await action?.run?.(testedNotice);
-    expect(opened).toHaveBeenCalledWith(route, params);
+    expect(navigate).toHaveBeenCalledWith(route, params);
     expect(markAsRead).toHaveBeenCalledTimes(1);
   },
 );
@@ -60,7 +60,7 @@ test.each<[string, Partial<Notice>, string, string, object]>([
 test('noticeActions: keeps to-dos unread, and fails for notices without data', async () => {
   const activity = notice('AgencyActivities', { sourceUrl: '{"id":5}' });
   await noticeActions(activity, markAsRead)[0]?.run?.(activity);
-  expect(opened).toHaveBeenCalledWith('AddAgentMarketActivity', { id: 5, type: 'edit' });
+  expect(navigate).toHaveBeenCalledWith('AddAgentMarketActivity', { id: 5, type: 'edit' });
 
   const noticeWithoutSource = notice('questionReply');
   await expect(
@@ -76,13 +76,13 @@ test('noticeActions: opens the page for the type of an order', async () => {
   const run = (orderNotice: Notice) =>
     noticeActions(orderNotice, markAsRead)[0]?.run?.(orderNotice);
   await run(notice('orderStatusChange'));
-  expect(opened).toHaveBeenCalledWith('NewOrderDetail', { id: 7 });
+  expect(navigate).toHaveBeenCalledWith('NewOrderDetail', { id: 7 });
   expect(markAsRead).toHaveBeenCalledTimes(1);
 
   const sale = standin.world.orders.find(({ sellerId }) => sellerId === 501);
   const saleNotice = notice('salesOrderMessage', { sourceId: sale?.id ?? 0 });
   await run(saleNotice);
-  expect(opened).toHaveBeenLastCalledWith('NewTheorderdetails', { id: sale?.id });
+  expect(navigate).toHaveBeenLastCalledWith('NewTheorderdetails', { id: sale?.id });
   await expect(run(notice('salesOrderMessage'))).rejects.toThrow('暂无数据');
   expect(markAsRead).toHaveBeenCalledTimes(2);
 });

@@ -14,7 +14,7 @@ import { clockInTarget, contractTarget, showElsewhere, visitTarget } from './tar
 
 /** How the to-dos of one type are opened, before and after they are done. */
 interface ToDoKind {
-  open: (todo: ToDo, done: boolean) => MessageTarget | Promise<MessageTarget>;
+  open: (todo: ToDo, isDone: boolean) => MessageTarget | Promise<MessageTarget>;
   /** The to-do can't be opened any more once it is done. */
   hiddenWhenDone?: boolean;
   labels?: [waiting: string, done: string];
@@ -40,8 +40,8 @@ const toSource =
 const kinds: Record<string, ToDoKind> = {
   financialToDo: { open: showElsewhere, labels: ['去签署', '查看详情'] },
   contractToDo: { open: contractTarget, labels: ['去签署', '预览'] },
-  consultationToDo: { open: toPage('Tododetails', ({ id }, done) => ({ id, type: done })) },
-  shopTourToDo: { open: (todo, done) => (done ? visitTarget(todo) : clockInTarget(todo)) },
+  consultationToDo: { open: toPage('Tododetails', ({ id }, isDone) => ({ id, type: isDone })) },
+  shopTourToDo: { open: (todo, isDone) => (isDone ? visitTarget(todo) : clockInTarget(todo)) },
   rectificationNotice: {
     open: toPage('Rectification', ({ id, sourceId, taskStatus }) => ({
       id,
@@ -102,19 +102,19 @@ const cancellationAction = (label: string, type: 'agree' | 'disagree'): Action<T
 });
 
 /** The actions of a to-do. Empty for to-dos that can't be opened. */
-export function todoActions({ targetUrl }: ToDo, done: boolean): Action<ToDo>[] {
-  if (targetUrl === 'cancellationToDo' && !done)
+export function todoActions({ targetUrl }: ToDo, isDone: boolean): Action<ToDo>[] {
+  if (targetUrl === 'cancellationToDo' && !isDone)
     return [cancellationAction('驳回', 'disagree'), cancellationAction('通过', 'agree')];
   const kind = kinds[targetUrl];
-  if (!kind || (done && kind.hiddenWhenDone)) return [];
+  if (!kind || (isDone && kind.hiddenWhenDone)) return [];
   const [openLabel, doneLabel] = kind.labels ?? defaultLabels;
   return [
     {
-      label: done ? doneLabel : openLabel,
-      run: todo => followMessage(() => kind.open(todo, done)),
+      label: isDone ? doneLabel : openLabel,
+      run: todo => followMessage(() => kind.open(todo, isDone)),
       // The user may have done the to-do on the opened page.
       reloads: true,
-      main: !done,
+      main: !isDone,
     },
   ];
 }

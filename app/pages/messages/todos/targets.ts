@@ -18,10 +18,10 @@ export async function showElsewhere({ title }: ToDo): Promise<MessageTarget> {
 }
 
 /** The page on which a contract is signed or viewed. */
-export async function contractTarget({ id }: ToDo, done: boolean): Promise<MessageTarget> {
+export async function contractTarget({ id }: ToDo, isDone: boolean): Promise<MessageTarget> {
   const uri: string | undefined = await ask(api.task_linknd_GET, {
     id,
-    type: done ? 'docView' : 'docDetail',
+    type: isDone ? 'docView' : 'docDetail',
     returnUrl: 'Contractissigned',
   });
   if (!uri) return undefined;

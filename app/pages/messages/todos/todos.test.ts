@@ -7,7 +7,7 @@ jest.mock('../../../components/getPosition', () => ({
   getPosition: async () => ({ longitude: 120.4, latitude: 36.1 }),
 }));
 
-const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 beforeEach(() => jest.clearAllMocks());
 
 const todo = (targetUrl: string, fields: Partial<ToDo> = {}): ToDo => ({
@@ -18,10 +18,10 @@ const todo = (targetUrl: string, fields: Partial<ToDo> = {}): ToDo => ({
   targetUrl,
   ...fields,
 });
-const labels = (testedTodo: ToDo, done: boolean) =>
-  todoActions(testedTodo, done).map(({ label }) => label);
-const runFirstAction = (testedTodo: ToDo, done = false) =>
-  todoActions(testedTodo, done)[0]?.run?.(testedTodo);
+const labels = (testedTodo: ToDo, isDone: boolean) =>
+  todoActions(testedTodo, isDone).map(({ label }) => label);
+const runFirstAction = (testedTodo: ToDo, isDone = false) =>
+  todoActions(testedTodo, isDone)[0]?.run?.(testedTodo);
 
 test.each([
   ['contractToDo', ['去签署'], ['预览']],
@@ -30,9 +30,9 @@ test.each([
   ['rectificationNotice', ['待处理'], []],
   ['cancellationToDo', ['驳回', '通过'], []],
   ['somethingNew', [], []],
-])('todoActions: for %s returns %j, and %j once it is done', (kind, waiting, done) => {
-  expect(labels(todo(kind), false)).toEqual(waiting);
-  expect(labels(todo(kind), true)).toEqual(done);
+])('todoActions: for %s returns %j, and %j once it is done', (kind, openLabels, doneLabels) => {
+  expect(labels(todo(kind), false)).toEqual(openLabels);
+  expect(labels(todo(kind), true)).toEqual(doneLabels);
 });
 
 test.each<[string, Partial<ToDo>, boolean, string, object | undefined]>([
@@ -72,27 +72,27 @@ test.each<[string, Partial<ToDo>, boolean, string, object | undefined]>([
   ['ServiceFeeReceipt', { sourceUrl: 'FWF1' }, false, 'SinglePay', { feeCode: 'FWF1' }],
   ['shopTourToDo', { sourceId: '7,42' }, true, 'ClockinDetail', { id: '42' }],
   ['shopTourToDo', { sourceId: '7' }, true, 'Clockin', undefined],
-])('todoActions: for %s %j, done: %s, opens %s', async (kind, fields, done, route, params) => {
-  await runFirstAction(todo(kind, fields), done);
-  expect(opened.mock.calls).toEqual([[route, params && expect.objectContaining(params)]]);
+])('todoActions: for %s %j, done: %s, opens %s', async (kind, fields, isDone, route, params) => {
+  await runFirstAction(todo(kind, fields), isDone);
+  expect(navigate.mock.calls).toEqual([[route, params && expect.objectContaining(params)]]);
 });
 
 test('todoActions: opens nothing without readable source data', async () => {
   await expect(runFirstAction(todo('specialtyTodo', { sourceUrl: '{"checkId"' }))).rejects.toThrow(
     '暂无数据',
   );
-  expect(opened).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test("clockInTarget: opens the to-do's store, or the list of visits if the store isn't nearby", async () => {
   const standin = backend();
   await signIn(standin);
   await runFirstAction(todo('shopTourToDo', { orgName: '海岚电器黄岛店' }));
-  expect(opened).toHaveBeenLastCalledWith('Newclock', {
+  expect(navigate).toHaveBeenLastCalledWith('Newclock', {
     shop: expect.objectContaining({ shopFullName: '海岚电器黄岛店' }),
   });
   await runFirstAction(todo('shopTourToDo', { orgName: '别处' }));
-  expect(opened).toHaveBeenLastCalledWith('Clockin', undefined);
+  expect(navigate).toHaveBeenLastCalledWith('Clockin', undefined);
   await expect(runFirstAction(todo('shopTourToDo', { sourceId: '' }))).rejects.toThrow(
     '当前门店无法打卡',
   );
@@ -103,7 +103,7 @@ test('todoActions: opens the draft of a repair with its data', async () => {
   await signIn(standin);
   const draft = standin.world.repairs.find(repair => repair.draft && repair.customerId === 501);
   await runFirstAction(todo('ReportingAndRepairing', { sourceUrl: `${draft?.id}` }));
-  expect(opened).toHaveBeenCalledWith(
+  expect(navigate).toHaveBeenCalledWith(
     'ReportingAndRepairingAdd2',
     expect.objectContaining({
       type: '4',
@@ -121,7 +121,7 @@ test('contractTarget: opens the address that the back end returns', async () => 
   );
   const testedTodo = todo('contractToDo', { id: openTodo?.id });
   await runFirstAction(testedTodo);
-  expect(opened).toHaveBeenLastCalledWith('Contractissigned', {
+  expect(navigate).toHaveBeenLastCalledWith('Contractissigned', {
     uri: expect.stringContaining(`/contract/${openTodo?.id}`),
   });
   await runFirstAction(testedTodo, true);

@@ -16,7 +16,7 @@ export const PackageCount = ({ order: { kind, sets, lines, isClaimed }, change }
         value={sets}
         min={1}
         max={isClaimed ? setCount(lines[0]?.activity) : 999}
-        onChange={entered => change({ sets: entered, lines: withSets(lines, entered) })}
+        onChange={newCount => change({ sets: newCount, lines: withSets(lines, newCount) })}
         style={s.w(104)}
       />
     </View>

@@ -182,7 +182,7 @@ export async function sendAgentActivity(
   const updateClaim = (fields: object) =>
     ask(api.marketActivity_changeTransFlagnd_POST, { userActivityCodes, ...fields });
 
-  const placed = await sendOrder(order, params, newClaimCode).catch(async error => {
+  const placedOrder = await sendOrder(order, params, newClaimCode).catch(async error => {
     // Without an order, the new claim is cancelled. Only the reason of the refused order is shown.
     if (newClaimCode && error instanceof ShownError)
       await updateClaim({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});
@@ -193,13 +193,16 @@ export async function sendAgentActivity(
     if (!newOrder) throw error;
     return { orderCode: newOrder.documentNum, feeCode: newOrder.feeList?.join(',') };
   });
-  const recorded = updateClaim({
-    dmsOrderCode: placed.orderCode,
+  const claimUpdate = updateClaim({
+    dmsOrderCode: placedOrder.orderCode,
     qtys: lines.map(({ quantity }) => quantity).join(','),
     productIds: lines.map(({ productId }) => productId).join(','),
   });
-  return recorded.then(
-    () => placed,
-    () => ({ ...placed, message: '订单已提交。“认购结果”中的已下单数量可能未更新，请勿重复下单' }),
+  return claimUpdate.then(
+    () => placedOrder,
+    () => ({
+      ...placedOrder,
+      message: '订单已提交。“认购结果”中的已下单数量可能未更新，请勿重复下单',
+    }),
   );
 }

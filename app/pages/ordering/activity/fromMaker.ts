@@ -67,10 +67,10 @@ export const loadSnapUpMethods = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 
 /** Everything has to be loaded again if the user selects another organisation. */
 export async function loadSnapUp(
   params: Partial<Params>,
-  selected?: Option,
+  selectedOrganisation?: Option,
 ): Promise<LoadedOrder<SnapUpOrder>> {
   const organisations = params.userActId ? [] : activitySuppliers(params.params?.orgDict);
-  const organisation = selected ?? organisations[0];
+  const organisation = selectedOrganisation ?? organisations[0];
   const content = await loadContent(params, organisation);
   const { activityList: list = [], orgId = '' } = content;
   const [first] = list;

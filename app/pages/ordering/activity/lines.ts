@@ -63,12 +63,12 @@ export function pickedGoods(
 
 /** Updates the prices. If the claim no longer covers the order, the order gets all remaining pieces. */
 export function updateGoods(order: OrderInActivity, list: ActivityLine[]) {
-  const current = pickedGoods(list);
+  const currentGoods = pickedGoods(list);
   const isEnough = order.lines.every(
-    ({ id, quantity }) => quantity <= (byKey(current.lines, id, 'id')?.quantity ?? 0),
+    ({ id, quantity }) => quantity <= (byKey(currentGoods.lines, id, 'id')?.quantity ?? 0),
   );
-  if (order.isClaimed && !isEnough) return current;
-  const prices = current.lines.map(({ id, price }) => ({ id, price }));
+  if (order.isClaimed && !isEnough) return currentGoods;
+  const prices = currentGoods.lines.map(({ id, price }) => ({ id, price }));
   return { lines: currentLines(order.lines, prices) };
 }
 

@@ -138,7 +138,7 @@ export const LineCard = memo(function LineCard(props: Props) {
               <PolicyStrip
                 line={line}
                 policies={policies}
-                onChange={(chosen, index) => actions.setPolicy(line, chosen, index)}
+                onChange={(newPolicy, index) => actions.setPolicy(line, newPolicy, index)}
                 during={actions.choosePolicy}
               />
             )}

@@ -124,8 +124,8 @@ test("canOrder: excludes lines that aren't on sale, or have no price", () => {
 });
 
 test('cartTotals: use the price that the buyer pays', () => {
-  const free = line({ prices: { standardPrice: 5, retailPrice: 0 } });
-  const lines = [line({ policy }), fromAgent('A', { quantity: 3 }), free];
+  const freeLine = line({ prices: { standardPrice: 5, retailPrice: 0 } });
+  const lines = [line({ policy }), fromAgent('A', { quantity: 3 }), freeLine];
   expect(cartTotals(lines, true)).toEqual({ amount: 511, quantity: 5, volume: 3.5 });
   expect(cartTotals(lines, false)).toMatchObject({ amount: 550, quantity: 5 });
 });

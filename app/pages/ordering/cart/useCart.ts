@@ -24,11 +24,11 @@ export function useCart(firstGroupOnly: boolean) {
   const onlyFirstGroup = useRef(firstGroupOnly);
   const loadCount = useRef(0);
   const {
-    state: rendered,
+    state: renderedCart,
     latest,
     change,
   } = useLatestState<ShownCart>({ allGroups: [], filter: [], groups: [] });
-  const lines = rendered.groups.flatMap(group => group.lines);
+  const lines = renderedCart.groups.flatMap(group => group.lines);
 
   const reload = () => frame.current?.reload();
   const changeLine = (id: CartRow['id'], changes: Partial<CartRow>) =>
@@ -48,9 +48,9 @@ export function useCart(firstGroupOnly: boolean) {
       onlyFirstGroup.current
         ? groups.slice(0, 1)
         : groups.filter(({ code }) => codes.includes(code));
-    const { allGroups, groups: loaded } = await loadCart(available => {
-      const selected = filterIn(available);
-      return selected.length ? selected : available;
+    const { allGroups, groups: loadedGroups } = await loadCart(available => {
+      const selectedGroups = filterIn(available);
+      return selectedGroups.length ? selectedGroups : available;
     });
     if (thisLoad !== loadCount.current) return;
     const newFilter = filterIn(allGroups);
@@ -58,28 +58,28 @@ export function useCart(firstGroupOnly: boolean) {
     const isFirst = !latest.current.groups.length;
     const update = (groups: CartSection[]) => change({ allGroups, filter: newFilter, groups });
     if (isFirst) {
-      update(loaded);
+      update(loadedGroups);
       show();
     }
-    const offers = await loadOffers(loaded);
+    const offers = await loadOffers(loadedGroups);
     if (thisLoad !== loadCount.current) return;
-    update(withOffers(isFirst ? latest.current.groups : loaded, offers));
+    update(withOffers(isFirst ? latest.current.groups : loadedGroups, offers));
     if (!isFirst) onRenewed();
   }
 
   async function chooseGroups() {
     const options = latest.current.allGroups.map(({ code, name }) => ({ key: code, name, code }));
     const selected = options.filter(({ code }) =>
-      rendered.filter.some(group => group.code === code),
+      renderedCart.filter.some(group => group.code === code),
     );
     const newFilter = await chooseSeveral('购物车', options, { selected, anyLabel: '全部' });
-    if (!newFilter || codesOf(newFilter) === codesOf(rendered.filter)) return;
+    if (!newFilter || codesOf(newFilter) === codesOf(renderedCart.filter)) return;
     change({ filter: newFilter });
     await reload();
   }
 
   return {
-    ...rendered,
+    ...renderedCart,
     lines,
     rebates: rebates.answers,
     quantities,

@@ -35,10 +35,10 @@ export function useCartActions(cart: Cart, ticks: Ticks<CartRow>, editing: boole
     cart.quantities.change(line, quantity);
   }
 
-  const remove = (selected: CartRow[]) =>
+  const remove = (lines: CartRow[]) =>
     perform(
       { label: '删除', confirm: '确认删除', send: removeLines, done: '删除成功' },
-      selected,
+      lines,
       () => {
         if (editing) cart.showAllGroups();
         return cart.reload();

@@ -56,12 +56,12 @@ export async function withAgents(order: ChannelOrder): Promise<Partial<ChannelOr
     { matklId },
     { key: 'custId', name: 'custName' },
   );
-  const emptied = withoutProject(order);
+  const clearedOrder = withoutProject(order);
   const supplier = agents.map(agent => ({ ...agent, code: agent.mdmCode })) as Supplier[];
   return {
-    ...emptied,
-    lists: { ...emptied.lists, supplier },
-    chosen: { ...emptied.chosen, supplier: undefined },
+    ...clearedOrder,
+    lists: { ...clearedOrder.lists, supplier },
+    chosen: { ...clearedOrder.chosen, supplier: undefined },
   };
 }
 
@@ -105,7 +105,7 @@ export async function withProjectGoods({
   const [agreed, agentLists] = await Promise.all([
     loadAgreedProducts(chosen),
     loadAgentLists({
-      dealer: ifNotRefused(loadAddresses(chosen)).then(found => found ?? {}),
+      dealer: ifNotRefused(loadAddresses(chosen)).then(addresses => addresses ?? {}),
       seller: supplier?.kdvCode,
       orgId: project?.orgId ?? '',
     }),

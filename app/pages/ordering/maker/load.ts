@@ -36,7 +36,7 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
     const lines = repeated.cartDTOs ?? [];
     const balance = repeated.cartOrder.balanceDTO ?? {};
     return {
-      settled: repeated,
+      answer: repeated,
       lines,
       balance,
       versions: lines.map(({ policyId }) => policyId).join(','),
@@ -45,15 +45,21 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
   }
   const cartIds = cartDTOs.map(({ id }) => id).join(',');
   const versions = cartDTOs.map(({ zhenceid }) => zhenceid).join(',');
-  const settled = await ask(api.cart_settlementnd_GET, {
+  const answer = await ask(api.cart_settlementnd_GET, {
     carts: cartIds,
     orgAndGroup,
     versions,
     purchaseType,
   });
-  const { cartMap = {}, balanceMap = {} } = settled.cartOrder;
+  const { cartMap = {}, balanceMap = {} } = answer.cartOrder;
   const [lines = []] = Object.values(cartMap);
-  return { settled, lines, balance: Object.values(balanceMap).at(-1) ?? {}, versions, cartIds };
+  return {
+    answer,
+    lines,
+    balance: Object.values(balanceMap).at(-1) ?? {},
+    versions,
+    cartIds,
+  };
 }
 
 /** The lines as they would be billed now. */
@@ -61,8 +67,8 @@ export async function reloadSettledLines(
   { lines, purchaseType }: OrderFromMaker,
   params: Partial<Params>,
 ) {
-  const current = await settle({ ...params, purchaseType });
-  return { lines: currentLines(lines, current.lines.map(withId)) };
+  const newSettlement = await settle({ ...params, purchaseType });
+  return { lines: currentLines(lines, newSettlement.lines.map(withId)) };
 }
 
 /** The stock of the maker and of the dealer. */
@@ -96,11 +102,11 @@ export async function loadMakerOrder(
   // The cart's params contain what the other requests need, so those don't wait for the settlement.
   const { orgAndGroup = '', cartDTOs: expected = [] } = params.cartDTOs
     ? params
-    : await settling.then(({ settled, lines }) => ({ ...settled, cartDTOs: lines }));
+    : await settling.then(({ answer, lines }) => ({ ...answer, cartDTOs: lines }));
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const group = { orgId, matklId };
 
-  const [{ settled, lines, ...settlement }, remark, store, week, methods] = await allInOrder(
+  const [{ answer, lines, ...settlement }, remark, store, week, methods] = await allInOrder(
     settling,
     ifNotRefused(loadNeedsRemark(orgId)),
     ifNotRefused(loadSalesStores(group)),
@@ -108,7 +114,7 @@ export async function loadMakerOrder(
     expected.every(({ materialGroup }) => materialGroup) &&
       makerMethods({ lines: expected, purchaseType }),
   );
-  const { cartOrder, office, shareFlag } = settled;
+  const { cartOrder, office, shareFlag } = answer;
   const shared = shareFlag === 'Y';
   const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
   const [balance, consignor] = await allInOrder(

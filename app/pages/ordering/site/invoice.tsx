@@ -119,8 +119,8 @@ export function InvoiceCard({ invoice, onChange }: Props) {
               label: '填写',
               main: true,
               run: async () => {
-                const entered = await askForm('开票信息', { fields, initial: draft });
-                if (entered) onChange(entered);
+                const newInvoice = await askForm('开票信息', { fields, initial: draft });
+                if (newInvoice) onChange(newInvoice);
               },
             },
           ]}

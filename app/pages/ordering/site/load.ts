@@ -19,11 +19,11 @@ interface SelectedLine {
 }
 
 /** The selected lines, in the project's order. Without a selection, all lines. */
-const toLines = (list: ZoneLine[] = [], selected?: SelectedLine[]): SiteOrderLine[] =>
+const toLines = (list: ZoneLine[] = [], selectedLines?: SelectedLine[]): SiteOrderLine[] =>
   list.flatMap(agreed => {
     const { id, baseProductInfo, billPrice, loadVolume } = agreed;
-    const selectedLine = byKey(selected, id, 'id');
-    if (selected && !selectedLine) return [];
+    const selectedLine = byKey(selectedLines, id, 'id');
+    if (selectedLines && !selectedLine) return [];
     return {
       id,
       productId: baseProductInfo.id,

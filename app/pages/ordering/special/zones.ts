@@ -190,8 +190,8 @@ const packages: Zone = {
       rebateValue: balance.rebate,
     };
     const answer = await ask(api.packageActivity_saveOrdernd_POST, request, raw);
-    const placed = readPlacedOrder(answer);
-    return { ...placed, orderCode: answer.orderCode || placed.orderCode };
+    const placedOrder = readPlacedOrder(answer);
+    return { ...placedOrder, orderCode: answer.orderCode || placedOrder.orderCode };
   },
 };
 

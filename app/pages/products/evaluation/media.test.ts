@@ -4,8 +4,8 @@ test('attachmentsOf, mediaOf: convert URLs to attachments and back, pictures fir
   const media = { videoUrls: ['v'], imgUrls: ['a', 'b'] };
   const attachments = attachmentsOf(media);
   expect(attachments.map(({ url }) => url)).toEqual(['a', 'b', 'v']);
-  const added = [...attachments, { url: 'c', type: 'img' }, { url: 'x', type: 'pdf' }];
-  expect(mediaOf(added)).toEqual({ imgUrls: ['a', 'b', 'c'], videoUrls: ['v'] });
+  const allAttachments = [...attachments, { url: 'c', type: 'img' }, { url: 'x', type: 'pdf' }];
+  expect(mediaOf(allAttachments)).toEqual({ imgUrls: ['a', 'b', 'c'], videoUrls: ['v'] });
   expect(attachmentsOf()).toEqual([]);
 });
 

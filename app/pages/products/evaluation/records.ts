@@ -58,11 +58,11 @@ export const isOfType =
 /** Values of the form: from the stored draft, or empty. */
 export function formOf(
   products: EvaluationProduct[],
-  stored: EvaluationRecord[] = [],
+  storedRecords: EvaluationRecord[] = [],
 ): OrderEvaluation {
-  const delivery = stored.find(isOfType(2));
+  const delivery = storedRecords.find(isOfType(2));
   const recordsByProduct = new Map(
-    stored.filter(isOfType(1)).map(record => [`${record.productId}`, record]),
+    storedRecords.filter(isOfType(1)).map(record => [`${record.productId}`, record]),
   );
   return {
     ...remarkOf(delivery),

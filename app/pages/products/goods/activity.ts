@@ -16,9 +16,11 @@ export function phaseOf({ startDate, endDate }: Times, now = Date.now()) {
 }
 
 /** "3天 04:05:06" */
-export function countdown(left: number) {
-  const [days, hours] = [Math.floor(left / 86_400), Math.floor(left / 3600) % 24];
-  const clock = [hours, Math.floor(left / 60) % 60, left % 60].map(twoDigits).join(':');
+export function countdown(secondsLeft: number) {
+  const [days, hours] = [Math.floor(secondsLeft / 86_400), Math.floor(secondsLeft / 3600) % 24];
+  const clock = [hours, Math.floor(secondsLeft / 60) % 60, secondsLeft % 60]
+    .map(twoDigits)
+    .join(':');
   return days ? `${days}天 ${clock}` : clock;
 }
 

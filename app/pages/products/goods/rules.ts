@@ -20,12 +20,12 @@ export function unitPrice({ product, price }: GoodsRecord, policy?: ChosenPolicy
 }
 
 /** The policy from the cart, unless it isn't offered any more: then it wouldn't be billed. */
-export function policyFromCart(policies: PricePolicy[], chosen?: ChosenPolicy): PolicyOfLine {
-  const index = chosen ? policies.findIndex(({ id }) => isSameKey(id, chosen.id)) : -1;
+export function policyFromCart(policies: PricePolicy[], cartPolicy?: ChosenPolicy): PolicyOfLine {
+  const index = cartPolicy ? policies.findIndex(({ id }) => isSameKey(id, cartPolicy.id)) : -1;
   const version = policies[index];
   if (!version) return policyOfLine();
   return policyOfLine(
-    { ...version, fixedDiscount: chosen?.fixedDiscount ?? version.fixedDiscount },
+    { ...version, fixedDiscount: cartPolicy?.fixedDiscount ?? version.fixedDiscount },
     index,
   );
 }

@@ -16,7 +16,7 @@ export type Heights = Partial<Record<ProductSection, number>>;
 const topOf = (heights: Heights, visibleSections: ProductSection[], section: ProductSection) =>
   visibleSections
     .slice(0, visibleSections.indexOf(section))
-    .reduce((sum, above) => sum + (heights[above] ?? 0), 0);
+    .reduce((sum, previousSection) => sum + (heights[previousSection] ?? 0), 0);
 
 /** Height of the header that covers the page once it is scrolled, without the status bar. */
 const headerHeight = 96;

@@ -23,11 +23,11 @@ const initialChoices: UserChoices = { quantity: 1 };
 export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id) {
   const { product } = goods;
   const { orgId, orgCode = product.orgCode } = params;
-  const [chosen, setChosen] = useState(initialChoices);
+  const [userChoices, setUserChoices] = useState(initialChoices);
   const change = (changes: Partial<UserChoices>) =>
-    setChosen(previous => ({ ...previous, ...changes }));
+    setUserChoices(previous => ({ ...previous, ...changes }));
 
-  const chosenPolicy = chosen.policy ?? policyFromCart(goods.versionList, params.policy);
+  const chosenPolicy = userChoices.policy ?? policyFromCart(goods.versionList, params.policy);
   const { pricingGroupCode: pricingGroup } = chosenPolicy.policy ?? {};
   const policyRebate = useAnswer(
     chosenPolicy.policy && `${variantId} ${chosenPolicy.policy.id}`,
@@ -44,7 +44,7 @@ export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id
       ),
   );
 
-  const favourite = chosen.favourite ?? !!goods.favourite;
+  const favourite = userChoices.favourite ?? !!goods.favourite;
   async function toggle() {
     await whileBusy(setFavourite({ orgId, id: variantId }, !favourite));
     change({ favourite: !favourite });
@@ -53,7 +53,7 @@ export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id
   return {
     variantId,
     variant: variantOf(goods, variantId),
-    quantity: chosen.quantity,
+    quantity: userChoices.quantity,
     setQuantity: (quantity: number) => change({ quantity }),
     chosenPolicy,
     setPolicy: (...policy: Parameters<typeof policyOfLine>) =>
@@ -67,7 +67,7 @@ export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id
         change(await loadFavourite({ orgId, variantId })),
       ),
     /** Choices don't apply to other colours. */
-    reset: () => setChosen(initialChoices),
+    reset: () => setUserChoices(initialChoices),
   };
 }
 

@@ -6,8 +6,8 @@ const maxEntries = 10;
 /** Searches on this phone, the latest first. */
 export async function readHistory(): Promise<string[]> {
   try {
-    const stored = JSON.parse((await AppStorage.getStore(key)) || '[]');
-    return Array.isArray(stored) ? stored : [];
+    const storedSearches = JSON.parse((await AppStorage.getStore(key)) || '[]');
+    return Array.isArray(storedSearches) ? storedSearches : [];
   } catch {
     return [];
   }

@@ -42,17 +42,18 @@ export function CombinationCard(props: Props) {
   const { order, goods, series, cancelsAll, isAllowed = matchesRatio } = props;
   const { canCancelLine = ({ canCancel }) => canCancel !== 'N' } = props;
   const { id = '' } = useParams<{ id: Id }>();
-  const [selected, select] = useStateOf<SelectedQuantities>(order, {});
+  const [selectedQuantities, select] = useStateOf<SelectedQuantities>(order, {});
   const { orderLines: lines } = order;
   const isCancellable = (line: MakerOrderLine) =>
     canCancelLine(line) && remainingQuantity(line) > 0;
   const cancellableLines = lines.filter(isCancellable);
   const areAllSelected =
-    cancellableLines.length > 0 && cancellableLines.every(line => `${line.id}` in selected);
-  const { amount, parts, isWhole, params } = cancellationOf(lines, selected, id);
+    cancellableLines.length > 0 &&
+    cancellableLines.every(line => `${line.id}` in selectedQuantities);
+  const { amount, parts, isWhole, params } = cancellationOf(lines, selectedQuantities, id);
 
   const selectableGoods = lines.map((line, index): OrderedGoods => {
-    const quantity = selected[`${line.id}`];
+    const quantity = selectedQuantities[`${line.id}`];
     const isSelected = quantity !== undefined;
     return {
       ...(goods[index] as OrderedGoods),
@@ -61,7 +62,7 @@ export function CombinationCard(props: Props) {
           rowName={line.b2bName}
           on={isSelected}
           disabled={!isCancellable(line)}
-          onPress={() => select(selectLines(selected, [line], !isSelected))}
+          onPress={() => select(selectLines(selectedQuantities, [line], !isSelected))}
         />
       ),
       right: isSelected ? (
@@ -69,7 +70,7 @@ export function CombinationCard(props: Props) {
           value={quantity}
           min={0}
           max={remainingQuantity(line)}
-          onChange={newQuantity => select({ ...selected, [`${line.id}`]: newQuantity })}
+          onChange={newQuantity => select({ ...selectedQuantities, [`${line.id}`]: newQuantity })}
         />
       ) : undefined,
     };
@@ -88,7 +89,9 @@ export function CombinationCard(props: Props) {
           <Tick
             label="全选"
             on={areAllSelected}
-            onPress={() => select(selectLines(selected, cancellableLines, !areAllSelected))}
+            onPress={() =>
+              select(selectLines(selectedQuantities, cancellableLines, !areAllSelected))
+            }
           />
           <View style={[s.uf1, s.uae, s.mr(12)]}>
             <Price value={amount} />

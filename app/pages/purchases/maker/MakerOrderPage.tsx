@@ -42,11 +42,11 @@ interface Props {
 }
 
 async function load(id: Id, directMethods: string[]): Promise<Order> {
-  const loaded = await loadMakerOrderDetail({ id });
-  const { orderHeader: head, orderLines } = loaded;
+  const loadedOrder = await loadMakerOrderDetail({ id });
+  const { orderHeader: head, orderLines } = loadedOrder;
   const order = {
-    ...loaded,
-    orderLines: isCombination(loaded) ? sortByGroup(orderLines) : orderLines,
+    ...loadedOrder,
+    orderLines: isCombination(loadedOrder) ? sortByGroup(orderLines) : orderLines,
   };
   if (!directMethods.includes(`${head.deliveryTypeId}`)) return order;
   const direct = await loadDirectDelivery({

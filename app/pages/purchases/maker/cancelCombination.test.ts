@@ -46,9 +46,9 @@ test.each([
 
 test('selectLines, cancellationOf: cancel the selected pieces', () => {
   const lines = [line(11, 'B', 2), line(12, 'A', 1, { cancelQty: 2 })];
-  const selected = selectLines({}, lines, true);
-  expect(selected).toEqual({ 11: 4, 12: 2 });
-  expect(cancellationOf(lines, selected, 7)).toMatchObject({
+  const selectedQuantities = selectLines({}, lines, true);
+  expect(selectedQuantities).toEqual({ 11: 4, 12: 2 });
+  expect(cancellationOf(lines, selectedQuantities, 7)).toMatchObject({
     amount: 600,
     isWhole: true,
     params: { id: 7, ids: '11,12', idsCancelNum: '4,2', type: '90605' },
@@ -57,7 +57,7 @@ test('selectLines, cancellationOf: cancel the selected pieces', () => {
     isWhole: false,
     params: { ids: '11' },
   });
-  expect(selectLines(selected, lines, false)).toEqual({});
+  expect(selectLines(selectedQuantities, lines, false)).toEqual({});
 });
 
 test.each([

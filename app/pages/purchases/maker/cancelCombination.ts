@@ -16,11 +16,11 @@ export type SelectedQuantities = Readonly<Record<string, number>>;
 
 /** Selects lines with all of their remaining pieces, or deselects them. */
 export function selectLines(
-  selected: SelectedQuantities,
+  selectedQuantities: SelectedQuantities,
   lines: MakerOrderLine[],
   isSelected: boolean,
 ): SelectedQuantities {
-  const otherEntries = Object.entries(selected).filter(
+  const otherEntries = Object.entries(selectedQuantities).filter(
     ([id]) => !lines.some(line => `${line.id}` === id),
   );
   return Object.fromEntries([
@@ -33,12 +33,16 @@ export function selectLines(
  * The cancellation of the selected pieces: their amount, the pieces of each group, whether all
  * remaining pieces are selected (`isWhole`), and the params of the page that cancels them.
  */
-export function cancellationOf(orderLines: MakerOrderLine[], selected: SelectedQuantities, id: Id) {
+export function cancellationOf(
+  orderLines: MakerOrderLine[],
+  selectedQuantities: SelectedQuantities,
+  id: Id,
+) {
   const groups = combineObjIntoAnArray(
     orderLines.map(line => ({
       ...line,
-      checked: `${line.id}` in selected,
-      selectNum: selected[`${line.id}`],
+      checked: `${line.id}` in selectedQuantities,
+      selectNum: selectedQuantities[`${line.id}`],
     })),
   );
   const lines = groups.flatMap(({ child }) => child).filter(({ selectNum }) => selectNum);
@@ -48,7 +52,9 @@ export function cancellationOf(orderLines: MakerOrderLine[], selected: SelectedQ
       count: sum(child, ({ selectNum }) => selectNum),
       each: Number(packageNum),
     })),
-    isWhole: orderLines.every(line => (selected[`${line.id}`] ?? 0) === remainingQuantity(line)),
+    isWhole: orderLines.every(
+      line => (selectedQuantities[`${line.id}`] ?? 0) === remainingQuantity(line),
+    ),
     params: {
       id,
       ids: lines.map(line => line.id).join(','),

@@ -96,13 +96,13 @@ export function SaleDelivery({ sale, set, ...options }: Props) {
   useOnChange([answer.value, answer.loading], () => {
     if (answer.loading) return;
     const methods = answer.value ?? [];
-    const chosen = byKey(methods, sale.pickedMethod, 'code');
-    const isGone = !!sale.pickedMethod && methods.length > 0 && !chosen;
+    const pickedMethod = byKey(methods, sale.pickedMethod, 'code');
+    const isGone = !!sale.pickedMethod && methods.length > 0 && !pickedMethod;
     if (isGone) Toast.info(`${sale.method?.name ?? '原配送方式'}已不可选，请重新选择`);
     set({
       ...selectMethod(methods),
       // A method that the user picked is never replaced by a default.
-      ...((sale.pickedMethod || options.isUnrestricted) && { method: chosen }),
+      ...((sale.pickedMethod || options.isUnrestricted) && { method: pickedMethod }),
       ...(isGone && { pickedMethod: undefined }),
     });
   });

@@ -353,7 +353,7 @@ export const orderFields = (moreFields: Field<RetailSale>[] = []): Field<RetailS
         {...props}
         isRetail={1}
         // Files of a saved sale have no path, so the uploader can't show them. They are kept.
-        onChange={added => onChange?.([...paths.filter(({ path }) => !path), ...added])}
+        onChange={shownFiles => onChange?.([...paths.filter(({ path }) => !path), ...shownFiles])}
       />
     ),
   },

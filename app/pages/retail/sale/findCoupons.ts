@@ -42,17 +42,17 @@ async function findVouchers({ code, scanned, store, line }: EnteredCode): Promis
       name: joined(' ', `券码${index + 1}:`, coupon.certificateId),
     }),
   );
-  const chosen =
+  const selectedCoupons =
     options.length > 1
       ? await chooseSeveral('选择要核销的券码', options, {
           selected: options,
           selectAllLabel: '全选',
         })
       : options;
-  if (chosen && !chosen.length) throw new ShownError('请选择券码');
+  if (selectedCoupons && !selectedCoupons.length) throw new ShownError('请选择券码');
   const nextNumber =
     1 + Math.max(0, ...line.codes.map(coupon => Number(/\d+/.exec(coupon.couponName))));
-  return (chosen ?? []).map(({ key, name, ...coupon }, index) => ({
+  return (selectedCoupons ?? []).map(({ key, name, ...coupon }, index) => ({
     ...coupon,
     couponName: `待核销${nextNumber + index}码`,
   }));
@@ -64,18 +64,18 @@ async function findTradeIns({ code: couponCode, store, line }: EnteredCode): Pro
     zzprdmodel: line.stock?.model,
     kdvShopId: store,
   });
-  const found = data?.[0];
-  if (!found) throw new ShownError('未查询到卡券信息');
-  const fault = unusableReasons[`${found.useStatus}`];
+  const coupon = data?.[0];
+  if (!coupon) throw new ShownError('未查询到卡券信息');
+  const fault = unusableReasons[`${coupon.useStatus}`];
   if (fault) throw new ShownError(fault);
   return [
     {
-      couponId: found.promotionName,
-      couponName: found.couponCode,
-      promotionId: found.promotionId,
-      couponTitle: (Number(found.discountFee) / 100).toFixed(2),
-      baseSpartId: found.spartId,
-      recycleOrderNum: found.recycleOrder,
+      couponId: coupon.promotionName,
+      couponName: coupon.couponCode,
+      promotionId: coupon.promotionId,
+      couponTitle: (Number(coupon.discountFee) / 100).toFixed(2),
+      baseSpartId: coupon.spartId,
+      recycleOrderNum: coupon.recycleOrder,
     },
   ];
 }
@@ -97,7 +97,7 @@ async function findInStoreCoupons({
   return [{ ...data, couponName: data.receiptCode, couponTitle: data.dealTitle }];
 }
 
-const lookUps: Record<CodeType, (entered: EnteredCode) => Promise<CouponCode[]>> = {
+const lookUps: Record<CodeType, (code: EnteredCode) => Promise<CouponCode[]>> = {
   1: findCards,
   2: findVouchers,
   3: findTradeIns,
@@ -121,10 +121,10 @@ export async function findCoupons(
   scanned?: boolean,
 ) {
   const type = sale.couponType?.key ?? '1';
-  const found = await lookUps[type]({ code, scanned, line, store: sale.store?.key ?? '' });
+  const coupons = await lookUps[type]({ code, scanned, line, store: sale.store?.key ?? '' });
   const attachedKeys = sale.lines.flatMap(({ codes }) => codes.map(keyOf));
-  const newCoupons = found.filter(coupon => !attachedKeys.includes(keyOf(coupon)));
-  if (found.length && !newCoupons.length) throw new ShownError('该券码已添加');
+  const newCoupons = coupons.filter(coupon => !attachedKeys.includes(keyOf(coupon)));
+  if (coupons.length && !newCoupons.length) throw new ShownError('该券码已添加');
   return newCoupons;
 }
 

@@ -57,27 +57,30 @@ const saleStockQuery: StockQuery = {
 
 /** Lets the user pick stock for a sale. If a line already has that stock, it gets one more piece. */
 export const pickFor =
-  (queryFor: (sale: RetailSale, instead?: SaleLine) => StockQuery) =>
-  async (sale: RetailSale, instead?: SaleLine) => {
-    const picked = await pickStock({ ...saleStockQuery, ...queryFor(sale, instead) }, sale.lines);
-    if (!picked) return undefined;
-    const { row } = picked;
-    const orderedQuantity = instead?.stock ? undefined : instead?.ordered?.quantity;
-    const limits = instead?.stock ? undefined : limitsOf(sale, row.model);
+  (queryFor: (sale: RetailSale, replacedLine?: SaleLine) => StockQuery) =>
+  async (sale: RetailSale, replacedLine?: SaleLine) => {
+    const pickedStock = await pickStock(
+      { ...saleStockQuery, ...queryFor(sale, replacedLine) },
+      sale.lines,
+    );
+    if (!pickedStock) return undefined;
+    const { row } = pickedStock;
+    const orderedQuantity = replacedLine?.stock ? undefined : replacedLine?.ordered?.quantity;
+    const limits = replacedLine?.stock ? undefined : limitsOf(sale, row.model);
     const limitMessage = limits && limitTest(orderedQuantity ?? 1, limits);
-    if (limitMessage && !instead) throw new ShownError(limitMessage, 'info');
+    if (limitMessage && !replacedLine) throw new ShownError(limitMessage, 'info');
     if (limitMessage) Toast.info(limitMessage);
 
     const line: SaleLine = {
       price: '',
       codes: [],
-      ...instead,
-      quantity: instead?.quantity || (!limitMessage && orderedQuantity) || 1,
+      ...replacedLine,
+      quantity: replacedLine?.quantity || (!limitMessage && orderedQuantity) || 1,
       stock: row,
       // These coupons only apply to the previous product.
       ...(isOnePerLine(sale.couponType?.key) && { codes: [] }),
     };
-    const lines = takeStock(sale.lines, line, instead);
+    const lines = takeStock(sale.lines, line, replacedLine);
     if (!lines.includes(line)) return lines;
     // Covers the form, because changes that are made meanwhile would be lost.
     const pricedLine = await whileBusy(withPrice(line));

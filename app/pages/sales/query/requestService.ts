@@ -8,8 +8,9 @@ async function pickLines(lines: SalesOrderLine[]) {
   if (lines.length === 1) return lines;
   const products = new Map(lines.map(({ productCode, model }) => [productCode, model]));
   const options = [...products].map(([key, name]) => ({ key, name }));
-  const picked = (await chooseSeveral('选择产品', options, { required: '请选择产品' })) ?? [];
-  return lines.filter(({ productCode }) => byKey(picked, productCode));
+  const pickedOptions =
+    (await chooseSeveral('选择产品', options, { required: '请选择产品' })) ?? [];
+  return lines.filter(({ productCode }) => byKey(pickedOptions, productCode));
 }
 
 const regionOption = (name?: string, key?: Id) =>

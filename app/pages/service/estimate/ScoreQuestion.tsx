@@ -18,7 +18,7 @@ interface Props {
 /** A question with a slider for its score. */
 export function ScoreQuestion({ question, score, onChange }: Props) {
   const best = bestOf(question);
-  const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
+  const smallText = [s.fSize(12), s.lh(17), s.color(palette.muted)];
   return (
     <View style={s.pt(12)}>
       <View style={[s.udr, s.uac, { gap: 12 }]}>
@@ -31,8 +31,8 @@ export function ScoreQuestion({ question, score, onChange }: Props) {
         </View>
       </View>
       <View style={[s.udr, s.ujb, s.mt(10)]}>
-        <Text style={small}>不满意0</Text>
-        <Text style={small}>满意{best}</Text>
+        <Text style={smallText}>不满意0</Text>
+        <Text style={smallText}>满意{best}</Text>
       </View>
       <Slider
         label={question}

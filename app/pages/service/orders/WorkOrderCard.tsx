@@ -19,7 +19,7 @@ import { isSameKey, maskedPhone } from '../../../core/CommonUtils';
 import { dialler } from '../../../platform/dialler';
 
 const draft = '5';
-const waiting = ['待派单', '#FF7474'] as const;
+const waitingLook = ['待派单', '#FF7474'] as const;
 const states: Record<string, readonly [name: string, colour: string]> = {
   2: ['已派单', '#FF9F59'],
   3: ['已取消', '#9BB1D2'],
@@ -63,10 +63,10 @@ interface Props {
 /** Card of an installation or repair request. Pressing a draft opens its form. */
 export function WorkOrderCard({ order, isInstallation }: Props) {
   const { id, userName, userPhone, userAddress, reportCode, reportStatus } = order;
-  const [name, colour] = states[reportStatus] ?? waiting;
+  const [name, colour] = states[reportStatus] ?? waitingLook;
   const open = () => followMessage(() => repairDraft(id));
   const [Container, Body] = isSameKey(reportStatus, draft) ? [Surface, Button] : [View, View];
-  const grey = [s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)];
+  const smallText = [s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)];
   return (
     <Container onPress={open}>
       <Card>
@@ -97,8 +97,8 @@ export function WorkOrderCard({ order, isInstallation }: Props) {
           </View>
         </View>
         <Body onPress={open}>
-          {!!userAddress && <Text style={grey}>{userAddress}</Text>}
-          <Text style={grey}>
+          {!!userAddress && <Text style={smallText}>{userAddress}</Text>}
+          <Text style={smallText}>
             {reportCode ? `服务工单号 ${reportCode}` : '工单正在生成，请耐心等待...'}
           </Text>
           <View

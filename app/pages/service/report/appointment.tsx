@@ -123,5 +123,7 @@ function AppointmentSheet({ current, from, answer }: Props) {
 }
 
 /** Asks for an appointment. Resolves with undefined if none was chosen. */
-export const pickAppointment = (current: Appointment | undefined, from: 0 | 1) =>
-  open<Appointment>(answer => <AppointmentSheet current={current} from={from} answer={answer} />);
+export const pickAppointment = (currentAppointment: Appointment | undefined, from: 0 | 1) =>
+  open<Appointment>(answer => (
+    <AppointmentSheet current={currentAppointment} from={from} answer={answer} />
+  ));

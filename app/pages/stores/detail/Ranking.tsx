@@ -67,8 +67,8 @@ export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
 
   async function pick() {
     const params = { category: groups, selectedItem: group };
-    const picked = await askPage<StoreGroup>('MaterialGroup', params, 'callback');
-    if (picked) setGroup(picked);
+    const newGroup = await askPage<StoreGroup>('MaterialGroup', params, 'callback');
+    if (newGroup) setGroup(newGroup);
   }
   return (
     <LoadedCard<Ranks>

@@ -17,7 +17,7 @@ import {
 import type { DateSpan } from '../../../components/calendar/RangeSheet';
 import { codeOf, type StoreGroup } from '../materialGroups';
 
-const spans = () => {
+const presetPeriods = () => {
   const today = dayjs();
   const lastYear = today.subtract(1, 'year');
   return [
@@ -44,7 +44,7 @@ interface Props {
 
 /** The store's sales in a period, for one material group or for all. */
 export function StoreSales({ storeCode, groups, group }: Props) {
-  const [{ start, end }, setSpan] = useState<DateSpan>(() => spans()[0] as DateSpan);
+  const [{ start, end }, setPeriod] = useState<DateSpan>(() => presetPeriods()[0] as DateSpan);
   const formatSpan = (format: string) => ({ start: start.format(format), end: end.format(format) });
   const { start: startTime, end: endTime } = formatSpan('YYYY-MM-DD');
   const compactDates = formatSpan('YYYYMMDD');
@@ -56,8 +56,14 @@ export function StoreSales({ storeCode, groups, group }: Props) {
   };
 
   async function pick() {
-    const span = await pickRange({ title: '销售时间', named: spans(), max: dayjs(), start, end });
-    if (span) setSpan(span);
+    const newPeriod = await pickRange({
+      title: '销售时间',
+      named: presetPeriods(),
+      max: dayjs(),
+      start,
+      end,
+    });
+    if (newPeriod) setPeriod(newPeriod);
   }
   return (
     <LoadedCard<SoldInStore>

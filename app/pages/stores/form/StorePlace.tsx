@@ -31,13 +31,13 @@ export function StorePlace({ value, isNew, onChange }: Props) {
   const position = value ?? userPosition;
 
   async function pick() {
-    const picked = await askPage<StoreLocation>(
+    const location = await askPage<StoreLocation>(
       'StoreAddressConfirm',
       { data: position },
       'callback',
     );
-    if (!picked) return;
-    const { storeAddress, ...place } = picked;
+    if (!location) return;
+    const { storeAddress, ...place } = location;
     onChange?.(place, storeAddress);
   }
   return (

@@ -46,12 +46,12 @@ export async function openRequest(processId?: Id): Promise<StoreRequest> {
   if (!processId) return { ...texts, sink: sinkChoices[1], fronts: [], licences: [] };
   const {
     checkStatus,
-    custAddShopReqDto: stored = {},
+    custAddShopReqDto: storedRequest = {},
     headFilesStr,
     blFilesStr,
   } = await ask(api.custShop_getMyShopnd_POST, { processInstID: `${processId}` });
-  const { fullName = '', searchTerm = '', shAddress = '' } = stored;
-  const { managerName = '', managerTel = '', remark = '' } = stored;
+  const { fullName = '', searchTerm = '', shAddress = '' } = storedRequest;
+  const { managerName = '', managerTel = '', remark = '' } = storedRequest;
   return {
     fullName,
     searchTerm,
@@ -59,15 +59,15 @@ export async function openRequest(processId?: Id): Promise<StoreRequest> {
     managerName,
     managerTel,
     remark,
-    id: stored.id,
+    id: storedRequest.id,
     checkStatus,
-    sink: sinkChoices[Number(stored.isSinkShop) === 1 ? 0 : 1],
+    sink: sinkChoices[Number(storedRequest.isSinkShop) === 1 ? 0 : 1],
     regions: regionsIn({
-      ...stored,
-      districtCode: stored.countyCode,
-      districtName: stored.countyName,
+      ...storedRequest,
+      districtCode: storedRequest.countyCode,
+      districtName: storedRequest.countyName,
     }),
-    place: positionOf(stored),
+    place: positionOf(storedRequest),
     fronts: pictures(headFilesStr),
     licences: pictures(blFilesStr),
   };

@@ -45,7 +45,7 @@ const Front = ({ img, isMe }: Store) => (
   </View>
 );
 
-const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
+const smallText = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 
 export function StoreCard({ store }: { store: Store }) {
   const { shopFullName, lastyearSales, shAddress, distance, matkls = [] } = store;
@@ -58,13 +58,15 @@ export function StoreCard({ store }: { store: Store }) {
           <Text numberOfLines={1} style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
             {shopFullName}
           </Text>
-          <Text style={[s.mt(4), small]}>销量 {lastyearSales}</Text>
+          <Text style={[s.mt(4), smallText]}>销量 {lastyearSales}</Text>
           <View style={[s.mt(4), s.udr]}>
-            <Text numberOfLines={1} style={[s.uf1, small]}>
+            <Text numberOfLines={1} style={[s.uf1, smallText]}>
               {shAddress}
             </Text>
             {!Number.isNaN(kilometres) && (
-              <Text style={[s.ml(8), small, s.color(palette.body)]}>{kilometres.toFixed(2)}km</Text>
+              <Text style={[s.ml(8), smallText, s.color(palette.body)]}>
+                {kilometres.toFixed(2)}km
+              </Text>
             )}
           </View>
           <View style={[s.mt(6), s.udr, s.uWrap, { gap: 4 }]}>

@@ -43,18 +43,18 @@ export function buyPackage(pack: Pack, { isSoldOut }: Picks) {
 export function buySelected(pack: Pack, picks: Picks) {
   const { activity, products } = pack;
   if (areAllSoldOut(products, picks.isSoldOut)) throw new ShownError(allSoldOut, 'info');
-  const selected = products.filter(({ id }) => picks.has(pack, id));
+  const selectedProducts = products.filter(({ id }) => picks.has(pack, id));
   if (activity.activityType === '抢购') {
-    if (!selected.length) throw new ShownError('请选择商品');
-    const quantities = selected.map(product => picks.pieceCount(pack, product));
+    if (!selectedProducts.length) throw new ShownError('请选择商品');
+    const quantities = selectedProducts.map(product => picks.pieceCount(pack, product));
     return snapUp(
       activity,
-      selected.map(({ id }) => id),
+      selectedProducts.map(({ id }) => id),
       quantities,
       () => picks.set(pack, []),
     );
   }
-  const [product, ...others] = selected;
+  const [product, ...others] = selectedProducts;
   if (!product || others.length) throw new ShownError('请选择一个商品！');
   return openActivityProduct(activity, product);
 }

@@ -19,14 +19,14 @@ const sets = [
 const selectedQuantities = (
   record: ActivityRecord,
   selectedIds: number[],
-  entered: Record<string, number> = {},
+  quantities: Record<string, number> = {},
   soldOutIds: number[] = [],
 ) =>
   packsOf(record).map(pack =>
     pickedOffer(
       pack,
       selectedIds,
-      key => entered[key],
+      key => quantities[key],
       id => soldOutIds.includes(Number(id)),
     )?.list.map(({ id, buyNum }) => [id, buyNum]),
   );

@@ -10,9 +10,9 @@ import { isOutOfStock, type Pack, type PickedOffer, pickedOffer, pieceCount } fr
  * again when the user returns. Products that are sold out by then are no longer selected.
  */
 export function usePicks() {
-  const [selected, setSelected] = useState<ReadonlyMap<string, { pack: Pack; ids: Id[] }>>(
-    new Map(),
-  );
+  const [selectedPacks, setSelectedPacks] = useState<
+    ReadonlyMap<string, { pack: Pack; ids: Id[] }>
+  >(new Map());
   const [quantities, setQuantities] = useState<Record<string, number>>({});
   const [statuses, setStatuses] = useState<ReadonlyMap<string, ActivityStock>>(new Map());
 
@@ -29,7 +29,7 @@ export function usePicks() {
   const statusOf = (id: Id) => statuses.get(`${id}`);
   const isSoldOut = (id: Id) => isOutOfStock(statusOf(id));
   const enteredQuantity = (key: Id) => quantities[key];
-  const idsIn = ({ key }: Pack) => selected.get(key)?.ids ?? [];
+  const idsIn = ({ key }: Pack) => selectedPacks.get(key)?.ids ?? [];
   const offerIn = (pack: Pack, ids: Id[]) => pickedOffer(pack, ids, enteredQuantity, isSoldOut);
 
   return {
@@ -44,17 +44,17 @@ export function usePicks() {
       id === undefined ? !!offerIn(pack, idsIn(pack)) : idsIn(pack).includes(id) && !isSoldOut(id),
     /** Replaces the selected products of a package. */
     set: (pack: Pack, ids: Id[]) =>
-      setSelected(previous => {
+      setSelectedPacks(previous => {
         const next = new Map(previous);
         if (ids.length) next.set(pack.key, { pack, ids });
         else next.delete(pack.key);
         return next;
       }),
     idsIn,
-    setQuantities: (entered: Record<string, number>) =>
-      setQuantities(previous => ({ ...previous, ...entered })),
-    clear: () => setSelected(new Map()),
-    offers: [...selected.values()].flatMap<PickedOffer>(
+    setQuantities: (newQuantities: Record<string, number>) =>
+      setQuantities(previous => ({ ...previous, ...newQuantities })),
+    clear: () => setSelectedPacks(new Map()),
+    offers: [...selectedPacks.values()].flatMap<PickedOffer>(
       ({ pack, ids }) => offerIn(pack, ids) ?? [],
     ),
   };
