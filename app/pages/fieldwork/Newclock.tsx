@@ -19,9 +19,9 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { visitPage } from '../../core/popups/askPage';
 import { UserPlaceCard } from './UserPlaceCard';
 import { usePlace } from './usePlace';
-import { SignOut } from './visit/SignOut';
+import { CheckOutForm } from './visit/CheckOutForm';
 import { VisitedStoreCard } from './visit/VisitedStoreCard';
-import { loadTrainingNum, openVisits, signIn } from './visit/visits';
+import { checkIn, loadTrainingNum, openVisits } from './visit/visits';
 
 const noPositionMessage = '暂未获取到位置信息，请稍后重试';
 
@@ -41,7 +41,7 @@ export default function Newclock() {
   const visits = useAnswer(code, () => openVisits(code ?? ''));
   const { value: num } = useAnswer(trainingId, () => loadTrainingNum(trainingId ?? ''));
   const training = trainingId ? { id: trainingId, title: trainingTitle, num } : undefined;
-  const isSignedIn = !!visits.value?.storeVisits.length;
+  const isCheckedIn = !!visits.value?.storeVisits.length;
   const otherVisit = visits.value?.allVisits.find(({ storeCode }) => !isSameKey(storeCode, code));
 
   /** Checks in only once: after a lost answer, the open visits show whether the visit has begun. */
@@ -55,12 +55,12 @@ export default function Newclock() {
     const knownVisits = await visits.settled();
     if (!knownVisits) throw new ShownError('暂未获取到该门店签到状态，请联系管理员');
     if (knownVisits.storeVisits.length) return;
-    await signIn(shop, position).catch(async failure => {
+    await checkIn(shop, position).catch(async failure => {
       await visits.reload();
       if (!(await visits.settled())?.storeVisits.length) throw failure;
     });
   }
-  const signInAction = { label: '签到', send: startVisit, done: '签到成功' };
+  const checkInAction = { label: '签到', send: startVisit, done: '签到成功' };
   /** Opens the visit to the other store, without the training, which isn't held there. */
   async function endOtherVisit() {
     if (!place.value) throw new ShownError(noPositionMessage);
@@ -86,21 +86,21 @@ export default function Newclock() {
       <VisitedStoreCard
         shop={shop}
         userPlace={place.value}
-        showsMap={!isSignedIn}
+        showsMap={!isCheckedIn}
         onPick={initialShop ? undefined : changeShop}
       />
     </>
   );
   return (
     <Page title="巡店打卡">
-      {shop && isSignedIn ? (
-        <SignOut key={code} shop={shop} training={training} header={header} />
+      {shop && isCheckedIn ? (
+        <CheckOutForm key={code} shop={shop} training={training} header={header} />
       ) : (
         <>
           <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
             {header}
           </ScrollView>
-          <MainButton label="签到" onPress={() => perform(signInAction, shop, visits.reload)} />
+          <MainButton label="签到" onPress={() => perform(checkInAction, shop, visits.reload)} />
         </>
       )}
     </Page>

@@ -4,7 +4,7 @@ import { showFailure } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import type { Place } from '../../core/geocoding';
 
-/** The user's position and address. `why` is shown before the phone asks for permission. */
+/** The user's position and address. `reason` is shown before the phone asks for permission. */
 const locateUser = async (reason?: string) => placeAt(await getPosition(reason));
 
 /** The address, or the map's own description if there is no street nearby. */

@@ -23,7 +23,7 @@ export const financeRoutes = {
   AssessInfoList: page(() => import('./AssessInfoList')),
   AssessInfoDetail: page<{ id: Id }>(() => import('./AssessInfoDetail')),
   AssessInfoDetail2x: page<{ id: Id }>(() => import('./AssessInfoDetail2x')),
-  // Links can't open pages that sign something, or that show an address from their params.
+  // Links can't open pages that sign something, or that open a URL from their params.
   Signaturebill: page<{ id: Id }>(() => import('./Signaturebill'), { inside: true }),
   Policyofelectronic: page<{ id: Id }>(() => import('./Policyofelectronic'), { inside: true }),
   Policy: page<{ id: Id }>(() => import('./Policy'), { inside: true }),

@@ -17,7 +17,7 @@ export const inventoryRoutes = {
     () => import('./InventoryStatementDetail'),
     { inside: true },
   ),
-  // A link must not determine which address is opened.
+  // A link must not determine which URL is opened.
   InventoryStatementWebView: page<{ url: string }>(() => import('./InventoryStatementWebView'), {
     inside: true,
   }),

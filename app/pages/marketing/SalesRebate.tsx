@@ -13,7 +13,7 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 
-const wan = (amount: unknown) => `${money(amount)}万元`;
+const amountText = (amount: unknown) => `${money(amount)}万元`;
 const countText = (count?: Id) => (count === undefined ? '' : `${count}张`);
 
 const Figure = ({ name, value, large }: { name: string; value: string; large?: boolean }) => (
@@ -80,9 +80,9 @@ export default function SalesRebate() {
             </Text>
             {isOne(checkStatusShow) && (
               <View style={[s.udr, s.bb(0.5), s.bdColor(palette.line)]}>
-                <Figure large name="销售总额" value={wan(sales.totalAmount)} />
+                <Figure large name="销售总额" value={amountText(sales.totalAmount)} />
                 {isOne(reviewStatusShow) && (
-                  <Figure large name="预计返利" value={wan(sales.rebate)} />
+                  <Figure large name="预计返利" value={amountText(sales.rebate)} />
                 )}
               </View>
             )}
@@ -92,9 +92,9 @@ export default function SalesRebate() {
               <Figure name="小区罗盘获客" value={countText(sales.guestNum)} />
             </View>
             <View style={s.udr}>
-              <Figure name="高端品零售额" value={wan(sales.highMoney)} />
-              <Figure name="中端品零售额" value={wan(sales.midMoney)} />
-              <Figure name="低端品零售额" value={wan(sales.lowMoney)} />
+              <Figure name="高端品零售额" value={amountText(sales.highMoney)} />
+              <Figure name="中端品零售额" value={amountText(sales.midMoney)} />
+              <Figure name="低端品零售额" value={amountText(sales.lowMoney)} />
             </View>
           </Card>
           <Card title="销售明细">

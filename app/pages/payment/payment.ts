@@ -93,7 +93,7 @@ interface Bill {
   invoiceType?: Code;
 }
 
-/** Returns the address of the page on which a bill is paid online. */
+/** Returns the URL of the page on which a bill is paid online. */
 export async function loadCashierPage(bill: Bill): Promise<string> {
   const answer = await ask(api.orderServiceFee_payInfond_POST, bill, raw);
   const { qrCodeUrl, errMsg } = answer.data ?? {};

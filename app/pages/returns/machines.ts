@@ -94,7 +94,7 @@ function otherMaterialCode(line: DefectProductLine, code = '') {
 export function machineFields(entry: EntryContext, types: Option[]): Field<DefectMachineEntry>[] {
   const { line, isAppraised, isSingle } = entry;
   /** "请输入机编码", or with several machines "请输入第2项的机编码". */
-  const ask = (verb: string, name: string) => (_: unknown, position: number) =>
+  const emptyMessage = (verb: string, name: string) => (_: unknown, position: number) =>
     isSingle ? verb + name : `${verb}第${position}项的${name}`;
   const unverifiedCode: Check<DefectMachineEntry> = [
     ({ noMachineCode }) => noMachineCode,
@@ -126,7 +126,7 @@ export function machineFields(entry: EntryContext, types: Option[]): Field<Defec
       fills: ({ machineCodeObj }) => ({
         selectMaterialCode: otherMaterialCode(line, machineCodeObj?.name),
       }),
-      required: ask('请选择', '机编码'),
+      required: emptyMessage('请选择', '机编码'),
     },
     {
       kind: 'text',
@@ -151,14 +151,14 @@ export function machineFields(entry: EntryContext, types: Option[]): Field<Defec
       scan: code => code,
       fills: () => ({ noMachineCode: true }),
       verify: ({ machineCode }) => verifyMachineCode(entry, types, machineCode),
-      required: ask('请输入', '机编码'),
+      required: emptyMessage('请输入', '机编码'),
     },
     {
       kind: 'choice',
       key: 'returnTypeObj',
       label: '返机类型',
       options: types,
-      required: ask('请选择', '返机类型'),
+      required: emptyMessage('请选择', '返机类型'),
       rules: [unverifiedCode],
     },
     { kind: 'text', key: 'remark', label: '备注', placeholder: '请填写备注(不超过200字)' },
@@ -168,7 +168,7 @@ export function machineFields(entry: EntryContext, types: Option[]): Field<Defec
       label: '重复发起原因',
       note: '特殊标识：多次提交',
       shown: ({ manyTimesReturn }) => manyTimesReturn === 'true',
-      required: ask('请输入', '重复发起原因'),
+      required: emptyMessage('请输入', '重复发起原因'),
     },
   ];
 }

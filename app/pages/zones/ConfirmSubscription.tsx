@@ -38,7 +38,7 @@ async function load(goodsList: PickedOffer[]): Promise<Deposits> {
   };
 }
 
-/** Claims all products at once. Resolves with the address of the payment page. */
+/** Claims all products at once. Resolves with the URL of the payment page. */
 const save = ({ deposits }: Deposits) =>
   ask(
     api.marketActivity_unionSavend_POST,

@@ -55,7 +55,7 @@ describe('AccountManagement', () => {
 describe('OperatingUser', () => {
   test('saves all rights at once', async () => {
     const { standin } = await openScreen(OperatingUser, {
-      // A colleague has changed the address since the list was loaded.
+      // A colleague has changed the email address since the list was loaded.
       params: { ...clerk, email: 'before@example.com' },
       before: ({ faults }) => faults.add({ on: 'accountList', alter: ['numbers'] }),
     });

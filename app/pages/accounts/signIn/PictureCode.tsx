@@ -4,7 +4,7 @@ import { Button, Entry, Image, palette, AtomicStyles as s, Text } from '../../..
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { inputStyle } from './formParts';
 
-/** Back ends send pictures as addresses or as bare data. */
+/** Back ends send pictures as URLs or as bare data. */
 const pictureUrl = (img = '') =>
   /^(data:|https?:)/.test(img) ? img : `data:image/png;base64,${img}`;
 

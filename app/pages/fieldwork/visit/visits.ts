@@ -31,7 +31,7 @@ export async function openVisits(storeCode: string) {
   return { storeVisits, allVisits };
 }
 
-export async function signIn({ shopKdvCode, shopFullName }: Store, userPlace: Place) {
+export async function checkIn({ shopKdvCode, shopFullName }: Store, userPlace: Place) {
   await ask(api.custShop_checkClockPermissionnd_GET);
   await terminal('addCheckInRecord', {
     storeCode: shopKdvCode,

@@ -5,7 +5,7 @@ import { DetailScreen, Toast, useParams } from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
 import type { StatementKind } from './kinds';
 
-/** Both services return the address of a page. Only code 0 means that there is one. */
+/** Both services return the URL of a page. Only code 0 means that there is one. */
 const requestOptions = { ok: ({ code }: { code?: string | number }) => Number(code) === 0 };
 
 interface Signed<T> {

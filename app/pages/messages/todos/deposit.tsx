@@ -28,7 +28,7 @@ export async function isDepositPaid({ specialShopKdvCode: specialShopCode }: Con
   return payment ? !!payment.isExist : true;
 }
 
-/** Address of the bank's page for the deposit. Refused if the deposit is already paid. */
+/** URL of the bank's page for the deposit. Refused if the deposit is already paid. */
 const loadPaymentUrl = (
   { transactionsId: transactionId, DepositMoney: downPayment, checkId }: Construction,
   quiet = false,

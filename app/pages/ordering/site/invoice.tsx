@@ -75,13 +75,17 @@ const fields: Field<Invoice>[] = [
 /** The fields of the request. Invoices for a person have no tax number and no bank account. */
 export function invoiceFields({ titleType, ...invoice }: Invoice) {
   const { invoiceTax, invoiceBank, invoiceBanknum } = invoice;
-  const ofCompany = titleType.key === company.key && { invoiceTax, invoiceBank, invoiceBanknum };
+  const companyFields = titleType.key === company.key && {
+    invoiceTax,
+    invoiceBank,
+    invoiceBanknum,
+  };
   return {
     invoiceType: '15691143852',
     taxRateId: '74584533',
     invoiceTitleType: titleType.key,
     ...invoice,
-    ...(ofCompany || { invoiceTax: '', invoiceBank: '', invoiceBanknum: '' }),
+    ...(companyFields || { invoiceTax: '', invoiceBank: '', invoiceBanknum: '' }),
   };
 }
 

@@ -28,7 +28,7 @@ export interface Playback {
 }
 
 interface VideoProps {
-  address: string;
+  url: string;
   /** Updated while the video plays. */
   playback: Playback;
   visible: boolean;
@@ -40,7 +40,7 @@ const Placeholder = ({ uri }: { uri: string }) => (
   <Image source={{ uri }} resizeMode="contain" style={[s.upa, fullWidthSquare]} />
 );
 
-function Video({ address, playback, visible, placeholder }: VideoProps) {
+function Video({ url, playback, visible, placeholder }: VideoProps) {
   const [phase, setPhase] = useState<'still' | 'starting' | 'shown'>('still');
   const isPlaying = phase !== 'still';
   // Redraws only the video when its position changes, not the whole page.
@@ -55,12 +55,12 @@ function Video({ address, playback, visible, placeholder }: VideoProps) {
       {phase !== 'shown' && (
         <>
           {placeholder && <Placeholder uri={placeholder} />}
-          <VideoFrame address={address} style={[s.upa, fullWidthSquare]} />
+          <VideoFrame address={url} style={[s.upa, fullWidthSquare]} />
         </>
       )}
       {isPlaying && (
         <PageVideo
-          address={address}
+          address={url}
           from={position}
           playing={visible}
           muted={muted}
@@ -147,7 +147,7 @@ export const Gallery = memo(function Gallery({
         {video && (
           <Video
             key="video"
-            address={video}
+            url={video}
             playback={playback}
             visible={inView && page === 0}
             placeholder={preview}

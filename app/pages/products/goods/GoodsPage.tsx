@@ -79,7 +79,7 @@ export function GoodsPage(props: Props) {
       )}
       {page.mini === 'shown' && video && (
         <MiniPlayer
-          address={video}
+          url={video}
           playback={playback}
           statusBar={statusBar}
           onClose={page.closeMini}

@@ -14,14 +14,14 @@ import {
 import type { Playback } from './Gallery';
 
 interface MiniPlayerProps {
-  address: string;
+  url: string;
   playback: Playback;
   statusBar: number;
   onClose: () => void;
 }
 
 /** Small player that continues the product's video while the user reads on. */
-export const MiniPlayer = ({ address, playback, statusBar, onClose }: MiniPlayerProps) => (
+export const MiniPlayer = ({ url, playback, statusBar, onClose }: MiniPlayerProps) => (
   <View
     style={[
       s.upa,
@@ -34,7 +34,7 @@ export const MiniPlayer = ({ address, playback, statusBar, onClose }: MiniPlayer
     ]}
   >
     <PageVideo
-      address={address}
+      address={url}
       from={playback.position}
       playing
       muted={playback.muted}

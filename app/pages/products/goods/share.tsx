@@ -43,11 +43,11 @@ export const shareDataOf = (
   promotionId: activityProductId,
 });
 
-const chat = 0;
-const moments = 1;
+const chatScene = 0;
+const momentsScene = 1;
 
 /** Shares the product as a card of its mini program. Resolves with true once it is sent. */
-export function shareProduct({ title, thumbnail, ...product }: ShareData, scene = chat) {
+export function shareProduct({ title, thumbnail, ...product }: ShareData, scene = chatScene) {
   const query = Object.entries(product).map(
     ([name, value]) => `${name}=${encodeURIComponent(`${value ?? ''}`)}`,
   );
@@ -65,8 +65,8 @@ export function shareProduct({ title, thumbnail, ...product }: ShareData, scene 
 }
 
 const targets = [
-  { name: '微信', icon: 'new_share_to_haoyou', scene: chat },
-  { name: '朋友圈', icon: 'new_share_to_pengyouquan', scene: moments },
+  { name: '微信', icon: 'new_share_to_haoyou', scene: chatScene },
+  { name: '朋友圈', icon: 'new_share_to_pengyouquan', scene: momentsScene },
 ];
 
 /** Lets the user choose where to share the product. */

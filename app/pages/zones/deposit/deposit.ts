@@ -59,7 +59,7 @@ export interface DepositClaim {
   /** The claim's number, and the id of what can be ordered with it. */
   orderCode?: string;
   id?: Id;
-  /** Address of the page on which the deposit is paid. */
+  /** URL of the page on which the deposit is paid. */
   payInfo?: string;
 }
 

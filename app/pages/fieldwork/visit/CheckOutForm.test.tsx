@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { press } from '../../../../test/gestures';
 import { openScreen } from '../../../../test/openScreen';
-import { SignOut } from './SignOut';
+import { CheckOutForm } from './CheckOutForm';
 
 jest.mock('../../../components/permission', () => ({ allow: async () => true }));
 jest.mock('../../../platform/camera', () => ({
@@ -26,7 +26,7 @@ async function fillInVisit(isOpen = true) {
     latitude: 36.1,
     isSpecialShop: '0',
   };
-  const { standin } = await openScreen(() => <SignOut shop={shop as never} header={null} />, {
+  const { standin } = await openScreen(() => <CheckOutForm shop={shop as never} header={null} />, {
     before({ world }) {
       const [first] = world.visits;
       if (first && isOpen)
@@ -45,7 +45,7 @@ async function fillInVisit(isOpen = true) {
 test.each([
   ['doesn’t send the end of a visit again if only the answer was lost', 'answer', 1],
   ['sends the end of a visit again if the request was lost', 'request', 2],
-] as const)('SignOut: %s', async (_, lostPart, times) => {
+] as const)('CheckOutForm: %s', async (_, lostPart, times) => {
   const standin = await fillInVisit();
   standin.faults.add({ on: 'addInspectionRecord2', lost: lostPart, times: 1 });
   await press('签退');
@@ -58,7 +58,7 @@ test.each([
   expect(standin.sent('addInspectionRecord2')).toHaveLength(times);
 });
 
-test('SignOut: asks the user to check in first if no visit is open', async () => {
+test('CheckOutForm: asks the user to check in first if no visit is open', async () => {
   const standin = await fillInVisit(false);
   await press('签退');
   await screen.findByText('请先签到');

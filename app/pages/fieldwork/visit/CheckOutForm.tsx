@@ -88,7 +88,7 @@ interface Props {
 }
 
 /** Form that ends a visit, with photos and checks. After a failure, a retry continues where it stopped. */
-export function SignOut({ shop, training, header }: Props) {
+export function CheckOutForm({ shop, training, header }: Props) {
   const { shopId, shopKdvCode: storeCode, shopFullName: storeName } = shop;
   const step = useSteps();
   /** "lost": the end of the visit was sent, but no answer came. */
