@@ -59,7 +59,7 @@ export const devPages: Pages =
 
 /** The pages of the tab bar, from left to right. */
 export const tabs = {
-  // Loaded at the start. All other pages are loaded when they are opened.
+  // Loaded at the start. All other pages are loaded later.
   home: { load: async () => Home },
   task: { load: () => import('./home/Task') },
   procurement: { load: () => import('./zones/Procurement') },

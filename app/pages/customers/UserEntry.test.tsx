@@ -5,7 +5,7 @@ import UserEntry from './UserEntry';
 
 const message = (text: string) => screen.findByText(text);
 
-test('UserEntry: checks the fields from the top, and keeps the entries after a refusal', async () => {
+test('UserEntry: checks the fields from top to bottom, and keeps the entries after a refusal', async () => {
   const refresh = jest.fn();
   const { standin } = await openScreen(UserEntry, { params: { refresh } });
   await screen.findByText('意向用户录入');

@@ -64,7 +64,7 @@ test('PolicyRebateCenter: confirms several settlements at once, and keeps the te
   });
 });
 
-test("PolicyRebateTodo: opens a single settlement whose number isn't a text", async () => {
+test("PolicyRebateTodo: opens a single settlement whose number isn't a string", async () => {
   const { standin } = await openScreen(PolicyRebateTodo, { params: { id: 12, isRead: false } });
   await screen.findByText('本政策无法提供明细，如需核对请联系澜岳业务人员');
   expect(standin.sent('retrievePending')[0]?.fields.clearingSheetNoList).toEqual(['12']);

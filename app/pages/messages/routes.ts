@@ -13,7 +13,7 @@ export const messageRoutes = {
     isRead: boolean;
   }>(() => import('./ToDoList'), { recordOf: groupKey }),
   Tododetails: page<{ id: Id; type: boolean }>(() => import('./Tododetails'), { recordOf: 'id' }),
-  // These pages show and pay whatever their params contain.
+  // Links can't open these pages, because they show and pay whatever their params contain.
   SpecialtyTodo: page<import('./SpecialtyTodo').Params>(() => import('./SpecialtyTodo'), {
     inside: true,
   }),

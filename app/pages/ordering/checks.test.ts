@@ -134,7 +134,7 @@ test.each([
   else await result;
 });
 
-test("createOrder: accepts phone numbers that aren't texts", async () => {
+test("createOrder: accepts phone numbers that aren't strings", async () => {
   const order = (phone: unknown) => {
     const address = [{ ...option, contactPersonTel: phone as string }];
     return createOrder<Order>({ lines: [], lists: { address }, methods: [] });

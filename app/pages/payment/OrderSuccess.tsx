@@ -3,7 +3,7 @@ import { ResultPage } from '../../components/screen/ResultPage';
 import type { RouteName } from '../../core/NavigationService';
 
 export interface Params {
-  /** The number of the order, or several numbers in one text. */
+  /** The number of the order, or several numbers in one string. */
   data?: string;
   /** The page that lists such orders. */
   orderNavigation?: RouteName;

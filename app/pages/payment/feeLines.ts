@@ -65,10 +65,7 @@ export async function loadCounts(lines: FeeLine[], system: OrderSystem) {
   return addCounts(lines, system, await ifNotRefused(rows));
 }
 
-/**
- * Reads the orders of a document, which contains their numbers in one text and their ids in
- * another.
- */
+/** Reads the orders of a document. Its fields contain all numbers and all ids, separated by commas. */
 export function ordersIn(numbers = '', ids: Id = ''): RelatedOrder[] {
   const idList = `${ids}`.split(',');
   return splitByComma(numbers).map((num, index) => ({ num, id: idList[index] }));

@@ -8,7 +8,7 @@ const height = 240;
 export type Measure = 'Amount' | 'Qty';
 
 interface Props {
-  /** Kind of sales in the charts, for instance "分销". */
+  /** The beginning of the charts' titles, for instance "分销". */
   of: string;
   /** The terms for which the charts are loaded. */
   dependsOn: unknown;

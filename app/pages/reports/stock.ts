@@ -16,7 +16,7 @@ const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
   label: { show: true, fontSize: 10 },
 });
 
-/** Chart of the received and shipped pieces on each day, from top to bottom. */
+/** Chart options: the received and shipped pieces of each day, from top to bottom. */
 export function changesOption(changes: StockChange[]) {
   // The chart library draws the first day at the bottom.
   const days = [...changes].reverse();

@@ -26,7 +26,7 @@ export interface Claim {
 
 export const blankClaimLine = (): ClaimLine => ({ amount: '' });
 
-/** Reads options from an answer that contains JSON as a text. */
+/** Reads options from an answer that contains JSON as a string. */
 const listIn = (text: string | undefined, key: string, name: string) => {
   const parsed = JSON.parse(text || '[]');
   return Array.isArray(parsed) ? optionsOf(parsed, { key, name }) : [];

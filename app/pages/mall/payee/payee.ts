@@ -36,7 +36,7 @@ export interface Payee extends Texts {
   /** The regions of the bank, and of the address for invoices. */
   bank: Regions;
   receiver: Regions;
-  /** The state of the review, as a text. */
+  /** Message about the state of the review. */
   notice: string;
   type: unknown;
 }

@@ -49,7 +49,7 @@ export const loadLineRebate = async (line: CartRow) =>
 async function loadGroup({ code }: CartGroup): Promise<CartSection> {
   const content: CartContent = await ask(api.cart_showCartListnd_GET, { orgAndGroup: code });
   const { cartDTOs = [], policyMap: policies = {}, customerModel } = content;
-  // A quantity in the form of a text would turn 1 + 1 into 11.
+  // Quantities may be strings, and adding those would turn 1 + 1 into 11.
   const lines = cartDTOs.map(line => ({ ...line, quantity: Number(line.quantity) || 0 }));
   return { code, kdvCode: customerModel?.kdvCode, lines, policies };
 }

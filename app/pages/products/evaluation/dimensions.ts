@@ -1,6 +1,6 @@
 import type { EvaluationRecord } from '../../../api/records/evaluations';
 
-/** 0 to 10, or an empty text if nothing is chosen. */
+/** 0 to 10, or an empty string if nothing is chosen. */
 export type ScoreLevel = number | '';
 export type ScoreKey = keyof Pick<EvaluationRecord, 'scoreProduct' | 'scorePrice' | 'scoreProfit'>;
 

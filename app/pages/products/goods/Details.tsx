@@ -159,7 +159,7 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
   );
 });
 
-/** An empty text, as the back office's editor saves it. */
+/** The HTML that the back office's editor saves for an empty description. */
 const emptyHtml = '<p><br></p>';
 
 /** The maker's description. Memoized, because redrawing its web page is expensive. */

@@ -71,7 +71,7 @@ export interface RetailSale extends EndUser, Pledge {
   method?: SaleMethod;
   /** Code of the method that the user picked. It stays selected as long as it is available. */
   pickedMethod?: string;
-  /** The delivery fee, if there is one; a text while it isn't known. */
+  /** The delivery fee, if there is one. Until it is known, the text that is shown instead. */
   fee?: DeliveryFee | string;
   /** Set by the checks: premium goods go to a pilot region. */
   vexaFlag?: boolean;

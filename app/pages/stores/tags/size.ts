@@ -17,7 +17,7 @@ export function decodeTemplateSize(code?: string, text?: string) {
   return { title, length, width };
 }
 
-/** For instance "大3:2 长60cm 宽40cm", or an empty text if no size is chosen. */
+/** For instance "大3:2 长60cm 宽40cm", or an empty string if no size is chosen. */
 export function sizeLine({ templateFormat, templateValue, templateRatio = '' }: TagSize) {
   const { title, length = '', width = '' } = decodeTemplateSize(templateFormat, templateValue);
   return title && `${title}${templateRatio} 长${length}cm 宽${width}cm`;
