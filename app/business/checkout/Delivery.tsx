@@ -33,7 +33,7 @@ const HelpText = ({ title, code }: { title: string; code: string }) => (
 );
 
 interface Props {
-  /** 1: an order for a construction project. */
+  /** 1: an order for a building site. */
   isGongcheng?: number;
   /** 1: such an order that a distributor places. */
   isGongchengFenXiao?: number;

@@ -44,7 +44,7 @@ test('ExpectedDeliveryDate: reports each day that it shows, and none if the firs
   expect(callBack.mock.calls.flat()).toEqual(days);
 });
 
-test('Delivery: explains the delivery methods of orders for construction projects', async () => {
+test('Delivery: explains the delivery methods of orders for building sites', async () => {
   await openScreen(() => <Delivery isGongcheng={1} isGongchengFenXiao={1} />);
   fireEvent.press(screen.getByLabelText('物流配送说明'));
   expect(await screen.findByText(/用户指定地址，如有疑问请拨打400-000-0000。$/)).toBeOnTheScreen();

@@ -40,7 +40,7 @@ const byCode: Record<string, Requirements> = {
 };
 
 /**
- * For construction projects, methods 01 and 02 swap their rules about the arrival, and 07 goes to
+ * For building sites, methods 01 and 02 swap their rules about the arrival, and 07 goes to
  * the site.
  */
 const byCodeForSites: Record<string, Requirements> = {

@@ -54,7 +54,7 @@ export async function loadDeliveryMethods(
   return read(data?.items);
 }
 
-/** The delivery methods for a construction project, which depend on the quantity. */
+/** The delivery methods for a building site, which depend on the quantity. */
 export const loadSiteMethods = async (group: { orgId: Id; matklId: Id }, productNum: number) =>
   siteMethods(
     await ifNotRefused(ask(api.engineering_findDeliverListnd_GET, { ...group, productNum })),

@@ -38,7 +38,7 @@ export interface Supplier extends Option {
   kdvCode?: string;
 }
 
-/** A construction project for which an agent and the dealer have agreed terms. */
+/** A building site for which an agent and the dealer have agreed terms. */
 interface Project extends Option {
   orgId: Id;
   customerName: string;
@@ -57,7 +57,7 @@ export interface ChoiceTypes {
   /** The maker's organisation that sells the goods. */
   organisation: Option;
   supplier: Supplier;
-  /** The construction project that the order is for. */
+  /** The building site that the order is for. */
   project: Project;
   /** The distributor to whom the goods are forwarded. */
   distributor: Option;

@@ -117,7 +117,7 @@ interface Props {
   allData?: SpecialtyFigures;
 }
 
-/** A report as tables with one row for each product family. The surrounding page must scroll. */
+/** A report as tables with one row for each product category. The surrounding page must scroll. */
 export function ReportFormDetail({ type, reportData, allData }: Props) {
   const tables = useRef<ReportTable[]>([]);
   tables.current = reportData ?? tables.current;

@@ -5,7 +5,7 @@ export interface ReportColumn {
   format?: (value: unknown) => string;
 }
 
-/** Figures of one product family. The row "全品类" contains the totals. */
+/** Figures of one product category. The row "全品类" contains the totals. */
 export type ReportRow = { category: string } & Record<string, unknown>;
 
 export interface ReportTable {

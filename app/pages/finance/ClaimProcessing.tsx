@@ -19,7 +19,7 @@ import {
 import { loadReceipt, receiptFacts } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
 
-const requiredKeys = ['office', 'family', 'range', 'amount', 'seller'] as const;
+const requiredKeys = ['office', 'group', 'range', 'amount', 'seller'] as const;
 
 const lineFields = ({ choices }: Claim): Field<ClaimLine>[] => [
   {
@@ -37,11 +37,11 @@ const lineFields = ({ choices }: Claim): Field<ClaimLine>[] => [
   },
   {
     kind: 'choice',
-    key: 'family',
+    key: 'group',
     label: '物料组',
     required: true,
     placeholder: '请选择物料组',
-    options: choices.families,
+    options: choices.groups,
     clears: ['seller'],
   },
   {

@@ -29,11 +29,11 @@ export async function loadMerchants() {
 export type Merchants = Awaited<ReturnType<typeof loadMerchants>>;
 
 /** The material groups that the organisations sell, without duplicates. */
-async function loadFamilies({ orgIds }: Terms): Promise<Option[]> {
+async function loadMaterialGroups({ orgIds }: Terms): Promise<Option[]> {
   const answers = await Promise.all(splitByComma(orgIds).map(loadTrade));
-  const families: TradedGroup[] = answers.flatMap(({ matkls = [] }) => matkls);
-  return families
-    .filter(family => byKey(families, family.id, 'id') === family)
+  const groups: TradedGroup[] = answers.flatMap(({ matkls = [] }) => matkls);
+  return groups
+    .filter(group => byKey(groups, group.id, 'id') === group)
     .map(({ matklCode = '', matklName = '' }) => ({ key: matklCode, name: matklName }));
 }
 
@@ -79,6 +79,9 @@ export function accountCriteria({ ownMerchant, isMain, organisations }: Merchant
       firstByDefault: true,
       sendsAllKeys: true,
     }),
-    choices('物料组', 'matklCodes', loadFamilies, { dependsOn: 'orgIds', sendsAllKeys: true }),
+    choices('物料组', 'matklCodes', loadMaterialGroups, {
+      dependsOn: 'orgIds',
+      sendsAllKeys: true,
+    }),
   ];
 }

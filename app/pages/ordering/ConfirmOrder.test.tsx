@@ -30,7 +30,7 @@ async function open(operateFlag: string | number, params: object, account: strin
   return standin;
 }
 
-test("ConfirmOrder: orders a distributor's display models from the maker, to be sent to the distributor", async () => {
+test("ConfirmOrder: orders a distributor's display samples from the maker, to be sent to the distributor", async () => {
   const distributorOrder = { orderCode: 'C1_9', mdmCode: '888003001', remark: '尽快' };
   const standin = await open('1', distributorOrder, 'agent');
   expect(screen.getByText(/^惠民电器.*仓库$/)).toBeOnTheScreen();

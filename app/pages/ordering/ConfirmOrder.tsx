@@ -62,7 +62,7 @@ const selectFirstWarehouse =
     return new AddedValues<SampleOrder>({ chosen: { ...chosen, warehouse } });
   };
 
-/** Orders display models for a store, from the maker or from the agent. */
+/** Orders display samples for a store, from the maker or from the agent. */
 export default function ConfirmOrder() {
   const params = useParams<Params>();
   const isAgentOrder = buysFromAgent(params);

@@ -57,7 +57,7 @@ function send(order: ChannelOrder) {
   });
 }
 
-/** Orders goods for a construction project from an agent, on the terms that were agreed for it. */
+/** Orders goods for a building site from an agent, on the terms that were agreed for it. */
 export default function EngineeringChannelOrder() {
   return (
     <OrderForm<ChannelOrder>

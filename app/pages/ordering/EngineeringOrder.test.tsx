@@ -9,7 +9,7 @@ const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() =
 beforeEach(() => replace.mockClear());
 
 /**
- * Opens a construction project for which the dealer buys air conditioners, with a quantity for each
+ * Opens a building site for which the dealer buys air conditioners, with a quantity for each
  * model.
  */
 async function open(
@@ -105,7 +105,7 @@ test('EngineeringOrder: allows an invoice if it is unknown whether one is needed
   expect(standin.sent('saveEngineerOrder')[0]?.fields).not.toHaveProperty('invoiceTitle');
 });
 
-test('EngineeringOrder: requires remark and invoice from customers who pay per project', async () => {
+test('EngineeringOrder: requires remark and invoice from customers who pay per building site', async () => {
   const standin = await open([1], 'agent');
   await press('提交订单');
   expect(await screen.findByText(/^订单备注必填/)).toBeOnTheScreen();

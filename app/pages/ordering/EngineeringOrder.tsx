@@ -37,7 +37,7 @@ function look({ agreed, fixed }: SiteOrderLine): LineLook {
   };
 }
 
-/** Orders goods for a construction project from the maker, on the terms that were agreed for it. */
+/** Orders goods for a building site from the maker, on the terms that were agreed for it. */
 export default function EngineeringOrder() {
   const params = useParams<Params>();
   return (

@@ -121,7 +121,7 @@ test('FxOrderconfirmation: loads only the delivery methods on a retry', async ()
   expect(otherRequests.filter(({ name }) => !name.includes('queryRouteValidity'))).toEqual([]);
 });
 
-test("FxOrderconfirmation: delivers a consumer's order only to the consumer, at the agreed price", async () => {
+test("FxOrderconfirmation: delivers an end user's order only to the end user, at the agreed price", async () => {
   const unruled = { ...line, productId: 30086, b2bName: '75LY2' };
   const { standin } = await open({
     skuOrderId: 9,
@@ -142,7 +142,7 @@ test("FxOrderconfirmation: delivers a consumer's order only to the consumer, at 
   expect(standin.sent('shopPotentialUser/page')).toHaveLength(0);
 });
 
-test('FxOrderconfirmation: keeps corrected consumer data when another agent is selected', async () => {
+test('FxOrderconfirmation: keeps corrected end user data when another agent is selected', async () => {
   await open({
     saleOrderId: 9,
     agentDealers: [dealer('宏远'), dealer('顺达')],

@@ -43,7 +43,7 @@ test.each([
       shopSelected: string;
       handleShopSelected: (goods: string, amount: number, count: number) => void;
     };
-    // The last line of a project isn't available. The other lines cost their agreed price, not the
+    // The last line of a site isn't available. The other lines cost their agreed price, not the
     // billed one.
     const goods = JSON.parse(shopSelected).map((product: object, index: number) => ({
       ...product,

@@ -92,7 +92,7 @@ test('lacksRemark: requires a remark only if the maker is known to need one', as
   );
 });
 
-test("agentChecks: ask for each missing field in the review of a consumer's order", async () => {
+test("agentChecks: ask for each missing field in the review of an end user's order", async () => {
   const order = { ...emptyOrder, reviews: true } as unknown as OrderFromAgent;
   await complete(
     order,

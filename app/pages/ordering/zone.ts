@@ -6,7 +6,7 @@ import type { CreditedStore } from '../../business/order/order';
 import type { Regions } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 
-/** What can be ordered: "1" from an offer, "2" for a construction project, "3" in a package. */
+/** What can be ordered: "1" from an offer, "2" for a building site, "3" in a package. */
 export const loadZoneDetail = (query: {
   flag: '1' | '2' | '3';
   mainId?: Id;
@@ -26,7 +26,7 @@ export const homeRegions = (detail: ZoneContent): Regions => ({
   town: regionOf('town', detail.defaultTown, detail.towns),
 });
 
-/** The stores to which an order for a construction project can be credited. */
+/** The stores to which an order for a building site can be credited. */
 export async function loadSiteStores({ orgId, matklId }: SupplierGroup): Promise<CreditedStore[]> {
   const query = { orgId, materialGroupId: matklId, ifEngineering: '1', searchKeyWords: '' };
   const stores = await options(api.comm_findCustomerShopInfoListnd_POST, query, {

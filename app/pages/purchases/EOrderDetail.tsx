@@ -3,7 +3,7 @@ import { CancelLine } from './maker/CancelLine';
 import { agreedFacts, basicFacts, receiverFacts } from './maker/facts';
 import { MakerOrderPage, specsOf } from './maker/MakerOrderPage';
 
-/** An order for a construction project. Its price is settled once the project is completed. */
+/** An order for a building site. Its price is settled once the site is completed. */
 export default function EOrderDetail() {
   return (
     <MakerOrderPage

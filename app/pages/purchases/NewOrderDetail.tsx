@@ -44,7 +44,7 @@ const combinationDetails = (line: MakerOrderLine): Partial<OrderedGoods> => ({
   ],
 });
 
-/** An order from the maker. Orders for projects and of display samples have other pages. */
+/** An order from the maker. Orders for building sites and of display samples have other pages. */
 export default function NewOrderDetail() {
   return (
     <MakerOrderPage

@@ -48,7 +48,7 @@ const barOf = (hasStoreFilter?: boolean) => [
   }),
 ];
 
-/** A report on a dealer's specialty stores, with a row for each product family. */
+/** A report on a dealer's specialty stores, with a row for each product category. */
 export default function SpecialtyReportDetail() {
   const { type = '', ...params } = useParams<'SpecialtyReportDetail'>();
   // The data from the previous page are shown until the user changes a filter.

@@ -62,7 +62,7 @@ test.each([
     [['全品类 120 1.00 85.2% 10.00 0.0050 0%', '冰箱 20 0.01 0.5% 2.00 1.00 7%']],
   ],
 ])(
-  'specialtyReports: %s has a row for each family, and a total unless a family was chosen',
+  'specialtyReports: %s has a row for each category, and a total unless a category was chosen',
   (type, result, expected) => {
     const tables = specialtyReports[type]?.tables;
     expect(textsOf(tables?.(result, true) ?? [])).toEqual(expected);

@@ -30,7 +30,7 @@ interface SpecialtyReport {
   /** Builds the tables from the previous page's data. */
   initialTables: (initialData: InitialData) => ReportTable[];
   /**
-   * Builds the tables from an answer. A row with the total is only added if no family was chosen.
+   * Builds the tables from an answer. A row with the total is only added if no category was chosen.
    */
   tables: (result: SpecialtyFigures | undefined, withTotal: boolean) => ReportTable[];
 }
@@ -44,7 +44,7 @@ const tenThousands = (value: unknown) => {
 };
 
 /**
- * For instance `columns('品类', ['占比', 'share', unrounded])`. The first column is always the family.
+ * For instance `columns('品类', ['占比', 'share', unrounded])`. The first column is always the category.
  */
 const columns = (
   ...otherColumns: [name: string, key: string, format?: ReportColumn['format']][]
@@ -53,14 +53,14 @@ const columns = (
   ...otherColumns.map(([name, key, format]) => ({ name, key, format })),
 ];
 
-/** A row for each family, below a row with the total. */
+/** A row for each category, below a row with the total. */
 const rowsOf = (
   total: Figures | undefined,
-  families: Figures[] = [],
+  categories: Figures[] = [],
   row: (figures: Figures) => Figures,
 ): ReportRow[] => [
   ...(total ? [{ category: '全品类', ...row(total) }] : []),
-  ...families.map(family => ({ category: `${family.categoryName ?? ''}`, ...row(family) })),
+  ...categories.map(category => ({ category: `${category.categoryName ?? ''}`, ...row(category) })),
 ];
 
 const totalOf = (withTotal: boolean, month: Figures = {}) => (withTotal ? month : undefined);
@@ -130,7 +130,7 @@ const plan = columns(
 );
 
 /**
- * These fields identify a family of a dealer, because its figures of the year and the month come in
+ * These fields identify a category of a dealer, because its figures of the year and the month come in
  * separate lists.
  */
 const identity = ['productLine', 'operatorCode', 'categoryName', 'categoryCode', 'operatorName'];
@@ -156,11 +156,11 @@ function planTables(
   progress = fromCompletion,
 ): ReportTable[] {
   const total = { category: '全品类', ...planRow(year, month, fromCompletion) };
-  const families = mx2.map(family => ({
-    category: `${family.categoryName ?? ''}`,
-    ...planRow(family, mx.find(isSame(family)) ?? {}, progress),
+  const categories = mx2.map(category => ({
+    category: `${category.categoryName ?? ''}`,
+    ...planRow(category, mx.find(isSame(category)) ?? {}, progress),
   }));
-  return [{ titleArr: plan, dataArr: withTotal ? [total, ...families] : families }];
+  return [{ titleArr: plan, dataArr: withTotal ? [total, ...categories] : categories }];
 }
 
 /** Tasks are in ten thousand yuan, completed amounts in yuan. */

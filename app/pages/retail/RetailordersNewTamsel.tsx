@@ -3,7 +3,7 @@ import * as checks from './sale/checks';
 import * as fields from './sale/fields';
 import { handOverField } from './sale/handOver';
 import { pickFor } from './sale/pick';
-import { defaultLabels, loadConsumerOrder, type ReviewParams } from './sale/review';
+import { defaultLabels, loadEndUserOrder, type ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
 
 const pickGoods = pickFor((_, replacedLine) => ({
@@ -32,14 +32,14 @@ const submitChecks = [
   ...checks.deliveryChecks,
 ];
 
-/** Reviews an order that a consumer entered. The dealer sends the goods, or asks an agent to. */
+/** Reviews an order that an end user entered. The dealer sends the goods, or asks an agent to. */
 export default function RetailordersNewTamsel() {
   const params = useParams<ReviewParams>();
   return (
     <SaleScreen
       title="零售订单编辑审核"
       form="tamsel"
-      load={() => loadConsumerOrder(params)}
+      load={() => loadEndUserOrder(params)}
       customerLookup={sale => ({ usual: { labels: defaultLabels(sale) } })}
       fields={formFields}
       checks={submitChecks}

@@ -1,6 +1,6 @@
 import { page } from '../../core/router/registry';
 
-/** Machines on display in stores. */
+/** Display samples: machines that stores show to customers. */
 export const sampleRoutes = {
   PrototypeManagement: page(() => import('./PrototypeManagement')),
 };

@@ -72,10 +72,10 @@ export default function StoreDetail() {
   return (
     <DetailScreen
       title={store.fullName ?? ''}
-      load={async () => ({ families: await loadGroups(store.shopKdvCode) })}
+      load={async () => ({ storeGroups: await loadGroups(store.shopKdvCode) })}
       actions={[{ label: '联系门店', main: true, run: () => callStaff(store.shopKdvCode) }]}
     >
-      {({ families }) => <StoreContent store={store} storeGroups={families} />}
+      {({ storeGroups }) => <StoreContent store={store} storeGroups={storeGroups} />}
     </DetailScreen>
   );
 }

@@ -26,13 +26,13 @@ test('bodyOf: contains the purpose of each line, and the pictures', () => {
       claimstatus: '0',
       saleorg: { number: 'LY10' },
     },
-    choices: { offices: [], families: [], ranges: [] },
+    choices: { offices: [], groups: [], ranges: [] },
     paid: { bizdate: '2024-05-03 10:00:00', oppunit: '海岚' },
     pictures: [{ name: 'a.jpg', path: 'file://a.jpg', content: 'QUJD' }],
     lines: [
       {
         office: option('QD'),
-        family: option('BX'),
+        group: option('BX'),
         range: option('N'),
         amount: '12.5',
         seller: option('007'),

@@ -8,7 +8,7 @@ import { askReceipts, loadReceipt } from './receipts';
 /** A part of a received payment, and what it is for. */
 export interface ClaimLine {
   office?: Option;
-  family?: Option;
+  group?: Option;
   range?: Option;
   amount: string;
   seller?: Option;
@@ -17,7 +17,7 @@ export interface ClaimLine {
 export interface Claim {
   receipt: FullReceipt;
   /** The options for the lines. */
-  choices: Record<'offices' | 'families' | 'ranges', Option[]>;
+  choices: Record<'offices' | 'groups' | 'ranges', Option[]>;
   /** When the money was booked, and who has paid it. */
   paid: { bizdate?: string; oppunit?: string };
   pictures: UploadItem[];
@@ -44,7 +44,7 @@ export async function beginClaim(id?: Id): Promise<Claim> {
     receipt,
     choices: {
       offices: listIn(answer.orgData, 'orgCode', 'name'),
-      families: listIn(answer.maktlData, 'matklCode', 'matklName'),
+      groups: listIn(answer.maktlData, 'matklCode', 'matklName'),
       ranges: listIn(answer.baseData, 'code', 'name'),
     },
     paid: JSON.parse(answer.financeData || '{}')?.data ?? {},
@@ -54,12 +54,12 @@ export async function beginClaim(id?: Id): Promise<Claim> {
 }
 
 /** The salespeople for a material group in an office's region. */
-export const sellersOf = async ({ office, family }: ClaimLine): Promise<Option[]> =>
-  office && family
+export const sellersOf = async ({ office, group }: ClaimLine): Promise<Option[]> =>
+  office && group
     ? optionsOf(
         await ask(api.finance_getSellerInfond_POST, {
           orgCode: office.key,
-          matklCode: family.key,
+          matklCode: group.key,
         }),
         { key: 'personCode', name: 'personName' },
       )
@@ -78,9 +78,9 @@ export function bodyOf({ receipt, paid, pictures, lines }: Claim) {
       ruvi_registercom: receipt.saleorg?.number,
       e_remark,
     },
-    entrys: lines.map(({ office, family, range, amount, seller }) => ({
+    entrys: lines.map(({ office, group, range, amount, seller }) => ({
       ruvi_agency: office?.key,
-      ruvi_e_product: family?.key,
+      ruvi_e_product: group?.key,
       ruvi_debeitrange: range?.key,
       e_receivableamt: amount,
       e_saleman: seller?.key,

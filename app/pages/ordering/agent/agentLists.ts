@@ -16,15 +16,15 @@ interface AgentQuery {
   orgId: Id;
   /** All organisations, if several of them sell the goods. */
   orgIds?: string;
-  /** The goods go to a consumer, so no contact at a warehouse is needed. */
-  toConsumer?: boolean;
+  /** The goods go to an end user, so no contact at a warehouse is needed. */
+  toEndUser?: boolean;
 }
 
 /** The lists to choose from in an order from an agent, the sender of the goods, and the clerk. */
-export async function loadAgentLists({ dealer, seller, orgId, orgIds, toConsumer }: AgentQuery) {
+export async function loadAgentLists({ dealer, seller, orgId, orgIds, toEndUser }: AgentQuery) {
   const [{ addresses: address }, keeper, consignor, warehouse, clerks] = await Promise.all([
     dealer,
-    toConsumer ? undefined : dealer.then(({ addresses }) => loadKeepers(addresses?.[0])),
+    toEndUser ? undefined : dealer.then(({ addresses }) => loadKeepers(addresses?.[0])),
     dealer.then(({ agent }) => loadSender(seller ?? agent, orgIds ?? `${orgId}`)),
     // Goods that go directly to an end user need no warehouse.
     ifNotRefused(loadDealerWarehouses(orgId)),

@@ -49,8 +49,8 @@ async function withPrices(lines: LineParams[]): Promise<AgentLine[]> {
 /** Reviews contain an empty region if it is unknown. */
 const regionOrNone = (region?: Region) => (region?.key ? region : undefined);
 
-/** The consumer's details from the review of an order. */
-const consumerFields = (params: Partial<Params>): Partial<OrderFromAgent> => ({
+/** The end user's details from the review of an order. */
+const endUserFields = (params: Partial<Params>): Partial<OrderFromAgent> => ({
   regions: {
     province: regionOrNone(params.province),
     city: regionOrNone(params.city),
@@ -82,7 +82,7 @@ export async function agentMethods(params: Partial<Params>, agent?: Supplier) {
   const buyer = session().customer?.kdvCode;
   const delivery = deliveryOf(params, agent);
   const methods = await loadDeliveryMethods({ orderType: '2', buyer, ...delivery });
-  // For a consumer's order, the dealer must select the method.
+  // For an end user's order, the dealer must select the method.
   return isReview(params) ? methods.map(method => ({ ...method, check: 0 })) : methods;
 }
 
@@ -109,7 +109,7 @@ export async function loadAgentOrder(
       seller,
       orgId: orgId ?? '',
       orgIds: items.map(item => item.orgId).join(','),
-      toConsumer: reviews,
+      toEndUser: reviews,
     }),
     agentMethods(params, supplier),
     ifNotRefused(loadDealerStores()),
@@ -121,7 +121,7 @@ export async function loadAgentOrder(
     methods,
     reviews,
     // The dealer's own corrections stay.
-    ...(reviews && !previous && consumerFields(params)),
+    ...(reviews && !previous && endUserFields(params)),
     chosen: {
       supplier,
       store: previous?.chosen.store ?? (reviews ? byKey(store, storeCode, 'kdvCode') : store?.[0]),

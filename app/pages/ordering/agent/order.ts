@@ -3,9 +3,9 @@ import type { UserLabel, UserSource } from '../../../business/order/endUser';
 import type { Order, OrderLine, Supplier } from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
 
-/** A line as it is passed by the cart, by a product's card or by the review of a consumer's order. */
+/** A line as it is passed by the cart, by a product's card or by the review of an end user's order. */
 export interface LineParams {
-  /** Id in the cart; undefined for the lines of a consumer's order. */
+  /** Id in the cart; undefined for the lines of an end user's order. */
   id?: Id;
   productId: Id;
   productName: string;
@@ -40,7 +40,7 @@ export interface Params {
   cartDTOs: LineParams[];
   /** The agents to choose from, if there are several. */
   agentDealers?: (Omit<Supplier, 'key' | 'name'> & { value: string })[];
-  /** The consumer's order that is reviewed, and the consumer's details. */
+  /** The end user's order that is reviewed, and the end user's details. */
   saleOrderId?: Id;
   skuOrderId?: Id;
   storeCode?: Id;
@@ -59,7 +59,7 @@ export interface Params {
 /** An order from an agent. */
 export interface BaseAgentOrder<Line extends OrderLine = OrderLine>
   extends Order<Line & { productLabel?: string }> {
-  /** True if the dealer forwards a consumer's order to the agent, who delivers to the consumer. */
+  /** True if the dealer forwards an end user's order to the agent, who delivers to the end user. */
   reviews?: boolean;
   /** The agent's organisation that sells the goods. */
   orgId?: Id;

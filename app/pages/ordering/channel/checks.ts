@@ -23,7 +23,7 @@ import { checkRetailPrices } from '../../../business/order/retail';
 import type { Check } from '../../../ComponentLibrary';
 import type { ChannelOrder } from './order';
 
-/** The checks of an order for a construction project. */
+/** The checks of an order for a building site. */
 export const channelChecks: Check<ChannelOrder>[] = [
   lacks('materialGroup', '请选择物料组'),
   lacks('supplier', '请选择供应商'),

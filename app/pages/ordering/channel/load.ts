@@ -40,7 +40,7 @@ export async function loadChannelOrder(): Promise<LoadedOrder<ChannelOrder>> {
   return { lines: [], lists: { materialGroup, store }, chosen, methods };
 }
 
-/** Removes the project, and everything that depends on it. */
+/** Removes the building site, and everything that depends on it. */
 export const withoutProject = ({ lists, chosen }: ChannelOrder) => ({
   orgId: undefined,
   lines: [],
@@ -90,13 +90,13 @@ export const channelChoices = agentChoices<ChannelOrder>().map(choice => {
     : choice;
 });
 
-/** The products that the agent has agreed to sell for the project, with their prices. */
+/** The products that the agent has agreed to sell for the building site, with their prices. */
 export const loadAgreedProducts = async ({
   project,
 }: ChannelOrder['chosen']): Promise<AgreedProduct[]> =>
   (await dms('findProductListByEngineeringCode', { engineeringCode: project?.key })).data ?? [];
 
-/** Loads the products for the selected project, and where they can be sent. */
+/** Loads the products for the selected building site, and where they can be sent. */
 export async function withProjectGoods({
   lists,
   chosen,

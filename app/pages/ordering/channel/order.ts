@@ -7,7 +7,7 @@ export interface ChannelLine extends OrderLine {
   agreed: AgreedProduct;
 }
 
-/** An order from an agent for a construction project. */
+/** An order from an agent for a building site. */
 export interface ChannelOrder extends Order<ChannelLine>, Pick<SoldByAgent, 'orgId'> {
   /** The employee who enters the purchase. */
   clerk?: Id;

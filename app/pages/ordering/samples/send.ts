@@ -37,7 +37,7 @@ export function sendToAgent(order: SampleOrder, { shopKdvCode, currentGoods }: P
   });
 }
 
-/** Display models for a distributor are sent directly to the distributor. */
+/** Display samples for a distributor are sent directly to the distributor. */
 export function sendToMaker(order: SampleOrder, { orderCode = '' }: Partial<Params>) {
   const { lines, chosen, terms } = order;
   return sendWithoutCart(order, {

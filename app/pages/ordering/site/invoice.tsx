@@ -14,7 +14,7 @@ const [company, person] = [
   { key: '202107230003', name: '个人' },
 ];
 
-/** An empty invoice, for customers who get one for each project. */
+/** An empty invoice, for customers who get one for each building site. */
 export const noInvoice = {
   titleType: person,
   invoiceTitle: '',

@@ -10,7 +10,7 @@ import { homeRegions, loadSiteStores, loadZoneDetail } from '../zone';
 import { noInvoice } from './invoice';
 import type { Params, SiteOrder, SiteOrderLine } from './order';
 
-/** A line that was selected on the project's page. */
+/** A line that was selected on the building site's page. */
 interface SelectedLine {
   id: Id;
   counts?: number;
@@ -18,7 +18,7 @@ interface SelectedLine {
   minCounts?: number;
 }
 
-/** The selected lines, in the project's order. Without a selection, all lines. */
+/** The selected lines, in the order of the building site's products. Without a selection, all lines. */
 const toLines = (list: ZoneLine[] = [], selectedLines?: SelectedLine[]): SiteOrderLine[] =>
   list.flatMap(agreed => {
     const { id, baseProductInfo, billPrice, loadVolume } = agreed;

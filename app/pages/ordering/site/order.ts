@@ -5,9 +5,9 @@ import type { Order, OrderLine } from '../../../business/order/order';
 import type { Invoice } from './invoice';
 
 export interface Params {
-  /** Id of the project. */
+  /** Id of the building site. */
   mainId: Id;
-  /** A JSON list with the project and its selected lines. */
+  /** A JSON list with the building site and its selected lines. */
   shopSelected?: string;
 }
 
@@ -18,7 +18,7 @@ export interface SiteOrderLine extends OrderLine {
   fixed: boolean;
 }
 
-/** An order from the maker for a construction project. */
+/** An order from the maker for a building site. */
 export interface SiteOrder extends Order<SiteOrderLine>, MakerOrderFields {
   projectId: Id;
   balance: Balance;

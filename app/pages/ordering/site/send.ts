@@ -9,7 +9,7 @@ function requestFields(order: SiteOrder) {
   const { lines, chosen, day, endDate, invoice } = order;
   const { trans, billTo, address1, address3, mobile, orderCode, ...commonFields } =
     makerFields(order);
-  // Orders for projects have no subsidies and no delivery fees.
+  // Orders for building sites have no subsidies and no delivery fees.
   const { haveDeliveryFee, isCountrySubsidy, ...otherFields } = commonFields;
   return {
     ...otherFields,

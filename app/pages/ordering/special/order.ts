@@ -6,7 +6,7 @@ import type { Order, OrderLine } from '../../../business/order/order';
 import type { Fact } from '../../../ComponentLibrary';
 
 export interface Params {
-  /** The zone: special offers, construction projects or packages. */
+  /** The zone: special offers, building sites or packages. */
   type: 'tehui' | 'gongcheng' | 'taogou';
   /** A JSON list of the selected products. */
   shopSelected: string;
@@ -20,7 +20,7 @@ export interface SpecialLine extends OrderLine {
 
 /** An order from one of the purchase tab's zones. */
 export interface SpecialOrder extends Order<SpecialLine>, MakerOrderFields {
-  /** Id of the offer, the project or the package. */
+  /** Id of the offer, the building site or the package. */
   id: Id;
   about: Fact[];
   goods: ZoneGoods[];
@@ -36,7 +36,7 @@ export interface SpecialOrder extends Order<SpecialLine>, MakerOrderFields {
   latest: string;
   /** Services at the end user's home. */
   services?: Option[];
-  /** Only for construction projects. */
+  /** Only for building sites. */
   salesType?: Option;
   project?: { profit?: number; sapRebateAccount?: number; projectApplyCode?: string };
 }
@@ -47,7 +47,7 @@ const billPriceOf = ({ billPriceShow, billPrice }: ZoneGoods) => billPriceShow ?
 
 /**
  * The zones have different names for the same fields. Quantities in packages are per set, and
- * construction projects have agreed prices.
+ * building sites have agreed prices.
  */
 export const specialLines = ({ goods, volumes, sets, project }: WantedGoods): SpecialLine[] =>
   goods.map((product, index) => ({

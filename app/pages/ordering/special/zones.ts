@@ -144,7 +144,7 @@ const constructionProjects: Zone = {
     const { store } = order.chosen;
     const { trans, billTo, address1, address3, address4, address7, ...others } =
       commonFields(order);
-    // Orders for projects have no subsidies and no delivery fees.
+    // Orders for building sites have no subsidies and no delivery fees.
     const { mobile, orderCode, haveDeliveryFee, isCountrySubsidy, ...fields } = others;
     // Only goods for an end user are shipped to the owner of the store.
     const goesToUser = toUser(order);

@@ -77,7 +77,7 @@ interface Props extends DeliveryOptions {
   set: (changes: Partial<RetailSale>) => unknown;
 }
 
-/** The minimum quantity for direct delivery to a construction site. */
+/** The minimum quantity for direct delivery to a building site. */
 const minPiecesToSite = 6;
 const isToSite = (method?: SaleMethod) => method?.code === '07';
 

@@ -5,10 +5,10 @@ import { isInRegion, placesLike } from '../../../components/suggest/places';
 import { isMobile } from '../../../core/CommonUtils';
 import { isRetail, isSample, loadLineRule, type RetailSale, type SaleLine, stockIn } from './sale';
 
-/** Label of products that are only sold to construction projects. */
+/** Label of products that are only sold to building sites. */
 const siteLabel = '14182273110';
 
-/** Returns a message if a retail sale contains products for construction projects. */
+/** Returns a message if a retail sale contains products for building sites. */
 export function siteProductFault(sale: RetailSale): string | undefined {
   if (!isRetail(sale)) return undefined;
   const models = stockIn(sale).filter(({ productLabel }) => `${productLabel}`.includes(siteLabel));

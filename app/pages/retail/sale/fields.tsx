@@ -94,14 +94,14 @@ export const kindField: Field<RetailSale> = {
   key: 'kind',
   label: '销售类型',
   options: saleKinds,
-  // Construction projects have no coupon fields. Hidden coupons must not be sent.
+  // Building sites have no coupon fields. Hidden coupons must not be sent.
   fills: sale => (isRetail(sale) ? {} : { couponType: undefined }),
 };
 
 const couponText = ({ couponName, couponAmount }: NonNullable<SaleLine['ordered']>) =>
   `${couponName} -￥${money(couponAmount)}`;
 
-/** Lines of a consumer's order have no stock until the dealer picks it. */
+/** Lines of an end user's order have no stock until the dealer picks it. */
 const hasStock = ({ stock }: SaleLine) => !!stock;
 
 const smallText = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), tabularDigits];

@@ -64,8 +64,8 @@ const lineWithoutStock = (item: OrderedItem): SaleLine => ({
 export const defaultLabels = ({ tradeIn }: Partial<RetailSale>) =>
   tradeIn ? [...usualLabels, tradeInLabel] : usualLabels;
 
-/** An order that a consumer entered. The dealer must pick stock for its lines. */
-export async function loadConsumerOrder({
+/** An order that an end user entered. The dealer must pick stock for its lines. */
+export async function loadEndUserOrder({
   id,
   documentNum,
 }: Partial<ReviewParams>): Promise<RetailSale> {

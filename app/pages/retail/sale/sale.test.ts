@@ -7,7 +7,7 @@ import { goodsChecks, regionCheck } from './checks';
 import { couponField, kindField, storeAddress, storeField } from './fields';
 import { codeTypes, findCoupons } from './findCoupons';
 import { pickFor } from './pick';
-import { loadConsumerOrder } from './review';
+import { loadEndUserOrder } from './review';
 import { newSale, type RetailSale, type SaleLine, type SaleStore, saleKinds } from './sale';
 
 const [firstStore, secondStore]: [SaleStore, SaleStore] = [
@@ -42,7 +42,7 @@ test('storeField: selecting another store removes samples, but keeps a typed add
   );
 });
 
-test('kindField: removes coupons from sales to construction projects', () => {
+test('kindField: removes coupons from sales to building sites', () => {
   const codes = [{ couponName: 'MT1' }];
   const saleWithCoupon = { ...sale, couponType: codeTypes[3], lines: [{ ...line, codes }] };
   const changedSale = changedValues([kindField, couponField], saleWithCoupon, {
@@ -51,13 +51,13 @@ test('kindField: removes coupons from sales to construction projects', () => {
   expect(changedSale).toMatchObject({ couponType: undefined, lines: [{ codes: [] }] });
 });
 
-test("pickFor: applies a specialty store's limits to consumers' orders", async () => {
+test("pickFor: applies a specialty store's limits to end users' orders", async () => {
   const standin = backend();
   await signIn(standin);
   const ordered = standin.world.orders.find(
     ({ dataSource, sellerId }) => dataSource === 'user' && sellerId === 501,
   );
-  const { limits } = await loadConsumerOrder({ id: ordered?.id });
+  const { limits } = await loadEndUserOrder({ id: ordered?.id });
   expect(limits.limitSingleQuantity).toBeGreaterThan(0);
   expect(limits.limitTotal).toBeGreaterThan(0);
 

@@ -11,7 +11,7 @@ import {
 } from './sale';
 
 /**
- * A sale entered by the dealer ("entry"), or the review of an order from a consumer ("tamsel"), a
+ * A sale entered by the dealer ("entry"), or the review of an order from an end user ("tamsel"), a
  * guide ("peldrin") or the maker's mall ("o2o").
  */
 export type SaleForm = 'entry' | 'tamsel' | 'peldrin' | 'o2o';
