@@ -53,6 +53,20 @@ test('navigate: returns to an open page, and replaces its params if they differ'
   expect(stack()).toEqual(['MainTab', 'cart', 'cart']);
 });
 
+test('setPageAside: navigate opens a new page instead of returning to this one', () => {
+  start();
+  navigate('navigate', 'cart', { from: 'home' });
+  const release = NavigationService.setPageAside();
+  navigate('navigate', 'Login');
+  navigate('navigate', 'cart', { from: 'home' });
+  expect(stack()).toEqual(['MainTab', 'cart', 'Login', 'cart']);
+  act(() => NavigationService.pop(2));
+  release();
+  navigate('navigate', 'Login');
+  navigate('navigate', 'cart');
+  expect(stack()).toEqual(['MainTab', 'cart']);
+});
+
 test.each(['navigate', 'push', 'replace'] as const)(
   '%s: opens a tab without a second tab bar',
   method => {

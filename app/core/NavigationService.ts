@@ -40,12 +40,14 @@ const dispatch = (action: Parameters<typeof navigator.dispatch>[0]) => {
 
 const tabs = new Set(['home', 'task', 'procurement', 'Renovation', 'me']);
 
-/** The params of an open page or tab. */
-function paramsOf(name: string) {
+/** The last open page or tab with this name. */
+function findOpen(name: string) {
   const { routes = [] } = (navigator.isReady() && navigator.getRootState()) || {};
-  return [...(routes[0]?.state?.routes ?? []), ...routes].findLast(route => route.name === name)
-    ?.params;
+  return [...(routes[0]?.state?.routes ?? []), ...routes].findLast(route => route.name === name);
 }
+
+/** The keys of open pages that `navigate` doesn't return to. */
+const setAside = new Set<string | undefined>();
 
 /**
  * If the page is already open, goes back to it. It keeps its params, unless the new ones open other
@@ -59,11 +61,12 @@ function open(name: string, params: object = {}): void {
     });
     return;
   }
-  const shown = paramsOf(name);
-  const merge = paramsKey({ ...shown, ...params }) === paramsKey(shown);
+  const shown = findOpen(name);
+  const merge = paramsKey({ ...shown?.params, ...params }) === paramsKey(shown?.params);
   // The tabs are in a navigator of their own, which exists only once.
   if (tabs.has(name))
     dispatch(CommonActions.navigate('MainTab', { screen: name, params, merge }, { pop: true }));
+  else if (shown && setAside.has(shown.key)) dispatch(StackActions.push(name, params));
   else dispatch(CommonActions.navigate(name, params, { merge, pop: true }));
 }
 
@@ -111,6 +114,15 @@ export const NavigationService = {
   /** Opens a page without reporting a page view. */
   open: <R extends RouteName>(name: R, ...[params]: ParamsArgument<R>) => open(name, params),
 
+  /**
+   * Until the returned function is called, only going back leads to the current page: `navigate` opens a new
+   * one instead.
+   */
+  setPageAside() {
+    const key = NavigationService.getCurrentNav()?.key;
+    setAside.add(key);
+    return () => void setAside.delete(key);
+  },
   /** Whether this page is open, maybe below others. */
   isOpen: (name: RouteName) =>
     navigator.isReady() && !!navigator.getRootState()?.routes.some(route => route.name === name),

@@ -83,7 +83,11 @@ async function showSendingFailure(
     if (await confirm(failure.message, buttons)) {
       // Going back from the list would lead to a form that can't be sent again, so the list replaces it.
       if (neverResend) NavigationService.leaveFor(lookAt.route, lookAt.params);
-      else void visitPage(lookAt.route, lookAt.params);
+      else {
+        // "New" in the list opens an empty form, not this one.
+        const release = NavigationService.setPageAside();
+        void visitPage(lookAt.route, lookAt.params).finally(release);
+      }
     }
   } else if (title && failure instanceof BackendRefusal) {
     if (await notice({ title, content: failure.message })) leave?.();
