@@ -24,7 +24,7 @@ const pages: [label: string, route: RouteName, params?: Params][] = [
   ['澜岳商城账号', 'ShopAccount'],
 ];
 
-const card = [s.mlr(12), s.mt(12), s.radiusA(10), s.uof, s.bgColor('#fff')];
+const cardStyle = [s.mlr(12), s.mt(12), s.radiusA(10), s.uof, s.bgColor('#fff')];
 
 const Row = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <Button onPress={onPress} style={[s.udr, s.uac, s.minh(50), s.plr(14)]}>
@@ -46,7 +46,7 @@ export default function Setting() {
   return (
     <Page title="设置">
       <ScrollView contentContainerStyle={s.pb(24)}>
-        <View style={card}>
+        <View style={cardStyle}>
           {pages.map(([label, route, params]) => (
             <Row
               key={label}
@@ -56,7 +56,7 @@ export default function Setting() {
           ))}
           <Row label={`检测更新 [当前版本${version}]`} onPress={() => check({ byUser: true })} />
         </View>
-        <Button onPress={confirmSignOut} style={[card, s.h(50), s.uac, s.ujc]}>
+        <Button onPress={confirmSignOut} style={[cardStyle, s.h(50), s.uac, s.ujc]}>
           <Text style={[s.fSize(15), s.color(palette.alert)]}>退出登录</Text>
         </Button>
       </ScrollView>

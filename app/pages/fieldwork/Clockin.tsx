@@ -67,12 +67,12 @@ function VisitCard({ visit }: { visit: StoreVisit }) {
 export default function Clockin() {
   const user = useUserPosition();
   const [view, setView] = useState('due');
-  const [failed, setFailed] = useState(false);
-  const chosenKeys = [view, failed && 'failed'].filter(key => !!key) as string[];
+  const [hasFailed, setHasFailed] = useState(false);
+  const chosenKeys = [view, hasFailed && 'failed'].filter(key => !!key) as string[];
 
   function change(key: string) {
     setView(key === 'due' ? 'due' : 'visited');
-    if (key !== 'visited') setFailed(key === 'failed' && !failed);
+    if (key !== 'visited') setHasFailed(key === 'failed' && !hasFailed);
   }
   async function loadDueStores() {
     const { noCheckList: list = [] } = user.position ? await loadMonth(user.position) : {};
@@ -103,7 +103,7 @@ export default function Clockin() {
       </KeptTab>
       <KeptTab shown={view !== 'due'}>
         <ListScreen<StoreVisit>
-          terms={{ checkStatus: failed ? 'F' : '' }}
+          terms={{ checkStatus: hasFailed ? 'F' : '' }}
           bar={[period]}
           load={(terms, pageNo) =>
             pages(api.report_getStoreSignRecordnd_GET, {

@@ -103,7 +103,7 @@ const columns = [
   { title: '库存', value: 'stockNum' as const },
 ];
 
-const head = [s.fSize(12), s.utxc, s.color(palette.muted)];
+const headStyle = [s.fSize(12), s.utxc, s.color(palette.muted)];
 const cellStyle = [s.uf1, s.h(44), s.ujc];
 
 /** Sales and stock of a grid's merchants, by material group. */
@@ -133,20 +133,20 @@ export default function GridTaskDetail() {
       }
       header={
         <View style={[s.udr, s.uac, s.plr(12), s.bgColor(palette.panel)]}>
-          <Text style={[s.uf1, head]}>物料组</Text>
+          <Text style={[s.uf1, headStyle]}>物料组</Text>
           <Button onPress={() => setNew(!isNew)} style={cellStyle}>
-            <Text style={[head, s.color(palette.accent)]}>{isNew ? '新商家' : '商家'}</Text>
+            <Text style={[headStyle, s.color(palette.accent)]}>{isNew ? '新商家' : '商家'}</Text>
           </Button>
           <Button
             accessibilityLabel={`整体规模(万)，${order === 'desc' ? '降序' : '升序'}`}
             onPress={() => setOrder(order === 'desc' ? 'asc' : 'desc')}
             style={cellStyle}
           >
-            <Text style={[head, s.color(palette.accent)]}>
+            <Text style={[headStyle, s.color(palette.accent)]}>
               整体规模(万){order === 'desc' ? '↓' : '↑'}
             </Text>
           </Button>
-          <Text style={[s.uf1, head]}>库存</Text>
+          <Text style={[s.uf1, headStyle]}>库存</Text>
         </View>
       }
       row={(merchant, index) => (

@@ -24,7 +24,7 @@ import { session } from '../../core/store';
 import { months, thisMonth } from './training/months';
 
 const smallText = [s.fSize(12), s.lh(17), s.color(palette.muted)];
-const large = [s.fSize(20), s.lh(28), s.fWeight('600'), s.color(palette.ink)];
+const largeText = [s.fSize(20), s.lh(28), s.fWeight('600'), s.color(palette.ink)];
 
 interface SummaryProps {
   month: string;
@@ -62,7 +62,7 @@ function Summary({ month, onMonth }: SummaryProps) {
             <StoreRing completion={finishRatio} format={String} colour="#18D1BC" caption="总计" />
             <View>
               <Text style={smallText}>当月上报场次(场)</Text>
-              <Text style={large}>
+              <Text style={largeText}>
                 <LoadedFigure>{finishNum}</LoadedFigure>
               </Text>
               <Button onPress={pick} style={[s.minh(40), s.udr, s.uac]}>
@@ -74,7 +74,7 @@ function Summary({ month, onMonth }: SummaryProps) {
                   newfill={palette.muted}
                 />
               </Button>
-              <Text style={large}>
+              <Text style={largeText}>
                 <LoadedFigure>{totalField}</LoadedFigure>
               </Text>
             </View>

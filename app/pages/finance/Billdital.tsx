@@ -38,17 +38,17 @@ const loadLines =
 const half = { half: true };
 
 function factsOf(line: RebateLine, tab: string): Fact[] {
-  const policy: Fact[] = [
+  const policyFacts: Fact[] = [
     ['政策核对单编号：', line.rbNo],
     ['政策名称：', line.policyName],
   ];
-  if (tab === confirmedTab) return [...policy, ['金额：', phrase`￥${line.rbAmt}`]];
+  if (tab === confirmedTab) return [...policyFacts, ['金额：', phrase`￥${line.rbAmt}`]];
   return [
     ['兑现记账日期 ', line.cashDate, half],
     ['兑现金额 ￥', money(line.cashAmt), { ...half, colour: palette.alert }],
     ['订单号 ', line.orderNo, { when: tab === invoicedTab }],
     ['金税发票号 ', line.taxInvoiceNo, { when: tab === invoicedTab }],
-    ...policy,
+    ...policyFacts,
     ['摘要：', line.cashedDesc],
   ];
 }

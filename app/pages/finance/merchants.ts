@@ -40,11 +40,11 @@ async function loadMaterialGroups({ orgIds }: Terms): Promise<Option[]> {
 /** The merchants whose accounts the user may see, the user's own first. */
 async function loadVisibleMerchants(ownMerchant: Option): Promise<Option[]> {
   const fields = { mdmCode: `${ownMerchant.key}` };
-  const answer = await options(api.customer_getCustInfoByParentMdmCodend_POST, fields, {
+  const merchants = await options(api.customer_getCustInfoByParentMdmCodend_POST, fields, {
     key: 'mdmCode',
     name: 'fullName',
   });
-  const others = answer.reverse().filter(({ key }) => !isSameKey(key, ownMerchant.key));
+  const others = merchants.reverse().filter(({ key }) => !isSameKey(key, ownMerchant.key));
   return [
     ownMerchant,
     ...others.map(({ key, name, kdvCode }) => merchantOption(`${key}`, name, kdvCode)),

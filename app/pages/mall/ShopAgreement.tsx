@@ -17,23 +17,23 @@ export default function ShopAgreement() {
   const { shopMsid = '', o2oShopId = '', isReadonly = '0' } = useParams<'ShopAgreement'>();
   const leave = useLeave();
   const { name, validFrom, summary, articles } = agreement;
-  const text = [s.fSize(14), s.lh(24), s.color(palette.body)];
-  const bold = [s.fWeight('600'), s.color(palette.ink)];
+  const bodyText = [s.fSize(14), s.lh(24), s.color(palette.body)];
+  const boldText = [s.fWeight('600'), s.color(palette.ink)];
   return (
     <Page title="商家入驻协议">
       <ScrollView style={s.bgColor('#fff')} contentContainerStyle={[s.pa(16), { gap: 8 }]}>
-        <Text role="heading" style={[bold, s.fSize(17), s.lh(24)]}>
+        <Text role="heading" style={[boldText, s.fSize(17), s.lh(24)]}>
           {name}
         </Text>
-        <Text style={text}>
-          生效日期：<Text style={bold}>{validFrom}</Text>
+        <Text style={bodyText}>
+          生效日期：<Text style={boldText}>{validFrom}</Text>
         </Text>
-        <Text style={[text, bold]}>修订摘要：</Text>
-        <Text style={text}>{summary}</Text>
-        <Text style={[text, bold]}>协议正文：</Text>
+        <Text style={[bodyText, boldText]}>修订摘要：</Text>
+        <Text style={bodyText}>{summary}</Text>
+        <Text style={[bodyText, boldText]}>协议正文：</Text>
         {articles.map(([article, ...clauses]) =>
           [article, ...clauses].map((part, index) => (
-            <Text key={part} style={[text, !index && bold]}>
+            <Text key={part} style={[bodyText, !index && boldText]}>
               {part}
             </Text>
           )),

@@ -22,10 +22,10 @@ function useCartPermission() {
 
 /** The cart, by supplier and material group. */
 export default function Cart() {
-  const signedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
+  const isSignedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
   const isPermitted = useCartPermission();
   const wasSignedOut = useRef(false);
-  if (!signedIn) wasSignedOut.current = true;
+  if (!isSignedIn) wasSignedOut.current = true;
   return (
     <Gate>
       <Page title="购物车" onBack={() => NavigationService.navigate('home')}>

@@ -93,7 +93,7 @@ test('lacksRemark: requires a remark only if the maker is known to need one', as
 });
 
 test("agentChecks: ask for each missing field in the review of an end user's order", async () => {
-  const order = { ...emptyOrder, reviews: true } as unknown as OrderFromAgent;
+  const order = { ...emptyOrder, isForwarded: true } as unknown as OrderFromAgent;
   await complete(
     order,
     agentChecks(() => []),

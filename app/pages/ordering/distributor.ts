@@ -24,14 +24,14 @@ export async function distributorLists(
   distributors: Distributor[] = [],
   addresses?: ShippingAddress[],
 ) {
-  const distributor = distributors.map(({ customerInfoId, customerInfoName }) => ({
+  const distributorOptions = distributors.map(({ customerInfoId, customerInfoName }) => ({
     key: customerInfoId,
     name: customerInfoName,
   }));
   const distributorAddress = addressesOf(addresses);
   const [first] = distributorAddress;
   return {
-    lists: { distributor, distributorAddress },
+    lists: { distributor: distributorOptions, distributorAddress },
     chosen: { distributorAddress: await withContact(first) },
   };
 }

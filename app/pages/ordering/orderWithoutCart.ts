@@ -47,9 +47,9 @@ export const updateBilledLines = <Line extends BilledLine>(
 /** The supplier, and the lists from which the dealer chooses. */
 export function settlementContent({ orgAndGroup, shareFlag, office, cartOrder }: OrderSettlement) {
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
-  const shared = shareFlag === 'Y';
-  const lists = makerLists({ ...cartOrder, office: shared ? office : undefined });
-  return { orgId, matklId, orgAndGroup, shared, lists };
+  const isShared = shareFlag === 'Y';
+  const lists = makerLists({ ...cartOrder, office: isShared ? office : undefined });
+  return { orgId, matklId, orgAndGroup, shared: isShared, lists };
 }
 
 type RepeatedOrderFields = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0];

@@ -19,8 +19,8 @@ export default function GoodsEvaluation() {
     const orderNo = products[0]?.orderNo;
     return formOf(products, await ask(api.evaluate_listByorderNond_GET, { orderNo }));
   }
-  async function sendEvaluation(form: OrderEvaluation, draft: boolean) {
-    const custProductEvaluateDtoList = recordsOf(form, draft);
+  async function sendEvaluation(form: OrderEvaluation, isDraft: boolean) {
+    const custProductEvaluateDtoList = recordsOf(form, isDraft);
     await ask(api.evaluate_batchAddnd_POST, { custProductEvaluateDtoList });
     callback?.(true);
   }

@@ -17,8 +17,9 @@ const functions = {
  */
 export const functionsIn = (evaluation: CoreEvaluation) =>
   Object.entries(functions).map(([field, name]) => {
-    const { evaluationOfIndividualFunctions: listed } = evaluation;
-    const fallback = listed && (evaluation[field] as CoreFunction | undefined);
-    const coreFunction = listed?.findLast(({ functionName }) => functionName === name) ?? fallback;
+    const { evaluationOfIndividualFunctions: listedFunctions } = evaluation;
+    const fallback = listedFunctions && (evaluation[field] as CoreFunction | undefined);
+    const coreFunction =
+      listedFunctions?.findLast(({ functionName }) => functionName === name) ?? fallback;
     return { name, rows: recordsIn(coreFunction?.materialGroupPerformanceList) };
   });

@@ -65,7 +65,7 @@ const rowsOf = (
 
 const totalOf = (withTotal: boolean, month: Figures = {}) => (withTotal ? month : undefined);
 
-const structure = columns(
+const structureColumns = columns(
   ['提货量', 'picked', value => `${value || 0}`],
   ['占比', 'share', unrounded],
   ['环比', 'chain', unrounded],
@@ -120,7 +120,7 @@ const initialSalesRates = (rows: Figures[] = []) =>
     threeChain: d,
   }));
 
-const plan = columns(
+const planColumns = columns(
   ['年度任务（万元）', 'yearTask'],
   ['年度完成情况（万元）', 'yearDone', tenThousands],
   ['完成进度', 'yearProgress', unrounded],
@@ -133,9 +133,15 @@ const plan = columns(
  * These fields identify a category of a dealer, because its figures of the year and the month come in
  * separate lists.
  */
-const identity = ['productLine', 'operatorCode', 'categoryName', 'categoryCode', 'operatorName'];
+const identityFields = [
+  'productLine',
+  'operatorCode',
+  'categoryName',
+  'categoryCode',
+  'operatorName',
+];
 const isSame = (first: Figures) => (second: Figures) =>
-  identity.every(field => first[field] === second[field]);
+  identityFields.every(field => first[field] === second[field]);
 
 type Progress = (month: Figures) => number;
 
@@ -160,7 +166,7 @@ function planTables(
     category: `${category.categoryName ?? ''}`,
     ...planRow(category, mx.find(isSame(category)) ?? {}, progress),
   }));
-  return [{ titleArr: plan, dataArr: withTotal ? [total, ...categories] : categories }];
+  return [{ titleArr: planColumns, dataArr: withTotal ? [total, ...categories] : categories }];
 }
 
 /** Tasks are in ten thousand yuan, completed amounts in yuan. */
@@ -184,7 +190,7 @@ export const specialtyReports: Record<string, SpecialtyReport> = {
     hasStoreFilter: true,
     initialTables: ({ data, month }) => [
       {
-        titleArr: structure,
+        titleArr: structureColumns,
         dataArr: rowsIn(data).map(({ title, a, b, c }) => ({
           category: `${title ?? ''}`,
           picked: a,
@@ -196,7 +202,7 @@ export const specialtyReports: Record<string, SpecialtyReport> = {
     ],
     tables: ({ month, mx } = {}, withTotal) => [
       {
-        titleArr: structure,
+        titleArr: structureColumns,
         dataArr: rowsOf(totalOf(withTotal, month), mx, ({ thNum, ratio, chain }) => ({
           picked: thNum,
           share: percentOf(ratio),

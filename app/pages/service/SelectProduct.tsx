@@ -37,26 +37,26 @@ interface FamilyProps {
 }
 
 function FamilyCard({ family, onPick }: FamilyProps) {
-  const [open, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const { reportInstallRepairSpartList: types = [], ...head } = family;
   const icon = `${HostConfig.kdvhost}/assets/images/report/${head.spartCode}.png`;
   return (
     <Card style={s.ptb(0)}>
       <Button
-        aria-expanded={open}
-        onPress={() => setOpen(!open)}
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
         style={[s.udr, s.uac, s.h(48), { gap: 10 }]}
       >
         <Image source={{ uri: icon }} style={[s.w(24), s.h(24)]} />
         <Text style={[s.uf1, s.fSize(14), s.color(palette.ink)]}>{head.spartName}</Text>
         <IconSvg
-          type={open ? 'new_retract_icon' : 'new_expand_icon'}
+          type={isOpen ? 'new_retract_icon' : 'new_expand_icon'}
           width={12}
           height={12}
           newfill={palette.faint}
         />
       </Button>
-      {open && (
+      {isOpen && (
         <View style={[s.udr, s.uWrap, s.pb(12), { gap: 8 }]}>
           {types.map(({ id: id2, spartName: spartName2, spartCode: spartCode2 }) => (
             <Button

@@ -13,14 +13,14 @@ const reason = '读取摄像头、麦克风权限，用于扫一扫，获取券�
 export default function OrderScanQRCode() {
   const { getCode, ...params } = useParams<ScannerProps>();
   const iosheight = useStoreState(state => state.userModel.iosheight);
-  const [ready, setReady] = useState(false);
+  const [isReady, setIsReady] = useState(false);
   const leave = useLeave();
   const isWaiting = useRef(true);
 
   useOnChange([], () => {
     // After a reload in the browser no page waits for the code any more.
     if (!getCode) leave();
-    else explain(reason, ['CAMERA']).then(isAllowed => (isAllowed ? setReady(true) : leave()));
+    else explain(reason, ['CAMERA']).then(isAllowed => (isAllowed ? setIsReady(true) : leave()));
   });
 
   function returnCode(code: string) {
@@ -34,7 +34,7 @@ export default function OrderScanQRCode() {
   return (
     <View style={s.uf1}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-      {ready && <ScanQRCode {...params} iosheight={iosheight} getCode={returnCode} />}
+      {isReady && <ScanQRCode {...params} iosheight={iosheight} getCode={returnCode} />}
     </View>
   );
 }

@@ -25,14 +25,14 @@ const requestPermission = (permission: PermissionName) =>
 
 /** The granted permissions. Requests those that are still undecided when the page opens. */
 function usePermissions() {
-  const [granted, setGranted] = useState<PermissionName[]>([]);
+  const [grantedPermissions, setGrantedPermissions] = useState<PermissionName[]>([]);
   useEffect(() => {
     async function read(isGranted: (permission: PermissionName) => Promise<boolean>) {
-      const allowed: PermissionName[] = [];
+      const allowedPermissions: PermissionName[] = [];
       // One after the other, because phones don't show two dialogs at once.
       for (const permission of permissionNames)
-        if (await isGranted(permission)) allowed.push(permission);
-      setGranted(allowed);
+        if (await isGranted(permission)) allowedPermissions.push(permission);
+      setGrantedPermissions(allowedPermissions);
     }
     read(requestPermission);
     // Closing a dialog makes the app active, too, so from now on permissions are only read.
@@ -40,7 +40,7 @@ function usePermissions() {
       if (state === 'active') read(isAllowed);
     });
   }, []);
-  return granted;
+  return grantedPermissions;
 }
 
 const State = ({ isGranted }: { isGranted: boolean }) => (
@@ -51,7 +51,7 @@ const State = ({ isGranted }: { isGranted: boolean }) => (
 );
 
 export default function PrivacySettings() {
-  const granted = usePermissions();
+  const grantedPermissions = usePermissions();
   return (
     <Page title="隐私设置">
       <ScrollView contentContainerStyle={s.pb(24)}>
@@ -62,7 +62,7 @@ export default function PrivacySettings() {
           <Card
             key={name}
             title={name}
-            right={permission && <State isGranted={granted.includes(permission)} />}
+            right={permission && <State isGranted={grantedPermissions.includes(permission)} />}
           >
             <Text style={[s.fSize(13), s.lh(20), s.color(palette.body)]}>
               {use}

@@ -83,7 +83,7 @@ function Shops() {
   const { setParams } = useNavigation();
   const [activeZone, setActiveZone] = useState('mall');
   const [visitedZones, setVisitedZones] = useState<Record<string, Partial<Params>>>({ mall: {} });
-  const allowed = useAllowedZones();
+  const allowedZones = useAllowedZones();
 
   function open(zone: string, zoneParams?: Partial<Params>) {
     setVisitedZones(previous => ({ ...previous, [zone]: zoneParams ?? previous[zone] ?? {} }));
@@ -99,7 +99,7 @@ function Shops() {
   });
 
   const visibleZones = Object.keys(zones).filter(
-    zone => zone === 'mall' || zone in visitedZones || allowed.includes(zone),
+    zone => zone === 'mall' || zone in visitedZones || allowedZones.includes(zone),
   );
   return (
     <ShopFront

@@ -93,7 +93,7 @@ export async function loadSiteReportForm(id?: Id): Promise<SiteReportForm> {
 }
 
 /** Saves the report as a draft, or submits it. */
-export function saveSiteReport(report: SiteReportForm, submit: boolean) {
+export function saveSiteReport(report: SiteReportForm, isFinal: boolean) {
   const { customerCode, customerName } = session().customer ?? {};
   return ask(api.engineeringReport_saveOrSendPWXEngineeringReportnd_POST, {
     id: report.id ?? '',
@@ -115,6 +115,6 @@ export function saveSiteReport(report: SiteReportForm, submit: boolean) {
     mem: report.remark,
     marketerId: report.marketer?.key,
     matklList: report.demands,
-    operatorType: submit ? '1' : '0',
+    operatorType: isFinal ? '1' : '0',
   });
 }

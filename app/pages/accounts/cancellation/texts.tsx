@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
-const line = [s.fSize(14), s.lh(24), s.color(palette.body)];
+const textStyle = [s.fSize(14), s.lh(24), s.color(palette.body)];
 
 interface CardProps {
   title: string;
@@ -22,7 +22,7 @@ export const GreyBox = ({ children }: { children: ReactNode }) => (
 
 const Lines = ({ of: texts }: { of: string[] }) =>
   texts.map(text => (
-    <Text key={text} style={line}>
+    <Text key={text} style={textStyle}>
       {text}
     </Text>
   ));

@@ -5,16 +5,16 @@ const standardsOf = (projects: CheckProject[]) =>
   projects.flatMap(({ listStandar = [] }) => listStandar);
 
 /** Without any standards, a store hasn't passed. */
-export function isPassed(projects: CheckProject[], passed: Id[]) {
+export function isPassed(projects: CheckProject[], passedIds: Id[]) {
   const standards = standardsOf(projects);
-  return standards.length > 0 && standards.every(({ id }) => passed.includes(id));
+  return standards.length > 0 && standards.every(({ id }) => passedIds.includes(id));
 }
 
 /** The result in the format of both back ends: "T" passed, "F" failed. */
-export const resultOf = (projects: CheckProject[], passed: Id[]) => ({
+export const resultOf = (projects: CheckProject[], passedIds: Id[]) => ({
   listDetail: standardsOf(projects).map(({ id: standardId }) => ({
     standardId,
-    checkResult: passed.includes(standardId) ? 'T' : 'F',
+    checkResult: passedIds.includes(standardId) ? 'T' : 'F',
   })),
-  checkResult: isPassed(projects, passed) ? 'T' : 'F',
+  checkResult: isPassed(projects, passedIds) ? 'T' : 'F',
 });

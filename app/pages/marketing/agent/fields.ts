@@ -18,7 +18,7 @@ export function requireAgent({ agent }: AgentActivity, message: string) {
 }
 const noAgentMessage = '请选择活动承接代理（运营）商';
 
-const head: Field<AgentActivity>[] = [
+const allHeadFields: Field<AgentActivity>[] = [
   {
     kind: 'choice',
     key: 'centre',
@@ -123,7 +123,7 @@ const head: Field<AgentActivity>[] = [
 
 /** Fields for these keys, in the given order. Missing values are reported in the same order. */
 export const headFields = (...keys: (keyof AgentActivity)[]) =>
-  keys.flatMap(key => head.filter(field => field.key === key));
+  keys.flatMap(key => allHeadFields.filter(field => field.key === key));
 
 export const filesField = (key: 'pictures' | 'summaries' | 'vouchers', label: string) =>
   ({ kind: 'photos', key, label, uploader: ActivityFileupload, max: 9 }) as const;

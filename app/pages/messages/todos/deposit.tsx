@@ -60,22 +60,22 @@ const pollTimeout = 180_000;
 
 /** Checks for a while whether the deposit was paid, each time the user returns from the bank. */
 export function PaymentWatch({ site, onPaid }: { site: Construction; onPaid: () => void }) {
-  const inFront = useInFront();
+  const isInFront = useInFront();
   const [isChecking, setIsChecking] = useState(true);
   const latest = useLatest({ site, onPaid });
 
   useEffect(() => {
-    if (!inFront) return;
+    if (!isInFront) return;
     let isActive = true;
     async function checkPayment() {
       for (const end = Date.now() + pollTimeout; Date.now() < end; ) {
         await sleep(pollInterval);
         if (!isActive) return;
-        const paid = await loadPaymentUrl(latest.current.site, true).then(
+        const isPaid = await loadPaymentUrl(latest.current.site, true).then(
           () => false,
           isAlreadyPaid,
         );
-        if (isActive && paid) return latest.current.onPaid();
+        if (isActive && isPaid) return latest.current.onPaid();
       }
       setIsChecking(false);
     }
@@ -84,7 +84,7 @@ export function PaymentWatch({ site, onPaid }: { site: Construction; onPaid: () 
     return () => {
       isActive = false;
     };
-  }, [inFront, latest]);
+  }, [isInFront, latest]);
 
   return (
     isChecking && (

@@ -39,8 +39,8 @@ export async function clockInTarget({ sourceId, orgName }: ToDo): Promise<Messag
 
 /** The page of a visit. In "7,42", 42 is its id. */
 export function visitTarget({ sourceId }: ToDo): MessageTarget {
-  const [, id, ...more] = `${sourceId ?? ''}`.split(',');
-  return id === undefined || more.length
+  const [, id, ...otherParts] = `${sourceId ?? ''}`.split(',');
+  return id === undefined || otherParts.length
     ? { route: 'Clockin' }
     : { route: 'ClockinDetail', params: { id } };
 }

@@ -64,7 +64,7 @@ export async function loadAgentActivity(
   const [orgId = '', matklId] = orgAndGroup.split('-');
   const dealer = loadDealerAddresses({ kdvCode, orgId, matklId });
   const goods = pickedGoods(res?.activityList ?? []);
-  const [{ agent }, agentLists, store, methods] = await Promise.all([
+  const [{ agent }, agentLists, stores, methods] = await Promise.all([
     dealer,
     loadAgentLists({ dealer, orgId }),
     ifNotRefused(loadDealerStores()),
@@ -73,7 +73,7 @@ export async function loadAgentActivity(
   return {
     ...goods,
     ...agentLists,
-    lists: { ...agentLists.lists, store, supplier: [{ key: '', name: classname }] },
+    lists: { ...agentLists.lists, store: stores, supplier: [{ key: '', name: classname }] },
     agent,
     methods,
     isClaimed: !custId,

@@ -76,21 +76,21 @@ export async function loadSnapUp(
   const [first] = list;
   const matklId = first?.matklId ?? '';
   const goods = pickedGoods(list);
-  const shared = content.shareFlag === 'Y';
-  const [store, consignor, methods] = await Promise.all([
+  const isShared = content.shareFlag === 'Y';
+  const [stores, consignor, methods] = await Promise.all([
     ifNotRefused(loadSalesStores({ orgId, matklId })),
-    shared ? loadOwner(first?.matklCode) : '',
+    isShared ? loadOwner(first?.matklCode) : '',
     loadSnapUpMethods({ orgId, lines: goods.lines }),
   ]);
   return {
     ...goods,
     orgId,
     matklId,
-    shared,
+    shared: isShared,
     consignor,
     methods,
     isClaimed: !!params.userActId,
-    lists: { ...makerLists(content), store, organisation: organisations },
+    lists: { ...makerLists(content), store: stores, organisation: organisations },
     chosen: { organisation },
     actCode: content.actCode,
     latest: content.maxEndDate,

@@ -23,12 +23,12 @@ export async function loadRepeatedOrder(
   const address = byKey(lists.address, defaultAddress);
 
   async function loadWeekAndBalance() {
-    const week = await options(api.cart_orderWeeknd_POST, { ...group, purchaseType });
-    if (!week.length) throw new Error('暂无可选的到货周');
+    const weeks = await options(api.cart_orderWeeknd_POST, { ...group, purchaseType });
+    if (!weeks.length) throw new Error('暂无可选的到货周');
     const usesWeekBalance = params.type === '常规订单';
-    const weekName = week[0]?.name;
+    const weekName = weeks[0]?.name;
     return {
-      week,
+      week: weeks,
       balance: usesWeekBalance
         ? await loadWeekBalance({ ...group, weekName }, balanceDTO)
         : balanceDTO,

@@ -22,7 +22,7 @@ interface AgentQuery {
 
 /** The lists to choose from in an order from an agent, the sender of the goods, and the clerk. */
 export async function loadAgentLists({ dealer, seller, orgId, orgIds, toEndUser }: AgentQuery) {
-  const [{ addresses: address }, keeper, consignor, warehouse, clerks] = await Promise.all([
+  const [{ addresses }, keepers, consignor, warehouses, clerks] = await Promise.all([
     dealer,
     toEndUser ? undefined : dealer.then(({ addresses }) => loadKeepers(addresses?.[0])),
     dealer.then(({ agent }) => loadSender(seller ?? agent, orgIds ?? `${orgId}`)),
@@ -31,5 +31,10 @@ export async function loadAgentLists({ dealer, seller, orgId, orgIds, toEndUser 
     // An order can be sent without a clerk.
     baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),
   ]);
-  return { orgId, lists: { address, keeper, warehouse }, consignor, clerk: clerks[0]?.key };
+  return {
+    orgId,
+    lists: { address: addresses, keeper: keepers, warehouse: warehouses },
+    consignor,
+    clerk: clerks[0]?.key,
+  };
 }

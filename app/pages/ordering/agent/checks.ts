@@ -35,7 +35,7 @@ export const agentChecks = <O extends BaseAgentOrder>(
   ...when(toUser, [({ chosen }) => !chosen.store?.kdvCode, '请选择销量所属门店']),
   lacksMethod,
   [
-    ({ reviews, method }) => reviews && method?.shipToCheck,
+    ({ isForwarded, method }) => isForwarded && method?.shipToCheck,
     '审核出库O2O单时仅可选择toC配送，由代理商直发用户',
   ],
   methodRefused,

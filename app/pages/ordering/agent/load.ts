@@ -95,21 +95,21 @@ export async function loadAgentOrder(
   previous?: OrderFromAgent,
 ): Promise<LoadedOrder<OrderFromAgent>> {
   const { kdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
-  const reviews = isReview(params);
+  const isForwarded = isReview(params);
   const suppliers = suppliersOf(params);
   const supplier = previous?.chosen.supplier ?? (suppliers.length > 1 ? undefined : suppliers[0]);
   const { seller, items } = deliveryOf(params, supplier);
   const [organisation, matklId] = orgAndGroup.split('-');
   const orgId = supplier?.orgId ?? organisation;
 
-  const [lines, agentLists, methods, store] = await Promise.all([
+  const [lines, agentLists, methods, stores] = await Promise.all([
     withPrices(cartDTOs),
     loadAgentLists({
       dealer: loadDealerAddresses({ kdvCode, orgId, matklId }),
       seller,
       orgId: orgId ?? '',
       orgIds: items.map(item => item.orgId).join(','),
-      toEndUser: reviews,
+      toEndUser: isForwarded,
     }),
     agentMethods(params, supplier),
     ifNotRefused(loadDealerStores()),
@@ -117,14 +117,15 @@ export async function loadAgentOrder(
   return {
     lines,
     ...agentLists,
-    lists: { ...agentLists.lists, store, supplier: suppliers },
+    lists: { ...agentLists.lists, store: stores, supplier: suppliers },
     methods,
-    reviews,
+    isForwarded,
     // The dealer's own corrections stay.
-    ...(reviews && !previous && endUserFields(params)),
+    ...(isForwarded && !previous && endUserFields(params)),
     chosen: {
       supplier,
-      store: previous?.chosen.store ?? (reviews ? byKey(store, storeCode, 'kdvCode') : store?.[0]),
+      store:
+        previous?.chosen.store ?? (isForwarded ? byKey(stores, storeCode, 'kdvCode') : stores?.[0]),
     },
   };
 }

@@ -60,7 +60,7 @@ export interface Params {
 export interface BaseAgentOrder<Line extends OrderLine = OrderLine>
   extends Order<Line & { productLabel?: string }> {
   /** True if the dealer forwards an end user's order to the agent, who delivers to the end user. */
-  reviews?: boolean;
+  isForwarded?: boolean;
   /** The agent's organisation that sells the goods. */
   orgId?: Id;
   /** The employee who enters the purchase. */

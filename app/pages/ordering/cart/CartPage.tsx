@@ -15,25 +15,25 @@ interface Props {
 export function CartPage({ firstGroupOnly }: Props) {
   const cart = useCart(firstGroupOnly);
   const { allGroups, filter, groups, lines } = cart;
-  const [editing, setEditing] = useState(false);
-  const ticks = useTicks(lines, { canTick: editing ? undefined : canOrder });
-  const { onLine, remove, order } = useCartActions(cart, ticks, editing);
-  const ticked = lines.filter(ticks.has);
+  const [isEditing, setIsEditing] = useState(false);
+  const ticks = useTicks(lines, { canTick: isEditing ? undefined : canOrder });
+  const { onLine, remove, order } = useCartActions(cart, ticks, isEditing);
+  const tickedLines = lines.filter(ticks.has);
 
   function toggleEditing() {
     // Deleting a ticked group deletes all of its lines, so those that can't be ordered are ticked, too.
-    if (editing) ticks.clear();
+    if (isEditing) ticks.clear();
     else ticks.add(groups.filter(group => ticks.allOf(group.lines)).flatMap(group => group.lines));
-    setEditing(!editing);
+    setIsEditing(!isEditing);
   }
 
   const content = () => (
     <>
       <CartLines cart={cart} ticks={ticks} actions={onLine} />
-      {editing ? (
-        <DeleteBar ticks={ticks} onDelete={() => remove(ticked)} />
+      {isEditing ? (
+        <DeleteBar ticks={ticks} onDelete={() => remove(tickedLines)} />
       ) : (
-        <OrderBar ticks={ticks} lines={ticked} onOrder={order} />
+        <OrderBar ticks={ticks} lines={tickedLines} onOrder={order} />
       )}
     </>
   );
@@ -43,7 +43,7 @@ export function CartPage({ firstGroupOnly }: Props) {
         <TopBar
           filter={filter}
           onFilter={() => void cart.chooseGroups()}
-          editing={editing}
+          editing={isEditing}
           onEdit={toggleEditing}
         />
       )}

@@ -48,9 +48,9 @@ export function useCart(firstGroupOnly: boolean) {
       onlyFirstGroup.current
         ? groups.slice(0, 1)
         : groups.filter(({ code }) => codes.includes(code));
-    const { allGroups, groups: loadedGroups } = await loadCart(available => {
-      const selectedGroups = filterIn(available);
-      return selectedGroups.length ? selectedGroups : available;
+    const { allGroups, groups: loadedGroups } = await loadCart(availableGroups => {
+      const selectedGroups = filterIn(availableGroups);
+      return selectedGroups.length ? selectedGroups : availableGroups;
     });
     if (thisLoad !== loadCount.current) return;
     const newFilter = filterIn(allGroups);

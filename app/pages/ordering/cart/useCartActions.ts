@@ -13,7 +13,7 @@ import type { Cart } from './useCart';
 const tooMany = '超出政策可购买数量';
 
 /** The actions for single lines, and for all ticked lines. */
-export function useCartActions(cart: Cart, ticks: Ticks<CartRow>, editing: boolean) {
+export function useCartActions(cart: Cart, ticks: Ticks<CartRow>, isEditing: boolean) {
   /** Policies that are neither accepted nor refused yet. */
   const pendingPolicies = useRef(new Set<Promise<void>>()).current;
 
@@ -40,7 +40,7 @@ export function useCartActions(cart: Cart, ticks: Ticks<CartRow>, editing: boole
       { label: '删除', confirm: '确认删除', send: removeLines, done: '删除成功' },
       lines,
       () => {
-        if (editing) cart.showAllGroups();
+        if (isEditing) cart.showAllGroups();
         return cart.reload();
       },
     );

@@ -31,13 +31,13 @@ const loadStoresById = async () =>
 
 /** The form is empty at first: everything depends on what the user selects. */
 export async function loadChannelOrder(): Promise<LoadedOrder<ChannelOrder>> {
-  const [materialGroup, store, methods] = await Promise.all([
+  const [materialGroups, stores, methods] = await Promise.all([
     options(api.fxEngineering_selectKtMatklnd_GET, {}, { key: 'id', name: 'matklName' }),
     ifNotRefused(loadStoresById()),
     channelMethods({ chosen: {}, lines: [] }),
   ]);
   const chosen = { materialGroup: undefined };
-  return { lines: [], lists: { materialGroup, store }, chosen, methods };
+  return { lines: [], lists: { materialGroup: materialGroups, store: stores }, chosen, methods };
 }
 
 /** Removes the building site, and everything that depends on it. */
@@ -57,10 +57,10 @@ export async function withAgents(order: ChannelOrder): Promise<Partial<ChannelOr
     { key: 'custId', name: 'custName' },
   );
   const clearedOrder = withoutProject(order);
-  const supplier = agents.map(agent => ({ ...agent, code: agent.mdmCode })) as Supplier[];
+  const suppliers = agents.map(agent => ({ ...agent, code: agent.mdmCode })) as Supplier[];
   return {
     ...clearedOrder,
-    lists: { ...clearedOrder.lists, supplier },
+    lists: { ...clearedOrder.lists, supplier: suppliers },
     chosen: { ...clearedOrder.chosen, supplier: undefined },
   };
 }
@@ -102,7 +102,7 @@ export async function withProjectGoods({
   chosen,
 }: ChannelOrder): Promise<Partial<ChannelOrder>> {
   const { project, supplier } = chosen;
-  const [agreed, agentLists] = await Promise.all([
+  const [agreedProducts, agentLists] = await Promise.all([
     loadAgreedProducts(chosen),
     loadAgentLists({
       dealer: ifNotRefused(loadAddresses(chosen)).then(addresses => addresses ?? {}),
@@ -112,7 +112,7 @@ export async function withProjectGoods({
   ]);
   return {
     ...agentLists,
-    lines: agreed.map(lineOf),
+    lines: agreedProducts.map(lineOf),
     lists: { ...lists, ...agentLists.lists },
     chosen: { ...chosen, ...firstChoices(agentLists.lists) },
   };

@@ -58,7 +58,7 @@ export async function loadCustomized(
 ): Promise<LoadedOrder<CustomizedOrder>> {
   const { productId, purchaseType = 2 } = params;
   const model = modelOf(params);
-  const [answer, week] = await Promise.all([
+  const [answer, weeks] = await Promise.all([
     loadCustomizedSettlement(params),
     options(api.cart_orderWeeknd_POST, { ...model, productId }),
   ]);
@@ -70,7 +70,7 @@ export async function loadCustomized(
     ...balanceDTO,
     totalMoney: Number(balanceDTO.totalMoney) || goodsTotals(lines).amount,
   };
-  const [first] = week;
+  const [first] = weeks;
   const rebateByWeek = true;
   const [distributors, balance] = await Promise.all([
     distributorLists(cartOrder.custMarketModelDtos),
@@ -81,7 +81,7 @@ export async function loadCustomized(
   return {
     ...content,
     lines,
-    lists: { ...lists, ...distributors.lists, week },
+    lists: { ...lists, ...distributors.lists, week: weeks },
     chosen: { distributor: undefined },
     methods: namedMethods(deliveryList),
     purchaseType: Number(purchaseType),

@@ -106,7 +106,7 @@ export async function loadMakerOrder(
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const group = { orgId, matklId };
 
-  const [{ answer, lines, ...settlement }, remark, store, week, methods] = await allInOrder(
+  const [{ answer, lines, ...settlement }, needsRemark, stores, weeks, methods] = await allInOrder(
     settling,
     ifNotRefused(loadNeedsRemark(orgId)),
     ifNotRefused(loadSalesStores(group)),
@@ -115,17 +115,17 @@ export async function loadMakerOrder(
       makerMethods({ lines: expected, purchaseType }),
   );
   const { cartOrder, office, shareFlag } = answer;
-  const shared = shareFlag === 'Y';
+  const isShared = shareFlag === 'Y';
   const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
   const [balance, consignor] = await allInOrder(
     byWeek
-      ? loadWeekBalance({ ...group, weekName: week[0]?.name }, settlement.balance)
+      ? loadWeekBalance({ ...group, weekName: weeks[0]?.name }, settlement.balance)
       : settlement.balance,
     // The arrival date of routine orders isn't known.
-    shared && purchaseType === 1 ? loadOwner(lines[0]?.materialGroup) : '',
+    isShared && purchaseType === 1 ? loadOwner(lines[0]?.materialGroup) : '',
   );
   const isEcologyGoods = arePartnersGoods(lines);
-  const lists = { ...makerLists({ ...cartOrder, office }), store, week };
+  const lists = { ...makerLists({ ...cartOrder, office }), store: stores, week: weeks };
   return {
     lines: lines.map(line => ({
       ...withId(line),
@@ -138,7 +138,7 @@ export async function loadMakerOrder(
       methods && isSame(consignmentsOf(lines), consignmentsOf(expected))
         ? methods
         : await makerMethods({ lines, purchaseType }),
-    shared,
+    shared: isShared,
     consignor,
     orgId: cartOrder.orgId,
     matklId: cartOrder.matklId,
@@ -149,7 +149,7 @@ export async function loadMakerOrder(
     purchaseType,
     balance,
     byWeek,
-    needsRemark: remark,
+    needsRemark,
     isZhsh: orgId === '1161',
     isEcologyGoods,
     useRebate: true,

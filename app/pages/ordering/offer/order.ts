@@ -75,13 +75,13 @@ export async function loadOffer(
 ): Promise<LoadedOrder<OfferOrder>> {
   const { orgId, matklId } = content;
   const lines = toLines(content, quantities);
-  const shared = content.shareFlag === 'Y';
+  const isShared = content.shareFlag === 'Y';
   const lists = makerLists(content);
-  const [remark, keeper, store, consignor, methods] = await Promise.all([
+  const [needsRemark, keepers, stores, consignor, methods] = await Promise.all([
     ifNotRefused(loadNeedsRemark(orgId)),
     loadKeepers(lists.address?.[0]),
     ifNotRefused(loadSalesStores({ orgId, matklId })),
-    shared ? loadOwner(lines[0]?.offered.baseProductInfo.matklCode) : '',
+    isShared ? loadOwner(lines[0]?.offered.baseProductInfo.matklCode) : '',
     loadMethods({ orgId, lines }),
   ]);
   return {
@@ -89,10 +89,10 @@ export async function loadOffer(
     matklId,
     lines,
     methods,
-    shared,
+    shared: isShared,
     consignor,
-    lists: { ...lists, keeper, store },
-    needsRemark: remark,
+    lists: { ...lists, keeper: keepers, store: stores },
+    needsRemark,
     balance: content.balanceDTO ?? {},
     latest: content.maxDate ?? '',
     useRebate: true,

@@ -89,7 +89,7 @@ export async function loadSamples(params: Partial<Params>): Promise<LoadedOrder<
   const { currentGoods = [], shopKdvCode = '' } = params;
   const [first] = currentGoods;
   const orgId = first?.orgId ?? '';
-  const [terms = {}, goods = {}, clerk, warehouse] = await Promise.all([
+  const [terms = {}, goods = {}, clerk, warehouses] = await Promise.all([
     ask(api.prototype_findOrderConfirmInitnd_GET, {
       shopCode: shopKdvCode,
       materialGroupCode: first?.materialGroupCode ?? '',
@@ -105,7 +105,7 @@ export async function loadSamples(params: Partial<Params>): Promise<LoadedOrder<
     orgId: lines[0]?.sample.orgId ?? orgId,
     matklId: lines[0]?.sample.materialGroupId ?? '',
     lines,
-    lists: { clerk, warehouse, address: key ? [{ key, name }] : [] },
+    lists: { clerk, warehouse: warehouses, address: key ? [{ key, name }] : [] },
     methods: methodsOf([{ ...methodFor(params), check: 1 }]),
     terms,
     balance: { canUseMoney: goods.availableBalance, rebate: goods.rebate },

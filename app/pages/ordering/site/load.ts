@@ -51,17 +51,17 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<LoadedOrde
   const [project] = JSON.parse(shopSelected);
   const projectDetail = await loadProject(params);
   const { detail, orgId, matklId } = projectDetail;
-  const shared = projectDetail.shareFlag === 'Y';
+  const isShared = projectDetail.shareFlag === 'Y';
   const lines = toLines(projectDetail.detailList, project?.epInfoDetail);
   const group = { orgId, matklId, charged: `${detail.distributionFlag ?? 0}` === '0' };
   const lists = makerLists(projectDetail);
   const [firstAddress] = lists.address ?? [];
   const endDate = dayOf(detail.endDate);
 
-  const [methods, keeper, consignor, remark, store] = await Promise.all([
+  const [methods, keepers, consignor, needsRemark, stores] = await Promise.all([
     loadProjectMethods({ ...group, lines }),
     loadKeepers(firstAddress),
-    shared && lines[0] ? loadOwner(lines[0].agreed.baseProductInfo.matklCode) : '',
+    isShared && lines[0] ? loadOwner(lines[0].agreed.baseProductInfo.matklCode) : '',
     ifNotRefused(loadNeedsRemark(project?.orgId ?? orgId)),
     ifNotRefused(loadSiteStores(group)),
   ]);
@@ -69,16 +69,21 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<LoadedOrde
     ...group,
     projectId: detail.id,
     lines,
-    lists: { ...lists, office: shared ? lists.office : undefined, keeper, store },
+    lists: {
+      ...lists,
+      office: isShared ? lists.office : undefined,
+      keeper: keepers,
+      store: stores,
+    },
     chosen: {
       address: firstAddress?.regionStatus === 'A' ? firstAddress : undefined,
       store: undefined,
     },
     methods,
-    shared,
+    shared: isShared,
     consignor,
     regions: homeRegions(projectDetail),
-    needsRemark: remark,
+    needsRemark,
     balance: projectDetail.balanceDTO ?? {},
     endDate,
     latest: endDate,

@@ -40,10 +40,10 @@ export async function loadSpecial(params: Partial<Params>): Promise<LoadedOrder<
   const { type = 'tehui' } = params;
   const { content, zoneOrder } = await loadZone(params);
   const { orgId, matklId } = content;
-  const shared = content.shareFlag === 'Y';
-  const lists = makerLists({ ...content, office: shared ? content.office : undefined });
+  const isShared = content.shareFlag === 'Y';
+  const lists = makerLists({ ...content, office: isShared ? content.office : undefined });
   const [firstAddress] = lists.address ?? [];
-  const [store, distributors, volumes, salesTypes] = await Promise.all([
+  const [stores, distributors, volumes, salesTypes] = await Promise.all([
     ifNotRefused(zones[type].stores({ orgId, matklId })),
     distributorLists(content.custMarketModels, content.marketAddress),
     loadVolumes(zoneOrder.goods, orgId),
@@ -59,12 +59,12 @@ export async function loadSpecial(params: Partial<Params>): Promise<LoadedOrder<
     salesType: salesTypes?.[0],
     orgId,
     matklId,
-    shared,
+    shared: isShared,
     endDate,
     latest: endDate,
     useRebate: true,
     lines: specialLines(selection),
-    lists: { ...lists, ...distributors.lists, store },
+    lists: { ...lists, ...distributors.lists, store: stores },
     chosen: {
       ...distributors.chosen,
       address: firstAddress?.regionStatus === 'A' ? firstAddress : undefined,

@@ -77,16 +77,16 @@ export function formOf(
 /** The records to send: each product, then the delivery. Missing stars are published as 5. */
 export function recordsOf(
   { products, ...delivery }: OrderEvaluation,
-  draft: boolean,
+  isDraft: boolean,
 ): Partial<EvaluationRecord>[] {
   const { scoreDelivery, scorePackaging, scoreService } = delivery;
-  const starScore = (score: ScoreLevel) => score || (draft ? '' : '5');
+  const starScore = (score: ScoreLevel) => score || (isDraft ? '' : '5');
   return [
     ...products.map(({ product: { productId, orderNo }, ...evaluation }) => ({
       productId,
       orderNo,
       type: 1 as const,
-      draft,
+      draft: isDraft,
       scoreProduct: evaluation.scoreProduct,
       scorePrice: evaluation.scorePrice,
       scoreProfit: evaluation.scoreProfit,
@@ -95,7 +95,7 @@ export function recordsOf(
     {
       orderNo: products[0]?.product.orderNo,
       type: 2 as const,
-      draft,
+      draft: isDraft,
       scoreDelivery: starScore(scoreDelivery),
       scorePackaging: starScore(scorePackaging),
       scoreService: starScore(scoreService),

@@ -8,15 +8,15 @@ const bars = [0, 0.35, 0.7];
 /** Moving equalizer bars. They stop while another page covers this one. */
 export function PlayingMark() {
   const progress = useRef(new Animated.Value(0)).current;
-  const inFront = useInFront();
+  const isInFront = useInFront();
   useEffect(() => {
-    if (!inFront) return;
+    if (!isInFront) return;
     const animation = Animated.loop(
       Animated.timing(progress, { toValue: 1, duration: 900, useNativeDriver: !isWeb }),
     );
     animation.start();
     return () => animation.stop();
-  }, [progress, inFront]);
+  }, [progress, isInFront]);
   return (
     <View style={[s.udr, s.uac, s.h(14), { gap: 2 }]}>
       {bars.map(delay => (

@@ -17,7 +17,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 
-const row = [s.udr, s.uac, s.minh(40)];
+const rowStyle = [s.udr, s.uac, s.minh(40)];
 
 const Line = ({ label, children }: { label: string; children: ReactNode }) => (
   <>
@@ -45,7 +45,7 @@ export function Choices(props: Props) {
   const { policy, select } = chosen;
   return (
     <Card style={s.ptb(4)}>
-      <Button onPress={onChoose} style={row}>
+      <Button onPress={onChoose} style={rowStyle}>
         <Line label="已选">
           <Text style={[s.fSize(14), s.color(palette.ink)]}>
             {colour && `${colour}，`}
@@ -61,7 +61,7 @@ export function Choices(props: Props) {
           orgId={orgId}
           orgCode={orgCode}
           onChange={onPolicy}
-          style={[row, s.ptb(8), s.bt(1), s.bdColor(palette.chip)]}
+          style={[rowStyle, s.ptb(8), s.bt(1), s.bdColor(palette.chip)]}
         >
           <Line label="政策">
             {policy ? (

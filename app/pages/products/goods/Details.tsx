@@ -109,7 +109,7 @@ const separator = '     :     ';
 /** The product's parameters. Groups of technical data are hidden until the card is expanded. */
 export const Parameters = memo(function Parameters({ goods }: { goods: GoodsRecord }) {
   const { product, filedMap } = goods;
-  const [expanded, setExpanded] = useState(false);
+  const [isExpanded, setIsExpanded] = useState(false);
   const rows: [label: string, value?: string][] = [
     ['商品名称', product.productName],
     ['品牌', product.brandName],
@@ -126,10 +126,10 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
             key={label}
             label={label}
             value={value}
-            last={!expanded && index === rows.length - 1}
+            last={!isExpanded && index === rows.length - 1}
           />
         ))}
-        {expanded &&
+        {isExpanded &&
           Object.entries(filedMap ?? {}).map(([group, texts]) => (
             <View key={group}>
               <Text
@@ -152,7 +152,7 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
       </View>
       {filedMap && (
         <View style={s.mb(-8)}>
-          <Fold open={expanded} onPress={() => setExpanded(!expanded)} />
+          <Fold open={isExpanded} onPress={() => setIsExpanded(!isExpanded)} />
         </View>
       )}
     </Card>

@@ -17,7 +17,7 @@ import { videoTime } from './videoTime';
 
 /** As wide as the page, and square. */
 const fullWidthSquare = [s.w100, s.h(375)];
-const pill = [s.h(26), s.plr(10), s.radiusA(13), s.udr, s.uac, s.bgColor('rgba(0,0,0,.45)')];
+const pillStyle = [s.h(26), s.plr(10), s.radiusA(13), s.udr, s.uac, s.bgColor('rgba(0,0,0,.45)')];
 const whiteText = [s.fSize(12), s.lh(16), s.color('#fff'), tabularDigits];
 
 /** State of the product's video, from which the mini player continues. */
@@ -84,12 +84,12 @@ function Video({ url, playback, visible, placeholder }: VideoProps) {
       </Button>
       {isPlaying && (
         <View style={[s.upa, s.left(12), s.bottom(12), s.udr, { gap: 8 }]}>
-          <View style={pill}>
+          <View style={pillStyle}>
             <Text style={whiteText}>
               {videoTime(position)}/{videoTime(length)}
             </Text>
           </View>
-          <Button onPress={() => updatePlayback({ muted: !muted })} style={pill}>
+          <Button onPress={() => updatePlayback({ muted: !muted })} style={pillStyle}>
             <Text style={whiteText}>{muted ? '打开声音' : '静音'}</Text>
           </Button>
         </View>
@@ -165,7 +165,7 @@ export const Gallery = memo(function Gallery({
         ))}
       </Carousel>
       {count > 1 && (
-        <View style={[pill, s.upa, s.right(12), s.bottom(12)]}>
+        <View style={[pillStyle, s.upa, s.right(12), s.bottom(12)]}>
           <Text style={whiteText}>
             {page + 1}/{count}
           </Text>

@@ -44,10 +44,10 @@ export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id
       ),
   );
 
-  const favourite = userChoices.favourite ?? !!goods.favourite;
+  const isFavourite = userChoices.favourite ?? !!goods.favourite;
   async function toggle() {
-    await whileBusy(setFavourite({ orgId, id: variantId }, !favourite));
-    change({ favourite: !favourite });
+    await whileBusy(setFavourite({ orgId, id: variantId }, !isFavourite));
+    change({ favourite: !isFavourite });
   }
 
   return {
@@ -61,7 +61,7 @@ export function useChoice(goods: GoodsRecord, params: GoodsParams, variantId: Id
     // The price under a policy is unknown until the policies are loaded.
     price: params.policy && !goods.complete ? undefined : unitPrice(goods, chosenPolicy.policy),
     rebate: chosenPolicy.policy ? policyRebate.value?.returnAmount : goods.returnAmount,
-    favourite,
+    favourite: isFavourite,
     toggleFavourite: () =>
       perform({ label: '收藏', send: toggle, inPlace: true }, variantId, async () =>
         change(await loadFavourite({ orgId, variantId })),

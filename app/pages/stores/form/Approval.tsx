@@ -20,14 +20,14 @@ export function approvalSteps(nodes: ApprovalStep[]) {
   }));
 }
 
-const askRoute = (processInstID: string) =>
+const loadSteps = (processInstID: string) =>
   ask(api.flow_queryProcessRoutend_POST, {
     processInstID,
     processDefName: settings.storeFlow,
     condition: { isFront: 1 },
   });
 
-const askOpinions = (processInstID: string) =>
+const loadComments = (processInstID: string) =>
   ask(api.flow_queryOptMsgsByProcessInstIDnd_POST, {
     processInstID,
     pageCond: { begin: 0, length: 10000, isCount: true },
@@ -35,15 +35,15 @@ const askOpinions = (processInstID: string) =>
 
 /** The steps of a store's approval, and the last comment on it. */
 export function Approval({ id }: { id: Id }) {
-  const route = useAnswer(id, () => askRoute(`${id}`)).value;
-  const opinion = useAnswer(id, () => askOpinions(`${id}`)).value?.at(-1)?.content;
-  if (!route?.length && !opinion) return null;
+  const steps = useAnswer(id, () => loadSteps(`${id}`)).value;
+  const lastComment = useAnswer(id, () => loadComments(`${id}`)).value?.at(-1)?.content;
+  if (!steps?.length && !lastComment) return null;
   return (
     <Card>
-      {!!route?.length && <StepBar steps={approvalSteps(route)} />}
-      {!!opinion && (
+      {!!steps?.length && <StepBar steps={approvalSteps(steps)} />}
+      {!!lastComment && (
         <Text style={[s.mt(8), s.fSize(13), s.lh(18), s.color(palette.body)]}>
-          审批意见：{opinion}
+          审批意见：{lastComment}
         </Text>
       )}
     </Card>
